@@ -1,0 +1,40 @@
+import { reactive } from 'vue'
+
+/** What is known of the phone. A shell fills it in as soon as it knows; until then the browser's own facts stand. */
+export const device = reactive({
+  platform: /android/i.test(navigator.userAgent) ? 'android' : 'ios',
+  model: '',
+  screenWidth: window.innerWidth,
+  statusBar: 0,
+  /** Height of the title bar that screens draw, status bar included. */
+  get customBar(): number {
+    return this.statusBar + (this.platform === 'android' ? 50 : 44)
+  },
+})
+
+addEventListener('resize', () => {
+  device.screenWidth = window.innerWidth
+})
+
+/** The address inside the app that it was started with. */
+export const launchPath = location.hash.slice(1)
+
+/** Design measures are given for a screen 750 units wide. */
+export const fromDesign = (units: number): number => (units / 750) * device.screenWidth
+
+/** Opens an address outside the app. Only web addresses leave it. */
+export function openOutside(url: string): void {
+  if (isWebAddress(url)) window.open(url, '_blank', 'noopener,noreferrer')
+}
+
+/** http(s) and relative addresses; nothing that could run as a script. */
+export function isWebAddress(url: string): boolean {
+  try {
+    return /^https?:$/.test(new URL(url, location.href).protocol)
+  } catch {
+    return false
+  }
+}
+
+/** Leaves the page for another one, as the road through an OAuth server does. */
+export const pageAddress = { read: () => location.href, leaveFor: (url: string) => location.replace(url) }

@@ -1,0 +1,53 @@
+/** A file's name as it may stand on the phone: the last part of whatever path or address it came with. */
+export const safeFileName = (name: string): string =>
+  name
+    .split(/[\\/]/)
+    .at(-1)!
+    .replace(/[\u0000-\u001f:*?"<>|]/g, '')
+    .replace(/^\.+/, '') || 'file'
+
+/** Lets a person choose one document. Nothing when they turn away. */
+export const chooseDocument = async (): Promise<File | undefined> => (await pick({}))[0]
+
+/** Lets a person choose images, at most nine. */
+export const chooseImages = async (most = 9): Promise<File[]> =>
+  (await pick({ accept: 'image/*', multiple: most > 1 })).slice(0, most)
+
+function pick({ accept = '', multiple = false }): Promise<File[]> {
+  return new Promise((resolve) => {
+    const input = document.createElement('input')
+    Object.assign(input, { type: 'file', hidden: true, accept, multiple })
+    const end = () => {
+      resolve([...(input.files ?? [])])
+      input.remove()
+    }
+    input.addEventListener('change', end)
+    input.addEventListener('cancel', end)
+    document.body.append(input)
+    input.click()
+  })
+}
+
+/** Hands a file to the system's viewer; a kind that the browser can't show is saved instead. */
+export function openFile(content: Blob, name: string): boolean {
+  const url = URL.createObjectURL(content)
+  setTimeout(() => URL.revokeObjectURL(url), 60_000)
+  const shown = /^(image\/(png|jpeg|gif|webp)|application\/pdf|text\/plain)/.test(content.type)
+  if (shown && window.open(url, '_blank')) return true
+  saveFile(content, name)
+  return true
+}
+
+/** Keeps a file on the phone, where its person finds it again. */
+export function saveFile(content: Blob, name: string): void {
+  const url = URL.createObjectURL(content)
+  const link = Object.assign(document.createElement('a'), { href: url, download: safeFileName(name) })
+  link.click()
+  setTimeout(() => URL.revokeObjectURL(url), 60_000)
+}
+
+/** Shows images over the screen, beginning with one of them. */
+export async function previewImages(urls: string[], first = 0): Promise<void> {
+  const [{ showImagePreview }] = await Promise.all([import('vant'), import('vant/es/image-preview/style')])
+  showImagePreview({ images: urls, startPosition: first, closeable: true })
+}

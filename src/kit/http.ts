@@ -1,0 +1,70 @@
+export type ReplyKind = 'json' | 'text' | 'bytes'
+
+export interface HttpRequest {
+  method: 'GET' | 'POST' | 'PUT' | 'DELETE'
+  url: string
+  /** A GET sends it as query, a form content type as form body, everything else as JSON. */
+  data?: unknown
+  headers?: Record<string, string>
+  reply?: ReplyKind
+  timeout?: number
+}
+
+export interface HttpReply {
+  status: number
+  headers: Headers
+  body: any
+}
+
+/** No answer at all: no connection, time-out or abort. Any status is an answer. */
+export class NoReply extends Error {}
+
+export const REQUEST_TIMEOUT = 60_000
+
+export async function http(request: HttpRequest): Promise<HttpReply> {
+  const { method, headers = {}, data, reply = 'json', timeout = REQUEST_TIMEOUT } = request
+  const asQuery = method === 'GET'
+  const isForm = headers['Content-Type']?.startsWith('application/x-www-form-urlencoded')
+  try {
+    const answer = await fetch(asQuery ? withQuery(request.url, data) : request.url, {
+      method,
+      headers,
+      body: asQuery ? undefined : isForm ? formText(data) : JSON.stringify(data ?? {}),
+      signal: AbortSignal.timeout(timeout),
+    })
+    return { status: answer.status, headers: answer.headers, body: await readBody(answer, reply) }
+  } catch {
+    throw new NoReply()
+  }
+}
+
+/** Fetches a page's text, such as the HTML body of an announcement, without headers or token. */
+export async function httpText(url: string): Promise<string> {
+  const { status, body } = await http({ method: 'GET', url, reply: 'text' })
+  if (status !== 200) throw new NoReply()
+  return body
+}
+
+async function readBody(answer: Response, reply: ReplyKind): Promise<unknown> {
+  if (reply === 'bytes') return answer.arrayBuffer()
+  const text = await answer.text()
+  if (reply === 'text') return text
+  try {
+    return JSON.parse(text)
+  } catch {
+    return text
+  }
+}
+
+/** `key=value` pairs; what is absent stays out, a list or record travels as JSON. */
+export function formText(data: unknown): string {
+  const pairs = Object.entries((data ?? {}) as Record<string, unknown>)
+    .filter(([, value]) => value !== undefined && value !== null)
+    .map(([key, value]) => [key, typeof value === 'object' ? JSON.stringify(value) : String(value)])
+  return new URLSearchParams(pairs).toString()
+}
+
+function withQuery(url: string, data: unknown): string {
+  const query = formText(data)
+  return query ? url + (url.includes('?') ? '&' : '?') + query : url
+}

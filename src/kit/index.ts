@@ -1,0 +1,27 @@
+export * from './address'
+export * from './clock'
+export * from './device'
+export * from './events'
+export * from './files'
+export * from './http'
+export * from './life'
+export { ask, busy, choose, toast, toastError, whileBusy, type Question } from './notices'
+export * from './plugins'
+export * from './push'
+export { askForCamera, scanCode } from './scanner'
+export {
+  bottomQuery,
+  goBack,
+  openScreen,
+  openScreens,
+  pressBack,
+  relaunch,
+  replaceScreen,
+  switchTab,
+  topQuery,
+  topScreen,
+  type ScreenEntry,
+} from './screens'
+export * from './storage'
+export * from './theme'
+export * from './transfer'

@@ -1,0 +1,100 @@
+import { inject, onBeforeUnmount, onMounted, provide, type InjectionKey } from 'vue'
+import type { Query } from './address'
+import { topScreen, type OpenScreen } from './screens'
+
+/** The screen that a component stands on. A screen shown inside another has no place in the stack. */
+interface Place {
+  screen?: OpenScreen
+  /** What the scrolling body of the screen asks and offers. */
+  body: ScreenBodyState
+}
+
+export interface ScreenBodyState {
+  reload: (() => unknown)[]
+  bottom: (() => void)[]
+  element?: HTMLElement
+}
+
+const PLACE: InjectionKey<Place> = Symbol('screen')
+
+const newBody = (): ScreenBodyState => ({ reload: [], bottom: [] })
+
+export function provideScreen(screen: OpenScreen): void {
+  provide(PLACE, { screen, body: newBody() })
+}
+
+/** For whatever shows a whole screen inside another: below here no query is seen and no page event arrives. */
+export function provideEmbedded(): void {
+  provide(PLACE, { body: newBody() })
+}
+
+const place = (): Place => inject(PLACE, () => ({ body: newBody() }), true)
+
+/** The parameters that the screen was opened with, as texts. */
+export const useQuery = (): Query => place().screen?.query ?? {}
+
+/** Whether this screen is the one a person sees. Embedded screens count as seen. */
+export function useOnTop(): () => boolean {
+  const { screen } = place()
+  return () => !screen || topScreen() === screen
+}
+
+/** Runs the first time the screen shows and on every return to it. */
+export function onScreenShow(run: () => void): void {
+  const { screen } = place()
+  if (!screen) return
+  onMounted(run)
+  screen.life.show.add(run)
+}
+
+/** Runs whenever another screen covers this one, and when it is closed. */
+export function onScreenHide(run: () => void): void {
+  place().screen?.life.hide.add(run)
+}
+
+/** Runs on pull-down. The indicator ends when what it returns has ended, however it ends. */
+export function onPullDown(reload: () => unknown): void {
+  place().body.reload.push(reload)
+}
+
+/** Runs when the screen is scrolled to within 50 px of its end. */
+export function onReachBottom(run: () => void): void {
+  place().body.bottom.push(run)
+}
+
+/** Takes over the title bar's arrow, the hardware key and the edge swipe. Return false to let the screen close. */
+export function onBack(takeOver: () => boolean | void): void {
+  const { screen } = place()
+  if (!screen) return
+  screen.life.back.push(takeOver)
+  onBeforeUnmount(() => void screen.life.back.splice(screen.life.back.indexOf(takeOver), 1))
+}
+
+/** Lets other screens ask this one to refresh: after going back to it, and after a change of the session. */
+export function offerRefresh(refresh: (argument?: unknown) => void): void {
+  const { screen } = place()
+  if (screen) screen.refreshRequest = refresh
+}
+
+/** A timer that acts only while its screen is on top, and ends with it. */
+export function useScreenTimer(): { start: (run: () => void, ms: number) => void; stop: () => void } {
+  const onTop = useOnTop()
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const stop = () => clearTimeout(timer)
+  onBeforeUnmount(stop)
+  return {
+    start(run, ms) {
+      stop()
+      timer = setTimeout(() => onTop() && run(), ms)
+    },
+    stop,
+  }
+}
+
+/** Scrolls the screen to its start, or to a place within it. */
+export function useScroll(): (top?: number) => void {
+  const { body } = place()
+  return (top = 0) => body.element?.scrollTo({ top, behavior: 'smooth' })
+}
+
+export const useBody = (): ScreenBodyState => place().body

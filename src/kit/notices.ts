@@ -1,0 +1,92 @@
+import { reactive, shallowRef } from 'vue'
+
+export interface Question {
+  title?: string
+  text: string
+  confirm?: string
+  /** The words of the second button; false for a message with one button. */
+  cancel?: string | false
+}
+
+interface Pending<Asked, Answer> {
+  asked: Asked
+  answer: (answer: Answer) => void
+}
+
+/** What stands over all screens. `Notices.vue` draws it. */
+export const notices = reactive({
+  toast: undefined as { text: string } | undefined,
+  busy: [] as { text?: string }[],
+})
+export const question = shallowRef<Pending<Question, boolean>>()
+export const choice = shallowRef<Pending<string[], number | undefined>>()
+
+const TOAST_MS = 2000
+let toastTimer: ReturnType<typeof setTimeout> | undefined
+
+/** A short text in the middle of the screen. A new one replaces the old; it survives a change of screen. */
+export function toast(text: string | undefined | null, ms = TOAST_MS): () => void {
+  clearTimeout(toastTimer)
+  if (!text) {
+    notices.toast = undefined
+    return () => {}
+  }
+  const mine = reactive({ text })
+  const end = () => {
+    if (notices.toast === mine) notices.toast = undefined
+  }
+  notices.toast = mine
+  toastTimer = setTimeout(end, ms)
+  return end
+}
+
+/** Shows an error the way every screen does: as a toast with its message. */
+export const toastError = (error: unknown) => toast(error instanceof Error ? error.message : String(error))
+
+/** A loading indicator whose mask keeps taps off. It goes when the last holder has ended. */
+export function busy(text?: string): () => void {
+  const mine = reactive({ text })
+  notices.busy.push(mine)
+  return () => {
+    const index = notices.busy.indexOf(mine)
+    if (index >= 0) notices.busy.splice(index, 1)
+  }
+}
+
+/** Keeps the masked indicator up while the work runs, however it ends. */
+export async function whileBusy<T>(work: () => Promise<T>, text?: string): Promise<T> {
+  const end = busy(text)
+  try {
+    return await work()
+  } finally {
+    end()
+  }
+}
+
+/** Asks a question with one or two buttons. A newer question answers an open one with no. */
+export function ask(asked: Question): Promise<boolean> {
+  question.value?.answer(false)
+  return new Promise((resolve) => {
+    question.value = {
+      asked,
+      answer: (answer) => {
+        question.value = undefined
+        resolve(answer)
+      },
+    }
+  })
+}
+
+/** Lets a person pick one of several actions. Answers its index, or nothing when they turn away. */
+export function choose(actions: string[]): Promise<number | undefined> {
+  choice.value?.answer(undefined)
+  return new Promise((resolve) => {
+    choice.value = {
+      asked: actions,
+      answer: (answer) => {
+        choice.value = undefined
+        resolve(answer)
+      },
+    }
+  })
+}

@@ -1,0 +1,143 @@
+import { computed, markRaw, shallowReactive, shallowRef, type Component } from 'vue'
+import { readAddress, toQuery, type Address, type Params, type Query } from './address'
+
+/** One entry of the page table: how a screen's component is fetched, and how the stack treats it. */
+export interface ScreenEntry {
+  load: () => Promise<Component>
+  /** Tab pages are created once, live on, and always lie at the bottom. */
+  tab?: boolean
+  /** Going back from here leaves the app. */
+  quit?: boolean
+}
+
+/** An open screen. It stays mounted, with its fields and scroll position, until it is closed. */
+export interface OpenScreen {
+  id: string
+  route: string
+  query: Query
+  entry: ScreenEntry
+  /** False until it has been on top: a screen restored by a reload is built when a person gets back to it. */
+  seen: boolean
+  /** What the screen offers to others. */
+  refreshRequest?: (argument?: unknown) => void
+  life: { show: Set<() => void>; hide: Set<() => void>; back: (() => boolean | void)[] }
+}
+
+/** What is left of a screen when the page reloads. */
+export type ScreenTrace = Pick<OpenScreen, 'id' | 'route' | 'query'>
+
+let findEntry: (route: string) => ScreenEntry | undefined = () => undefined
+let opened: (route: string) => void = () => {}
+let leaveApp: () => void = () => {}
+let count = 0
+
+const stack = shallowRef<OpenScreen[]>([])
+const tabs = shallowReactive(new Map<string, OpenScreen>())
+
+/** Called after each change of the stack; the host keeps its own history in line here. */
+export const stackChanged = new Set<() => void>()
+
+export function installScreens(host: {
+  find: (route: string) => ScreenEntry | undefined
+  opened?: (route: string) => void
+  leaveApp?: () => void
+}): void {
+  findEntry = host.find
+  opened = host.opened ?? opened
+  leaveApp = host.leaveApp ?? leaveApp
+}
+
+/** The open screens, bottom to top. */
+export const openScreens = (): readonly OpenScreen[] => stack.value
+export const topScreen = (): OpenScreen | undefined => stack.value.at(-1)
+export const topQuery = (): Query => topScreen()?.query ?? {}
+export const bottomQuery = (): Query => stack.value[0]?.query ?? {}
+
+/** All screens that stay mounted: the open ones and the tab pages in the background. */
+export const mountedScreens = computed(() => [...new Set([...tabs.values(), ...stack.value])].filter((s) => s.seen))
+
+/** Opens a screen on top; a tab page is switched to instead. False when there is no such screen: nothing changes. */
+export function openScreen(path: string, params?: Params): boolean {
+  const next = find(path, params)
+  if (next?.entry.tab) return switchTab(next.route)
+  return next ? change([...stack.value, next]) : false
+}
+
+/** Opens a screen in place of the top one. */
+export function replaceScreen(path: string, params?: Params): boolean {
+  const next = find(path, params)
+  if (next?.entry.tab) return switchTab(next.route)
+  return next ? change([...stack.value.slice(0, -1), next]) : false
+}
+
+/** Closes everything, tab pages included, and starts over with one screen. */
+export function relaunch(path: string, params?: Params): boolean {
+  const next = find(path, params)
+  if (!next) return false
+  tabs.clear()
+  return change([next])
+}
+
+/** Shows a tab page as it was left, and closes every screen above the tabs. */
+export function switchTab(path: string): boolean {
+  const next = find(path)
+  if (!next?.entry.tab) return false
+  const kept = tabs.get(next.route) ?? next
+  return topScreen() === kept || change([kept])
+}
+
+/** Goes back as many screens, at the most to the bottom one. Tells whether it moved. */
+export function goBack(screens = 1): boolean {
+  const depth = Math.max(1, stack.value.length - screens)
+  if (depth === stack.value.length) return false
+  return change(stack.value.slice(0, depth))
+}
+
+/**
+ * The title bar's arrow, the hardware key and the edge swipe. The top screen may take it over. A screen that was opened
+ * by a link has nothing below it and leads to the entry screen.
+ */
+export function pressBack(): void {
+  const top = topScreen()
+  if (!top) return
+  for (const takeOver of top.life.back.toReversed()) if (takeOver() !== false) return
+  if (goBack()) return
+  if (top.entry.quit) leaveApp()
+  else relaunch('/pages/index')
+}
+
+/** Puts back the screens that an earlier page of the browser had open. Living ones are kept. */
+export function restoreScreens(traces: ScreenTrace[]): void {
+  const screens = traces.flatMap(
+    (trace) => stack.value.find((open) => open.id === trace.id) ?? create(trace, trace.id) ?? [],
+  )
+  if (screens.length) change(screens)
+}
+
+function find(path: string, params?: Params): OpenScreen | undefined {
+  const { route, query } = readAddress(path, topScreen()?.route)
+  return create({ route, query: { ...query, ...toQuery(params) } })
+}
+
+function create({ route, query }: Address, id = `${Date.now().toString(36)}-${++count}`): OpenScreen | undefined {
+  const entry = findEntry(route)
+  if (!entry) return undefined
+  const life: OpenScreen['life'] = { show: new Set(), hide: new Set(), back: [] }
+  return markRaw({ id, route, query, entry, seen: false, life })
+}
+
+function change(screens: OpenScreen[]): true {
+  const before = topScreen()
+  const top = screens.at(-1)!
+  const isNew = !top.seen
+  top.seen = true
+  if (top.entry.tab) tabs.set(top.route, top)
+  stack.value = screens
+  if (before !== top) {
+    for (const hide of before?.life.hide ?? []) hide()
+    if (!isNew) for (const show of top.life.show) show()
+  }
+  if (isNew) opened(top.route)
+  for (const told of stackChanged) told()
+  return true
+}

@@ -1,0 +1,36 @@
+/** Key-value storage of the phone: synchronous, structured values, read at the moment of use. */
+export const storage = {
+  /** A missing key reads as undefined; so does a value that something else has spoilt. */
+  get<T>(key: string): T | undefined {
+    const text = localStorage.getItem(key)
+    if (text === null) return undefined
+    try {
+      return JSON.parse(text) as T
+    } catch {
+      return undefined
+    }
+  },
+  set(key: string, value: unknown): void {
+    if (value === undefined) localStorage.removeItem(key)
+    else localStorage.setItem(key, JSON.stringify(value))
+  },
+  remove(key: string): void {
+    localStorage.removeItem(key)
+  },
+  keys(): string[] {
+    return Object.keys(localStorage)
+  },
+}
+
+let secret: string | undefined
+
+/** Holds one secret, the password of the last login. A browser has no safe place for it: it ends with the page. */
+export const vault = {
+  get: () => secret,
+  set(value: string) {
+    secret = value
+  },
+  clear() {
+    secret = undefined
+  },
+}

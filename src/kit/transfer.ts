@@ -1,0 +1,63 @@
+import { NoReply, REQUEST_TIMEOUT } from './http'
+
+const DOWNLOAD_TIMEOUT = 120_000
+
+export interface UploadRequest {
+  url: string
+  /** Sent in this order, before the file. */
+  fields: [name: string, value: string][]
+  file: File
+  onProgress?: (fraction: number) => void
+}
+
+export interface DownloadRequest {
+  url: string
+  method?: 'GET' | 'POST'
+  headers?: Record<string, string>
+  body?: unknown
+  onProgress?: (fraction: number) => void
+}
+
+/** Sends a file as a multipart form. Answers the status; a status that is not 200 is for the caller to judge. */
+export function upload({ url, fields, file, onProgress }: UploadRequest): Promise<{ status: number; text: string }> {
+  const form = new FormData()
+  for (const [name, value] of fields) form.append(name, value)
+  form.append('file', file, file.name)
+  return transfer('POST', url, {}, form, REQUEST_TIMEOUT, (request) => {
+    request.upload.onprogress = (event) => onProgress?.(event.loaded / (event.total || 1))
+  }).then(({ status, blob }) => blob.text().then((text) => ({ status, text })))
+}
+
+export function download({
+  url,
+  method = 'GET',
+  headers = {},
+  body,
+  onProgress,
+}: DownloadRequest): Promise<{ status: number; blob: Blob }> {
+  const json = body === undefined ? undefined : JSON.stringify(body)
+  return transfer(method, url, headers, json, DOWNLOAD_TIMEOUT, (request) => {
+    request.onprogress = (event) => event.lengthComputable && onProgress?.(event.loaded / event.total)
+  })
+}
+
+function transfer(
+  method: string,
+  url: string,
+  headers: Record<string, string>,
+  body: XMLHttpRequestBodyInit | undefined,
+  timeout: number,
+  watch: (request: XMLHttpRequest) => void,
+): Promise<{ status: number; blob: Blob }> {
+  return new Promise((resolve, reject) => {
+    const request = new XMLHttpRequest()
+    request.open(method, url)
+    request.responseType = 'blob'
+    request.timeout = timeout
+    for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value)
+    watch(request)
+    request.onload = () => resolve({ status: request.status, blob: request.response as Blob })
+    request.onerror = request.ontimeout = request.onabort = () => reject(new NoReply())
+    request.send(body)
+  })
+}
