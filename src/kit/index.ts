@@ -12,6 +12,7 @@ export { askForCamera, scanCode } from './scanner'
 export {
   bottomQuery,
   goBack,
+  leaveApp,
   openScreen,
   openScreens,
   pressBack,

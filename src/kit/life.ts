@@ -33,6 +33,12 @@ const place = (): Place => inject(PLACE, () => ({ body: newBody() }), true)
 /** The parameters that the screen was opened with, as texts. */
 export const useQuery = (): Query => place().screen?.query ?? {}
 
+/** The screen's own title, else the one that its opener gave. */
+export function useTitle(): string {
+  const { screen } = place()
+  return screen?.entry.title || screen?.query.detailTitle || ''
+}
+
 /** Whether this screen is the one a person sees. Embedded screens count as seen. */
 export function useOnTop(): () => boolean {
   const { screen } = place()

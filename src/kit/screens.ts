@@ -4,6 +4,8 @@ import { readAddress, toQuery, type Address, type Params, type Query } from './a
 /** One entry of the page table: how a screen's component is fetched, and how the stack treats it. */
 export interface ScreenEntry {
   load: () => Promise<Component>
+  /** What its title bar says, unless the opener or the screen itself knows better. */
+  title?: string
   /** Tab pages are created once, live on, and always lie at the bottom. */
   tab?: boolean
   /** Going back from here leaves the app. */
@@ -28,7 +30,7 @@ export type ScreenTrace = Pick<OpenScreen, 'id' | 'route' | 'query'>
 
 let findEntry: (route: string) => ScreenEntry | undefined = () => undefined
 let opened: (route: string) => void = () => {}
-let leaveApp: () => void = () => {}
+let quit: () => void = () => {}
 let count = 0
 
 const stack = shallowRef<OpenScreen[]>([])
@@ -44,7 +46,7 @@ export function installScreens(host: {
 }): void {
   findEntry = host.find
   opened = host.opened ?? opened
-  leaveApp = host.leaveApp ?? leaveApp
+  quit = host.leaveApp ?? quit
 }
 
 /** The open screens, bottom to top. */
@@ -102,9 +104,11 @@ export function pressBack(): void {
   if (!top) return
   for (const takeOver of top.life.back.toReversed()) if (takeOver() !== false) return
   if (goBack()) return
-  if (top.entry.quit) leaveApp()
+  if (top.entry.quit) quit()
   else relaunch('/pages/index')
 }
+
+export const leaveApp = (): void => quit()
 
 /** Puts back the screens that an earlier page of the browser had open. Living ones are kept. */
 export function restoreScreens(traces: ScreenTrace[]): void {

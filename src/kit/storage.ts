@@ -18,8 +18,16 @@ export const storage = {
     localStorage.removeItem(key)
   },
   keys(): string[] {
-    return Object.keys(localStorage)
+    return Object.keys(localStorage).filter((key) => key !== AGREED)
   },
+}
+
+const AGREED = 'kit-agreed-version'
+
+/** Which version of the agreements the person of this phone has accepted. It belongs to the phone, not to a session. */
+export const agreement = {
+  accepted: (version: string) => localStorage.getItem(AGREED) === version,
+  accept: (version: string) => localStorage.setItem(AGREED, version),
 }
 
 let secret: string | undefined

@@ -1,0 +1,47 @@
+import type { Component } from 'vue'
+import type { ScreenEntry } from '@/kit'
+import { SCREENS } from './names'
+
+type Loader = () => Promise<{ default: Component }>
+
+/** Every screen is the file that its address names. What lies beside the screens is never loaded through here. */
+const files = import.meta.glob<{ default: Component }>([
+  '/src/{pages,packages_*}/**/*.{vue,ts}',
+  '!/src/**/*.test.ts',
+]) as Record<string, Loader>
+
+const TAB = /^packages_main\/pages\/tabbar\/(index|project|dealt|nformation|info|data-statistics|eisk-early-warning)$/
+
+const table = new Map<string, ScreenEntry>()
+for (const [folder, names] of Object.entries(SCREENS)) {
+  for (const [name, title] of Object.entries(names)) {
+    const route = `${folder}/${name}`
+    const load = files[`/src/${route}.vue`] ?? files[`/src/${route}.ts`] ?? (() => import('./NotThereYet.vue'))
+    const tab = TAB.test(route)
+    table.set(route, { title, tab, quit: tab || route === 'pages/index', load: async () => (await load()).default })
+  }
+}
+if (import.meta.env.DEV) {
+  table.set('gallery', { title: '组件', load: async () => (await import('@/gallery/gallery.vue')).default })
+}
+
+export const findScreen = (route: string): ScreenEntry | undefined => table.get(route)
+export const screenRoutes = (): string[] => [...table.keys()]
+
+/** While a person looks at a tab, the packages behind it are fetched. */
+const AHEAD: Record<string, string> = {
+  'packages_main/pages/tabbar/index': 'packages_nformation',
+  'packages_main/pages/tabbar/dealt': 'packages_subtree_business',
+  'packages_main/pages/tabbar/info': 'packages_info',
+  'packages_main/pages/tabbar/nformation': 'packages_nformation',
+  'packages_main/pages/tabbar/project': 'packages_project',
+}
+
+export function loadAhead(opened: string): void {
+  const root = AHEAD[opened]
+  if (!root) return
+  const idle = window.requestIdleCallback ?? ((run: () => void) => setTimeout(run, 1000))
+  idle(() => {
+    for (const [route, { load }] of table) if (route.startsWith(`${root}/`)) load().catch(() => {})
+  })
+}

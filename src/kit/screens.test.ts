@@ -1,0 +1,107 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { readAddress, writeAddress } from './address'
+import {
+  bottomQuery,
+  goBack,
+  installScreens,
+  mountedScreens,
+  openScreen,
+  openScreens,
+  pressBack,
+  relaunch,
+  replaceScreen,
+  switchTab,
+  topQuery,
+  topScreen,
+} from './screens'
+
+const leaveApp = vi.fn()
+const routes = () => openScreens().map((screen) => screen.route)
+
+beforeEach(() => {
+  const load = async () => ({})
+  installScreens({
+    find: (route) => {
+      if (!/^(pages\/index|tab\/\w+|info\/[\w/]+)$/.test(route)) return undefined
+      const tab = route.startsWith('tab/')
+      return { load, tab, quit: tab || route === 'pages/index' }
+    },
+    leaveApp,
+  })
+  relaunch('/tab/home')
+})
+
+describe('addresses', () => {
+  it('carry any text there and back, and leave out what is absent', () => {
+    openScreen('/info/detail', { name: 'A&B=50%#甲', id: 7, none: undefined, nil: null })
+    expect(topQuery()).toEqual({ name: 'A&B=50%#甲', id: '7' })
+    expect(readAddress(writeAddress(topScreen()!))).toMatchObject({ query: topQuery(), route: 'info/detail' })
+  })
+
+  it('are read tolerantly when they come from outside', () => {
+    expect(readAddress('/info/a?rate=100%&flag&=x').query).toEqual({ rate: '100%', flag: '' })
+  })
+
+  it('start from the folder of the screen on top', () => {
+    openScreen('/info/log/list')
+    openScreen('./details')
+    openScreen('../login')
+    expect(routes()).toEqual(['tab/home', 'info/log/list', 'info/log/details', 'info/login'])
+  })
+})
+
+describe('the stack of screens', () => {
+  it('opens nothing for an unknown path', () => {
+    expect([openScreen('/info-x'), replaceScreen('/nowhere'), relaunch('')]).toEqual([false, false, false])
+    expect(routes()).toEqual(['tab/home'])
+  })
+
+  it('gives a fresh screen for the same path and stops at the bottom', () => {
+    openScreen('/info/a', { n: 1 })
+    openScreen('/info/a', { n: 2 })
+    expect(openScreens().map((screen) => screen.query.n)).toEqual([undefined, '1', '2'])
+    expect([goBack(9), goBack()]).toEqual([true, false])
+    expect(routes()).toEqual(['tab/home'])
+  })
+
+  it('keeps tab pages alive, never pushes them, and ends what lies above', () => {
+    const home = topScreen()
+    openScreen('/info/a')
+    expect(openScreen('/tab/mine')).toBe(true)
+    expect(routes()).toEqual(['tab/mine'])
+    expect(mountedScreens.value.map((screen) => screen.route)).toEqual(['tab/home', 'tab/mine'])
+    switchTab('/tab/home')
+    expect(topScreen()).toBe(home)
+    relaunch('/info/login')
+    expect(mountedScreens.value.map((screen) => screen.route)).toEqual(['info/login'])
+  })
+
+  it('reads the queries of the top and the bottom screen', () => {
+    relaunch('/info/a', { prefix: 'bottom' })
+    openScreen('/info/b', { prefix: 'top' })
+    expect([bottomQuery().prefix, topQuery().prefix]).toEqual(['bottom', 'top'])
+  })
+})
+
+describe('the back key', () => {
+  it('asks the screen first, and leaves the app only from where that is the way out', () => {
+    openScreen('/info/a')
+    const takeOver = vi.fn(() => true)
+    topScreen()!.life.back.push(takeOver)
+    pressBack()
+    expect(takeOver).toHaveBeenCalledOnce()
+    expect(routes()).toEqual(['tab/home', 'info/a'])
+
+    takeOver.mockReturnValue(false)
+    pressBack()
+    expect(leaveApp).not.toHaveBeenCalled()
+    pressBack()
+    expect(leaveApp).toHaveBeenCalledOnce()
+  })
+
+  it('leads from a screen that a link opened to the entry of the app', () => {
+    relaunch('/info/a')
+    pressBack()
+    expect(routes()).toEqual(['pages/index'])
+  })
+})
