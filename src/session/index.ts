@@ -1,0 +1,5 @@
+export * from './keys'
+export * from './logout'
+export * from './navigation'
+export * from './paths'
+export type * from './types'

@@ -1,0 +1,67 @@
+import { storage } from '@/kit'
+import type {
+  ChangePathRecord,
+  FlashScreenData,
+  IdentityEntry,
+  LoginParam,
+  LoginResult,
+  PlatformRecord,
+  SubjectAuthStatus,
+  UserRecord,
+} from './types'
+
+/** One typed place in the phone's storage. It is read at the moment of use, so a change holds everywhere at once. */
+export const stored = <T>(key: string) => ({
+  key,
+  get: () => storage.get<T>(key),
+  set: (value: T) => storage.set(key, value),
+  remove: () => storage.remove(key),
+})
+
+/** What the phone remembers of the person who uses it. A logout forgets all but the last three. */
+export const session = {
+  /** Its presence means that somebody is logged in. */
+  token: stored<string>('qk_token'),
+  loginData: stored<LoginResult>('qk_login_data'),
+  loginParam: stored<LoginParam>('qk_login_param'),
+  /** 0 or 1: which family of user-centre calls serves this host. */
+  hostType: stored<number>('qk_host_type'),
+
+  user: stored<UserRecord>('qk_user'),
+  avatarData: stored<{ avatarId?: string; compressAvatarId?: string }>('qk_avatar_data'),
+  /** The first file of the avatar's group; empty text when it has none. */
+  avatarSrc: stored<{ downLoadUrl: string } | ''>('qk_avatar_src'),
+  userRoleData: stored<{ trvAppAuth?: string }[]>('qk_user_role_data'),
+  userRoleArray: stored<string[]>('qk_user_role_array'),
+  subjectAuthStatus: stored<{ success?: boolean; data?: SubjectAuthStatus }>('qk_subjectAuthStatus'),
+
+  identityData: stored<IdentityEntry>('qk_identity_data'),
+  business: stored<PlatformRecord[]>('qk_business'),
+  systemList: stored<unknown[]>('qk_system_list'),
+
+  service: stored<PlatformRecord>('qk_service'),
+  /** Address of the chosen platform, to which business calls go. */
+  baseUrl: stored<string>('qk_baseUrl'),
+  tenantId: stored<string>('qk_tenantId'),
+  /** Code of the chosen identity, such as "purchaseSystem". */
+  identity: stored<string>('qk_identity'),
+
+  /** A platform that is looked at without switching to it, and its address. */
+  indexService: stored<PlatformRecord>('qk_indexService'),
+  indexUrl: stored<string>('qk_indexUrl'),
+  flashscreenData: stored<FlashScreenData>('qk_flashscreen_data'),
+
+  /** The CA server's user with keys like `api_token`, and that user's first company. */
+  caData: stored<Record<string, any>>('qk_ca_data'),
+  companyData: stored<Record<string, any>>('qk_company_data'),
+
+  /** What the web viewer shows: an address, or a list of tabs with an address each. */
+  viewerUrl: stored<string | { name: string; type: 'url'; content: string }[]>('viewer_url'),
+  /** What the web viewer's download button fetches. */
+  downloadUrl: stored<string>('downLoad_url'),
+
+  firstEnter: stored<unknown>('qk_firstEnter'),
+  changePath: stored<ChangePathRecord>('qk_change_path'),
+  /** Platforms that the user added by hand. */
+  localPlatform: stored<PlatformRecord[]>('qk_local_platform'),
+}

@@ -1,0 +1,27 @@
+import { emitEvent, openScreen, storage, toast, topScreen, vault } from '@/kit'
+import { session } from './keys'
+import { refreshPagesAll } from './navigation'
+
+export const LOGIN_SCREEN = '/packages_info/pages/user-login/login'
+
+const SURVIVORS = [session.firstEnter.key, session.changePath.key, session.localPlatform.key]
+
+/** Ends the session on the phone, and as a rule lets every open screen refresh. */
+export function clearStorageSync({ refresh = true } = {}): void {
+  for (const key of storage.keys()) if (!SURVIVORS.includes(key)) storage.remove(key)
+  vault.clear()
+  if (refresh) refreshPagesAll()
+}
+
+/** Says that a new login is needed and shows the login screen, once. */
+export function askForLogin(): void {
+  toast('登录失效，请重新登录')
+  if (`/${topScreen()?.route}` !== LOGIN_SCREEN) openScreen(LOGIN_SCREEN)
+}
+
+/** Ends a session that the server no longer knows. */
+export function endLapsedSession(how?: { refresh: boolean }): void {
+  clearStorageSync(how)
+  emitEvent('platformChange')
+  askForLogin()
+}

@@ -1,0 +1,59 @@
+import { bottomQuery, topQuery } from '@/kit'
+import { session } from './keys'
+
+/** The first segment of business paths, by identity. */
+const PREFIXES: Record<string, string> = {
+  purchaseSystem: 'cg',
+  purchaseManagement: 'cg',
+  openEvaluateSystem: 'cg',
+  onlineNegotiationSystem: 'cg',
+  'purchaseSystem-zbdl': 'cg',
+  orderSystemForPurchase: 'cg',
+  supplierSystem: 'tb',
+  orderSystemForSupplier: 'tb',
+  superviseSystem: 'jd',
+  tradePlatformControlSystem: 'trans',
+  supplierManageSystem: 'trans',
+  corpCenterSystem: 'center',
+  generalPlatformControlSystem: 'platform',
+  subjectLibManage: 'subjectLib',
+  contractSystem: 'ht',
+  dataAnalyseSystem: 'bigdata',
+  financeService: 'financeService',
+  purchaseManage: 'purchaseManage',
+  sub: 'sub',
+  kzt: 'kzt',
+  order: 'order',
+  'center/corp': 'center/corp',
+}
+
+/** Short names under which the gateway bundles some services. */
+const AGGREGATES: Record<string, string> = {
+  'purchase-execute': '/execute',
+  'purchase-plan': '/plan',
+  'purchase-flow-support': '/flowsupport',
+  'purchase-cost': '/cost',
+  'saas-portal': '/portal',
+  'saas-assemble': '/assemble',
+  'saas-subject': '/subject',
+  'saas-tenant': '/tenant',
+  'saas-user': '/user',
+}
+
+const find = (table: Record<string, string>, key = '') => (Object.hasOwn(table, key) ? table[key]! : '')
+
+/**
+ * The path segment of an identity: the given one, else that of the screen on top (supervision opens its screens with
+ * one of their own), else the chosen one.
+ */
+export const prefix = (code?: string | null): string =>
+  find(PREFIXES, code || topQuery().prefix || session.identity.get())
+
+/** The same for approval processes and records, which follow the screen at the bottom. */
+export function fetchApiPre(code?: string | null): string {
+  const found = find(PREFIXES, code || bottomQuery().prefix || session.identity.get())
+  return found === 'center' ? 'center/corp' : found
+}
+
+/** Puts the short name of a service segment in front of a path. */
+export const getAggregateUrl = (service: string | undefined, path: string): string => find(AGGREGATES, service) + path

@@ -1,0 +1,97 @@
+/** The body of a token request. Which fields it has depends on `grant_type`. */
+export interface LoginForm {
+  grant_type: 'password' | 'telephone' | 'authorization_code' | 'refresh_token'
+  client_id: string
+  client_secret: string
+  username?: string
+  password?: string
+  /** The text of the image captcha, or the SMS code. */
+  verifyCode?: string
+  /** Key of the image captcha. */
+  uuid?: string
+  telephone?: string
+  code?: string
+  redirect_uri?: string
+  refresh_token?: string
+}
+
+/** What is kept of a login form: nothing that could be used to log in. */
+export type LoginParam = Omit<LoginForm, 'client_secret' | 'password' | 'verifyCode' | 'code'>
+
+export interface LoginResult {
+  access_token?: string
+  refresh_token?: string
+  errCode?: string
+  errMessage?: string
+}
+
+export interface UserRecord {
+  userId: string
+  /** The account that the user works as. */
+  accId: string
+  /** 1 natural person, 2 company, 7 regulator. */
+  accType: number
+  /** Whether a company account is its administrator's. */
+  admin?: boolean
+  personId?: string
+  userNickName?: string
+  subjectInfo?: { id: string; code?: string; name?: string }
+}
+
+/** A company or natural person that the user acts for, with the user's account under it. */
+export interface IdentityEntry {
+  accountId: string
+  subjectId: string
+  subjectName: string
+  /** 1 natural person, 2 company. */
+  subjectType: number
+  accountList?: { accountId: string; accountType: number }[]
+  groupName?: string
+  regulatoryEnterprisesStatus?: boolean
+}
+
+/** A trading platform, which is a tenant of the service with a host of its own. */
+export interface PlatformRecord {
+  platformId: string
+  platformName: string
+  /** The platform's host; `domainName` counts where this one is missing. */
+  platformDomainName?: string
+  domainName?: string
+  platformType?: string | number
+  subjectId?: string
+  subjectName?: string
+  creditCode?: string
+  businessType?: number | string
+  regulatoryEnterprisesStatus?: boolean
+}
+
+/** An identity that an account has on a platform. */
+export interface SubSystemEntry {
+  subSystemCode: string
+  subSystemName?: string
+  identityName?: string
+}
+
+/** Which certifications were handed in, and which of them have passed. */
+export interface SubjectAuthStatus {
+  hasDoPersonRealAuth?: boolean
+  personRealPass?: boolean
+  hasDoCorpAuth?: boolean
+  corpAuthPass?: boolean
+  hasDoHumanAuth?: boolean
+  humanAuthPass?: boolean
+}
+
+/** The flash screen of the chosen platform. */
+export interface FlashScreenData {
+  /** "trans-1" is a logo with a name under it, "platform-1" one picture over the whole screen. */
+  typeString?: string
+  /** 0 none, 1 as `typeString` says, 2 the picture alone. */
+  configStatus?: number
+  flashscreen_url?: string
+  flashscreen_name?: string
+  jumpUrl?: string
+}
+
+/** What a person chose last, by login name. */
+export type ChangePathRecord = Record<string, { accountId?: string; identity: string; platformId?: string }>
