@@ -1,0 +1,23 @@
+import { inject, provide, watch, type InjectionKey, type Ref } from 'vue'
+import { topScreen } from '@/kit'
+
+/** The element of the screen's frame. What opens over the screen is put there, out of reach of the scrolling body. */
+const FRAME: InjectionKey<Readonly<Ref<HTMLElement | null>>> = Symbol('frame')
+
+export const provideFrame = (element: Readonly<Ref<HTMLElement | null>>) => provide(FRAME, element)
+export const useFrame = () => inject(FRAME, undefined)
+
+/** While it is open, the title bar's arrow, the back key and the edge swipe close this before anything else. */
+export function closeOnBack(open: Ref<boolean>): void {
+  watch(
+    open,
+    (isOpen, _, onCleanup) => {
+      const back = isOpen ? topScreen()?.life.back : undefined
+      if (!back) return
+      const close = () => void (open.value = false)
+      back.push(close)
+      onCleanup(() => void back.splice(back.indexOf(close), 1))
+    },
+    { immediate: true },
+  )
+}

@@ -1,0 +1,81 @@
+/** The app's icons: strokes on a square of 24. */
+const DRAWINGS = {
+  back: 'M15 5l-7 7 7 7',
+  right: 'M9 5l7 7-7 7',
+  up: 'M5 15l7-7 7 7',
+  down: 'M5 9l7 7 7-7',
+  close: 'M6 6l12 12M18 6L6 18',
+  check: 'M5 12.5l4.5 4.5L19 7.5',
+  plus: 'M12 5v14M5 12h14',
+  minus: 'M5 12h14',
+  search: 'M11 4a7 7 0 1 0 0 14 7 7 0 0 0 0-14zM20 20l-4-4',
+  filter: 'M4 5h16l-6 8v6l-4-2v-4z',
+  scan: 'M4 8V4h4M16 4h4v4M20 16v4h-4M8 20H4v-4M4 12h16',
+  switch: 'M4 8h15l-4-4M20 16H5l4 4',
+  refresh: 'M20 12a8 8 0 1 1-2.4-5.7M18 3v4h-4',
+  more: 'M5 12h.01M12 12h.01M19 12h.01',
+  edit: 'M4 20h4L19.5 8.5 15.5 4.5 4 16zM13 7l4 4',
+  trash: 'M4 7h16M9 7V4h6v3M6 7l1 13h10l1-13M10 11v5M14 11v5',
+  download: 'M12 4v11M7 10.5l5 5 5-5M4 20h16',
+  upload: 'M12 16V5M7 9.5l5-5 5 5M4 20h16',
+  file: 'M6 3h8l5 5v13H6zM14 3v5h5M9 13h6M9 17h6',
+  image: 'M4 5h16v14H4zM4 16l4.5-4.5 4 4L16 12l4 4M14.5 9h.01',
+  camera: 'M4 7h4l1.5-3h5L16 7h4v12H4zM12 10a3 3 0 1 0 0 6 3 3 0 0 0 0-6z',
+  video: 'M3 6h12v12H3zM15 11l6-4v10l-6-4z',
+  link: 'M10 14l4-4M8.5 11l-3 3a3.5 3.5 0 0 0 5 5l3-3M15.5 13l3-3a3.5 3.5 0 0 0-5-5l-3 3',
+  undo: 'M8 4L4 8l4 4M4 8h10a6 6 0 0 1 0 12H8',
+  redo: 'M16 4l4 4-4 4M20 8H10a6 6 0 0 0 0 12h6',
+  eye: 'M2.5 12S6 5.5 12 5.5 21.5 12 21.5 12 18 18.5 12 18.5 2.5 12 2.5 12zM12 9a3 3 0 1 0 0 6 3 3 0 0 0 0-6z',
+  'eye-off':
+    'M4 4l16 16M9.5 6A9 9 0 0 1 12 5.5c6 0 9.5 6.5 9.5 6.5a17 17 0 0 1-3 3.7M6.3 7.5A17 17 0 0 0 2.5 12S6 18.5 12 18.5a9 9 0 0 0 4-1',
+  phone: 'M7 2.5h10v19H7zM11 18.5h2',
+  lock: 'M5 11h14v10H5zM8 11V8a4 4 0 0 1 8 0v3M12 15v2',
+  clock: 'M12 3a9 9 0 1 0 0 18 9 9 0 0 0 0-18zM12 7.5V12l3 2',
+  calendar: 'M4 6h16v15H4zM4 11h16M8 3v5M16 3v5',
+  info: 'M12 3a9 9 0 1 0 0 18 9 9 0 0 0 0-18zM12 11v5.5M12 7.5h.01',
+  warn: 'M12 3.5L22 20H2zM12 10v4.5M12 17.2h.01',
+  record: 'M5 4h14v17H5zM9 2.5h6v3H9zM9 11h6M9 15.5h4',
+  setting: 'M4 7h9M17 7h3M4 17h3M11 17h9M15 5a2 2 0 1 0 0 4 2 2 0 0 0 0-4zM9 15a2 2 0 1 0 0 4 2 2 0 0 0 0-4z',
+  logout: 'M10 4H4v16h6M15 8l4 4-4 4M19 12H9',
+  company: 'M4 21V4h10v17M14 9h6v12M2.5 21h19M8 8h2M8 12h2M8 16h2M17 13h.01M17 17h.01',
+  board: 'M4 20h16M7 16v-4M12 16V5M17 16V9',
+  table: 'M4 5h16v14H4zM4 10h16M10 10v9',
+  bell: 'M5 17h14l-1.5-2.5V11a5.5 5.5 0 0 0-11 0v3.5zM10 20.5h4M12 3v2.5',
+  project: 'M3.5 7.5h17v12h-17zM8.5 7.5v-3h7v3M3.5 12.5h17M12 11.5v2',
+  news: 'M4 5h13v14H4zM17 9h3.5v7.5A2.5 2.5 0 0 1 17 19M7.5 9H13M7.5 12.5H13M7.5 16h3',
+  message: 'M4 5h16v12h-8l-4.5 4v-4H4z',
+  person: 'M12 4a4 4 0 1 0 0 8 4 4 0 0 0 0-8zM4 20.5c.5-4 3.5-6 8-6s7.5 2 8 6z',
+  card: 'M3 5h18v14H3zM8 9a2 2 0 1 0 0 4 2 2 0 0 0 0-4zM5.5 16c.3-1 1.2-1.5 2.5-1.5s2.2.5 2.5 1.5M14 10h4M14 14h4',
+  shield: 'M12 3l8 3v5.5c0 5-3.5 8-8 9.5-4.5-1.5-8-4.5-8-9.5V6zM8.5 12l2.5 2.5 4.5-5',
+} as const
+
+/** What screens call their icons by the names of the platform's icon font. */
+const GLYPHS = {
+  iconshujukanban: 'board',
+  'icona-4': 'board',
+  'icona-2': 'table',
+  'icona-5': 'table',
+  'iconxiangmuyujing-xuanze': 'bell',
+  'iconxiangmuyujing-weixuanze': 'bell',
+  'iconxiangmujiandu-xuanze': 'eye',
+  'iconxiangmujiandu-weixuanze': 'eye',
+  'iconxiangmu-moren': 'project',
+  'iconxiangmu-xuanzhong': 'project',
+  'iconpingtaizixun-moren': 'news',
+  iconzixunxuanzhong: 'news',
+  'iconxiaoxi-moren': 'message',
+  'iconxiaoxi-xuanzhong': 'message',
+  'iconwode-moren': 'person',
+  'iconwode-xuanzhong': 'person',
+  iconweishiming: 'card',
+  iconweirenzheng1: 'shield',
+  iconxiangshangjiantou: 'up',
+  iconxiangxiajiantou: 'down',
+} as const
+
+export type IconName = keyof typeof DRAWINGS | keyof typeof GLYPHS
+
+export const ICONS = Object.keys(DRAWINGS) as IconName[]
+
+export const drawing = (name: IconName): string =>
+  DRAWINGS[(name in GLYPHS ? GLYPHS[name as keyof typeof GLYPHS] : name) as keyof typeof DRAWINGS]
