@@ -1,0 +1,29 @@
+import { dateFormatter, transformYuan, translateData, translateTreeData } from '@/values'
+
+/** How a stored value reads: a moment, a day, cents as money, or codes by the names of a list or tree. */
+export type ValueKind = 'data' | 'date' | 'price' | 'val' | 'tree'
+
+export interface ValueConfig {
+  /** The unit of a price, as a power of ten over cents. */
+  digits?: number
+  /** The list (`code`, `name`) or tree (`value`, `label`, `children`) that names the codes. */
+  formatList?: readonly object[]
+}
+
+export function showValue(kind: ValueKind | undefined, value: any, config: ValueConfig = {}): string | number {
+  const { digits = 2, formatList = [] } = config
+  switch (kind) {
+    case 'data':
+      return dateFormatter(value, 'YYYY-MM-DD HH:mm')
+    case 'date':
+      return dateFormatter(value, 'YYYY-MM-DD')
+    case 'price':
+      return transformYuan(value, digits)
+    case 'val':
+      return translateData(value, formatList)
+    case 'tree':
+      return translateTreeData(value, formatList, 'value', { children: 'children', label: 'label' }, false, '/')
+    default:
+      return value ?? ''
+  }
+}
