@@ -1,11 +1,13 @@
 import { createApp } from 'vue'
+import deployment from '@deployment'
 import '@/components/look.css'
-import { push } from '@/kit'
+import { push, theme } from '@/kit'
 import { startInBrowser } from '@/kit/browser'
 import App from './app/App.vue'
 import { findScreen, loadAhead } from './app/table'
 
 startInBrowser({ find: findScreen, opened: loadAhead, entry: '/pages/index' })
 push.listeners.add(push.notify)
+theme.value = deployment.theme
 
 createApp(App).mount('#app')

@@ -1,0 +1,74 @@
+import type { Deployment, TabName } from '@/server/deployment'
+
+/** The simulated platform plays all servers, on the page's own origin. */
+const here = location.origin
+const portalUrl = here
+const legalPage = (name: string) => `${portalUrl}/web-pellmar-h5/#/packages_info/pages/user-login/${name}`
+
+const everyday: TabName[] = ['交易数据', '平台资讯', '项目', '消息', '我的']
+const supervisorCreditCode = '91429099MA7557107K'
+
+const deployment: Deployment = {
+  NODE_ENV: 'Production',
+  PORT_SCHEME: `${location.protocol}//`,
+  PORT_ENV: '',
+  CA_TYPE: /SAAS_TIAN_WEI_SINGLE|SAAS_QYS_SINGLE/,
+  COPY_RIGHT: '岚川易采信息技术有限公司',
+
+  requestUrl: here,
+  loginServerUrl: here,
+  centerServerUrl: here,
+  caSearverUrl: here,
+  indexReqUrl: here,
+  grapeUrl: here,
+  dataCollectionServerUrl: here,
+  appResourcesUrl: here,
+  portalUrl,
+  serviceAgreementUrl: legalPage('agreement'),
+  privacyPolicyUrl: legalPage('policy'),
+  thirdScanUrl: `${here}/signature-pad/scan?cloudSignAppCode=DEMO0000&cloudSignAppSecret=demo`,
+
+  clientId: 'purchaseSystem',
+  clientSecret: 'demo',
+  loginClientSecret: 'demo',
+  refreshClientSecret: 'demo',
+
+  defaultPlatformRecord: {
+    platformId: '1001',
+    platformName: '岚川城投电子采购平台',
+    subjectId: '508',
+    subjectName: '岚川市国有资本运营有限公司',
+    creditCode: supervisorCreditCode,
+    domainName: `${location.host}/p1`,
+    businessType: '',
+    regulatoryEnterprisesStatus: false,
+  },
+  /** None, so that everybody chooses a platform. */
+  operatorPlatformName: '',
+  supervisorCreditCode,
+  tabs: {
+    everybody: everyday,
+    supervisor: ['交易预警', ...everyday],
+    dataBoard: ['数据看板', '交易预警', ...everyday],
+  },
+  theme: 'template3-blue-theme',
+
+  certificates: { plugins: {}, gzCertInitialPin: '123456', smsDigestSalt: '' },
+  legalNames: {
+    operator: {
+      name: '岚川易采信息技术有限公司',
+      phone: '400-000-0000',
+      registeredAddress: '岚川市高新区创智街1号',
+      officeAddress: '岚川市高新区创智街1号',
+    },
+    developer: {
+      name: '岚川易采信息技术有限公司',
+      investor: '岚川市国有资本运营有限公司',
+      customers: '岚川城建投资集团有限公司、岚川轨道交通建设有限公司',
+    },
+    cloudVendor: { name: '岚川云服务有限公司', termsUrl: 'https://cloud.example/terms' },
+  },
+  customerTexts: { constructionUnitOption: [], managementUnitOption: [], plateOption: [], financeSystem: '' },
+}
+
+export default deployment

@@ -1,0 +1,105 @@
+import type { Deployment, EnvironmentProfile } from '@/server/deployment'
+
+/** Hosts and secrets that a build has to be given. The rest of this deployment's settings stands below. */
+const {
+  VITE_PLATFORM_HOST = 'platform.example',
+  VITE_DATA_COLLECTION_HOST = 'data-collection.example',
+  VITE_RESOURCES_HOST = 'resources.example',
+  VITE_LOGIN_CLIENT_SECRET = '',
+  VITE_REFRESH_CLIENT_SECRET = '',
+  VITE_MORVANE_APP_SECRET = '',
+  VITE_GZ_CERT_INITIAL_PIN = '',
+  VITE_SMS_DIGEST_SALT = '',
+} = import.meta.env
+
+type Profile = Omit<EnvironmentProfile, 'COPY_RIGHT'>
+
+interface Servers {
+  /** Where it is not the platform itself. */
+  caSearverUrl?: string
+  dataCollectionPort: number
+  /** The vendor's page for signing, and what the vendor knows this app by. */
+  signaturePad: string
+  cloudSignAppCode: string
+  cloudSignAppSecret: string
+}
+
+/** What the operator's four environments have in common. */
+export function operatorDeployment(profile: Profile, servers: Servers): Deployment {
+  const platform = profile.PORT_SCHEME + VITE_PLATFORM_HOST + profile.PORT_ENV
+  const { signaturePad, cloudSignAppCode, cloudSignAppSecret } = servers
+  return {
+    ...profile,
+    COPY_RIGHT: '',
+
+    requestUrl: platform,
+    loginServerUrl: platform,
+    centerServerUrl: platform,
+    indexReqUrl: platform,
+    grapeUrl: platform,
+    caSearverUrl: servers.caSearverUrl ?? platform,
+    dataCollectionServerUrl: `http://${VITE_DATA_COLLECTION_HOST}:${servers.dataCollectionPort}`,
+    appResourcesUrl: `https://${VITE_RESOURCES_HOST}`,
+    portalUrl: platform,
+    serviceAgreementUrl: `${platform}/#/user-agreement`,
+    privacyPolicyUrl: `${platform}/#/policy-privacy`,
+    thirdScanUrl: `${signaturePad}?cloudSignAppCode=${cloudSignAppCode}&cloudSignAppSecret=${cloudSignAppSecret}`,
+
+    clientId: import.meta.env.DEV ? 'devSystem' : 'purchaseSystem',
+    clientSecret: import.meta.env.DEV ? 'xyz789' : 'lanternBridge@4690',
+    loginClientSecret: VITE_LOGIN_CLIENT_SECRET,
+    refreshClientSecret: VITE_REFRESH_CLIENT_SECRET,
+
+    defaultPlatformRecord: {
+      platformId: '',
+      platformName: '',
+      subjectId: '',
+      subjectName: '',
+      creditCode: '',
+      domainName: location.hostname,
+      businessType: '',
+      regulatoryEnterprisesStatus: false,
+    },
+    operatorPlatformName: '',
+    supervisorCreditCode: '',
+    tabs: {
+      everybody: ['交易数据', '我的'],
+      supervisor: ['交易预警', '交易数据', '我的'],
+      dataBoard: ['数据看板', '交易预警', '交易数据', '我的'],
+    },
+    theme: 'template3-blue-theme',
+
+    certificates: {
+      plugins: {
+        SAAS_SHAN_XI_SINGLE: { serverUrl: 'https://shanxi-ca.example/myb' },
+        SAAS_MORVANE_SINGLE: { appScert: VITE_MORVANE_APP_SECRET },
+        SAAS_QYS_SINGLE: { host: 'https://seal.example/' },
+        SAAS_CFCA_QING_DAO_SINGLE: {
+          appUrl: 'https://mobile-certificate.example/MobileCertificate/service/index/mobileLogin',
+        },
+      },
+      gzCertInitialPin: VITE_GZ_CERT_INITIAL_PIN,
+      smsDigestSalt: VITE_SMS_DIGEST_SALT,
+    },
+    legalNames: {
+      operator: {
+        name: '〔运营公司〕',
+        phone: '〔电话〕',
+        registeredAddress: '〔注册地址〕',
+        officeAddress: '〔办公地址〕',
+      },
+      developer: { name: '〔开发公司〕', investor: '〔战略投资方〕', customers: '〔客户名单〕' },
+      cloudVendor: { name: '〔云服务商〕', termsUrl: 'https://cloud.example/terms' },
+    },
+    customerTexts: { constructionUnitOption: [], managementUnitOption: [], plateOption: [], financeSystem: '' },
+  }
+}
+
+/** The three environments before production use one CA server, data-collection port and account for signing. */
+export const testServers: Servers = {
+  caSearverUrl: `http://${import.meta.env.VITE_TEST_CA_HOST ?? 'test-ca.example'}:18080`,
+  dataCollectionPort: 10086,
+  signaturePad: 'https://test-sign.example/signature-pad/scan',
+  cloudSignAppCode: 'RUNpMV4K',
+  cloudSignAppSecret: 'a1f9e3d7c5b2a8f4e6d0c9b7a3f1e5d2c8b4a6f0',
+}

@@ -1,0 +1,11 @@
+import { operatorDeployment, testServers } from './shared'
+
+export default operatorDeployment(
+  {
+    NODE_ENV: 'testProduction',
+    PORT_SCHEME: 'http://',
+    PORT_ENV: ':8000',
+    CA_TYPE: /SAAS_TIAN_WEI_SINGLE|SAAS_QYS_SINGLE/,
+  },
+  testServers,
+)

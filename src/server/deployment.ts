@@ -1,0 +1,83 @@
+import type { PlatformRecord } from '@/session'
+
+/** The environment that a build is made for. */
+export interface EnvironmentProfile {
+  NODE_ENV: 'devProduction' | 'testProduction' | 'preProduction' | 'Production'
+  /** Scheme with its slashes, and port with its colon, of every trading platform's address. */
+  PORT_SCHEME: string
+  PORT_ENV: string
+  /** Which certificate vendors are offered, by their type code. */
+  CA_TYPE: RegExp
+  /** Last line of the about screen. */
+  COPY_RIGHT: string
+}
+
+/** Addresses without a slash at their end. */
+export interface ServerConfig {
+  /** The platform's gateway and web front. */
+  requestUrl: string
+  loginServerUrl: string
+  centerServerUrl: string
+  caSearverUrl: string
+  /** Source of announcements and news while no platform is chosen. */
+  indexReqUrl: string
+  /** Viewer of dashboards. */
+  grapeUrl: string
+  dataCollectionServerUrl: string
+  /** Pictures and documents lie below "/web-public/app-resources/" there. */
+  appResourcesUrl: string
+  /** The operator's web portal. */
+  portalUrl: string
+  serviceAgreementUrl: string
+  privacyPolicyUrl: string
+  /** Page on which an expert signs, with the app's code and secret. */
+  thirdScanUrl: string
+
+  /** OAuth client of the logins that come back with an authorization code. */
+  clientId: string
+  clientSecret: string
+  /** Secrets of the clients behind a login on the phone, and behind a renewal. */
+  loginClientSecret: string
+  refreshClientSecret: string
+}
+
+/** What the certificate vendors' plugins and the CA server have agreed on with this deployment. */
+export interface CertificateSettings {
+  /** Added to the parameters with which a vendor's plugin starts, by vendor type. */
+  plugins: Record<string, Record<string, string>>
+  gzCertInitialPin: string
+  smsDigestSalt: string
+}
+
+/** Names, numbers and addresses inside the legal and information texts. */
+export interface LegalNames {
+  operator: { name: string; phone: string; registeredAddress: string; officeAddress: string }
+  developer: { name: string; investor: string; customers: string }
+  cloudVendor: { name: string; termsUrl: string }
+}
+
+/** Texts of option lists that name one customer's companies and districts, in the order of their codes. */
+export interface CustomerTexts {
+  constructionUnitOption: string[]
+  managementUnitOption: string[]
+  plateOption: string[]
+  /** The customer's own finance system, among the ways to pay for documents. */
+  financeSystem: string
+}
+
+export type TabName = '数据看板' | '交易预警' | '交易数据' | '平台资讯' | '项目' | '消息' | '我的'
+
+/** Everything in which one deployment differs from another. The build takes one record from `deployments/`. */
+export interface Deployment extends EnvironmentProfile, ServerConfig {
+  /** The platform that regulators work on. */
+  defaultPlatformRecord: PlatformRecord
+  /** Platform management switches to the platform of this name by itself. */
+  operatorPlatformName: string
+  /** Unified social credit code of the organisation whose people see the supervisors' tabs. */
+  supervisorCreditCode: string
+  tabs: { everybody: TabName[]; supervisor: TabName[]; dataBoard: TabName[] }
+  theme: string
+  certificates: CertificateSettings
+  legalNames: LegalNames
+  customerTexts: CustomerTexts
+}
