@@ -1,0 +1,7 @@
+// `numbers` is imported by its own name: its fixNumber is another one than that of the amounts.
+export * from './amounts'
+export * from './dates'
+export * from './figures'
+export * from './lookup'
+export * from './texts'
+export * from './validation'

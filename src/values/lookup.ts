@@ -1,0 +1,70 @@
+/** A row of a code table: what records hold, and what people read. */
+export interface CodeNameOption {
+  readonly code: string | number | boolean
+  readonly name: string
+}
+
+type Rows = readonly object[] | null | undefined
+
+/** The name of a code, which may come as number or text. A code that the options lack shows as itself. */
+export function translateData<Value>(value: Value, options: Rows, code = 'code', name = 'name'): string | Value {
+  if (value === undefined || value === '' || Number.isNaN(value)) return ''
+  const row = list(options).find((option) => option[code] !== '' && option[code] == value)
+  return row ? (row[name] as string) : value
+}
+
+export const translateLabel = <Value>(value: Value, options: Rows) => translateData(value, options, 'value', 'label')
+
+/** The names of several codes in the order of the options; here 1 and "1" are two codes. */
+export const translateDatas = (values: unknown, options: Rows, code = 'code', name = 'name') =>
+  names(list(options), (option) => [values].flat().includes(option[code]), name)
+
+/** The name of exactly this code in an option set; without one, nothing. */
+export const optionReflect = (value: unknown, rows: readonly Partial<CodeNameOption>[]) =>
+  rows.findLast(({ code }) => code === value)?.name ?? ''
+
+/** The name of a code read as a number, for which the empty text and null count as 0. */
+export const optionName = (value: unknown, rows: readonly Partial<CodeNameOption>[]) =>
+  rows.findLast(({ code }) => Number(code) === Number(value))?.name ?? ''
+
+/** The names of codes anywhere in a tree, in its order. `numeric` is for a text of codes over a tree of numbers. */
+export function translateTreeData(
+  values: unknown,
+  tree: Rows,
+  code = 'dictCode',
+  { children = 'children', label = 'dictName' } = {},
+  numeric = false,
+  separator = ',',
+) {
+  const codes = Array.isArray(values) ? values : split(values).map((value) => (numeric ? Number(value) : value))
+  return names([...flatten(tree, children)], (node) => codes.includes(node[code]), label, separator)
+}
+
+/** The industries of a project: each code is named once. */
+export function industryName(codes: unknown, tree: Rows) {
+  const pending = new Set<unknown>(split(codes))
+  return names([...flatten(tree)], (node) => pending.delete(node.dictCode), 'dictName')
+}
+
+type Row = Record<string, unknown>
+
+const list = (rows: unknown) => (Array.isArray(rows) ? (rows as Row[]) : [])
+
+const names = (rows: Row[], matches: (row: Row) => boolean, name: string, separator = ',') =>
+  rows
+    .filter(matches)
+    .map((row) => row[name])
+    .join(separator)
+
+const split = (codes: unknown) =>
+  String(codes ?? '')
+    .split(',')
+    .filter((code) => code && code !== 'undefined')
+
+/** A node comes before its children. */
+function* flatten(tree: unknown, children = 'children'): Generator<Row> {
+  for (const node of list(tree)) {
+    yield node
+    yield* flatten(node[children], children)
+  }
+}

@@ -1,0 +1,11 @@
+/** Whether there is anything to show. 0 is a value; nothing, false, the empty text and "not a number" are none. */
+export const isPresent = (value: unknown) => value === 0 || Boolean(value)
+
+export const emptyText = (value: unknown, placeholder = '', suffix = '') =>
+  isPresent(value) ? `${value}${suffix}` : placeholder
+
+/** The number in front of a list's row: positions count from 0, people from 1. */
+export const indexToAdd = (index: number | string, step = 1) => Number(index) + step
+
+/** archive.tar.gz gives archive.tar; a name that only begins with a dot stays whole. */
+export const convertFileNameWithoutSuffix = (name = '') => /^(.+)\.[^.]/.exec(name)?.[1] ?? name

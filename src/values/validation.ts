@@ -1,0 +1,60 @@
+/** Checks one field, in this order: it is filled, its validator reports nothing, its text matches. */
+export interface ValidationRule {
+  name: string
+  message?: string
+  required?: boolean
+  validator?: (rule: ValidationRule, value: unknown, report: (message?: string) => void) => void
+  reg?: RegExp | string
+}
+
+/** The first rule that fails decides. */
+export function validate(form: object | null | undefined, rules: readonly ValidationRule[] = []) {
+  for (const rule of rules) {
+    const message = fault(rule, (form as Record<string, unknown> | null | undefined)?.[rule.name])
+    if (message !== undefined) return { result: false, message }
+  }
+  return { result: true, message: '' }
+}
+
+function fault(rule: ValidationRule, value: unknown): string | undefined {
+  const { message = '', required, validator, reg } = rule
+  if (required && !value) return message
+
+  let reported = ''
+  validator?.(rule, value, (text = '') => (reported ||= text))
+  if (reported) return reported
+
+  // A new pattern each time: one with the flag "g" would go on where it stopped at the last value.
+  if (reg && (value == null || !new RegExp(reg).test(String(value)))) return message
+}
+
+export const reg_name = /^[\u4e00-\u9fa5]*$/
+export const reg_card = /^\d{17}[\dXx]$/
+export const reg_enterprise_code = /^(?![A-Z]+$)[\dA-Z]{18}$/
+export const reg_email = /^[\w-]+@[\w-]+(\.[\w-]+)+$/
+export const reg_telphone = /^1[3-9]\d{9}$/
+export const reg_landline = /^(\d{3,4}-)?\d{7,8}$/
+export const reg_bank_number = /^\d{8,25}$/
+export const reg_password = /^(?=.*[A-Z])(?=.*[a-z])(?=.*\d)(?=.*[^A-Za-z\d]).{8,16}$/
+export const reg_full_angle_back = /[\uff00-\uffff]/
+export const reg_id_number = /^(\d{15}|\d{17}[\dXx])$/
+
+export const TelPhone = checks(reg_telphone, '手机号')
+export const Landline = checks(reg_landline, '座机')
+export const BankNumber = checks(reg_bank_number, '银行账号')
+export const Password = checks(reg_password, '密码')
+export const FullAngleBack = checks(reg_full_angle_back, '全角')
+export const IDNumber = checks(reg_id_number, '身份证号')
+export const EnterpriseCode = checks(
+  reg_enterprise_code,
+  '企业社会信用代码',
+  '请输入18位大写字母和数字组合或者纯数字的社会信用代码',
+)
+
+/* @__NO_SIDE_EFFECTS__ */
+function checks(pattern: RegExp, label: string, wrong = `${label}格式不正确`): ValidationRule['validator'] {
+  return (_rule, value, report) => {
+    if (!value) report(`${label}不能为空`)
+    else if (!pattern.test(String(value))) report(wrong)
+  }
+}
