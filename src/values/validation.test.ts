@@ -45,7 +45,7 @@ test.each<[RegExp, string[], string[]]>([
   [rules.reg_card, ['11010119900307123x'], ['110101900307123', '11010119900307123Y']],
   [rules.reg_id_number, ['110101900307123', '11010119900307123X'], ['1101019003071234']],
   [
-    'reg_enterprise_code',
+    rules.reg_enterprise_code,
     ['91110000MA01ABCD2X', '1'.repeat(18)],
     ['A'.repeat(18), '91110000ma01abcd2x', '1'.repeat(19)],
   ],
