@@ -1,0 +1,50 @@
+import type { Account, Platform, World } from './world'
+
+/** What an address sees of a request besides its parameters. */
+export interface Call {
+  world: World
+  /** Who is logged in. Asking for it without a login answers 401. */
+  account: Account
+  token: string
+  /** The trading platform whose address was called. */
+  platform: Platform
+  /** What stands in the place of `{kind}` and the like in the declared path. */
+  path: Record<string, string>
+  /** Scheme and host under which the caller reaches this server. */
+  origin: string
+  /** Leaves a remark in the log, such as the text message that a person would get. */
+  remark: (text: string) => void
+}
+
+export type Params = Record<string, any>
+
+/** A result is wrapped into the services' usual envelope; a `Response` goes out as it is. */
+export type Answer = (params: Params, call: Call) => unknown
+
+/**
+ * Method and path as the client has to send them. `{p}` is the prefix of whichever identity calls. Behind the path may
+ * stand the content type where it is not JSON ("form" or "multipart"), and "open" where nobody has to be logged in;
+ * below "/noauth/" nobody ever has to.
+ */
+export type Address = `${'GET' | 'POST'} /${string}`
+
+export interface Service {
+  base: string
+  addresses: Record<Address, Answer>
+}
+
+/** Declares a service's addresses. Every module below services/ exports one; nothing has to be registered. */
+export const service = (base: string, addresses: Record<Address, Answer>): Service => ({ base, addresses })
+
+export class Refusal extends Error {}
+
+/** Answers `success` false with a text for the person. */
+export function refuse(text: string): never {
+  throw new Refusal(text)
+}
+
+/** One page of a list, as all paged lists answer it. */
+export const page = <Row>(rows: Row[], { pageNum = 1, pageSize = 10 }: Params) => ({
+  list: rows.slice((pageNum - 1) * pageSize, pageNum * pageSize),
+  totalCount: rows.length,
+})

@@ -1,0 +1,49 @@
+import type { World } from '.'
+import type { Platform, Subject } from './companies'
+import { platforms } from './companies'
+import type { Person } from './people'
+
+/** A person acting for one subject, or for nobody yet. A login always has one current account. */
+export interface Account {
+  accId: string
+  /** 1 natural person, 2 company, 7 supervising authority. */
+  accType: number
+  admin: boolean
+  person: Person
+  subject?: Subject
+}
+
+export const personByPhone = ({ people }: World, phone?: string): Person | undefined =>
+  people.find((person) => person.phone === phone)
+
+export function accountsOf({ applications, subjects }: World, person: Person): Account[] {
+  const own: Account = { accId: `${person.id}000`, accType: person.regulator ? 7 : 1, admin: false, person }
+  const passed = applications
+    .find({ personId: person.id, authStatus: 3 })
+    .filter(({ kind }) => ['corp', 'human', 'join'].includes(kind))
+  return [
+    ...passed.map(({ kind, subjectId }) => {
+      const subject = subjects.find((one) => one.subjectId === subjectId)!
+      const accType = person.regulator ? 7 : subject.subjectType
+      return { accId: person.id + subjectId, accType, admin: kind === 'corp', person, subject }
+    }),
+    own,
+  ]
+}
+
+/** The roles that a subject holds, on one platform or on any. */
+export const rolesOf = ({ applications }: World, subjectId?: string, platformId?: string) =>
+  applications
+    .find({ kind: 'role', authStatus: 3, subjectId, ...(platformId ? { platformId } : {}) })
+    .map(({ businessType }) => businessType)
+
+export const joinedPlatforms = (world: World, subjectId: string) =>
+  platforms.filter(({ platformId }) => rolesOf(world, subjectId, platformId).length)
+
+/** A platform as the client keeps it. Its domain leads back to this server, whatever name it was called by. */
+export function platformRecord({ subjects }: World, platform: Platform, origin: string) {
+  const { path, ...record } = platform
+  const { subjectName, creditCode } = subjects.find(({ subjectId }) => subjectId === platform.subjectId)!
+  const domainName = `${new URL(origin).host}/${path}`
+  return { ...record, subjectName, creditCode, domainName, businessType: '', regulatoryEnterprisesStatus: false }
+}

@@ -1,0 +1,46 @@
+/** The persons who can log in. */
+export interface Person {
+  id: string
+  name: string
+  phone: string
+  /** What this account is good to try for. */
+  about: string
+  password: string
+  certNo: string
+  /** Codes of the app rights, one text a role. */
+  rights: string[]
+  avatarId: string
+  /** An account of a supervising authority. */
+  regulator?: boolean
+}
+
+export const DEMO_PASSWORD = 'Tarvel@2026'
+
+const person = (
+  id: string,
+  name: string,
+  about: string,
+  more: Pick<Partial<Person>, 'rights' | 'avatarId' | 'regulator'> = {},
+): Person => ({
+  id,
+  name,
+  about,
+  phone: `139000000${id.slice(1)}`,
+  password: DEMO_PASSWORD,
+  certNo: `4290991988051${id}47`,
+  rights: [',3'],
+  avatarId: '',
+  ...more,
+})
+
+export const people = (): Person[] => [
+  person('201', '林知夏', '采购人，两家企业、两个交易平台', { avatarId: 'avatar' }),
+  person('202', '周以宁', '招标代理'),
+  person('203', '陈牧野', '供应商'),
+  person('204', '沈秋白', '监督企业，可看数据看板', { rights: [',1,2', ',2,3'] }),
+  person('205', '许望舒', '监管账号，登录后直达首页', { rights: [',1'], regulator: true }),
+  person('206', '顾清和', '自然人'),
+  person('207', '', '新用户，尚未实名'),
+  person('208', '韩暮云', '实名认证被拒绝'),
+  person('209', '宋怀瑾', '平台运营商'),
+]

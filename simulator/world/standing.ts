@@ -1,0 +1,121 @@
+import type { World } from '.'
+import type { Subject } from './companies'
+
+/** Who acts for which subject from the beginning. */
+const MEMBERS = [
+  ['201', 'corp', '501'],
+  ['201', 'join', '502'],
+  ['202', 'corp', '503'],
+  ['203', 'corp', '504'],
+  ['204', 'corp', '508'],
+  ['205', 'join', '508'],
+  ['206', 'human', '606'],
+  ['209', 'corp', '509'],
+] as const
+
+/** Subject, platform and role: 4 supplier, 5 purchaser, 6 agency, 8 natural person, -1 operator. */
+const ROLES = [
+  ['501', '1001', 5],
+  ['501', '1002', 5],
+  ['502', '1001', 5],
+  ['503', '1001', 6],
+  ['503', '1002', 6],
+  ['504', '1001', 4],
+  ['504', '1002', 4],
+  ['508', '1001', 5],
+  ['508', '1002', 5],
+  ['606', '1001', 8],
+  ['509', '1001', -1],
+  ['509', '1002', -1],
+] as const
+
+/** Lets people and companies begin with what they have long been granted. */
+export function settle(world: Pick<World, 'time' | 'people' | 'subjects' | 'applications'>): void {
+  const { time, people, subjects, applications } = world
+  const grant = (...[kind, personId, more]: Parameters<typeof applications.save>) => {
+    const by = people.find(({ id }) => id === personId)!.name
+    const application = applications.submit(applications.save(kind, personId, more), by)
+    applications.review(application, personId !== '208')
+  }
+  for (const { id, name, certNo } of people.filter((person) => person.name)) {
+    const attachmentDto = { attachmentId: 'idCard', attachmentName: '身份证.png' }
+    grant('realName', id, { form: { nickName: name, certType: 0, certNo, authType: 1, attachmentDto } })
+  }
+  for (const [personId, kind, subjectId] of MEMBERS) {
+    const subject = subjects.find((one) => one.subjectId === subjectId)!
+    grant(kind, personId, { subjectId, form: kind === 'human' ? naturalPerson(subject) : companyForm(subject) })
+  }
+  for (const [subjectId, platformId, businessType] of ROLES) {
+    const [personId] = MEMBERS.find((member) => member[2] === subjectId)!
+    grant('role', personId, { subjectId, platformId, businessType })
+  }
+  for (const [index, { records, ...application }] of applications.all.entries()) {
+    const [applied, reviewed] = [time.day(index - 200, '10:20'), time.day(index - 198, '16:05')]
+    records.forEach((record, step) => (record.createTime = step ? reviewed : applied))
+    applications.save(application.kind, application.personId, {
+      id: application.id,
+      applyTime: applied,
+      verifyPassedTime: application.verifyPassedTime && reviewed,
+    })
+  }
+}
+
+const contact = ({ legalPerson, address }: Subject) => ({
+  mailingAddress: address,
+  contactPerson: legalPerson,
+  contactPhone: '13900000100',
+  industryTypeIds: 'E48,E50',
+  comment: '',
+})
+
+const bank = ({ subjectName, subjectId }: Subject) => ({
+  accountName: subjectName,
+  bankAccount: `6217000${subjectId}20260318`,
+  accountBankName: '岚川商业银行滨江支行',
+})
+
+const companyForm = (subject: Subject) => ({
+  subject: {
+    ...contact(subject),
+    subjectId: subject.subjectId,
+    subjectName: subject.subjectName,
+    creditCode: subject.creditCode,
+    corpAdressType: 1,
+    subsidiaryStatus: false,
+    corpType: 1,
+    adminRegionCode: ['429900', '429902'],
+    registerAmount: subject.registerAmount,
+    registerAddress: subject.address,
+    hiTechState: subject.subjectId === '505',
+    microSmallState: subject.registerAmount < 5_000_000_000,
+    businessScopeIds: subject.business,
+    businessLicenseAttachmentDto: {
+      businessLicenseAttachmentId: 'licence',
+      businessLicenseAttachmentName: '营业执照.png',
+    },
+  },
+  legalInfo: {
+    legalPersonFullName: subject.legalPerson,
+    legalPersonCertType: 0,
+    legalPersonIdCard: '429099197503120315',
+  },
+  legalPersonAttachmentDto: { legalPersonAttachmentId: 'idCard', legalPersonAttachmentName: '身份证.png' },
+  bankInfo: {
+    ...bank(subject),
+    basicAccountAttachmentDto: { basicAccountAttachmentId: 'licence', basicAccountAttachmentName: '开户许可证.png' },
+  },
+})
+
+const naturalPerson = (subject: Subject) => ({
+  baseInfo: {
+    ...contact(subject),
+    name: subject.subjectName,
+    certType: 0,
+    creditCode: subject.creditCode,
+    attachmentDto: { attachmentId: 'idCard', attachmentName: '身份证.png' },
+    businessScopeIds: subject.business,
+    postalCode: '429900',
+    contactEmail: 'guqinghe@lanchuan.example',
+  },
+  bankInfo: bank(subject),
+})
