@@ -1,0 +1,30 @@
+import { ref, shallowRef } from 'vue'
+import { onPullDown } from '@/kit'
+import { reasonOf } from './accepted'
+
+/** What a screen loads: at once, and again on pull-down. An answer that a newer load has overtaken is dropped. */
+export function useLoad<Data>(fetch: () => Promise<Data>) {
+  const data = shallowRef<Data>()
+  const isLoading = ref(true)
+  /** Why there is nothing to show. */
+  const fault = ref<string>()
+  let latest = 0
+
+  async function reload() {
+    const mine = ++latest
+    isLoading.value = true
+    const outcome = await fetch().then(
+      (got) => ({ got, reason: undefined }),
+      (error: unknown) => ({ got: data.value, reason: reasonOf(error) }),
+    )
+    if (mine !== latest) return
+    data.value = outcome.got
+    fault.value = outcome.reason
+    isLoading.value = false
+  }
+  onPullDown(reload)
+  void reload()
+  return { data, isLoading, fault, reload }
+}
+
+export type Load<Data> = ReturnType<typeof useLoad<Data>>
