@@ -1,4 +1,5 @@
 import type { PlatformRecord } from '@/session'
+import type { CodeNameOption } from '@/values'
 
 /** The environment that a build is made for. */
 export interface EnvironmentProfile {
@@ -80,4 +81,6 @@ export interface Deployment extends EnvironmentProfile, ServerConfig {
   certificates: CertificateSettings
   legalNames: LegalNames
   customerTexts: CustomerTexts
+  /** Option sets of the business screens that read otherwise here, each whole and under its own key. */
+  optionSets?: Record<string, readonly CodeNameOption[]>
 }

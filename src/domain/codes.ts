@@ -1,0 +1,32 @@
+import type { CodeNameOption } from '@/values'
+
+type Row = CodeNameOption | readonly [code: CodeNameOption['code'], name: string]
+
+/** A code table in the order in which people see it. It can take over rows of another one: `codes(...A, [9, '…'])`. */
+/* @__NO_SIDE_EFFECTS__ */
+export const codes = (...rows: Row[]): readonly CodeNameOption[] =>
+  frozen(rows.map((row) => ('code' in row ? row : { code: row[0], name: row[1] })))
+
+/** The last rows of many states: an approval goes through three houses. How the third row reads differs. */
+/* @__NO_SIDE_EFFECTS__ */
+export const approvals = (purchaserDone: '采购人审批结束' | '采购人审结束') =>
+  codes([21, '内部审批结束'], [22, '采购人审批中'], [23, purchaserDone], [24, '交易平台审批中'])
+
+/** Option sets by the name of the field that they explain. Supervision and business screens read some differently. */
+/* @__NO_SIDE_EFFECTS__ */
+export const editions = <Both, Supervision, Business>(sets: {
+  both: Both
+  supervision: Supervision
+  business: Business
+}) =>
+  frozen({
+    supervision: { ...sets.both, ...sets.supervision },
+    business: { ...sets.both, ...sets.business },
+  })
+
+/** Read-only to its whole depth: screens share these data. */
+/* @__NO_SIDE_EFFECTS__ */
+export function frozen<Data extends object>(data: Data): Readonly<Data> {
+  for (const part of Object.values(data)) if (part instanceof Object && !Object.isFrozen(part)) frozen(part)
+  return Object.freeze(data)
+}

@@ -1,0 +1,70 @@
+import { codes, editions } from './codes'
+
+// 评标委员会
+export const COMMITTEE_TYPE = codes(
+  [5, '未提交'],
+  [7, '已驳回'],
+  [10, '未抽取'],
+  [12, '待抽取'],
+  [20, '抽取中'],
+  [30, '抽取完成人数不够'],
+  [40, '抽取完成人数已够'],
+  [50, '通知中'],
+  [60, '通知完成人数不够'],
+  [65, '抽取暂停'],
+  [70, '等待换专业'],
+  [75, '已换完专业'],
+  [90, '通知完成人数已够'],
+  [100, '已废弃'],
+)
+export const CHOUQU_TYPE = codes([10, '随机抽取'], [20, '直接指定'])
+export const COMMITTEE_NOTICE_TYPE = codes([10, '语音通知'], [20, '人工通知'])
+
+const drawing = codes([10, '随机抽取'], [30, '双随机抽取'])
+
+const formation = (replacing: string) =>
+  codes(
+    [5, '未提交'],
+    [7, '已驳回'],
+    [8, '审批中'],
+    [9, '审批不通过'],
+    [10, '未抽取'],
+    [12, '待补抽'],
+    [20, '抽取中'],
+    [30, '抽取完成人数不够'],
+    [40, '抽取完成人数已够'],
+    [50, '通知中'],
+    [60, '通知完成人数不够'],
+    [65, '抽取暂停'],
+    [70, replacing],
+    [71, '等待换专家'],
+    [75, '已换完专业'],
+    [90, '通知完成人数已够'],
+    [100, '已废弃'],
+  )
+
+export const expertSets = editions({
+  both: {
+    extractLibrary: codes([1, '平台库'], [2, '自采库'], [3, '共享库']),
+    noticeType: COMMITTEE_NOTICE_TYPE,
+    attendType: codes(
+      [-1, '未通知'],
+      [0, '未接通'],
+      [1, '不出席'],
+      [2, '出席'],
+      [3, '占线'],
+      [4, '断线'],
+      [5, '紧急请假'],
+    ),
+    leaveReasonType: codes([5, '紧急请假']),
+  },
+  supervision: {
+    chouquType: CHOUQU_TYPE,
+    setUpType: formation('抽取失败'),
+  },
+  business: {
+    chouquType: drawing,
+    representChouquType: drawing,
+    setUpType: formation('等待换专业'),
+  },
+})

@@ -1,0 +1,48 @@
+import { isPresent } from '@/values'
+
+/** What a project, a bid section or a screen's query tells of the way in which it is purchased. */
+export interface PurchaseFacts {
+  purchaseMode?: unknown
+  purchaseType?: unknown
+  qualificationExaminationType?: unknown
+  projectStage?: unknown
+  accordingLawTender?: unknown
+}
+
+type Purchase = PurchaseFacts | null | undefined
+
+/** A query brings its codes as texts. */
+const codeIs =
+  (field: keyof PurchaseFacts, ...codes: number[]) =>
+  (purchase: Purchase) =>
+    codes.includes(Number(purchase?.[field]))
+
+export const isCompete = codeIs('purchaseMode', 10)
+export const isXunJia = codeIs('purchaseMode', 7)
+export const isDirectEntrust = codeIs('purchaseMode', 21)
+export const isSupplierSolicitation = codeIs('purchaseMode', 22)
+/** Tendering in the wide sense: every mode but bidding and enquiry. */
+export const isZhaoCai = (purchase: Purchase) =>
+  isPresent(purchase?.purchaseMode) && !isCompete(purchase) && !isXunJia(purchase)
+
+export const isPublic = codeIs('purchaseType', 1)
+export const isInvite = codeIs('purchaseType', 2)
+
+export const isYuShenProject = codeIs('qualificationExaminationType', 1)
+export const isHouShenProject = codeIs('qualificationExaminationType', 2)
+export const isYuShenStage = codeIs('projectStage', 1, 2)
+export const isHouShenStage = codeIs('projectStage', 3)
+
+/** Which stage's forms are loaded: 1 and 2 belong to a project with pre-qualification. */
+export function formStage(purchase: Purchase) {
+  if (isYuShenProject(purchase) && isYuShenStage(purchase)) return '1'
+  return isYuShenProject(purchase) && isHouShenStage(purchase) ? '2' : '3'
+}
+
+/** Whether the law demands a tender. Anything but a clear yes or no gives an error, as a result and not thrown. */
+export function isAccordingLaw(purchase: Purchase) {
+  const value = purchase?.accordingLawTender
+  if (value === '1' || value === 1 || value === true) return true
+  if (value === '0' || value === 0 || value === false) return false
+  return new Error('value of accordingLawTender is invalid')
+}

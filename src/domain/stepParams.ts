@@ -1,0 +1,34 @@
+import { formStage, type PurchaseFacts } from './purchaseMode'
+
+type Id = string | number | null
+
+export interface ProjectRecord extends PurchaseFacts {
+  tradeModeId?: Id
+  tenderOrganizeFormId?: Id
+  purchaseModeId?: Id
+  purchaseProjectId?: Id
+  /** One id, or several with commas. */
+  bidSectionId?: Id
+}
+
+export type StepPageParams = ReturnType<typeof getDefaultDealtData>
+
+/** The project context that a step's screen is opened with. */
+export const getDefaultDealtData = (project: ProjectRecord) => ({
+  tradeDomainId: project.tradeModeId,
+  organizeFormId: project.tenderOrganizeFormId,
+  purchaseMethodId: project.purchaseModeId,
+  purchaseMode: project.purchaseMode,
+  purchaseType: project.purchaseType,
+  qualificationExaminationType: project.qualificationExaminationType,
+  projectStage: project.projectStage,
+  purchaseProjectId: project.purchaseProjectId,
+  stage: formStage(project),
+  bidSectionId: typeof project.bidSectionId === 'string' ? project.bidSectionId.split(',')[0] : project.bidSectionId,
+})
+
+/** A query as plain text, nothing encoded. Screens are opened with the record itself. */
+export const dataToUrlString = (params: object) =>
+  Object.entries(params)
+    .map(([key, value]) => `${key}=${value}`)
+    .join('&')

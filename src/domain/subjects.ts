@@ -1,0 +1,74 @@
+import { codes, editions, frozen } from './codes'
+
+// 身份
+export const IDENTITY_DATA = frozen([
+  { name: '供应商', rule: 'supplierSystem', image: 'bid', type: 4, subjectType: 2 },
+  { name: '采购人', rule: 'purchaseSystem', image: 'cg', type: 5, subjectType: 2 },
+  { name: '招标代理', rule: 'purchaseSystem-zbdl', image: 'dl', type: 6, subjectType: 2 },
+  { name: '平台运营商', rule: 'tradePlatformControlSystem', image: 'pt', type: -1, subjectType: 2 },
+  { name: '自然人供应商', rule: 'supplierSystem', image: 'jj', type: 8, subjectType: 1 },
+])
+
+// 主体
+export const BUSUNESS_TYPE = codes([4, '企业'], [5, '企业'], [6, '企业'], [7, '企业'], [8, '自然人'])
+export const corpType = codes([1, '企业'], [2, '个体工商户'], [3, '政府机构/事业单位'])
+export const CERT_TYPE = codes([0, '身份证'], [1, '其他（护照/军官证）'])
+export const PLATFORM_TYPE = codes(
+  [1, '政府公共资源交易中心'],
+  [2, '集团采购中心'],
+  [3, '招标代理机构'],
+  [4, '第三方交易中心'],
+)
+
+// 认证
+export const CORPORATE_CERTIFICATION_STATUS = codes(
+  [-2, '变更失败'],
+  [-1, '认证失败'],
+  [0, '未提交'],
+  [1, '认证中'],
+  [2, '认证中'],
+  [3, '认证通过'],
+  [4, '认证通过'],
+)
+export const AUTH_STATUS = codes([0, '未提交'], [1, '审核中'], [2, '审核中'], [3, '通过审核'], [-1, '审核失败'])
+export const APPROVAL_STATUS = codes(
+  [301, '提交审核'],
+  [302, '撤回认证'],
+  [303, '受理'],
+  [304, '取消受理'],
+  [305, '审核通过'],
+  [306, '审核不通过'],
+)
+/** State of an application to join a platform. The certified-join records word it as in `content`. */
+export const VERIFY_STATUS = frozen([
+  { code: -1, name: '已拒绝', content: '已拒绝' },
+  { code: 0, name: '未使用', content: '已撤回' },
+  { code: 1, name: '待受理', content: '待受理' },
+  { code: 2, name: '待审核', content: '待审核' },
+  { code: 3, name: '通过', content: '通过' },
+])
+
+// CA 证书
+export const CA_TYPE = codes([0, '个人证书'], [1, '机构证书'], [2, '法人证书'])
+export const CA_USE_TYPE = codes([9, '签名'], [1, '加密'], [2, '解密'], [0, '登录'], [10, '撤销签章'])
+
+export const subjectSets = editions({
+  both: {
+    authStatus: codes(['', '全部'], [-1, '审核不通过'], [0, '未提交'], [1, '未受理'], [2, '已受理'], [3, '审核通过']),
+  },
+  supervision: {
+    businessType: BUSUNESS_TYPE,
+  },
+  business: {
+    businessType: codes(
+      [0, '平台维护人员'],
+      [1, '自然人'],
+      [2, '企业'],
+      [4, '供应商'],
+      [5, '采购商'],
+      [6, '招标代理'],
+      [7, '企业专属供应商'],
+      [8, '自然人'],
+    ),
+  },
+})
