@@ -13,7 +13,7 @@ const DRAWINGS = {
   scan: 'M4 8V4h4M16 4h4v4M20 16v4h-4M8 20H4v-4M4 12h16',
   switch: 'M4 8h15l-4-4M20 16H5l4 4',
   refresh: 'M20 12a8 8 0 1 1-2.4-5.7M18 3v4h-4',
-  more: 'M5 12h.01M12 12h.01M19 12h.01',
+  more: 'M5 11a1 1 0 1 0 0 2 1 1 0 0 0 0-2zM12 11a1 1 0 1 0 0 2 1 1 0 0 0 0-2zM19 11a1 1 0 1 0 0 2 1 1 0 0 0 0-2z',
   edit: 'M4 20h4L19.5 8.5 15.5 4.5 4 16zM13 7l4 4',
   trash: 'M4 7h16M9 7V4h6v3M6 7l1 13h10l1-13M10 11v5M14 11v5',
   download: 'M12 4v11M7 10.5l5 5 5-5M4 20h16',
