@@ -1,9 +1,9 @@
 import { approvals, codes, editions, frozen } from './codes'
 
-// 定标
+// Award
 export const CALI_TYPE = codes([1, '总价'], [2, '入围'], [3, '明细'])
 
-// 交易证明书
+// Transaction certificates
 export const TRADE_CERTIFICATE_STATUS = codes(
   [0, '已保存'],
   [1, '审核通过'],
@@ -14,7 +14,7 @@ export const TRADE_CERTIFICATE_STATUS = codes(
 )
 export const TRADECERTFICATE_STATUS = TRADE_CERTIFICATE_STATUS
 
-// 标后
+/** Contracts and framework agreements after the award. */
 export const afterTenderOptions = frozen({
   purchaseModeList: codes([1, '集中采购'], [2, '分散采购'], [3, '框架协议采购'], [4, '其他']),
   allowUnionEnterprise: codes([false, '不接受'], [true, '接受']),
@@ -32,39 +32,11 @@ export const afterTenderOptions = frozen({
   ),
 })
 
-const candidate = codes(
-  [0, '已保存'],
-  [1, '内部审批中'],
-  [2, '审核不通过'],
-  [3, '审批通过/已发布'],
-  [4, '变更中'],
-  ...approvals('采购人审批结束'),
-)
-const candidateOfBusiness = codes(
-  [0, '已保存'],
-  [1, '内部审批中'],
-  [2, '审核不通过'],
-  [3, '审批通过/已发布'],
-  [4, '变更中'],
-  ...approvals('采购人审结束'),
-)
-const result = codes(
-  [0, '已保存'],
-  [1, '内部审批中'],
-  [2, '审核不通过'],
-  [3, '审批通过/已发布'],
-  [4, '撤回'],
-  ...approvals('采购人审批结束'),
-)
-const resultOfBusiness = codes(
-  [0, '已保存'],
-  [1, '内部审批中'],
-  [2, '审核不通过'],
-  [3, '审批通过/已发布'],
-  [4, '撤回'],
-  [5, '变更中'],
-  ...approvals('采购人审结束'),
-)
+const released = codes([0, '已保存'], [1, '内部审批中'], [2, '审核不通过'], [3, '审批通过/已发布'])
+const candidate = codes(...released, [4, '变更中'], ...approvals('采购人审批结束'))
+const candidateOfBusiness = codes(...released, [4, '变更中'], ...approvals('采购人审结束'))
+const result = codes(...released, [4, '撤回'], ...approvals('采购人审批结束'))
+const resultOfBusiness = codes(...released, [4, '撤回'], [5, '变更中'], ...approvals('采购人审结束'))
 
 export const awardSets = editions({
   both: {

@@ -1,6 +1,5 @@
 import { codes, editions } from './codes'
 
-// 投标保证金
 export const BOND_PAY_METHOD = codes(
   [104, '电子保函'],
   [105, '纸质保函'],

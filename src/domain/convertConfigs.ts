@@ -30,26 +30,21 @@ export function convertConfigsByMap<Key extends string>(
   const allowed = { ...settings }
 
   for (const [setting, holder] of OWN_NUMBERS) {
-    const codes = String(allowed[setting]).split(',')
+    const codes = allowed[setting]
     const own = String(allowed[holder] || '')
-    if (!own || !codes.includes('4') || !(setting in section)) continue
-    allowed[setting] = [...codes.filter((code) => code !== '4'), own].join(',')
+    if (!own || typeof codes !== 'string' || !codes.split(',').includes('4') || !(setting in section)) continue
+    allowed[setting] = [...codes.split(',').filter((code) => code !== '4'), own].join(',')
     texts[holder] = { [own]: own }
     texts[setting] = { ...texts[setting], [own]: own }
   }
 
-  const choices = Object.keys(texts).flatMap((setting) => {
-    const codes = allowed[setting] || ''
-    return typeof codes === 'string' ? [[setting, named(codes, texts[setting])]] : []
-  })
-  return Object.fromEntries(choices)
+  const choices = Object.keys(texts).map((setting) => [setting, named(allowed[setting] || '', texts[setting])] as const)
+  return Object.fromEntries(choices.filter(([, named]) => named)) as ProcessConfigOptions<Key>
 }
 
-/** Sorted as texts: -1, 1, 10, 3. */
-const named = (codes: string, texts: SettingTexts): ProcessChoice[] =>
-  codes
-    ? codes
-        .split(',')
-        .sort()
-        .map((code) => ({ code: Number(code), name: texts[code] }))
-    : []
+function named(codes: unknown, texts: SettingTexts): ProcessChoice[] | undefined {
+  if (typeof codes !== 'string') return undefined
+  // Sorted as texts: -1, 1, 10, 3.
+  const sorted = codes ? codes.split(',').sort() : []
+  return sorted.map((code) => ({ code: Number(code), name: texts[code] }))
+}

@@ -1,6 +1,6 @@
 import { codes, editions } from './codes'
 
-// 异议
+// Objections
 export const DISSENT_STEP = codes(
   [1, '资格预审文件'],
   [2, '招标文件'],
@@ -61,7 +61,7 @@ export const disputeSets = editions({
   supervision: {
     replyStatus: codes([0, '未签收'], [1, '已签收'], [2, '审核中'], [3, '已答复'], [4, '审批不通过'], [5, '撤回']),
 
-    // 投诉
+    // Complaints
     complaintAcceptStatus: codes([0, '未受理'], [1, '已受理'], [2, '已拒绝'], [3, '建档']),
     complaintFormStatus: codes(
       [0, '未提交'],
@@ -74,7 +74,7 @@ export const disputeSets = editions({
       [7, '已提交到廉政部门'],
     ),
 
-    // 风险预警
+    // Risk warnings
     warnType,
     windInvestigationType: codes(['', '全部'], ...warnType),
     windInvestigationStatus: codes([1, '未认领'], [2, '处理中'], [3, '审批中'], [4, '审批不通过'], [5, '已完成']),

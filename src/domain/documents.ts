@@ -1,6 +1,6 @@
 import { approvals, codes, editions } from './codes'
 
-// 采购文件
+// Procurement documents
 export const TENDER_DOC_STATUS = codes(
   [0, '未提交'],
   [1, '审核中'],
@@ -21,7 +21,7 @@ export const TENDER_SIGNATURE_STATUS = codes(
 )
 export const TENDER_DOC_CHARGE_TYPE = codes([1, '按标段/包'], [2, '按文件'], [3, '按项目'])
 
-// 变更、补遗、澄清
+// Changes, addenda and clarifications
 export const TENDER_DOC_CHANGE_TYPE = codes([1, '变更'], [2, '补遗'], [3, '变更补遗'])
 export const TENDER_DOC_CHANGE_STATUS = codes(
   [0, '未提交'],
@@ -35,7 +35,7 @@ export const TENDER_DOC_CHANGE_STATUS = codes(
 )
 export const CLARIFY_QUESTION_AUDIT_STATUS = codes([0, '未提交'], [1, '答复中'], [2, '答复中'], [3, '已回复'])
 
-// 工程清单、投标文件
+// Bills of quantities and bid files
 export const INVENTORY_STATUS = codes(
   [0, '未提交'],
   [1, '审核中'],

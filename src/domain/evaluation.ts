@@ -1,11 +1,11 @@
 import { approvals, codes, editions } from './codes'
 
-// 开标
+// Bid opening
 export const OPEN_STATUS = codes([1, '未开标'], [2, '开标中'], [3, '开标结束'], [4, '已流标'])
 export const OPEN_BID_STATUS = codes([1, '未开标'], [2, '开标中'], [3, '开标结束'], [4, '开标结束'])
 export const BID_METHOD = codes([1, '总价'], [2, '入围供应商'], [3, '物料明细'])
 
-// 竞价
+// Online bidding
 export const COMPETE_FORM = codes([1, '竞低价'], [2, '竞高价'])
 export const COMPETE_MODE = codes([1, '自由竞价'], [2, '单轮竞价'], [3, '多轮竞价'], [4, '限时竞价'])
 export const COMPETE_TYPE = codes([1, '按标段/包'], [2, '按明细'])

@@ -1,6 +1,6 @@
 import { codes, editions } from './codes'
 
-// 评标委员会
+// Evaluation committees
 export const COMMITTEE_TYPE = codes(
   [5, '未提交'],
   [7, '已驳回'],

@@ -1,7 +1,7 @@
 import deployment from '@deployment'
 import { approvals, codes, editions } from './codes'
 
-// 缴费
+// Payments
 export const PAY_WAY = codes(
   [1, '支付宝'],
   [2, '微信'],
@@ -31,7 +31,7 @@ export const PAY_STATUS = codes(
   [8, '已撤销'],
 )
 
-// 开票
+// Invoices
 export const INVOICE_STATES = codes([0, '未开票'], [1, '开票中'], [2, '已开票'], [3, '开票失败'], [4, '已冲红'])
 export const KP_STATUS = codes(
   [0, '未确认'],
@@ -104,19 +104,7 @@ export const feeSets = editions({
       ...approvals('采购人审结束'),
     ),
     bidDocPayType: codes(
-      [1, '支付宝'],
-      [2, '微信'],
-      [6, '中信银行支付宝'],
-      [7, '中信银行微信'],
-      [8, '支付宝'],
-      [10, '通联支付支付宝'],
-      [11, '通联支付微信'],
-      [12, '通联支付B2B'],
-      [13, '通联支付B2C'],
-      [14, '商盟支付支付宝'],
-      [15, '商盟支付微信'],
-      [16, '商盟支付收银台'],
-      [17, '招商银行'],
+      ...PAY_WAY.slice(0, -2),
       [18, '招商银行聚合支付'],
       [19, '建设银行善付通'],
       [20, '建设银行聚合支付'],
@@ -125,8 +113,7 @@ export const feeSets = editions({
       [23, '广发银行网关支付'],
       [24, '中金网关支付'],
       [30, '现金缴纳（对接银行来款）'],
-      [99, '线下缴纳'],
-      [100, '线上支付'],
+      ...PAY_WAY.slice(-2),
       [101, '保证金划扣'],
       [200, '流标标段已缴纳，无需重新缴纳'],
     ),

@@ -1,6 +1,6 @@
 import { approvals, codes, editions } from './codes'
 
-// 公告、邀请函
+// Announcements and invitation letters
 export const ANNOUNCEMENT_STATUS = codes(
   [0, '已保存'],
   [1, '审核中'],
@@ -27,7 +27,7 @@ export const NOTICE_TYPE = codes(['', '全部'], [1, '采购公告'], [2, '预�
 export const EX_FLOW_STATUS = codes([1, '流标'], [2, '终止招标'])
 export const RELEASE_FORM_DEFAULT_OPTIONS = codes([1, '网页模板'], [2, '自定义模板'])
 
-// 询价、报名、踏勘
+// Enquiries, registrations and site surveys
 export const INQUIRE_DISCLOSURE_SCOPE = codes([1, '所有供应商'], [2, '仅限邀请供应商'], [3, '仅邀请本公司认证供应商'])
 export const SUPPLIER_REGISTRATION_STATUS = codes(
   [0, '未提交'],

@@ -1,12 +1,12 @@
 import { expect, it } from 'vitest'
+import { convertConfigsByMap } from './convertConfigs'
 import {
-  convertConfigsByMap,
-  olderProcessConfigTextMap as older,
   postBidConfigMap,
   postBidConfigMapByCompete,
   preBidConfigMap,
   processConfigTextMap as current,
-} from '.'
+} from './processSettings'
+import { olderProcessConfigTextMap as older } from './processSettingsOlder'
 
 const post = current.postExamination
 

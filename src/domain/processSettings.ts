@@ -162,7 +162,7 @@ export const processConfigTextMap = frozen({
     ]),
   },
 
-  /** 竞价: one mode and object. */
+  /** Online bidding in one mode, on one object. */
   competeConfig: {
     bidMethodObj: { 1: '自由竞价', 2: '单轮竞价', 3: '多轮竞价', 4: '限时竞价' },
     bidObj: { 1: '按标段/包', 2: '按明细' },
@@ -175,7 +175,7 @@ export const processConfigTextMap = frozen({
     haveSupplierWriteQuantity: NO_YES,
   },
 
-  /** 竞价: the project around it. */
+  /** The project around an online bidding. */
   competeBaseConfig: {
     haveTradeCertificate: NO_YES,
     tradeCertificateGenerateStep: CERTIFICATE_STEP,

@@ -4,33 +4,18 @@ import { ZS_TYPE } from './projects'
 
 const fundeSource = codes([1, '政府投资'], [2, '企业投资'], [3, '企业投资+政府补贴/回购'])
 
-/** 招标项目 */
+/** Projects put out to tender. */
 export const tenderProjectOptions = frozen({
-  caculBasePrice: codes(
-    [1, '方法一：以各投标人评标价的平均值作为评标基准价。'],
-    [2, '方法二：以各投标人评标价的平均值乘以评标基准价系数作为评标基准价，评标基准价系数为。'],
-    [
-      3,
-      '方法三：以下列两项的算术平均值作为评标基准价：最高投标限价扣除专业工程暂估价（含税）合计与招标文件给定的暂列金额（含税）合计后的金额；各投标人评标价的平均值。',
-    ],
-    [4, '方法四：以通过初步评审的投标人的最低评标价作为评标基准价。'],
-    [
-      5,
-      '方法五：以通过初步评审且商务与技术得分之和最高的三名投标人（不足三名时按实际数量）的评标价的算术平均值作为评标基准价；得分之和相同时，技术得分高者排名在前；技术得分也相同时，由评标委员会投票确定。',
-    ],
-    [
-      6,
-      '方法六：以各投标人评标价的平均值为第一次平均值，以低于第一次平均值（不含）的有效评标价的算术平均值作为评标基准价，四舍五入保留两位小数。',
-    ],
-    [
-      7,
-      '方法七：以各投标人评标价的平均值为第一次平均值，以低于第一次平均值（不含）的有效评标价的平均值为第二次平均值，以第二次平均值乘以随机系数K作为评标基准价，四舍五入保留两位小数。系数K由交易中心平台在开标时于____至____之间随机抽取，保留____位小数。',
-    ],
-    [
-      8,
-      '方法八：第一次平均值与第二次平均值的计算同方法七，以介于两者之间（不含）的全部有效评标价与第一次平均值、第二次平均值的算术平均值作为评标基准价，四舍五入保留两位小数。',
-    ],
-  ),
+  caculBasePrice: numbered(1, [
+    '方法一：以各投标人评标价的平均值作为评标基准价。',
+    '方法二：以各投标人评标价的平均值乘以评标基准价系数作为评标基准价，评标基准价系数为。',
+    '方法三：以下列两项的算术平均值作为评标基准价：最高投标限价扣除专业工程暂估价（含税）合计与招标文件给定的暂列金额（含税）合计后的金额；各投标人评标价的平均值。',
+    '方法四：以通过初步评审的投标人的最低评标价作为评标基准价。',
+    '方法五：以通过初步评审且商务与技术得分之和最高的三名投标人（不足三名时按实际数量）的评标价的算术平均值作为评标基准价；得分之和相同时，技术得分高者排名在前；技术得分也相同时，由评标委员会投票确定。',
+    '方法六：以各投标人评标价的平均值为第一次平均值，以低于第一次平均值（不含）的有效评标价的算术平均值作为评标基准价，四舍五入保留两位小数。',
+    '方法七：以各投标人评标价的平均值为第一次平均值，以低于第一次平均值（不含）的有效评标价的平均值为第二次平均值，以第二次平均值乘以随机系数K作为评标基准价，四舍五入保留两位小数。系数K由交易中心平台在开标时于____至____之间随机抽取，保留____位小数。',
+    '方法八：第一次平均值与第二次平均值的计算同方法七，以介于两者之间（不含）的全部有效评标价与第一次平均值、第二次平均值的算术平均值作为评标基准价，四舍五入保留两位小数。',
+  ]),
   projectClassDict: codes(
     [1, '工程建设'],
     [2, '运营'],
@@ -100,7 +85,7 @@ export const tenderProjectOptions = frozen({
   linkNodeList: codes([1, '采购计划'], [2, '采购申请']),
 })
 
-/** 项目库的建设项目 */
+/** Construction projects of the project library. */
 export const constructionProjectOptions = frozen({
   projectClassificationOption: codes(
     [1, '工程建设'],
@@ -117,10 +102,10 @@ export const constructionProjectOptions = frozen({
   projectStatusOption: codes([1, '新开工'], [2, '续建'], [3, '储备'], [4, '已竣工']),
   approlOption: codes([1, '填报'], [2, '二级公司储备'], [3, '建设计划储备'], [4, '进入建设计划']),
   approveTypeOption: codes([1, '审批类'], [2, '核准类'], [3, '备案类'], [4, '承诺制']),
-  constructionUnitOption: numbered(deployment.customerTexts.constructionUnitOption, 0),
-  managementUnitOption: numbered(deployment.customerTexts.managementUnitOption, 1),
+  constructionUnitOption: numbered(0, deployment.customerTexts.constructionUnitOption),
+  managementUnitOption: numbered(1, deployment.customerTexts.managementUnitOption),
   capitalSourceOption: fundeSource,
-  plateOption: numbered(deployment.customerTexts.plateOption, 1),
+  plateOption: numbered(1, deployment.customerTexts.plateOption),
   approvalDocumentTypeOption: codes(
     [1, '前期工作函'],
     [2, '设计方案初步'],
@@ -161,6 +146,6 @@ export const constructionProjectOptions = frozen({
   technicalTypeList: codes([1, '任务书/需求书'], [2, '图纸'], [3, '工程量请单'], [4, '最高限价'], [9, '其他']),
 })
 
-function numbered(names: string[], first: number) {
+function numbered(first: number, names: string[]) {
   return codes(...names.map((name, i) => [first + i, name] as const))
 }

@@ -1,6 +1,5 @@
 import { codes, editions } from './codes'
 
-// 采购方式、项目类型
 export const PURCHASE_METHOD = codes(
   ['', '全部'],
   [1, '公开招标'],
@@ -15,7 +14,7 @@ export const PLAN_TYPE = codes([1, '自采计划'], [2, '集采计划'], [3, '�
 export const ZS_TYPE = codes([1, '资格预审'], [2, '资格后审'])
 export const tradeMode = codes([1, '企业采购'])
 
-const state = codes([0, '正常'], [1, '流标'], [2, '终止'])
+const sectionState = codes([0, '正常'], [1, '流标'], [2, '终止'])
 
 export const projectSets = editions({
   both: {
@@ -29,7 +28,7 @@ export const projectSets = editions({
     tradeMode,
   },
   supervision: {
-    exceptionType: state,
+    exceptionType: sectionState,
     tradeModeOptions: codes(
       [0, '项目建项'],
       [1, '采购公告'],
@@ -43,7 +42,7 @@ export const projectSets = editions({
     ),
   },
   business: {
-    exceptionType: codes(...state, [6, '中止']),
+    exceptionType: codes(...sectionState, [6, '中止']),
     isNo: codes([0, '否'], [1, '是']),
   },
 })

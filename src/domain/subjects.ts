@@ -1,6 +1,6 @@
 import { codes, editions, frozen } from './codes'
 
-// 身份
+/** The identities in which people act. `rule` is the code of the sub-system. */
 export const IDENTITY_DATA = frozen([
   { name: '供应商', rule: 'supplierSystem', image: 'bid', type: 4, subjectType: 2 },
   { name: '采购人', rule: 'purchaseSystem', image: 'cg', type: 5, subjectType: 2 },
@@ -9,7 +9,7 @@ export const IDENTITY_DATA = frozen([
   { name: '自然人供应商', rule: 'supplierSystem', image: 'jj', type: 8, subjectType: 1 },
 ])
 
-// 主体
+// Subjects and platforms
 export const BUSUNESS_TYPE = codes([4, '企业'], [5, '企业'], [6, '企业'], [7, '企业'], [8, '自然人'])
 export const corpType = codes([1, '企业'], [2, '个体工商户'], [3, '政府机构/事业单位'])
 export const CERT_TYPE = codes([0, '身份证'], [1, '其他（护照/军官证）'])
@@ -20,7 +20,7 @@ export const PLATFORM_TYPE = codes(
   [4, '第三方交易中心'],
 )
 
-// 认证
+// Certification
 export const CORPORATE_CERTIFICATION_STATUS = codes(
   [-2, '变更失败'],
   [-1, '认证失败'],
@@ -48,7 +48,7 @@ export const VERIFY_STATUS = frozen([
   { code: 3, name: '通过', content: '通过' },
 ])
 
-// CA 证书
+// CA certificates
 export const CA_TYPE = codes([0, '个人证书'], [1, '机构证书'], [2, '法人证书'])
 export const CA_USE_TYPE = codes([9, '签名'], [1, '加密'], [2, '解密'], [0, '登录'], [10, '撤销签章'])
 
