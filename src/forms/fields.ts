@@ -1,0 +1,101 @@
+import { omit } from 'es-toolkit'
+import { createDefaultFields, type FieldConfig, type FieldKind, type Widget } from './kinds'
+import { unitsOf } from './units'
+
+/** A field as a preset or the platform declares it. What is not named here is a setting of the field. */
+export interface PresetField extends FieldConfig {
+  key: string
+  name?: string
+  detailType: FieldKind
+  /** The values of the platform's own fields stand in the record's `extMap`. */
+  createType: 'preset' | 'custom'
+  /** A free field shows only where a form list defines it whole. One free member makes its whole group free. */
+  isFree?: boolean
+  group?: string
+  /** In a deployment's own field: the key behind which it stands. */
+  beforeSortKey?: string
+}
+
+/** An entry of a form's list, which gives the order of the fields and the last word on their settings. */
+export interface FormListItem {
+  key: string
+  /** A free entry is left out. */
+  isFree?: boolean
+  beforeSortKey?: string
+  config?: FieldConfig
+}
+
+/** A field ready to be shown. */
+export interface FormField {
+  key: string
+  name: string
+  type: Widget
+  detailType: FieldKind
+  createType: 'preset' | 'custom'
+  config: FieldConfig
+  /** The form whose rule governs the field. */
+  formCode: string
+}
+
+/** The fields of a form in order: those of the list, and each declared one that it leaves out behind its predecessor. */
+export function getCompleteList(formCode: string, declarations: PresetField[], list: FormListItem[]): FormField[] {
+  const freeGroups = new Set(declarations.filter((field) => field.isFree).map((field) => field.group))
+  const isFree = (field: PresetField) => (field.group ? freeGroups.has(field.group) : field.isFree === true)
+
+  const order = [...list]
+  let previous = ''
+  for (const field of declarations) {
+    if (!isFree(field) && !order.some((item) => item.key === field.key)) {
+      order.splice(order.findIndex((item) => item.key === previous) + 1, 0, { key: field.key })
+    }
+    previous = field.key
+  }
+
+  return order.flatMap((item) => {
+    if (item.isFree) return []
+    const declared = declarations.find((field) => field.key === item.key && !isFree(field))
+    return createField(formCode, declared ?? (item as PresetField), item) ?? []
+  })
+}
+
+/** A declaration over what its kind starts with, and the list's entry over both. Nothing where the kind is unknown. */
+export function createField(formCode: string, declaration: PresetField, item?: FormListItem): FormField | undefined {
+  const { key, detailType, createType } = declaration
+  const kind = createDefaultFields(detailType)
+  if (!kind) return undefined
+
+  const name = declaration.name ?? kind.name
+  const prompt = kind.prompt + name
+  const config: FieldConfig = { ...kind.config, ...omit(declaration as PresetField & FormListItem, NO_SETTINGS) }
+  config.label ??= name
+  config.placeholder ||= prompt
+  config.requiredMessage ||= prompt
+  if (detailType === 'input-number' && !config.unit && config.unit !== 0) config.unit = unitsOf(config)[0]?.value
+  if (detailType === 'cascader') config.dataType = config.multiple ? 'array' : 'string'
+  if (detailType === 'datePicker') config.dataType = config.isRange ? 'array' : 'string'
+  // Only numbers and fields without a value keep a declared default; any other has to come with the form's list.
+  if (config.dataType && config.dataType !== 'number') config.defaultValue = EMPTY[config.dataType]
+  return {
+    formCode,
+    key,
+    name,
+    detailType,
+    createType,
+    type: kind.type,
+    ...item,
+    config: { ...config, ...item?.config },
+  }
+}
+
+const NO_SETTINGS = ['key', 'name', 'detailType', 'createType', 'isFree', 'group', 'beforeSortKey', 'config'] as const
+const EMPTY = { string: null, component: null, array: [], boolean: false }
+
+export const getItemByKey = (fields: FormField[], key: string) => fields.find((field) => field.key === key)
+
+/** Lets a screen adjust single fields of a form; a key that the form lacks is passed over. */
+export function setItemByKey(fields: FormField[], changes: [key: string, change: (field: FormField) => void][]) {
+  for (const [key, change] of changes) {
+    const field = getItemByKey(fields, key)
+    if (field) change(field)
+  }
+}

@@ -1,0 +1,154 @@
+import type { ValidationRule } from '@/values/validation'
+
+/** The kinds of field that a form is built of. */
+export type FieldKind = keyof typeof kinds
+
+/** What a field can be set to. Definitions of the platform may carry more, which stays on the field untouched. */
+export interface FieldConfig {
+  label?: string
+  /** The form of the value. Fields without one (buttons, separators) hold none. */
+  dataType?: 'string' | 'number' | 'array' | 'boolean' | 'component'
+  defaultValue?: unknown
+  hide?: boolean
+  disabled?: boolean
+  placeholder?: string
+  /** Name of the screen's filter through which the value passes before it is shown. */
+  filterName?: string
+
+  required?: boolean
+  requiredMessage?: string
+  rules?: Omit<ValidationRule, 'name'> | Omit<ValidationRule, 'name'>[]
+  rule?: string
+  ruleMessage?: string
+  RegExp?: string
+  maxlength?: number
+
+  format?: string
+  currency?: string
+  unit?: number | string
+  decimalPlace?: number
+  validateDecimal?: boolean
+  numberMin?: number
+  numberMax?: number
+  numRangeMessage?: string
+  step?: number
+
+  options?: readonly Choice[]
+  treeData?: readonly Choice[]
+  propsLabel?: string
+  propsValue?: string
+  propsChlidren?: string
+  treeNodeKey?: string
+  multiple?: boolean
+  isRange?: boolean
+
+  handleButton?: boolean
+  handleButtonText?: string
+  type?: string
+  plain?: boolean
+  round?: boolean
+  circle?: boolean
+  color?: string
+  backgroundColor?: string
+  textAlign?: string
+  fontSize?: number
+}
+
+/** An entry of a list or tree to choose from. Which keys hold its text and its value is a setting of the field. */
+export type Choice = Record<string, any>
+
+export type Widget =
+  | 'input'
+  | 'textarea'
+  | 'radio'
+  | 'checkbox'
+  | 'select'
+  | 'cascader'
+  | 'tree'
+  | 'datePicker'
+  | 'file'
+  | 'switch'
+  | 'slider'
+  | 'button'
+  | 'component'
+  | 'ueditor'
+  | 'separator'
+  | 'slot'
+
+/** What a field of the kind starts with; nothing for a kind that does not exist. */
+export const createDefaultFields = (kind: string) =>
+  kind in kinds ? structuredClone<KindOfField>(kinds[kind as FieldKind]) : undefined
+
+interface KindOfField {
+  type: Widget
+  name: string
+  /** Stands before the field's name in its placeholder and in the message that it is missing. */
+  prompt: string
+  config: FieldConfig
+}
+
+const kinds = {
+  'input-string': value('input', '单行文本', '请输入', {
+    dataType: 'string',
+    maxlength: 255,
+    handleButtonText: '选择',
+  }),
+  textarea: value('textarea', '多行文本', '请输入', { dataType: 'string', maxlength: 5000 }),
+  'input-number': value('input', '数值-数字', '请输入', {
+    dataType: 'number',
+    format: 'number',
+    currency: 'CNY',
+    handleButtonText: '选择',
+  }),
+  radio: value('radio', '单选按钮', '请选择', { dataType: 'string', options: [] }),
+  checkbox: value('checkbox', '复选框', '请选择', { dataType: 'array', options: [] }),
+  select: value('select', '下拉单选框', '请选择', { dataType: 'string', options: [] }),
+  'select-multiple': value('select', '下拉多选框', '请选择', {
+    dataType: 'array',
+    multiple: true,
+    options: [{ name: 'Option1', code: 'Option1' }],
+  }),
+  cascader: value('cascader', '级联下拉选择器', '请选择', {
+    dataType: 'string',
+    options: [],
+    propsValue: 'code',
+    propsLabel: 'name',
+    propsChlidren: 'children',
+  }),
+  tree: value('tree', '树形选择器', '请选择', {
+    dataType: 'string',
+    treeData: [],
+    treeNodeKey: 'id',
+    propsLabel: 'label',
+    propsChlidren: 'children',
+  }),
+  datePicker: value('datePicker', '日期', '请选择日期', { dataType: 'string' }),
+  file: value('file', '附件', '请选择', { dataType: 'string' }),
+  switch: value('switch', '开关', '请选择', { dataType: 'boolean' }),
+  slider: value('slider', '滑块', '请选择', {
+    dataType: 'number',
+    defaultValue: 0,
+    numberMin: 0,
+    numberMax: 100,
+    step: 1,
+  }),
+  ueditor: value('ueditor', '富文本', '请输入', { dataType: 'string' }),
+  component: plain('component', '动态组件', { dataType: 'component' }),
+  button: plain('button', '按钮', { defaultValue: '按钮', type: 'primary' }),
+  separator: plain('separator', '分割线', {
+    color: '#3973ff',
+    backgroundColor: '#eeeeee',
+    textAlign: 'center',
+    fontSize: 16,
+  }),
+  slot: plain('slot', 'slot', {}),
+}
+
+/** A kind that holds a value has to be filled unless its field says otherwise. */
+function value(type: Widget, name: string, prompt: string, config: FieldConfig): KindOfField {
+  return { type, name, prompt, config: { required: true, ...config } }
+}
+
+function plain(type: Widget, name: string, config: FieldConfig): KindOfField {
+  return { type, name, prompt: '', config }
+}

@@ -1,0 +1,57 @@
+import { pick } from 'es-toolkit'
+import type { FormListItem, PresetField } from './fields'
+import { createDefaultFields, type FieldConfig, type FieldKind } from './kinds'
+
+/** What the client itself knows of a form. A deployment's own developers write theirs in the same format. */
+export interface FormPreset {
+  preset: PresetField[]
+  custom: PresetField[]
+  form: { list?: FormListItem[] }
+}
+
+/** A field in one line. The flags say that it has to be filled (r), is locked (d), is hidden unless a rule shows it (h). */
+export type FieldRow = [
+  key: string,
+  label: string,
+  kind: FieldKind,
+  flags?: '' | 'r' | 'd' | 'h' | 'rd' | 'rh' | 'dh' | 'rdh',
+  settings?: FieldConfig & Pick<PresetField, 'isFree' | 'group'>,
+]
+
+/** A form's preset from its fields, in the order in which they show. */
+export function preset(rows: FieldRow[]): FormPreset {
+  const fields = rows.map(declaration)
+  const listed = fields.filter((field) => !field.isFree)
+  // A value to begin with only counts in the form's list.
+  return {
+    preset: fields,
+    custom: [],
+    form: { list: listed.map((field) => ({ key: field.key, config: pick(field, ['defaultValue']) })) },
+  }
+}
+
+/** The preset of another form without some of its fields, with some renamed, and with others behind. */
+export function derive(
+  base: FormPreset,
+  { remove = [], rename = {}, add = [] }: { remove?: string[]; rename?: Record<string, string>; add?: FieldRow[] },
+): FormPreset {
+  const isKept = ({ key }: { key: string }) => !remove.includes(key)
+  const more = preset(add)
+  return {
+    preset: [
+      ...base.preset.filter(isKept).map((field) => ({ ...field, name: rename[field.key] ?? field.name })),
+      ...more.preset,
+    ],
+    custom: base.custom,
+    form: { list: [...base.form.list!.filter(isKept), ...more.form.list!] },
+  }
+}
+
+function declaration([key, name, detailType, flags = '', settings]: FieldRow): PresetField {
+  const field: PresetField = { key, name, detailType, createType: 'preset', ...settings }
+  // A kind that holds no value may not even say that it is optional.
+  if ('required' in createDefaultFields(detailType)!.config) field.required = flags.includes('r')
+  if (flags.includes('d')) field.disabled = true
+  if (flags.includes('h')) field.hide = true
+  return field
+}
