@@ -1,0 +1,34 @@
+import { endpoints } from '../endpoints'
+
+const { get, post } = endpoints({ service: 'CA_PATH', at: 'ca', notToken: true, notApi: true, contentType: 'formType', lapsed: 'logout' })
+
+/** CA certificate server. */
+export const caServerApi = {
+  caUserLogin: post('/api/user/login'),
+  caUserScan: post('/api/user/scan'),
+  caUserScanResponse: post('/api/user/scan/response'),
+  caCerts: get('/api/certs'),
+  caCertsOrderList: get('/api/cert/getOrderList'),
+  caCertOrderList: get('/api/cert/orderList'),
+  caUserAdminOrComList: post('/api/user/get/adminOrComList'),
+  caCertLogNum: get('/api/cert/log/num'),
+  caApiCert: get('/api/cert'),
+  apiUpdateCerts: get('/api/updateCerts'),
+  apiUpdateCertsOrder: get('/api/updateCertsOrder'),
+  caNotdownload: get('/api/cert/download'),
+  caReDownload: get('/api/cert/reDownload', { contentType: 'json' }),
+  caDownloadCallback: get('/api/cert/download/callback', { contentType: 'json' }),
+  caCallBackWithoutOrder: post('/api/cert/download/callBackWithoutOrder'),
+  caCertPasswordChg: post('/api/cert/password/chg'),
+  caCertPassword: get('/api/cert/password'),
+  caApiSMS: post('/api/sms'),
+  caApiSmsCheck: get('/api/sms/check', { contentType: 'json' }),
+  caApiUserPasswordReset: post('/api/user/password/reset'),
+  caApiUserPasswordSet: post('/api/user/password/set'),
+  caApiLogs: get('/api/logs'),
+  caApiLog: get('/api/log'),
+  caApicertList: get('/api/cert/certList'),
+  caApiUserGrantAdmin: post('/api/user/grantAdmin'),
+  caApiUserInfoChg: post('/api/user/info/chg'),
+  caApiCertAddGrantNum: post('/api/cert/add/grant/num'),
+}

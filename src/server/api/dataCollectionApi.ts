@@ -1,0 +1,13 @@
+import { endpoints } from '../endpoints'
+
+const { post } = endpoints({ lapsed: 'logout' })
+
+/** Data-collection server. */
+export const dataCollectionApi = {
+  collectionDataSave: post(({ third }) => `/data/save/${encodeURIComponent(third || 'face')}`, {
+    service: 'DATA_COLLECTION_SERVER',
+    at: 'dataCollection',
+    notToken: true,
+    notApi: true,
+  }),
+}

@@ -1,0 +1,50 @@
+import { endpoints } from '../endpoints'
+import { serverTime } from './serverTime'
+
+const verbs = endpoints({ service: 'PURCHASE_PATH' })
+const { get, post } = verbs
+
+/** Project workbench step lists and server time. */
+export const projectWorkbenchApi = {
+  getServerTime: serverTime(verbs),
+  purchaseGetValidAllList: get('/{me}/tradeDomain/getValidAllList', 'RULE_PATH'),
+  getWorkbenchBid: get('/{me}/bidSection/getWorkbenchBid'),
+  getSupplierSolicitationBidZj: get('/{as}/bidSection/getSupplierSolicitationBid'),
+  getPageByProject: get('/cg/bidSection/getPageByProject'),
+  tbGetBaseInfoById: get('/tb/bidSection/getBaseInfoById'),
+  projectPlanGetByProjectId: get('/cg/projectPlan/getByProjectId'),
+  projectPlanGetByBidSectionId: get('/cg/projectPlan/getByBidSectionId'),
+  getHaveServiceCharge: get('/{me}/purchaseProject/getHaveServiceCharge'),
+  queryPrequalificationNoticeList: get('/{me}/prequalificationNotice/queryPrequalificationNoticeList'),
+  queryPrequalificationReportList: get('/{me}/prequalificationReport/queryPrequalificationReportList'),
+  bidDocQualificationGetBidDocBaseInfoForProjectWorkBench: get('/{me}/bidDocQualification/getBidDocBaseInfoForProjectWorkBench'),
+  getProjectTenderDocList: get('/{me}/tenderDoc/queryProjectTenderDocList'),
+  getProjectTenderDocChangeList: get('/{me}/tenderDoc/queryProjectTenderDocChangeList'),
+  getWorkbenchAnnouncementProjectList: get('/{me}/tendernotice/project/list'),
+  getNoticeBdList: get('/{me}/tendernotice/project/bidList'),
+  getNeedRegistrationInfoByPurchaseProjectId: get('/{me}/tendernotice/project/getNeedRegistrationInfoByPurchaseProjectId'),
+  getRegistrationReviewList: get('/{me}/tendernotice/project/registrationReviewList'),
+  getSurveyNoticeListByPurchaseProjectId: get('/{me}/surveyNotice/getSurveyNoticeListByPurchaseProjectId'),
+  getInvitationLetterList: get('/{me}/inviteletter/project/list'),
+  getBidListByInvitationLetter: get('/{me}/inviteletter/project/bidList'),
+  getBidDocBaseInfoForProjectWorkBench: get('/{me}/biddoc/getBidDocBaseInfoForProjectWorkBench'),
+  bidBondListForProjectWorkBench: get('/{me}/bidBond/bidBondListForProjectWorkBench'),
+  returnGetReturnListForProjectWorkBench: get('/cg/bidbondreturn/getReturnListForProjectWorkBench'),
+  getProjectAppointments: post('/{me}/meetAppointment/getProjectAppointments', 'MEET_PATH'),
+  preViewPingBiaoHui: post('/saas-zhuanjia/trade/system/preViewPingBiaoHui', { service: 'SAAS_ZHUANJIA', at: 'center' }),
+  projectConsoleOpenBidInfo: get('/{me}/bidOpen/projectConsole/getOpenBidInfo'),
+  projectConsoleCompeteInfo: get('/cg/bidEvaluation/projectConsole/getCompeteInfo'),
+  projectConsoleEvaluationInfo: get('/cg/bidEvaluation/projectConsole/getEvaluationInfo'),
+  fetchProjectSupplierSolicitationTrialList: get('/{me}/supplierSolicitation/getSupplierSolicitationResultTrailForProject'),
+  fetchTrailResultGetByProject: get('/{me}/supplierSolicitationTrailResult/getByProject'),
+  candidateannounceList: get('/{me}/candidateannounce/project/list'),
+  unnecessaryConfirmwinbidderList: get('/{me}/unnecessary/confirmwinbidder/project/list'),
+  getAnnounceListForProjectWorkBench: get('/{me}/winBidResultAnnounce/getAnnounceListForProjectWorkBench'),
+  getWinNoticeListForProjectWorkBench: get('/{me}/winBidResultNotice/getWinNoticeListForProjectWorkBench'),
+  getWinBidResultNoticeBaseInfo: get('/{me}/winBidResultNotice/getWinBidResultNoticeBaseInfo'),
+  getServiceChargeListByProjectId: get('/cg/servicecharge/getServiceChargeListByProjectId', 'PURCHASE_COST'),
+  getTransactionCertificateInfoByProject: get('/{me}/transactionCertificate/getByProject'),
+  getCertificateConfig: get('/proveSignatureConfig/getByTenantId'),
+  contractProjectView: get('/{me}/contract/project/view'),
+  queryListByPurchaseProjectId: get('/{me}/archive/queryListByPurchaseProjectId'),
+}

@@ -1,0 +1,20 @@
+import { session } from '@/session'
+import { endpoints } from '../endpoints'
+import { listOf } from '../request'
+
+const { post } = endpoints()
+const ask = post('/{me}/appreciationService/getList')
+
+/** Data services about suppliers that a company can subscribe to. */
+const SERVICES = ['enterpriseRickInfomationZhongZi', 'quotationReferencePriceQueryZhongZi', 'enterpriseCreditCertificationZhongZi', 'priceRiskQueryZhongZi']
+
+/** Whether each of these services is open to the user's company. It is unless the platform says otherwise. */
+export async function appreciationServiceGetList(): Promise<Record<string, string>> {
+  const subject = session.user.get()?.subjectInfo
+  if (!subject) throw new Error('未选择主体')
+  const body = { vendorCode: 'zhongziData', companyCode: subject.code }
+  const reply = await ask<{ code: string; openState: string }[]>(body)
+  if (!reply.success) throw new Error(reply.errMessage)
+  const told = new Map(listOf(reply).map(({ code, openState }) => [code, openState]))
+  return Object.fromEntries(SERVICES.map((code) => [code, told.get(code) ?? 'open']))
+}

@@ -1,0 +1,79 @@
+import deployment from '@deployment'
+import { fetchApiPre, getAggregateUrl, prefix } from '@/session'
+import { request, type Reply, type RequestOptions } from './request'
+import { servicePathTable, type ServiceKey } from './services'
+
+/** A service by its key, or path segments of one's own such as "purchase-execute/cg". */
+export type Service = ServiceKey | `${string}/${string}` | '' | null
+
+/**
+ * One call of the platform. The caller names the type of the data that it reads and, where it matters, the service and
+ * the identity to act for. Modules of public information take the address of the server to ask as third argument.
+ */
+export type Call = <T = any>(params?: unknown, service?: Service, identity?: string | null) => Promise<Reply<T>>
+
+/** Answers a file's bytes, or a reply where there is no file. */
+export type FileCall = (params?: unknown, service?: Service) => Promise<ArrayBuffer | Reply<never>>
+
+/** How a call is sent, beyond its path. */
+export interface Rules extends Omit<RequestOptions, 'baseUrl' | 'secondPath'> {
+  /** The service that answers unless the caller names another one. */
+  service?: ServiceKey
+  /** The service that answers whatever the caller names; empty for none. */
+  only?: ServiceKey | ''
+  /** The server that answers in place of the chosen platform. */
+  at?: keyof typeof SERVERS
+  /** The third argument may name another server. */
+  elsewhere?: boolean
+  /** Fields that go along with whatever the caller sends. */
+  adds?: Record<string, string>
+}
+
+const SERVERS = {
+  center: deployment.centerServerUrl,
+  login: deployment.loginServerUrl,
+  ca: deployment.caSearverUrl,
+  dataCollection: deployment.dataCollectionServerUrl,
+}
+
+/** A few paths depend on what the caller gives: the parameters, the third argument, or the service's segment. */
+type Path = string | ((given: { params: any; third: string; service: string }) => string)
+
+interface Verb {
+  (path: Path, rules: Rules & { responseType: 'arraybuffer' }): FileCall
+  (path: Path, rules?: ServiceKey | Rules): Call
+}
+
+export interface Verbs {
+  get: Verb
+  post: Verb
+}
+
+/**
+ * The verbs with which a module lists its calls, one a line: path, then default service or further rules. In a path,
+ * `{as}` stands for the prefix of the identity that the caller names, else of the present one; `{me}` always for that
+ * of the present one; `{apiPre}` for that of approvals; `{aggregate}` for the short name of the service.
+ */
+export function endpoints(shared: Rules = {}): Verbs {
+  const verb = (method: 'GET' | 'POST') => (path: Path, rules?: ServiceKey | Rules) =>
+    call(method, path, { ...shared, ...(typeof rules === 'string' ? { service: rules } : rules) })
+  return { get: verb('GET') as Verb, post: verb('POST') as Verb }
+}
+
+const call =
+  (method: 'GET' | 'POST', path: Path, { service, only, at, elsewhere, adds, ...options }: Rules): Call =>
+  (params, given, third) => {
+    const key = only ?? (given || service || '')
+    const secondPath = servicePathTable[key as ServiceKey] ?? key
+    const marks: Record<string, () => string> = {
+      as: () => prefix(third),
+      me: () => prefix(),
+      apiPre: () => fetchApiPre(),
+      aggregate: () => getAggregateUrl(secondPath, ''),
+    }
+    const text = typeof path === 'string' ? path : path({ params, third: third ?? '', service: secondPath })
+    const filled = text.replace(/\{(\w+)\}/g, (_, mark: string) => marks[mark]!())
+    const data = adds ? { ...(params as object), ...adds } : params
+    const baseUrl = (elsewhere && third) || (at && SERVERS[at])
+    return request(method, filled, data, { ...options, baseUrl, secondPath })
+  }

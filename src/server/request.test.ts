@@ -1,0 +1,155 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { onEvent, openScreen, openScreens, relaunch } from '@/kit'
+import { notices } from '@/kit/notices'
+import { installScreens } from '@/kit/screens'
+import { session } from '@/session'
+import { authorization, request, type RequestOptions } from './request'
+
+const EMPTY = { success: true, data: { list: [] } }
+
+/** What the server answers next, and what it was asked. */
+const server = vi.fn<(url: string, init: RequestInit) => Promise<Response>>()
+const answers = (status: number, body?: unknown) => async () =>
+  new Response(body === undefined ? null : JSON.stringify(body), { status })
+
+const asked = () => server.mock.calls.map(([url]) => url)
+const headers = () => server.mock.lastCall![1].headers as Record<string, string>
+const call = (options?: RequestOptions, path = '/cg/a') => request('GET', path, {}, options)
+
+beforeEach(() => {
+  localStorage.clear()
+  vi.stubGlobal('fetch', server.mockReset().mockImplementation(answers(200, { success: true })))
+  installScreens({ find: () => ({ load: async () => ({}) }) })
+  relaunch('/home')
+  session.token.set('mine')
+  notices.toast = undefined
+})
+
+describe('the address', () => {
+  it.each<[string, RequestOptions]>([
+    ['https://chosen.example/api/cg/a', {}],
+    ['https://center.example/api/saas-user/cg/a', { baseUrl: 'https://center.example/', secondPath: 'saas-user' }],
+    ['/api/cg/a', { baseUrl: '/' }],
+    ['//host.example/cert/cg/a', { baseUrl: 'host.example', notApi: true, secondPath: 'cert' }],
+  ])('is %s', async (address, options) => {
+    session.baseUrl.set('https://chosen.example')
+    await call(options)
+    expect(asked()).toEqual([address])
+  })
+})
+
+describe('without a login', () => {
+  beforeEach(() => session.token.remove())
+
+  it('a call that needs one is not sent and answers an empty page', async () => {
+    expect(await call()).toEqual(EMPTY)
+    expect(await call({}, '/uaa/oauth/token?x')).toEqual(EMPTY)
+    expect(server).not.toHaveBeenCalled()
+  })
+
+  it('the open calls are sent', async () => {
+    await call({ notToken: true })
+    await call({}, '/uaa/oauth/token')
+    expect(server).toHaveBeenCalledTimes(2)
+  })
+})
+
+describe('the token', () => {
+  it('goes to the own servers and the chosen platform only', () => {
+    session.baseUrl.set('https://chosen.example')
+    expect(authorization('https://chosen.example/api')).toEqual({ Authorization: 'Bearer mine' })
+    expect(authorization('/api')).toEqual({ Authorization: 'Bearer mine' })
+    expect(authorization('https://chosen.example.evil.example/api')).toEqual({})
+    expect(authorization('http://chosen.example/api')).toEqual({})
+  })
+
+  it('stays away from calls that need no login', async () => {
+    await call()
+    expect(headers()).toHaveProperty('Authorization')
+    await call({ notToken: true })
+    expect(headers()).not.toHaveProperty('Authorization')
+  })
+})
+
+describe('a failure is told in words', () => {
+  const described = { error: 'invalid_grant', error_description: '账号已锁定' }
+  it.each([
+    [400, described, '账号已锁定'],
+    [400, { error_description: '账号已锁定' }, '服务器异常，error code:400'],
+    [401, {}, '登录失效'],
+    [403, {}, '请求接口无权限'],
+    [404, {}, '服务器异常，error code:404'],
+    [502, described, '服务器异常，error code:502'],
+  ])('for status %i with %j', async (status, body, text) => {
+    server.mockImplementation(answers(status, body))
+    await expect(call()).rejects.toThrow(new Error(text))
+  })
+
+  it('when nothing answers', async () => {
+    server.mockRejectedValue(new TypeError('offline'))
+    await expect(call()).rejects.toThrow('请求异常')
+  })
+
+  it('and a status that tells nothing gives an empty reply', async () => {
+    server.mockImplementation(answers(204))
+    expect(await call()).toEqual({})
+  })
+})
+
+it('a login on another phone is told, and the answer kept', async () => {
+  server.mockImplementation(answers(200, { code: 1016, success: false, data: 7 }))
+  const msg = '您的账号已在其他设备登录，请检查'
+  expect(await call()).toEqual({ code: 1016, success: false, data: 7, msg })
+  expect(notices.toast?.text).toBe(msg)
+})
+
+it('a file comes as bytes, a refusal in its place as a reply', async () => {
+  server.mockImplementation(async () => new Response('PK'))
+  expect(await call({ responseType: 'arraybuffer' })).toBeInstanceOf(ArrayBuffer)
+  const refusal = { success: false, errMessage: '没有数据' }
+  server.mockImplementation(async () => Response.json(refusal))
+  expect(await call({ responseType: 'arraybuffer' })).toEqual(refusal)
+})
+
+describe('a lapsed login', () => {
+  const routes = () => openScreens().map(({ route }) => route)
+  const LOGIN = 'packages_info/pages/user-login/login'
+  const changed = vi.fn()
+
+  beforeEach(() => {
+    changed.mockReset()
+    server.mockImplementation(answers(401))
+    const stop = onEvent('platformChange', changed)
+    return stop
+  })
+
+  it('is ended once, however many calls meet it', async () => {
+    const replies = await Promise.all([1, 2, 3].map(() => call({ lapsed: 'logout' })))
+    expect(replies).toEqual([{}, {}, {}])
+    expect(routes()).toEqual(['home', LOGIN])
+    expect(notices.toast?.text).toBe('登录失效，请重新登录')
+    expect(changed).toHaveBeenCalledOnce()
+    expect(session.token.get()).toBeUndefined()
+  })
+
+  it('never ends the login that followed it', async () => {
+    const late = call({ lapsed: 'logout' })
+    session.token.set('newer')
+    expect(await late).toEqual({})
+    expect(session.token.get()).toBe('newer')
+    expect(routes()).toEqual(['home'])
+  })
+
+  it('is no matter of a call that needs no login', async () => {
+    expect(await call({ lapsed: 'logout', notToken: true })).toEqual({})
+    expect(routes()).toEqual(['home'])
+  })
+
+  it('is answered as suits the screen on top where a module serves all', async () => {
+    openScreen('/packages_project/pages/project-worker')
+    await expect(call({ lapsed: 'byScreen' })).rejects.toThrow('登录失效')
+    openScreen('/packages_info/pages/subject-manage/subject-manage')
+    expect(await call({ lapsed: 'byScreen' })).toEqual({})
+    expect(routes().at(-1)).toBe(LOGIN)
+  })
+})
