@@ -1,0 +1,2 @@
+export * from './recordScreen'
+export * from './view'

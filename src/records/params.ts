@@ -1,0 +1,44 @@
+import { pickBy } from 'es-toolkit'
+import { session } from '@/session'
+import { businessKey } from '@/domain/businessRoutes'
+
+/** The record and its task. */
+type OfTask =
+  | 'id'
+  | 'businessId'
+  | 'taskId'
+  | 'busType'
+  | 'busTypeOld'
+  | 'processInstId'
+  | 'tenantId'
+  | 'operateType'
+  | 'prefix'
+  | 'detailTitle'
+  | 'hideTitle'
+
+/** The project and bid section that the record belongs to. */
+type OfProject =
+  | 'purchaseProjectId'
+  | 'bidSectionId'
+  | 'tradeDomainId'
+  | 'organizeFormId'
+  | 'purchaseMethodId'
+  | 'purchaseMode'
+  | 'purchaseType'
+  | 'qualificationExaminationType'
+  | 'projectStage'
+  | 'stage'
+
+/** What only some screens read. */
+type OfSomeScreens = 'matterType' | 'tenderDocId' | 'noticeId'
+
+/** What the opener of a record hands over: texts of an address, or values of a record. Absent ones have no key. */
+export type DetailParams = Partial<Record<OfTask | OfProject | OfSomeScreens, any>>
+
+/** What a host hands over wins over the address, unless it is empty, false or 0. */
+export function readParams(options: object, detailProps: object = {}): DetailParams {
+  const params: DetailParams = { ...pickBy(options, Boolean), ...pickBy(detailProps, Boolean) }
+  if (params.busType) params.busTypeOld = businessKey(params.busType)
+  params.prefix ||= session.identity.get()
+  return params
+}

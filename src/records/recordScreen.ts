@@ -1,0 +1,30 @@
+import { defineComponent, h, type DefineSetupFnComponent, type VNodeChild } from 'vue'
+import type { DetailParams } from './params'
+import RecordFrame from './RecordFrame.vue'
+import { useRecord, type Arrived, type Loads, type Parts } from './useRecord'
+
+/**
+ * A screen that shows one business record: what it loads, and what it shows of it. It stands alone or, given
+ * `detailProps`, inside another screen.
+ */
+export function recordScreen<Main, More extends Parts<Main>>(
+  description: Loads<Main, More> & {
+    view: (record: Main, more: Arrived<More>, params: DetailParams) => VNodeChild
+    /** False for lists and letters on which nobody decides: no approval record, no approval bar. */
+    approval?: false
+  },
+): DefineSetupFnComponent<{ detailProps?: object }> {
+  const { view, approval } = description
+  return defineComponent(
+    (props: { detailProps?: object }) => {
+      const loaded = useRecord(description, props.detailProps)
+      return () =>
+        h(
+          RecordFrame,
+          { loaded, approval },
+          { default: () => view(loaded.record.value as Main, loaded.more, loaded.params.value) },
+        )
+    },
+    { props: ['detailProps'] },
+  )
+}
