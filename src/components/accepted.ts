@@ -1,2 +1,1 @@
-export { accepted, acceptedList, reasonOf } from '@/server/accepted'
-export type { Reply } from '@/server/request'
+export { accepted, reasonOf } from '@/server/accepted'

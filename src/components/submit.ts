@@ -1,6 +1,5 @@
-import { openScreen, toast, whileBusy } from '@/kit'
-import { session } from '@/session'
-import { reasonOf } from './accepted'
+import { toastError, whileBusy } from '@/kit'
+import { askForLogin, session } from '@/session'
 
 let isRunning = false
 
@@ -17,8 +16,7 @@ let isRunning = false
 export async function submit(work: () => Promise<unknown>, { needsLogin = true } = {}): Promise<boolean> {
   if (isRunning) return false
   if (needsLogin && !session.token.get()) {
-    toast('登录失效，请重新登录')
-    openScreen('/packages_info/pages/user-login/login')
+    askForLogin()
     return false
   }
   isRunning = true
@@ -26,8 +24,7 @@ export async function submit(work: () => Promise<unknown>, { needsLogin = true }
     await whileBusy(work)
     return true
   } catch (error) {
-    const reason = reasonOf(error)
-    if (reason) toast(reason)
+    toastError(error)
     return false
   } finally {
     isRunning = false

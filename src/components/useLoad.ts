@@ -1,6 +1,6 @@
 import { ref, shallowRef } from 'vue'
 import { onPullDown } from '@/kit'
-import { reasonOf } from './accepted'
+import { reasonOf } from '@/server/accepted'
 
 /** What a screen loads: at once, and again on pull-down. An answer that a newer load has overtaken is dropped. */
 export function useLoad<Data>(fetch: () => Promise<Data>) {

@@ -1,6 +1,7 @@
 import { computed, ref, shallowRef, watch } from 'vue'
 import { onPullDown, onReachBottom } from '@/kit'
-import { accepted, reasonOf, type Reply } from './accepted'
+import { accepted, reasonOf } from '@/server/accepted'
+import type { Reply } from '@/server/request'
 
 export interface Page<Row> {
   list?: Row[]
