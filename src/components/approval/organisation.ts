@@ -1,0 +1,59 @@
+import { projectProcessApi } from '@/server/api/projectProcessApi'
+import { accepted } from '../accepted'
+
+/** A place in the organisation: the top, then a company, then its departments. */
+export interface OrgNode {
+  corpId?: string
+  corpName?: string
+  deptId?: string
+  deptName?: string
+  subNodeList?: OrgNode[]
+}
+
+export interface OrgEmployee {
+  employeeId: string
+  employeeName: string
+  corpId: string
+  corpName?: string
+  deptName?: string
+}
+
+/** A person as the workflow service takes it. */
+export interface ApprovalParticipant {
+  id: string
+  name: string
+  enterpriseId: string
+}
+
+export const toParticipant = ({ employeeId, employeeName, corpId }: OrgEmployee): ApprovalParticipant => ({
+  id: employeeId,
+  name: employeeName,
+  enterpriseId: corpId,
+})
+
+/** The places directly below one. A department knows its own; its company's id goes along with them. */
+export async function placesBelow({ corpId, deptId, subNodeList = [] }: OrgNode): Promise<OrgNode[]> {
+  if (!corpId) {
+    return accepted(projectProcessApi.fetchApprovalMattersAllOrganizationCorp<OrgNode[]>({ corpName: '' }))
+  }
+  const departments = deptId
+    ? subNodeList
+    : await accepted(projectProcessApi.fetchApprovalMattersAllOrganizationDept<OrgNode[]>({ corpId }))
+  return departments.map((department) => ({ ...department, corpId }))
+}
+
+/** The first people of a place whose names match. Whoever is missing is found by a longer name or further down. */
+export async function peopleIn(node: OrgNode, below: OrgNode[], employeeName: string): Promise<OrgEmployee[]> {
+  const { corpId = '', deptId = '' } = node
+  const { list = [] } = await accepted(
+    projectProcessApi.allOrganizationPage<{ list?: OrgEmployee[] }>({
+      cordIds: corpId ? [corpId] : below.map((company) => company.corpId),
+      corpId,
+      deptId,
+      employeeName,
+      pageNum: 1,
+      pageSize: 20,
+    }),
+  )
+  return list
+}
