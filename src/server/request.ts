@@ -12,9 +12,6 @@ export interface Reply<T = unknown> {
   msg?: string
 }
 
-/** The rows of a reply. Whatever is not a list counts as an empty one, such as the answer to a call without a login. */
-export const listOf = <Row>({ data }: Reply<Row[]>): Row[] => (Array.isArray(data) ? data : [])
-
 export interface RequestOptions {
   /** The server that answers in place of the chosen platform. */
   baseUrl?: string

@@ -1,5 +1,5 @@
 import { clock } from '@/kit'
-import type { Verbs } from '../endpoints'
+import { endpoints, type Verbs } from '../endpoints'
 
 /** Progress, dictionaries and purchasing methods, which several modules offer under the same names. */
 export const lookups = ({ get, post }: Verbs) => ({
@@ -13,3 +13,6 @@ export const lookups = ({ get, post }: Verbs) => ({
   findBdByPtBdId: post('/bideval/hall/findBdByPtBdId', 'SAAS_PING_BIAO'),
   getCurrentDate: async () => clock.now(),
 })
+
+/** The same for the services that screens of all packages share. */
+export const lookupApi = lookups(endpoints({ lapsed: 'byScreen' }))

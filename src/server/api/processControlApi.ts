@@ -10,7 +10,7 @@ export const processControlApi = {
   getPreProcessMaintainInfo: get('/{me}/processMaintain/getPreProcessMaintainInfo'),
   getProcessMaintainInfo: get('/{me}/processMaintain/getProcessMaintainInfo'),
   getSupplierSolicitationProcessByPurchase: get('/{me}/processMaintain/getSupplierSolicitationProcess'),
-  getBiddingBusinessConfig: get('/{me}/processMaintain/getBiddingBusinessConfig'),
+  getBiddingBusinessConfig: get('/cg/processMaintain/getBiddingBusinessConfig'),
   getBiddingProcessMaintainInfo: get('/{me}/processMaintain/getBiddingProcessMaintainInfo'),
   findAllMenus: post('/{as}/platformDictConfig/purchaseCatalogue/findAllMenus', 'DICT_PATH'),
   findDescendantMenuByID: post('/{me}/platformDictConfig/purchaseCatalogue/getByProjectTree', 'DICT_PATH'),

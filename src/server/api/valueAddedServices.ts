@@ -1,6 +1,6 @@
 import { session } from '@/session'
+import { acceptedList } from '../accepted'
 import { endpoints } from '../endpoints'
-import { listOf } from '../request'
 
 const { post } = endpoints()
 const ask = post('/{me}/appreciationService/getList')
@@ -13,8 +13,7 @@ export async function appreciationServiceGetList(): Promise<Record<string, strin
   const subject = session.user.get()?.subjectInfo
   if (!subject) throw new Error('未选择主体')
   const body = { vendorCode: 'zhongziData', companyCode: subject.code }
-  const reply = await ask<{ code: string; openState: string }[]>(body)
-  if (!reply.success) throw new Error(reply.errMessage)
-  const told = new Map(listOf(reply).map(({ code, openState }) => [code, openState]))
+  const rows = await acceptedList(ask<{ code: string; openState: string }[]>(body))
+  const told = new Map(rows.map(({ code, openState }) => [code, openState]))
   return Object.fromEntries(SERVICES.map((code) => [code, told.get(code) ?? 'open']))
 }

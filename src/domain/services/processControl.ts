@@ -1,0 +1,118 @@
+import type { Call } from '@/server/endpoints'
+import { processControlApi } from '@/server/api/processControlApi'
+import { convertConfigsByMap, type ProcessMaintainSettings } from '../convertConfigs'
+import { processConfigTextMap, type SettingTexts } from '../processSettings'
+import { olderProcessConfigTextMap as texts } from '../processSettingsOlder'
+import { ask, askList } from './ask'
+
+/**
+ * What was chosen for the process of one bid section. Yes and no are 1 and 0, unless they are told as such; the texts
+ * of the other codes stand with the process settings.
+ */
+export interface ProcessControlInfo {
+  bidSectionId: string
+  needBidbond?: boolean
+  needControlPrice?: number
+  publicControlPrice?: number
+  haveBillOfQuantities?: number
+  reckonPricePublicity?: number
+
+  haveDoc?: number
+  haveProjectDetail?: number
+  downloadStatusShow?: number
+  /** 1 where bid files are made with the platform's tool. */
+  useBraidTool?: number
+  bidQuoteForm?: number
+
+  /** 0 none, 1 needs a review, 2 needs none. */
+  isNeedRegistration?: number
+  leastSignUpBidderNum?: number
+  maxInviteNum?: number
+  /** 1 before the deadline, 0 only after it, nothing never. */
+  showPotentialBidder?: number | null
+  onlinePublishSurveyNotice?: number
+  publishBidPremeetNotice?: number
+  needOnlineResponse?: number
+  /** 0 none, 1 possible, 2 required. */
+  haveMeetingReservation?: number
+  /** 1 before the announcement, 2 before the opening. */
+  meetingReservationStep?: number
+
+  openNumber?: number
+  /** 1 online, 2 offline. */
+  bidOpenType?: number
+  /** 1 opening system, 2 quotes alone. */
+  bidOpenMode?: number
+  /** 1 evaluation system, 2 online quotation, 3 quotation and negotiation. */
+  evaluationMode?: number
+  doubleEnvelope?: unknown
+  backBidStatus?: unknown
+
+  haveTradeCertificate?: number
+  /** 1 announcement, 2 award, 3 meeting reservation, 4 contract record. */
+  tradeCertificateGenerateStep?: number
+  haveWinBidCandidateAnnounce?: number
+  haveWinBidResultAnnounce?: number
+  haveSolicitationResultAnnounce?: number
+  onlineSignProtocol?: number
+  haveContractRecord?: number
+  haveDataArchive?: number
+}
+
+export const getProcessControlInfo = (bidSectionId: string) =>
+  ask(processControlApi.getProcessControlInfo<ProcessControlInfo>({ bidSectionId }))
+
+/** One record for each bid section of a project. */
+export const getProcessControlInfoByProjectId = (purchaseProjectId: string) =>
+  askList(processControlApi.getProcessControlInfoByProjectId<ProcessControlInfo[]>({ purchaseProjectId }))
+
+/** Present where a section is purchased by bidding. */
+export const getCompeteProcessControlInfo = (bidSectionId: string) =>
+  ask(processControlApi.getCompeteProcessControlInfo<object>({ bidSectionId }))
+
+interface BiddingBusinessConfig {
+  biddingMode: number
+  biddingTypes?: { biddingType: number; configList?: ProcessMaintainSettings[] }[]
+}
+
+/** The modes of bidding, in each of them what can be bid for, and the choices that each of these leaves. */
+export async function getCompeteConfigInfo(query: object) {
+  const modes = await ask(processControlApi.getBiddingBusinessConfig<BiddingBusinessConfig[]>(query))
+  if (!Array.isArray(modes)) return undefined
+  const { bidMethodObj, bidObj }: Record<string, SettingTexts> = texts.competeConfig
+  return {
+    bidMethod: modes.map(({ biddingMode, biddingTypes = [] }) => ({
+      code: Number(biddingMode),
+      name: bidMethodObj![biddingMode],
+      bidList: biddingTypes.map(({ biddingType, configList }) => ({
+        code: Number(biddingType),
+        name: bidObj![biddingType],
+        options: convertConfigsByMap(texts.competeConfig, configList?.[0]),
+      })),
+    })),
+  }
+}
+
+interface Purchase {
+  examinationType: unknown
+  organizeFormId: unknown
+  purchaseMethodId: unknown
+  tradeDomainId: unknown
+}
+
+/** The choices that the tenant leaves to the bid sections of a kind of purchase. */
+const maintained =
+  <Key extends string>(call: Call, section: Readonly<Record<Key, SettingTexts>>) =>
+  async (purchase: Purchase) => {
+    const settings = await ask(call<ProcessMaintainSettings>(purchase))
+    return settings && convertConfigsByMap(section, settings)
+  }
+
+const { getPreProcessMaintainInfo: pre, getProcessMaintainInfo: post } = processControlApi
+const { getSupplierSolicitationProcessByPurchase: collect, getBiddingProcessMaintainInfo: bid } = processControlApi
+
+export const getPreProcessMaintainInfo = maintained(pre, texts.preliminaryExamination)
+export const getProcessMaintainInfo = maintained(post, texts.postExamination)
+export const getPreAndPostProcessMaintainInfo = maintained(pre, texts.preAndPost)
+export const getSupplierSolicitationProcess = maintained(collect, processConfigTextMap.postExamination)
+export const getBiddingProcessMaintainInfo = maintained(bid, texts.competeBaseConfig)

@@ -1,0 +1,123 @@
+import { lookupApi } from '@/server/api/lookups'
+import { approveProjectApi } from '@/server/api/approveProjectApi'
+import type { ServiceKey } from '@/server/services'
+import { session } from '@/session'
+import type { PurchaseFacts } from '../purchaseMode'
+import { ask } from './ask'
+
+/** How far a project or a bid section has got. Screens that read more than this name it with the call. */
+export interface TenderProgress extends PurchaseFacts {
+  purchaseProjectId: string
+  projectStage?: number
+  /** A step's status is 1 or 2 when it is reached or ended. */
+  stepList?: { code: number; name: string; status: number }[]
+}
+
+export interface ProjectBaseInfo extends TenderProgress {
+  /** The kind of purchase as one code, see `getProjectType`. */
+  zType: number
+  arrivePostStage?: boolean
+}
+
+export interface BidBaseInfo extends TenderProgress {
+  bidSectionId: string
+  currentStepCode?: number
+  sendQualificationNotice?: boolean
+  /** Id of the section in the evaluation system. */
+  pbBdId?: string
+}
+
+type Stage = number | string | null
+
+export async function getProjectBaseInfo<More = object>(query: {
+  purchaseProjectId: string
+  projectStage?: Stage
+}): Promise<(ProjectBaseInfo & More) | undefined> {
+  const asked = { ...query, projectStage: query.projectStage || undefined }
+  const info = await ask(lookupApi.getProjectTenderProgress<ProjectBaseInfo & More>(asked))
+  return info && { ...withTextId(info), zType: getProjectType(info) }
+}
+
+/** Of several section ids with commas the first one counts. */
+export async function getBidBaseInfo<More = object>(
+  query: { bidSectionId: string; projectStage?: Stage },
+  withEvaluationSection = false,
+): Promise<(BidBaseInfo & More) | undefined> {
+  const asked = { ...query, bidSectionId: String(query.bidSectionId).split(',')[0] }
+  const info = await ask(lookupApi.getBidTenderProgress<BidBaseInfo & More>(asked), '标段数据不存在')
+  if (!info) return undefined
+  return { ...withTextId(info), ...(withEvaluationSection && (await evaluationSection(info))) }
+}
+
+async function evaluationSection(bid: BidBaseInfo): Promise<{ pbBdId?: string }> {
+  const asked = { zbStage: bid.qualificationExaminationType, ptBdId: bid.bidSectionId }
+  // Sections without an evaluation have no such id, so a failure says nothing.
+  const found = await ask(lookupApi.findBdByPtBdId<{ id: string }>(asked)).catch(() => undefined)
+  return found ? { pbBdId: found.id } : {}
+}
+
+const withTextId = <Info extends TenderProgress>(info: Info): Info => ({
+  ...info,
+  purchaseProjectId: String(info.purchaseProjectId || ''),
+})
+
+/** Mode, then public or invited (or pre- and post-qualification for a tender), and the code that stands for both. */
+const PROJECT_TYPES: [zType: number, mode: number, field?: keyof PurchaseFacts, value?: number][] = [
+  [0, 1, 'qualificationExaminationType', 1],
+  [3, 1, 'qualificationExaminationType', 2],
+  [4, 2],
+  [5, 5, 'purchaseType', 1],
+  [6, 5, 'purchaseType', 2],
+  [7, 4],
+  [8, 6],
+  [9, 10, 'purchaseType', 1],
+  [10, 10, 'purchaseType', 2],
+]
+
+export const getProjectType = (purchase: PurchaseFacts): number =>
+  PROJECT_TYPES.find(
+    ([, mode, field, value]) => purchase.purchaseMode === mode && (!field || purchase[field] === value),
+  )?.[0] ?? -1
+
+export interface TaskDealtInfo {
+  /** Whether this person may decide on the task. */
+  audit: boolean
+  infoStatus: number
+}
+
+/** What the present person may do with a task. A screen that was opened for a purpose of its own knows already. */
+export async function qryTaskForCurrentPerson(asked: {
+  taskId: string
+  tenantId?: string | null
+  infoStatus?: number | string
+  identity?: string | null
+}): Promise<TaskDealtInfo | undefined> {
+  if (asked.infoStatus) return { audit: false, infoStatus: Number(asked.infoStatus) }
+  const query = { taskId: asked.taskId, tenantId: asked.tenantId || session.tenantId.get() }
+  const call = approveProjectApi.qryTaskForCurrentPerson<{ status?: number; operable?: boolean }>
+  const task = await ask(call(query, '', asked.identity), '任务不存在！')
+  if (!task) return undefined
+  const audit = task.status === 1 && task.operable === true
+  return { ...task, audit, infoStatus: audit ? 1 : 2 }
+}
+
+/** The services that keep the records of these business keys; all others lie with the execution service. */
+const KEEPERS: Record<string, ServiceKey> = {
+  serviceCharge: 'PURCHASE_COST',
+  ensureWorkOrder: 'SAAS_PURCHASE_FLOW_SUPPORT',
+}
+
+export interface BusinessProject extends PurchaseFacts {
+  tradeModeId?: string
+  tenderOrganizeFormId?: string
+  purchaseModeId?: string
+  bidSectionIds?: string[]
+  bidSectionId?: string
+}
+
+/** The project behind a business record. */
+export async function bidDataByBusiness(busKey: string, businessId: string): Promise<BusinessProject | undefined> {
+  const call = approveProjectApi.getProjectInfo4Approve<BusinessProject>({ busKey, businessId }, KEEPERS[busKey])
+  const project = await ask(call, '标段Id不存在')
+  return project?.bidSectionIds ? { ...project, bidSectionId: project.bidSectionIds[0] } : undefined
+}
