@@ -1,0 +1,81 @@
+import { beforeEach, describe, expect, it } from 'vitest'
+import { notices } from '@/kit/notices'
+import { answerCalls, type SentCall } from '@/server/answerCalls'
+import { session } from '@/session'
+import { loadApproval } from './approval'
+
+const group = (name: string) => ({
+  approvalProcessVO: { procDefInfoVO: { definitionWay: 1, nodeConfigs: [{ name }] }, currentTaskDTOList: [] },
+  approvalRecordVOList: [{ executionRecordVO: { starterName: name } }],
+})
+const asked = (sent: SentCall[]) => sent.map(({ path }) => path.replace('/api/', ''))
+const query = { businessId: '9', busTypeOld: 'tenderNotice', busType: 'tenderNotice-1' }
+
+beforeEach(() => {
+  session.token.set('mine')
+  notices.toast = undefined
+})
+
+describe('the approval of a record', () => {
+  it.each([
+    ['purchaseSystem', {}, true],
+    ['superviseSystem', { taskId: '7', operateType: '3' }, true],
+    ['superviseSystem', { taskId: '7', operateType: '1' }, false],
+    ['purchaseSystem-zbdl', {}, false],
+  ])('is looked up by its stages or by its task: %s with %o', async (identity, more, byStages) => {
+    session.identity.set(identity)
+    const sent = answerCalls({ getApproveNode: [], approvalRecord: [], approvalProcess: [] })
+    await loadApproval({ ...query, ...more })
+    expect(asked(sent).some((path) => path.endsWith('getApproveNode'))).toBe(byStages)
+  })
+
+  it('shows the first stage that the workflow knows', async () => {
+    session.identity.set('purchaseSystem')
+    const sent = answerCalls({
+      getApproveNode: [{ code: 'a' }, { code: 'b' }],
+      getPersonVariablesByCode: [{ code: 'leader', name: '主管领导', remark: '' }],
+      showStageDetail: [
+        { busTypeCode: 'other', singleDetailVOList: [group('别的')] },
+        { busTypeCode: 'b', singleDetailVOList: [group('乙'), group('丙')] },
+      ],
+    })
+    const { definition, approverTypes, submissions } = await loadApproval(query)
+    expect([definition.nodeConfigs, submissions[0]!.executionRecordVO.starterName]).toEqual([[{ name: '乙' }], '乙'])
+    expect(approverTypes.at(-1)).toEqual({ value: 'leader', label: '主管领导' })
+    expect(sent.at(-1)!.data).toEqual({ busTypeCodeList: ['a', 'b'], businessId: '9' })
+  })
+
+  it('says so when the record has no stage', async () => {
+    session.identity.set('purchaseSystem')
+    answerCalls({ getApproveNode: [] })
+    expect((await loadApproval(query)).submissions).toEqual([])
+    expect(notices.toast?.text).toBe('没有对应的事项类型')
+  })
+
+  it('shows the parts that were not refused', async () => {
+    session.identity.set('supplierSystem')
+    answerCalls({
+      approvalRecord: { success: false, errMessage: '无权查看' },
+      approvalProcess: [group('甲')],
+      getPersonVariablesByCode: new Error('offline'),
+    })
+    const { definition, submissions } = await loadApproval(query)
+    expect([definition.definitionWay, submissions]).toEqual([1, []])
+  })
+
+  it.each([
+    ['tenderNotice-1', 'purchase-execute/execute/cg/approve/getApproveNode'],
+    ['expertServiceCharge-1', 'purchase-cost/cost/cg/approve/getApproveNode'],
+    ['ensureWorkOrder-1', 'purchase-flow-support/flowsupport/cg/approve/getApproveNode'],
+    ['setBidEvaluationCommittee', 'saas-zhuanjia/saas-zhuanjia/approve/getApproveNode'],
+    ['purchaseProjectInquiryPrice-2', 'purchase-plan/plan/cg/approve/getApproveNode'],
+    ['secondStageBidOpening', 'saas-pingbiao/cg/approve/getApproveNode'],
+    ['stopDecrypt-1', 'saas-kaibiao/cg/approve/getApproveNode'],
+    ['finalRoundQuotation-1', 'saas-on/cg/approve/getApproveNode'],
+  ])('takes the stages of %s from %s', async (busType, address) => {
+    session.identity.set('purchaseSystem')
+    const sent = answerCalls({ getApproveNode: [] })
+    await loadApproval({ ...query, busType })
+    expect(asked(sent)).toEqual([address])
+  })
+})

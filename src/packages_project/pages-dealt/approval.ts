@@ -1,0 +1,116 @@
+import { toast, type Query } from '@/kit'
+import { approvalFlowApi } from '@/server/api/approvalFlowApi'
+import type { Reply } from '@/server/request'
+import type { ServiceKey } from '@/server/services'
+import { session } from '@/session'
+import { APPROVER_TYPES, type ApprovalFlowDefinition, type ApproverType } from './flow-chart/definition'
+
+/** How a record is approved, and how that has gone so far. */
+export interface Approval {
+  definition: ApprovalFlowDefinition
+  approverTypes: ApproverType[]
+  openTasks: { taskName: string; participantList?: { name: string }[] }[]
+  /** Newest first. */
+  submissions: Submission[]
+}
+
+/** One time that the record was handed in for approval. */
+export interface Submission {
+  executionRecordVO: {
+    starterName?: string
+    createAt?: number
+    reasonForEnding?: string
+    opinion?: string
+    pathId?: string
+  }
+  taskRecordVOList?: TaskRecord[]
+}
+
+export interface TaskRecord {
+  endAt?: number
+  /** 0 a decision, told by `taskStatus`; anything else is told by `operate`. */
+  sourceType?: number
+  taskStatus?: number
+  operate?: string
+  taskName?: string
+  approveName?: string
+  opinion?: string
+  pathId?: string
+}
+
+/** What the workflow service keeps for one subject. */
+interface ApprovalGroup {
+  approvalProcessVO?: { procDefInfoVO?: ApprovalFlowDefinition; currentTaskDTOList?: Approval['openTasks'] }
+  approvalRecordVOList?: Submission[]
+}
+
+/** Purchasers and supervisors who only look at a record see its first stage; everybody else the task's own process. */
+export function loadApproval(query: Query): Promise<Approval> {
+  const isOnlooker = !query.taskId || Number(query.operateType) === 3
+  const seesStages = ['purchaseSystem', 'superviseSystem'].includes(session.identity.get() ?? '')
+  return isOnlooker && seesStages ? loadFirstStage(query) : loadProcess(query)
+}
+
+async function loadProcess({ busType = '', businessId }: Query): Promise<Approval> {
+  const [types, records, processes] = await Promise.all([
+    loadApproverTypes(busType),
+    dataOf(approvalFlowApi.getApprovalRecord<ApprovalGroup[]>({ busType, businessId })),
+    dataOf(approvalFlowApi.getApprovalProcess<ApprovalGroup[]>({ busType, businessId })),
+  ])
+  return toApproval({ ...records?.[0], approvalProcessVO: processes?.[0]?.approvalProcessVO }, types)
+}
+
+async function loadFirstStage({ busType = '', busTypeOld: busKey, businessId }: Query): Promise<Approval> {
+  const stages = await dataOf(
+    approvalFlowApi.getApproveNode<{ code: string }[]>({ busKey, businessId }, ownerOf(busType)),
+  )
+  if (!stages?.length) {
+    if (stages) toast('没有对应的事项类型')
+    return toApproval()
+  }
+  const codes = stages.map(({ code }) => code)
+  const [types, details] = await Promise.all([
+    loadApproverTypes(codes[0]!),
+    dataOf(
+      approvalFlowApi.showStageDetail<{ busTypeCode: string; singleDetailVOList?: ApprovalGroup[] }[]>({
+        busTypeCodeList: codes,
+        businessId,
+      }),
+    ),
+  ])
+  return toApproval(details?.find(({ busTypeCode }) => codes.includes(busTypeCode))?.singleDetailVOList?.[0], types)
+}
+
+/** The approver types that every process knows, and the variables of this one. Without those it is shown all the same. */
+async function loadApproverTypes(code: string): Promise<ApproverType[]> {
+  const call = approvalFlowApi.getPersonVariablesList<{ code: string; name: string }[]>({ code })
+  const variables = await dataOf(call).catch(() => undefined)
+  return [...APPROVER_TYPES, ...(variables ?? []).map(({ code: value, name: label }) => ({ value, label }))]
+}
+
+const toApproval = (group: ApprovalGroup = {}, approverTypes: ApproverType[] = []): Approval => ({
+  definition: group.approvalProcessVO?.procDefInfoVO ?? {},
+  approverTypes,
+  openTasks: group.approvalProcessVO?.currentTaskDTOList ?? [],
+  submissions: group.approvalRecordVOList ?? [],
+})
+
+/** A part that the service refuses stays empty; the others are shown. */
+const dataOf = async <Data>(call: Promise<Reply<Data>>): Promise<Data | undefined> => {
+  const { success, data } = await call
+  return success ? data : undefined
+}
+
+/** Which service keeps the stages of a record, by a part of its business type. Of several that fit the last one counts. */
+const OWNERS: [ServiceKey, RegExp][] = [
+  ['PURCHASE_COST', /serviceCharge|expertServiceCharge/],
+  ['SAAS_PURCHASE_FLOW_SUPPORT', /ensureWorkOrder/],
+  ['SAAS_ZHUANJIA', /setBidEvaluationCommittee/],
+  ['PURCHASE_PLAN_PATH', /purchase(Apply|Plan|Demand|CancelDemand|Strategy|Project|Scheme)/],
+  ['SAAS_PING_BIAO', /processRecovery|secondStageBidOpening/],
+  ['KAIBIAO_PATH', /stopDecrypt/],
+  ['SAAS_ON', /finalRoundQuotation/],
+]
+
+const ownerOf = (busType: string): ServiceKey =>
+  OWNERS.findLast(([, names]) => names.test(busType))?.[0] ?? 'PURCHASE_PATH'

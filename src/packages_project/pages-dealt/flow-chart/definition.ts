@@ -1,0 +1,43 @@
+/** How the approval of a business record runs, as the workflow service defines it. */
+export interface ApprovalFlowDefinition {
+  /** 1 a list of steps, 2 a tree of conditions and steps, 3 a diagram that the platform's own page draws. */
+  definitionWay?: number
+  nodeConfigs?: ApprovalNode[]
+  treeDeployInfoVO?: { treeNodes?: FlowTreeNode[] }
+}
+
+/** A step at which somebody approves. */
+export interface ApprovalNode {
+  name?: string
+  key?: string
+  participantGroups?: { type: string; participants?: { name: string }[] }[]
+}
+
+/** A condition (type 1) or a step (type 2), with the level that follows it. */
+export interface FlowTreeNode {
+  name?: string
+  key?: string
+  type: number
+  conditionNode?: FlowBranch
+  nodeConfigDTO?: ApprovalNode
+  subTreeNode?: FlowTreeNode[]
+}
+
+export interface FlowBranch {
+  /** True for the branch taken when no other condition holds. */
+  defaultSeq?: boolean
+  matchCondition?: { flowConditions?: { varName: string; opType: string; value: string | number }[] }
+}
+
+/** Names what kind of approver a group of participants is. */
+export interface ApproverType {
+  value: string
+  label: string
+}
+
+export const APPROVER_TYPES: ApproverType[] = [
+  { value: 'person', label: '用户' },
+  { value: 'orgHead', label: '部门负责人' },
+  { value: 'role', label: '角色' },
+  { value: 'trendsOrgHead', label: '动态部门负责人' },
+]

@@ -1,0 +1,87 @@
+import { mount } from '@vue/test-utils'
+import { describe, expect, it } from 'vitest'
+import BranchTemplate from './BranchTemplate.vue'
+import { APPROVER_TYPES, type FlowTreeNode } from './definition'
+import MiniTemplate from './MiniTemplate.vue'
+import { useFlowChartZoom } from './zoom'
+
+const approverTypeList = [...APPROVER_TYPES, { value: 'leader', label: '主管领导' }]
+
+const step = (name: string, type = 'person', ...people: string[]) => ({
+  name,
+  participantGroups: [{ type, participants: people.map((person) => ({ name: person })) }, { type: 'unknown' }],
+})
+
+describe('the chart of a process', () => {
+  it('goes from step to step, and follows a changed definition', async () => {
+    const chart = mount(MiniTemplate, {
+      props: { approvalInfo: { nodeConfigs: [step('初审', 'person', '甲', '乙')] }, approverTypeList },
+    })
+    expect(chart.text()).toBe('申请人初审[用户]甲,乙 [] 结束流程')
+
+    await chart.setProps({ approvalInfo: { nodeConfigs: [step('复审', 'leader', '丙')] } })
+    expect(chart.text()).toContain('复审[主管领导]丙')
+
+    await chart.setProps({ approvalInfo: {} })
+    expect(chart.text()).toBe('没有数据哦~')
+  })
+
+  it('branches by conditions, also where there is only one of them', () => {
+    const otherwise: FlowTreeNode = { name: '其他', type: 1, conditionNode: { defaultSeq: true, matchCondition: {} } }
+    const large: FlowTreeNode = {
+      name: '大额',
+      type: 1,
+      conditionNode: {
+        defaultSeq: false,
+        matchCondition: { flowConditions: [{ varName: '金额', opType: 'GE', value: 100 }] },
+      },
+      subTreeNode: [{ name: '归档', type: 1 }],
+    }
+    const treeNodes = [
+      { name: '初审', type: 2, nodeConfigDTO: step('', 'role', '法务'), subTreeNode: [large, otherwise] },
+    ]
+    const chart = mount(BranchTemplate, {
+      props: { approvalInfo: { treeDeployInfoVO: { treeNodes } }, approverTypeList },
+    })
+
+    expect(chart.findAll('header').map((box) => box.text())).toEqual(['初审', '大额', '归档', '其他'])
+    expect(chart.text()).toMatch(/大额使用自定义流转条件（if）\s+\[金额]GE:100/)
+    expect(chart.text()).toMatch(/其他不满足其他条件时执行此条件（else）$/)
+    expect(chart.findAll('button:disabled').map((button) => button.text())).toEqual(['添加条件', '添加条件'])
+  })
+})
+
+describe('fingers on a chart', () => {
+  const area = { getBoundingClientRect: () => ({ left: 0, top: 0, width: 400 }) }
+  const fingers = (...places: [x: number, y: number][]) =>
+    ({
+      currentTarget: area,
+      touches: places.map(([clientX, clientY]) => ({ clientX, clientY })),
+    }) as unknown as TouchEvent
+
+  it('drag it by the first one, also after a pinch', () => {
+    const { place, move, moving } = useFlowChartZoom()
+    move(fingers([100, 100], [0, 0], [50, 50]))
+    moving(fingers([130, 90], [0, 0], [50, 50]))
+    expect(place).toMatchObject({ x: 30, y: -10 })
+
+    move(fingers([130, 90], [300, 300]))
+    move(fingers([300, 300]))
+    moving(fingers([301, 302]))
+    expect(place).toMatchObject({ x: 31, y: -8 })
+  })
+
+  it('scale it between 0.3 and 5 around the place between them', () => {
+    const { place, move, moving } = useFlowChartZoom()
+    move(fingers([150, 0], [250, 0]))
+    moving(fingers([125, 0], [275, 0]))
+    moving(fingers([125, 0], [275, 0]))
+    expect(place.scale).toBeCloseTo(1.01)
+    expect(place).toMatchObject({ x: 0, y: 0 })
+
+    for (let i = 0; i < 30; i++) moving(fingers([0, 0], [3000, 0]))
+    expect(place.scale).toBe(5)
+    moving(fingers([0, 0], [2000, 0]))
+    expect(place.scale).toBeCloseTo(4.9)
+  })
+})
