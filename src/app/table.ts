@@ -4,9 +4,9 @@ import { SCREENS } from './names'
 
 type Loader = () => Promise<{ default: Component }>
 
-/** Every screen is the file that its address names. What lies beside the screens is never loaded through here. */
+/** Every screen is the file that its address names. What lies beside a package's `pages` is never loaded through here. */
 const files = import.meta.glob<{ default: Component }>([
-  '/src/{pages,packages_*}/**/*.{vue,ts}',
+  '/src/{pages,packages_*/pages*}/**/*.{vue,ts}',
   '!/src/**/*.test.ts',
 ]) as Record<string, Loader>
 

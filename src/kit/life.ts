@@ -10,14 +10,14 @@ interface Place {
 }
 
 export interface ScreenBodyState {
-  reload: (() => unknown)[]
-  bottom: (() => void)[]
+  reload: Set<() => unknown>
+  bottom: Set<() => void>
   element?: HTMLElement
 }
 
 const PLACE: InjectionKey<Place> = Symbol('screen')
 
-const newBody = (): ScreenBodyState => ({ reload: [], bottom: [] })
+const newBody = (): ScreenBodyState => ({ reload: new Set(), bottom: new Set() })
 
 export function provideScreen(screen: OpenScreen): void {
   provide(PLACE, { screen, body: newBody() })
@@ -29,6 +29,12 @@ export function provideEmbedded(): void {
 }
 
 const place = (): Place => inject(PLACE, () => ({ body: newBody() }), true)
+
+/** Keeps a handler for as long as the component that asked is there. */
+function keep<Handler>(handlers: Set<Handler>, handler: Handler): void {
+  handlers.add(handler)
+  onBeforeUnmount(() => void handlers.delete(handler))
+}
 
 /** The parameters that the screen was opened with, as texts. */
 export const useQuery = (): Query => place().screen?.query ?? {}
@@ -50,22 +56,23 @@ export function onScreenShow(run: () => void): void {
   const { screen } = place()
   if (!screen) return
   onMounted(run)
-  screen.life.show.add(run)
+  keep(screen.life.show, run)
 }
 
 /** Runs whenever another screen covers this one, and when it is closed. */
 export function onScreenHide(run: () => void): void {
-  place().screen?.life.hide.add(run)
+  const { screen } = place()
+  if (screen) keep(screen.life.hide, run)
 }
 
 /** Runs on pull-down. The indicator ends when what it returns has ended, however it ends. */
 export function onPullDown(reload: () => unknown): void {
-  place().body.reload.push(reload)
+  keep(place().body.reload, reload)
 }
 
 /** Runs when the screen is scrolled to within 50 px of its end. */
 export function onReachBottom(run: () => void): void {
-  place().body.bottom.push(run)
+  keep(place().body.bottom, run)
 }
 
 /** Takes over the title bar's arrow, the hardware key and the edge swipe. Return false to let the screen close. */
