@@ -16,5 +16,7 @@ export default defineConfig({
     include: ['src/**/*.test.ts', 'simulator/**/*.test.ts'],
     env: { TZ: 'Asia/Shanghai' },
     restoreMocks: true,
+    // Its style sheets are imported by module; Node alone can't read them.
+    server: { deps: { inline: ['vant'] } },
   },
 })

@@ -1,0 +1,120 @@
+import { mount } from '@vue/test-utils'
+import { defineComponent, ref } from 'vue'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { topScreen } from '@/kit'
+import { notices } from '@/kit/notices'
+import { installScreens, relaunch } from '@/kit/screens'
+import type { Reply } from '@/server/request'
+import { session } from '@/session'
+import { submit } from './submit'
+import { useLoad } from './useLoad'
+import { usePagedList, type Page } from './usePagedList'
+
+/** Runs a composable in a component of its own. */
+function inside<T>(use: () => T): T {
+  let result!: T
+  mount(defineComponent({ setup: () => ((result = use()), () => undefined) }))
+  return result
+}
+
+/** Calls that are answered by hand, in any order. */
+function calls<T>() {
+  const open: { resolve: (value: T) => void; reject: (error: Error) => void }[] = []
+  const call = vi.fn((..._: unknown[]) => new Promise<T>((resolve, reject) => open.push({ resolve, reject })))
+  const answer = async (index: number, value: T | Error) => {
+    if (value instanceof Error) open[index]!.reject(value)
+    else open[index]!.resolve(value)
+    await new Promise((done) => setTimeout(done))
+  }
+  return { call, answer }
+}
+
+const page = (list: string[], totalCount = 25): Reply<Page<string>> => ({ success: true, data: { list, totalCount } })
+
+describe('a paged list', () => {
+  const setup = (options?: { isActive: () => boolean }) => {
+    const { call, answer } = calls<Reply<Page<string>>>()
+    const list = inside(() => usePagedList<string>(call, options))
+    const asked = () => call.mock.calls.map(([query]) => (query as { pageNum: number }).pageNum)
+    return { list, answer, asked }
+  }
+
+  it('asks for one page at a time, and once more for one that did not come', async () => {
+    const { list, answer, asked } = setup()
+    void list.more()
+    await answer(0, page(['甲']))
+    void list.more()
+    void list.more()
+    await answer(1, new Error('请求异常'))
+    expect([list.rows.value, list.fault.value]).toEqual([['甲'], '请求异常'])
+
+    void list.more()
+    await answer(2, page(['乙']))
+    void list.more()
+    await answer(3, page(['丙']))
+    void list.more()
+    expect([list.rows.value, asked()]).toEqual([
+      ['甲', '乙', '丙'],
+      [1, 2, 2, 3],
+    ])
+  })
+
+  it('drops answers to an older query', async () => {
+    const { list, answer } = setup()
+    void list.reload()
+    await answer(1, page(['新']))
+    await answer(0, page(['旧']))
+    expect([list.rows.value, list.isLoading.value]).toEqual([['新'], false])
+  })
+
+  it('waits until it is shown', async () => {
+    const isShown = ref(false)
+    const { list, asked } = setup({ isActive: () => isShown.value })
+    void list.more()
+    expect(asked()).toEqual([])
+    isShown.value = true
+    await vi.waitFor(() => expect(asked()).toEqual([1]))
+  })
+})
+
+describe('a load', () => {
+  it('keeps what it has when a later one fails, and never shows an overtaken answer', async () => {
+    const { call, answer } = calls<string>()
+    const load = inside(() => useLoad<string>(call))
+    void load.reload()
+    await answer(1, '新')
+    await answer(0, '旧')
+    expect([load.data.value, load.isLoading.value]).toEqual(['新', false])
+
+    void load.reload()
+    await answer(2, new Error('请求接口无权限'))
+    expect([load.data.value, load.fault.value, load.isLoading.value]).toEqual(['新', '请求接口无权限', false])
+  })
+})
+
+describe('a submission', () => {
+  beforeEach(() => {
+    installScreens({ find: () => ({ load: async () => ({}) }) })
+    relaunch('/form')
+    session.token.set('t')
+  })
+
+  it('takes no second tap while it runs, and shows why it was refused', async () => {
+    const { call, answer } = calls<void>()
+    const first = submit(call)
+    expect([await submit(call), notices.busy.length]).toEqual([false, 1])
+    await answer(0, new Error('该标段已截止报名'))
+    expect([await first, notices.toast?.text, notices.busy.length]).toEqual([false, '该标段已截止报名', 0])
+    expect([await submit(async () => {}), call.mock.calls.length]).toEqual([true, 1])
+  })
+
+  it('without a login leads to one, and sends nothing', async () => {
+    session.token.remove()
+    const work = vi.fn()
+    expect([await submit(work), work.mock.calls.length]).toEqual([false, 0])
+    expect([notices.toast?.text, topScreen()?.route]).toEqual([
+      '登录失效，请重新登录',
+      'packages_info/pages/user-login/login',
+    ])
+  })
+})

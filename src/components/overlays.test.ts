@@ -1,0 +1,96 @@
+import { flushPromises, mount } from '@vue/test-utils'
+import { defineComponent, h, onMounted } from 'vue'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { openScreens, pressBack } from '@/kit'
+import { installScreens, openScreen, relaunch } from '@/kit/screens'
+import FilterDrawer from './FilterDrawer.vue'
+import QkBox from './QkBox.vue'
+import QkDrawerPage from './QkDrawerPage.vue'
+import QkModal from './QkModal.vue'
+
+beforeEach(() => {
+  installScreens({ find: () => ({ load: async () => ({}) }) })
+  relaunch('/pages/index')
+  openScreen('/detail')
+})
+
+describe('a drawer', () => {
+  it('makes its content at each opening, and the back key closes it before the screen', async () => {
+    const loads = vi.fn()
+    const Details = defineComponent({
+      props: ['id'],
+      setup: ({ id }) => (onMounted(() => loads(id)), () => h('p', id)),
+    })
+    const drawer = mount(QkDrawerPage, {
+      props: { title: '详情' },
+      slots: { default: () => h(Details, { id: chosen }) },
+    })
+    let chosen = 1
+    drawer.vm.open()
+    await flushPromises()
+    pressBack()
+    await flushPromises()
+    expect([drawer.emitted('handleBack')?.length, openScreens().length]).toEqual([1, 2])
+
+    chosen = 2
+    drawer.vm.open()
+    await flushPromises()
+    expect(loads.mock.calls).toEqual([[1], [2]])
+    drawer.unmount()
+    pressBack()
+    expect(openScreens()).toHaveLength(1)
+  })
+
+  it('shows a whole screen without its title bar', async () => {
+    const Screen = () => h(QkBox, { title: '公告' }, { default: () => '正文' })
+    const screen = mount(QkBox, {
+      props: { title: '项目' },
+      slots: { default: () => h(QkDrawerPage, { title: '历史公告', visible: true }, { default: () => h(Screen) }) },
+    })
+    await flushPromises()
+    expect(screen.findAll('h1').map((title) => title.text())).toEqual(['项目', '历史公告'])
+    expect(screen.text()).toContain('正文')
+  })
+})
+
+describe('a filter', () => {
+  it('keeps a draft that reaches the screen only when it is confirmed', async () => {
+    const filter = mount(FilterDrawer<{ name: string }>, {
+      props: { visible: true, form: { name: '甲' }, reset: () => ({ name: '' }) },
+      slots: { default: ({ form }: { form: { name: string } }) => h('input', { onInput: () => (form.name = '乙') }) },
+    })
+    const button = (text: string) => filter.findAll('button').find((found) => found.text() === text)!
+    await flushPromises()
+
+    await filter.get('input').trigger('input')
+    await filter.setProps({ visible: false })
+    await filter.setProps({ visible: true })
+    await button('确定').trigger('click')
+    expect(filter.emitted('confirm')).toEqual([[{ name: '甲' }]])
+
+    await filter.setProps({ visible: false })
+    await filter.setProps({ visible: true })
+    await button('重置').trigger('click')
+    await filter.get('input').trigger('input')
+    await button('确定').trigger('click')
+    expect(filter.emitted('update:form')?.at(-1)).toEqual([{ name: '乙' }])
+  })
+})
+
+describe('a dialog', () => {
+  it('stays until its screen closes it', async () => {
+    const dialog = mount(QkModal, { props: { visible: true, title: '提示' }, slots: { default: '确认退出吗？' } })
+    await flushPromises()
+    const [, cancel, confirm] = dialog.findAll('button')
+    await confirm!.trigger('click')
+    await cancel!.trigger('click')
+    pressBack()
+    await flushPromises()
+    expect(Object.keys(dialog.emitted()).filter((name) => name !== 'click')).toEqual([
+      'okModal',
+      'handleClose',
+      'update:visible',
+    ])
+    expect([dialog.text(), openScreens().length]).toEqual([expect.stringContaining('确认退出吗？'), 2])
+  })
+})

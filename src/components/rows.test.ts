@@ -1,0 +1,108 @@
+import { mount } from '@vue/test-utils'
+import { defineComponent, h, type Component } from 'vue'
+import { describe, expect, it, vi } from 'vitest'
+import { notices } from '@/kit/notices'
+import { provideEmptyText } from './emptyText'
+import QkListItem, { type ListItemField } from './QkListItem.vue'
+import QkTableForm from './QkTableForm.vue'
+
+const MORNING = new Date(2024, 2, 5, 9, 7).getTime()
+
+/** The component below a place whose empty rows show "--", and where a zero is empty too. */
+const informationScreen = (component: Component, props: object) =>
+  defineComponent(() => {
+    provideEmptyText('--', true)
+    return () => h(component, props)
+  })
+
+describe('a labelled row', () => {
+  it.each<[value: unknown, field: ListItemField, shown: string, onInformationScreens?: string]>([
+    [MORNING, { type: 'data' }, '2024-03-05 09:07'],
+    [0, { type: 'data' }, '', '--'],
+    [990, { type: 'price' }, '9.9'],
+    [2_345_678, { type: 'price', fixed: 6 }, '2.345678'],
+    [990, { type: 'price', fixed: 0 }, '9.9'],
+    [0, { type: 'price' }, '0', '--'],
+    [null, { type: 'price' }, '--'],
+    ['2', { type: 'val', config: { formatList: [{ code: 2, name: '邀请招标' }] } }, '邀请招标'],
+    ['单一来源', { disabled: true }, '单一来源'],
+    [0, { disabled: true }, '', '--'],
+    ['', { disabled: true, placeholder: '/' }, '/', '/'],
+  ])('shows %j with %j as %j', (value, field, shown, elsewhere = shown) => {
+    const props = { ...field, rule: 'value', ruleData: { value } }
+    expect(mount(QkListItem, { props }).get('.qk-row-value').text()).toBe(shown)
+    expect(mount(informationScreen(QkListItem, props)).get('.qk-row-value').text()).toBe(elsewhere)
+  })
+
+  it('lets a field description win, but not by what is empty or false in it', () => {
+    const detailProps = { title: '项目名称', disabled: false }
+    const row = mount(QkListItem, { props: { title: '名称', disabled: true, detailProps } })
+    expect([row.text(), row.find('input').exists()]).toEqual(['项目名称', false])
+  })
+
+  it('folds what is longer than 50 characters, and a tap on the toggle is none on the row', async () => {
+    const row = mount(QkListItem, { props: { disabled: true, rule: 'note', ruleData: { note: '长'.repeat(50) } } })
+    expect(row.find('button').exists()).toBe(false)
+
+    await row.setProps({ ruleData: { note: '长'.repeat(51) } })
+    expect(row.classes()).toContain('qk-row-folded')
+    await row.get('button').trigger('click')
+    expect([row.get('button').text(), row.emitted('handleClick')]).toEqual(['收起', undefined])
+
+    await row.setProps({ ruleData: { note: '新'.repeat(60) } })
+    expect(row.get('button').text()).toBe('展开')
+  })
+
+  it('hands typed text over, and shows why a value is refused until it is right', async () => {
+    const rules = [{ name: 'phone', message: '手机号码格式不正确', reg: /^1\d{10}$/ }]
+    const record = { phone: '139' }
+    const row = mount(QkListItem, { props: { rule: 'phone', ruleData: record, rules } })
+    await row.get('input').setValue('1390')
+    expect([row.emitted('handleChange'), record.phone]).toEqual([[['phone', '1390']], '139'])
+
+    const told = vi.fn()
+    expect(row.vm.validation(told)).toBe(true)
+    expect([notices.toast?.text, told.mock.lastCall?.[0].result]).toEqual(['手机号码格式不正确', false])
+    await row.setProps({ ruleData: { phone: '13900001111' } })
+    expect(row.get('[role=alert]').text()).toBe('手机号码格式不正确')
+
+    expect(row.vm.validation()).toBe(false)
+    await row.vm.$nextTick()
+    expect(row.find('[role=alert]').exists()).toBe(false)
+  })
+})
+
+describe('the materials of a project', () => {
+  const columns = [
+    { columnNameCn: '预算', columnNameEn: 'budget', unit: '万元', fieldType: 1 },
+    { columnNameCn: '交货日期', columnNameEn: 'due', fieldType: 3 },
+    { columnNameCn: '状态', columnNameEn: 'state', fieldType: 4, extMap: { options: [{ code: 1, name: '已确认' }] } },
+    {
+      columnNameCn: '类别',
+      columnNameEn: 'kind',
+      fieldType: 5,
+      options: [{ value: 'a', label: '电缆', children: [{ value: 'b', label: '高压' }] }],
+    },
+  ]
+
+  it('show each column by its kind, money as it comes, and end with what the screen adds', () => {
+    const table = mount(QkTableForm, {
+      props: {
+        projectColumnInfos: columns,
+        materialDetailList: [{ budget: 120, due: MORNING, state: '1', kind: 'b,a' }, { state: 9 }],
+      },
+      slots: { default: ({ row }: { row: object }) => h('a', JSON.stringify(Object.keys(row))) },
+    })
+    const shown = table.findAll('.record-block').map((block) => block.findAll('.qk-row-value').map((row) => row.text()))
+    expect(shown).toEqual([
+      ['120', '2024-03-05', '已确认', '电缆/高压'],
+      ['', '', '9', ''],
+    ])
+    expect(table.get('.qk-row-title').text()).toBe('预算 （万元）')
+    expect(table.findAll('a').at(-1)?.text()).toBe('["state"]')
+  })
+
+  it('say so when there are none', () => {
+    expect(mount(QkTableForm, { props: { projectColumnInfos: columns } }).text()).toBe('暂无数据')
+  })
+})
