@@ -40,8 +40,11 @@ export function toast(text: string | undefined | null, ms = TOAST_MS): () => voi
   return end
 }
 
-/** Shows an error the way every screen does: as a toast with its message. */
-export const toastError = (error: unknown) => toast(error instanceof Error ? error.message : String(error))
+/** Shows an error the way every screen does: as a toast with its message. One without words has been told already. */
+export function toastError(error: unknown): void {
+  const text = error instanceof Error ? error.message : String(error)
+  if (text) toast(text)
+}
 
 /** A loading indicator whose mask keeps taps off. It goes when the last holder has ended. */
 export function busy(text?: string): () => void {

@@ -1,5 +1,7 @@
 import * as kit from '@/kit'
 
+export const HOME_TAB = '/packages_main/pages/tabbar/index'
+
 /** Shows a tab page, or starts over with any other screen. */
 export function switchTab(url: string): void {
   if (!kit.switchTab(url)) kit.relaunch(url)
