@@ -1,6 +1,6 @@
 import { endpoints } from '../endpoints'
 
-const { get, post } = endpoints()
+const { get, post } = endpoints({ only: '' })
 
 /** Contract management service. */
 export const contractManagementApi = {

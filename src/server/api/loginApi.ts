@@ -1,7 +1,7 @@
 import type { LoginForm, LoginResult, UserRecord } from '@/session'
 import { endpoints } from '../endpoints'
 
-const { get, post } = endpoints({ at: 'login', notApi: true, lapsed: 'logout' })
+const { get, post } = endpoints({ at: 'login', only: '', notApi: true, lapsed: 'logout' })
 const service = endpoints({ lapsed: 'logout' })
 
 const logIn = post('/uaa/oauth/token', { elsewhere: true, notToken: true, contentType: 'formType' })

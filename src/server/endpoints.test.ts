@@ -1,0 +1,125 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { clock, openScreen, relaunch } from '@/kit'
+import { installScreens } from '@/kit/screens'
+import { session } from '@/session'
+import { approvalFlowApi } from './api/approvalFlowApi'
+import { approveProjectApi } from './api/approveProjectApi'
+import { dataQueryApi } from './api/dataQueryApi'
+import { fileServiceApi } from './api/fileServiceApi'
+import { messageRemindApi } from './api/messageRemindApi'
+import { orderApi } from './api/orderApi'
+import { procurementApi } from './api/procurementApi'
+import { projectProcessApi } from './api/projectProcessApi'
+import { projectWorkbenchApi } from './api/projectWorkbenchApi'
+import { userCenterApi } from './api/userCenterApi'
+
+const server = vi.fn<(url: string, init: RequestInit) => Promise<Response>>()
+const body = () => JSON.parse(server.mock.lastCall![1].body as string)
+
+/** Where a call went, without the platform's own address. */
+async function address(call: Promise<unknown>): Promise<string> {
+  await call
+  return server.mock.lastCall![0].replace('https://chosen.example/api', '')
+}
+
+beforeEach(() => {
+  localStorage.clear()
+  vi.stubGlobal(
+    'fetch',
+    server.mockReset().mockImplementation(async () => Response.json({ success: true })),
+  )
+  installScreens({ find: () => ({ load: async () => ({}) }) })
+  relaunch('/home')
+  session.token.set('mine')
+  session.baseUrl.set('https://chosen.example')
+  session.identity.set('purchaseSystem')
+})
+afterEach(clock.reset)
+
+describe('a call goes', () => {
+  it('to its usual service under the present identity, or to those that the caller names', async () => {
+    const { getAnnouncementDetail: call } = procurementApi
+    expect(await address(call({ id: 1 }))).toBe('/purchase-execute/cg/tendernotice/project/view?id=1')
+    expect(await address(call({}, 'RULE_PATH', 'supplierSystem'))).toBe(
+      '/saas-purchase-rule/tb/tendernotice/project/view',
+    )
+    openScreen('/supervision', { prefix: 'superviseSystem' })
+    expect(await address(call({}, null))).toBe('/purchase-execute/jd/tendernotice/project/view')
+  })
+
+  it('to the server that keeps the files, where the caller knows it', async () => {
+    const group = { pathId: '1' }
+    expect(await address(fileServiceApi.generatorDownloadInfo(group))).toBe('/file/generatorDownloadInfo')
+    expect(await address(fileServiceApi.tenantDownloadInfo(group, '', 'https://other.example'))).toBe(
+      'https://other.example/api/file/pt/tenantDownloadInfo',
+    )
+    session.token.remove()
+    server.mockClear()
+    await fileServiceApi.generatorDownloadInfo(group)
+    expect(server).not.toHaveBeenCalled()
+    await fileServiceApi.generatorDownloadInfo(group, '', '', true)
+    expect(server).toHaveBeenCalledOnce()
+  })
+
+  it('with ids that can not lead it elsewhere', async () => {
+    expect(await address(orderApi.deleteOrder({ id: '../a?b', name: 'x' }))).toBe(
+      '/order-manager/cg/order/deleteOrder/..%2Fa%3Fb',
+    )
+    expect(body()).toEqual({ id: '../a?b', name: 'x' })
+  })
+
+  it('with the data privilege of its module, and leaves the caller its own object', async () => {
+    const filters = { pageNo: 1, dataPrivilegeCode: 'mine' }
+    await dataQueryApi.bidDetailSearch(filters)
+    expect(body()).toEqual({ pageNo: 1, dataPrivilegeCode: 'dataSearchForDataAnalyse' })
+    expect(filters.dataPrivilegeCode).toBe('mine')
+  })
+})
+
+describe('the path depends', () => {
+  it.each([
+    ['purchaseSystem', 'cg/task/finishTask', 'cg/task/transfer'],
+    ['contractSystem', 'ht/task/finishTask', 'ht/management/transfer'],
+    ['superviseSystem', 'jd/management/adminFinishTask', 'jd/management/transfer'],
+  ])('for tasks on the identity: %s', async (identity, finish, transfer) => {
+    session.identity.set(identity)
+    expect(await address(projectProcessApi.finishTask({}))).toBe(`/workflow2/${finish}`)
+    expect(await address(projectProcessApi.transfer({}))).toBe(`/workflow2/${transfer}`)
+  })
+
+  it('for approvals on the service that keeps the record', async () => {
+    expect(await address(approvalFlowApi.getApproveNode({}, 'PURCHASE_COST'))).toBe(
+      '/purchase-cost/cost/cg/approve/getApproveNode',
+    )
+    expect(await address(approvalFlowApi.getApproveNode({}, 'SAAS_ZHUANJIA'))).toBe(
+      '/saas-zhuanjia/saas-zhuanjia/approve/getApproveNode',
+    )
+    expect(await address(approveProjectApi.getProjectInfo4Approve({}, '', 'tb'))).toBe(
+      '/purchase-execute/execute/tb/approve/getProjectInfo',
+    )
+  })
+
+  it('for some calls on the third argument', async () => {
+    expect(await address(messageRemindApi.viewMessageSystem({}, '', 'purchaseSystem'))).toContain('/cg/messageRemind')
+    expect(await address(messageRemindApi.viewMessageSystem({}))).toContain('/tb/messageRemind')
+    expect(await address(userCenterApi.getApplyPlatformtList({}, '', 'personal'))).toContain('/center/personal/')
+  })
+})
+
+it('the time is the platform’s, or the phone’s where the platform tells none', async () => {
+  clock.set(() => 5)
+  server.mockImplementationOnce(async () => Response.json({ success: true, data: 1700000000000 }))
+  expect(await projectWorkbenchApi.getServerTime()).toBe(1700000000000)
+  session.token.remove()
+  expect(await projectWorkbenchApi.getServerTime()).toBe(5)
+})
+
+it('subscribed services are open unless the platform says otherwise', async () => {
+  await expect(procurementApi.appreciationServiceGetList()).rejects.toThrow()
+  session.user.set({ userId: '1', accId: '1', accType: 2, subjectInfo: { id: '1', code: 'C' } })
+  const closed = [{ code: 'priceRiskQueryZhongZi', openState: 'closed' }]
+  server.mockImplementationOnce(async () => Response.json({ success: true, data: closed }))
+  const states = Object.values(await procurementApi.appreciationServiceGetList())
+  expect(states).toEqual(['open', 'open', 'open', 'closed'])
+  expect(body()).toEqual({ vendorCode: 'zhongziData', companyCode: 'C' })
+})
