@@ -1,4 +1,5 @@
 import type { Hono } from 'hono'
+import { html } from 'hono/html'
 import type { Platform } from './server'
 import type { World } from './world'
 
@@ -21,12 +22,44 @@ export function control(
     return json({})
   })
 
+  app.get('/__platform/', (context) => context.html(reviewDesk(world())))
+
   /** Passes or refuses what waits for a review: the one named, or all. */
-  app.post('/__platform/review', async ({ req, json }) => {
-    const { id, pass = true, opinion } = await req.json()
+  app.post('/__platform/review', async ({ req, redirect }) => {
+    const { id, pass, opinion } = (await req.parseBody()) as Record<string, string | undefined>
     const { find, review } = world().applications
-    const waiting = find({ authStatus: 1, ...(id ? { id } : {}) })
-    for (const application of waiting) review(application, pass, opinion)
-    return json({ reviewed: waiting.length })
+    for (const waiting of find({ authStatus: 1, ...(id && { id }) }))
+      review(waiting, pass !== 'no', opinion || undefined)
+    return redirect('/__platform/', 303)
   })
+}
+
+const KINDS = { realName: '实名认证', corp: '企业认证', human: '自然人认证', join: '加入企业', role: '业务开通' }
+
+/** The page on which a demonstrator plays the platform's reviewer. */
+function reviewDesk({ applications, people, subjects }: World) {
+  const rows = applications.find({ authStatus: 1 }).map(({ id, kind, personId, subjectId }) => {
+    const { name, phone } = people.find((person) => person.id === personId) ?? { name: '', phone: '' }
+    const subject = subjects.find((one) => one.subjectId === subjectId)?.subjectName
+    return html`<form method="post" action="/__platform/review">
+      <input type="hidden" name="id" value="${id}" />
+      <b>${KINDS[kind]}</b> ${name} ${phone} ${subject}
+      <input name="opinion" placeholder="审核意见" />
+      <button name="pass" value="yes">通过</button> <button name="pass" value="no">不通过</button>
+    </form>`
+  })
+  return html`<!doctype html>
+    <html lang="zh-CN">
+      <meta charset="utf-8" />
+      <title>审核台</title>
+      <style>
+        body {
+          font: 16px/2.6 system-ui;
+          max-width: 860px;
+          margin: 32px auto;
+        }
+      </style>
+      <h1>待审核的申请</h1>
+      ${rows.length ? rows : '目前没有。'}
+    </html>`
 }

@@ -8,6 +8,7 @@ const { url } = await startPlatform({ port, client: live ? 'live' : 'built', rep
 
 console.log(`
   Tarvel  ${url}
+  审核台  ${url}/__platform/（通过或退回送审的认证与申请）
 
   账号          密码 ${DEMO_PASSWORD}，短信验证码 123456
 ${people()

@@ -48,3 +48,56 @@ test('refuses, fails and recovers as it is told', async () => {
   platform.tell('/getHostType', {})
   expect((await ask()).body.success).toBe(true)
 })
+
+test('keeps an uploaded file, and gives it back as it came', async () => {
+  const token = await logIn()
+  const ticket = (await send('/api/file/generatorUploadInfo', { fileType: 2 }, { token })).body.data
+  const upload = async (signature: string) => {
+    const form = new FormData()
+    form.append('signature', signature)
+    form.append('key', `${ticket.pathPre}报价单.txt`)
+    form.append('file', new File(['总价 18650 万元'], '报价单.txt', { type: 'text/plain' }))
+    return (await fetch(ticket.url, { method: 'POST', body: form })).status
+  }
+  expect(await upload('forged')).toBe(403)
+  expect(await upload(ticket.formDTOList.at(-1).value)).toBe(200)
+
+  const list = async () =>
+    (await send('/api/file/generatorDownloadInfo', { pathId: ticket.pathId }, { token })).body.data
+  const [file] = await list()
+  expect(file).toMatchObject({ fileName: '报价单.txt', fileSize: 19 })
+  expect(await (await fetch(file.downLoadUrl)).text()).toBe('总价 18650 万元')
+
+  await send('/api/file/deleteFile', { pathId: ticket.pathId, fileName: '报价单.txt' }, { token })
+  expect(await list()).toEqual([])
+})
+
+test('takes a finished task from the list, for good', async () => {
+  const token = await logIn()
+  const query = { personId: '201', messageType: 2, messageStatus: 1, pageNum: 1, pageSize: 20 }
+  const todos = async () =>
+    (await send('/p1/api/saas-internal-message/internalMessage/list', query, { token })).body.data
+  const before = await todos()
+  const { taskId } = before.list.find((todo: { taskId: string }) => todo.taskId)
+  const decision = { taskId, pass: false, option: ' ', pathId: '', ccPersonReqList: [], candidateList: [] }
+
+  const decide = async (more = {}) =>
+    (await send('/p1/api/workflow2/cg/task/finishTask', { ...decision, ...more }, { token })).body
+  expect(await decide()).toMatchObject({ success: false })
+  expect(await decide({ pass: true })).toMatchObject({ success: true })
+  expect(await decide({ pass: true })).toMatchObject({ success: false })
+
+  const after = await todos()
+  expect(after.totalCount).toBe(before.totalCount - 1)
+  expect(after.list.map((todo: { taskId: string }) => todo.taskId)).not.toContain(taskId)
+})
+
+test('lets a new person work for a company once the reviewer has agreed', async () => {
+  const token = await logIn('13900000007')
+  const own = async () =>
+    (await send('/api/saas-assemble/center/personal/entrance/getIdentityListModify', undefined, { token })).body.data
+  await send('/api/saas-subject/center/personal/userJoinSubject/add', { subjectId: '504', remark: '' }, { token })
+  expect(await own()).toEqual([])
+  await fetch(`${platform.url}/__platform/review`, { method: 'POST', body: new URLSearchParams({ pass: 'yes' }) })
+  expect(await own()).toMatchObject([{ subjectName: '岚川远岫机电设备有限公司' }])
+})

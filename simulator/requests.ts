@@ -1,7 +1,7 @@
 import type { Context } from 'hono'
 import type { ContentfulStatusCode } from 'hono/utils/http-status'
 import type { Declared } from './addresses'
-import { Refusal, type Call } from './service'
+import { Paged, Refusal, type Call } from './service'
 import type { World } from './world'
 import { platforms } from './world/companies'
 
@@ -48,7 +48,8 @@ export async function respond(
     const params = await paramsOf(context, declared)
     entry.params = withoutSecrets(params)
     const data = await declared.answer(params, call)
-    return data instanceof Response ? data : context.json({ success: true, data: data ?? null })
+    if (data instanceof Response) return data
+    return context.json({ success: true, data: data instanceof Paged ? data.page(params) : (data ?? null) })
   } catch (error) {
     if (error instanceof Refusal) return context.json({ success: false, errMessage: error.message })
     const status = error instanceof TurnedAway ? error.status : 500

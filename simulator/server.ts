@@ -37,6 +37,8 @@ interface Options {
 export type Platform = Awaited<ReturnType<typeof startPlatform>>
 
 const PREFIX = new RegExp(`^/(${platforms.map(({ path }) => path).join('|')})(?=/)`)
+/** The portal's own place for the client, to which links from outside lead. */
+const PORTAL = /^\/web-pellmar-h5\//
 const LOG_LENGTH = 2000
 
 export async function startPlatform({ port = 0, today, client, report }: Options = {}) {
@@ -87,7 +89,8 @@ export async function startPlatform({ port = 0, today, client, report }: Options
   const own = new Set(['__platform', ...addresses.map(({ route }) => route.split('/')[1])])
   const isOwn = (url: string) => own.has(url.replace(PREFIX, '').split(/[/?]/)[1])
   const server = createServer((request, response) => {
-    if (live && request.method === 'GET' && !isOwn(request.url!)) live(request, response)
+    request.url = request.url!.replace(PORTAL, '/')
+    if (live && request.method === 'GET' && !isOwn(request.url)) live(request, response)
     else void listener(request, response)
   })
   const live = client === 'live' ? await liveClient(server) : undefined

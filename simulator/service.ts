@@ -43,8 +43,14 @@ export function refuse(text: string): never {
   throw new Refusal(text)
 }
 
-/** One page of a list, as all paged lists answer it. */
-export const page = <Row>(rows: Row[], { pageNum = 1, pageSize = 10 }: Params) => ({
-  list: rows.slice((pageNum - 1) * pageSize, pageNum * pageSize),
-  totalCount: rows.length,
-})
+/** A long list; the caller gets the page that it asks for. */
+export class Paged {
+  constructor(private readonly rows: unknown[]) {}
+
+  page({ pageNo = 1, pageNum = pageNo, pageSize = 10 }: Params) {
+    const [first, length] = [(pageNum - 1) * pageSize, Number(pageSize)]
+    return { list: this.rows.slice(first, first + length), totalCount: this.rows.length }
+  }
+}
+
+export const paged = (rows: unknown[]) => new Paged(rows)

@@ -1,14 +1,24 @@
-import { page, service } from '../service'
+import { paged, refuse, service, type Answer } from '../service'
 import { platformRecord } from '../world/accounts'
 import { platforms } from '../world/companies'
+
+/** Platforms that a subject may still apply to. */
+const openPlatforms: Answer = (query, { world, account, origin }) => {
+  const roles = world.applications.find({ kind: 'role', subjectId: account.subject?.subjectId })
+  const found = platforms.filter(({ platformName }) => platformName.includes(query.platformName ?? ''))
+  const rows = found.map((platform) => ({
+    ...platformRecord(world, platform, origin),
+    businessApplyConfigId: '1',
+    warehousingAgreement: true,
+    disabled: roles.some((role) => role.platformId === platform.platformId && role.authStatus > 0),
+  }))
+  return paged(rows)
+}
 
 export default service('/api/saas-tenant', {
   'POST /noauth/tenant/listForApp'(query, { world, origin }) {
     const found = platforms.filter(({ platformName }) => platformName.includes(query.platformName))
-    return page(
-      found.map((one) => platformRecord(world, one, origin)),
-      query,
-    )
+    return paged(found.map((one) => platformRecord(world, one, origin)))
   },
 
   'GET /trans/corp/getPlatformInfo': (_, { platform }) => ({ platformName: platform.platformName }),
@@ -16,4 +26,23 @@ export default service('/api/saas-tenant', {
     platformId,
     platformName,
   }),
+
+  'POST /center/corp/getApplyPlatformtList': openPlatforms,
+  'POST /center/personal/getApplyPlatformtList': openPlatforms,
+
+  /** An application to run a platform of one's own. */
+  'POST /center/corp/savePlatformInfo'(form, { world: { applications }, account: { person } }) {
+    if (!form.platformName) refuse('请填写平台名称')
+    const { subjectId, id = '' } = form
+    const more = { id: id || undefined, subjectId, businessType: -1, form }
+    return { platformId: applications.save('role', person.id, more).id }
+  },
+  'GET /center/corp/commitPlatformInfo'({ platformId }, { world: { applications }, account }) {
+    applications.submit(applications.get({ id: platformId }), account.person.name)
+  },
+  'GET /center/corp/getDetailById'({ platformId }, { world: { applications } }) {
+    const { subjectId, form, applyTime, verifyPassedTime, authStatus } = applications.get({ id: platformId })
+    const company = applications.first({ kind: 'corp', subjectId })?.form.subject
+    return { ...company, ...form, applyTime, passTime: verifyPassedTime, authStatus }
+  },
 })

@@ -1,4 +1,4 @@
-import type { Params } from '../service'
+import { refuse, type Params } from '../service'
 import type { Calendar } from './calendar'
 
 /**
@@ -45,10 +45,11 @@ export function applications(time: Calendar) {
     all,
     find: (wanted: Partial<Application>) => all.filter((one) => matches(one, wanted)),
     first: (wanted: Partial<Application>) => all.find((one) => matches(one, wanted)),
+    get: (wanted: Partial<Application>) => all.find((one) => matches(one, wanted)) ?? refuse('申请不存在'),
 
     /** Keeps an application without submitting it. */
-    save(kind: Application['kind'], personId: string, more: Partial<Application>): Application {
-      const kept = more.id ? all.find(({ id }) => id === more.id) : undefined
+    save(kind: Application['kind'], personId: string, { id: known, ...more }: Partial<Application>): Application {
+      const kept = known ? all.find(({ id }) => id === known) : undefined
       const application: Application = kept ?? {
         id: String(++lastId),
         kind,

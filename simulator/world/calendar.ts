@@ -5,6 +5,7 @@ export function calendar(now: () => number) {
   const today = new Date(now())
   return {
     now,
+    ago: (hours: number) => now() - hours * 3_600_000,
     /** A moment some days from today, such as `day(-3, '14:30')`, in milliseconds. */
     day(offset: number, time = '09:00'): number {
       const [hours, minutes] = time.split(':').map(Number)

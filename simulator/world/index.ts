@@ -2,8 +2,13 @@ import type { Account } from './accounts'
 import { applications } from './applications'
 import { calendar } from './calendar'
 import { subjects } from './companies'
+import { files } from './files'
+import { messages } from './messages'
+import { employees } from './organisation'
 import { people } from './people'
+import { projects } from './projects'
 import { settle } from './standing'
+import { workflow } from './workflow'
 
 export type { Account } from './accounts'
 export type { Platform } from './companies'
@@ -13,8 +18,19 @@ export function createWorld(now: () => number) {
   const time = calendar(now)
   const beginning = { time, people: people(), subjects: subjects(), applications: applications(time) }
   settle(beginning)
+  const staff = employees(beginning.subjects)
+  const allProjects = projects(time, beginning.subjects)
+  const sections = allProjects.flatMap((project) => project.sections)
   return {
     ...beginning,
+    staff,
+    projects: allProjects,
+    sections,
+    /** The section of an id, or of any record's id: records begin with the id of their section. */
+    section: (id = '') => sections.find(({ bidSectionId }) => String(id).startsWith(bidSectionId)),
+    workflow: workflow(time, staff),
+    messages: messages(time),
+    files: files(time),
     /** The current account of each login, by token. */
     logins: new Map<string, Account>(),
     /** Codes that were sent or drawn and are still good, by phone number or picture key. */

@@ -1,0 +1,95 @@
+import { paged, refuse, service, type Call, type Params } from '../../service'
+import { processControl, progress } from '../../world/progress'
+import type { Section } from '../../world/projects'
+
+/** Lists of projects and sections, how far they have come, and what was agreed on for them. */
+export default service('/api/purchase-execute', {
+  'GET /{p}/homepage/systemTime': (_, { world }) => world.time.now(),
+
+  'POST /{p}/purchaseProject/myProjectPage'(query, { world, platform }) {
+    const own = world.projects.filter(({ platformId }) => platformId === platform.platformId)
+    const rows = own.map((project) => {
+      const id = project.purchaseProjectId
+      return { ...project, id, formalId: id, sections: undefined }
+    })
+    return paged(rows.filter(matching(query)))
+  },
+  'POST /{p}/bidSection/getBidPage': (query, call) => paged(sectionRows(call).filter(matching(query))),
+  'POST /tb/bidProgress/myProjectPage'(query, call) {
+    const { subject } = call.account
+    const own = sectionRows(call).filter(({ bidders }) => bidders.includes(subject?.subjectId ?? ''))
+    return paged(own.filter(matching(query)))
+  },
+
+  'GET /cg/tenderProgress/projectConsole/getTenderProgress'({ purchaseProjectId, projectStage }, { world }) {
+    const project = world.projects.find((one) => one.purchaseProjectId === purchaseProjectId)
+    return progress(project ?? refuse('项目不存在'), projectStage)
+  },
+  'GET /cg/tenderProgress/bidConsole/getTenderProgress': sectionProgress,
+  'GET /tb/bidProgress/bidConsole': sectionProgress,
+
+  'GET /{p}/bidSection/getProcessControlInfo': ({ bidSectionId }, { world }) =>
+    processControl(world.section(bidSectionId) ?? refuse('标段不存在')),
+  'GET /{p}/bidSection/getProcessControlInfoByProjectId': ({ purchaseProjectId }, { world }) =>
+    world.sections.filter((section) => section.purchaseProjectId === purchaseProjectId).map(processControl),
+  'GET /{p}/bidSection/getCompeteProcessControlInfo'({ bidSectionId }, { world }) {
+    const section = world.section(bidSectionId)
+    return section?.purchaseMode === 10 ? processControl(section) : null
+  },
+
+  'GET /{p}/purchaseProject/getDocFeeInfo': () => ({
+    hasDocFee: 2,
+    fixedAmount: 50_000,
+    preFixedAmount: 30_000,
+    feeUpperLimit: 100_000,
+    feeLowerLimit: 0,
+  }),
+  'GET /{p}/bidSection/getPlatformFeeInfo': () => ({
+    platformFee: 80_000,
+    platformFeeCalcType: 2,
+    platformFeeChargeUnitId: '509',
+    platformFeeChargeUnitName: '岚川易采信息技术有限公司',
+    platformFeeChargeUnitType: 1,
+    platformFeePayType: 3,
+    platformFeePayTypeName: '固定金额',
+    platformFeeFree: false,
+    havePlatformFee: true,
+    allowModifyFee: false,
+  }),
+  'GET /{p}/bidSection/getBidBondFeeInfo': () => ({
+    bidBondChargeUnitId: '501',
+    bidBondChargeUnitName: '岚川城建投资集团有限公司',
+    bidBondChargeUnitType: 1,
+    haveCost: 2,
+    bidBondPayType: 1,
+    bidBondChargeType: '1,2',
+  }),
+  'GET /{p}/publishingmedia/listPublishingMedia': () => [
+    { platName: '岚川城投电子采购平台', platNature: 1 },
+    { platName: '岚川市公共资源交易网', platNature: 2 },
+  ],
+})
+
+function sectionProgress({ bidSectionId, projectStage }: Params, { world }: Call) {
+  return progress(world.section(bidSectionId) ?? refuse('标段不存在'), projectStage)
+}
+
+const sectionRows = ({ world, platform }: Call) =>
+  world.sections
+    .filter(({ platformId }) => platformId === platform.platformId)
+    .map((section) => {
+      const { stepList, currentStepCode } = progress(section)
+      const stepName = stepList.find(({ code }) => code === currentStepCode)!.name
+      const { bidSectionId: id, status } = section
+      return { ...section, id, formalId: id, bidStatus: status, stepName, currentStepName: stepName }
+    })
+
+/** Applies the filters that a list sends; empty ones count as none. */
+const matching =
+  ({ pageNum: _page, pageSize: _size, ...filters }: Params) =>
+  (row: Partial<Section>) =>
+    Object.entries(filters).every(([key, wanted]) => {
+      const value = row[key as keyof Section]
+      if (wanted === '' || wanted === null || value === undefined) return true
+      return /Name|Code/.test(key) ? String(value).includes(wanted) : String(value) === String(wanted)
+    })

@@ -1,0 +1,71 @@
+import { paged, refuse, service } from '../service'
+import type { World } from '../world'
+import type { Person } from '../world/people'
+import { titleOf } from '../world/workflow'
+
+export default service('/api/saas-internal-message', {
+  'POST /internalMessage/list'(query, { world, account: { person } }) {
+    if (query.personId !== person.id) refuse('只能查看本人的消息')
+    const all = query.messageType === 2 ? todos(world, person) : notices(world, person)
+    /** What waits to be accepted waits like any other todo. */
+    const wanted = query.messageStatus === 1 ? [1, 5] : [query.messageStatus]
+    const found = all
+      .filter(({ tenantId }) => !query.tenantId || tenantId === query.tenantId)
+      .filter(({ messageTitle }) => messageTitle.includes(query.messageTitle ?? ''))
+      .filter(({ messageStatus }) => !query.messageStatus || wanted.includes(messageStatus))
+    return paged(found.sort((one, other) => other.createTime - one.createTime))
+  },
+
+  'POST /internalMessage/changeStatusToRead': ({ id }, { world, account }) => read(world, account.person, id),
+  'POST /internalMessage/changeAllMessageToRead': (_, { world, account }) => read(world, account.person),
+
+  'POST /appPushMessage/getPage': (_, { world, account }) => paged(notices(world, account.person)),
+  'POST /appPushMessage/updateStatus': ({ id }, { world, account }) => read(world, account.person, id),
+})
+
+function todos(world: World, person: Person) {
+  const { tasks, isOpenFor } = world.workflow
+  const own = tasks
+    .filter((task) => isOpenFor(task, person.id) || task.decisions.some(({ approveId }) => approveId === person.id))
+    .map((task) => ({
+      id: `todo${task.taskId}`,
+      messageTitle: titleOf(world, task),
+      messageType: 2,
+      messageStatus: isOpenFor(task, person.id) ? 1 : 2,
+      busType: task.busType,
+      businessId: task.businessId,
+      taskId: task.taskId,
+      workFlowMessage: 1,
+      systemCode: 'purchaseSystem',
+      firstClassBusinessName: task.firstClass,
+      tenantId: task.platformId,
+      createTime: task.createTime,
+    }))
+  const acceptances = world.messages.acceptances
+    .filter(({ personId }) => personId === person.id)
+    .map(({ accepted, ...message }) => ({
+      ...message,
+      id: message.businessId,
+      messageType: 2,
+      messageStatus: accepted ? 1 : 5,
+      taskId: '',
+      /** Once accepted, it is reviewed on a PC. */
+      workFlowMessage: accepted ? 0 : 1,
+      systemCode: 'tradePlatformControlSystem',
+      firstClassBusinessName: '平台管理',
+      tenantId: '1001',
+    }))
+  return [...own, ...acceptances]
+}
+
+const notices = ({ messages }: World, person: Person) =>
+  messages.notices
+    .filter(({ personId }) => personId === person.id)
+    .map((notice) => ({ ...notice, messageType: 1, workFlowMessage: 1, tenantId: '' }))
+
+/** Marks one notice as read, or all. */
+function read({ messages }: World, person: Person, id?: string): void {
+  const own = messages.notices.filter((notice) => notice.personId === person.id && (!id || notice.id === id))
+  if (!own.length) refuse('消息不存在')
+  for (const notice of own) notice.messageStatus = 4
+}

@@ -1,0 +1,92 @@
+import { service, type Answer } from '../service'
+import { organizeForms, purchasePatterns, purchasingMethods, tradeDomains } from '../world/rules'
+
+const methodsByDomain: Answer = () =>
+  tradeDomains
+    .filter(({ status }) => status)
+    .map((domain) => ({ ...domain, purchasingMethodList: purchasingMethods, children: purchasingMethods }))
+
+const patterns: Answer = () => purchasePatterns
+
+/** Choices that the tenant leaves for a process, by setting. */
+const maintained: Answer = () => ({
+  docUploadStep: '1,2',
+  haveDoc: '0,1',
+  bidQuoteForm: '1,2',
+  bidOpenMode: '1,2',
+  evaluationMode: '1,2',
+  haveMeetingReservation: '0,1,2',
+  meetingReservationStep: '1,2',
+  haveWinBidCandidateAnnounce: '0,1',
+  haveWinBidResultAnnounce: '0,1',
+  haveContractRecord: '0,1',
+  haveDataArchive: '0,1',
+  haveTradeCertificate: '0,1',
+  tradeCertificateGenerateStep: '1,2',
+  /** "4" stands for a number of the tenant's own. */
+  leastBidderNum: '1,3,4',
+  bidderNum: 5,
+})
+
+const competition = {
+  biddingRound: '0,1,2',
+  haveRange: '0,1',
+  biddingForm: '1,2',
+  delayBidding: '0,1',
+  endEliminate: '0,1',
+  haveStartPrice: '0,1',
+}
+
+/** No form is changed by the platform, so that the client's own presets serve. */
+const noFields: Answer = () => []
+
+export default service('/api/saas-purchase-rule', {
+  'GET /{p}/tradeDomain/getValidAllList': () => tradeDomains.filter(({ status }) => status),
+  'GET /{p}/tradeDomain/getAllList': () => tradeDomains,
+  'GET /{p}/tradeDomain/getCrospondingPurchasing': () => purchasingMethods,
+  'GET /noauth/trans/organizeForm/getTradeAndCrospondingPurchasing': methodsByDomain,
+  'GET /{p}/organizeForm/getByTradeDomainId': () => organizeForms,
+  'POST /{p}/organizeForm/getPurchaseMethodListByOrganizeId': ({ tradeDomainId, organizeFormId }) =>
+    purchasePatterns.map(({ id, name, code }) => ({
+      id,
+      name,
+      settingVos: purchasingMethods.map(({ id: purchaseMethodId, ...method }) => ({
+        ...method,
+        purchaseMethodId,
+        tradeDomainId,
+        organizeFormId,
+        isInitProcess: true,
+        lawTender: false,
+        purchasingMethodRemark: '',
+        status: 1,
+        examinationTypeList: method.dictNodeCode === 1 ? ['1', '2'] : ['2'],
+        purchasePatternCode: code,
+        purchasePatternId: id,
+        purchasePatternName: name,
+      })),
+    })),
+  'GET /center/purchasePattern/getList': patterns,
+  'GET /trans/purchasePattern/getList': patterns,
+  'POST /{p}/transPurchasingMethod/getPurchasingMethodByPlatform': () => purchasingMethods,
+
+  'GET /{p}/processMaintain/getPreProcessMaintainInfo': maintained,
+  'GET /{p}/processMaintain/getProcessMaintainInfo': maintained,
+  'GET /{p}/processMaintain/getSupplierSolicitationProcess': maintained,
+  'GET /{p}/processMaintain/getBiddingProcessMaintainInfo': maintained,
+  'GET /{p}/processMaintain/getBiddingBusinessConfig': () =>
+    [1, 2, 3].map((biddingMode) => ({
+      biddingMode,
+      biddingTypes: [1, 2].map((biddingType) => ({ biddingType, configList: [competition] })),
+    })),
+  'POST /{p}/bidEvaluationMethod/getBidEvaluationMethodName': () => [
+    { methodName: '综合评估法', methodId: '71', dictCode: '1' },
+    { methodName: '经评审的最低投标价法', methodId: '72', dictCode: '2' },
+  ],
+
+  'POST /{p}/domainFormField/getListByStageId': noFields,
+  'POST /{p}/domainFormField/getCustomFieldList': noFields,
+  'POST /common/domainFormField/getDomainFormField': noFields,
+  'POST /common/domainFormField/getCustomFieldByCode': noFields,
+
+  'POST /{p}/purchaseSignatureConfig/getByMatterCode': () => ({ signatureStatus: 0 }),
+})

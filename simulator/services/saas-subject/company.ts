@@ -1,0 +1,44 @@
+import { paged, refuse, service } from '../../service'
+
+const QUALIFICATIONS = [
+  { id: '1', qualityName: '一级建造师', qualityType: '1', majorType: '1', qualityGrade: '1' },
+  { id: '2', qualityName: '一级造价工程师', qualityType: '2', majorType: '2', qualityGrade: '1' },
+]
+
+/** A company's own records of its qualifications and staff. */
+export default service('/api/saas-subject', {
+  'GET /center/corp/detail/getTaxBySubjectId': () => ({ tags: '高新技术企业,重合同守信用,A级纳税人' }),
+
+  'POST /center/corp/detail/pageCorpQualification': (_, { world: { time } }) =>
+    paged([
+      {
+        certificateCode: 'D242900147',
+        qualityGrade: '机电工程施工总承包二级',
+        invalidTime: time.day(900),
+        sourcesType: true,
+        validStatus: true,
+        modifyTime: time.day(-300),
+      },
+    ]),
+
+  'POST /center/corp/detail/pageStaff': (_, { world: { staff, time } }) =>
+    paged(
+      staff.slice(2, 6).map(({ employeeId, employeeName, deptName }, index) => ({
+        id: employeeId,
+        staffName: employeeName,
+        certNo: `42909919900${index + 1}150318`,
+        technicalTitle: index % 2 ? '工程师' : '高级工程师',
+        post: `${deptName}主管`,
+        degreeName: '本科',
+        employTime: time.day(-2400 - index * 300),
+      })),
+    ),
+  'POST /center/corp/detail/pageStaffQualification': (_, { world: { time } }) =>
+    paged(QUALIFICATIONS.map((one) => ({ ...one, validStatus: true, sourcesType: true, modifyTime: time.day(-260) }))),
+  'GET /center/corp/detail/getStaffQualificationById': ({ id }, { world: { time } }) => ({
+    ...(QUALIFICATIONS.find((one) => one.id === id) ?? refuse('资质不存在')),
+    certificateCode: `LC2021${id}0386`,
+    certificateEndTime: time.day(700),
+    qualityAttachmentId: 'licence',
+  }),
+})

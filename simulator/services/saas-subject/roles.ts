@@ -1,0 +1,76 @@
+import { refuse, service, type Answer, type Call, type Params } from '../../service'
+import { platforms } from '../../world/companies'
+
+const withdraw: Answer = ({ id }, { world, account }) =>
+  world.applications.withdraw(world.applications.get({ id }), account.person.name)
+
+const form: Answer = ({ supplierFormId }, { world }) => {
+  const application = world.applications.get({ id: supplierFormId })
+  return application.form.supplierOrAgentBaseSaveCmd ?? {}
+}
+
+/** How a subject applies for a role on a platform: supplier, purchaser, agency and others. */
+export default service('/api/saas-subject', {
+  'GET /center/personal/subject/getAppSubjectBusinessInfo'(_, { world, account }) {
+    const subjectId = account.subject?.subjectId
+    const own = world.applications.find({ kind: 'role', subjectId })
+    return [...new Set(own.map(({ businessType }) => businessType))].map((businessType) => ({
+      businessType,
+      subjectId,
+      list: own
+        .filter((one) => one.businessType === businessType)
+        .map(({ id, platformId, applyTime, authStatus }) => ({
+          id,
+          platformName: platformName(platformId),
+          createTime: applyTime,
+          authStatus,
+          validStatus: authStatus === 3,
+        })),
+    }))
+  },
+  'GET /center/human/subject/getPlatformCorpInfoById'({ id }, { world }) {
+    const { platformId } = world.applications.get({ id })
+    return { platformId, platformName: platformName(platformId) }
+  },
+
+  'GET /tenantUserCenter/business/getShowSubjectBidAndAgentBusiness': () => ({
+    subjectBidShow: false,
+    personBidShow: false,
+  }),
+  /** Suppliers fill in a form of their own. */
+  'POST /tenantUserCenter/business/getShowBidAndAgentFormId form': ({ businessType }) =>
+    businessType === '4'
+      ? { businessApplyConfigId: '1', qualificationInfo: true, staffQualification: true, subjectTags: true }
+      : {},
+
+  'POST /center/corp/subject/savePlatformCorpInfo': save,
+  'POST /center/human/subject/savePlatformCorpInfo': save,
+  'POST /tenantUserCenter/business/savePlatformCorpInfo': save,
+  'POST /tenantUserCenter/business/commitPlatformCorpInfoIds'({ ids }, { world, account }) {
+    for (const id of ids) {
+      world.applications.submit(world.applications.get({ id }), account.person.name)
+    }
+  },
+  'GET /center/corp/subject/cancalCommitPlatformCorp': withdraw,
+  'GET /center/human/subject/cancalCommitPlatformCorp': withdraw,
+  'GET /center/supplier/supplierAgentForm/getPlatformCorpDetailBySupplierFormId': form,
+  'GET /tenantUserCenter/business/getPlatformCorpDetailByFormId': form,
+})
+
+const platformName = (id: string) => platforms.find(({ platformId }) => platformId === id)?.platformName ?? ''
+
+/** Keeps one application for each platform named. */
+function save(sent: Params, { world, account, platform }: Call) {
+  const { id, subjectIds, businessTypes, platformIds = [platform.platformId] } = sent
+  const subjectId = sent.subjectId ?? subjectIds?.[0]
+  /** The supplier's own form comes without its role. */
+  const businessType = Number(sent.businessType ?? businessTypes?.[0] ?? 4)
+  if (!platformIds.length) refuse('请选择平台')
+  const ids = (platformIds as string[]).map((platformId) => {
+    const before = world.applications.find({ kind: 'role', subjectId, platformId, businessType })
+    if (before.some(({ authStatus }) => authStatus > 0)) refuse(`已在${platformName(platformId)}开通或申请过该业务`)
+    const more = { id: id || before[0]?.id, subjectId, platformId, businessType, form: sent }
+    return world.applications.save('role', account.person.id, more).id
+  })
+  return { ids }
+}

@@ -1,0 +1,89 @@
+import type { World } from '.'
+import type { Step, Task } from './workflow'
+
+/** How a business record's approval goes, and went: the flow for the chart, who has it now, every submission. */
+export function approvalOf({ time, staff }: World, task: Task) {
+  const [starter] = staff
+  const before = time.day(-20, '14:10')
+  return {
+    subjectId: starter.corpId,
+    approvalProcessVO: {
+      procDefInfoVO: definition(task),
+      currentTaskDTOList: task.steps
+        .slice(task.turn, task.turn + 1)
+        .map(({ name, persons }) => ({ taskName: name, participantList: persons })),
+    },
+    approvalRecordVOList: [
+      {
+        executionRecordVO: {
+          starterName: starter.employeeName,
+          createAt: task.createTime,
+          reasonForEnding: task.refused ? '审批不通过' : task.turn < task.steps.length ? '' : '审批通过',
+          opinion: '请审批。',
+          pathId: 'attachments',
+        },
+        taskRecordVOList: task.decisions,
+      },
+      {
+        executionRecordVO: {
+          starterName: starter.employeeName,
+          createAt: before,
+          reasonForEnding: '审批不通过',
+          opinion: '',
+          pathId: '',
+        },
+        taskRecordVOList: [
+          { ...task.decisions[0], endAt: before, taskStatus: 4, opinion: '附件缺少盖章页，请补充后重新提交。' },
+        ],
+      },
+    ],
+  }
+}
+
+type Flow = Pick<Task, 'busType' | 'steps'>
+
+/** Publications are drawn as a tree (2), contracts as a diagram (3), the rest as a list (1). */
+const wayOf = ({ busType }: Flow) => (busType.startsWith('winBid') ? 2 : busType.startsWith('contract') ? 3 : 1)
+
+function definition(flow: Flow) {
+  const [first, ...rest] = flow.steps
+  return {
+    name: '标准审批流程',
+    definitionWay: wayOf(flow),
+    nodeConfigs: flow.steps.map(approver),
+    treeDeployInfoVO: {
+      treeNodes: [
+        {
+          ...node(2, first.name),
+          nodeConfigDTO: approver(first),
+          subTreeNode: [
+            { ...branch('金额较大', [{ varName: '金额', opType: 'GE', value: '1000' }]), subTreeNode: chain(rest) },
+            { ...branch('其他情况'), subTreeNode: chain(rest.slice(0, 1)) },
+          ],
+        },
+      ],
+    },
+  }
+}
+
+const node = (type: 1 | 2, name: string) => ({ type, name, key: `${type}-${name}` })
+
+const approver = ({ name, persons }: Step) => ({
+  name,
+  key: name,
+  byWay: 1,
+  reminderConfiguration: [2],
+  participantGroups: [{ type: 'person', participants: persons }],
+})
+
+const branch = (name: string, flowConditions?: { varName: string; opType: string; value: string }[]) => ({
+  ...node(1, name),
+  conditionNode: {
+    name,
+    defaultSeq: !flowConditions,
+    matchCondition: flowConditions ? { conditionConnectType: 'and', flowConditions } : {},
+  },
+})
+
+const chain = ([step, ...rest]: Step[]): object[] =>
+  step ? [{ ...node(2, step.name), nodeConfigDTO: approver(step), subTreeNode: chain(rest) }] : []

@@ -1,0 +1,46 @@
+import { readFileSync } from 'node:fs'
+import type { Calendar } from './calendar'
+
+export interface StoredFile {
+  fileName: string
+  type: string
+  content: Uint8Array<ArrayBuffer>
+  createTime: number
+}
+
+const TYPES: Record<string, string> = {
+  png: 'image/png',
+  jpg: 'image/jpeg',
+  pdf: 'application/pdf',
+  html: 'text/html; charset=utf-8',
+  txt: 'text/plain; charset=utf-8',
+}
+
+/** File groups that records may point to: the group's id, and each file's name here and on the platform. */
+const GROUPS: Record<string, [stored: string, fileName: string][]> = {
+  avatar: [['avatar.png', '头像.png']],
+  idCard: [['id-card.png', '身份证.png']],
+  licence: [['licence.png', '营业执照.png']],
+  notice: [['notice.html', '招标公告.html']],
+  document: [['tender-document.pdf', '招标文件.pdf']],
+  photo: [['site.jpg', '现场照片.jpg']],
+  attachments: [
+    ['tender-document.pdf', '招标文件.pdf'],
+    ['site.jpg', '现场照片.jpg'],
+    ['notes.txt', '投标注意事项.txt'],
+  ],
+}
+
+/** The file service's groups, by id. */
+export const files = ({ day }: Calendar) =>
+  new Map<string, StoredFile[]>(
+    Object.entries(GROUPS).map(([pathId, names]) => [
+      pathId,
+      names.map(([stored, fileName]) => ({
+        fileName,
+        type: TYPES[stored.split('.')[1]],
+        content: new Uint8Array(readFileSync(new URL(`../files/${stored}`, import.meta.url))),
+        createTime: day(-12, '15:40'),
+      })),
+    ]),
+  )
