@@ -1,0 +1,99 @@
+import { flushPromises, mount } from '@vue/test-utils'
+import { h } from 'vue'
+import { beforeEach, describe, expect, it } from 'vitest'
+import { pressBack, topScreen } from '@/kit'
+import { notices } from '@/kit/notices'
+import ScreenHost from '@/kit/ScreenHost.vue'
+import { installScreens, openScreen, relaunch } from '@/kit/screens'
+import { answerCalls } from '@/server/answerCalls'
+import { session } from '@/session'
+import AddPeople from './AddPeople.vue'
+import QkTodoDealt from './QkTodoDealt.vue'
+
+beforeEach(() => {
+  session.token.set('mine')
+  session.identity.set('purchaseSystem')
+  installScreens({ find: () => ({ load: async () => ({}) }) })
+  relaunch('/home')
+})
+
+describe('the foot of a record', () => {
+  it.each([
+    [{ transfer: true, addSign: true, approveType: 1 }, ['更多', '不通过', '通过']],
+    [{ transfer: true, addSign: true, approveType: '2' }, ['不通过', '通过']],
+    [{ transfer: true }, ['转审', '不通过', '通过']],
+    [{ counterSignNode: true }, ['不同意', '同意']],
+    [{ success: false, data: { transfer: true } }, ['不通过', '通过']],
+    [new Error('offline'), ['不通过', '通过']],
+  ])('offers what the workflow allows: %o', async (qryTaskSetting, buttons) => {
+    answerCalls({ qryTaskSetting })
+    const foot = mount(QkTodoDealt, { props: { detailProps: { taskId: '7' } } })
+    await flushPromises()
+    expect(foot.findAll('button').map((button) => button.text())).toEqual(buttons)
+
+    await foot.findAll('button').at(-2)!.trigger('click')
+    expect(topScreen()?.query).toEqual({ approvalType: 'refuse', taskId: '7' })
+  })
+})
+
+describe('choosing people', () => {
+  const people = ['甲', '乙'].map((name, id) => ({
+    employeeId: `${id}`,
+    employeeName: name,
+    corpId: '5',
+    corpName: '城投',
+  }))
+  const setup = async (props: InstanceType<typeof AddPeople>['$props']) => {
+    const sent = answerCalls({
+      getAllOrganizationCorp: [{ corpId: '5', corpName: '城投' }],
+      getAllOrganizationDept: [
+        { deptId: '51', deptName: '采购部', subNodeList: [{ deptId: '511', deptName: '一组' }] },
+      ],
+      allOrganizationPage: { list: people },
+    })
+    installScreens({ find: () => ({ load: async () => () => h(AddPeople, props) }) })
+    openScreen('/choose')
+    const host = mount(ScreenHost, { props: { screen: topScreen()! } })
+    await flushPromises()
+    const picker = host.findComponent(AddPeople)
+    const tap = async (text: string) => {
+      await picker
+        .findAll('button')
+        .findLast((button) => button.text() === text)!
+        .trigger('click')
+      await flushPromises()
+    }
+    const titles = () => picker.findAll('h1').map((title) => title.text())
+    return { picker, sent, tap, titles }
+  }
+
+  it('goes down the organisation and back, one level at a time', async () => {
+    const { sent, tap, titles } = await setup({})
+    for (const place of ['城投', '采购部', '一组']) await tap(place)
+    expect(titles()).toEqual(['人员选择', '城投', '采购部', '一组'])
+    expect(
+      sent.filter(({ path }) => path.endsWith('Page')).map(({ data }) => [data.cordIds, data.corpId, data.deptId]),
+    ).toEqual([
+      [['5'], '', ''],
+      [['5'], '5', ''],
+      [['5'], '5', '51'],
+      [['5'], '5', '511'],
+    ])
+    pressBack()
+    await flushPromises()
+    expect([titles().length, topScreen()?.route]).toEqual([3, 'choose'])
+  })
+
+  it('keeps one person where only one may be chosen', async () => {
+    const { picker, tap } = await setup({ isreferral: true })
+    for (const box of picker.findAll('input[type=checkbox]')) await box.setValue(true)
+    await tap('确定')
+    expect(picker.emitted('handleSuccess')).toEqual([[[{ id: '1', name: '乙', enterpriseId: '5' }]]])
+  })
+
+  it('says when nobody is chosen, and hands that on', async () => {
+    const { picker, tap } = await setup({})
+    await tap('确定(0)')
+    expect([notices.toast?.text, picker.emitted('handleSuccess')]).toEqual(['请选择数据', [[[]]]])
+  })
+})
