@@ -1,0 +1,34 @@
+import type { Entry, Id } from './path'
+
+/** A node of a tree that is shown as an indented list. */
+export interface TreeNode {
+  id: Id
+  name: string
+  /** Ids of all its ancestors, root first. */
+  parentId: Id[]
+  lastRank: boolean
+}
+
+/** The tree as a list, each node before those below it. */
+export const renderTreeList = (list: Entry[], idKey: string, nameKey: string, parentId: Id[] = []): TreeNode[] =>
+  list.flatMap((entry) => {
+    const id = entry[idKey] as Id
+    const below = entry.children ?? []
+    return [
+      { id, name: entry[nameKey], parentId, lastRank: !below.length },
+      ...renderTreeList(below, idKey, nameKey, [...parentId, id]),
+    ]
+  })
+
+/**
+ * The choice after one box was tapped. A check takes the ancestors and everything below along; an uncheck clears what
+ * is below and leaves the ancestors as they are.
+ */
+export function toggled(nodes: TreeNode[], chosen: Id[], { id, parentId }: TreeNode): Id[] {
+  const branch = nodes.filter((node) => node.id === id || node.parentId.includes(id)).map((node) => node.id)
+  const known = new Set(nodes.map((node) => node.id))
+  const present = chosen.filter((each) => known.has(each))
+  return present.includes(id)
+    ? present.filter((each) => !branch.includes(each))
+    : [...new Set([...present, id, ...parentId, ...branch])]
+}
