@@ -1,0 +1,214 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { onEvent, openScreens, relaunch, storage, vault } from '@/kit'
+import { notices, question } from '@/kit/notices'
+import { installScreens } from '@/kit/screens'
+import { LOGIN_SCREEN, session, type IdentityEntry, type LoginForm, type PlatformRecord } from '@/session'
+import { apiChangeAccount, changePlatform, getEntranceGetIdentityList, initLogin } from '.'
+
+/** What the platform answers, by the end of the address. A number is a status, `undefined` no connection. */
+let replies: Record<string, unknown>
+
+const form: LoginForm = {
+  grant_type: 'password',
+  client_id: 'appApplication',
+  client_secret: 'client secret',
+  username: '13900000001',
+  password: 'Secret@2026',
+  verifyCode: '8279',
+  uuid: 'key',
+}
+const user = { userId: '201', accId: '201501', accType: 2 }
+const passed = { hasDoPersonRealAuth: true, personRealPass: true, corpAuthPass: true }
+const data = (value: unknown) => ({ success: true, data: value })
+
+const routes = () => openScreens().map(({ route }) => route.split('/').at(-1))
+const settled = () => vi.waitFor(() => expect(routes()).toHaveLength(2))
+
+beforeEach(() => {
+  localStorage.clear()
+  vault.clear()
+  notices.toast = undefined
+  replies = {
+    '/oauth/token': { access_token: 'token', refresh_token: 'renewal' },
+    '/getHostType': data(0),
+    '/userInfo4show': { user },
+    '/getSubjectAuthStatus': data(passed),
+    '/getUserRole': data([{ trvAppAuth: ',1,2' }, {}, { trvAppAuth: ',2,3' }]),
+    '/getTenantId': data('1001'),
+    '/changeAcc': { success: true },
+    '/getDoAuthSubjectBussinessTypebyTenantId': data({ tenderAuthPass: true }),
+  }
+  vi.stubGlobal('fetch', async (url: string) => {
+    const [, reply] = Object.entries(replies).find(([end]) => url.split('?')[0]!.endsWith(end)) ?? ['', 404]
+    if (reply === undefined) throw new TypeError('no connection')
+    return typeof reply === 'number' ? new Response('', { status: reply }) : Response.json(reply)
+  })
+  installScreens({ find: () => ({ load: async () => ({}) }) })
+  relaunch(LOGIN_SCREEN)
+})
+
+describe('a login', () => {
+  it('keeps the session without anything to log in with, and leads on', async () => {
+    session.changePath.set({})
+    storage.set('industryList', ['of the last session'])
+    expect(await initLogin(form)).toBe(true)
+    await settled()
+
+    expect(storage.keys().sort()).toEqual([
+      'qk_change_path',
+      'qk_host_type',
+      'qk_login_data',
+      'qk_login_param',
+      'qk_subjectAuthStatus',
+      'qk_token',
+      'qk_user',
+      'qk_user_role_array',
+      'qk_user_role_data',
+    ])
+    expect(session.loginParam.get()).toEqual({
+      grant_type: 'password',
+      client_id: 'appApplication',
+      username: '13900000001',
+      uuid: 'key',
+    })
+    expect(vault.get()).toBe('Secret@2026')
+    expect(session.userRoleArray.get()).toEqual(['1', '2', '3'])
+  })
+
+  it.each([
+    ['a wrong password', { '/oauth/token': { errCode: '0000999', errMessage: '账号或密码错误' } }, '账号密码错误'],
+    ['a wrong captcha', { '/oauth/token': { errCode: '0000101', errMessage: '图形验证码错误' } }, '图形验证码错误'],
+    ['no connection', { '/oauth/token': undefined }, '请求异常'],
+    ['no host type', { '/getHostType': 502 }, '服务器异常，error code:502'],
+    ['a host type of another kind', { '/getHostType': data({ list: [] }) }, '未能识别服务平台，请稍后重试'],
+  ])('with %s says so and leaves no session behind', async (_, answers, text) => {
+    Object.assign(replies, answers)
+    expect(await initLogin(form)).toBe(false)
+    expect(notices.toast?.text).toBe(text)
+    expect(storage.keys()).toEqual([])
+    expect(vault.get()).toBeUndefined()
+  })
+
+  it.each<[string, Record<string, unknown>, string]>([
+    ['nobody is certified yet', { '/getSubjectAuthStatus': data({}) }, 'certification-choise'],
+    [
+      'the certification waits for its review',
+      {
+        '/getSubjectAuthStatus': data({ hasDoPersonRealAuth: true, hasDoHumanAuth: true }),
+        '/getUserById': data({ authStatus: 1 }),
+      },
+      'subject-manage',
+    ],
+    [
+      'the certification was refused',
+      { '/getSubjectAuthStatus': data({ hasDoPersonRealAuth: true }), '/getUserById': data({ authStatus: -1 }) },
+      'platform-manage',
+    ],
+    [
+      'there is no subject',
+      { '/getSubjectAuthStatus': data({ ...passed, corpAuthPass: false }) },
+      'authentication-into',
+    ],
+    ['all is there', {}, 'subject-manage'],
+  ])('leads on when %s', async (_, answers, screen) => {
+    Object.assign(replies, answers)
+    await initLogin(form)
+    await settled()
+    expect(routes()).toEqual(['login', screen])
+  })
+
+  it('puts regulators on the default platform at once', async () => {
+    replies['/userInfo4show'] = { user: { ...user, accType: 7 } }
+    replies['/getSubjectAuthStatus'] = data({})
+    await initLogin(form)
+    await vi.waitFor(() => expect(routes()).toEqual(['index']))
+    expect([session.identity.get(), session.tenantId.get()]).toEqual(['purchaseSystem', '1001'])
+  })
+
+  it('that gets stuck afterwards can be tried again or given up', async () => {
+    replies['/getSubjectAuthStatus'] = { success: false, errMessage: '服务繁忙' }
+    expect(await initLogin(form)).toBe(true)
+    await vi.waitFor(() => expect(question.value?.asked.text).toBe('服务繁忙'))
+
+    replies['/getSubjectAuthStatus'] = 503
+    question.value!.answer(true)
+    await vi.waitFor(() => expect(question.value?.asked.text).toBe('服务器异常，error code:503'))
+
+    question.value!.answer(false)
+    await vi.waitFor(() => expect(storage.keys()).toEqual([]))
+  })
+})
+
+describe('another subject', () => {
+  const company: IdentityEntry = { accountId: '9', subjectId: '502', subjectName: '乙公司', subjectType: 2 }
+  const before = { qk_identity_data: '甲公司', qk_identity: 'supplierSystem', qk_service: '平台', qk_baseUrl: '/p1' }
+
+  beforeEach(() => {
+    session.token.set('token')
+    for (const [key, value] of Object.entries(before)) storage.set(key, value)
+  })
+
+  it('is found with the last account of its own kind', async () => {
+    const accountList = [1, 2, 2].map((accountType, index) => ({ accountType, accountId: `a${index}` }))
+    replies['/getIdentityListModify'] = data([
+      { ...company, accountList },
+      { subjectId: '3', subjectType: 3 },
+      { subjectId: '1', subjectType: 1 },
+    ])
+    expect((await getEntranceGetIdentityList()).map(({ accountId }) => accountId)).toEqual(['a2', ''])
+  })
+
+  it('takes the place of the present one, and a platform has to be chosen', async () => {
+    await apiChangeAccount(company, { pageType: 'login' })
+    await settled()
+    expect(openScreens().at(-1)).toMatchObject({ query: { type: 'login' } })
+    expect(session.identityData.get()).toEqual(company)
+    expect(['qk_identity', 'qk_service', 'qk_baseUrl'].filter((key) => storage.keys().includes(key))).toEqual([])
+  })
+
+  it.each([[{ success: false, errMessage: '该账户已停用' }], [undefined]])(
+    'that the server does not grant (%j) changes nothing',
+    async (reply) => {
+      replies['/changeAcc'] = reply
+      await expect(apiChangeAccount(company)).rejects.toThrow(reply?.errMessage ?? '请求异常')
+      expect(Object.fromEntries(Object.keys(before).map((key) => [key, storage.get(key)]))).toEqual(before)
+    },
+  )
+})
+
+describe('another platform', () => {
+  const platform = { platformId: '1002', platformName: '乙平台', domainName: 'localhost/p2' } as PlatformRecord
+
+  beforeEach(() => {
+    session.token.set('token')
+    session.loginParam.set({ grant_type: 'password', client_id: '', username: '13900000001' })
+    session.identity.set('supplierSystem')
+    session.tenantId.set('1001')
+  })
+
+  it('is known to its caller before the rest of the app hears of it', async () => {
+    const told: string[] = []
+    const end = onEvent('platformChange', () => told.push(`everybody ${session.tenantId.get()}`))
+    replies['/getTenantId'] = data('1002')
+    await changePlatform(platform, () => {
+      told.push(`caller ${session.tenantId.get()}`)
+      session.identity.set('purchaseSystem')
+    })
+    end()
+    expect(told).toEqual(['caller 1002', 'everybody 1002'])
+    expect(session.baseUrl.get()).toBe('http://localhost/p2')
+    expect(session.changePath.get()).toMatchObject({ 13900000001: { platformId: '1002' } })
+  })
+
+  it.each([
+    ['refuses', { success: false, errMessage: '平台已停用' }, undefined],
+    ['answers no id', data({ list: [] }), undefined],
+    ['does not answer', undefined, '1001'],
+  ])('that %s is not worked on', async (_, reply, tenantId) => {
+    replies['/getTenantId'] = reply
+    const next = vi.fn()
+    await expect(changePlatform(platform, next)).rejects.toThrow()
+    expect(next).not.toHaveBeenCalled()
+    expect(session.tenantId.get()).toBe(tenantId)
+  })
+})

@@ -1,0 +1,5 @@
+export * from './login'
+export * from './platform'
+export * from './routing'
+export * from './subject'
+export * from './user'

@@ -1,0 +1,54 @@
+import { openScreen } from '@/kit'
+import { accepted } from '@/server/accepted'
+import { inviteLetterDictApi } from '@/server/api/inviteLetterDictApi'
+import { userCenterApi } from '@/server/api/userCenterApi'
+import type { Reply } from '@/server/request'
+import { session, type SubjectAuthStatus } from '@/session'
+import { workOnDefaultPlatform } from './platform'
+
+const REGULATOR = 7
+const REFUSED = -1
+
+/** Opens the first step that is missing between a login and work. */
+export async function processStatusUtil(): Promise<void> {
+  const status = await accepted(getSessingSubjectAuthStatus())
+  const isRefused = status.hasDoPersonRealAuth && !status.personRealPass && (await isRealNameRefused())
+  if (isRefused) openScreen('/packages_info/pages/platform-manage/platform-manage')
+  else if (session.user.get()?.accType === REGULATOR) await workOnDefaultPlatform()
+  else if (!status.hasDoPersonRealAuth) openScreen('/packages_info/pages/certification/certification-choise')
+  else if (!hasSubject(status)) openScreen('/packages_info/pages/subject-info/authentication-into')
+  else openScreen('/packages_info/pages/subject-manage/subject-manage', { type: 'login' })
+}
+
+/** Opens the choice of a platform for the present subject, or tells that it has none to choose. */
+export async function businessStatusIntoUtil(pageType = 'index'): Promise<void> {
+  const roles = await accepted(inviteLetterDictApi.getDoAuthSubjectBussinessTypebyTenantId<Record<string, boolean>>())
+  if (PASSED_ROLES.some((role) => roles[role])) {
+    openScreen('/packages_info/pages/platform-manage/platform-manage', { type: pageType })
+  } else openScreen('/packages_info/pages/platform-manage/platform-into')
+}
+
+const PASSED_ROLES = [
+  'bidderAuthPass',
+  'tenderProxyAuthPass',
+  'tenderAuthPass',
+  'platformAuthPass',
+  'humanBidderAuthPass',
+]
+
+/** Which certifications the person and the present subject have handed in and passed. */
+export async function getSessingSubjectAuthStatus(): Promise<Reply<SubjectAuthStatus>> {
+  const reply = await userCenterApi.getSubjectAuthStatus<SubjectAuthStatus>()
+  // Without a login nothing is asked, and nothing may be kept.
+  if (reply.success && session.token.get()) session.subjectAuthStatus.set(reply)
+  return reply
+}
+
+const hasSubject = ({ hasDoCorpAuth, corpAuthPass, hasDoHumanAuth, humanAuthPass }: SubjectAuthStatus) =>
+  hasDoCorpAuth || corpAuthPass || hasDoHumanAuth || humanAuthPass
+
+/** A record that the server does not hand out holds nobody up. */
+async function isRealNameRefused(): Promise<boolean> {
+  const { data } = await userCenterApi.getUserById<{ authStatus?: number }>({ userId: session.user.get()?.userId })
+  return data?.authStatus === REFUSED
+}
