@@ -20,7 +20,9 @@ function inside<T>(use: () => T): T {
 /** Calls that are answered by hand, in any order. */
 function calls<T>() {
   const open: { resolve: (value: T) => void; reject: (error: Error) => void }[] = []
-  const call = vi.fn((..._: unknown[]) => new Promise<T>((resolve, reject) => open.push({ resolve, reject })))
+  const call = vi.fn<(query?: { pageNum: number }) => Promise<T>>(
+    () => new Promise((resolve, reject) => open.push({ resolve, reject })),
+  )
   const answer = async (index: number, value: T | Error) => {
     if (value instanceof Error) open[index]!.reject(value)
     else open[index]!.resolve(value)
@@ -35,7 +37,7 @@ describe('a paged list', () => {
   const setup = (options?: { isActive: () => boolean }) => {
     const { call, answer } = calls<Reply<Page<string>>>()
     const list = inside(() => usePagedList<string>(call, options))
-    const asked = () => call.mock.calls.map(([query]) => (query as { pageNum: number }).pageNum)
+    const asked = () => call.mock.calls.map(([query]) => query!.pageNum)
     return { list, answer, asked }
   }
 

@@ -1,3 +1,4 @@
+import { range } from 'es-toolkit'
 import { computed, ref, shallowRef, watch } from 'vue'
 import { onPullDown, onReachBottom } from '@/kit'
 import { accepted, reasonOf } from '@/server/accepted'
@@ -15,7 +16,19 @@ export interface Page<Row> {
  */
 export function usePagedList<Row>(
   fetchPage: (page: { pageNum: number; pageSize: number }) => Promise<Reply<Page<Row>>>,
-  { pageSize = 10, isActive = () => true } = {},
+  {
+    pageSize = 10,
+    isActive = () => true,
+    goesOn = (pages, total) => pages * pageSize < total,
+    pulled,
+  }: {
+    pageSize?: number
+    isActive?: () => boolean
+    /** Whether there may be more behind so many pages. */
+    goesOn?: (pages: number, total: number) => boolean
+    /** What a pull-down does instead of asking for the first page. */
+    pulled?: () => unknown
+  } = {},
 ) {
   const rows = shallowRef<Row[]>([])
   const total = ref(0)
@@ -23,21 +36,23 @@ export function usePagedList<Row>(
   /** Why the last page did not come. */
   const fault = ref<string>()
   const arrived = ref(0)
-  const hasMore = computed(() => arrived.value * pageSize < total.value)
-  let wanted = 0
+  const hasMore = computed(() => goesOn(arrived.value, total.value))
+  let wanted: [first: number, last?: number]
   let latest = 0
 
-  async function load(pageNum: number) {
+  async function load(first: number, last = first) {
     const mine = ++latest
-    wanted = pageNum
+    wanted = [first, last]
     isLoading.value = true
     fault.value = undefined
     try {
-      const { list = [], totalCount = 0 } = await accepted(fetchPage({ pageNum, pageSize }))
+      const asked = range(first, last + 1).map((pageNum) => accepted(fetchPage({ pageNum, pageSize })))
+      const pages = await Promise.all(asked)
       if (mine !== latest) return
-      rows.value = pageNum === 1 ? list : [...rows.value, ...list]
-      total.value = totalCount
-      arrived.value = pageNum
+      const found = pages.flatMap(({ list = [] }) => list)
+      rows.value = first === 1 ? found : [...rows.value, ...found]
+      total.value = pages.at(-1)?.totalCount ?? 0
+      arrived.value = last
     } catch (error) {
       if (mine === latest) fault.value = reasonOf(error)
     } finally {
@@ -48,7 +63,7 @@ export function usePagedList<Row>(
   /** The next page, or once more the one that did not come. */
   async function more() {
     if (isLoading.value || !isActive()) return
-    if (fault.value !== undefined) await load(wanted)
+    if (fault.value !== undefined) await load(...wanted)
     else if (hasMore.value) await load(arrived.value + 1)
   }
 
@@ -59,11 +74,14 @@ export function usePagedList<Row>(
     if (isActive()) await load(1)
   }
 
-  onPullDown(() => isActive() && load(1))
+  /** Asks again for all that is shown, which stays until then: the list stands where it was. */
+  const refresh = () => load(1, Math.max(1, arrived.value))
+
+  onPullDown(() => isActive() && (pulled ? pulled() : load(1)))
   onReachBottom(more)
   watch(isActive, (active) => active && !arrived.value && load(1), { immediate: true })
 
-  return { rows, total, isLoading, fault, hasMore, more, reload }
+  return { rows, total, isLoading, fault, hasMore, more, reload, refresh }
 }
 
 export type PagedList<Row> = ReturnType<typeof usePagedList<Row>>
