@@ -1,0 +1,28 @@
+import type { Reply } from '@/server/request'
+import { fileServiceApi, type FileDownloadInfo } from '@/server/api/fileServiceApi'
+
+/** Which files are meant, and how the file service lists them. */
+export interface FileGroup {
+  pathId: string
+  tenantId?: string
+  /** The files of the user centre, in place of those of the chosen platform. */
+  isPtFile?: boolean
+  /** The files of any tenant. */
+  isCostManage?: boolean
+  /** Asks without a login, as public screens do. */
+  notToken?: boolean
+  /** Another server to ask. */
+  server?: string
+}
+
+/** The files of a group. One that the service refuses to list counts as empty. */
+export async function listFiles(group: FileGroup): Promise<FileDownloadInfo[]> {
+  const { data } = await askForFiles(group)
+  return Array.isArray(data) ? data : []
+}
+
+export function askForFiles(group: FileGroup): Promise<Reply<FileDownloadInfo[]>> {
+  const { pathId, tenantId = '', isPtFile, isCostManage, notToken, server } = group
+  const list = isCostManage ? 'tenantDownloadInfo' : isPtFile ? 'generatorDownloadInfoPT' : 'generatorDownloadInfo'
+  return fileServiceApi[list]({ pathId, tenantId }, '', server, notToken)
+}

@@ -1,0 +1,46 @@
+import { download, openFile, safeFileName, toast, whileBusy, type DownloadRequest } from '@/kit'
+import { authorization } from '@/server/request'
+import { session } from '@/session'
+
+interface Manner {
+  /** Told how far the file has come; without it a mask keeps taps off until the file is there. */
+  onProgress?: (fraction: number) => void
+  /** Asks for the file as the person who is logged in, where its server is one of the platform's own. */
+  asUser?: boolean
+}
+
+/** Fetches a file and opens it with the phone's viewer. When that fails, the person is told why. */
+export function openRemoteFile(address: string, { onProgress, asUser }: Manner = {}): Promise<void> {
+  const name = address.split(/[?#]/)[0]!
+  const open = () => fetchAndOpen({ url: address, headers: asUser ? authorization(address) : {}, onProgress }, name)
+  return onProgress ? open() : whileBusy(open)
+}
+
+/** Fetches a report that the platform makes on request, and opens it. */
+export function createDownload(path: string, query: object, fileName: string): Promise<void> {
+  const url = (session.baseUrl.get() ?? '') + path
+  const headers = { 'Content-Type': 'application/json;charset=utf-8', ...authorization(url) }
+  return whileBusy(() => fetchAndOpen({ url, method: 'POST', headers, body: query }, fileName))
+}
+
+async function fetchAndOpen(request: DownloadRequest, name: string): Promise<void> {
+  const { status, blob } = await download(request).catch(() => ({ status: 0, blob: new Blob() }))
+  const refusal = status === 200 ? await readRefusal(blob) : '文件下载失败'
+  if (refusal) toast(refusal)
+  else if (!openFile(blob, safeFileName(decode(name)))) toast('打开失败请下载office或wps')
+}
+
+/** A server that has no file to give says so in a reply, which must not end up as a spreadsheet. */
+async function readRefusal(blob: Blob): Promise<string | undefined> {
+  if (!blob.type.includes('json')) return undefined
+  const reply = JSON.parse(await blob.text())
+  return reply.success === false ? reply.errMessage || '文件下载失败' : undefined
+}
+
+function decode(name: string): string {
+  try {
+    return decodeURIComponent(name)
+  } catch {
+    return name
+  }
+}

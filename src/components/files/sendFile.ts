@@ -1,0 +1,23 @@
+import { NoReply, upload } from '@/kit'
+import { accepted } from '@/server/accepted'
+import { fileServiceApi } from '@/server/api/fileServiceApi'
+
+interface Destination {
+  /** The group that the file joins; a new one without it. */
+  pathId?: string
+  isPtFile?: boolean
+  onProgress?: (fraction: number) => void
+}
+
+/** Sends a file to the file service, and answers the group that it is in. */
+export async function sendFile(file: File, { pathId, isPtFile, onProgress }: Destination = {}): Promise<string> {
+  const ask = isPtFile ? fileServiceApi.generatorUploadInfoPT : fileServiceApi.generatorUploadInfo
+  const ticket = await accepted(ask({ fileType: /(^|\.)zbj$/i.test(file.name) ? 1 : 2, pathId }))
+  const fields = (ticket.formDTOList ?? []).map(({ key, value }): [string, string] => [key, value])
+  fields.push(['key', ticket.pathPre + file.name])
+  const { status } = await upload({ url: ticket.url, fields, file, onProgress }).catch((error: unknown) => {
+    throw error instanceof NoReply ? new Error('网络异常，上传失败') : error
+  })
+  if (status !== 200) throw new Error('上传失败')
+  return ticket.pathId
+}

@@ -1,0 +1,167 @@
+import { onScopeDispose, reactive, ref, watch } from 'vue'
+import { toast, toastError, whileBusy } from '@/kit'
+import { accepted, acceptedList, reasonOf } from '@/server/accepted'
+import { fileServiceApi } from '@/server/api/fileServiceApi'
+import { askForFiles, type FileGroup } from './listFiles'
+import { freeName } from './names'
+import { sendFile } from './sendFile'
+
+/** A file of a group, as boxes and viewers hold it. */
+export interface FileRecord {
+  name: string
+  /** Where it can be fetched. */
+  path: string
+  pathId?: string
+  size?: number
+  createTime?: number | string
+}
+
+/** A picked file that is not in the group yet. */
+export interface PickedFile {
+  file: File
+  progress: number
+  /** Why it did not get there. */
+  fault?: string
+}
+
+export interface BoxOptions extends Partial<Omit<FileGroup, 'server'>> {
+  /** The most files that the group keeps; 0 for any number. */
+  count?: number
+}
+
+interface Listeners {
+  success: (file: FileRecord) => void
+  downloadSuccess: (files: FileRecord[]) => void
+}
+
+/**
+ * The files of one group: those that are in it, and those on their way, which are sent one after the other. Nothing that
+ * was picked gets lost or arrives twice: what fails stays until it is sent again or removed.
+ */
+export function useFileBox(options: BoxOptions, tell: Listeners) {
+  const successList = ref<FileRecord[]>([])
+  const awaitUploadList = ref<PickedFile[]>([])
+  const isLoading = ref(false)
+  /** Why the group could not be listed. */
+  const fault = ref<string>()
+
+  /** The group that files join. A new one is known here before the screen has taken it over. */
+  let copyId: string | undefined
+  /** Counts what this box has changed in the group, so that an older list is not taken for the present one. */
+  let changes = 0
+  let listed = Promise.resolve()
+
+  watch(
+    () => options.pathId,
+    (pathId) => {
+      if (pathId !== copyId) successList.value = []
+      // Files on their way to another record's group don't belong here; those that had no group yet join this one.
+      if (copyId && pathId !== copyId) awaitUploadList.value = []
+      copyId = pathId
+      listed = load()
+    },
+    { immediate: true },
+  )
+
+  async function load(): Promise<void> {
+    const [pathId, before] = [copyId, changes]
+    isLoading.value = !!pathId
+    fault.value = undefined
+    if (!pathId) return
+    const outcome = await acceptedList(askForFiles({ ...options, pathId })).then(
+      (files) => ({ files, reason: undefined }),
+      (error: unknown) => ({ files: undefined, reason: reasonOf(error) || '附件加载失败' }),
+    )
+    if (pathId !== copyId) return
+    if (changes !== before) return load()
+    isLoading.value = false
+    fault.value = outcome.reason
+    if (!outcome.files) return
+    successList.value = outcome.files.map(({ fileName, fileSize, downLoadUrl, createTime }) => ({
+      name: fileName,
+      path: downLoadUrl,
+      pathId,
+      size: fileSize,
+      createTime,
+    }))
+    tell.downloadSuccess(successList.value)
+  }
+
+  function add(file: File): void {
+    awaitUploadList.value.push({ file, progress: 0 })
+    void sendAll()
+  }
+
+  let isSending = false
+  async function sendAll(): Promise<void> {
+    if (isSending) return
+    isSending = true
+    if (fault.value) listed = load()
+    await listed
+    for (let next = nextFile(); next; next = nextFile()) await send(next)
+    isSending = false
+  }
+  const nextFile = () => awaitUploadList.value.find((picked) => !picked.fault)
+
+  async function send(picked: PickedFile): Promise<void> {
+    const { count, isPtFile } = options
+    const group = copyId
+    // A box for a single file replaces it. Elsewhere two photos of one name are two photos.
+    const taken = count === 1 ? [] : successList.value.map(({ name }) => name)
+    const file = new File([picked.file], freeName(picked.file.name, taken), { type: picked.file.type })
+    const isWanted = () => awaitUploadList.value.includes(picked)
+    try {
+      const pathId = await sendFile(file, {
+        pathId: typeof group === 'string' && group.length > 1 ? group : undefined,
+        isPtFile,
+        onProgress: (fraction) => (picked.progress = fraction),
+      })
+      // Where the record's group has become known meanwhile, the file is sent again to join it.
+      if (isWanted() && group === copyId) await arrived(picked, { name: file.name, path: localPath(file), pathId })
+    } catch (error) {
+      if (!isWanted()) return
+      picked.fault = reasonOf(error) || '上传失败'
+      toast(picked.fault)
+    }
+  }
+
+  async function arrived(picked: PickedFile, record: FileRecord): Promise<void> {
+    tell.success(record)
+    changes++
+    copyId = record.pathId
+    drop(picked)
+    successList.value = [...successList.value.filter(({ name }) => name !== record.name), record]
+    const surplus = options.count ? successList.value.slice(0, -options.count) : []
+    await Promise.all(surplus.map(remove))
+  }
+
+  const drop = (picked: PickedFile) =>
+    void (awaitUploadList.value = awaitUploadList.value.filter((each) => each !== picked))
+
+  function retry(picked: PickedFile): void {
+    Object.assign(picked, { fault: undefined, progress: 0 })
+    void sendAll()
+  }
+
+  const deleteFile = (file: FileRecord) => whileBusy(() => remove(file))
+
+  async function remove({ name, pathId }: FileRecord): Promise<void> {
+    const ask = options.isPtFile ? fileServiceApi.deleteFilePT : fileServiceApi.deleteFile
+    try {
+      await accepted(ask({ fileName: name, pathId }))
+      changes++
+      successList.value = successList.value.filter((file) => file.name !== name)
+    } catch (error) {
+      toastError(error)
+    }
+  }
+
+  const urls: string[] = []
+  const localPath = (file: File) => urls[urls.push(URL.createObjectURL(file)) - 1]!
+  onScopeDispose(() => {
+    awaitUploadList.value = []
+    urls.forEach(URL.revokeObjectURL)
+  })
+
+  return reactive({ successList, awaitUploadList, isLoading, fault, reload: load, add, retry, drop, deleteFile })
+}
