@@ -1,5 +1,5 @@
 import { projectProcessApi } from '@/server/api/projectProcessApi'
-import { accepted } from '../accepted'
+import { accepted } from '@/server/accepted'
 
 /** A place in the organisation: the top, then a company, then its departments. */
 export interface OrgNode {

@@ -1,0 +1,159 @@
+import { flushPromises, mount } from '@vue/test-utils'
+import type { Component } from 'vue'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { onEvent, openScreens, topScreen } from '@/kit'
+import { notices } from '@/kit/notices'
+import ScreenHost from '@/kit/ScreenHost.vue'
+import { installScreens, openScreen, relaunch } from '@/kit/screens'
+import QkPicker from '@/components/choice/QkPicker.vue'
+import { answerCalls } from '@/server/answerCalls'
+import { session } from '@/session'
+import PassPage from './pass-page/pass-page.vue'
+import BeforeCountersign from './referral-page/before-countersign.vue'
+import ReferralPage from './referral-page/referral-page.vue'
+
+const person = (id: string) => ({ id, name: `${id}号`, enterpriseId: '5' })
+const refresh = vi.fn()
+
+/** Opens a screen over a record, which stands over a list. */
+async function open(screen: Component, answers: Record<string, unknown>, approvalType = 'agree') {
+  const replies = { listTaskCc: [person('1')], qryTaskSetting: {}, getAllOrganizationCorp: [], ...answers }
+  const sent = answerCalls(replies)
+  installScreens({ find: () => ({ load: async () => screen }) })
+  relaunch('/list')
+  topScreen()!.refreshRequest = refresh
+  openScreen('/record')
+  openScreen('/decide', { approvalType, taskId: '7' })
+  const page = mount(ScreenHost, { props: { screen: topScreen()! } })
+  await flushPromises()
+  const chooseWay = async (way: string) => {
+    page.findComponent(QkPicker).vm.$emit('handleChange', [way])
+    await flushPromises()
+  }
+  const tap = async (text: string, at = 0) => {
+    await page
+      .findAll('button')
+      .filter((button) => button.text() === text)
+      [at]!.trigger('click')
+    await flushPromises()
+  }
+  const decisions = () => sent.filter(({ path }) => /finishTask|transfer|addPreSign/.test(path)).map(({ data }) => data)
+  return { page, tap, chooseWay, decisions, answer: (more: object) => Object.assign(replies, more) }
+}
+
+beforeEach(() => {
+  refresh.mockReset()
+  notices.toast = undefined
+  session.token.set('mine')
+  session.identity.set('purchaseSystem')
+})
+
+describe('passing and refusing', () => {
+  it('asks for the reason of a refusal, and sends it once', async () => {
+    const { page, tap, decisions } = await open(PassPage, {}, 'refuse')
+    await page.find('textarea').setValue(' \n ')
+    await tap('提交')
+    expect([page.find('[role=alert]').text(), decisions()]).toEqual(['请输入审核意见!', []])
+
+    const changed = vi.fn(() => expect(openScreens()).toHaveLength(3))
+    const end = onEvent('dealtChange', changed)
+    await page.find('textarea').setValue('附件不全')
+    void tap('提交')
+    await tap('提交')
+    end()
+    expect(decisions()).toEqual([
+      {
+        isAfterSign: false,
+        option: '附件不全',
+        pathId: '',
+        personField: '',
+        ccPersonReqList: [person('1')],
+        candidateList: [],
+        pass: false,
+        taskId: '7',
+      },
+    ])
+    expect([changed.mock.calls.length, openScreens().length, notices.toast?.text]).toEqual([1, 1, '提交成功'])
+    expect(refresh).toHaveBeenCalledWith({ type: 'back' })
+  })
+
+  it('stays with everything typed when the platform refuses or does not answer', async () => {
+    const { page, tap, answer } = await open(PassPage, { finishTask: { success: false, errMessage: '该任务已处理' } })
+    await page.find('textarea').setValue('同意')
+    await tap('提交')
+    expect(page.find('[role=alert]').text()).toBe('该任务已处理')
+
+    answer({ finishTask: new Error('offline') })
+    await tap('提交')
+    expect([notices.toast?.text, notices.busy.length, openScreens().length]).toEqual(['请求异常', 0, 3])
+    expect(page.find('textarea').element.value).toBe('同意')
+  })
+
+  it('lets people be taken out of a locked list, but none be added', async () => {
+    const { page, tap } = await open(PassPage, { qryTaskSetting: { changeTaskCc: false, addSign: true } })
+    await tap('+添加')
+    expect(notices.toast?.text).toBe('不允许修改')
+    await page.find('[aria-label=移除1号]').trigger('click')
+    expect(page.text()).not.toContain('1号')
+    expect(page.text()).toContain('是否后加签')
+  })
+})
+
+describe('handing a task over', () => {
+  it('shows why the platform refuses, and leads back to the list when it does not', async () => {
+    const { page, tap, decisions, answer } = await open(ReferralPage, {
+      allOrganizationPage: { list: [{ employeeId: '1', employeeName: '1号', corpId: '5' }] },
+      transfer: { success: false, errMessage: '请选择转审人员' },
+    })
+    await tap('确定')
+    expect([notices.toast?.text, openScreens().length]).toEqual(['请选择转审人员', 3])
+
+    answer({ transfer: null })
+    await page.find('input[type=checkbox]').setValue(true)
+    await tap('确定')
+    expect(decisions()).toEqual([
+      { taskId: '7', candidateList: [] },
+      { taskId: '7', candidateList: [person('1')] },
+    ])
+    expect([notices.toast?.text, openScreens().length]).toEqual(['转审成功', 1])
+  })
+})
+
+describe('letting others sign first', () => {
+  it('sends groups in the order shown, and none that is empty', async () => {
+    const people = ['1', '2'].map((id) => ({ employeeId: id, employeeName: `${id}号`, corpId: '5' }))
+    const { page, tap, chooseWay, decisions } = await open(BeforeCountersign, { allOrganizationPage: { list: people } })
+    const groups = () => page.text().match(/\[.*?]/g)
+
+    await tap('添加用户分组')
+    expect(notices.toast?.text).toBe('请选择通过方式')
+    await chooseWay('3')
+    await tap('添加用户分组')
+    await tap('添加用户分组')
+    await tap('提交')
+    expect([notices.toast?.text, decisions()]).toEqual(['用户分组内人员为空', []])
+
+    for (const at of [0, 1]) {
+      await tap('添加', at)
+      await page.findAll('input[type=checkbox]')[at]!.setValue(true)
+      await tap('确定(1)')
+    }
+    await tap('上移', 0)
+    await tap('下移', 1)
+    expect(groups()).toEqual(['[1号]', '[2号]'])
+    await tap('下移', 0)
+    await tap('提交')
+    const group = (id: string) => ({ type: 'person', groupName: '用户', participants: [person(id)] })
+    expect(decisions()).toEqual([{ byWay: '3', taskId: '7', participantGroups: [group('2'), group('1')] }])
+  })
+
+  it('starts over with one group when any one signature will do', async () => {
+    const { page, tap, chooseWay } = await open(BeforeCountersign, {})
+    await chooseWay('2')
+    await tap('添加用户分组')
+    await chooseWay('1')
+    expect(page.text()).toContain('添加用户分组')
+    await tap('添加用户分组')
+    expect(page.text()).not.toContain('添加用户分组')
+  })
+})
