@@ -1,0 +1,47 @@
+import { Extension, Mark, mergeAttributes, Node } from '@tiptap/core'
+import Image from '@tiptap/extension-image'
+import { TableKit } from '@tiptap/extension-table'
+import StarterKit from '@tiptap/starter-kit'
+
+/**
+ * What the editor understands. Texts written elsewhere carry styles, tables and films; an edit must not strip them, so
+ * the editor knows more than its toolbar offers.
+ */
+const KeepStyle = Extension.create({
+  name: 'keepStyle',
+  addGlobalAttributes: () => [
+    {
+      types: ['paragraph', 'heading', 'blockquote', 'bulletList', 'orderedList', 'listItem', 'image']
+        .concat(['table', 'tableRow', 'tableCell', 'tableHeader'])
+        .concat(['styled']),
+      attributes: Object.fromEntries(['style', 'align', 'id'].map((name) => [name, { default: null }])),
+    },
+  ],
+})
+
+const Styled = Mark.create({
+  name: 'styled',
+  parseHTML: () => [{ tag: 'span' }],
+  renderHTML: ({ HTMLAttributes }) => ['span', HTMLAttributes, 0],
+})
+
+/** A film or a recording at an address. */
+const media = (tag: 'video' | 'audio') =>
+  Node.create({
+    name: tag,
+    group: 'block',
+    atom: true,
+    addAttributes: () => ({ src: { default: null } }),
+    parseHTML: () => [{ tag: `${tag}[src]` }],
+    renderHTML: ({ HTMLAttributes }) => [tag, mergeAttributes(HTMLAttributes, { controls: '' })],
+  })
+
+export const MARKUP = [
+  StarterKit.configure({ link: { openOnClick: false } }),
+  Image.configure({ inline: true, allowBase64: true }),
+  TableKit,
+  media('video'),
+  media('audio'),
+  Styled,
+  KeepStyle,
+]
