@@ -1,6 +1,6 @@
 import { emitEvent, openScreen, storage, toast, topScreen, vault } from '@/kit'
 import { session } from './keys'
-import { refreshPagesAll } from './navigation'
+import { intoSomePage, refreshPagesAll } from './navigation'
 
 export const LOGIN_SCREEN = '/packages_info/pages/user-login/login'
 
@@ -11,6 +11,13 @@ export function clearStorageSync({ refresh = true } = {}): void {
   for (const key of storage.keys()) if (!SURVIVORS.includes(key)) storage.remove(key)
   vault.clear()
   if (refresh) refreshPagesAll()
+}
+
+/** Logs out, as the person asked, and shows the login screen. */
+export function utilGetCurrentPages(): void {
+  clearStorageSync()
+  emitEvent('platformChange')
+  intoSomePage(LOGIN_SCREEN)
 }
 
 /** Says that a new login is needed and shows the login screen, once. */
