@@ -1,14 +1,10 @@
 import type { Hono } from 'hono'
 import { html } from 'hono/html'
-import type { Platform } from './server'
+import type { Simulation } from './simulation'
 import type { World } from './world'
 
 /** What tests and demonstrators ask of the simulation itself, below "/__platform/". */
-export function control(
-  app: Hono,
-  { log, tell, reset }: Pick<Platform, 'log' | 'tell' | 'reset'>,
-  world: () => World,
-): void {
+export function control(app: Hono, { log, tell, reset }: Simulation, world: () => World): void {
   app.get('/__platform/log', ({ json }) => json(log))
 
   app.post('/__platform/tell', async ({ req, json }) => {

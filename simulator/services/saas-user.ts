@@ -41,6 +41,7 @@ export default service('/api/saas-user', {
 
   'GET /center/personal/user/getUserDetailUserId': (_, { account: { person } }) => ({
     userId: person.id,
+    phone: person.phone,
     avatarId: person.avatarId,
     compressAvatarId: person.avatarId,
   }),
