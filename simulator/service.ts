@@ -43,6 +43,9 @@ export function refuse(text: string): never {
   throw new Refusal(text)
 }
 
+/** The bid section of an id, or of any record's id. */
+export const sectionOf = (id: string, { world }: Call) => world.section(id) ?? refuse('记录不存在')
+
 /** A long list; the caller gets the page that it asks for. */
 export class Paged {
   constructor(private readonly rows: unknown[]) {}

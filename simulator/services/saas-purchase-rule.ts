@@ -88,5 +88,8 @@ export default service('/api/saas-purchase-rule', {
   'POST /common/domainFormField/getDomainFormField': noFields,
   'POST /common/domainFormField/getCustomFieldByCode': noFields,
 
-  'POST /{p}/purchaseSignatureConfig/getByMatterCode': () => ({ signatureStatus: 0 }),
+  /** Only announcements of a pre-qualification are signed. */
+  'POST /{p}/purchaseSignatureConfig/getByMatterCode': ({ matterCode }) => ({
+    signatureStatus: matterCode === '1013' ? 1 : 0,
+  }),
 })

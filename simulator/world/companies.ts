@@ -140,3 +140,10 @@ export const platforms: Platform[] = [
   { path: 'p1', platformId: '1001', platformName: '岚川城投电子采购平台', platformType: 2, subjectId: '509' },
   { path: 'p2', platformId: '1002', platformName: '岚川市公共资源交易平台', platformType: 1, subjectId: '509' },
 ]
+
+/** Whom to ask at a company. */
+export const contactOf = ({ subjectId, legalPerson }: Subject) => ({
+  name: legalPerson,
+  phone: `138000${subjectId}66`,
+  email: `bid@${subjectId}.example`,
+})

@@ -49,6 +49,9 @@ export const titleOf = ({ section }: World, { businessId, matterName }: Task) =>
 
 /** The same matters also wait for others, and on the other platform. */
 const MORE: [personId: string, sectionId: string, keys: string[]][] = [
+  ['201', '9012', ['bondPayment']],
+  ['201', '9021', ['tenderNotice', 'bidFileSubmit']],
+  ['201', '9031', ['tenderNotice', 'tenderDoc', 'bondPayment', 'bidFileSubmit']],
   ['202', '9012', ['tenderNotice', 'tenderDoc', 'bidBondReturn', 'serviceCharge']],
   ['205', '9012', ['winBidCandidate', 'tenderException']],
   ['201', '9211', ['tenderNotice', 'tenderDoc', 'bondPayment', 'bidFileSubmit']],

@@ -1,0 +1,42 @@
+import { refuse, sectionOf, service, type Answer } from '../../service'
+import { bondPayments, submissions } from '../../world/bids'
+
+const summary: Answer = ({ bidSectionId }, call) => {
+  const section = sectionOf(bidSectionId, call)
+  const handedIn = submissions(section, call.world.subjects, call.world.time).filter(({ status }) => status === 1)
+  return { ...section, countBidDoc: handedIn.length, bidDocOverTime: section.bidEndTime }
+}
+const list: Answer = ({ bidSectionId }, call) =>
+  submissions(sectionOf(bidSectionId, call), call.world.subjects, call.world.time)
+
+/** Bonds, bids, applications to be examined, and suppliers who gave up. */
+export default service('/api/purchase-execute', {
+  'GET /{p}/biddoc/bidDocBaseInfo': summary,
+  'GET /{p}/biddoc/getAllBidDocList': list,
+  'GET /{p}/bidDocQualification/bidDocBaseInfo': summary,
+  'GET /{p}/bidDocQualification/getAllBidDocList': list,
+
+  'GET /{p}/cancelBidSetting/getCancelBidSetting': () => ({ showPopWindow: 1 }),
+  'GET /{p}/bidRejectionLetter/getByBidSectionId'({ bidSectionId }, call) {
+    const { purchaseProjectManagerPhone, ...section } = sectionOf(bidSectionId, call)
+    return { ...section, purchaseProjectManagerNumber: purchaseProjectManagerPhone, giveUpNumber: 0 }
+  },
+
+  /** The first section of a project asks for a fixed amount, the others for a share of the price. */
+  'GET /{p}/bidBond/getBidBondAndBidBaseInfo'({ bidSectionId }, call) {
+    const section = sectionOf(bidSectionId, call)
+    const isFixed = bidSectionId.endsWith('1')
+    return {
+      ...section,
+      bidBondType: isFixed ? 1 : 2,
+      bidBond: isFixed ? 80_000_000 : 2,
+      countBidBond: bondPayments(section, call.world.subjects, call.world.time).length,
+      bidBondEndTime: section.bidEndTime,
+    }
+  },
+  'GET /{p}/bidBond/getBidBondList': ({ bidSectionId }, call) =>
+    bondPayments(sectionOf(bidSectionId, call), call.world.subjects, call.world.time),
+  'GET /{p}/bidBond/getBidBondDetail': ({ id }, call) =>
+    bondPayments(sectionOf(id, call), call.world.subjects, call.world.time).find((payment) => payment.id === id) ??
+    refuse('缴纳记录不存在'),
+})

@@ -1,0 +1,30 @@
+import { paged, refuse, sectionOf, service, type Call } from '../../service'
+import { addendumOf, changesOf, documentOf, feeOf, inventoryChangesOf } from '../../world/documents'
+import { keyOfRecord } from '../../world/matters'
+
+/** Procurement files, bills of quantities, and their changes. */
+export default service('/api/purchase-execute', {
+  'GET /{p}/tenderDoc/queryTenderDocInfo'({ tenderDocId, docType }, call) {
+    const isEarly = keyOfRecord(tenderDocId) === 'preTenderDoc'
+    if (Number(docType) !== (isEarly ? 1 : 2)) refuse('文件类型不正确')
+    return documentOf(tenderDocId, projectOf(sectionOf(tenderDocId, call).purchaseProjectId, call))
+  },
+  'GET /{p}/tenderDoc/queryBaseInfoByTenderDocId'({ tenderDocId }, call) {
+    const project = projectOf(sectionOf(tenderDocId, call).purchaseProjectId, call)
+    return { ...project, sections: undefined, ...documentOf(tenderDocId, project) }
+  },
+  'GET /{p}/tenderDoc/getFeeConfigureInfo': ({ purchaseProjectId }, call) => feeOf(projectOf(purchaseProjectId, call)),
+
+  'GET /{p}/tenderDoc/tenderDocAddendumInfo': ({ id }, call) => addendumOf(id, sectionOf(id, call), call.world.time),
+  'GET /{p}/tenderDoc/queryProjectTenderDocChangeList': ({ tenderDocId }, call) =>
+    changesOf(sectionOf(tenderDocId, call), call.world.time),
+
+  'GET /{p}/inventoryAndPriceControl/getInventoryControlChangeById': ({ id }, call) =>
+    inventoryChangesOf(sectionOf(id, call), call.world.time).find((change) => change.id === id),
+  'POST /{p}/inventoryAndPriceControl/getInventoryControlChangeByBidSectionId': ({ bidSectionId }, call) =>
+    paged(inventoryChangesOf(sectionOf(bidSectionId, call), call.world.time)),
+  'GET /{p}/bidSection/getBaseInfoById': ({ bidSection }, call) => sectionOf(bidSection, call),
+})
+
+const projectOf = (id: string, { world }: Call) =>
+  world.projects.find(({ purchaseProjectId }) => purchaseProjectId === id) ?? refuse('项目不存在')

@@ -1,0 +1,124 @@
+import type { Calendar } from './calendar'
+import { keyOfRecord, recordId } from './matters'
+import type { Project, Section } from './projects'
+import { questionsOf } from './questions'
+
+const isAuthored = (id: string) => keyOfRecord(id).endsWith('TeamworkEdit')
+
+/** A procurement file. Those that a team edits were made with the authoring tool; the first project sells its file. */
+export function documentOf(id: string, { sections, purchaseProjectId }: Project) {
+  const isEarly = keyOfRecord(id) === 'preTenderDoc'
+  const fileName = isEarly ? '资格预审文件' : '招标文件'
+  return {
+    id,
+    tenderDocBidVOS: sections.map((section) => ({ ...section, ...datesOf(section) })),
+    sellDoc: purchaseProjectId === '901',
+    docPrice: 50_000,
+    fileId: 'document',
+    isEvaluation: '1',
+    attachmentId: 'attachments',
+    signatureFileId: ['document'],
+    fileName,
+    useBraidTool: isAuthored(id),
+    ...(isAuthored(id) && { braidFileId: 'document', braidFileName: `${sections[0].purchaseProjectName}${fileName}` }),
+  }
+}
+
+/** How the file is charged for: by section, by file or by project. */
+export const feeOf = ({ purchaseProjectId }: Project) => ({
+  tenderDocChargeType: purchaseProjectId === '902' ? 1 : 2,
+  hasFee: purchaseProjectId === '903' ? 0 : 1,
+  fixedAmount: 50_000,
+  feeUpperLimit: 100_000,
+  feeLowerLimit: 0,
+})
+
+const datesOf = (section: Section) => ({
+  docGetStartTime: section.noticeStartTime,
+  docGetEndTime: section.noticeEndTime,
+  clarifyEndTime: section.bidEndTime - 10 * 86_400_000,
+  submitEndTime: section.bidEndTime,
+})
+
+const [CHANGE, CLARIFICATION, BOTH] = [1, 2, 3]
+
+/** What an addendum of each kind of document says: title, what it does, and what it explains. */
+const ADDENDA: Record<string, [title: string, type: number, document: string, replyExplain?: string]> = {
+  tenderDocChangeAddendum: [
+    '招标文件第一次变更及澄清',
+    BOTH,
+    'tenderDoc',
+    '管廊防水等级统一按二级执行；工程量清单第 4.2.7 项以本次发布的文件为准，投标文件格式不变，截标时间不变。',
+  ],
+  tenderDocChangeAddendumTeamworkEdit: ['招标文件评审办法勘误', CHANGE, 'tenderDocTeamworkEdit'],
+  preTenderDocChangeAddendum: ['资格预审业绩要求澄清', CLARIFICATION, 'preTenderDoc', '联合体各方业绩可以累计。'],
+  tenderNoticeDocChangeAddendum: [
+    '采购公告补遗（延长报名时间）',
+    CLARIFICATION,
+    'tenderNotice',
+    '报名截止时间顺延三日，其他内容不变。',
+  ],
+  preTenderNoticeChangeAddendum: ['资格预审公告勘误', CLARIFICATION, 'tenderNotice'],
+  bidInviteLetterChangeAddendum: [
+    '邀请函补充说明',
+    CLARIFICATION,
+    'bidInviteLetter',
+    '现场踏勘改为分两批进行，集合地点为城投大厦一层大堂。',
+  ],
+}
+
+export function addendumOf(id: string, section: Section, time: Calendar) {
+  const key = keyOfRecord(id)
+  const [title, type, document, replyExplain = ''] = ADDENDA[key] ?? ADDENDA.tenderDocChangeAddendum
+  const authored = isAuthored(id)
+  return {
+    id,
+    title,
+    type,
+    tenderDocId: recordId(section.bidSectionId, document),
+    fileName: authored ? '' : '招标文件',
+    braidFileName: authored ? `${section.purchaseProjectName}招标文件（变更后）` : '',
+    braidFileId: 'document',
+    changeFileId: 'document',
+    hasChangeEvaluation: authored ? 0 : 1,
+    addendumBids: [{ ...section, ...datesOf(section) }],
+    problemLists: replyExplain ? questionsOf(section, time) : [],
+    replyExplain,
+    addendumFileId: replyExplain ? 'attachments' : '',
+    haveDiscloses: replyExplain ? 1 : 0,
+  }
+}
+
+/** All changes of one file, the newest first; the purchaser refused to sign one of them. */
+export const changesOf = ({ bidSectionId }: Section, { day }: Calendar) =>
+  [
+    { title: '招标文件第二次变更', type: CHANGE, status: 1, signatureStatus: 1, tenderSignatureStatus: 0 },
+    {
+      title: '招标文件第一次变更及澄清',
+      type: BOTH,
+      status: 4,
+      signatureStatus: 2,
+      tenderSignatureStatus: 4,
+      remark: '清单单价与附件不一致',
+    },
+    { title: '招标文件发布', type: 4, status: 7, signatureStatus: 2, tenderSignatureStatus: 5 },
+  ].map((change, index, { length }) => ({
+    ...change,
+    id: recordId(bidSectionId, Object.keys(ADDENDA)[index]),
+    versionNumber: length - index,
+    auditTime: day(-2 - 4 * index, '16:20'),
+  }))
+
+/** Changes of the bill of quantities and the control price, the newest first. */
+export const inventoryChangesOf = ({ bidSectionId }: Section, { day }: Calendar) =>
+  [
+    { title: '基坑支护工程量清单与标底调整', type: '1,3', status: 3, days: -3 },
+    { title: '最高投标限价公布', type: '2', status: 22, days: -9 },
+  ].map(({ days, ...change }, index) => ({
+    ...change,
+    id: recordId(bidSectionId, 'inventoryTenderPriceControlChange') + (index ? `-${index}` : ''),
+    issueTime: day(days, '10:30'),
+    inventoryFileId: 'attachments',
+    controlPriceFileId: 'document',
+    bidFloorFileId: 'document',
+  }))

@@ -1,0 +1,38 @@
+import type { Calendar } from './calendar'
+import type { Section } from './projects'
+
+const QUESTIONS = [
+  {
+    enquireTitle: '管廊防水等级与图纸说明不一致',
+    content:
+      '招标文件第三章 3.2.4 条要求管廊主体防水等级为一级，图纸 S-02 的设计说明为二级。两者造价相差较大，请明确按哪一项报价；如按一级执行，请补充变形缝和穿墙管的节点做法。',
+    inquirerName: '岚川磐石建筑工程有限公司',
+    contactName: '石敬川',
+    contactPhone: '13800050666',
+    auditStatus: 3,
+    fileId: 'photo',
+  },
+  {
+    enquireTitle: '工程量清单第 4.2.7 项单位是否有误',
+    content: '该项单位为“米”，数量 18,600 与图纸体积相符，是否应为“立方米”？',
+    inquirerName: '岚川安澜市政工程有限公司',
+    contactName: '江予安',
+    contactPhone: '13800050766',
+    auditStatus: 1,
+    fileId: '',
+  },
+]
+
+/** What suppliers have asked about a section. Nobody has a question on the price competition. */
+export const questionsOf = (section: Section, { day }: Calendar) =>
+  section.purchaseMode === 10
+    ? []
+    : QUESTIONS.map((question, index) => ({
+        ...question,
+        id: `${section.bidSectionId}q${index + 1}`,
+        bidSectionName: section.bidSectionName,
+        bidSectionCode: section.bidSectionCode,
+        tenderDocType: section.projectStage < 3 ? 1 : 2,
+        enquireTime: day(-6 + index, '11:05'),
+        enquireOverTime: day(4, '17:00'),
+      }))
