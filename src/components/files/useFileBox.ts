@@ -11,7 +11,7 @@ export interface FileRecord {
   name: string
   /** Where it can be fetched. */
   path: string
-  pathId?: string
+  pathId: string
   size?: number
   createTime?: number | string
 }
@@ -24,7 +24,8 @@ export interface PickedFile {
   fault?: string
 }
 
-export interface BoxOptions extends Partial<Omit<FileGroup, 'server'>> {
+export interface BoxOptions extends Omit<FileGroup, 'server' | 'pathId'> {
+  pathId?: string | number | null
   /** The most files that the group keeps; 0 for any number. */
   count?: number
 }
@@ -45,14 +46,14 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
   /** Why the group could not be listed. */
   const fault = ref<string>()
 
-  /** The group that files join. A new one is known here before the screen has taken it over. */
-  let copyId: string | undefined
+  /** The group that files join; empty for a new one, which is known here before the screen has taken it over. */
+  let copyId = ''
   /** Counts what this box has changed in the group, so that an older list is not taken for the present one. */
   let changes = 0
   let listed = Promise.resolve()
 
   watch(
-    () => options.pathId,
+    () => String(options.pathId ?? ''),
     (pathId) => {
       if (pathId !== copyId) successList.value = []
       // Files on their way to another record's group don't belong here; those that had no group yet join this one.
@@ -96,14 +97,14 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
   async function sendAll(): Promise<void> {
     if (isSending) return
     isSending = true
-    if (fault.value) listed = load()
-    await listed
     for (let next = nextFile(); next; next = nextFile()) await send(next)
     isSending = false
   }
   const nextFile = () => awaitUploadList.value.find((picked) => !picked.fault)
 
   async function send(picked: PickedFile): Promise<void> {
+    if (fault.value) listed = load()
+    await listed
     const { count, isPtFile } = options
     const group = copyId
     // A box for a single file replaces it. Elsewhere two photos of one name are two photos.
@@ -112,12 +113,13 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
     const isWanted = () => awaitUploadList.value.includes(picked)
     try {
       const pathId = await sendFile(file, {
-        pathId: typeof group === 'string' && group.length > 1 ? group : undefined,
+        pathId: group.length > 1 ? group : undefined,
         isPtFile,
         onProgress: (fraction) => (picked.progress = fraction),
       })
       // Where the record's group has become known meanwhile, the file is sent again to join it.
-      if (isWanted() && group === copyId) await arrived(picked, { name: file.name, path: localPath(file), pathId })
+      if (isWanted() && group === copyId)
+        await arrived(picked, { name: file.name, path: localPath(file), pathId, size: file.size })
     } catch (error) {
       if (!isWanted()) return
       picked.fault = reasonOf(error) || '上传失败'

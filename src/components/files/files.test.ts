@@ -1,0 +1,197 @@
+import { effectScope, nextTick, reactive } from 'vue'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import * as kit from '@/kit'
+import { notices } from '@/kit/notices'
+import { session } from '@/session'
+import { freeName, isPicture, kindOf, sizeText } from './names'
+import { openRemoteFile } from './openRemoteFile'
+import { useFileBox, type BoxOptions } from './useFileBox'
+
+vi.mock('@/kit', async (original) => ({
+  ...(await original<typeof kit>()),
+  upload: vi.fn(),
+  download: vi.fn(),
+  openFile: vi.fn(() => true),
+}))
+
+it.each([
+  [1023, '1023B'],
+  [1024, '1.00KB'],
+  [1048576, '1024.00KB'],
+  [1048577, '1.00MB'],
+  [1073741824, '1024.00MB'],
+  [1099511627776, '1024.00GB'],
+  [2199023255552, '2.00TB'],
+])('%i bytes read %s', (bytes, text) => expect(sizeText(bytes)).toBe(text))
+
+it.each([
+  ['IMG_0001.JPG', 'blob:1', 'JPG', true],
+  ['中标通知书', '/file/a.pdf?signature=x.png', 'PDF', false],
+  ['签名', 'data:image/png;base64,AA', '', true],
+  ['说明', '/file/1', '', false],
+])('%s at %s is of kind "%s"', (name, path, kind, picture) => {
+  expect([kindOf({ name, path }), isPicture({ name, path })]).toEqual([kind, picture])
+})
+
+it('finds a name that is free', () => {
+  expect(freeName('image.jpg', ['image.jpg', 'image(1).jpg'])).toBe('image(2).jpg')
+  expect(freeName('说明', ['说明'])).toBe('说明(1)')
+})
+
+/** A file service: groups of names. Uploads wait until a test lets them through. */
+function fileService(groups: Record<string, string[]>) {
+  const refused = new Set<string>()
+  const deleted: string[] = []
+  const answers: Record<string, (asked: any) => object> = {
+    generatorUploadInfo: ({ pathId = `new${Object.keys(groups).length}` }) => ({
+      data: { url: '/upload', pathId, pathPre: `${pathId}/`, formDTOList: [{ key: 'policy', value: 'p' }] },
+    }),
+    generatorDownloadInfo: ({ pathId }) => ({
+      data: (groups[pathId] ?? []).map((fileName) => ({ fileName, downLoadUrl: `/files/${fileName}`, fileSize: 1 })),
+    }),
+    deleteFile({ pathId, fileName }) {
+      if (refused.has(fileName)) return { success: false, errMessage: '文件已归档，不能删除' }
+      deleted.push(fileName)
+      groups[pathId] = groups[pathId]!.filter((name) => name !== fileName)
+      return {}
+    },
+  }
+  vi.stubGlobal('fetch', async (address: string, { body }: RequestInit) => {
+    const answer = answers[address.split('/').at(-1)!]!(JSON.parse(String(body)))
+    return new Response(JSON.stringify({ success: true, ...answer }))
+  })
+  const uploads: ((status?: number) => Promise<void>)[] = []
+  vi.mocked(kit.upload).mockImplementation(({ file, fields }) => {
+    const [group, name] = fields.at(-1)![1].split('/') as [string, string]
+    expect([fields[0], name]).toEqual([['policy', 'p'], file.name])
+    return new Promise((resolve) =>
+      uploads.push((status = 200) => {
+        if (status === 200) groups[group] = [...new Set([...(groups[group] ?? []), name])]
+        resolve({ status, text: '' })
+        return settle()
+      }),
+    )
+  })
+  return { groups, refused, deleted, uploads }
+}
+
+const settle = () => new Promise<void>((done) => setTimeout(done, 5))
+const file = (name: string) => new File(['x'], name)
+
+/** A box on a screen that keeps the group's id in its record, as screens do. */
+async function boxFor(options: BoxOptions) {
+  const record = reactive(options)
+  const success = vi.fn(({ pathId }: { pathId: string }) => (record.pathId = pathId))
+  const box = effectScope().run(() => useFileBox(record, { success, downloadSuccess: () => {} }))!
+  await settle()
+  const names = () => box.successList.map(({ name }) => name)
+  return { box, record, success, names }
+}
+
+describe('the attachments of a record', () => {
+  beforeEach(() => session.token.set('token'))
+
+  it('sends files one after the other into one group, each once, and keeps those of one name apart', async () => {
+    const { groups, uploads } = fileService({})
+    const { box, success, names } = await boxFor({})
+    for (const name of ['image.jpg', 'image.jpg', '报价.pdf']) box.add(file(name))
+    await settle()
+    expect(uploads).toHaveLength(1)
+    for (const at of [0, 1, 2]) await uploads[at]!()
+
+    expect(groups).toEqual({ new0: ['image.jpg', 'image(1).jpg', '报价.pdf'] })
+    expect(names()).toEqual(groups.new0)
+    expect([success.mock.calls.length, box.awaitUploadList.length, uploads.length]).toEqual([3, 0, 3])
+  })
+
+  it('keeps a file that did not get through until it is sent again, and sends the others meanwhile', async () => {
+    const { uploads } = fileService({})
+    const { box, names } = await boxFor({})
+    box.add(file('a.pdf'))
+    box.add(file('b.pdf'))
+    await settle()
+    await uploads[0]!(500)
+    await uploads[1]!()
+    expect([names(), box.awaitUploadList[0]?.fault, notices.toast?.text]).toEqual([['b.pdf'], '上传失败', '上传失败'])
+
+    box.retry(box.awaitUploadList[0]!)
+    await settle()
+    await uploads[2]!()
+    expect([names(), box.awaitUploadList]).toEqual([['b.pdf', 'a.pdf'], []])
+  })
+
+  it.each([
+    ['a newer a.pdf replaces a.pdf and nothing is deleted', 'a.pdf', []],
+    ['b.pdf takes the place of a.pdf', 'b.pdf', ['a.pdf']],
+  ])('keeps one file: %s', async (_, name, gone) => {
+    const { groups, deleted, uploads } = fileService({ g1: ['a.pdf'] })
+    const { box, names } = await boxFor({ pathId: 'g1', count: 1 })
+    box.add(file(name))
+    await settle()
+    await uploads[0]!()
+    expect([names(), groups.g1, deleted]).toEqual([[name], [name], gone])
+  })
+
+  it('keeps a file whose deletion is refused, and says why', async () => {
+    const { refused } = fileService({ g1: ['a.pdf', 'b.pdf'] })
+    refused.add('a.pdf')
+    const { box, names } = await boxFor({ pathId: 'g1' })
+    for (const each of [...box.successList]) await box.deleteFile(each)
+    expect([names(), notices.toast?.text]).toEqual([['a.pdf'], '文件已归档，不能删除'])
+  })
+
+  it('leaves a file to the record that it was picked for', async () => {
+    const { uploads } = fileService({ g1: ['a.pdf'], g2: ['b.pdf'] })
+    const { box, record, success, names } = await boxFor({ pathId: 'g1' })
+    box.add(file('late.pdf'))
+    await settle()
+    record.pathId = 'g2'
+    await settle()
+    await uploads[0]!()
+    expect([names(), success.mock.calls]).toEqual([['b.pdf'], []])
+
+    record.pathId = ''
+    await nextTick()
+    expect(names()).toEqual([])
+  })
+
+  it('lets a file that was picked before the record had loaded join its group', async () => {
+    const { groups, uploads } = fileService({ g1: ['a.pdf'] })
+    const { box, record, names } = await boxFor({})
+    box.add(file('early.pdf'))
+    await settle()
+    record.pathId = 'g1'
+    await settle()
+    await uploads[0]!()
+    await uploads[1]!()
+    expect([names(), record.pathId, groups.g1]).toEqual([['a.pdf', 'early.pdf'], 'g1', ['a.pdf', 'early.pdf']])
+  })
+})
+
+describe('opening a file', () => {
+  const answer = (status: number, blob = new Blob(['%PDF'], { type: 'application/pdf' })) =>
+    vi.mocked(kit.download).mockResolvedValue({ status, blob })
+  const refusal = new Blob(['{"success":false,"errMessage":"报表尚未生成"}'], { type: 'application/json' })
+
+  it.each([
+    ['a failed download', 404, undefined, '文件下载失败'],
+    ['a refusal in place of the file', 200, refusal, '报表尚未生成'],
+  ])('tells of %s', async (_, status, blob, text) => {
+    answer(status, blob)
+    await openRemoteFile('/files/a.pdf')
+    expect([notices.toast?.text, notices.busy.length, vi.mocked(kit.openFile).mock.calls]).toEqual([text, 0, []])
+  })
+
+  it('names the file after the last part of its address, and shows the token to own servers only', async () => {
+    answer(200)
+    session.token.set('secret')
+    await openRemoteFile('/files/..%2F%E5%85%AC%E5%91%8A.pdf?sign=1', { asUser: true })
+    await openRemoteFile('https://elsewhere.example/a.pdf', { asUser: true })
+    expect(vi.mocked(kit.openFile).mock.calls.map(([, name]) => name)).toEqual(['公告.pdf', 'a.pdf'])
+    const headers = vi
+      .mocked(kit.download)
+      .mock.calls.slice(-2)
+      .map(([request]) => request.headers)
+    expect(headers).toEqual([{ Authorization: 'Bearer secret' }, {}])
+  })
+})
