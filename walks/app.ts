@@ -1,44 +1,46 @@
-import { chromium, type Locator, type Page } from 'playwright-core'
+import { chromium, type Browser, type Locator, type Page } from 'playwright-core'
+import { afterAll, afterEach, beforeAll, beforeEach } from 'vitest'
 import { startPlatform } from '../simulator/server'
 
-/** The built client in front of a platform of its own, and as many phones as a walk needs. */
-export async function startApp() {
-  const platform = await startPlatform({ client: 'built' })
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM })
-  return {
-    platform,
-    async openPhone(): Promise<Phone> {
-      const context = await browser.newContext({
-        viewport: { width: 390, height: 844 },
-        locale: 'zh-CN',
-        timezoneId: 'Asia/Shanghai',
-        hasTouch: true,
-      })
-      const page = await context.newPage()
-      await page.goto(platform.url)
-      return phone(page)
-    },
-    async close() {
-      await browser.close()
-      await platform.close()
-    },
-  }
-}
+/**
+ * A phone as its person uses it: by what stands on its screen. Each test begins with a new one, on which the app has
+ * just been started for the first time. The platform is the file's own and lasts as long.
+ */
+export function usePhone() {
+  let platform: Awaited<ReturnType<typeof startPlatform>>
+  let browser: Browser
+  let page: Page
 
-export type Phone = ReturnType<typeof phone>
+  beforeAll(async () => {
+    platform = await startPlatform({ client: 'built' })
+    browser = await chromium.launch({ executablePath: process.env.CHROMIUM })
+  })
+  beforeEach(async () => {
+    const viewport = { width: 390, height: 844 }
+    const context = await browser.newContext({ viewport, locale: 'zh-CN', timezoneId: 'Asia/Shanghai' })
+    page = await context.newPage()
+    await page.goto(platform.url)
+  })
+  afterEach(() => page.context().close())
+  afterAll(async () => {
+    await browser.close()
+    await platform.close()
+  })
 
-/** A phone as its person uses it: by what stands on the screen. Screens below the top one are not seen. */
-function phone(page: Page) {
-  const seen = (what: Locator) => what.filter({ visible: true })
-  const text = (words: string) => seen(page.getByText(words, { exact: true })).first()
+  const seen = (what: Locator) => what.filter({ visible: true }).first()
+  const text = (words: string) => seen(page.getByText(words, { exact: true }))
   return {
-    page,
-    tap: (words: string) => text(words).tap(),
+    get platform() {
+      return platform
+    },
+    get page() {
+      return page
+    },
+    tap: (words: string) => text(words).click(),
     type: (placeholder: string, words: string) => seen(page.getByPlaceholder(placeholder)).fill(words),
     /** Waits until the text is there. */
     sees: (words: string) => text(words).waitFor(),
-    /** Waits until the screen with this address is on top. */
-    isOn: (address: string) => seen(page.locator(`.screen[data-route="${address}"]`)).waitFor(),
-    kept: () => page.evaluate(() => Object.keys(localStorage).sort()),
+    /** Waits until this screen is on top. */
+    isOn: (route: string) => seen(page.locator(`.screen[data-route="${route}"]`)).waitFor(),
   }
 }
