@@ -1,4 +1,5 @@
 import { service, type Answer } from '../service'
+import { arrangedForms } from '../world/forms'
 import { organizeForms, purchasePatterns, purchasingMethods, tradeDomains } from '../world/rules'
 
 const methodsByDomain: Answer = () =>
@@ -37,8 +38,12 @@ const competition = {
   haveStartPrice: '0,1',
 }
 
-/** No form is changed by the platform, so that the client's own presets serve. */
-const noFields: Answer = () => []
+/** Entries of a form travel as JSON texts. Most forms are as the client knows them, and have none. */
+const entries = (rows: object[] = []) =>
+  rows.map((row, index) => ({ id: String(index + 1), extensions: JSON.stringify(row) }))
+const formList: Answer = ({ formCode }) => entries(arrangedForms[formCode]?.list)
+const customFields: Answer = ({ formCode }) =>
+  entries(arrangedForms[formCode]?.custom?.map((field) => ({ ...field, createType: 'custom' })))
 
 export default service('/api/saas-purchase-rule', {
   'GET /{p}/tradeDomain/getValidAllList': () => tradeDomains.filter(({ status }) => status),
@@ -83,10 +88,10 @@ export default service('/api/saas-purchase-rule', {
     { methodName: '经评审的最低投标价法', methodId: '72', dictCode: '2' },
   ],
 
-  'POST /{p}/domainFormField/getListByStageId': noFields,
-  'POST /{p}/domainFormField/getCustomFieldList': noFields,
-  'POST /common/domainFormField/getDomainFormField': noFields,
-  'POST /common/domainFormField/getCustomFieldByCode': noFields,
+  'POST /{p}/domainFormField/getListByStageId': formList,
+  'POST /{p}/domainFormField/getCustomFieldList': customFields,
+  'POST /common/domainFormField/getDomainFormField': formList,
+  'POST /common/domainFormField/getCustomFieldByCode': customFields,
 
   /** Only announcements of a pre-qualification are signed. */
   'POST /{p}/purchaseSignatureConfig/getByMatterCode': ({ matterCode }) => ({

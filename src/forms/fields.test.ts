@@ -50,6 +50,7 @@ test('the list has the last word on a setting, the declaration the next, the kin
 test.each([
   ['a text loses its declared default', { defaultValue: 'x' }, {}, { defaultValue: null }],
   ['unless the list gives it', {}, { defaultValue: 'x' }, { defaultValue: 'x' }],
+  ['a label that the platform left empty is the name', {}, { label: '' }, { label: 'x' }],
   ['a number keeps it', { detailType: 'input-number', defaultValue: 7 }, {}, { defaultValue: 7 }],
   ['dollars begin with cents', { detailType: 'input-number', format: 'money', currency: 'USD' }, {}, { unit: 0 }],
   ['a declared unit stays', { detailType: 'input-number', format: 'money', unit: 6 }, {}, { unit: 6 }],

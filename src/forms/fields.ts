@@ -16,7 +16,7 @@ export interface PresetField extends FieldConfig {
   beforeSortKey?: string
 }
 
-/** An entry of a form's list, which gives the order of the fields and the last word on their settings. */
+/** An entry of a form's list, which decides on the order of the fields and has the last word on their settings. */
 export interface FormListItem {
   key: string
   /** A free entry is left out. */
@@ -67,7 +67,6 @@ export function createField(formCode: string, declaration: PresetField, item?: F
   const name = declaration.name ?? kind.name
   const prompt = kind.prompt + name
   const config: FieldConfig = { ...kind.config, ...omit(declaration as PresetField & FormListItem, NO_SETTINGS) }
-  config.label ??= name
   config.placeholder ||= prompt
   config.requiredMessage ||= prompt
   if (detailType === 'input-number' && !config.unit && config.unit !== 0) config.unit = unitsOf(config)[0]?.value
@@ -75,6 +74,8 @@ export function createField(formCode: string, declaration: PresetField, item?: F
   if (detailType === 'datePicker') config.dataType = config.isRange ? 'array' : 'string'
   // Only numbers and fields without a value keep a declared default; any other has to come with the form's list.
   if (config.dataType && config.dataType !== 'number') config.defaultValue = EMPTY[config.dataType]
+  const settled: FieldConfig = { ...config, ...item?.config }
+  settled.label ||= name
   return {
     formCode,
     key,
@@ -83,19 +84,17 @@ export function createField(formCode: string, declaration: PresetField, item?: F
     createType,
     type: kind.type,
     ...item,
-    config: { ...config, ...item?.config },
+    config: settled,
   }
 }
 
 const NO_SETTINGS = ['key', 'name', 'detailType', 'createType', 'isFree', 'group', 'beforeSortKey', 'config'] as const
 const EMPTY = { string: null, component: null, array: [], boolean: false }
 
-export const getItemByKey = (fields: FormField[], key: string) => fields.find((field) => field.key === key)
-
 /** Lets a screen adjust single fields of a form; a key that the form lacks is passed over. */
 export function setItemByKey(fields: FormField[], changes: [key: string, change: (field: FormField) => void][]) {
   for (const [key, change] of changes) {
-    const field = getItemByKey(fields, key)
+    const field = fields.find((each) => each.key === key)
     if (field) change(field)
   }
 }

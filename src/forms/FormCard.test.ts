@@ -1,0 +1,181 @@
+import { flushPromises, mount, type VueWrapper } from '@vue/test-utils'
+import { expect, test, vi } from 'vitest'
+import { h, nextTick, reactive } from 'vue'
+import { notices } from '@/kit/notices'
+import { session } from '@/session'
+import { getCompleteList, type PresetField } from './fields'
+import FormCard from './FormCard.vue'
+import type { FormProps } from './form'
+import QkBasicProjectDynamicForm from './QkBasicProjectDynamicForm.vue'
+import { mixinGetJson } from './table'
+
+const formOf = (code: string, custom: PresetField[] = []) => {
+  const { preset, form } = mixinGetJson(code)
+  return getCompleteList(code, [...custom, ...preset], form.list!)
+}
+const declare = (key: string, more: Partial<PresetField> = {}): PresetField => ({
+  key,
+  name: key,
+  detailType: 'input-string',
+  createType: 'preset',
+  required: false,
+  ...more,
+})
+const some = (...declared: PresetField[]) => getCompleteList('CG-1001', declared, [])
+
+/** Label and value of each row, as a person reads them. */
+const read = (card: VueWrapper<any>) =>
+  Object.fromEntries(
+    card.findAll('.qk-row').map((row) => [row.find('.qk-row-title').text(), row.find('.qk-row-value').text()]),
+  )
+
+function show(props: FormProps, slots = {}) {
+  return mount(FormCard, { props, slots, attachTo: document.body })
+}
+async function edit(props: FormProps) {
+  const card = show({ editable: true, ...props })
+  await vi.dynamicImportSettled()
+  await flushPromises()
+  return card
+}
+
+test('a record that arrives late, and what the screen learns later, change the form', async () => {
+  const card = show({ fields: formOf('CG-0074') })
+  expect(read(card)).not.toHaveProperty('保证金金额')
+
+  await card.setProps({ record: { bidBondAmount: 2500, bidBondChargeType: 2 }, options: { bidBondStatus: '1' } })
+  expect(read(card)).toMatchObject({ 保证金比例: '25%', 保证金收取方式: '固定比例' })
+  await card.setProps({ record: { bidBondAmount: 2500, bidBondChargeType: 1 } })
+  expect(read(card)).toMatchObject({ 保证金金额: '25元' })
+})
+
+test('a form that is read shows the record and invents nothing', () => {
+  const fields = some(
+    declare('days', { detailType: 'input-number', unit: '天', defaultValue: 7 }),
+    declare('open', { detailType: 'radio', options: [{ code: 1, name: '公开' }] }),
+    declare('mode', { detailType: 'select' }),
+    declare('media', {
+      detailType: 'select-multiple',
+      options: [
+        { code: 0, name: '本站' },
+        { code: 1, name: '报纸' },
+      ],
+    }),
+    declare('dept', { createType: 'custom' }),
+    declare('rounds', { detailType: 'component' }),
+    declare('copy', { detailType: 'button' }),
+    declare('industry', { filterName: 'industryFilter' }),
+    declare('odd', { filterName: 'toString' }),
+  )
+  const record = {
+    open: '1',
+    mode: '询比',
+    media: '0,1',
+    dept: '旧',
+    extMap: { dept: '工程部' },
+    industry: 'A',
+    odd: 'B',
+  }
+  const filters = { industryFilter: (codes: string) => `${codes} 农业` }
+  expect(read(show({ fields, record, filters }, { rounds: '第1轮' }))).toEqual({
+    days: '',
+    open: '公开',
+    mode: '询比',
+    media: '本站,报纸',
+    dept: '工程部',
+    rounds: '第1轮',
+    industry: 'A 农业',
+    odd: 'B',
+  })
+})
+
+test('typing in a field touches no other one, and comes out as the platform stores it', async () => {
+  const fields = some(
+    declare('name'),
+    declare('capital', { detailType: 'input-number', format: 'money' }),
+    declare('days', { detailType: 'input-number', format: 'date', unit: 7 }),
+    declare('type', {
+      detailType: 'checkbox',
+      options: [
+        { code: 1, name: '甲' },
+        { code: 2, name: '乙' },
+      ],
+    }),
+    declare('years', { detailType: 'input-number', defaultValue: 3 }),
+    declare('note', { createType: 'custom' }),
+  )
+  const record = reactive({ id: 9, capital: 150, days: 10, type: '1', extMap: { note: '无' } } as Record<string, any>)
+  const card = await edit({ fields, record })
+  const [name, capital, days, , second, years, note] = card.findAll('input')
+  expect([capital, days, years, note].map((input) => input!.element.value)).toEqual(['1.5', '1.42', '3', '无'])
+
+  await name!.setValue('岚川')
+  await capital!.setValue('19.99')
+  await second!.setValue(true)
+  await note!.setValue('有')
+  record.name = undefined
+  record.address = '滨江路'
+  await nextTick()
+  expect(card.vm.values()).toMatchObject({
+    id: 9,
+    name: '岚川',
+    address: '滨江路',
+    capital: 1999,
+    days: 10,
+    type: '1,2',
+    years: 3,
+    extMap: { note: '有' },
+  })
+})
+
+test('one keystroke renders its own field and those whose rules follow it', async () => {
+  const renders: string[] = []
+  const fields = formOf('302')
+  const slots = Object.fromEntries(
+    fields.map(({ key }) => [
+      key,
+      ({ value, change }: any) => {
+        renders.push(key)
+        return h('input', { id: key, value, onInput: () => change(true) })
+      },
+    ]),
+  )
+  const card = show({ fields, editable: true, record: {} }, slots)
+
+  renders.length = 0
+  await card.find('#specialCaseDescription').trigger('input')
+  expect(renders).toEqual(['specialCaseDescription'])
+  renders.length = 0
+  await card.find('#switch1').trigger('input')
+  expect(renders.sort()).toEqual(['slider1', 'switch1'])
+})
+
+test('every fault stands under its field, and the first one is told', async () => {
+  const fields = some(declare('a', { required: true }), declare('b', { required: true }), declare('c'))
+  const card = await edit({ record: {} })
+  expect(await card.vm.validate()).toBe(false)
+
+  await card.setProps({ fields })
+  await flushPromises()
+  expect(await card.vm.validate()).toBe(false)
+  expect(card.findAll('[role=alert]').map((fault) => fault.text())).toEqual(['请输入a', '请输入b'])
+  expect(notices.toast?.text).toBe('请输入a')
+
+  for (const input of card.findAll('input')) await input.setValue('x')
+  expect(card.findAll('[role=alert]')).toHaveLength(0)
+  expect(await card.vm.validate()).toBe(true)
+})
+
+test('the card of a project names its industries as soon as it knows them', async () => {
+  session.token.set('mine')
+  const industries = [
+    { dictCode: 'E', dictName: '建筑业', children: [{ dictCode: 'E48', dictName: '土木工程建筑业' }] },
+  ]
+  vi.stubGlobal('fetch', async (url: string) =>
+    Response.json({ success: true, data: url.endsWith('findAllMenus') ? industries : [] }),
+  )
+  const baseInfo = { purchaseProjectName: '滨江路', industrySort: 'E48,E' }
+  const card = mount(QkBasicProjectDynamicForm, { props: { baseInfo, projectFormCode: 'CG-0071' } })
+  await flushPromises()
+  expect(read(card)).toMatchObject({ 项目名称: '滨江路', 国民经济分类: '建筑业,土木工程建筑业' })
+})

@@ -1,0 +1,29 @@
+import { codes } from '@/domain/codes'
+import type { FieldRule, FormModel, FormOptions } from '../rules'
+
+export const YES_NO = codes([true, '是'], [false, '否'])
+
+export const PHONE = { rule: 'mobilePhoneOrLandlineNumber', ruleMessage: '请输入正确的手机号或座机号' }
+
+export const EMAIL = { rule: 'email', ruleMessage: '请输入正确的邮箱格式' }
+
+/** A number that the platform may give by itself. */
+export const autoNumber = (isGiven: (options: FormOptions) => boolean): FieldRule => ({
+  disabled: (_, options) => isGiven(options),
+  required: (_, options) => !isGiven(options),
+  placeholder: (_, options) => (isGiven(options) ? '自动生成无需填写' : null),
+})
+
+const REPURCHASE_RULES = codes([1, '需重新缴纳文件费'], [2, '已缴费的标段流标后，重新招标时，无需重新缴纳'])
+
+/** What a second tender may ask for its documents; setting 3 leaves the choice. */
+export const repurchaseRules = (setting: unknown) =>
+  REPURCHASE_RULES.filter(({ code }) => Number(setting) === 3 || code === Number(setting))
+
+/** A bond is an amount, or a share of the price, which is stored in hundredths of a percent. */
+export const BOND_AMOUNT: FieldRule = {
+  label: (model) => (isShare(model) ? '保证金比例' : '保证金金额'),
+  format: (model) => (isShare(model) ? 'percent' : 'money'),
+  unit: (model) => (isShare(model) ? -2 : null),
+}
+const isShare = (model: FormModel) => model.bidBondChargeType === 2

@@ -1,0 +1,16 @@
+import type { Choice, FieldConfig } from './kinds'
+
+/** The choices of a field as all its widgets take them: text under `name`, value under `code`. */
+export const setOptions = ({ options, propsLabel, propsValue }: FieldConfig): { name: string; code: any }[] =>
+  (options ?? []).map((option) => ({
+    name: option[propsLabel ?? ('label' in option ? 'label' : 'name')],
+    code: option[propsValue ?? ('value' in option ? 'value' : 'code')],
+  }))
+
+/** The tree of a field with what lies below each node under `children`, where all widgets look for it. */
+export function treeOf({ options, treeData, propsChlidren }: FieldConfig): Choice[] {
+  const withChildren = (nodes: readonly Choice[]): Choice[] =>
+    nodes.map((node) => ({ ...node, children: withChildren(node[propsChlidren!] ?? []) }))
+  const tree = treeData ?? options ?? []
+  return propsChlidren === 'children' ? [...tree] : withChildren(tree)
+}

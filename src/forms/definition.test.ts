@@ -1,0 +1,76 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { session } from '@/session'
+import { fetchFormJson, fetchFormJsonCommon, getFormVersion } from './definition'
+
+/** What the platform answers by the end of the address, and what it was sent. */
+const answers: Record<string, unknown> = {}
+const sent: Record<string, unknown> = {}
+const stored = (...entries: object[]) => ({
+  success: true,
+  data: entries.map((each) => ({ extensions: JSON.stringify(each) })),
+})
+const keys = async (fields: Promise<{ key: string }[]>) => (await fields).map(({ key }) => key)
+
+beforeEach(() => {
+  session.token.set('mine')
+  for (const name of ['getListByStageId', 'getCustomFieldList', 'getDomainFormField', 'getCustomFieldByCode']) {
+    answers[name] = stored()
+  }
+  vi.stubGlobal('fetch', async (url: string, { body }: RequestInit) => {
+    const name = url.split('/').at(-1)!
+    sent[name] = JSON.parse(String(body))
+    const answer = answers[name]
+    return answer === 'broken' ? new Response('', { status: 500 }) : Response.json(answer)
+  })
+})
+
+const custom = { key: 'dept', name: '归口部门', detailType: 'input-string', createType: 'custom' }
+
+test("a form is the client's own until the platform arranges it", async () => {
+  const params = { formCode: 'CG-1001', stage: 3, examinationType: 2 }
+  expect(await keys(fetchFormJson(params))).toEqual(['purchaseProjectName', 'purchaseProjectCode'])
+  expect(sent).toMatchObject({ getListByStageId: params, getCustomFieldList: { formCode: 'CG-1001', stage: 3 } })
+  expect(sent.getCustomFieldList).not.toHaveProperty('examinationType')
+
+  answers.getCustomFieldList = stored(custom)
+  answers.getListByStageId = stored({ key: 'purchaseProjectCode', config: { label: '编号' } })
+  const fields = await fetchFormJson(params)
+  expect(fields.map(({ config }) => config.label)).toEqual(['归口部门', '项目名称', '编号'])
+})
+
+test('a form of a record asks for the version with which it was saved', async () => {
+  const record = { extMap: { formVersion: { 'formVersion-CG-1001': 3 } } }
+  const formVersion = getFormVersion(record, 'CG-1001')
+  await fetchFormJsonCommon({ formCode: 'CG-1001', businessId: null, formVersion })
+  expect(sent.getDomainFormField).toEqual({ formCode: 'CG-1001', tradeDomainTemplateSettingId: null, formVersion: 3 })
+  expect([{}, undefined, { extMap: { formVersion: 'x' } }].map((each) => getFormVersion(each, 'CG-1001'))).toEqual([
+    null,
+    null,
+    null,
+  ])
+})
+
+const refused = { success: false }
+
+test.each([
+  ['getListByStageId', refused, '表单配置获取失败'],
+  ['getListByStageId', { success: true, data: { list: [] } }, '表单配置获取失败'],
+  ['getListByStageId', 'broken', '服务器异常，error code:500'],
+  ['getCustomFieldList', refused, 'fetch data not success'],
+])('a form fails when %s answers %o', async (name, answer, message) => {
+  answers[name] = answer
+  await expect(fetchFormJson({ formCode: 'CG-1001' })).rejects.toThrow(message)
+})
+
+test('a form of a record does without the list of the platform, but not against its refusal', async () => {
+  const load = () => keys(fetchFormJsonCommon({ formCode: 'CG-1001' }))
+  for (const answer of ['broken', { success: true, data: [{ extensions: '{' }] }]) {
+    answers.getDomainFormField = answer
+    expect(await load()).toHaveLength(2)
+  }
+  answers.getDomainFormField = refused
+  await expect(load()).rejects.toThrow('表单配置获取失败')
+  answers.getDomainFormField = stored()
+  answers.getCustomFieldByCode = 'broken'
+  await expect(load()).rejects.toThrow('服务器异常，error code:500')
+})

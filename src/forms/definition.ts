@@ -1,0 +1,77 @@
+import { pick } from 'es-toolkit'
+import { dynamicFormConfigApi } from '@/server/api/dynamicFormConfigApi'
+import type { Reply } from '@/server/request'
+import { getCompleteList, type FormField, type FormListItem, type PresetField } from './fields'
+import type { FormPreset } from './preset'
+import type { FormModel } from './rules'
+import { mixinGetJson } from './table'
+
+/** What a form depends on that the platform sets up for each way of purchasing. */
+export interface FormFetchParams {
+  formCode: string
+  tradeDomainId?: unknown
+  organizeFormId?: unknown
+  purchaseMethodId?: unknown
+  /** 1 and 2: before and after a pre-qualification; 3: a project without one. */
+  stage?: unknown
+}
+
+/** The fields of a form of the procurement process: what the client knows of it, as the platform has arranged it. */
+export async function fetchFormJson(params: FormFetchParams): Promise<FormField[]> {
+  const preset = mixinGetJson(params.formCode)
+  const purchase = pick(params, ['formCode', 'tradeDomainId', 'organizeFormId', 'purchaseMethodId', 'stage'])
+  const [list, custom] = await Promise.all([
+    dynamicFormConfigApi.getDynamicFormConfig<Stored[]>(params).then(listed),
+    dynamicFormConfigApi.domainFormFieldGetCustomFieldList<Stored[]>(purchase).then(declared),
+  ])
+  return complete(params.formCode, preset, list, custom)
+}
+
+export interface TemplateFormParams {
+  formCode: string
+  /** The record or template whose form it is. */
+  businessId?: unknown
+  formVersion?: unknown
+}
+
+/** The fields of a form that belongs to a record or template, in the version with which the record was saved. */
+export async function fetchFormJsonCommon({ formCode, businessId, formVersion }: TemplateFormParams) {
+  const preset = mixinGetJson(formCode)
+  const template = { formCode, tradeDomainTemplateSettingId: businessId }
+  const [list, custom] = await Promise.all([
+    listedIfAny(dynamicFormConfigApi.commonGetDomainFormField<Stored[]>({ ...template, formVersion })),
+    dynamicFormConfigApi.commonGetCustomFieldByCode<Stored[]>(template).then(declared),
+  ])
+  return complete(formCode, preset, list, custom)
+}
+
+/** The version of a form with which a record was saved. */
+export const getFormVersion = (record: FormModel | undefined, formCode: string) =>
+  record?.extMap?.formVersion?.[`formVersion-${formCode}`] ?? null
+
+/** The platform's own fields come first, and its list decides, if there is one. */
+const complete = (formCode: string, { preset, form }: FormPreset, list: FormListItem[], custom: PresetField[]) =>
+  getCompleteList(formCode, [...custom, ...preset], list.length ? list : (form.list ?? []))
+
+/** An entry of a form as the platform keeps it: JSON in a text. */
+interface Stored {
+  extensions: string
+}
+
+const entries = <Entry>({ success, data }: Reply<Stored[]>, refusal: string): Entry[] => {
+  if (success === false || !Array.isArray(data)) throw new Error(refusal)
+  return data.map(({ extensions }) => JSON.parse(extensions))
+}
+const declared = (reply: Reply<Stored[]>) => entries<PresetField>(reply, 'fetch data not success')
+const listed = (reply: Reply<Stored[]>) => entries<FormListItem>(reply, '表单配置获取失败')
+
+/** Only a refusal stops the form of a record; where there is no usable list it keeps to its own. */
+async function listedIfAny(call: Promise<Reply<Stored[]>>): Promise<FormListItem[]> {
+  const reply = await call.catch((): Reply<Stored[]> => ({}))
+  try {
+    return listed(reply)
+  } catch (error) {
+    if (reply.success === false) throw error
+    return []
+  }
+}

@@ -1,0 +1,53 @@
+import { isPlainObject } from 'es-toolkit'
+import { idsOf } from '@/components/choice/path'
+import type { FormField } from './fields'
+import type { FieldConfig } from './kinds'
+import type { FormModel } from './rules'
+import { setDecimalPlace, storedNumber } from './units'
+import { isEmpty } from './validation'
+
+/** A record's values by field key. Those of the platform's own fields come from its `extMap`. */
+export const valuesOf = (record: FormModel = {}): FormModel => ({ ...record, ...extMapOf(record) })
+
+const extMapOf = ({ extMap }: FormModel): FormModel => (isPlainObject(extMap) ? extMap : {})
+
+/** A record as a person edits it: amounts in the unit of their field, lists as lists, defaults where nothing is stored. */
+export function createFormModel(fields: FormField[], record?: FormModel): FormModel {
+  const model = valuesOf(record)
+  for (const { key, createType, config } of fields) {
+    // A field of the platform's own that was left empty on purpose stays so.
+    const isMissing = createType !== 'preset' ? !(key in model) : isEmpty(model[key])
+    model[key] = isMissing ? (config.defaultValue ?? null) : shown(model[key], config)
+  }
+  return model
+}
+
+/** The way back. What nobody changed `before` it was sent stays exactly as it was stored. */
+export function createPostData(
+  fields: FormField[],
+  model: FormModel,
+  before: FormModel,
+  record?: FormModel,
+): FormModel {
+  const kept = valuesOf(record)
+  const post: FormModel = { ...model, extMap: { ...extMapOf(model) } }
+  for (const field of fields) {
+    const { key, createType } = field
+    const isUntouched = model[key] === before[key] && !isEmpty(kept[key])
+    const home = createType !== 'preset' ? post.extMap : post
+    home[key] = isUntouched ? kept[key] : stored(model[key], field)
+  }
+  return post
+}
+
+function shown(value: unknown, config: FieldConfig) {
+  if (config.dataType === 'array') return idsOf(value)
+  return config.dataType === 'number' && config.format !== 'number' ? setDecimalPlace(value, config) : value
+}
+
+function stored(value: unknown, { type, config }: FormField) {
+  if (isEmpty(value)) return null
+  if (config.dataType === 'number') return storedNumber(value, config)
+  // Codes travel as one text. A cascade is a record of its own.
+  return Array.isArray(value) && type !== 'cascader' ? value.join() : value
+}

@@ -1,0 +1,61 @@
+import { deepestValue, optionsOf, pathTo } from '@/components/choice/cascade'
+import { idsOf } from '@/components/choice/path'
+import { renderTreeList } from '@/components/choice/tree'
+import { dateFormatter } from '@/values'
+import { setOptions, treeOf } from './choices'
+import type { FieldConfig, Widget } from './kinds'
+import { setDecimalPlace, useUnitText } from './units'
+import { isEmpty } from './validation'
+
+/** How the value of a field reads. Widgets that show more than a text, such as files, read as nothing. */
+export function readValue(widget: Widget, config: FieldConfig, value: unknown): string {
+  if (widget === 'switch') return value ? '是' : '否'
+  const read = READERS[widget]
+  return read && !isEmpty(value) ? read(value, config) : ''
+}
+
+const READERS: Partial<Record<Widget, (value: unknown, config: FieldConfig) => string>> = {
+  input: (value, config) => (config.dataType === 'number' ? amount(value, config) : String(value)),
+  textarea: String,
+  slider: String,
+  datePicker: (value) =>
+    idsOf(value)
+      .map((time) => dateFormatter(time))
+      .join(' 至 '),
+  // What no choice stands for may be a name already.
+  select: (value, config) => names(value, setOptions(config)) || String(value),
+  radio: (value, config) => names(value, setOptions(config)) || String(value),
+  checkbox: (value, config) => names(value, setOptions(config)),
+  tree: (value, config) => {
+    const nodes = renderTreeList(treeOf(config), config.treeNodeKey!, config.propsLabel!)
+    return names(
+      value,
+      nodes.map(({ id, name }) => ({ code: id, name })),
+    )
+  },
+  cascader: (value, config) => {
+    const options = optionsOf(treeOf(config), { text: config.propsLabel!, value: config.propsValue! })
+    const choices = config.multiple ? idsOf(value).map((choice) => [choice].flat()) : [value]
+    return choices
+      .map((choice) =>
+        pathTo(deepestValue(choice), options)
+          .map(({ text }) => text)
+          .join('/'),
+      )
+      .join(',')
+  },
+}
+
+function amount(value: unknown, config: FieldConfig) {
+  const shown = setDecimalPlace(value, config)
+  return shown === null ? '' : shown + useUnitText(config)
+}
+
+/** Codes come as numbers or texts, whatever the platform kept them as. */
+function names(value: unknown, choices: { code: unknown; name: string }[]) {
+  const chosen = idsOf(value).map(String)
+  return choices
+    .filter(({ code }) => chosen.includes(String(code)))
+    .map(({ name }) => name)
+    .join(',')
+}

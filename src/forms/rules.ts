@@ -1,0 +1,53 @@
+import { omit } from 'es-toolkit'
+import { findAllMenus } from '@/domain/services/dictionaries'
+import type { FieldConfig } from './kinds'
+
+/** The values of a form by field key. */
+export type FormModel = Record<string, any>
+
+/** What a screen gives its forms to go by: lists to choose from, settings of the project. */
+export type FormOptions = Record<string, any>
+
+/** How the fields of a form follow its values and the screen's options, by field key. */
+export type BusinessRule = Record<string, FieldRule>
+
+/** Settings of a field, each fixed or worked out from the form's values and the screen's options. */
+export type FieldRule = {
+  [Setting in keyof FieldConfig]?:
+    | FieldConfig[Setting]
+    | ((model: FormModel, options: FormOptions) => Setting extends Flag ? unknown : FieldConfig[Setting] | null)
+} & {
+  /** Lists that the field needs and the screen does not bring, by the option that they become. */
+  load?: Record<string, () => Promise<unknown>>
+  /** Runs when a person has changed the value, and may change others. */
+  change?: (value: any, model: FormModel) => void
+  /** The event with which the form then tells its screen. */
+  emit?: string
+}
+
+type Flag = 'hide' | 'disabled' | 'required'
+const FLAGS = ['hide', 'disabled', 'required']
+
+/** The field's settings as the rule has them. One that works out to nothing stays as it was declared; a flag is off. */
+export function applyRule(config: FieldConfig, rule: FieldRule, model: FormModel, options: FormOptions): FieldConfig {
+  const settled: Record<string, unknown> = { ...config }
+  for (const [key, setting] of Object.entries(omit(rule, ['load', 'change', 'emit']))) {
+    const value = typeof setting === 'function' ? setting(model, options) : setting
+    settled[key] = FLAGS.includes(key) ? Boolean(value) : (value ?? settled[key])
+  }
+  return settled
+}
+
+/** A list among the screen's options; empty until it is there. */
+export const from = (option: string) => (_model: FormModel, options: FormOptions) => options[option] ?? []
+
+/** A dictionary of the platform. Forms that ask for one at the same time share the answer. */
+export const dictionary = (code: string) => () => {
+  const answer = underway.get(code) ?? findAllMenus(code).finally(() => underway.delete(code))
+  underway.set(code, answer)
+  return answer
+}
+const underway = new Map<string, Promise<unknown>>()
+
+/** Framework agreements name and show some fields otherwise. */
+export const isFramework = (options: FormOptions) => Number(options.purchasePatternCode) === 3

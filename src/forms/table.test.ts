@@ -1,0 +1,75 @@
+import { expect, test } from 'vitest'
+import { getCompleteList } from './fields'
+import type { FieldConfig } from './kinds'
+import { applyRule, type FormModel, type FormOptions } from './rules'
+import { forms, mixinGetJson, ruleOf } from './table'
+
+const fieldsOf = (code: string) => {
+  const { preset, form } = mixinGetJson(code)
+  return getCompleteList(code, preset, form.list!)
+}
+const codes = Object.values(forms).flatMap(({ codeList }) => codeList)
+
+test('no two forms share a code, and one that no form has is refused', () => {
+  expect(new Set(codes).size).toBe(codes.length)
+  expect(() => mixinGetJson('cg-001')).toThrow('code 不存在，请仔细检查')
+})
+
+test.each(codes)('%s keeps to the format, and its rule works before anything has arrived', (code) => {
+  const fields = fieldsOf(code)
+  expect(fields.length).toBeGreaterThan(1)
+  for (const field of fields) applyRule(field.config, ruleOf(field), {}, {})
+})
+
+test.each<[string, string, FormModel, FormOptions, FieldConfig]>([
+  [
+    'CG-001',
+    'purchaseProjectCode',
+    {},
+    { projectNumberWay: false },
+    { disabled: true, placeholder: '自动生成无需填写' },
+  ],
+  ['CG-001', 'purchaseProjectCode', {}, { projectNumberWay: true }, { disabled: false, placeholder: '请填写项目编号' }],
+  ['CG-001', 'tenderDocChargeType', {}, {}, { hide: false }],
+  ['CG-001', 'tenderDocChargeType', { hasDocFee: null }, {}, { hide: true }],
+  ['CG-001', 'docPrice', { tenderDocChargeType: 3, sellDoc: 'true' }, {}, { hide: true }],
+  ['CG-001', 'docPrice', { tenderDocChargeType: 3, sellDoc: true }, {}, { hide: false }],
+  [
+    'CG-001',
+    'accordingLawTender',
+    {},
+    {},
+    {
+      options: [
+        { code: true, name: '依法' },
+        { code: false, name: '非依法' },
+      ],
+    },
+  ],
+  ['CG-002', 'tenderAgencyName', { tenderOrganizeForm: 2 }, {}, { hide: false }],
+  ['CG-002', 'tenderAgencyName', { tenderOrganizeForm: 1 }, {}, { hide: true }],
+  ['CG-0073', 'refreshBtn', {}, { bidListLength: 1 }, { hide: true }],
+  ['CG-0073', 'refreshBtn', {}, {}, { hide: false }],
+  ['CG-0074', 'protocolTerm', {}, { purchasePatternCode: '3' }, { hide: false }],
+  ['CG-0074', 'needBidbond', {}, { bidBondStatus: '0' }, { hide: false }],
+  ['CG-0074', 'bidBondAmount', {}, { bidBondStatus: '0' }, { hide: true }],
+  ['CG-0074', 'bidBondAmount', { bidBondChargeType: 2 }, { bidBondStatus: '1' }, { hide: false, label: '保证金比例' }],
+  ['CG-0075', 'competeInterval', { competeMode: 4, roundNumber: 1 }, {}, { hide: true }],
+  ['CG-0075', 'competeInterval', { competeMode: 4, roundNumber: 2 }, {}, { hide: false }],
+  ['CG-0075', 'startPrice', { setStartPrice: 1 }, {}, { hide: true }],
+  ['CG-1003', 'docPrice', { tenderDocChargeType: '2' }, { isHasDocPrice: true }, { hide: false }],
+  ['CG-1003', 'docPrice', { tenderDocChargeType: '2' }, {}, { hide: true }],
+  ['CG-1101', 'hasChangeEvaluation', {}, { baseInfo: { isEvaluation: '1' } }, { hide: false }],
+  ['CG-1101', 'hasChangeEvaluation', { typeSelected: ['2'] }, { baseInfo: { isEvaluation: '1' } }, { hide: true }],
+  ['CG-1103', 'type', {}, {}, { options: [] }],
+])('%s: %s with %o and %o', (code, key, model, options, expected) => {
+  const field = fieldsOf(code).find((each) => each.key === key)!
+  expect(applyRule(field.config, ruleOf(field), model, options)).toMatchObject(expected)
+})
+
+test('a repeated tender offers the fee rules that the project leaves open', () => {
+  const field = fieldsOf('CG-001').find(({ key }) => key === 'repurchaseDocFeeRule')!
+  const offered = (setting: unknown) =>
+    applyRule(field.config, ruleOf(field), {}, { repurchaseDocFeeRule: setting }).options!.map(({ code }) => code)
+  expect([1, 2, '3', undefined].map(offered)).toEqual([[1], [2], [1, 2], []])
+})
