@@ -1,4 +1,5 @@
 export * from './login'
+export * from './loginByCode'
 export * from './platform'
 export * from './routing'
 export * from './subject'

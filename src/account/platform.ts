@@ -42,7 +42,7 @@ function keep(record: PlatformRecord, place: typeof session.service, address: ty
 }
 
 /** A platform that can't be reached leaves the old id in place, one that refuses leaves none. */
-async function getTenantId(): Promise<void> {
+export async function getTenantId(): Promise<void> {
   const reply = await duringSession(gatewayApi.getTenantId<string>())
   session.tenantId.remove()
   const id = await accepted(reply)

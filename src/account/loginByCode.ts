@@ -1,0 +1,60 @@
+import deployment from '@deployment'
+import { omit } from 'es-toolkit'
+import { pageAddress } from '@/kit'
+import { loginApi } from '@/server/api/loginApi'
+import { clearStorageSync, session, stored, type LoginForm } from '@/session'
+import { getTenantId } from './platform'
+import { initUser, intoHostType } from './user'
+
+/**
+ * A link from outside can lead to people who are not logged in here. The platform's own login page takes them in and
+ * sends the browser back with a code. Only a code that this phone has asked for counts.
+ */
+const loginState = stored<string>('qk_login_state')
+
+/** Leaves the app for the platform's login page, which leads back to `returnAddress`. */
+export function leaveForLogin(returnAddress: string): void {
+  const state = Array.from(crypto.getRandomValues(new Uint32Array(4)), (part) => part.toString(36)).join('')
+  loginState.set(state)
+  const back = encodeURIComponent(returnAddress)
+  pageAddress.leaveFor(
+    `${deployment.requestUrl}/uaa/oauth/authorize1?client_id=purchaseSystem&redirect_uri=${back}&response_type=code&state=${state}`,
+  )
+}
+
+/**
+ * Begins a purchaser's session on the deployment's own platform, with the code that the browser has brought back. The
+ * session is whole or does not begin.
+ */
+export async function loginByCode(brought: { code?: string; state?: string }, returnAddress: string): Promise<void> {
+  const state = loginState.get()
+  loginState.remove()
+  if (!state || brought.state !== state) throw new Error(FAILED)
+
+  const form: LoginForm = {
+    client_id: deployment.clientId,
+    client_secret: deployment.clientSecret,
+    grant_type: 'authorization_code',
+    code: brought.code,
+    redirect_uri: returnAddress,
+  }
+  const result = await loginApi.handleLogin(form, new URL(pageAddress.read()).origin)
+  if (!result.access_token) throw new Error(result.errMessage || FAILED)
+
+  clearStorageSync({ refresh: false })
+  session.loginParam.set(omit(form, ['client_secret', 'code']))
+  session.token.set(result.access_token)
+  session.loginData.set(result)
+  try {
+    await initUser()
+    await intoHostType()
+    await getTenantId()
+  } catch (error) {
+    clearStorageSync({ refresh: false })
+    throw error
+  }
+  session.identity.set('purchaseSystem')
+  session.baseUrl.set(deployment.requestUrl)
+}
+
+const FAILED = '登录失败，请稍后重试'

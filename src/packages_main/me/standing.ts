@@ -1,0 +1,50 @@
+import type { SubjectAuthStatus } from '@/session'
+
+/** What the platform knows of the person who looks at the me tab. */
+export interface Standing extends SubjectAuthStatus {
+  isLoggedIn: boolean
+  /** The review of the real name: 3 passed, -1 refused, 1 or 2 under way, absent when never handed in. */
+  authStatus?: number
+}
+
+const REFUSED = -1
+const UNDER_WAY = [1, 2]
+
+export function realNameText({ authStatus, hasDoPersonRealAuth, personRealPass }: Standing) {
+  if (authStatus === REFUSED || !hasDoPersonRealAuth) return '未实名'
+  return personRealPass ? '已实名' : '实名中'
+}
+
+export const isCertified = ({ corpAuthPass, humanAuthPass }: Standing) => !!(corpAuthPass || humanAuthPass)
+
+/** What a person has to do next before all business is open to them. Nothing, when all is done. */
+export const missingStep = (standing: Standing) => STEPS.find(({ isMissing }) => isMissing(standing))
+
+const STEPS: { isMissing: (standing: Standing) => boolean; text: string; leadsTo: 'login' | 'realName' | 'subject' }[] =
+  [
+    {
+      isMissing: ({ isLoggedIn }) => !isLoggedIn,
+      text: '您尚未登录，登录后方可办理相关业务',
+      leadsTo: 'login',
+    },
+    {
+      isMissing: ({ hasDoPersonRealAuth }) => !hasDoPersonRealAuth,
+      text: '您当前未进行实名认证和主体认证，认证后可办理完整业务',
+      leadsTo: 'realName',
+    },
+    {
+      isMissing: ({ authStatus }) => UNDER_WAY.includes(authStatus!),
+      text: '您当前未完成实名认证和主体认证，认证后可办理完整业务',
+      leadsTo: 'realName',
+    },
+    {
+      isMissing: ({ authStatus }) => authStatus === REFUSED,
+      text: '您当前实名认证失败，认证通过后可办理完整业务',
+      leadsTo: 'realName',
+    },
+    {
+      isMissing: (standing) => !isCertified(standing),
+      text: '您当前未进行主体认证，认证后可办理完整业务',
+      leadsTo: 'subject',
+    },
+  ]

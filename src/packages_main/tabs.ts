@@ -1,0 +1,31 @@
+import deployment from '@deployment'
+import type { IconName } from '@/components/icons'
+import type { TabName } from '@/server/deployment'
+import { session } from '@/session'
+
+/** Every tab page, in the order of the bar. */
+const TABS: { text: TabName; pagePath: string; icon: IconName; isOpen?: boolean }[] = [
+  { text: '数据看板', pagePath: '/packages_main/pages/tabbar/data-statistics', icon: 'board' },
+  { text: '交易预警', pagePath: '/packages_main/pages/tabbar/eisk-early-warning', icon: 'bell' },
+  { text: '交易数据', pagePath: '/packages_main/pages/tabbar/index', icon: 'table', isOpen: true },
+  { text: '平台资讯', pagePath: '/packages_main/pages/tabbar/nformation', icon: 'news', isOpen: true },
+  { text: '项目', pagePath: '/packages_main/pages/tabbar/project', icon: 'project' },
+  { text: '消息', pagePath: '/packages_main/pages/tabbar/dealt', icon: 'message' },
+  { text: '我的', pagePath: '/packages_main/pages/tabbar/info', icon: 'person' },
+]
+
+/** The tabs of the person who is logged in. Those that are `isOpen` need no login. */
+export function shownTabs() {
+  const { everybody, supervisor, dataBoard } = deployment.tabs
+  const mayReadData = session.userRoleArray.get()?.some((right) => right === '1' || right === '2')
+  const names = supervises() ? (mayReadData ? dataBoard : supervisor) : everybody
+  return TABS.filter(({ text }) => names.includes(text))
+}
+
+/** Whether the person works for a company that supervises others, or as the supervising organisation itself. */
+function supervises(): boolean {
+  const { subjectId, regulatoryEnterprisesStatus } = session.identityData.get() ?? {}
+  const own = session.user.get()?.subjectInfo
+  const code = own?.id === subjectId && own?.code
+  return regulatoryEnterprisesStatus === true || (!!code && code === deployment.supervisorCreditCode)
+}

@@ -1,0 +1,55 @@
+import { routeKey, todoRoute } from '@/domain/businessRoutes'
+import { openScreen, replaceScreen, toast, whileBusy, type Query } from '@/kit'
+import { workbenchTaskApi } from '@/server/api/workbenchTaskApi'
+import { handleShouLi } from './acceptance'
+import type { TodoMessage } from './message'
+
+const AWAITS_ACCEPTANCE = 5
+const ACCEPTED = 6
+export const NEEDS_PC = '当前审批请到PC端查看。'
+
+/** What a tap on an item does: its record opens, it is accepted, or the person learns that it needs a PC. */
+export async function handleDaiban(item: TodoMessage): Promise<void> {
+  const opensAlways = item.extendInfo?.isApproveReceive
+  if (!opensAlways && item.messageStatus === AWAITS_ACCEPTANCE) {
+    if (!(await handleShouLi(item))) return
+    item.messageStatus = ACCEPTED
+    return handleDaiban(item)
+  }
+  if (!opensAlways && item.workFlowMessage === 0) return void toast(NEEDS_PC)
+  const route = await newDaiBan(item)
+  if (route) openScreen(route.path, route.params)
+}
+
+/** Puts the record that an outside link names in the place of the screen that took the link. */
+export async function autoIntoPage({ id = '', taskId, busType = '' }: Query): Promise<boolean> {
+  const route = await newDaiBan({ businessId: id, taskId, busType })
+  return !!route && replaceScreen(route.path, route.params)
+}
+
+/** The screen that shows an item's record, and what it is opened with. */
+export async function newDaiBan({
+  businessId,
+  taskId,
+  busType,
+}: Pick<TodoMessage, 'businessId' | 'taskId' | 'busType'>) {
+  const key = routeKey(busType)
+  const route = todoRoute(key === 'ensureWorkOrder' ? await keyOfWorkOrder(businessId) : key)
+  return route?.path
+    ? { path: route.path, params: { businessId, taskId, busType, detailTitle: route.title } }
+    : undefined
+}
+
+/** A work order stands for another record, which only the server knows. */
+async function keyOfWorkOrder(id: string): Promise<string> {
+  const { data } = await whileBusy(() => workbenchTaskApi.getEnusreBusinessType({ id }))
+  return WORK_ORDERS[data?.ensureBusinessType] ?? ''
+}
+
+const WORK_ORDERS: Record<number, string> = {
+  2: 'tenderNotice',
+  3: 'tenderDoc',
+  4: 'winBidCandidate',
+  5: 'winBidResultAnnounce',
+  6: 'bidReturnRequirement',
+}
