@@ -10,7 +10,8 @@ export const push = {
   clientId: (): Promise<string> => Promise.reject(new Error('no push service')),
   listeners: new Set<(message: PushMessage) => void>(),
   /** Shows a message among the phone's notifications. */
-  notify({ title, content }: PushMessage): void {
-    if ('Notification' in window && Notification.permission === 'granted') new Notification(title, { body: content })
+  notify({ title, content, payload }: PushMessage): void {
+    if (!('Notification' in window) || Notification.permission !== 'granted') return
+    new Notification(title, { body: content, data: payload })
   },
 }

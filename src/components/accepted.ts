@@ -1,1 +1,0 @@
-export { accepted, reasonOf } from '@/server/accepted'
