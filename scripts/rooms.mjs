@@ -4,7 +4,8 @@ import { readdirSync, readFileSync } from 'node:fs'
 const ROOMS = ['kit', 'values', 'session', 'server', 'account', 'domain', 'components', 'forms', 'records']
 
 const roomOf = (path) => path.split('/')[0]
-const rank = (room) => (ROOMS.includes(room) ? ROOMS.indexOf(room) : ROOMS.length)
+/** Below the rooms lie the packages of screens, and below them the app that shows them all. */
+const rank = (room) => (room === 'app' ? ROOMS.length + 1 : ROOMS.includes(room) ? ROOMS.indexOf(room) : ROOMS.length)
 
 const faults = []
 for (const file of readdirSync('src', { recursive: true })) {
@@ -12,7 +13,8 @@ for (const file of readdirSync('src', { recursive: true })) {
   const room = roomOf(file)
   for (const [, used] of readFileSync(`src/${file}`, 'utf8').matchAll(/(?:from|import\(?)\s*'@\/([^']+)'/g)) {
     const other = roomOf(used)
-    if (other !== room && rank(other) >= rank(room)) faults.push(`src/${file} uses ${other}/, which lies below ${room}/`)
+    if (other !== room && rank(other) >= rank(room))
+      faults.push(`src/${file} uses ${other}/, which lies below ${room}/`)
   }
 }
 for (const fault of faults) console.error(fault)

@@ -3,13 +3,14 @@ import { SCREENS } from '../src/app/names'
 import { usePhone } from './app'
 
 const phone = usePhone()
-const addresses = Object.entries(SCREENS).flatMap(([folder, names]) =>
-  Object.keys(names).map((name) => `/${folder}/${name}`),
-)
+const ENTRY = '/pages/index'
+const addresses = Object.entries(SCREENS)
+  .flatMap(([folder, names]) => Object.keys(names).map((name) => `/${folder}/${name}`))
+  .filter((address) => address !== ENTRY)
 
-it('every address of the app opens, survives a reload and leads back', { timeout: 240_000 }, async () => {
+it('every address opens, survives a reload and leads back', { timeout: 240_000 }, async () => {
   const faults: string[] = []
-  const waiting = addresses.filter((address) => address !== '/pages/index')
+  const waiting = [...addresses]
 
   async function visitSome() {
     const page = await phone.page.context().newPage()
@@ -17,16 +18,14 @@ it('every address of the app opens, survives a reload and leads back', { timeout
     for (let address = waiting.pop(); address; address = waiting.pop()) {
       await page.goto('about:blank')
       await page.goto(`${phone.platform.url}/#${address}`)
-      await page.locator('.screen > *').first().waitFor()
+      const drawn = page.locator('.screen > *').filter({ visible: true }).first()
+      await drawn.waitFor()
       await page.reload()
-      await page.locator('.screen > *').first().waitFor()
-      const back = page.getByRole('button', { name: '返回' }).filter({ visible: true })
-      if (!(await back.count())) continue
-      await back.first().click()
-      await page.waitForFunction(
-        (left) => !location.hash.startsWith(`#${left}?`) && location.hash !== `#${left}`,
-        address,
-      )
+      await drawn.waitFor()
+      const back = page.getByRole('button', { name: '返回' }).filter({ visible: true }).first()
+      if (!(await back.isVisible())) continue
+      await back.click()
+      await page.waitForFunction((left) => location.hash.split('?')[0] !== `#${left}`, address)
     }
   }
   await Promise.all(Array.from({ length: 6 }, visitSome))

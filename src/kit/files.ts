@@ -48,6 +48,6 @@ export function saveFile(content: Blob, name: string): void {
 
 /** Shows images over the screen, beginning with one of them. */
 export async function previewImages(urls: string[], first = 0): Promise<void> {
-  const [{ showImagePreview }] = await Promise.all([import('vant'), import('vant/es/image-preview/style')])
+  const [{ showImagePreview }] = await Promise.all([import('vant/es/image-preview'), import('vant/es/image-preview/style')])
   showImagePreview({ images: urls, startPosition: first, closeable: true })
 }

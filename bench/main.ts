@@ -1,0 +1,76 @@
+import { execSync } from 'node:child_process'
+import { gzipSync } from 'node:zlib'
+import { chromium, type CDPSession } from 'playwright-core'
+// @ts-expect-error a plain script
+import { findChromium } from '../scripts/chromium.mjs'
+import { startPlatform } from '../simulator/server'
+
+/** The four budgets of the house, measured within one run. */
+declare const bench: {
+  record: () => number
+  keystroke: () => Promise<number>
+  screens: (count: number) => Promise<void>
+}
+
+execSync('npx vite build --logLevel error && npx vite build --config bench/vite.config.ts', { stdio: 'inherit' })
+const platform = await startPlatform({ client: 'built' })
+const browser = await chromium.launch({ executablePath: findChromium() })
+const page = await browser.newPage({ viewport: { width: 390, height: 844 } })
+
+const results: [what: string, measured: string, budget: string, held: boolean][] = []
+
+{
+  const bodies: Promise<Buffer>[] = []
+  page.on('response', (response) => {
+    if (/\.(js|css)$/.test(new URL(response.url()).pathname)) bodies.push(response.body())
+  })
+  await page.goto(platform.url)
+  await page.locator('form input').first().waitFor()
+  const sizes = (await Promise.all(bodies)).map((body) => gzipSync(body).length)
+  const kilobytes = sizes.reduce((sum, size) => sum + size, 0) / 1000
+  results.push(['code before the login screen stands', `${kilobytes.toFixed(0)} KB`, '120 KB', kilobytes <= 120])
+}
+
+await page.goto(`${platform.url}/bench/index.html`)
+await page.waitForFunction(() => 'bench' in window)
+
+const ratio = await page.evaluate(() => bench.record())
+results.push(['a record of 100 rows, against plain elements', `${ratio.toFixed(1)} times`, '3 times', ratio <= 3])
+
+const updates = await page.evaluate(() => bench.keystroke())
+results.push(['components rendered by a keystroke, of 100 fields', String(updates), '3', updates <= 3])
+
+{
+  const devtools = await page.context().newCDPSession(page)
+  await page.evaluate(() => bench.screens(20))
+  const before = await measure(devtools)
+  await page.evaluate(() => bench.screens(200))
+  const after = await measure(devtools)
+  const grown = (name: string) => after[name]! / before[name]!
+  for (const [name, label] of Object.entries({
+    Nodes: 'nodes',
+    JSEventListeners: 'listeners',
+    JSHeapUsedSize: 'memory',
+  })) {
+    results.push([
+      `${label} after 200 screens, against before`,
+      `${grown(name).toFixed(2)} times`,
+      '1.1 times',
+      grown(name) <= 1.1,
+    ])
+  }
+}
+
+await browser.close()
+await platform.close()
+
+for (const [what, measured, budget, held] of results) {
+  console.log(`${held ? 'held  ' : 'BROKEN'}  ${what.padEnd(52)} ${measured.padStart(12)}   budget ${budget}`)
+}
+
+async function measure(devtools: CDPSession): Promise<Record<string, number>> {
+  await devtools.send('Performance.enable')
+  await devtools.send('HeapProfiler.collectGarbage')
+  const { metrics } = await devtools.send('Performance.getMetrics')
+  return Object.fromEntries(metrics.map(({ name, value }) => [name, value]))
+}

@@ -1,0 +1,10 @@
+import { mergeConfig } from 'vite'
+import { fileURLToPath } from 'node:url'
+import app from '../vite.config'
+
+export default mergeConfig(app, {
+  root: fileURLToPath(new URL('page', import.meta.url)),
+  build: { outDir: '../../dist/bench', emptyOutDir: true },
+  base: '/bench/',
+  logLevel: 'error',
+})
