@@ -1,0 +1,23 @@
+import { Editor } from '@tiptap/core'
+import { expect, it, vi } from 'vitest'
+import { fetchHtml } from './htmlFile'
+import { MARKUP } from './markup'
+
+it.each([
+  ['<html><head><title>x</title></head><body><p>甲</p></body>乙</body></html>', '<p>甲</p></body>乙'],
+  ['<p>甲</p>', '<p>甲</p>'],
+])('reads the body of %s', async (page, body) => {
+  vi.stubGlobal('fetch', async () => new Response(page))
+  expect(await fetchHtml({ htmlFileUrl: '/notice.html', htmlFileId: 'unused' })).toBe(body)
+})
+
+it('edits a text without stripping what its toolbar does not offer', () => {
+  const content =
+    '<p style="text-align: center;">公告<span style="color: red;">变更</span></p>' +
+    '<table><tbody><tr><td colspan="2" style="width: 50%;"><p>岚川</p></td></tr></tbody></table>' +
+    '<video src="/film.mp4"></video>'
+  const html = new Editor({ extensions: MARKUP, content }).getHTML()
+  for (const kept of ['text-align: center', 'color: red', 'colspan="2"', 'width: 50%', 'src="/film.mp4"']) {
+    expect(html).toContain(kept)
+  }
+})
