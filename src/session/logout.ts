@@ -1,6 +1,6 @@
-import { emitEvent, openScreen, storage, toast, topScreen, vault } from '@/kit'
+import { emitEvent, openScreen, storage, toast, vault } from '@/kit'
 import { session } from './keys'
-import { intoSomePage, refreshPagesAll } from './navigation'
+import { backTo, intoSomePage, refreshPagesAll } from './navigation'
 
 export const LOGIN_SCREEN = '/packages_info/pages/user-login/login'
 
@@ -23,7 +23,7 @@ export function utilGetCurrentPages(): void {
 /** Says that a new login is needed and shows the login screen, once. */
 export function askForLogin(): void {
   toast('登录失效，请重新登录')
-  if (`/${topScreen()?.route}` !== LOGIN_SCREEN) openScreen(LOGIN_SCREEN)
+  if (!backTo(LOGIN_SCREEN)) openScreen(LOGIN_SCREEN)
 }
 
 /** Ends a session that the server no longer knows. */

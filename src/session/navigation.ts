@@ -7,13 +7,16 @@ export function switchTab(url: string): void {
   if (!kit.switchTab(url)) kit.relaunch(url)
 }
 
-/** Leads to a screen: back to it where it is open already. */
+/** Leads to a screen: back to it where it is open already, else over to it. */
 export function intoSomePage(url: string): void {
-  const screens = kit.openScreens()
-  if (isScreen(kit.topScreen(), url)) return
-  const place = screens.findIndex((screen) => isScreen(screen, url))
-  if (place < 0) switchTab(url)
-  else kit.goBack(screens.length - 1 - place)
+  if (!backTo(url)) switchTab(url)
+}
+
+/** Goes back to a screen that is open, the lowest of several. False when there is none. */
+export function backTo(url: string): boolean {
+  const routes = kit.openScreens().map(({ route }) => `/${route}`)
+  if (routes.at(-1) === url) return true
+  return routes.includes(url) && kit.goBack(routes.length - 1 - routes.indexOf(url))
 }
 
 /** Goes back and lets the screen that is then on top refresh. */
@@ -28,8 +31,6 @@ export function refreshPagesAll(): void {
 }
 
 type Screen = NonNullable<ReturnType<typeof kit.topScreen>>
-
-const isScreen = (screen: Screen | undefined, url: string) => `/${screen?.route}` === url
 
 /** A screen that fails to refresh says so, and holds up none of the others. */
 async function refresh(screen: Screen, argument?: unknown): Promise<void> {
