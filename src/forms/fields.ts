@@ -37,7 +37,7 @@ export interface FormField {
   formCode: string
 }
 
-/** The fields of a form in order: those of the list, and each declared one that it leaves out behind its predecessor. */
+/** The fields of a form in order: those of its list, and each one that this leaves out behind its predecessor. */
 export function getCompleteList(formCode: string, declarations: PresetField[], list: FormListItem[]): FormField[] {
   const freeGroups = new Set(declarations.filter((field) => field.isFree).map((field) => field.group))
   const isFree = (field: PresetField) => (field.group ? freeGroups.has(field.group) : field.isFree === true)

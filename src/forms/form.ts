@@ -57,9 +57,10 @@ export function provideForm(props: FormProps, tell: (event: string, value: unkno
   /** Every field shows its own fault; the first one is told aloud. A form without its definition is not valid. */
   function check(): boolean {
     for (const field of props.fields ?? []) {
-      const { result, message } = validate(model, formRules(field.key, settle(field), model[field.key]))
+      const config = settle(field)
+      const { result, message } = validate(model, formRules(field.key, config, model[field.key]))
       if (result) delete faults[field.key]
-      else faults[field.key] = message
+      else faults[field.key] = message || config.requiredMessage || field.name
     }
     const first = props.fields?.find(({ key }) => key in faults)
     if (first) toast(faults[first.key]!)

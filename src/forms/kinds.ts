@@ -44,10 +44,6 @@ export interface FieldConfig {
 
   handleButton?: boolean
   handleButtonText?: string
-  type?: string
-  plain?: boolean
-  round?: boolean
-  circle?: boolean
   color?: string
   backgroundColor?: string
   textAlign?: string
@@ -77,7 +73,7 @@ export type Widget =
 
 /** What a field of the kind starts with; nothing for a kind that does not exist. */
 export const createDefaultFields = (kind: string) =>
-  kind in kinds ? structuredClone<KindOfField>(kinds[kind as FieldKind]) : undefined
+  Object.hasOwn(kinds, kind) ? structuredClone<KindOfField>(kinds[kind as FieldKind]) : undefined
 
 interface KindOfField {
   type: Widget
@@ -134,7 +130,7 @@ const kinds = {
   }),
   ueditor: value('ueditor', '富文本', '请输入', { dataType: 'string' }),
   component: plain('component', '动态组件', { dataType: 'component' }),
-  button: plain('button', '按钮', { defaultValue: '按钮', type: 'primary' }),
+  button: plain('button', '按钮', { defaultValue: '按钮' }),
   separator: plain('separator', '分割线', {
     color: '#3973ff',
     backgroundColor: '#eeeeee',

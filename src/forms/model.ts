@@ -11,7 +11,7 @@ export const valuesOf = (record: FormModel = {}): FormModel => ({ ...record, ...
 
 const extMapOf = ({ extMap }: FormModel): FormModel => (isPlainObject(extMap) ? extMap : {})
 
-/** A record as a person edits it: amounts in the unit of their field, lists as lists, defaults where nothing is stored. */
+/** A record as a person edits it: amounts in their field's unit, lists as lists, defaults where nothing is stored. */
 export function createFormModel(fields: FormField[], record?: FormModel): FormModel {
   const model = valuesOf(record)
   for (const { key, createType, config } of fields) {
@@ -47,7 +47,7 @@ function shown(value: unknown, config: FieldConfig) {
 
 function stored(value: unknown, { type, config }: FormField) {
   if (isEmpty(value)) return null
-  if (config.dataType === 'number') return storedNumber(value, config)
+  if (config.dataType === 'number' && Number.isFinite(Number(value))) return storedNumber(Number(value), config)
   // Codes travel as one text. A cascade is a record of its own.
   return Array.isArray(value) && type !== 'cascader' ? value.join() : value
 }

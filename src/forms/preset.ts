@@ -9,7 +9,7 @@ export interface FormPreset {
   form: { list?: FormListItem[] }
 }
 
-/** A field in one line. The flags say that it has to be filled (r), is locked (d), is hidden unless a rule shows it (h). */
+/** A field in one line. Its flags: r has to be filled, d is locked, h is hidden unless a rule shows it. */
 export type FieldRow = [
   key: string,
   label: string,

@@ -48,6 +48,3 @@ export const dictionary = (code: string) => () => {
   return answer
 }
 const underway = new Map<string, Promise<unknown>>()
-
-/** Framework agreements name and show some fields otherwise. */
-export const isFramework = (options: FormOptions) => Number(options.purchasePatternCode) === 3

@@ -26,12 +26,12 @@ test.each<[FieldConfig, unknown, number | null, string]>([
   expect(useUnitText({ ...config, dataType: 'number' })).toBe(unit)
 })
 
-test.each<[FieldConfig, string, number]>([
-  [{ ...money, unit: 2 }, '19.99', 1999],
-  [{ ...money, unit: 2 }, '-1.5', -150],
-  [{ format: 'weight', unit: 3 }, '2.3', 2300],
-  [{ format: 'percent', unit: 2 }, '7.3', 0.073],
-  [{ format: 'date', unit: 7 }, '2', 14],
+test.each<[FieldConfig, number, number]>([
+  [{ ...money, unit: 2 }, 19.99, 1999],
+  [{ ...money, unit: 2 }, -1.5, -150],
+  [{ format: 'weight', unit: 3 }, 2.3, 2300],
+  [{ format: 'percent', unit: 2 }, 7.3, 0.073],
+  [{ format: 'date', unit: 7 }, 2, 14],
 ])('%o stores %s as %s', (config, typed, stored) => {
   expect(storedNumber(typed, config)).toBe(stored)
 })

@@ -17,10 +17,10 @@ export function setDecimalPlace(value: unknown, config: FieldConfig): number | n
 }
 
 /** The way back for a number that was typed. Cents are whole. */
-export function storedNumber(value: unknown, config: FieldConfig): number {
+export function storedNumber(value: number, config: FieldConfig): number {
   const size = unitOf(config)?.value ?? 0
   const factor = groupOf(config).powerOrDivisor === 'divisor' ? new Big(size || 1) : new Big(10).pow(size)
-  const shown = new Big(Number(value))
+  const shown = new Big(value)
   const stored = config.format === 'percent' ? shown.div(factor) : shown.times(factor)
   return (config.format === 'money' ? stored.round() : stored).toNumber()
 }
@@ -31,7 +31,7 @@ export function useUnitText(config: FieldConfig): string {
   return config.format === 'number' ? String(config.unit || '') : (unitOf(config)?.label ?? '')
 }
 
-/** The units of a field without one of its own begin with the one that it takes. */
+/** What a field can be counted in. One that names no unit takes the first. */
 export const unitsOf = (config: FieldConfig) => groupOf(config).options
 
 interface UnitGroup {
@@ -48,31 +48,12 @@ const unitOf = (config: FieldConfig) =>
   config.unit === '' ? undefined : unitsOf(config).find(({ value }) => value === Number(config.unit))
 
 const UNITS: Record<string, UnitGroup> = {
-  weight: {
-    powerOrDivisor: 'power',
-    options: [
-      { label: '克', value: 0 },
-      { label: '千克', value: 3 },
-      { label: '吨', value: 6 },
-    ],
-  },
-  percent: {
-    powerOrDivisor: 'power',
-    options: [
-      { label: '%', value: 2 },
-      { label: '‰', value: 3 },
-      // Some shares are stored as percent, or like money in hundredths of one.
-      { label: '%', value: 0 },
-      { label: '%', value: -2 },
-    ],
-  },
-  date: {
-    powerOrDivisor: 'divisor',
-    options: [
-      { label: '日', value: 1 },
-      { label: '周', value: 7 },
-      { label: '月', value: 31 },
-      { label: '年', value: 365 },
-    ],
-  },
+  weight: units('power', ['克', 0], ['千克', 3], ['吨', 6]),
+  // The last two are for shares that are stored as percent, or like money in hundredths of one.
+  percent: units('power', ['%', 2], ['‰', 3], ['%', 0], ['%', -2]),
+  date: units('divisor', ['日', 1], ['周', 7], ['月', 31], ['年', 365]),
+}
+
+function units(powerOrDivisor: UnitMode, ...options: [label: string, value: number][]): UnitGroup {
+  return { powerOrDivisor, options: options.map(([label, value]) => ({ label, value })) }
 }

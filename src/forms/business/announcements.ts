@@ -1,8 +1,8 @@
 import { codes } from '@/domain/codes'
 import { derive, preset } from '../preset'
-import { from, isFramework, type BusinessRule, type FormModel } from '../rules'
+import { from, type BusinessRule, type FormModel } from '../rules'
 import type { BusinessForm } from '../table'
-import { BOND_AMOUNT, PHONE, YES_NO } from './common'
+import { BOND_AMOUNT, isFramework, PHONE, YES_NO } from './common'
 
 const byPre = preset([
   ['registrationStartTime', '报名开始时间', 'datePicker', 'r', { requiredMessage: '请选择报名开始时间' }],
@@ -11,7 +11,7 @@ const byPre = preset([
   ['bidSaleEndTime', '售标截止时间', 'datePicker', 'r', { requiredMessage: '请选择售标截止时间' }],
   ['clarifyEndTime', '澄清截止时间', 'datePicker', 'r', { requiredMessage: '请选择澄清截止时间' }],
   ['bidEndTime', '截标/开标时间', 'datePicker', 'r', { requiredMessage: '请选择截标/开标时间' }],
-  ['refreshBtn', '标段同步时间', 'button', '', { type: 'text', defaultValue: '同步其他标段' }],
+  ['refreshBtn', '标段同步时间', 'button', '', { defaultValue: '同步其他标段' }],
   ['tradeAddress', '交易地点', 'input-string', 'd'],
   ['qualificationRequirement', '资格条件', 'textarea'],
   ['biddingScope', '标段/包内容', 'textarea'],

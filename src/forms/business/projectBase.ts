@@ -6,6 +6,18 @@ import { dictionary, from, type BusinessRule, type FormModel, type FormOptions }
 import type { BusinessForm } from '../table'
 import { autoNumber, EMAIL, PHONE, repurchaseRules, YES_NO } from './common'
 
+const FUND_SOURCES = codes(
+  ['1', '集团划拨'],
+  ['2', '国家预算资金'],
+  ['3', '国内贷款'],
+  ['4', '融资'],
+  ['5', '债券'],
+  ['6', '利用外资'],
+  ['7', '外商直接投资'],
+  ['8', '自筹资金'],
+  ['9', '其他资金来源'],
+)
+
 const projectBase = preset([
   ['applyName', '关联数据', 'input-string', 'd'],
   ['purchaseProjectName', '采购项目名称', 'input-string', 'r'],
@@ -30,30 +42,12 @@ const projectBase = preset([
   ['purchaseProjectManagerNameNew', '项目经理', 'input-string', 'rd', { isFree: true }],
   ['tenderDocChargeUnit', '文件收费单位', 'input-string', 'rd'],
   ['tenderDocChargeType', '文件收费方式', 'radio', 'r'],
-  ['sellDoc', '文件是否出售', 'radio', 'rh'],
+  ['sellDoc', '文件是否出售', 'radio', 'rh', { options: codes([false, '不出售'], [true, '出售']) }],
   ['repurchaseDocFeeRule', '重新招标时文件费收费规则', 'radio', 'r'],
   ['preDocPrice', '预审文件售价', 'input-number', 'rh', { format: 'money' }],
   ['docPrice', '采购招标文件售价', 'input-number', 'rh', { format: 'money' }],
   ['publicScope', '公开/邀请范围', 'cascader', 'r', { multiple: true, propsLabel: 'label' }],
-  [
-    'fundSource',
-    '资金来源',
-    'select',
-    'r',
-    {
-      options: codes(
-        ['1', '集团划拨'],
-        ['2', '国家预算资金'],
-        ['3', '国内贷款'],
-        ['4', '融资'],
-        ['5', '债券'],
-        ['6', '利用外资'],
-        ['7', '外商直接投资'],
-        ['8', '自筹资金'],
-        ['9', '其他资金来源'],
-      ),
-    },
-  ],
+  ['fundSource', '资金来源', 'select', 'r', { options: FUND_SOURCES }],
   ['isUseTag', '是否邀请标签内供应商', 'radio', 'r', { options: YES_NO }],
   ['constructionProjectName', '建设项目名称', 'input-string', 'r'],
   ['purchasePlanCode', '采购计划编号', 'input-string', 'r'],
@@ -101,7 +95,7 @@ const projectBaseRule: BusinessRule = {
     emit: 'tenderDocChargeChange',
   },
   sellDoc: {
-    options: (_, options) => options.feeData?.docFeeOption ?? [],
+    options: (_, options) => options.feeData?.docFeeOption,
     hide: (model, options) => model.tenderDocChargeType !== 3 || options.feeData?.hasDocFee === 0,
     disabled: (_, options) => options.feeData?.hasDocFee === 0,
   },
