@@ -1,5 +1,5 @@
 import { projectProcessApi } from '@/server/api/projectProcessApi'
-import { accepted } from '@/server/accepted'
+import { accepted, acceptedList } from '@/server/accepted'
 
 /** A place in the organisation: the top, then a company, then its departments. */
 export interface OrgNode {
@@ -34,11 +34,11 @@ export const toParticipant = ({ employeeId, employeeName, corpId }: OrgEmployee)
 /** The places directly below one. A department knows its own; its company's id goes along with them. */
 export async function placesBelow({ corpId, deptId, subNodeList = [] }: OrgNode): Promise<OrgNode[]> {
   if (!corpId) {
-    return accepted(projectProcessApi.fetchApprovalMattersAllOrganizationCorp<OrgNode[]>({ corpName: '' }))
+    return acceptedList(projectProcessApi.fetchApprovalMattersAllOrganizationCorp<OrgNode[]>({ corpName: '' }))
   }
   const departments = deptId
     ? subNodeList
-    : await accepted(projectProcessApi.fetchApprovalMattersAllOrganizationDept<OrgNode[]>({ corpId }))
+    : await acceptedList(projectProcessApi.fetchApprovalMattersAllOrganizationDept<OrgNode[]>({ corpId }))
   return departments.map((department) => ({ ...department, corpId }))
 }
 

@@ -54,14 +54,14 @@ export function loadApproval(query: Query): Promise<Approval> {
 async function loadProcess({ busType = '', businessId }: Query): Promise<Approval> {
   const [types, records, processes] = await Promise.all([
     loadApproverTypes(busType),
-    dataOf(approvalFlowApi.getApprovalRecord<ApprovalGroup[]>({ busType, businessId })),
-    dataOf(approvalFlowApi.getApprovalProcess<ApprovalGroup[]>({ busType, businessId })),
+    rowsOf(approvalFlowApi.getApprovalRecord<ApprovalGroup[]>({ busType, businessId })),
+    rowsOf(approvalFlowApi.getApprovalProcess<ApprovalGroup[]>({ busType, businessId })),
   ])
   return toApproval({ ...records?.[0], approvalProcessVO: processes?.[0]?.approvalProcessVO }, types)
 }
 
 async function loadFirstStage({ busType = '', busTypeOld: busKey, businessId }: Query): Promise<Approval> {
-  const stages = await dataOf(
+  const stages = await rowsOf(
     approvalFlowApi.getApproveNode<{ code: string }[]>({ busKey, businessId }, ownerOf(busType)),
   )
   if (!stages?.length) {
@@ -71,7 +71,7 @@ async function loadFirstStage({ busType = '', busTypeOld: busKey, businessId }: 
   const codes = stages.map(({ code }) => code)
   const [types, details] = await Promise.all([
     loadApproverTypes(codes[0]!),
-    dataOf(
+    rowsOf(
       approvalFlowApi.showStageDetail<{ busTypeCode: string; singleDetailVOList?: ApprovalGroup[] }[]>({
         busTypeCodeList: codes,
         businessId,
@@ -84,7 +84,7 @@ async function loadFirstStage({ busType = '', busTypeOld: busKey, businessId }: 
 /** The approver types that every process knows, and the variables of this one. Without those it is shown all the same. */
 async function loadApproverTypes(code: string): Promise<ApproverType[]> {
   const call = approvalFlowApi.getPersonVariablesList<{ code: string; name: string }[]>({ code })
-  const variables = await dataOf(call).catch(() => undefined)
+  const variables = await rowsOf(call).catch(() => undefined)
   return [...APPROVER_TYPES, ...(variables ?? []).map(({ code: value, name: label }) => ({ value, label }))]
 }
 
@@ -96,9 +96,9 @@ const toApproval = (group: ApprovalGroup = {}, approverTypes: ApproverType[] = [
 })
 
 /** A part that the service refuses stays empty; the others are shown. */
-const dataOf = async <Data>(call: Promise<Reply<Data>>): Promise<Data | undefined> => {
+async function rowsOf<Row>(call: Promise<Reply<Row[]>>): Promise<Row[] | undefined> {
   const { success, data } = await call
-  return success ? data : undefined
+  return success && Array.isArray(data) ? data : undefined
 }
 
 /** Which service keeps the stages of a record, by a part of its business type. Of several that fit the last one counts. */
