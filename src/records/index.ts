@@ -1,2 +1,6 @@
+export type { ProjectFacts } from './facts'
+export type { DetailParams } from './params'
+export * from './documents'
 export * from './recordScreen'
+export * from './values'
 export * from './view'

@@ -1,4 +1,3 @@
-import { toastError } from '@/kit'
 import type { DetailParams } from './params'
 import { formStage } from '@/domain/purchaseMode'
 import { bidDataByBusiness, qryTaskForCurrentPerson } from '@/domain/services/project'
@@ -7,12 +6,10 @@ import { procurementApi } from '@/server/api/procurementApi'
 /** What a todo's task tells of its record: whether this person may decide on it, and the project that it belongs to. */
 export async function taskContext({ taskId, busTypeOld = '', businessId, prefix }: DetailParams) {
   if (!taskId) return undefined
-  const asked = Promise.all([
+  const [task, context] = await Promise.all([
     qryTaskForCurrentPerson({ taskId, identity: prefix }),
     projectContext(busTypeOld, businessId),
   ])
-  asked.catch(toastError)
-  const [task, context] = await asked
   return { canDecide: !!task?.audit, context }
 }
 

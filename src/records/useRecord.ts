@@ -1,104 +1,117 @@
-import { computed, ref, shallowReactive, shallowRef, type ComputedRef, type Ref } from 'vue'
+import { computed, onScopeDispose, ref, shallowReactive, shallowRef } from 'vue'
 import { onPullDown, toastError, useQuery } from '@/kit'
-import { reasonOf } from '@/components/accepted'
+import { reasonOf } from '@/server/accepted'
 import { taskContext } from './task'
 import { readParams, type DetailParams } from './params'
 
 /** What a record screen loads. */
 export interface Loads<Main, More extends Parts<Main>> {
   /** Parameters that have to be found out first, such as the facts of the bid section. */
-  context?: (params: DetailParams) => Promise<object | undefined> | object
+  context?: (params: DetailParams) => Promise<object | undefined> | object | undefined
   /** The record itself. Without it there is nothing to show, and nothing to decide. */
   record: (params: DetailParams) => Promise<Main>
-  /** What belongs to the record. These are fetched side by side and appear as they arrive. */
+  /** What belongs to the record. All parts are fetched along with it; one that depends on it waits for it. */
   more?: More
 }
 
-export type Parts<Main> = Record<string, (params: DetailParams, record: Main) => Promise<unknown>>
+export type Parts<Main> = Record<string, (params: DetailParams, record: Promise<Main>) => Promise<unknown>>
 
 /** A part is absent until it has arrived. */
 export type Arrived<More> = {
   [Name in keyof More]?: More[Name] extends (...input: any[]) => Promise<infer Part> ? NonNullable<Part> : never
 }
 
-export interface LoadedRecord<Main, More> {
-  params: ComputedRef<DetailParams>
-  record: Ref<Main | undefined>
-  more: Arrived<More>
-  /** Counts the records that came, so that a view can start over with each. */
-  version: Ref<number>
-  isLoading: Ref<boolean>
-  /** Why the record did not come. */
-  fault: Ref<string | undefined>
-  /** Whether parts of it did not come. */
-  isPartial: Ref<boolean>
-  canDecide: Ref<boolean>
-  reload: () => Promise<void>
-}
+export type LoadedRecord = ReturnType<typeof useRecord<any, any>>
 
 /**
- * Loads a business record: whether this person may act on its task, the project that it belongs to, the record, and
- * then its parts. Answers to an older load are dropped.
+ * Loads a business record: whether this person may act on its task, the project that it belongs to, then the record
+ * with its parts. An answer that a newer load or the end of the screen has overtaken is dropped.
  */
 export function useRecord<Main, More extends Parts<Main>>(
   { context, record: fetchRecord, more: parts = {} as More }: Loads<Main, More>,
   detailProps: object | undefined,
-): LoadedRecord<Main, More> {
-  const query = useQuery()
-  const found = shallowRef<object>({})
-  const params = computed(() => readParams({ ...query, ...found.value }, detailProps))
+) {
+  const query = detailProps ? {} : useQuery()
+  const paramsWith = (facts?: object) => readParams({ ...query, ...facts }, detailProps)
+  const found = shallowRef<object>()
+  const params = computed(() => paramsWith(found.value))
 
   const record = shallowRef<Main>()
   const more = shallowReactive<Record<string, unknown>>({})
+  /** Counts the records that came, so that a view can start over with each. */
   const version = ref(0)
-  let latest = 0
   const isLoading = ref(true)
+  /** Why the record did not come. */
   const fault = ref<string>()
-  const isPartial = ref(false)
+  /** The parts that did not come. */
+  const missing = shallowReactive(new Set<string>())
   const canDecide = ref(false)
 
-  async function reload() {
+  let latest = 0
+  onScopeDispose(() => void latest++)
+
+  async function reload(): Promise<void> {
     const mine = ++latest
-    const isLate = () => mine !== latest
+    const inTime = async <Answer>(answer: Promise<Answer> | Answer) => {
+      const got = await answer
+      if (mine !== latest) throw new Error('overtaken')
+      return got
+    }
+    const tell = (error: unknown) => {
+      if (mine === latest) toastError(error)
+      throw error
+    }
     isLoading.value = true
+    missing.clear()
     try {
       // A screen inside another one shows a record of its host's task, which the host has asked about.
-      const asked = readParams(query, detailProps)
-      const task = detailProps ? undefined : await taskContext(asked)
-      if (isLate()) return
-      const facts = { ...task?.context, ...(await context?.(readParams({ ...query, ...task?.context }, detailProps))) }
-      if (isLate()) return
-      found.value = facts
-      const fetched = await fetchRecord(params.value)
-      if (isLate()) return
-      record.value = fetched
+      const task = detailProps ? undefined : await inTime(taskContext(paramsWith()).catch(tell))
+      found.value = { ...task?.context, ...(await inTime(context?.(paramsWith(task?.context)))) }
+
+      const asked = fetchRecord(params.value).then((data) => data ?? ({} as Main))
+      const underway = Object.keys(parts).map((name) => loadPart(name, asked))
+      record.value = await inTime(asked)
       version.value = mine
       fault.value = undefined
       canDecide.value = !!task?.canDecide
-      isPartial.value = false
       isLoading.value = false
-      await Promise.all(
-        Object.entries(parts).map(([name, fetch]) => loadPart(name, () => fetch(params.value, fetched))),
-      )
+      await Promise.all(underway)
     } catch (error) {
-      if (isLate()) return
+      if (mine !== latest) return
       fault.value = reasonOf(error)
       canDecide.value = false
       isLoading.value = false
       if (record.value) toastError(error)
     }
-
-    async function loadPart(name: string, fetch: () => Promise<unknown>) {
-      try {
-        const part = await fetch()
-        if (!isLate()) more[name] = part
-      } catch {
-        if (!isLate()) isPartial.value = true
-      }
-    }
   }
 
-  if (!detailProps) onPullDown(reload)
+  /** A part shows once it and the record are there. */
+  async function loadPart(name: string, asked: Promise<Main>): Promise<void> {
+    const mine = latest
+    const [main, part] = await Promise.allSettled([asked, parts[name]!(params.value, asked)])
+    if (main.status === 'rejected' || mine !== latest) return
+    if (part.status === 'fulfilled') more[name] = part.value ?? undefined
+    else missing.add(name)
+  }
+
+  async function retryParts(): Promise<void> {
+    const names = [...missing]
+    missing.clear()
+    await Promise.all(names.map((name) => loadPart(name, Promise.resolve(record.value!))))
+  }
+
+  onPullDown(reload)
   void reload()
-  return { params, record, more: more as Arrived<More>, version, isLoading, fault, isPartial, canDecide, reload }
+  return {
+    params,
+    record,
+    more: more as Arrived<More>,
+    version,
+    isLoading,
+    fault,
+    missing,
+    canDecide,
+    reload,
+    retryParts,
+  }
 }

@@ -1,68 +1,72 @@
+import { pick } from 'es-toolkit'
 import { h, type Component, type VNodeChild } from 'vue'
-import {
-  dateFormatter,
-  isPresent,
-  optionReflect,
-  transformYuan,
-  translateData,
-  type CodeNameOption,
-  type Time,
-} from '@/values'
+import FormCard from '@/forms/FormCard.vue'
+import { fetchFormJson } from '@/forms/definition'
+import type { FormField } from '@/forms/fields'
+import type { FormProps } from '@/forms/form'
 import QkAbnormal from '@/components/QkAbnormal.vue'
 import QkCard from '@/components/QkCard.vue'
 import QkListItem from '@/components/QkListItem.vue'
 import RecordBlock from '@/components/RecordBlock.vue'
-import QkUpload from '@/components/files/QkUpload.vue'
+import HtmlFile from '@/components/richtext/HtmlFile.vue'
+import type { HtmlFileRecord } from '@/components/richtext/htmlFile'
+import type { ProjectFacts } from './facts'
+import type { DetailParams } from './params'
 import OpenDetails from './OpenDetails.vue'
 import RecordTabs from './RecordTabs.vue'
 
-/** The builders of record screens. They return ordinary nodes, so whatever is special stands among them. */
-
 /**
- * A row of a record: its label, the key of its value and how that value reads, or a function that draws it. What is
- * false is left out.
+ * The builders of record screens. They return ordinary nodes, so whatever is special stands among them. Each makes a
+ * card of its title; with an empty one its content can stand in a card beside others.
  */
-export type Row<Data> =
+
+/** A titled block of the screen that can be folded. */
+export const card = (title: string, content: VNodeChild): VNodeChild =>
+  title ? h(QkCard, { title, isCollapse: true }, { default: () => content }) : content
+
+/** Says that there is nothing to show. */
+export const nothing = (text?: string): VNodeChild => h(QkAbnormal, { text })
+
+/** A row of a record: its label, the key of its value and how that value reads, or a function that draws it. */
+type Line<Data> =
   | [label: string, key: keyof Data & string, as?: (value: any) => VNodeChild]
   | [label: string, draw: (data: Data) => VNodeChild]
-  | false
-  | undefined
+
+/** What is false is left out. */
+export type Row<Data> = Line<Data> | false | undefined
+
+/** `onlyFilled` leaves out the rows that have no value. */
+export const rows = <Data extends object>(
+  title: string,
+  data: Data,
+  list: Row<Data>[],
+  { onlyFilled = false } = {},
+): VNodeChild =>
+  card(
+    title,
+    list.map((row) => row && !(onlyFilled && !data[row[1] as keyof Data]) && line(row[0], read(data, row))),
+  )
 
 const EMPTY = '--'
 const LONG = 50
 
-/** `onlyFilled` leaves out the rows that have no value. */
-export function rows<Data extends object>(data: Data, list: Row<Data>[], { onlyFilled = false } = {}): VNodeChild {
-  return list.map((row) => {
-    if (!row) return undefined
-    const [label, source, as] = row
-    if (typeof source === 'function') return line(label, source(data))
-    const value = data[source]
-    if (onlyFilled && !value) return undefined
-    return line(label, as ? as(value) : (value as VNodeChild) || EMPTY)
-  })
+function read<Data extends object>(data: Data, [, source, as]: Line<Data>): VNodeChild {
+  if (typeof source === 'function') return orEmpty(source(data))
+  return as ? orEmpty(as(data[source])) : (data[source] as VNodeChild) || EMPTY
 }
 
-function line(title: string, value: VNodeChild): VNodeChild {
-  if (typeof value === 'string' && value.length > LONG) {
-    return h(QkListItem, { title, ruleData: { value }, rule: 'value', disabled: true })
-  }
-  return h('div', { class: 'qk-row' }, [
-    h('span', { class: 'qk-row-title' }, title),
-    h('div', { class: 'qk-row-value' }, [isEmpty(value) ? EMPTY : value]),
-  ])
-}
+const orEmpty = (value: VNodeChild): VNodeChild =>
+  value === 0 || (Array.isArray(value) ? value.some(Boolean) : value) ? value : EMPTY
 
-const isEmpty = (value: VNodeChild) =>
-  value === '' || value === undefined || value === null || (Array.isArray(value) && !value.some(Boolean))
+const line = (title: string, value: VNodeChild): VNodeChild =>
+  typeof value === 'string' && value.length > LONG
+    ? h(QkListItem, { title, ruleData: { value }, rule: 'value', disabled: true })
+    : h('div', { class: 'qk-row' }, [
+        h('span', { class: 'qk-row-title' }, title),
+        h('div', { class: 'qk-row-value' }, [value]),
+      ])
 
-/** A titled block of the screen, which folds unless told otherwise. */
-export const card = (title: string, content: VNodeChild, { folds = true, tip = '' } = {}): VNodeChild =>
-  h(QkCard, { key: title, title, titleTip: tip, isCollapse: folds }, { default: () => content })
-
-export const nothing = (text?: string): VNodeChild => h(QkAbnormal, { text })
-
-/** The link at the end of an entry that opens its details. */
+/** The second screen that an entry leads to. It gets the parameters of the first one, and these over them. */
 interface DetailsOf<Data> {
   text?: string
   title: string
@@ -71,61 +75,68 @@ interface DetailsOf<Data> {
 }
 
 /**
- * One numbered block an entry. An empty list says so; an absent one shows nothing, because it may still be on its way.
+ * A numbered block for each entry, with the first row as its heading. An empty list says so; an absent one shows
+ * nothing, because it may still be on its way.
  */
-export function blocks<Data extends object>(
+export const blocks = <Data extends object>(
+  title: string,
   list: readonly Data[] | undefined | null,
-  describe: Row<Data>[] | ((entry: Data, index: number) => VNodeChild),
-  { empty, title, details }: { empty?: string; title?: (entry: Data) => string; details?: DetailsOf<Data> } = {},
-): VNodeChild {
-  if (!list) return undefined
-  if (!list.length) return nothing(empty)
-  return list.map((entry, index) =>
-    h(
-      RecordBlock,
-      { key: index, number: index + 1, title: title?.(entry) },
-      {
-        default: () => (Array.isArray(describe) ? rows(entry, describe) : describe(entry, index)),
-        action: details && (() => h(OpenDetails, { ...details, props: details.props(entry) })),
-      },
-    ),
+  describe: Row<Data>[],
+  { empty, details }: { empty?: string; details?: DetailsOf<Data> } = {},
+): VNodeChild => {
+  const [first, ...others] = describe.filter((row) => !!row)
+  return card(
+    title,
+    list?.length === 0
+      ? nothing(empty)
+      : list?.map((entry, index) =>
+          h(
+            RecordBlock,
+            { key: index, number: index + 1 },
+            {
+              title: () => [h('small', first[0]), read(entry, first)],
+              default: () => rows('', entry, others),
+              action: details && (() => h(OpenDetails, { ...details, props: details.props(entry) })),
+            },
+          ),
+        ),
   )
 }
 
-/** Content behind a strip of tabs. Only the chosen one is drawn. */
+interface FormSettings extends Pick<FormProps, 'options' | 'filters'> {
+  /** Beneath the title. */
+  tip?: string
+  /** What the screen draws itself, by the key of the field. */
+  slots?: Record<string, () => VNodeChild>
+}
+
+/** A business form over a record, read-only. Until its definition has arrived it stays empty. */
+export const form = (
+  title: string,
+  fields: FormField[] | undefined,
+  record: object | undefined,
+  { slots, tip, ...settings }: FormSettings = {},
+): VNodeChild => h(FormCard, { title, titleTip: tip, fields, record, ...settings }, slots)
+
+/** The form of a bid section, under the section's name and code. */
+export const sectionForm = (
+  section: ProjectFacts,
+  fields: FormField[] | undefined,
+  { number, ...settings }: FormSettings & { number?: number } = {},
+): VNodeChild => {
+  const { bidSectionName = '', bidSectionCode = '' } = section
+  const title = number ? `${number}. ${bidSectionName}` : bidSectionName
+  return form(title, fields, section, { tip: `标段编号:${bidSectionCode}`, ...settings })
+}
+
+/** Loads the fields of a form as the project's way of purchasing has them. */
+export const formFields = (formCode: string) => (params: DetailParams) =>
+  fetchFormJson({ ...pick(params, ['tradeDomainId', 'organizeFormId', 'purchaseMethodId', 'stage']), formCode })
+
+/** Content behind a strip of tabs. */
 export const tabs = (list: ([name: string, content: () => VNodeChild] | false | undefined)[]): VNodeChild =>
   h(RecordTabs, { list: list.filter((tab) => !!tab) })
 
-// How single values read.
-
-/** To the second. */
-export const time = (value?: Time): string => dateFormatter(value)
-export const minute = (value?: Time): string => dateFormatter(value, 'YYYY-MM-DD HH:mm')
-
-/** Cents as yuan, for a label that names the unit. */
-export const yuan = (cents?: unknown): VNodeChild => transformYuan(cents)
-
-/** A figure with its unit behind it; nothing where there is no figure. */
-export const unit =
-  (name: string, read: (value: any) => unknown = (value) => value) =>
-  (value: unknown): string =>
-    isPresent(value) ? `${read(value)}${name}` : ''
-/** A figure as it comes, zero included. */
-export const figure = unit('')
-export const yuanUnit = unit('元', transformYuan)
-
-/** A code by the name that a table gives it; an unknown one shows itself. */
-export const code =
-  (table: readonly CodeNameOption[]) =>
-  (value: unknown): VNodeChild =>
-    translateData(value, table) as VNodeChild
-
-/** The same, where an unknown code, or one of another type, shows nothing. */
-export const exactCode =
-  (table: readonly CodeNameOption[]) =>
-  (value: unknown): VNodeChild =>
-    optionReflect(value, table)
-
-/** The files of one or several groups, to look at. */
-export const files = (groups?: string | string[] | null): VNodeChild =>
-  [groups ?? []].flat().map((pathId) => pathId && h(QkUpload, { key: pathId, pathId, disabled: true }))
+/** The text of a published document, which lies in an HTML file. */
+export const article = (record: HtmlFileRecord): VNodeChild =>
+  record.htmlFileUrl || record.htmlFileId ? h('article', h(HtmlFile, { record })) : nothing()

@@ -1,16 +1,10 @@
 import { codes } from '@/domain/codes'
 import { isYuShenStage } from '@/domain/purchaseMode'
-import { accepted } from '@/components/accepted'
-import { blocks, card, code, minute, recordScreen, rows, time, unit } from '@/records'
+import { accepted, acceptedList } from '@/server/accepted'
+import { blocks, code, minute, recordScreen, rows, time, unit, whether, type ProjectFacts } from '@/records'
 import { procurementApi } from '@/server/api/procurementApi'
 
-interface Summary {
-  bidSectionName?: string
-  bidSectionCode?: string
-  tenderName?: string
-  tenderAgencyName?: string
-  purchaseProjectManagerName?: string
-  purchaseProjectManagerPhone?: string
+interface Summary extends ProjectFacts {
   countBidDoc?: number
   bidDocOverTime?: number
 }
@@ -38,39 +32,34 @@ export default recordScreen({
     submissions: (params) => {
       const { biddocGetAllBidDocList, bidDocQualificationGetAllBidDocList } = procurementApi
       const ask = isYuShenStage(params) ? bidDocQualificationGetAllBidDocList : biddocGetAllBidDocList
-      return accepted(ask<Submission[]>({ bidSectionId: params.bidSectionId }))
+      return acceptedList(ask<Submission[]>({ bidSectionId: params.bidSectionId }))
     },
   },
   view: (summary, { submissions }) => [
-    card(
-      '基本信息',
-      rows(summary, [
-        ['标段名称', 'bidSectionName'],
-        ['标段编号', 'bidSectionCode'],
-        ['采购单位', 'tenderName'],
-        ['代理机构', 'tenderAgencyName'],
-        ['项目经理', 'purchaseProjectManagerName'],
-        ['联系电话', 'purchaseProjectManagerPhone'],
-        ['已递交家数', 'countBidDoc', unit('家')],
-        ['递交截标时间', 'bidDocOverTime', minute],
-      ]),
-    ),
-    card(
+    rows('基本信息', summary, [
+      ['标段名称', 'bidSectionName'],
+      ['标段编号', 'bidSectionCode'],
+      ['采购单位', 'tenderName'],
+      ['代理机构', 'tenderAgencyName'],
+      ['项目经理', 'purchaseProjectManagerName'],
+      ['联系电话', 'purchaseProjectManagerPhone'],
+      ['已递交家数', 'countBidDoc', unit('家')],
+      ['递交截标时间', 'bidDocOverTime', minute],
+    ]),
+    blocks(
       '递交记录',
-      blocks(
-        submissions,
-        [
-          ['供应商名称', 'bidderName'],
-          ['是否确认投标', 'status', (status) => (status === 1 ? '是' : '否')],
-          ['联系人', 'representName'],
-          ['联系电话', 'representMobile'],
-          ['电子邮箱', 'representEmail'],
-          ['递交时间', 'confirmSignatureTime', time],
-          ['撤销时间', 'recallSignatureTime', time],
-          ['递交状态', 'status', code(SUBMIT_STATUS)],
-        ],
-        { empty: '暂无数据' },
-      ),
+      submissions,
+      [
+        ['供应商名称', 'bidderName'],
+        ['是否确认投标', 'status', whether(1)],
+        ['联系人', 'representName'],
+        ['联系电话', 'representMobile'],
+        ['电子邮箱', 'representEmail'],
+        ['递交时间', 'confirmSignatureTime', time],
+        ['撤销时间', 'recallSignatureTime', time],
+        ['递交状态', 'status', code(SUBMIT_STATUS)],
+      ],
+      { empty: '暂无数据' },
     ),
   ],
 })

@@ -1,34 +1,51 @@
-import { accepted } from '@/components/accepted'
-import { card, nothing, recordScreen, rows, unit } from '@/records'
+import { accepted } from '@/server/accepted'
+import { blocks, files, recordScreen, rows, time, unit, type ProjectFacts } from '@/records'
 import { cancelBidApi } from '@/server/api/cancelBidApi'
 
-interface Summary {
-  bidSectionName?: string
-  bidSectionCode?: string
-  tenderName?: string
-  tenderAgencyName?: string
-  purchaseProjectManagerName?: string
+interface Summary extends ProjectFacts {
   purchaseProjectManagerNumber?: string
   giveUpNumber?: number
+  /** Not every platform tells who gave up. */
+  detailVOList?: Rejection[]
+}
+
+interface Rejection {
+  bidderName?: string
+  representName?: string
+  representMobile?: string
+  representEmail?: string
+  cancelBidTime?: number
+  attachmentId?: string
 }
 
 export default recordScreen({
   approval: false,
   record: ({ bidSectionId }) => accepted(cancelBidApi.bidRejectionLetterGetByBidSectionId<Summary>({ bidSectionId })),
-  view: (summary) => [
-    card(
-      '基本信息',
-      rows(summary, [
-        ['标段名称', 'bidSectionName'],
-        ['标段编号', 'bidSectionCode'],
-        ['采购单位', 'tenderName'],
-        ['代理机构', 'tenderAgencyName'],
-        ['项目经理', 'purchaseProjectManagerName'],
-        ['联系电话', 'purchaseProjectManagerNumber'],
-        ['弃标家数', 'giveUpNumber', unit('家')],
-      ]),
+  more: {
+    setting: async () => (await cancelBidApi.getCancelBidSetting<{ showPopWindow?: number | string }>()).data,
+  },
+  view: (summary, { setting }) => [
+    rows('基本信息', summary, [
+      ['标段名称', 'bidSectionName'],
+      ['标段编号', 'bidSectionCode'],
+      ['采购单位', 'tenderName'],
+      ['代理机构', 'tenderAgencyName'],
+      ['项目经理', 'purchaseProjectManagerName'],
+      ['联系电话', 'purchaseProjectManagerNumber'],
+      ['弃标家数', 'giveUpNumber', unit('家')],
+    ]),
+    blocks(
+      '递交记录',
+      summary.detailVOList ?? [],
+      [
+        ['供应商名称', 'bidderName'],
+        ['联系人', 'representName'],
+        ['联系电话', 'representMobile'],
+        ['电子邮箱', 'representEmail'],
+        ['弃标时间', 'cancelBidTime', time],
+        String(setting?.showPopWindow) !== '0' && ['弃标函', 'attachmentId', files],
+      ],
+      { empty: '暂无数据' },
     ),
-    // The platform tells only how many gave up, not who.
-    card('递交记录', nothing('暂无数据')),
   ],
 })

@@ -1,18 +1,25 @@
 import { codes } from '@/domain/codes'
 import { BOND_PAY_METHOD } from '@/domain/bonds'
-import { accepted } from '@/components/accepted'
-import { blocks, card, code, figure, files, recordScreen, rows, time, unit, yuan, yuanUnit } from '@/records'
+import { accepted, acceptedList } from '@/server/accepted'
+import {
+  blocks,
+  code,
+  figure,
+  files,
+  recordScreen,
+  rows,
+  time,
+  unit,
+  yuan,
+  yuanUnit,
+  type ProjectFacts,
+} from '@/records'
 import { procurementApi } from '@/server/api/procurementApi'
 
-interface Bond {
-  bidSectionName?: string
-  bidSectionCode?: string
-  tenderName?: string
+interface Bond extends ProjectFacts {
   /** 1 is a fixed amount in cents, anything else a share in percent. */
   bidBondType?: number
   bidBond?: number
-  purchaseProjectManagerName?: string
-  purchaseProjectManagerPhone?: string
   countBidBond?: number
   bidBondEndTime?: number
 }
@@ -52,27 +59,25 @@ const PAYMENT_DETAILS_STATUS = codes(
 )
 
 const paymentDetails = recordScreen({
-  record: ({ id }) => accepted(procurementApi.bidBondGetBidBondDetail<PaymentDetails>({ id })),
+  record: ({ id, prefix }) => accepted(procurementApi.bidBondGetBidBondDetail<PaymentDetails>({ id }, null, prefix)),
   view: (payment) =>
-    card(
+    rows(
       '详情',
-      rows(
-        payment,
-        [
-          ['收款账号', 'receiveAccount'],
-          ['交易金额', 'payAmount', yuanUnit],
-          ['投标人名称', 'bidderName'],
-          ['交易日期', 'payTime', time],
-          ['对方账号', 'accoountNum'],
-          ['对方账号名称', 'accountName'],
-          ['对方开户银行', 'accountOpenBank'],
-          ['状态', 'status', code(PAYMENT_DETAILS_STATUS)],
-          ['确认时间', 'confirmTime', time],
-          ['附件', 'fileId', files],
-          ['备注', 'remark'],
-        ],
-        { onlyFilled: true },
-      ),
+      payment,
+      [
+        ['收款账号', 'receiveAccount'],
+        ['交易金额', 'payAmount', yuanUnit],
+        ['投标人名称', 'bidderName'],
+        ['交易日期', 'payTime', time],
+        ['对方账号', 'accoountNum'],
+        ['对方账号名称', 'accountName'],
+        ['对方开户银行', 'accountOpenBank'],
+        ['状态', 'status', code(PAYMENT_DETAILS_STATUS)],
+        ['确认时间', 'confirmTime', time],
+        ['附件', 'fileId', files],
+        ['备注', 'remark'],
+      ],
+      { onlyFilled: true },
     ),
 })
 
@@ -81,36 +86,31 @@ export default recordScreen({
     accepted(procurementApi.bidBondGetBidBondAndBidBaseInfo<Bond>({ bidSectionId }, null, prefix)),
   more: {
     payments: ({ bidSectionId, prefix }) =>
-      accepted(procurementApi.bidBondGetBidBondList<Payment[]>({ bidSectionId }, null, prefix)),
+      acceptedList(procurementApi.bidBondGetBidBondList<Payment[]>({ bidSectionId }, null, prefix)),
   },
   view: (bond, { payments }) => [
-    card(
-      '基本信息',
-      rows(bond, [
-        ['标段名称', 'bidSectionName'],
-        ['标段编号', 'bidSectionCode'],
-        ['采购单位', 'tenderName'],
-        bond.bidBondType === 1 ? ['保证金金额', 'bidBond', yuanUnit] : ['保证金比例', 'bidBond', unit('%')],
-        ['项目经理', 'purchaseProjectManagerName'],
-        ['联系电话', 'purchaseProjectManagerPhone'],
-        ['已递交家数', 'countBidBond', figure],
-        ['截标时间', 'bidBondEndTime', time],
-      ]),
-    ),
-    card(
+    rows('基本信息', bond, [
+      ['标段名称', 'bidSectionName'],
+      ['标段编号', 'bidSectionCode'],
+      ['采购单位', 'tenderName'],
+      bond.bidBondType === 1 ? ['保证金金额', 'bidBond', yuanUnit] : ['保证金比例', 'bidBond', unit('%')],
+      ['项目经理', 'purchaseProjectManagerName'],
+      ['联系电话', 'purchaseProjectManagerPhone'],
+      ['已递交家数', 'countBidBond', figure],
+      ['截标时间', 'bidBondEndTime', time],
+    ]),
+    blocks(
       '缴纳记录',
-      blocks(
-        payments,
-        [
-          ['供应商名称', 'bidderName'],
-          ['递交方式', 'payType', code(BOND_PAY_METHOD)],
-          ['金额(元)', 'payAmount', yuan],
-          ['缴纳状态', 'status', code(PAYMENT_STATUS)],
-          ['扫描件', 'fileId', files],
-          ['递交时间', 'payTime', time],
-        ],
-        { details: { title: '详情', screen: paymentDetails, props: ({ id }) => ({ id }) } },
-      ),
+      payments,
+      [
+        ['供应商名称', 'bidderName'],
+        ['递交方式', 'payType', code(BOND_PAY_METHOD)],
+        ['金额(元)', 'payAmount', yuan],
+        ['缴纳状态', 'status', code(PAYMENT_STATUS)],
+        ['扫描件', 'fileId', files],
+        ['递交时间', 'payTime', time],
+      ],
+      { details: { title: '详情', screen: paymentDetails, props: ({ id }) => ({ id }) } },
     ),
   ],
 })

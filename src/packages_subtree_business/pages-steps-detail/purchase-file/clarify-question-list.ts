@@ -1,35 +1,30 @@
 import { CLARIFY_QUESTION_AUDIT_STATUS } from '@/domain/documents'
-import { accepted } from '@/components/accepted'
-import { blocks, code, recordScreen, rows, time } from '@/records'
+import { accepted } from '@/server/accepted'
+import { blocks, code, recordScreen, time } from '@/records'
 import { tenderDocDetailApi } from '@/server/api/tenderDocDetailApi'
 import questionDetails, { questionStage, type Question } from './clarify-question-details'
 
 export default recordScreen({
   approval: false,
   record: ({ bidSectionId, matterType }) =>
-    accepted(tenderDocDetailApi.getEnquireList<{ list?: Question[] }>({ bidSectionIds: [bidSectionId], matterType })),
-  view: ({ list = [] }, _, { matterType }) =>
-    blocks(
+    accepted(tenderDocDetailApi.getEnquireList<{ list?: Question[] }>({ bidSectionIds: bidSectionId, matterType })),
+  view: ({ list = [] }, _, { matterType }) => {
+    const stage = questionStage(matterType)
+    return blocks(
+      '',
       list,
-      (question) => {
-        const stage = questionStage(matterType, question)
-        return rows(question, [
-          ['澄清问题标题', 'enquireTitle'],
-          ['标段/包名称', 'bidSectionName'],
-          !!stage && ['澄清阶段', () => stage],
-          ['发起澄清单位', 'inquirerName'],
-          ['问题发起时间', 'enquireTime', time],
-          ['答复状态', 'auditStatus', code(CLARIFY_QUESTION_AUDIT_STATUS)],
-        ])
-      },
+      [
+        ['澄清问题标题', 'enquireTitle'],
+        ['标段/包名称', 'bidSectionName'],
+        stage && ['澄清阶段', stage],
+        ['发起澄清单位', 'inquirerName'],
+        ['问题发起时间', 'enquireTime', time],
+        ['答复状态', 'auditStatus', code(CLARIFY_QUESTION_AUDIT_STATUS)],
+      ],
       {
         empty: '暂无数据',
-        details: {
-          text: '查看',
-          title: '查看澄清问题',
-          screen: questionDetails,
-          props: ({ id }) => ({ id, matterType }),
-        },
+        details: { text: '查看', title: '查看澄清问题', screen: questionDetails, props: ({ id }) => ({ id }) },
       },
-    ),
+    )
+  },
 })

@@ -1,0 +1,91 @@
+import { h, type VNodeChild } from 'vue'
+import { isCompete, type PurchaseFacts } from '@/domain/purchaseMode'
+import { getCompeteProcessControlInfo, getProcessControlInfo } from '@/domain/services/processControl'
+import QkTableForm, { type TableColumnInfo } from '@/components/QkTableForm.vue'
+import type { FormField } from '@/forms/fields'
+import type { FormProps } from '@/forms/form'
+import { accepted } from '@/server/accepted'
+import { rows, sectionForm, unit, type ProjectFacts } from '@/records'
+import { procurementApi } from '@/server/api/procurementApi'
+import { transformYuan } from '@/values'
+
+/** A bid section as a notice announces it; the fields of its form come on top. */
+export interface NoticeSection extends ProjectFacts {
+  bidSectionId: string
+  needBidbond?: string
+  /** Cents, or hundredths of a percent where the bond is a share. */
+  bidBondAmount?: number
+  /** 1 is a fixed amount. */
+  bidBondChargeType?: number
+  haveDoc?: number | string
+  isNeedRegistration?: number
+  /** 2 bids for each material by itself. */
+  competeType?: number
+  competeRoundList?: { round: number; duration: number }[]
+  materialDetailList?: object[]
+}
+
+/** What the process of a section decides about its form. */
+interface SectionSettings {
+  reckonPricestatus?: boolean
+  isNeedRegistrationStatus?: boolean
+  columns?: TableColumnInfo[]
+}
+
+const BY_MATERIAL = 2
+
+/** The settings of all sections, in their order. One that can't be had leaves its section as the notice tells it. */
+export const sectionSettings = (sections: NoticeSection[], purchase: PurchaseFacts): Promise<SectionSettings[]> =>
+  Promise.all(sections.map((section) => settingsOf(section, purchase).catch(() => ({}))))
+
+async function settingsOf(section: NoticeSection, purchase: PurchaseFacts): Promise<SectionSettings> {
+  const needsRegistration = (code: unknown) => [1, 2].includes(Number(code))
+  if (!isCompete(purchase)) {
+    const info = await getProcessControlInfo(section.bidSectionId)
+    return {
+      reckonPricestatus: Number(info?.reckonPricePublicity) === 1,
+      isNeedRegistrationStatus: needsRegistration(info?.isNeedRegistration),
+    }
+  }
+  const { bidSectionId, competeType } = section
+  await getCompeteProcessControlInfo(bidSectionId)
+  const material =
+    competeType === BY_MATERIAL
+      ? await accepted(
+          procurementApi.getMaterialDetailFormByBidSectionId<{ columnInfos?: TableColumnInfo[] }>({ bidSectionId }),
+        )
+      : undefined
+  return {
+    isNeedRegistrationStatus: needsRegistration(section.isNeedRegistration),
+    columns: material?.columnInfos,
+  }
+}
+
+/** The card of one section: its form, and its materials where they are bid for. */
+export function noticeSection(
+  section: NoticeSection,
+  fields: FormField[] | undefined,
+  { columns, ...settings }: SectionSettings = {},
+  { filters, options, purchase }: Pick<FormProps, 'filters' | 'options'> & { purchase: PurchaseFacts },
+): VNodeChild {
+  const { needBidbond, haveDoc, bidBondAmount, bidBondChargeType, competeRoundList = [], materialDetailList } = section
+  const bond = unit(bidBondChargeType === 1 ? '元' : '%', transformYuan)
+  const rounds = () =>
+    competeRoundList.map(({ round, duration }) =>
+      rows('', { duration }, [[`第${round}轮竞价时长`, 'duration', unit('分钟')]]),
+    )
+  const materials = () => h(QkTableForm, { projectColumnInfos: columns, materialDetailList })
+  return sectionForm(section, fields, {
+    filters,
+    options: {
+      ...settings,
+      ...options,
+      ...(!isCompete(purchase) && { bidBondStatus: needBidbond, haveDocStatus: Number(haveDoc) === 0 }),
+    },
+    slots: {
+      competeRoundList: rounds,
+      ...(needBidbond === '1' && { bidBondAmount: () => bond(bidBondAmount) }),
+      ...(isCompete(purchase) && materialDetailList && { default: materials }),
+    },
+  })
+}

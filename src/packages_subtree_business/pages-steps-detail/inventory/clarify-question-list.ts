@@ -1,0 +1,45 @@
+import { businessOptionSets } from '@/domain/optionSets'
+import { accepted } from '@/server/accepted'
+import { blocks, exactCode, recordScreen, time } from '@/records'
+import { bidSectionApi } from '@/server/api/bidSectionApi'
+import inventoryClarify from './inventory-clarify'
+
+interface Change {
+  id: string
+  title?: string
+  issueTime?: number
+  /** Holds "1" when the bill of quantities changed and "2" when the control price did. */
+  type?: string
+  status?: number
+}
+
+const changed = (type = '') =>
+  [type.includes('1') && '工程量清单', type.includes('2') && '控制价文件'].filter(Boolean).join('、')
+
+export default recordScreen({
+  approval: false,
+  record: ({ bidSectionId, prefix }) =>
+    accepted(
+      bidSectionApi.getInventoryControlChangeByBidSectionId<{ list?: Change[] }>({ bidSectionId }, null, prefix),
+    ),
+  view: ({ list = [] }) =>
+    blocks(
+      '',
+      list,
+      [
+        ['变更澄清标题', 'title'],
+        ['发布时间', 'issueTime', time],
+        ['变更澄清类型', 'type', changed],
+        ['状态', 'status', exactCode(businessOptionSets.inventoryStatus)],
+      ],
+      {
+        empty: '暂无数据',
+        details: {
+          text: '查看',
+          title: '变更澄清详情',
+          screen: inventoryClarify,
+          props: ({ id }) => ({ businessId: id }),
+        },
+      },
+    ),
+})

@@ -1,0 +1,49 @@
+import { businessOptionSets } from '@/domain/optionSets'
+import { acceptedList } from '@/server/accepted'
+import { blocks, exactCode, recordScreen, time } from '@/records'
+import { projectCommonApi } from '@/server/api/projectCommonApi'
+import { optionReflect } from '@/values'
+import fileClarify from './file-clarify'
+
+interface Change {
+  id: string
+  title?: string
+  versionNumber?: number
+  auditTime?: number
+  type?: number
+  status?: number
+  signatureStatus?: number
+  tenderSignatureStatus?: number
+  /** Why the purchaser refused to sign. */
+  remark?: string
+}
+
+const { tenderDocChangeType, tenderDocChangeStatus, tenderSignatureStatus } = businessOptionSets
+const REFUSED = 4
+
+const purchaserSignature = ({ tenderSignatureStatus: status, remark }: Change) =>
+  status === REFUSED ? `采购单位拒绝签章（${remark ?? ''}）` : optionReflect(status, tenderSignatureStatus)
+
+export default recordScreen({
+  approval: false,
+  record: ({ tenderDocId }) =>
+    acceptedList(projectCommonApi.getProjectTenderDocChangeList<Change[]>({ tenderDocId, matterType: 1 })),
+  view: (changes) =>
+    blocks(
+      '',
+      changes,
+      [
+        ['澄清问题标题', 'title'],
+        ['版本号', 'versionNumber', (version) => `V${version}.0`],
+        ['发布时间', 'auditTime', time],
+        ['变更澄清类型', 'type', exactCode(tenderDocChangeType)],
+        ['文件状态', 'status', exactCode(tenderDocChangeStatus)],
+        ['代理签章状态', 'signatureStatus', exactCode(tenderSignatureStatus)],
+        ['采购人签章状态', purchaserSignature],
+      ],
+      {
+        empty: '暂无数据',
+        details: { text: '查看', title: '文件变更澄清', screen: fileClarify, props: ({ id }) => ({ businessId: id }) },
+      },
+    ),
+})

@@ -1,0 +1,106 @@
+import { isYuShenStage } from '@/domain/purchaseMode'
+import { getProjectBaseInfo } from '@/domain/services/project'
+import { accepted } from '@/server/accepted'
+import {
+  blocks,
+  card,
+  files,
+  form,
+  formFields,
+  groupFile,
+  recordScreen,
+  rows,
+  sectionForm,
+  whether,
+  type ProjectFacts,
+} from '@/records'
+import { procurementApi } from '@/server/api/procurementApi'
+import type { Question } from './clarify-question-details'
+
+/** A change of a procurement file, answers to questions about it, or both. */
+export interface Addendum {
+  title?: string
+  /** 1 changes the file, 2 answers questions, 3 does both. */
+  type?: number
+  tenderDocId?: string
+  fileName?: string
+  braidFileName?: string
+  braidFileId?: string
+  changeFileId?: string
+  hasChangeEvaluation?: number | string
+  addendumBids?: ProjectFacts[]
+  problemLists?: Question[]
+  replyExplain?: string
+  addendumFileId?: string
+  haveDiscloses?: number
+}
+
+/** The procurement file that is changed. */
+interface ChangedFile extends ProjectFacts {
+  braidFileName?: string
+  braidFileId?: string
+  useBraidTool?: boolean
+  isEvaluation?: string
+}
+
+const PARTS = [[], ['1'], ['2'], ['1', '2']]
+
+export default recordScreen({
+  async record({ businessId, purchaseProjectId, tenderDocId: given }) {
+    const [project, addendum] = await Promise.all([
+      getProjectBaseInfo({ purchaseProjectId }),
+      accepted(procurementApi.getTenderDocChangeInfo<Addendum>({ id: businessId })),
+    ])
+    const tenderDocId = addendum.tenderDocId || given
+    const docType = isYuShenStage(project) ? 1 : 2
+    const file: ChangedFile = tenderDocId
+      ? await accepted(procurementApi.getBaseInfoByTenderDocId<ChangedFile>({ tenderDocId, docType }))
+      : {}
+    return {
+      ...project,
+      ...addendum,
+      purchaseProjectName: file.purchaseProjectName,
+      purchaseProjectCode: file.purchaseProjectCode,
+      useBraidTool: file.useBraidTool,
+      braidFileName: addendum.fileName || addendum.braidFileName || file.braidFileName,
+      braidFileId: addendum.braidFileId || file.braidFileId,
+      typeSelected: PARTS[addendum.type ?? 0] ?? [],
+      file,
+    }
+  },
+  more: {
+    projectFields: formFields('CG-1101'),
+    sectionFields: formFields('CG-1102'),
+  },
+  view: (clarify, { projectFields, sectionFields }) => {
+    const { file, typeSelected } = clarify
+    const unused = file.braidFileName ? 'fileName' : 'braidFileName'
+    const fields = projectFields?.filter(({ key }) => key !== unused)
+    const isAttached = !clarify.useBraidTool || Number(clarify.hasChangeEvaluation) === 1
+    return [
+      form('项目信息', fields, clarify, { options: { baseInfo: file } }),
+      typeSelected.includes('1') &&
+        card(
+          '变更文件',
+          isAttached ? files(clarify.changeFileId) : groupFile(clarify.braidFileName, clarify.braidFileId),
+        ),
+      typeSelected.includes('2') && [
+        card(
+          '标段信息',
+          clarify.addendumBids?.map((section) => sectionForm(section, sectionFields)),
+        ),
+        card('澄清问题', [
+          blocks('', clarify.problemLists, [
+            ['澄清问题标题', 'enquireTitle'],
+            ['提出单位', 'inquirerName'],
+          ]),
+          rows('', clarify, [
+            ['补遗澄清说明', 'replyExplain'],
+            ['补遗澄清附件', 'addendumFileId', files],
+            ['是否公开回复', 'haveDiscloses', whether(1)],
+          ]),
+        ]),
+      ],
+    ]
+  },
+})

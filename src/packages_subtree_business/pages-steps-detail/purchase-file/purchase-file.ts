@@ -1,0 +1,88 @@
+import { isYuShenStage } from '@/domain/purchaseMode'
+import { getProjectBaseInfo } from '@/domain/services/project'
+import { accepted } from '@/server/accepted'
+import {
+  authoredFile,
+  card,
+  files,
+  form,
+  formFields,
+  nothing,
+  recordScreen,
+  rows,
+  sectionForm,
+  whether,
+  yuanUnit,
+  type ProjectFacts,
+} from '@/records'
+import { procurementApi } from '@/server/api/procurementApi'
+
+interface PurchaseFile {
+  tenderDocBidVOS?: ProjectFacts[]
+  sellDoc?: boolean
+  docPrice?: number
+  fileId?: string
+  isEvaluation?: string
+  attachmentId?: string
+  signatureFileId?: string[]
+  /** Made with the platform's authoring tool, which keeps it under a name of its own. */
+  useBraidTool?: boolean
+  braidFileId?: string
+  braidFileName?: string
+}
+
+interface Fee {
+  /** 1 by bid section, 2 by file, 3 by project. */
+  tenderDocChargeType?: number
+  hasFee?: number
+}
+
+const FILE = '招标/采购文件'
+
+export default recordScreen({
+  record: ({ businessId, busTypeOld }) =>
+    accepted(
+      procurementApi.queryTenderDocInfo<PurchaseFile>({
+        tenderDocId: businessId,
+        docType: busTypeOld === 'preTenderDoc' ? 1 : 2,
+      }),
+    ),
+  more: {
+    project: ({ purchaseProjectId }) => getProjectBaseInfo({ purchaseProjectId }),
+    projectFields: formFields('CG-1001'),
+    sectionFields: formFields('CG-1002'),
+    fee: (params) =>
+      accepted(
+        procurementApi.getFeeConfigureInfo<Fee>(
+          { purchaseProjectId: params.purchaseProjectId, docType: isYuShenStage(params) ? 1 : 2 },
+          null,
+          params.prefix,
+        ),
+      ),
+  },
+  view: (file, { project, projectFields, sectionFields, fee }) => {
+    const { useBraidTool, braidFileName, braidFileId, tenderDocBidVOS: sections } = file
+    const isSoldAlone = fee?.tenderDocChargeType === 2 && fee.hasFee !== 0
+    return [
+      form('项目信息', projectFields, project),
+      card(
+        '标段信息',
+        sections?.length === 0
+          ? nothing('没有数据哦~')
+          : sections?.map((section, index) => sectionForm(section, sectionFields, { number: index + 1 })),
+      ),
+      rows(FILE, file, [
+        isSoldAlone && ['文件是否出售', 'sellDoc', whether(true, '出售', '不出售')],
+        isSoldAlone && file.sellDoc === true && ['出售金额', 'docPrice', yuanUnit],
+        useBraidTool ? [FILE, () => authoredFile(braidFileName, braidFileId)] : [FILE, 'fileId', files],
+        !useBraidTool && ['评审项目', 'isEvaluation', whether('1', '有', '无')],
+        [`${FILE}附件`, 'attachmentId', files],
+      ]),
+      rows('签章', file, [
+        useBraidTool
+          ? [`${FILE}(签章)`, () => file.signatureFileId?.[0] && braidFileName]
+          : [`${FILE}(签章)`, 'signatureFileId', files],
+      ]),
+    ]
+  },
+})

@@ -1,0 +1,87 @@
+import { expect, it } from 'vitest'
+import { openRecord } from '@/records/openRecord'
+import clarifyDetail from './announcement-clarify-detail'
+import tenderNotice from './tender-notice'
+
+const answers = {
+  findAllMenus: [],
+  circleFindAllByDictTypeCode: [],
+  listPublishingMedia: [],
+  listTendererByPurchaseProjectId: [],
+  listHistory: [{ id: '3', noticeName: '原公告', noticeNature: 9, releaseTime: 0 }],
+  getByMatterCode: { signatureStatus: 0 },
+  getByTenantIdBill: { generatePdf: true },
+  getProcessControlInfo: { reckonPricePublicity: 1, isNeedRegistration: 2 },
+  getCompeteProcessControlInfo: {},
+  getMaterialDetailFormByBidSectionId: { columnInfos: [{ columnNameCn: '规格', columnNameEn: 'model' }] },
+  qryTaskForCurrentPerson: null,
+  getProjectInfo: null,
+}
+
+it.each([
+  ['', 2, ['历史信息', '公告内容']],
+  ['', 1, ['历史信息']],
+  ['7', 2, ['公告内容']],
+])('has tabs for a notice with task "%s" and template %i', async (taskId, showType, more) => {
+  const { page } = await openRecord(tenderNotice, { taskId, businessId: '9' }, { ...answers, view: { showType } })
+  const names = page.findAll('[role=tab]').map((tab) => tab.text())
+  expect(names).toEqual(['项目信息', '采购单位信息', '公告信息', ...more])
+})
+
+it('opens an earlier notice, which lists none itself', async () => {
+  const { page, tap, sent, shown } = await openRecord(
+    tenderNotice,
+    { businessId: '9' },
+    { ...answers, view: { id: '9' } },
+  )
+  await tap('历史信息')
+  expect(shown()).toMatchObject({ 公告名称: '原公告', 公告性质: '--', 发布时间: '--' })
+  await tap('查看详情')
+  expect(sent.filter(({ path }) => path.endsWith('/view')).map(({ data }) => data.id)).toEqual(['9', '3'])
+  expect(page.get('.drawer-body').text()).not.toContain('历史信息')
+})
+
+it.each([
+  [
+    'a tender',
+    { purchaseMode: 1, qualificationExaminationType: 2 },
+    { needBidbond: '1', bidBondChargeType: 2, bidBondAmount: 250, reckonPrice: 1_000_000 },
+    { 保证金比例: '2.5%', 概算价: '1万元', 报名开始时间: '--' },
+  ],
+  [
+    'a price competition',
+    { purchaseMode: 10 },
+    {
+      competeMode: 3,
+      competeType: 2,
+      competeRoundList: [{ round: 1, duration: 30 }],
+      materialDetailList: [{ model: '4K' }],
+    },
+    { 竞价方式: '多轮竞价', 第1轮竞价时长: '30分钟', 规格: '4K' },
+  ],
+])('shows a section of %s by its own form', async (_, purchase, section, rows) => {
+  const view = { noticeDetails: [{ bidSectionId: '31', bidSectionName: '一标段', ...section }] }
+  const { page, tap, shown } = await openRecord(tenderNotice, purchase, { ...answers, view })
+  await tap('公告信息')
+  expect(shown()).toMatchObject(rows)
+  expect(page.findAll('h2').map((title) => title.text())).toContain('PDF')
+})
+
+it.each([
+  ['tenderNoticeDocChangeAddendum-approve', '公告名称', 'getNoticeBaseInfo'],
+  ['bidInviteLetterChangeAddendum-approve', '邀请函名称', 'getInviteLetterBaseInfo'],
+  ['other-approve', undefined, 'getNoticeBaseInfo'],
+])('tells what an addendum of %s belongs to', async (busType, label, call) => {
+  const document = { noticeName: '管廊公告', inviteLetterName: '管廊邀请函' }
+  const { sent, shown } = await openRecord(
+    clarifyDetail,
+    { busType, matterType: '2' },
+    {
+      tenderDocAddendumInfo: { tenderDocId: '8', haveDiscloses: 0 },
+      [call]: document,
+    },
+  )
+  expect(sent.at(-1)!.path).toContain(call)
+  expect(Object.keys(shown()).filter((name) => /公告名称|邀请函名称/.test(name))).toEqual(label ? [label] : [])
+  expect(shown()).toMatchObject({ 是否公开回复: '否' })
+})

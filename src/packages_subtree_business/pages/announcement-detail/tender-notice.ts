@@ -1,0 +1,213 @@
+import { pick, pickBy } from 'es-toolkit'
+import type { Component } from 'vue'
+import { codes } from '@/domain/codes'
+import { COMPETE_FORM, COMPETE_MODE, COMPETE_TYPE } from '@/domain/evaluation'
+import { ZS_TYPE } from '@/domain/projects'
+import { isHouShenProject, isYuShenProject, isYuShenStage, isZhaoCai, type PurchaseFacts } from '@/domain/purchaseMode'
+import { fetchProjectTypeOptions, getIndustryList } from '@/domain/services/dictionaries'
+import { getBidBaseInfo } from '@/domain/services/project'
+import { getByMatterCode } from '@/domain/services/signature'
+import { getDefaultDealtData } from '@/domain/stepParams'
+import {
+  article,
+  blocks,
+  code,
+  exactCode,
+  files,
+  form,
+  formFields,
+  recordScreen,
+  rows,
+  tabs,
+  time,
+  unit,
+  type DetailParams,
+} from '@/records'
+import { accepted, acceptedList } from '@/server/accepted'
+import { procurementApi } from '@/server/api/procurementApi'
+import { industryName } from '@/values'
+import { noticeSection, sectionSettings, type NoticeSection } from '../../components/noticeSections'
+import { projectBasic, type ProjectBasics } from '../../components/projectBasic'
+
+interface Notice extends ProjectBasics {
+  id: string
+  /** Codes with commas. */
+  noticeMedia?: string
+  /** 1 is shown as a form alone, 2 has a text of its own. */
+  showType?: number
+  /** 2: an agency organises the tender. */
+  tenderOrganizeForm?: number
+  tenderAgencyName?: string
+  tenderAgencyAddress?: string
+  agencyContactPerson?: string
+  agencyContactNumber?: string
+  agencyContactEmail?: string
+  remarksFileId?: string
+  signatureFileId?: string[]
+  purchasePatternCode?: number
+  htmlFileUrl?: string
+  htmlFileId?: string
+  noticeDetails?: NoticeSection[]
+}
+
+interface PurchaseUnit {
+  tendererName?: string
+  tendererAddress?: string
+  contactPerson?: string
+  contactNumber?: string
+  contactEmail?: string
+}
+
+interface Medium {
+  platName: string
+  platNature: number | string
+}
+
+interface EarlierNotice {
+  id: string
+  noticeName?: string
+  noticeNature?: number
+  releaseTime?: number
+}
+
+const SHOW_TYPES = codes([1, '网页模板'], [2, '自定义模板'])
+const NATURES = codes([1, '正常公告'], [2, '变更公告'])
+const BY_AGENCY = 2
+
+/** Forms of a bid section: before and after a pre-qualification, and for bidding and enquiries. */
+const sectionFormCode = (purchase: PurchaseFacts) => {
+  if (!isZhaoCai(purchase)) return 'CG-0075'
+  return isYuShenProject(purchase) ? 'CG-0073' : 'CG-0074'
+}
+
+/** Unlike elsewhere, a project with pre-qualification is past it in any stage but its first two. */
+const stageOfForms = (purchase: PurchaseFacts) => {
+  if (!isYuShenProject(purchase)) return 3
+  return isYuShenStage(purchase) ? 1 : 2
+}
+
+/** Which matter of the notice is signed. */
+const matterCode = (purchase: PurchaseFacts) => {
+  if (isYuShenProject(purchase)) return '1013'
+  return isHouShenProject(purchase) ? '1063' : null
+}
+
+const tenderNotice: Component = recordScreen({
+  async context(params) {
+    const { bidSectionId } = params
+    const section = bidSectionId && (await getBidBaseInfo({ bidSectionId }))
+    const facts = section ? pickBy(getDefaultDealtData(section), Boolean) : {}
+    return { ...facts, stage: stageOfForms({ ...params, ...facts }) }
+  },
+  record: ({ noticeId, businessId, purchaseProjectId }) =>
+    accepted(procurementApi.getAnnouncementDetail<Notice>({ id: noticeId || businessId, purchaseProjectId })),
+  more: {
+    industries: getIndustryList,
+    projectTypes: ({ prefix }) => fetchProjectTypeOptions(prefix),
+    media: async () => {
+      const media = await acceptedList(procurementApi.listPublishingMedia<Medium[]>({}))
+      return media.map(({ platName, platNature }) => ({ name: platName, code: String(platNature) }))
+    },
+    units: ({ purchaseProjectId }) =>
+      acceptedList(procurementApi.getPurchaseUnitList<PurchaseUnit[]>({ purchaseProjectId })),
+    history: async (params) =>
+      hasHistory(params)
+        ? acceptedList(procurementApi.listHistory<EarlierNotice[]>({ id: params.businessId }))
+        : undefined,
+    noticeFields: formFields('CG-0072'),
+    sectionFields: (params) => formFields(sectionFormCode(params))(params),
+    settings: async (params, notice) => sectionSettings((await notice).noticeDetails ?? [], params),
+    signature: (params) =>
+      getByMatterCode({
+        matterCode: matterCode(params),
+        ...pick(params, ['tradeDomainId', 'organizeFormId', 'purchaseMethodId']),
+      }),
+    preparation: async () => (await procurementApi.getByTenantIdBill<{ generatePdf?: boolean }>({})).data,
+  },
+  view: (notice, more, params) => {
+    const { noticeDetails: sections = [], purchasePatternCode } = notice
+    const filters = {
+      industrySortFilter: (sort: unknown) => industryName(sort, more.industries ?? []),
+      purchaseProjectTypeFilter: (id: unknown) => more.projectTypes?.find((type) => type.id === id)?.name,
+      qualificationMethodFilter: code(ZS_TYPE),
+      competeFormFilter: code(COMPETE_FORM),
+      competeModeFilter: code(COMPETE_MODE),
+      competeTypeFilter: code(COMPETE_TYPE),
+      roundNumberFilter: unit('轮'),
+      durationFilter: unit('分钟'),
+    }
+    const isSigned = more.signature?.signatureStatus === 1
+
+    return tabs([
+      ['项目信息', () => projectBasic(notice, more.industries)],
+      [
+        '采购单位信息',
+        () => [
+          blocks('采购单位信息', more.units, [
+            ['采购单位名称', 'tendererName'],
+            ['采购单位地址', 'tendererAddress'],
+            ['联系人', 'contactPerson'],
+            ['联系电话', 'contactNumber'],
+            ['电子邮箱', 'contactEmail'],
+          ]),
+          Number(notice.tenderOrganizeForm) === BY_AGENCY &&
+            rows('代理机构信息', notice, [
+              ['代理机构名称', 'tenderAgencyName'],
+              ['代理机构地址', 'tenderAgencyAddress'],
+              ['联系人', 'agencyContactPerson'],
+              ['手机号码', 'agencyContactNumber'],
+              ['电子邮箱', 'agencyContactEmail'],
+            ]),
+        ],
+      ],
+      [
+        '公告信息',
+        () => [
+          blocks('标段/包信息', sections, [
+            ['标段/包名称', 'bidSectionName'],
+            ['标段/包编号', 'bidSectionCode'],
+          ]),
+          form(
+            '公告信息',
+            more.noticeFields,
+            { ...notice, noticeMedia: notice.noticeMedia?.split(',') },
+            {
+              filters,
+              options: { showTypeOptions: SHOW_TYPES, noticeMediaOptions: more.media, pageType: 1 },
+              slots: { remarksFileId: () => files(notice.remarksFileId) },
+            },
+          ),
+          (isSigned || more.preparation?.generatePdf === true) &&
+            rows(isSigned ? '签章' : 'PDF', notice, [['公告附件', 'signatureFileId', files]]),
+          sections.map((section, index) =>
+            noticeSection(section, more.sectionFields, more.settings?.[index], {
+              filters,
+              options: { purchasePatternCode, bidListLength: sections.length },
+              purchase: params,
+            }),
+          ),
+        ],
+      ],
+      hasHistory(params) && [
+        '历史信息',
+        () =>
+          blocks(
+            '历史公告',
+            more.history,
+            [
+              ['公告名称', 'noticeName'],
+              ['公告性质', 'noticeNature', exactCode(NATURES)],
+              ['发布时间', 'releaseTime', time],
+            ],
+            { details: { title: '历史公告', screen: tenderNotice, props: ({ id }) => ({ noticeId: id }) } },
+          ),
+      ],
+      notice.showType !== 1 && ['公告内容', () => article(notice)],
+    ])
+  },
+})
+
+/** Neither an earlier version nor a notice to be decided on lists earlier versions. */
+const hasHistory = ({ noticeId, taskId }: DetailParams) => !noticeId && !taskId
+
+export default tenderNotice

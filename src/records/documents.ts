@@ -1,0 +1,47 @@
+import { h, type VNodeChild } from 'vue'
+import { http, openScreen, toastError, whileBusy } from '@/kit'
+import { session } from '@/session'
+import FileRow from '@/components/files/FileRow.vue'
+import { listFiles } from '@/components/files/listFiles'
+import { noTemplateFileApi } from '@/server/api/noTemplateFileApi'
+
+/** Documents that open in the web viewer, on the page that the platform has for them. */
+
+/** The first file of a group, under a name of its own. */
+export const groupFile = (name: string | undefined, pathId: string | undefined): VNodeChild =>
+  document(name, async () => {
+    const [file] = pathId ? await listFiles({ pathId }) : []
+    if (file) view(pdfPage(file.downLoadUrl))
+  })
+
+/** A file made with the platform's authoring tool, beside the page on which the purchaser introduces itself. */
+export const authoredFile = (name: string | undefined, fileId: string | undefined): VNodeChild =>
+  document(name, async () => {
+    const { data } = await noTemplateFileApi.previewFile<[companion: string, pdf: string]>({ fileId })
+    if (!data) return
+    const [companion, pdf] = data
+    view([
+      { name: 'pdf文件', type: 'url', content: pdfPage(pdf) },
+      ...((await isThere(companion)) ? [{ name: '招标人信息', type: 'url' as const, content: companion }] : []),
+    ])
+  })
+
+const document = (name: string | undefined, open: () => Promise<void>): VNodeChild =>
+  name &&
+  h('ul', { class: 'record-document' }, [
+    h(FileRow, { name, path: name, onOpen: () => void whileBusy(open).catch(toastError) }),
+  ])
+
+const pdfPage = (file: string) =>
+  `${session.baseUrl.get() ?? ''}/web-purchase/pdfn/web/viewer.html?file=${encodeURIComponent(file)}`
+
+const isThere = (url: string): Promise<boolean> =>
+  http({ method: 'GET', url, reply: 'text', timeout: 5000 }).then(
+    ({ status }) => status === 200,
+    () => false,
+  )
+
+function view(content: Parameters<typeof session.viewerUrl.set>[0]): void {
+  session.viewerUrl.set(content)
+  openScreen('/packages_main/pages/worker/worker-detail')
+}

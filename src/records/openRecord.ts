@@ -1,0 +1,38 @@
+import { flushPromises, mount } from '@vue/test-utils'
+import type { Component } from 'vue'
+import { topScreen } from '@/kit'
+import ScreenHost from '@/kit/ScreenHost.vue'
+import { installScreens, relaunch } from '@/kit/screens'
+import { answerCalls } from '@/server/answerCalls'
+import { session } from '@/session'
+
+/** What the forms and attachments of any record ask for. */
+const NOTHING_OF_ITS_OWN = { getListByStageId: [], getCustomFieldList: [], generatorDownloadInfo: [] }
+
+/** Opens a record screen for a test, with the query that an opener would give and a platform that answers as told. */
+export async function openRecord(screen: Component, query: object, answers: Record<string, unknown> = {}) {
+  session.token.set('mine')
+  session.identity.set('purchaseSystem')
+  const sent = answerCalls({ ...NOTHING_OF_ITS_OWN, ...answers })
+  installScreens({ find: () => ({ load: async () => screen }) })
+  relaunch('/record', { ...query })
+  const page = mount(ScreenHost, { props: { screen: topScreen()! } })
+  const settle = async () => {
+    for (let step = 0; step < 4; step++) await flushPromises()
+  }
+  await settle()
+  const tap = async (text: string, at = 0) => {
+    const buttons = page.findAll('button').filter((button) => button.text() === text)
+    await buttons[at]!.trigger('click')
+    await settle()
+  }
+  /** What stands beside each label; of several of the same name, the first. */
+  const shown = (): Record<string, string> => {
+    const pairs = page.findAll('.qk-row-title, .record-block small').map((label) => {
+      const row = label.element.parentElement!
+      return [label.text(), row.textContent!.slice(label.element.textContent!.length).trim()]
+    })
+    return Object.fromEntries(pairs.reverse())
+  }
+  return { page, sent, tap, shown }
+}

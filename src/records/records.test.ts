@@ -1,0 +1,177 @@
+import { flushPromises, mount } from '@vue/test-utils'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { notices } from '@/kit/notices'
+import { blocks, code, recordScreen, rows, time, unit, yuan, type Row } from '.'
+import { openRecord } from './openRecord'
+import { readParams } from './params'
+import RecordFrame from './RecordFrame.vue'
+
+interface Bid {
+  name: string
+}
+
+/** A call that is answered by hand, in any order. */
+function byHand<Answer>() {
+  const open: { resolve: (answer: Answer) => void; reject: (error: Error) => void }[] = []
+  const call = vi.fn((_asked?: object) => new Promise<Answer>((resolve, reject) => open.push({ resolve, reject })))
+  const answer = async (index: number, given: Answer | Error) => {
+    if (given instanceof Error) open[index]!.reject(given)
+    else open[index]!.resolve(given)
+    await flushPromises()
+  }
+  return { call, answer }
+}
+
+beforeEach(() => void (notices.toast = undefined))
+
+describe('loading a record', () => {
+  const setup = async () => {
+    const [bid, offers] = [byHand<Bid>(), byHand<Bid[]>()]
+    const screen = recordScreen({
+      record: bid.call,
+      more: { offers: offers.call },
+      view: ({ name }, more) => [
+        rows('标段', { name }, [['名称', 'name']]),
+        blocks('报价', more.offers, [['单位', 'name']]),
+      ],
+    })
+    const opened = await openRecord(screen, {})
+    const reload = () => opened.page.findComponent(RecordFrame).props('loaded').reload()
+    return { bid, offers, reload, ...opened }
+  }
+
+  it('drops the answers of an older load', async () => {
+    const { page, bid, offers, reload } = await setup()
+    void reload()
+    await flushPromises()
+    await bid.answer(1, { name: '二标段' })
+    await bid.answer(0, { name: '一标段' })
+    await offers.answer(0, [{ name: '旧报价' }])
+    expect(page.text()).toContain('二标段')
+    expect(page.text()).not.toMatch(/一标段|旧报价/)
+    await offers.answer(1, [])
+    expect(page.text()).toContain('没有数据')
+  })
+
+  it('says why there is no record, and loads it on demand', async () => {
+    const { page, bid, offers, tap } = await setup()
+    await offers.answer(0, [{ name: '磐石建筑' }])
+    await bid.answer(0, new Error('标段已归档'))
+    expect(page.text()).toContain('标段已归档')
+    expect(page.text()).not.toContain('磐石建筑')
+
+    await tap('重新加载')
+    await bid.answer(1, { name: '一标段' })
+    expect(page.text()).toContain('一标段')
+  })
+
+  it('keeps what is there when a later load fails, and tells it', async () => {
+    const { page, bid, reload } = await setup()
+    await bid.answer(0, { name: '一标段' })
+    void reload()
+    await flushPromises()
+    await bid.answer(1, new Error('请求异常'))
+    expect([page.text().includes('一标段'), notices.toast?.text]).toEqual([true, '请求异常'])
+  })
+
+  it('offers a part that did not come once more, and only that', async () => {
+    const { page, bid, offers, tap } = await setup()
+    await bid.answer(0, { name: '一标段' })
+    await offers.answer(0, new Error('请求异常'))
+    await tap('部分内容未能加载，点击重试')
+    expect(page.text()).not.toContain('部分内容未能加载')
+    await offers.answer(1, [{ name: '磐石建筑' }])
+    expect(page.text()).toContain('磐石建筑')
+    expect(bid.call).toHaveBeenCalledOnce()
+  })
+})
+
+describe('the task of a record', () => {
+  const todo = { taskId: '7', businessId: '9', busType: 'tenderDoc-approve' }
+  const setup = async (answers: object) => {
+    const record = vi.fn(async (_params: object) => ({ name: '一标段' }))
+    const screen = recordScreen({ record, view: ({ name }) => name })
+    return { record, ...(await openRecord(screen, todo, { qryTaskSetting: {}, getProjectInfo: null, ...answers })) }
+  }
+
+  it('brings the project of the record, and lets the person decide whose turn it is', async () => {
+    const getProjectInfo = {
+      bidSectionIds: ['31', '32'],
+      tradeModeId: '11',
+      qualificationExaminationType: 1,
+      projectStage: 2,
+    }
+    const task = { status: 1, operable: true }
+    const { page, record } = await setup({ qryTaskForCurrentPerson: task, getProjectInfo })
+    expect(record.mock.calls[0]![0]).toMatchObject({
+      businessId: '9',
+      busTypeOld: 'tenderDoc',
+      bidSectionId: '31',
+      tradeDomainId: '11',
+      stage: '1',
+    })
+    expect(page.text()).toContain('通过')
+  })
+
+  it.each([
+    ['of somebody else', { status: 2, operable: false }, '一标段', undefined],
+    ['that is unknown', { success: false }, '任务不存在！重新加载', '任务不存在！'],
+  ])('leaves no decision on one %s', async (_, qryTaskForCurrentPerson, shown, told) => {
+    const { page } = await setup({ qryTaskForCurrentPerson })
+    expect(page.get('.qk-box-body').text()).toBe(shown)
+    expect([page.find('.qk-box-foot').exists(), notices.toast?.text]).toEqual([false, told])
+  })
+})
+
+it('takes the parameters of a host before those of the address, unless they are empty', () => {
+  const address = { businessId: '1', matterType: '2', busType: 'tenderDoc-approve-2', busTypeOld: 'other' }
+  expect(readParams(address, { businessId: '5', matterType: 0, taskId: '' })).toEqual({
+    businessId: '5',
+    matterType: '2',
+    busType: 'tenderDoc-approve-2',
+    busTypeOld: 'tenderDoc',
+    prefix: 'purchaseSystem',
+  })
+})
+
+it('shows the chosen entry in the drawer, never the one before', async () => {
+  const details = byHand<Bid>()
+  const screen = recordScreen({ record: details.call, view: ({ name }) => name })
+  const list = recordScreen({
+    record: async () => [{ name: '甲' }, { name: '乙' }],
+    view: (entries, _, { bidSectionId }) =>
+      blocks('', entries, [['单位', 'name']], {
+        details: { title: '详情', screen, props: ({ name }) => ({ id: name, bidSectionId }) },
+      }),
+  })
+  const { page, tap } = await openRecord(list, { bidSectionId: '31' })
+  const drawer = () => page.get('.drawer-body').text()
+
+  await tap('查看详情')
+  await details.answer(0, { name: '甲的报价' })
+  expect(drawer()).toBe('甲的报价')
+  await page.get('.qk-popup [aria-label=返回]').trigger('click')
+  await tap('查看详情', 1)
+  expect(details.call.mock.calls.map(([asked]) => asked)).toMatchObject([
+    { id: '甲', bidSectionId: '31' },
+    { id: '乙', bidSectionId: '31' },
+  ])
+  expect(page.text()).not.toContain('甲的报价')
+  await details.answer(1, { name: '乙的报价' })
+  expect(page.text()).toContain('乙的报价')
+})
+
+it.each<[value: unknown, shown: string, as?: (value: any) => any]>([
+  ['岚川', '岚川'],
+  [0, '--'],
+  [0, '0家', unit('家')],
+  [undefined, '--', unit('家')],
+  [1250, '12.5', yuan],
+  [0, '0', yuan],
+  [undefined, '--', time],
+  [9, '9', code([{ code: 1, name: '已确认' }])],
+])('reads %j as %s', (value, shown, as) => {
+  const row: Row<{ value: unknown }> = ['标题', 'value', as]
+  const drawn = mount({ render: () => rows('', { value }, [row, false]) as never })
+  expect(drawn.findAll('.qk-row-value').map((each) => each.text())).toEqual([shown])
+})

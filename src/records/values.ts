@@ -1,0 +1,51 @@
+import { h, type VNodeChild } from 'vue'
+import QkUpload from '@/components/files/QkUpload.vue'
+import {
+  dateFormatter,
+  isPresent,
+  optionReflect,
+  transformYuan,
+  translateData,
+  type CodeNameOption,
+  type Time,
+} from '@/values'
+
+/** How single values of a record read. What comes out empty shows as "--". */
+
+/** To the second. */
+export const time = (value?: Time): string => dateFormatter(value)
+export const minute = (value?: Time): string => dateFormatter(value, 'YYYY-MM-DD HH:mm')
+
+/** Cents as yuan, for a label that names the unit. */
+export const yuan = (cents?: unknown): VNodeChild => transformYuan(cents)
+
+/** A figure with its unit behind it; nothing where there is no figure. */
+export const unit =
+  (name: string, read: (value: any) => unknown = (value) => value) =>
+  (value: unknown): string =>
+    isPresent(value) ? `${read(value)}${name}` : ''
+/** A figure as it comes, zero included. */
+export const figure = unit('')
+export const yuanUnit = unit('元', transformYuan)
+
+/** One text for exactly this value, another for everything else. */
+export const whether =
+  (wanted: unknown, yes = '是', no = '否') =>
+  (value: unknown): string =>
+    value === wanted ? yes : no
+
+/** A code by the name that a table gives it; an unknown one shows itself. */
+export const code =
+  (table: readonly CodeNameOption[]) =>
+  (value: unknown): VNodeChild =>
+    translateData(value, table) as VNodeChild
+
+/** The same, where an unknown code, or one of another type, shows nothing. */
+export const exactCode =
+  (table: readonly CodeNameOption[]) =>
+  (value: unknown): VNodeChild =>
+    optionReflect(value, table)
+
+/** The files of one or several groups, to look at. */
+export const files = (groups?: string | string[] | null): VNodeChild =>
+  [groups ?? []].flat().map((pathId) => pathId && h(QkUpload, { pathId, disabled: true }))
