@@ -1,5 +1,6 @@
 import { paged, refuse, service } from '../service'
 import type { World } from '../world'
+import { MATTERS } from '../world/matters'
 import type { Person } from '../world/people'
 import { titleOf } from '../world/workflow'
 
@@ -61,7 +62,10 @@ function todos(world: World, person: Person) {
 const notices = ({ messages }: World, person: Person) =>
   messages.notices
     .filter(({ personId }) => personId === person.id)
-    .map((notice) => ({ ...notice, messageType: 1, workFlowMessage: 1, tenantId: '' }))
+    .map((notice) => {
+      const businessName = MATTERS.find(([key]) => notice.busType.startsWith(`${key}-`))?.[1]
+      return { ...notice, messageType: 1, workFlowMessage: 1, tenantId: '', businessName }
+    })
 
 /** Marks one notice as read, or all. */
 function read({ messages }: World, person: Person, id?: string): void {

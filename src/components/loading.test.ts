@@ -69,6 +69,21 @@ describe('a paged list', () => {
     expect([list.rows.value, list.isLoading.value]).toEqual([['新'], false])
   })
 
+  it('asks again for all its pages, and keeps them until they have come', async () => {
+    const { list, answer, asked } = setup()
+    await answer(0, page(['甲']))
+    void list.more()
+    await answer(1, page(['乙']))
+    void list.refresh()
+    await answer(3, page(['丁']))
+    expect(list.rows.value).toEqual(['甲', '乙'])
+    await answer(2, page(['丙']))
+    expect([list.rows.value, asked()]).toEqual([
+      ['丙', '丁'],
+      [1, 2, 1, 2],
+    ])
+  })
+
   it('waits until it is shown', async () => {
     const isShown = ref(false)
     const { list, asked } = setup({ isActive: () => isShown.value })

@@ -4,7 +4,7 @@ import { workbenchTaskApi } from '@/server/api/workbenchTaskApi'
 import { handleShouLi } from './acceptance'
 import type { TodoMessage } from './message'
 
-const AWAITS_ACCEPTANCE = 5
+export const AWAITS_ACCEPTANCE = 5
 const ACCEPTED = 6
 export const NEEDS_PC = '当前审批请到PC端查看。'
 
@@ -19,6 +19,7 @@ export async function handleDaiban(item: TodoMessage): Promise<void> {
   if (!opensAlways && item.workFlowMessage === 0) return void toast(NEEDS_PC)
   const route = await newDaiBan(item)
   if (route) openScreen(route.path, route.params)
+  else if (item.messageStatus === ACCEPTED) toast(NEEDS_PC)
 }
 
 /** Puts the record that an outside link names in the place of the screen that took the link. */

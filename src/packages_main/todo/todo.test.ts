@@ -1,0 +1,151 @@
+import { enableAutoUnmount, flushPromises, mount } from '@vue/test-utils'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { emitEvent, topScreen } from '@/kit'
+import { notices, question } from '@/kit/notices'
+import { installScreens, relaunch } from '@/kit/screens'
+import { session } from '@/session'
+import type { TodoMessage } from './message'
+import { handleDaiban } from './routing'
+import TodoList from './TodoList.vue'
+
+const server = vi.fn<(url: string, init: RequestInit) => Promise<Response>>()
+const answer = (data?: unknown, more?: object) => async () => Response.json({ success: true, data, ...more })
+const asked = () => server.mock.calls.map(([url, { method }]) => `${method} ${url.replace(/^.*\/api/, '')}`)
+
+const item = (more: Partial<TodoMessage>): TodoMessage => ({
+  messageTitle: '采购公告',
+  messageStatus: 1,
+  busType: 'tenderNotice-approve',
+  businessId: '7',
+  taskId: '70',
+  workFlowMessage: 1,
+  ...more,
+})
+
+enableAutoUnmount(afterEach)
+beforeEach(() => {
+  localStorage.clear()
+  session.token.set('mine')
+  server.mockReset().mockImplementation(answer())
+  vi.stubGlobal('fetch', server)
+  installScreens({ find: () => ({ load: async () => ({}) }) })
+  relaunch('/home')
+  notices.toast = undefined
+  question.value = undefined
+})
+
+describe('a tap on a todo', () => {
+  it.each([
+    ['its record', {}, 'tender-notice', '采购公告'],
+    ['the record under its own title', { busType: 'coordinationedit-a' }, 'tender-notice', '协同审批-采购公告'],
+    ['nothing for a key with a hyphen', { busType: 'tenderNotice-a-b' }, 'home', undefined],
+    [
+      'the record whatever the status',
+      { messageStatus: 5, extendInfo: { isApproveReceive: true } },
+      'tender-notice',
+      '采购公告',
+    ],
+    ['nothing for a business without a screen', { busType: 'unknown-a' }, 'home', undefined],
+  ])('opens %s', async (_, more, screen, detailTitle) => {
+    await handleDaiban(item(more))
+    expect([topScreen()?.route.split('/').at(-1), topScreen()?.query.detailTitle]).toEqual([screen, detailTitle])
+  })
+
+  it('opens the record that a work order stands for, as the work order', async () => {
+    server.mockImplementation(answer({ ensureBusinessType: 3 }))
+    await handleDaiban(item({ busType: 'ensureWorkOrder-approve' }))
+    expect(topScreen()).toMatchObject({
+      route: expect.stringMatching(/purchase-file$/),
+      query: { businessId: '7', taskId: '70', busType: 'ensureWorkOrder-approve', detailTitle: '招标文件' },
+    })
+  })
+
+  it('sends people to their PC where the workflow needs one', async () => {
+    await handleDaiban(item({ workFlowMessage: 0 }))
+    expect([notices.toast?.text, topScreen()?.route]).toEqual(['当前审批请到PC端查看。', 'home'])
+  })
+})
+
+describe('what has to be accepted first', () => {
+  const waiting = (more: Partial<TodoMessage>) => item({ messageStatus: 5, workFlowMessage: 0, ...more })
+
+  it.each([
+    [{ busType: '5001' }, 'GET /saas-subject/trans/corp/subject/acceptPlatformCorpInfo?id=7&businessType=5'],
+    [{ busType: '5005' }, 'GET /saas-subject/subjectLib/supplier/subject/acceptPlatformCorpInfo?id=7&businessType=12'],
+    [{ busType: '5007' }, 'GET /saas-subject/platform/copySubject/acceptAuth?subjectId=7'],
+    [
+      { busType: '5007', systemCode: 'tradePlatformControlSystem' },
+      'GET /saas-subject/trans/corp/subject/acceptAuth?subjectId=7',
+    ],
+    [{ busType: '4001' }, 'POST /saas-meeting/center/corp/meetRoomVerify/remoteAccept'],
+    [{ busType: '7001' }, undefined],
+  ])('%o is accepted by its own service', async (more, address) => {
+    void handleDaiban(waiting(more))
+    await flushPromises()
+    expect(asked()).toEqual(address ? [address] : [])
+    expect(question.value?.asked.text).toBe(address && '受理成功!')
+  })
+
+  it('can be reviewed at once, or later', async () => {
+    const [now, later] = [waiting({ busType: '4000' }), waiting({ busType: '4000' })]
+    for (const [one, atOnce] of [
+      [now, true],
+      [later, false],
+    ] as const) {
+      const done = handleDaiban(one)
+      await flushPromises()
+      question.value?.answer(atOnce)
+      await done
+    }
+    expect([now.messageStatus, later.messageStatus]).toEqual([6, 5])
+  })
+
+  it('says why it was refused, and stays as it was', async () => {
+    server.mockImplementation(answer(undefined, { success: false, errMessage: '该事项已被受理' }))
+    const one = waiting({ busType: '4000' })
+    await handleDaiban(one)
+    expect([one.messageStatus, question.value, notices.toast?.text]).toEqual([5, undefined, '该事项已被受理'])
+  })
+})
+
+describe('the list of todos', () => {
+  const queries = () =>
+    server.mock.calls
+      .filter(([url]) => url.endsWith('/internalMessage/list'))
+      .map(([, { body }]) => JSON.parse(body as string))
+      .map(({ messageStatus, messageTitle, pageNum, tenantId }) => [messageStatus, messageTitle, pageNum, tenantId])
+
+  async function open(kind: 'dealt' | 'message') {
+    session.tenantId.set('1001')
+    server.mockImplementation(answer({ list: [item({})], totalCount: 1 }))
+    const list = mount(TodoList, { props: { kind } })
+    await flushPromises()
+    return list
+  }
+  const tap = async (list: Awaited<ReturnType<typeof open>>, name: string) => {
+    await list
+      .findAll('[role=tab]')
+      .find((tab) => tab.text() === name)!
+      .trigger('click')
+    await flushPromises()
+  }
+
+  it('keeps the keyword for other states, and comes back to what waits after a decision', async () => {
+    const list = await open('dealt')
+    await list.find('input').setValue('管廊')
+    await tap(list, '已办')
+    emitEvent('dealtChange')
+    await flushPromises()
+    expect(queries()).toEqual([
+      [1, '', 1, '1001'],
+      [2, '管廊', 1, '1001'],
+      [1, '管廊', 1, '1001'],
+    ])
+    expect(list.find('[aria-selected=true]').text()).toBe('待办')
+  })
+
+  it('shows notices of all platforms, unread ones first', async () => {
+    await open('message')
+    expect(queries()).toEqual([[3, '', 1, '']])
+  })
+})
