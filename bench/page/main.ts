@@ -6,7 +6,7 @@ import ScreenStack from '@/kit/ScreenStack.vue'
 import FormCard from '@/forms/FormCard.vue'
 import { getCompleteList } from '@/forms/fields'
 import { preset, type FieldRow } from '@/forms/preset'
-import { card, rows, time, yuan, type Row } from '@/records'
+import { rows, time, yuan, type Row } from '@/records'
 import QkBox from '@/components/QkBox.vue'
 
 /** What runs inside the browser. Each measurement compares the app's own machine with the least that could do. */
@@ -46,7 +46,7 @@ function record(): number {
     described.push([`名称${index}`, key, index % 3 ? undefined : index % 2 ? time : yuan])
     byHand.push([`名称${index}`, `岚川城投 ${index}`])
   }
-  const machine = draw(() => card('基本信息', rows(data, described)) as never)
+  const machine = draw(() => rows('基本信息', data, described) as never)
   const hand = draw(() =>
     h('section', { class: 'qk-card' }, [
       h('header', { class: 'qk-card-head' }, [h('h2', '基本信息')]),
@@ -95,11 +95,7 @@ async function screens(count: number): Promise<void> {
     setup() {
       const text = ref('岚川')
       return () =>
-        h(
-          QkBox,
-          { title: text.value },
-          { default: () => card('基本信息', rows({ text: text.value }, [['名称', 'text']])) },
-        )
+        h(QkBox, { title: text.value }, { default: () => rows('基本信息', { text: text.value }, [['名称', 'text']]) })
     },
   }
   installScreens({ find: () => ({ load: async () => screen }) })

@@ -48,3 +48,9 @@ export const submissions = (section: Section, subjects: Subject[], { day }: Cale
     recallSignatureTime: recalled,
     status,
   }))
+
+/** Suppliers who gave up, with their letters. Only one did, on the second section of the first project. */
+export const rejections = (section: Section, subjects: Subject[], time: Calendar) =>
+  submissions(section, subjects, time)
+    .slice(0, section.bidSectionId === '9012' ? 1 : 0)
+    .map((supplier) => ({ ...supplier, cancelBidTime: time.day(-1, '17:26'), attachmentId: 'document' }))

@@ -114,6 +114,16 @@ describe('the task of a record', () => {
   })
 
   it.each([
+    [{ busType: 'tenderDoc-view', businessId: '9' }, ['getProjectInfo']],
+    [{ busType: 'tenderDoc', businessId: '9', bidSectionId: '31' }, []],
+    [{ bidSectionId: '31' }, []],
+  ])('is not asked for where there is none: %j', async (query, asked) => {
+    const screen = recordScreen({ record: async () => ({}), view: () => '' })
+    const { sent } = await openRecord(screen, query, { getProjectInfo: { success: false } })
+    expect(sent.map(({ path }) => path.split('/').at(-1))).toEqual(asked)
+  })
+
+  it.each([
     ['of somebody else', { status: 2, operable: false }, '一标段', undefined],
     ['that is unknown', { success: false }, '任务不存在！重新加载', '任务不存在！'],
   ])('leaves no decision on one %s', async (_, qryTaskForCurrentPerson, shown, told) => {

@@ -3,14 +3,18 @@ import { formStage } from '@/domain/purchaseMode'
 import { bidDataByBusiness, qryTaskForCurrentPerson } from '@/domain/services/project'
 import { procurementApi } from '@/server/api/procurementApi'
 
-/** What a todo's task tells of its record: whether this person may decide on it, and the project that it belongs to. */
-export async function taskContext({ taskId, busTypeOld = '', businessId, prefix }: DetailParams) {
-  if (!taskId) return undefined
-  const [task, context] = await Promise.all([
-    qryTaskForCurrentPerson({ taskId, identity: prefix }),
-    projectContext(busTypeOld, businessId),
-  ])
-  return { canDecide: !!task?.audit, context }
+/** What is to be known of a record first: whether this person may decide on it, and the project that it belongs to. */
+export async function taskContext(params: DetailParams) {
+  const { taskId, busType, busTypeOld = '', businessId, bidSectionId, purchaseProjectId, prefix } = params
+  if (taskId) {
+    const task = qryTaskForCurrentPerson({ taskId, identity: prefix })
+    const [answer, context] = await Promise.all([task, projectContext(busTypeOld, businessId)])
+    return { canDecide: !!answer?.audit, context }
+  }
+  // A workbench hands the project over. A mere notice names neither a task nor a project.
+  const isUnknown = busType && !bidSectionId && !purchaseProjectId
+  const context = isUnknown ? await projectContext(busTypeOld, businessId).catch(() => undefined) : undefined
+  return { canDecide: false, context }
 }
 
 async function projectContext(busTypeOld: string, businessId: string): Promise<object | undefined> {

@@ -73,7 +73,7 @@ export function useRecord<Main, More extends Parts<Main>>(
       record.value = await inTime(asked)
       version.value = mine
       fault.value = undefined
-      canDecide.value = !!task?.canDecide
+      canDecide.value = task?.canDecide ?? false
       isLoading.value = false
       await Promise.all(underway)
     } catch (error) {

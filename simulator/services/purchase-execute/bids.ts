@@ -1,5 +1,5 @@
 import { refuse, sectionOf, service, type Answer } from '../../service'
-import { bondPayments, submissions } from '../../world/bids'
+import { bondPayments, rejections, submissions } from '../../world/bids'
 
 const summary: Answer = ({ bidSectionId }, call) => {
   const section = sectionOf(bidSectionId, call)
@@ -18,8 +18,10 @@ export default service('/api/purchase-execute', {
 
   'GET /{p}/cancelBidSetting/getCancelBidSetting': () => ({ showPopWindow: 1 }),
   'GET /{p}/bidRejectionLetter/getByBidSectionId'({ bidSectionId }, call) {
-    const { purchaseProjectManagerPhone, ...section } = sectionOf(bidSectionId, call)
-    return { ...section, purchaseProjectManagerNumber: purchaseProjectManagerPhone, giveUpNumber: 0 }
+    const section = sectionOf(bidSectionId, call)
+    const detailVOList = rejections(section, call.world.subjects, call.world.time)
+    const purchaseProjectManagerNumber = section.purchaseProjectManagerPhone
+    return { ...section, purchaseProjectManagerNumber, giveUpNumber: detailVOList.length, detailVOList }
   },
 
   /** The first section of a project asks for a fixed amount, the others for a share of the price. */

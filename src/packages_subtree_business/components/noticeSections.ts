@@ -1,6 +1,6 @@
 import { h, type VNodeChild } from 'vue'
 import { isCompete, type PurchaseFacts } from '@/domain/purchaseMode'
-import { getCompeteProcessControlInfo, getProcessControlInfo } from '@/domain/services/processControl'
+import { getProcessControlInfo } from '@/domain/services/processControl'
 import QkTableForm, { type TableColumnInfo } from '@/components/QkTableForm.vue'
 import type { FormField } from '@/forms/fields'
 import type { FormProps } from '@/forms/form'
@@ -39,26 +39,25 @@ export const sectionSettings = (sections: NoticeSection[], purchase: PurchaseFac
   Promise.all(sections.map((section) => settingsOf(section, purchase).catch(() => ({}))))
 
 async function settingsOf(section: NoticeSection, purchase: PurchaseFacts): Promise<SectionSettings> {
-  const needsRegistration = (code: unknown) => [1, 2].includes(Number(code))
-  if (!isCompete(purchase)) {
-    const info = await getProcessControlInfo(section.bidSectionId)
+  const { bidSectionId, isNeedRegistration, competeType } = section
+  if (isCompete(purchase)) {
     return {
-      reckonPricestatus: Number(info?.reckonPricePublicity) === 1,
-      isNeedRegistrationStatus: needsRegistration(info?.isNeedRegistration),
+      isNeedRegistrationStatus: needsRegistration(isNeedRegistration),
+      columns: competeType === BY_MATERIAL ? await materialColumns(bidSectionId) : undefined,
     }
   }
-  const { bidSectionId, competeType } = section
-  await getCompeteProcessControlInfo(bidSectionId)
-  const material =
-    competeType === BY_MATERIAL
-      ? await accepted(
-          procurementApi.getMaterialDetailFormByBidSectionId<{ columnInfos?: TableColumnInfo[] }>({ bidSectionId }),
-        )
-      : undefined
+  const info = await getProcessControlInfo(bidSectionId)
   return {
-    isNeedRegistrationStatus: needsRegistration(section.isNeedRegistration),
-    columns: material?.columnInfos,
+    reckonPricestatus: Number(info?.reckonPricePublicity) === 1,
+    isNeedRegistrationStatus: needsRegistration(info?.isNeedRegistration),
   }
+}
+
+const needsRegistration = (code: unknown) => [1, 2].includes(Number(code))
+
+async function materialColumns(bidSectionId: string): Promise<TableColumnInfo[] | undefined> {
+  const ask = procurementApi.getMaterialDetailFormByBidSectionId<{ columnInfos?: TableColumnInfo[] }>
+  return (await accepted(ask({ bidSectionId })))?.columnInfos
 }
 
 /** The card of one section: its form, and its materials where they are bid for. */

@@ -3,6 +3,7 @@ import { isYuShenStage } from '@/domain/purchaseMode'
 import { accepted, acceptedList } from '@/server/accepted'
 import { blocks, code, minute, recordScreen, rows, time, unit, whether, type ProjectFacts } from '@/records'
 import { procurementApi } from '@/server/api/procurementApi'
+import { sectionRows } from '../../components/sectionRows'
 
 interface Summary extends ProjectFacts {
   countBidDoc?: number
@@ -37,11 +38,7 @@ export default recordScreen({
   },
   view: (summary, { submissions }) => [
     rows('基本信息', summary, [
-      ['标段名称', 'bidSectionName'],
-      ['标段编号', 'bidSectionCode'],
-      ['采购单位', 'tenderName'],
-      ['代理机构', 'tenderAgencyName'],
-      ['项目经理', 'purchaseProjectManagerName'],
+      ...sectionRows,
       ['联系电话', 'purchaseProjectManagerPhone'],
       ['已递交家数', 'countBidDoc', unit('家')],
       ['递交截标时间', 'bidDocOverTime', minute],

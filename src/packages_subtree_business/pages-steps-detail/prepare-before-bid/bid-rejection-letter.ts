@@ -1,6 +1,7 @@
 import { accepted } from '@/server/accepted'
 import { blocks, files, recordScreen, rows, time, unit, type ProjectFacts } from '@/records'
 import { cancelBidApi } from '@/server/api/cancelBidApi'
+import { sectionRows } from '../../components/sectionRows'
 
 interface Summary extends ProjectFacts {
   purchaseProjectManagerNumber?: string
@@ -26,11 +27,7 @@ export default recordScreen({
   },
   view: (summary, { setting }) => [
     rows('基本信息', summary, [
-      ['标段名称', 'bidSectionName'],
-      ['标段编号', 'bidSectionCode'],
-      ['采购单位', 'tenderName'],
-      ['代理机构', 'tenderAgencyName'],
-      ['项目经理', 'purchaseProjectManagerName'],
+      ...sectionRows,
       ['联系电话', 'purchaseProjectManagerNumber'],
       ['弃标家数', 'giveUpNumber', unit('家')],
     ]),

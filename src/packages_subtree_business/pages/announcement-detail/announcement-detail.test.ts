@@ -12,7 +12,6 @@ const answers = {
   getByMatterCode: { signatureStatus: 0 },
   getByTenantIdBill: { generatePdf: true },
   getProcessControlInfo: { reckonPricePublicity: 1, isNeedRegistration: 2 },
-  getCompeteProcessControlInfo: {},
   getMaterialDetailFormByBidSectionId: { columnInfos: [{ columnNameCn: '规格', columnNameEn: 'model' }] },
   qryTaskForCurrentPerson: null,
   getProjectInfo: null,

@@ -28,34 +28,20 @@ import { procurementApi } from '@/server/api/procurementApi'
 import { industryName } from '@/values'
 import { noticeSection, sectionSettings, type NoticeSection } from '../../components/noticeSections'
 import { projectBasic, type ProjectBasics } from '../../components/projectBasic'
+import { agency, purchaseUnits, type AgencyFacts, type PurchaseUnit } from '../../components/purchasers'
 
-interface Notice extends ProjectBasics {
+interface Notice extends ProjectBasics, AgencyFacts {
   id: string
   /** Codes with commas. */
   noticeMedia?: string
   /** 1 is shown as a form alone, 2 has a text of its own. */
   showType?: number
-  /** 2: an agency organises the tender. */
-  tenderOrganizeForm?: number
-  tenderAgencyName?: string
-  tenderAgencyAddress?: string
-  agencyContactPerson?: string
-  agencyContactNumber?: string
-  agencyContactEmail?: string
   remarksFileId?: string
   signatureFileId?: string[]
   purchasePatternCode?: number
   htmlFileUrl?: string
   htmlFileId?: string
   noticeDetails?: NoticeSection[]
-}
-
-interface PurchaseUnit {
-  tendererName?: string
-  tendererAddress?: string
-  contactPerson?: string
-  contactNumber?: string
-  contactEmail?: string
 }
 
 interface Medium {
@@ -72,7 +58,6 @@ interface EarlierNotice {
 
 const SHOW_TYPES = codes([1, '网页模板'], [2, '自定义模板'])
 const NATURES = codes([1, '正常公告'], [2, '变更公告'])
-const BY_AGENCY = 2
 
 /** Forms of a bid section: before and after a pre-qualification, and for bidding and enquiries. */
 const sectionFormCode = (purchase: PurchaseFacts) => {
@@ -140,26 +125,7 @@ const tenderNotice: Component = recordScreen({
 
     return tabs([
       ['项目信息', () => projectBasic(notice, more.industries)],
-      [
-        '采购单位信息',
-        () => [
-          blocks('采购单位信息', more.units, [
-            ['采购单位名称', 'tendererName'],
-            ['采购单位地址', 'tendererAddress'],
-            ['联系人', 'contactPerson'],
-            ['联系电话', 'contactNumber'],
-            ['电子邮箱', 'contactEmail'],
-          ]),
-          Number(notice.tenderOrganizeForm) === BY_AGENCY &&
-            rows('代理机构信息', notice, [
-              ['代理机构名称', 'tenderAgencyName'],
-              ['代理机构地址', 'tenderAgencyAddress'],
-              ['联系人', 'agencyContactPerson'],
-              ['手机号码', 'agencyContactNumber'],
-              ['电子邮箱', 'agencyContactEmail'],
-            ]),
-        ],
-      ],
+      ['采购单位信息', () => [purchaseUnits(more.units), agency(notice)]],
       [
         '公告信息',
         () => [

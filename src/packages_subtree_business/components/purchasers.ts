@@ -1,0 +1,41 @@
+import { blocks, rows, type ProjectFacts } from '@/records'
+
+export interface PurchaseUnit {
+  tendererName?: string
+  tendererAddress?: string
+  contactPerson?: string
+  contactNumber?: string
+  contactEmail?: string
+}
+
+/** Whom a project purchases for. */
+export const purchaseUnits = (units: PurchaseUnit[] | undefined) =>
+  blocks('采购单位信息', units, [
+    ['采购单位名称', 'tendererName'],
+    ['采购单位地址', 'tendererAddress'],
+    ['联系人', 'contactPerson'],
+    ['联系电话', 'contactNumber'],
+    ['电子邮箱', 'contactEmail'],
+  ])
+
+export interface AgencyFacts extends ProjectFacts {
+  /** 2: an agency organises the tender. */
+  tenderOrganizeForm?: number
+  tenderAgencyAddress?: string
+  agencyContactPerson?: string
+  agencyContactNumber?: string
+  agencyContactEmail?: string
+}
+
+const BY_AGENCY = 2
+
+/** Who organises a tender for the purchaser, if anybody does. */
+export const agency = (project: AgencyFacts) =>
+  Number(project.tenderOrganizeForm) === BY_AGENCY &&
+  rows('代理机构信息', project, [
+    ['代理机构名称', 'tenderAgencyName'],
+    ['代理机构地址', 'tenderAgencyAddress'],
+    ['联系人', 'agencyContactPerson'],
+    ['手机号码', 'agencyContactNumber'],
+    ['电子邮箱', 'agencyContactEmail'],
+  ])
