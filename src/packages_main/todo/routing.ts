@@ -32,7 +32,7 @@ export async function autoIntoPage({ id = '', taskId, busType = '' }: Query): Pr
 export async function newDaiBan({
   businessId,
   taskId,
-  busType,
+  busType = '',
 }: Pick<TodoMessage, 'businessId' | 'taskId' | 'busType'>) {
   const key = routeKey(busType)
   const route = todoRoute(key === 'ensureWorkOrder' ? await keyOfWorkOrder(businessId) : key)

@@ -1,0 +1,62 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import deployment from '@deployment'
+import { pageAddress, storage } from '@/kit'
+import { session } from '@/session'
+import { leaveForLogin, loginByCode } from '.'
+
+const HERE = `${location.origin}/#/todo?id=1`
+
+/** What each address answers, by its end. */
+let answers: Record<string, object>
+const leave = vi.fn<(url: string) => void>()
+
+/** What the login page gives back of the state that it was sent. */
+function leaveAndComeBack(): string {
+  leaveForLogin(HERE)
+  return new URL(leave.mock.lastCall![0]).searchParams.get('state')!
+}
+
+beforeEach(() => {
+  localStorage.clear()
+  session.token.set('old')
+  vi.spyOn(pageAddress, 'leaveFor').mockImplementation(leave)
+  answers = {
+    '/oauth/token': { access_token: 'new' },
+    '/userInfo4show': { user: { userId: '1' } },
+    '/getHostType': { success: true, data: 0 },
+    '/getTenantId': { success: true, data: '1001' },
+  }
+  vi.stubGlobal('fetch', async (url: string) => {
+    const [, answer = {}] = Object.entries(answers).find(([end]) => url.endsWith(end)) ?? []
+    return Response.json(answer)
+  })
+})
+
+it('begins a purchaser’s session on the own platform, and keeps no secret', async () => {
+  await loginByCode({ code: 'c', state: leaveAndComeBack() }, HERE)
+  expect([session.token.get(), session.identity.get(), session.tenantId.get()]).toEqual([
+    'new',
+    'purchaseSystem',
+    '1001',
+  ])
+  expect(session.baseUrl.get()).toBe(deployment.requestUrl)
+  expect(session.loginParam.get()).not.toHaveProperty('client_secret')
+})
+
+it('takes a code only once, and only if this phone has asked for it', async () => {
+  await expect(loginByCode({ code: 'c', state: 'foreign' }, HERE)).rejects.toThrow()
+  const state = leaveAndComeBack()
+  await loginByCode({ code: 'c', state }, HERE)
+  await expect(loginByCode({ code: 'c', state }, HERE)).rejects.toThrow()
+})
+
+it('leaves the present session alone when the code is refused, and none behind that is not whole', async () => {
+  answers['/oauth/token'] = { errMessage: '授权码已失效' }
+  await expect(loginByCode({ code: 'c', state: leaveAndComeBack() }, HERE)).rejects.toThrow('授权码已失效')
+  expect(session.token.get()).toBe('old')
+
+  answers['/oauth/token'] = { access_token: 'new' }
+  answers['/getTenantId'] = { success: false, errMessage: '平台已停用' }
+  await expect(loginByCode({ code: 'c', state: leaveAndComeBack() }, HERE)).rejects.toThrow('平台已停用')
+  expect(storage.keys()).toEqual([])
+})

@@ -1,0 +1,45 @@
+import { computed, ref, shallowRef } from 'vue'
+import { getSessingSubjectAuthStatus } from '@/account'
+import { userCenterApi } from '@/server/api/userCenterApi'
+import { session } from '@/session'
+import { realNameText, type Standing } from './standing'
+
+/** The person whose phone this is: what it remembers shows at once, what the platform answers follows. */
+export function useMe() {
+  const me = shallowRef(remembered())
+  const authStatus = ref<number>()
+  const standing = computed<Standing>(() => ({
+    ...me.value.certified,
+    isLoggedIn: me.value.isLoggedIn,
+    authStatus: authStatus.value,
+  }))
+  const name = computed(() => {
+    const { isLoggedIn, user, loginName } = me.value
+    if (!isLoggedIn) return '未登录用户'
+    return realNameText(standing.value) === '已实名' ? user?.userNickName : loginName
+  })
+
+  /** An answer that fails changes nothing, nor does one about somebody who has left. */
+  async function refresh() {
+    me.value = remembered()
+    if (!me.value.isLoggedIn) return void (authStatus.value = undefined)
+    const userId = me.value.user?.userId
+    await Promise.allSettled([
+      getSessingSubjectAuthStatus().then(() => (me.value = remembered())),
+      userCenterApi.getUserById({ userId }).then(({ success, data }) => {
+        if (success && me.value.user?.userId === userId) authStatus.value = data?.authStatus
+      }),
+    ])
+  }
+
+  return { me, name, standing, refresh }
+}
+
+const remembered = () => ({
+  isLoggedIn: !!session.token.get(),
+  user: session.user.get(),
+  loginName: session.loginParam.get()?.telephone || session.loginParam.get()?.username,
+  avatar: (session.avatarSrc.get() || undefined)?.downLoadUrl,
+  subjectName: session.identityData.get()?.subjectName,
+  certified: session.subjectAuthStatus.get()?.data,
+})
