@@ -24,7 +24,8 @@ export function createDownload(path: string, query: object, fileName: string): P
 }
 
 async function fetchAndOpen(request: DownloadRequest, name: string): Promise<void> {
-  const { status, blob } = await download(request).catch(() => ({ status: 0, blob: new Blob() }))
+  const none = { status: 0, blob: new Blob() }
+  const { status, blob } = request.url ? await download(request).catch(() => none) : none
   const refusal = status === 200 ? await readRefusal(blob) : '文件下载失败'
   if (refusal) toast(refusal)
   else if (!openFile(blob, safeFileName(decode(name)))) toast('打开失败请下载office或wps')
