@@ -1,6 +1,7 @@
 import { chromium, type Browser, type Locator, type Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, beforeEach } from 'vitest'
 import { startPlatform } from '../simulator/server'
+import { DEMO_PASSWORD } from '../simulator/world/people'
 
 /**
  * A phone as its person uses it: by what stands on its screen. Each test begins with a new one, on which the app has
@@ -29,6 +30,8 @@ export function usePhone() {
 
   const seen = (what: Locator) => what.filter({ visible: true }).first()
   const text = (words: string) => seen(page.getByText(words, { exact: true }))
+  const tap = (words: string) => text(words).click()
+  const type = (placeholder: string, words: string) => seen(page.getByPlaceholder(placeholder)).fill(words)
   return {
     get platform() {
       return platform
@@ -36,8 +39,19 @@ export function usePhone() {
     get page() {
       return page
     },
-    tap: (words: string) => text(words).click(),
-    type: (placeholder: string, words: string) => seen(page.getByPlaceholder(placeholder)).fill(words),
+    tap,
+    type,
+    /** Logs in as a purchaser. Only a person can read the captcha, so its text is taken from the platform's log. */
+    async logIn(password = DEMO_PASSWORD) {
+      await page.getByAltText('图形验证码').waitFor()
+      const remarks = platform.log.flatMap((entry) => entry.remarks)
+      const captcha = remarks.findLast((remark) => remark.startsWith('图形验证码 '))!.split(' ')[1]!
+      await type('请输入您的手机号', '13900000001')
+      await type('请输入您的密码', password)
+      await type('请输入验证码', captcha)
+      await tap('登录')
+      await tap('同意并继续')
+    },
     /** Waits until the text is there. */
     sees: (words: string) => text(words).waitFor(),
     /** Waits until this screen is on top. */

@@ -1,0 +1,29 @@
+import { expect, it } from 'vitest'
+import { usePhone } from './app'
+
+const phone = usePhone()
+
+it('a purchaser refuses a todo with a reason, and finds the list where it was, but shorter', async () => {
+  await phone.logIn()
+  await phone.tap('岚川城建投资集团有限公司')
+  await phone.tap('岚川城投电子采购平台')
+  await phone.isOn('packages_main/pages/tabbar/index')
+  await phone.tap('消息')
+
+  const list = phone.page.locator('.screen[data-route="packages_main/pages/tabbar/dealt"]')
+  const todos = list.getByText('滨江新城综合管廊工程施工一标段招标文件', { exact: true })
+  const place = () => list.locator('.screen-body').evaluate((body) => body.scrollTop)
+  await todos.first().scrollIntoViewIfNeeded()
+  const [count, where] = [await todos.count(), await place()]
+  expect(where).toBeGreaterThan(0)
+
+  await todos.first().click()
+  await phone.tap('不同意')
+  await phone.tap('提交')
+  await phone.sees('请输入审核意见!')
+  await phone.page.getByRole('textbox').filter({ visible: true }).fill('附件缺少盖章页')
+  await phone.tap('提交')
+
+  await expect.poll(() => todos.count()).toBe(count - 1)
+  expect(await place()).toBe(where)
+})
