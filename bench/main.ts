@@ -42,7 +42,7 @@ results.push(['components rendered by a keystroke, of 100 fields', String(update
 
 {
   const devtools = await page.context().newCDPSession(page)
-  await page.evaluate(() => bench.screens(20))
+  await page.evaluate(() => bench.screens(100))
   const before = await measure(devtools)
   await page.evaluate(() => bench.screens(200))
   const after = await measure(devtools)
@@ -70,7 +70,8 @@ for (const [what, measured, budget, held] of results) {
 
 async function measure(devtools: CDPSession): Promise<Record<string, number>> {
   await devtools.send('Performance.enable')
-  await devtools.send('HeapProfiler.collectGarbage')
+  // What one collection sets free may hold more.
+  for (let round = 0; round < 3; round++) await devtools.send('HeapProfiler.collectGarbage')
   const { metrics } = await devtools.send('Performance.getMetrics')
   return Object.fromEntries(metrics.map(({ name, value }) => [name, value]))
 }

@@ -1,6 +1,6 @@
 import { mergeConfig } from 'vite'
 import { fileURLToPath } from 'node:url'
-import app from '../vite.config'
+import app from '../vite.config.ts'
 
 export default mergeConfig(app, {
   root: fileURLToPath(new URL('page', import.meta.url)),
