@@ -13,7 +13,7 @@ const REFUSED = -1
 export async function processStatusUtil(): Promise<void> {
   const status = await accepted(getSessingSubjectAuthStatus())
   const isRefused = status.hasDoPersonRealAuth && !status.personRealPass && (await isRealNameRefused())
-  if (isRefused) openScreen('/packages_info/pages/platform-manage/platform-manage')
+  if (isRefused) openScreen('/packages_info/pages/platform-manage/platform-manage', { type: 'login' })
   else if (session.user.get()?.accType === REGULATOR) await workOnDefaultPlatform()
   else if (!status.hasDoPersonRealAuth) openScreen('/packages_info/pages/certification/certification-choise')
   else if (!hasSubject(status)) openScreen('/packages_info/pages/subject-info/authentication-into')
