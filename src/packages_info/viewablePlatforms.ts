@@ -1,3 +1,4 @@
+import { xor } from 'es-toolkit'
 import { computed, ref } from 'vue'
 import { emitEvent, toast } from '@/kit'
 import { session, type PlatformRecord } from '@/session'
@@ -15,23 +16,26 @@ export function useViewablePlatforms() {
     platforms.value = platforms.value.filter(({ platformId }) => !picked.value.includes(platformId))
     session.localPlatform.set(platforms.value)
     picked.value = []
+    isEditing.value = platforms.value.length > 0
     emitEvent('platformChange')
+  }
+
+  function endEditing() {
+    picked.value = []
+    isEditing.value = false
   }
   return {
     platforms,
     isEditing,
     picked,
     hasPickedAll,
-    read: () => (platforms.value = session.localPlatform.get() ?? []),
-    pick({ platformId }: PlatformRecord) {
-      const others = picked.value.filter((id) => id !== platformId)
-      picked.value = others.length < picked.value.length ? others : [...others, platformId]
+    read() {
+      endEditing()
+      platforms.value = session.localPlatform.get() ?? []
     },
+    pick: ({ platformId }: PlatformRecord) => (picked.value = xor(picked.value, [platformId])),
     pickAll: () => (picked.value = hasPickedAll.value ? [] : platforms.value.map(({ platformId }) => platformId)),
     remove,
-    endEditing() {
-      picked.value = []
-      isEditing.value = false
-    },
+    endEditing,
   }
 }
