@@ -14,8 +14,8 @@ export async function getEntranceGetIdentityList(): Promise<IdentityEntry[]> {
     .map((entry) => ({ ...entry, accountId: ownAccount(entry) }))
 }
 
-const ownAccount = ({ accountList = [], accountId, subjectType }: IdentityEntry) =>
-  accountList.findLast(({ accountType }) => accountType === subjectType)?.accountId ?? accountId ?? ''
+const ownAccount = ({ accountList, accountId, subjectType }: IdentityEntry) =>
+  accountList?.findLast(({ accountType }) => accountType === subjectType)?.accountId ?? accountId ?? ''
 
 /**
  * Lets the user act for a subject. Platform and identity have to be chosen again then, and the choice of a platform
