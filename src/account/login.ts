@@ -16,7 +16,8 @@ export async function initLogin(form: LoginForm): Promise<boolean> {
   try {
     const result = await loginApi.handleLogin(form)
     if (result.access_token) {
-      await initData(result, form)
+      await initData(result, form, intoHostType)
+      void leadOn()
       return true
     }
     toast(result.errCode === WRONG_PASSWORD ? '账号密码错误' : result.errMessage || '登录失败，请稍后重试')
@@ -26,20 +27,24 @@ export async function initLogin(form: LoginForm): Promise<boolean> {
   return false
 }
 
-/** A session is whole or does not begin. */
-async function initData(result: LoginResult, form: LoginForm): Promise<void> {
-  clearStorageSync()
+/** Begins a session with what `load` brings. It is whole or does not begin. */
+export async function initData(
+  result: LoginResult,
+  form: LoginForm,
+  load: () => Promise<void>,
+  clearing?: { refresh: boolean },
+): Promise<void> {
+  clearStorageSync(clearing)
   session.loginParam.set(omit(form, ['password', 'client_secret', 'verifyCode', 'code']))
   vault.set(form.password ?? '')
   session.token.set(result.access_token!)
   session.loginData.set(result)
   try {
-    await intoHostType()
+    await load()
   } catch (error) {
-    clearStorageSync()
+    clearStorageSync(clearing)
     throw error
   }
-  void leadOn()
 }
 
 /** Leads from the login screen to the next one. Whoever gets stuck learns why and can try again. */

@@ -1,8 +1,8 @@
 import deployment from '@deployment'
-import { omit } from 'es-toolkit'
 import { pageAddress } from '@/kit'
 import { loginApi } from '@/server/api/loginApi'
-import { clearStorageSync, session, stored, type LoginForm } from '@/session'
+import { session, stored, type LoginForm } from '@/session'
+import { initData } from './login'
 import { getTenantId } from './platform'
 import { initUser, intoHostType } from './user'
 
@@ -41,18 +41,12 @@ export async function loginByCode(brought: { code?: string; state?: string }, re
   const result = await loginApi.handleLogin(form, new URL(pageAddress.read()).origin)
   if (!result.access_token) throw new Error(result.errMessage || FAILED)
 
-  clearStorageSync({ refresh: false })
-  session.loginParam.set(omit(form, ['client_secret', 'code']))
-  session.token.set(result.access_token)
-  session.loginData.set(result)
-  try {
+  const load = async () => {
     await initUser()
     await intoHostType()
     await getTenantId()
-  } catch (error) {
-    clearStorageSync({ refresh: false })
-    throw error
   }
+  await initData(result, form, load, { refresh: false })
   session.identity.set('purchaseSystem')
   session.baseUrl.set(deployment.requestUrl)
 }
