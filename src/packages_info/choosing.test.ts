@@ -1,39 +1,50 @@
 import { enableAutoUnmount, mount } from '@vue/test-utils'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import type { Component } from 'vue'
+import deployment from '@deployment'
 import { emitEvent, openScreen, openScreens, relaunch } from '@/kit'
 import { installScreens } from '@/kit/screens'
 import ScreenStack from '@/kit/ScreenStack.vue'
-import { HOME_TAB, session } from '@/session'
+import { HOME_TAB, session, type PlatformRecord } from '@/session'
 import IdentityManage from './pages/identity-manage/identity-manage.vue'
+import PlatformManage from './pages/platform-manage/platform-manage.vue'
 
 enableAutoUnmount(afterEach)
 
 const top = () => openScreens().at(-1)!.route
 
+beforeEach(() => {
+  vi.useFakeTimers()
+  localStorage.clear()
+  session.token.set('token')
+})
+
+/** Opens a screen of choice on top of another one. */
+async function open(choice: Component, type?: string) {
+  const component = (route: string) => (route === 'choice' ? choice : { render: () => null })
+  installScreens({ find: (route) => ({ tab: `/${route}` === HOME_TAB, load: async () => component(route) }) })
+  relaunch('/below')
+  openScreen('/choice', { type })
+  const app = mount(ScreenStack)
+  await vi.advanceTimersByTimeAsync(100)
+  return app
+}
+
 describe('the identity on a platform', () => {
   let offered: string[]
 
   beforeEach(() => {
-    vi.useFakeTimers()
-    localStorage.clear()
-    session.token.set('token')
     session.user.set({ userId: '1', accId: '2', accType: 2 })
     session.tenantId.set('1001')
     vi.stubGlobal('fetch', async () =>
       Response.json({ success: true, data: offered.map((subSystemCode) => ({ subSystemCode })) }),
     )
-    const component = (route: string) => (route === 'identity' ? IdentityManage : { render: () => null })
-    installScreens({ find: (route) => ({ tab: `/${route}` === HOME_TAB, load: async () => component(route) }) })
-    relaunch('/platforms')
   })
 
-  async function choose(codes: string[], before?: string) {
+  function choose(codes: string[], before?: string) {
     offered = codes
     if (before) session.identity.set(before)
-    openScreen('/identity', { type: 'login' })
-    const app = mount(ScreenStack)
-    await vi.advanceTimersByTimeAsync(100)
-    return app
+    return open(IdentityManage, 'login')
   }
 
   it.each([
@@ -69,7 +80,7 @@ describe('the identity on a platform', () => {
   it('waits for the tap of a new supplier', async () => {
     const app = await choose(['supplierSystem'])
     await vi.advanceTimersByTimeAsync(5000)
-    expect([top(), session.identity.get()]).toEqual(['identity', undefined])
+    expect([top(), session.identity.get()]).toEqual(['choice', undefined])
     await app.get('li button').trigger('click')
     await vi.advanceTimersByTimeAsync(1500)
     expect([`/${top()}`, session.identity.get()]).toEqual([HOME_TAB, 'supplierSystem'])
@@ -81,5 +92,50 @@ describe('the identity on a platform', () => {
     emitEvent('platformChange')
     await vi.advanceTimersByTimeAsync(1500)
     expect([`/${top()}`, session.identity.get()]).toEqual([HOME_TAB, 'supplierSystem'])
+  })
+})
+
+describe('the platform', () => {
+  const platform = (platformId: string): PlatformRecord => ({
+    platformId,
+    platformName: `平台${platformId}`,
+    domainName: 'localhost',
+  })
+  const present = platform('1001')
+  const other = platform('1002')
+
+  beforeEach(() => {
+    session.identityData.set({ accountId: '2', subjectId: '502', subjectName: '乙公司', subjectType: 2 })
+    session.service.set(present)
+    vi.stubGlobal('fetch', async (url: string) =>
+      Response.json({ success: true, data: url.endsWith('/getTenantId') ? '1002' : [present, other] }),
+    )
+  })
+  afterEach(() => void (deployment.operatorPlatformName = ''))
+
+  it('is the operator’s own, without a tap, for whoever has joined it', async () => {
+    deployment.operatorPlatformName = other.platformName
+    await open(PlatformManage, 'login')
+    expect(openScreens().at(-1)).toMatchObject({
+      route: expect.stringMatching(/identity-manage$/),
+      query: { type: 'false' },
+    })
+    expect([session.service.get(), session.tenantId.get()]).toEqual([other, '1002'])
+  })
+
+  it.each([
+    ['login', HOME_TAB],
+    [undefined, '/below'],
+  ])('stays the same while another one is looked at (type %s)', async (type, next) => {
+    session.localPlatform.set([other])
+    const app = await open(PlatformManage, type)
+    await app
+      .findAll('button')
+      .find((button) => button.text() === '可查看')!
+      .trigger('click')
+    await app.get('li button').trigger('click')
+    await vi.advanceTimersByTimeAsync(1500)
+    expect(`/${top()}`).toBe(next)
+    expect([session.service.get(), session.indexService.get()]).toEqual([present, other])
   })
 })
