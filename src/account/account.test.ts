@@ -97,24 +97,25 @@ describe('a login', () => {
         '/getSubjectAuthStatus': data({ hasDoPersonRealAuth: true, hasDoHumanAuth: true }),
         '/getUserById': data({ authStatus: 1 }),
       },
-      'subject-manage',
+      'subject-manage login',
     ],
     [
       'the certification was refused',
       { '/getSubjectAuthStatus': data({ hasDoPersonRealAuth: true }), '/getUserById': data({ authStatus: -1 }) },
-      'platform-manage',
+      'platform-manage login',
     ],
     [
       'there is no subject',
       { '/getSubjectAuthStatus': data({ ...passed, corpAuthPass: false }) },
       'authentication-into',
     ],
-    ['all is there', {}, 'subject-manage'],
+    ['all is there', {}, 'subject-manage login'],
   ])('leads on when %s', async (_, answers, screen) => {
     Object.assign(replies, answers)
     await initLogin(form)
     await settled()
-    expect(routes()).toEqual(['login', screen])
+    const { route, query } = openScreens().at(-1)!
+    expect(`${route.split('/').at(-1)} ${query.type ?? ''}`.trim()).toBe(screen)
   })
 
   it('puts regulators on the default platform at once', async () => {
