@@ -1,9 +1,9 @@
 import { readAddress, writeAddress } from './address'
 import {
+  closeOverlay,
   goBack,
   installScreens,
   openScreens,
-  pressBack,
   relaunch,
   restoreScreens,
   stackChanged,
@@ -15,23 +15,26 @@ import {
 
 /**
  * The browser as host of the screens. Each open screen has one entry in the browser's history, which holds the whole
- * stack below it. So reload, links and the browser's own back key work as they do on a phone.
+ * stack below it. So reload, links and the browser's own keys work as they do on a phone. The first entry is a doorstep
+ * without a screen: the back key gets there from the bottom screen, which may have a drawer to close before the app is
+ * left.
  */
 export function startInBrowser(host: {
   find: (route: string) => ScreenEntry | undefined
   opened: (route: string) => void
   entry: string
 }): void {
-  installScreens({ ...host, leaveApp: () => history.back() })
+  installScreens({ ...host, leaveApp: () => history.go(-1 - at) })
   addEventListener('popstate', arrived)
+  addEventListener('keydown', ({ key, isComposing }) => key === 'Escape' && !isComposing && closeOverlay(), true)
   stackChanged.add(follow)
 
   const kept = readState()
-  if (kept) {
-    at = kept.length - 1
-    restoreScreens(kept)
-  }
-  if (!topScreen() && !relaunch(launchAddress() ?? host.entry)) relaunch(host.entry)
+  const address = launchAddress()
+  at = kept.length
+  if (!at) history.replaceState({ screens: [] }, '', location.pathname + location.hash)
+  restoreScreens(kept)
+  if (!topScreen() && !relaunch(address ?? host.entry)) relaunch(host.entry)
 }
 
 /** The address that the app was started with, if it names a screen. An OAuth server puts its answer before the "#". */
@@ -42,33 +45,23 @@ function launchAddress(): string | undefined {
   return writeAddress({ route, query: { ...query, ...readAddress(location.search).query } })
 }
 
-/** Index of the browser's present history entry, counted from our first one. */
+/** How many screens the browser's present history entry holds. */
 let at = 0
 /** True while a jump that we asked for is on its way. */
 let jumping = false
 
-function readState(): ScreenTrace[] | undefined {
-  const screens = (history.state as { screens?: ScreenTrace[] } | null)?.screens
-  return screens?.length ? screens : undefined
-}
+const readState = (): ScreenTrace[] => history.state?.screens ?? []
 
-function trace({ id, route, query }: OpenScreen): ScreenTrace {
-  return { id, route, query }
-}
+const trace = ({ id, route, query }: OpenScreen): ScreenTrace => ({ id, route, query })
 
 /** Brings the browser's history in line with the stack. */
 function follow(): void {
   if (jumping) return
   const screens = openScreens().map(trace)
-  const target = screens.length - 1
-  if (at > target) {
-    jumping = true
-    history.go(target - at)
-    return
-  }
-  while (at < target) {
+  if (at > screens.length) return jump(screens.length - at)
+  while (at < screens.length) {
     at += 1
-    write('pushState', screens.slice(0, at + 1))
+    write('pushState', screens.slice(0, at))
   }
   write('replaceState', screens)
 }
@@ -77,23 +70,39 @@ function write(how: 'pushState' | 'replaceState', screens: ScreenTrace[]): void 
   history[how]({ screens }, '', `${location.pathname}#${writeAddress(screens.at(-1)!)}`)
 }
 
+/** What our TypeScript does not know yet of the browser's newer interface to its history. */
+interface Navigation {
+  currentEntry: { index: number }
+  entries: () => { key: string }[]
+  traverseTo: (key: string) => void
+}
+
+/** Web pages shown inside a screen leave entries of their own in the history. Only the newer interface skips them. */
+function jump(steps: number): void {
+  jumping = true
+  const { navigation } = window as { navigation?: Navigation }
+  if (navigation) navigation.traverseTo(navigation.entries()[navigation.currentEntry.index + steps]!.key)
+  else history.go(steps)
+}
+
 /** The browser has moved: by our own jump, by its back or forward key, or because somebody edited the address. */
 function arrived(): void {
   const kept = readState()
-  if (jumping) {
-    jumping = false
-    at = kept ? kept.length - 1 : 0
-    return follow()
-  }
-  if (!kept) {
+  const steps = at - kept.length
+  const isOurs = jumping
+  jumping = false
+  if (!history.state) {
     at += 1
     if (!relaunch(launchAddress() ?? '')) follow()
     return
   }
-  const steps = at - (kept.length - 1)
-  at = kept.length - 1
-  if (steps === 1) pressBack()
-  else if (steps > 1) goBack(steps)
-  else if (kept[at - 1]?.id === topScreen()?.id) restoreScreens(kept)
+  at = kept.length
+  if (!isOurs) {
+    if (steps === 1 && !closeOverlay() && !goBack()) return history.back()
+    if (steps > 1) goBack(steps)
+    // Something else took the key, so the entry that was left is still the right one.
+    if (steps > 0 && openScreens().length > at) return jump(1)
+    if (steps < 0 && kept[openScreens().length - 1]?.id === topScreen()?.id) restoreScreens(kept)
+  }
   follow()
 }

@@ -1,3 +1,5 @@
+import { cover } from './covers'
+
 /** A file's name as it may stand on the phone: the last part of whatever path or address it came with. */
 export const safeFileName = (name: string): string =>
   name
@@ -47,7 +49,17 @@ export function saveFile(content: Blob, name: string): void {
 }
 
 /** Shows images over the screen, beginning with one of them. */
-export async function previewImages(urls: string[], first = 0): Promise<void> {
-  const [{ showImagePreview }] = await Promise.all([import('vant/es/image-preview'), import('vant/es/image-preview/style')])
-  showImagePreview({ images: urls, startPosition: first, closeable: true })
+export async function previewImages(images: string[], startPosition = 0): Promise<void> {
+  const [{ showImagePreview }] = await Promise.all([
+    import('vant/es/image-preview'),
+    import('vant/es/image-preview/style'),
+  ])
+  const preview = showImagePreview({
+    images,
+    startPosition,
+    closeable: true,
+    closeOnPopstate: false,
+    onClose: () => uncover(),
+  })
+  const uncover = cover(() => preview?.close())
 }

@@ -1,4 +1,5 @@
 import { reactive, shallowRef } from 'vue'
+import { awaitAnswer, cover, type Asked } from './covers'
 
 export interface Question {
   title?: string
@@ -8,18 +9,13 @@ export interface Question {
   cancel?: string | false
 }
 
-interface Pending<Asked, Answer> {
-  asked: Asked
-  answer: (answer: Answer) => void
-}
-
 /** What stands over all screens. `Notices.vue` draws it. */
 export const notices = reactive({
   toast: undefined as { text: string } | undefined,
   busy: [] as { text?: string }[],
 })
-export const question = shallowRef<Pending<Question, boolean>>()
-export const choice = shallowRef<Pending<string[], number | undefined>>()
+export const question = shallowRef<Asked<Question, boolean>>()
+export const choice = shallowRef<Asked<string[], number | undefined>>()
 
 const TOAST_MS = 2000
 let toastTimer: ReturnType<typeof setTimeout> | undefined
@@ -40,17 +36,26 @@ export function toast(text: string | undefined | null, ms = TOAST_MS): () => voi
   return end
 }
 
-/** Shows an error the way every screen does: as a toast with its message. One without words has been told already. */
+/**
+ * Shows an error the way every screen does: as a toast with its message. One without words has been told already, and
+ * one of the program's own says nothing to a person.
+ */
 export function toastError(error: unknown): void {
+  if (error instanceof Error && error.name !== 'Error') {
+    reportError(error)
+    return void toast('操作失败，请稍后重试')
+  }
   const text = error instanceof Error ? error.message : String(error)
   if (text) toast(text)
 }
 
-/** A loading indicator whose mask keeps taps off. It goes when the last holder has ended. */
+/** A loading indicator whose mask keeps taps and keys off. It goes when the last holder has ended. */
 export function busy(text?: string): () => void {
   const mine = reactive({ text })
+  const uncover = cover(() => {})
   notices.busy.push(mine)
   return () => {
+    uncover()
     const index = notices.busy.indexOf(mine)
     if (index >= 0) notices.busy.splice(index, 1)
   }
@@ -66,30 +71,8 @@ export async function whileBusy<T>(work: () => Promise<T>, text?: string): Promi
   }
 }
 
-/** Asks a question with one or two buttons. A newer question answers an open one with no. */
-export function ask(asked: Question): Promise<boolean> {
-  question.value?.answer(false)
-  return new Promise((resolve) => {
-    question.value = {
-      asked,
-      answer: (answer) => {
-        question.value = undefined
-        resolve(answer)
-      },
-    }
-  })
-}
+/** Asks a question with one or two buttons. The back key and a newer question answer it with no. */
+export const ask = (asked: Question): Promise<boolean> => awaitAnswer(question, asked, false)
 
 /** Lets a person pick one of several actions. Answers its index, or nothing when they turn away. */
-export function choose(actions: string[]): Promise<number | undefined> {
-  choice.value?.answer(undefined)
-  return new Promise((resolve) => {
-    choice.value = {
-      asked: actions,
-      answer: (answer) => {
-        choice.value = undefined
-        resolve(answer)
-      },
-    }
-  })
-}
+export const choose = (actions: string[]): Promise<number | undefined> => awaitAnswer(choice, actions, undefined)

@@ -1,17 +1,13 @@
 import { shallowRef } from 'vue'
+import { awaitAnswer, type Asked } from './covers'
 
 /** The scan that is under way; `Scanner.vue` shows it. */
-export const scanning = shallowRef<(result: string | undefined) => void>()
+export const scanning = shallowRef<Asked<'code', string | undefined>>()
 
 /** Reads a QR code. Answers nothing when the person turns away. */
-export function scanCode(): Promise<{ result: string } | undefined> {
-  scanning.value?.(undefined)
-  return new Promise((resolve) => {
-    scanning.value = (result) => {
-      scanning.value = undefined
-      resolve(result ? { result } : undefined)
-    }
-  })
+export async function scanCode(): Promise<{ result: string } | undefined> {
+  const result = await awaitAnswer(scanning, 'code', undefined)
+  return result ? { result } : undefined
 }
 
 /** Whether the camera may be used: asks the person when they have not decided yet. */

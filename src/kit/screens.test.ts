@@ -1,5 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { readAddress, writeAddress } from './address'
+import { clock } from './clock'
+import { ask, busy } from './notices'
 import {
   bottomQuery,
   goBack,
@@ -64,6 +66,16 @@ describe('the stack of screens', () => {
     expect(routes()).toEqual(['tab/home'])
   })
 
+  it('opens a screen once for two quick taps', () => {
+    const opened = clock.now()
+    for (const later of [0, 900, 1000]) {
+      clock.set(() => opened + later)
+      expect(openScreen('/info/a', { n: 1 })).toBe(true)
+    }
+    clock.reset()
+    expect(routes()).toEqual(['tab/home', 'info/a', 'info/a'])
+  })
+
   it('keeps tab pages alive, never pushes them, and ends what lies above', () => {
     const home = topScreen()
     openScreen('/info/a')
@@ -97,6 +109,19 @@ describe('the back key', () => {
     expect(leaveApp).not.toHaveBeenCalled()
     pressBack()
     expect(leaveApp).toHaveBeenCalledOnce()
+  })
+
+  it('answers an open question with no, and does nothing while the app is busy', async () => {
+    openScreen('/info/a')
+    const answer = ask({ text: '确定删除吗？' })
+    const end = busy()
+    pressBack()
+    end()
+    pressBack()
+    expect(await answer).toBe(false)
+    expect(routes()).toEqual(['tab/home', 'info/a'])
+    pressBack()
+    expect(routes()).toEqual(['tab/home'])
   })
 
   it('leads from a screen that a link opened to the entry of the app', () => {

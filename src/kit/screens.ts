@@ -1,5 +1,7 @@
 import { computed, markRaw, shallowReactive, shallowRef, type Component } from 'vue'
-import { readAddress, toQuery, type Address, type Params, type Query } from './address'
+import { readAddress, toQuery, writeAddress, type Address, type Params, type Query } from './address'
+import { clock } from './clock'
+import { closeCover } from './covers'
 
 /** One entry of the page table: how a screen's component is fetched, and how the stack treats it. */
 export interface ScreenEntry {
@@ -33,6 +35,9 @@ let opened: (route: string) => void = () => {}
 let quit: () => void = () => {}
 let count = 0
 
+const SECOND_TAP_MS = 1000
+let changedAt = 0
+
 const stack = shallowRef<OpenScreen[]>([])
 const tabs = shallowReactive(new Map<string, OpenScreen>())
 
@@ -62,8 +67,13 @@ export const mountedScreens = computed(() => [...new Set([...tabs.values(), ...s
 export function openScreen(path: string, params?: Params): boolean {
   const next = find(path, params)
   if (next?.entry.tab) return switchTab(next.route)
-  return next ? change([...stack.value, next]) : false
+  if (!next || isSecondTap(next)) return !!next
+  return change([...stack.value, next])
 }
+
+/** Two quick taps ask for the same screen, the second one often after a slow answer. */
+const isSecondTap = (next: OpenScreen): boolean =>
+  clock.now() - changedAt < SECOND_TAP_MS && writeAddress(next) === writeAddress(topScreen()!)
 
 /** Opens a screen in place of the top one. */
 export function replaceScreen(path: string, params?: Params): boolean {
@@ -96,17 +106,18 @@ export function goBack(screens = 1): boolean {
 }
 
 /**
- * The title bar's arrow, the hardware key and the edge swipe. The top screen may take it over. A screen that was opened
- * by a link has nothing below it and leads to the entry screen.
+ * The title bar's arrow, the hardware key and the edge swipe. A screen that was opened by a link has nothing below it and
+ * leads to the entry screen.
  */
 export function pressBack(): void {
-  const top = topScreen()
-  if (!top) return
-  for (const takeOver of top.life.back.toReversed()) if (takeOver() !== false) return
-  if (goBack()) return
-  if (top.entry.quit) quit()
+  if (closeOverlay() || goBack()) return
+  if (topScreen()?.entry.quit) quit()
   else relaunch('/pages/index')
 }
+
+/** Lets whatever lies on top take the back key: a dialog, a drawer, at last the screen itself. */
+export const closeOverlay = (): boolean =>
+  closeCover() || !!topScreen()?.life.back.findLast((takeOver) => takeOver() !== false)
 
 export const leaveApp = (): void => quit()
 
@@ -137,6 +148,7 @@ function change(screens: OpenScreen[]): true {
   top.seen = true
   if (top.entry.tab) tabs.set(top.route, top)
   stack.value = screens
+  changedAt = clock.now()
   if (before !== top) {
     for (const hide of before?.life.hide ?? []) hide()
     if (!isNew) for (const show of top.life.show) show()
