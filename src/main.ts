@@ -1,7 +1,7 @@
 import { createApp } from 'vue'
 import deployment from '@deployment'
 import '@/components/look.css'
-import { push, theme } from '@/kit'
+import { push, theme, toastError } from '@/kit'
 import { startInBrowser } from '@/kit/browser'
 import App from './app/App.vue'
 import { findScreen, loadAhead } from './app/table'
@@ -10,4 +10,7 @@ startInBrowser({ find: findScreen, opened: loadAhead, entry: '/pages/index' })
 push.listeners.add(push.notify)
 theme.value = deployment.theme
 
-createApp(App).mount('#app')
+const app = createApp(App)
+// What fails without anybody to handle it is told all the same.
+app.config.errorHandler = toastError
+app.mount('#app')

@@ -17,7 +17,11 @@ export interface HttpReply {
 }
 
 /** No answer at all: no connection, time-out or abort. Any status is an answer. */
-export class NoReply extends Error {}
+export class NoReply extends Error {
+  constructor() {
+    super('请求异常')
+  }
+}
 
 export const REQUEST_TIMEOUT = 60_000
 

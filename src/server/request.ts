@@ -89,14 +89,10 @@ async function send(
   isOpen: boolean,
 ): Promise<HttpReply> {
   const type = contentType === 'formType' ? 'application/x-www-form-urlencoded' : 'application/json;charset=utf-8'
-  try {
-    const headers = { 'Content-Type': type, ...(isOpen ? {} : authorization(url)) }
-    const reply = await http({ method, url, data, headers, reply: responseType && 'bytes' })
-    const isText = responseType && reply.headers.get('Content-Type')?.includes('json')
-    return isText ? { ...reply, body: JSON.parse(new TextDecoder().decode(reply.body)) } : reply
-  } catch {
-    throw new Error('请求异常')
-  }
+  const headers = { 'Content-Type': type, ...(isOpen ? {} : authorization(url)) }
+  const reply = await http({ method, url, data, headers, reply: responseType && 'bytes' })
+  const isText = responseType && reply.headers.get('Content-Type')?.includes('json')
+  return isText ? { ...reply, body: JSON.parse(new TextDecoder().decode(reply.body)) } : reply
 }
 
 function warnOfOtherDevice(body: Reply): Reply {
