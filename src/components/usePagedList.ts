@@ -1,5 +1,5 @@
 import { range } from 'es-toolkit'
-import { computed, ref, shallowRef, watch } from 'vue'
+import { computed, nextTick, ref, shallowRef, watch } from 'vue'
 import { onPullDown, onReachBottom } from '@/kit'
 import { accepted, reasonOf } from '@/server/accepted'
 import type { Reply } from '@/server/request'
@@ -53,6 +53,7 @@ export function usePagedList<Row>(
       rows.value = first === 1 ? found : [...rows.value, ...found]
       total.value = pages.at(-1)?.totalCount ?? 0
       arrived.value = last
+      if (found.length) void nextTick(() => void (isAtEnd() && more()))
     } catch (error) {
       if (mine === latest) fault.value = reasonOf(error)
     } finally {
@@ -78,7 +79,7 @@ export function usePagedList<Row>(
   const refresh = () => load(1, Math.max(1, arrived.value))
 
   onPullDown(() => isActive() && (pulled ? pulled() : load(1)))
-  onReachBottom(more)
+  const isAtEnd = onReachBottom(more)
   watch(isActive, (active) => active && !arrived.value && load(1), { immediate: true })
 
   return { rows, total, isLoading, fault, hasMore, more, reload, refresh }

@@ -15,6 +15,8 @@ export interface ScreenBodyState {
   element?: HTMLElement
 }
 
+const NEAR_END = 50
+
 const PLACE: InjectionKey<Place> = Symbol('screen')
 
 const newBody = (): ScreenBodyState => ({ reload: new Set(), bottom: new Set() })
@@ -55,7 +57,8 @@ export function useOnTop(): () => boolean {
 export function onScreenShow(run: () => void): void {
   const { screen } = place()
   if (!screen) return
-  onMounted(run)
+  // Its code may arrive when another screen lies over it already.
+  onMounted(() => topScreen() === screen && run())
   keep(screen.life.show, run)
 }
 
@@ -70,10 +73,16 @@ export function onPullDown(reload: () => unknown): void {
   keep(place().body.reload, reload)
 }
 
-/** Runs when the screen is scrolled to within 50 px of its end. */
-export function onReachBottom(run: () => void): void {
-  keep(place().body.bottom, run)
+/** Runs when the screen is scrolled to within 50 px of its end. Answers whether it is there, as a short list always is. */
+export function onReachBottom(run: () => void): () => boolean {
+  const { body } = place()
+  keep(body.bottom, run)
+  return () => !!body.element && isNearEnd(body.element)
 }
+
+/** A hidden screen has no height, and no end either. */
+export const isNearEnd = ({ scrollHeight, scrollTop, clientHeight }: HTMLElement): boolean =>
+  clientHeight > 0 && scrollHeight - scrollTop - clientHeight <= NEAR_END
 
 /** Takes over the title bar's arrow, the hardware key and the edge swipe. Return false to let the screen close. */
 export function onBack(takeOver: () => boolean | void): void {
