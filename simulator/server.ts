@@ -1,5 +1,6 @@
 import { getRequestListener } from '@hono/node-server'
 import { serveStatic } from '@hono/node-server/serve-static'
+import { compress } from 'hono/compress'
 import { once } from 'node:events'
 import { createServer, type RequestListener, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
@@ -21,7 +22,7 @@ const PORTAL = /^\/web-pellmar-h5\//
 export async function startPlatform({ port = 0, today, client, report }: Options = {}) {
   const ahead = today ? today.getTime() - Date.now() : 0
   const { simulation, app, owns } = await simulate(() => Date.now() + ahead, report)
-  if (client === 'built') app.get('*', serveStatic({ root: 'dist' }))
+  if (client === 'built') app.get('*', compress(), serveStatic({ root: 'dist' }))
 
   const platform = getRequestListener(app.fetch)
   const server = createServer((request, response) => {

@@ -18,7 +18,7 @@ it('every address opens, survives a reload and leads back', { timeout: 240_000 }
     for (let address = waiting.pop(); address; address = waiting.pop()) {
       await page.goto('about:blank')
       await page.goto(`${phone.platform.url}/#${address}`)
-      const drawn = page.locator('.screen > *').filter({ visible: true }).first()
+      const drawn = page.locator('.screen > :not(.screen-loading)').filter({ visible: true }).first()
       await drawn.waitFor()
       await page.reload()
       await drawn.waitFor()

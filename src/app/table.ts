@@ -2,13 +2,11 @@ import type { Component } from 'vue'
 import type { ScreenEntry } from '@/kit'
 import { SCREENS } from './names'
 
-type Loader = () => Promise<{ default: Component }>
-
 /** Every screen is the file that its address names. What lies beside a package's `pages` is never loaded through here. */
 const files = import.meta.glob<{ default: Component }>([
   '/src/{pages,packages_*/pages*}/**/*.{vue,ts}',
   '!/src/**/*.test.ts',
-]) as Record<string, Loader>
+])
 
 const TAB = /^packages_main\/pages\/tabbar\/(index|project|dealt|nformation|info|data-statistics|eisk-early-warning)$/
 
@@ -26,22 +24,22 @@ if (import.meta.env.DEV) {
 }
 
 export const findScreen = (route: string): ScreenEntry | undefined => table.get(route)
-export const screenRoutes = (): string[] => [...table.keys()]
 
-/** While a person looks at a tab, the packages behind it are fetched. */
+/** While a person looks at a screen, the packages behind it are fetched, after all that the screen itself needs. */
 const AHEAD: Record<string, string> = {
+  'pages/index': 'packages_main',
   'packages_main/pages/tabbar/index': 'packages_nformation',
   'packages_main/pages/tabbar/dealt': 'packages_subtree_business',
   'packages_main/pages/tabbar/info': 'packages_info',
   'packages_main/pages/tabbar/nformation': 'packages_nformation',
   'packages_main/pages/tabbar/project': 'packages_project',
 }
+const SETTLED_MS = 3000
 
 export function loadAhead(opened: string): void {
   const root = AHEAD[opened]
   if (!root) return
-  const idle = window.requestIdleCallback ?? ((run: () => void) => setTimeout(run, 1000))
-  idle(() => {
+  setTimeout(() => {
     for (const [route, { load }] of table) if (route.startsWith(`${root}/`)) load().catch(() => {})
-  })
+  }, SETTLED_MS)
 }
