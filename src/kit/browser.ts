@@ -85,8 +85,18 @@ function jump(steps: number): void {
   else history.go(steps)
 }
 
+/** Where the browser goes on to from the doorstep. */
+let leavingFor: string | undefined
+
+/** Gives way to another page. The screens leave the history with this one, or the back key would lead to them again. */
+export function leaveFor(url: string): void {
+  leavingFor = url
+  jump(-at)
+}
+
 /** The browser has moved: by our own jump, by its back or forward key, or because somebody edited the address. */
 function arrived(): void {
+  if (leavingFor) return location.replace(leavingFor)
   const kept = readState()
   const steps = at - kept.length
   const isOurs = jumping
