@@ -1,5 +1,6 @@
 import { routeKey, todoRoute } from '@/domain/businessRoutes'
 import { openScreen, replaceScreen, toast, whileBusy, type Query } from '@/kit'
+import { accepted } from '@/server/accepted'
 import { workbenchTaskApi } from '@/server/api/workbenchTaskApi'
 import { handleShouLi } from './acceptance'
 import type { TodoMessage } from './message'
@@ -43,8 +44,8 @@ export async function newDaiBan({
 
 /** A work order stands for another record, which only the server knows. */
 async function keyOfWorkOrder(id: string): Promise<string> {
-  const { data } = await whileBusy(() => workbenchTaskApi.getEnusreBusinessType({ id }))
-  return WORK_ORDERS[data?.ensureBusinessType] ?? ''
+  const order = await whileBusy(() => accepted(workbenchTaskApi.getEnusreBusinessType({ id })))
+  return WORK_ORDERS[order?.ensureBusinessType] ?? ''
 }
 
 const WORK_ORDERS: Record<number, string> = {
