@@ -1,8 +1,7 @@
 import { execSync } from 'node:child_process'
 import { gzipSync } from 'node:zlib'
 import { chromium, type CDPSession } from 'playwright-core'
-// @ts-expect-error a plain script
-import { findChromium } from '../scripts/chromium.mjs'
+import { findChromium } from '../scripts/chromium'
 import { startPlatform } from '../simulator/server'
 
 /** The four budgets of the house, measured within one run. */

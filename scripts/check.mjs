@@ -1,6 +1,5 @@
 // Everything that must hold before a change lands. Says in one line each what held, and shows the output of what did not.
 import { spawn } from 'node:child_process'
-import { findChromium } from './chromium.mjs'
 
 const STEPS = [
   { name: 'types', command: 'npm run -s types' },
@@ -39,7 +38,6 @@ async function check({ name, command }) {
   return result.ok
 }
 
-process.env.CHROMIUM = findChromium()
 const first = STEPS.filter((step) => !step.after)
 const held = new Map(await Promise.all(first.map(async (step) => [step.name, await check(step)])))
 for (const step of STEPS.filter((each) => each.after && held.get(each.after))) await check(step)

@@ -18,7 +18,8 @@ export function usePhone() {
   })
   beforeEach(async () => {
     const viewport = { width: 390, height: 844 }
-    const context = await browser.newContext({ viewport, locale: 'zh-CN', timezoneId: 'Asia/Shanghai' })
+    const place = { locale: 'zh-CN', timezoneId: 'Asia/Shanghai' }
+    const context = await browser.newContext({ viewport, ...place, reducedMotion: 'reduce' })
     page = await context.newPage()
     await page.goto(platform.url)
   })

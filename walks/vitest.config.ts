@@ -1,9 +1,11 @@
 import { defineConfig } from 'vitest/config'
+import { findChromium } from '../scripts/chromium.ts'
 
 export default defineConfig({
   test: {
     include: ['walks/**/*.walk.ts'],
     root: new URL('..', import.meta.url).pathname,
+    env: { CHROMIUM: findChromium() },
     testTimeout: 30_000,
     hookTimeout: 30_000,
   },

@@ -2,7 +2,7 @@ import { execFileSync, execSync } from 'node:child_process'
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
 
-function onPath() {
+function onPath(): string | undefined {
   for (const name of NAMES) {
     try {
       return execFileSync('which', [name], { encoding: 'utf8' }).trim()
@@ -14,7 +14,7 @@ function onPath() {
 }
 
 /** The system's Chromium: the one that CHROMIUM names, the one on PATH, or one installed now. */
-export function findChromium() {
+export function findChromium(): string {
   const found = process.env.CHROMIUM || onPath()
   if (found) return found
   try {
