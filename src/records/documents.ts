@@ -20,9 +20,10 @@ export const authoredFile = (name: string | undefined, fileId: string | undefine
     const { data } = await noTemplateFileApi.previewFile<[companion: string, pdf: string]>({ fileId })
     if (!data) return
     const [companion, pdf] = data
+    const introduction = { name: '招标人信息', type: 'url' as const, content: companion, isFile: true }
     view([
       { name: 'pdf文件', type: 'url', content: pdfPage(pdf) },
-      ...((await isThere(companion)) ? [{ name: '招标人信息', type: 'url' as const, content: companion }] : []),
+      ...((await isThere(companion)) ? [introduction] : []),
     ])
   })
 

@@ -55,8 +55,8 @@ export const session = {
   caData: stored<Record<string, any>>('qk_ca_data'),
   companyData: stored<Record<string, any>>('qk_company_data'),
 
-  /** What the web viewer shows: an address, or a list of tabs with an address each. */
-  viewerUrl: stored<string | { name: string; type: 'url'; content: string }[]>('viewer_url'),
+  /** What the web viewer shows: an address, or tabs with an address each. Somebody's own file is marked as such. */
+  viewerUrl: stored<string | { name: string; type: 'url'; content: string; isFile?: boolean }[]>('viewer_url'),
   /** What the web viewer's download button fetches. */
   downloadUrl: stored<string>('downLoad_url'),
 

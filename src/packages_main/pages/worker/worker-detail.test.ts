@@ -1,0 +1,40 @@
+import { flushPromises, mount } from '@vue/test-utils'
+import { beforeEach, expect, it } from 'vitest'
+import { topScreen } from '@/kit'
+import ScreenHost from '@/kit/ScreenHost.vue'
+import { installScreens, relaunch } from '@/kit/screens'
+import { session } from '@/session'
+import WorkerDetail from './worker-detail.vue'
+
+beforeEach(() => installScreens({ find: () => ({ load: async () => WorkerDetail }) }))
+
+async function openViewer(query = {}) {
+  relaunch('/viewer', query)
+  const viewer = mount(ScreenHost, { props: { screen: topScreen()! } })
+  await flushPromises()
+  return viewer
+}
+
+it.each([
+  ['/report?id=1$$page=2', {}, ['/report?id=1&page=2']],
+  ['/report', { grape_url: '/other' }, ['/report']],
+  ['', { grape_url: '/board?a=1$$b=2' }, ['/board?a=1&b=2']],
+  ['', {}, []],
+  ['javascript:alert(1)', {}, []],
+])('shows for %j with %j the pages %j', async (viewerUrl, query, addresses) => {
+  session.viewerUrl.set(viewerUrl)
+  const viewer = await openViewer(query)
+  expect(viewer.findAll('iframe').map((frame) => frame.attributes('src'))).toEqual(addresses)
+})
+
+it("shows the first of several pages, and lets nothing run in somebody's own file", async () => {
+  session.viewerUrl.set([
+    { name: 'pdf文件', type: 'url', content: '/viewer.html' },
+    { name: '招标人信息', type: 'url', content: '/introduction.html', isFile: true },
+  ])
+  const viewer = await openViewer()
+  const frame = () => ['src', 'sandbox'].map((name) => viewer.get('iframe').attributes(name))
+  expect(frame()).toEqual(['/viewer.html', undefined])
+  await viewer.findAll('[role=tab]')[1]!.trigger('click')
+  expect(frame()).toEqual(['/introduction.html', ''])
+})
