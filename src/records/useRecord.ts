@@ -1,5 +1,5 @@
 import { computed, onScopeDispose, ref, shallowReactive, shallowRef } from 'vue'
-import { onPullDown, toastError, useQuery } from '@/kit'
+import { offerRefresh, onPullDown, toastError, useQuery } from '@/kit'
 import { reasonOf } from '@/server/accepted'
 import { taskContext } from './task'
 import { readParams, type DetailParams } from './params'
@@ -101,6 +101,8 @@ export function useRecord<Main, More extends Parts<Main>>(
   }
 
   onPullDown(reload)
+  // Its task has been acted on. When a session ends all screens are asked, without an argument.
+  offerRefresh((argument) => argument && reload())
   void reload()
   return {
     params,

@@ -11,6 +11,7 @@ import { session } from '@/session'
 import PassPage from './pass-page/pass-page.vue'
 import BeforeCountersign from './referral-page/before-countersign.vue'
 import ReferralPage from './referral-page/referral-page.vue'
+import { taskDone } from './taskDone'
 
 const person = (id: string) => ({ id, name: `${id}号`, enterpriseId: '5' })
 const refresh = vi.fn()
@@ -116,6 +117,14 @@ describe('handing a task over', () => {
       { taskId: '7', candidateList: [person('1')] },
     ])
     expect([notices.toast?.text, openScreens().length]).toEqual(['转审成功', 1])
+  })
+
+  it('leads back to the record where a link has opened it, and lets that refresh', () => {
+    relaunch('/record')
+    topScreen()!.refreshRequest = refresh
+    openScreen('/decide')
+    taskDone('转审成功')
+    expect([openScreens().length, refresh.mock.calls]).toEqual([1, [[{ type: 'back' }]]])
   })
 })
 
