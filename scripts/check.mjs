@@ -1,46 +1,42 @@
-// Everything that must hold before a change lands. Says in one line each what held, and shows the output of what did not.
+// Everything that must hold before a change lands. Says in one line each what held, then shows the output of what did not.
 import { spawn } from 'node:child_process'
-
-const STEPS = [
-  { name: 'types', command: 'npm run -s types' },
-  { name: 'lint and format', command: 'npm run -s lint' },
-  { name: 'unit tests', command: 'npm run -s unit' },
-  { name: 'production build', command: 'npm run -s build' },
-  { name: 'walks in Chromium', command: 'npm run -s walk', after: 'production build' },
-]
 
 let passed = 0
 let failed = 0
+const faults = []
 
-function run(command) {
-  return new Promise((resolve) => {
-    const started = Date.now()
-    const child = spawn(command, { shell: true, env: { ...process.env, FORCE_COLOR: '0', NO_COLOR: '1' } })
-    let output = ''
-    for (const stream of [child.stdout, child.stderr]) stream.on('data', (chunk) => (output += chunk))
-    child.on('close', (code) => resolve({ ok: code === 0, output, seconds: Math.round((Date.now() - started) / 1000) }))
-  })
-}
+async function check(name, script) {
+  const started = Date.now()
+  const { ok, output } = await run(`npm run -s ${script}`)
+  console.log(`${ok ? 'ok    ' : 'FAILED'} ${name} (${Math.round((Date.now() - started) / 1000)} s)`)
+  if (!ok) faults.push({ name, output })
 
-/** A test runner's own figures count as they are; any other step counts as one. */
-function count({ ok, output }) {
+  // A test runner's own figures count as they are; any other step counts as one.
   const summary = output.match(/^\s*Tests\s.*$/m)?.[0]
   const figure = (word) => Number(summary?.match(new RegExp(`(\\d+) ${word}`))?.[1] ?? 0)
   passed += summary ? figure('passed') : Number(ok)
-  failed += summary ? Math.max(figure('failed'), Number(!ok)) : Number(!ok)
+  failed += ok ? 0 : Math.max(figure('failed'), 1)
+  return ok
 }
 
-async function check({ name, command }) {
-  const result = await run(command)
-  count(result)
-  console.log(`${result.ok ? 'ok    ' : 'FAILED'} ${name} (${result.seconds} s)`)
-  if (!result.ok) console.log(`\n${result.output.trim()}\n`)
-  return result.ok
+function run(command) {
+  return new Promise((resolve) => {
+    const child = spawn(command, { shell: true, env: { ...process.env, FORCE_COLOR: '0', NO_COLOR: '1' } })
+    let output = ''
+    for (const stream of [child.stdout, child.stderr]) stream.on('data', (chunk) => (output += chunk))
+    child.on('close', (code) => resolve({ ok: code === 0, output }))
+  })
 }
 
-const first = STEPS.filter((step) => !step.after)
-const held = new Map(await Promise.all(first.map(async (step) => [step.name, await check(step)])))
-for (const step of STEPS.filter((each) => each.after && held.get(each.after))) await check(step)
+const [isBuilt] = await Promise.all([
+  check('production build', 'build'),
+  check('lint and format', 'lint'),
+  check('types', 'types'),
+  check('unit tests', 'unit -- --reporter=dot'),
+])
+if (isBuilt) await check('walks in Chromium', 'walk -- --reporter=dot')
 
-console.log(`${passed} passed, ${failed} failed`)
+for (const { name, output } of faults) console.log(`\n━━ ${name} ━━\n\n${output.trim()}`)
+const where = faults.map(({ name }) => name).join(', ')
+console.log(`\n${passed} passed, ${failed} failed${where && `: ${where}`}`)
 process.exit(failed ? 1 : 0)
