@@ -13,7 +13,7 @@ it('a purchaser refuses a todo with a reason, and finds the list where it was, b
   const list = phone.page.locator('.screen[data-route="packages_main/pages/tabbar/dealt"]')
   const todos = list.getByText('滨江新城综合管廊工程施工一标段招标文件', { exact: true })
   const place = () => list.locator('.screen-body').evaluate((body) => body.scrollTop)
-  await todos.first().scrollIntoViewIfNeeded()
+  await todos.first().click({ trial: true })
   const [count, where] = [await todos.count(), await place()]
   expect(where).toBeGreaterThan(0)
 
@@ -26,4 +26,13 @@ it('a purchaser refuses a todo with a reason, and finds the list where it was, b
 
   await expect.poll(() => todos.count()).toBe(count - 1)
   expect(await place()).toBe(where)
+})
+
+it('a link from outside leads through the login page to its record, and back out', async () => {
+  const { page, platform } = phone
+  const link = '/web-pellmar-h5/#/packages_main/pages/worker/todo?id=901110&taskId=&busType=tenderNotice-view'
+  await page.goto(platform.url + link)
+  await phone.sees('滨江新城综合管廊工程')
+  await page.goBack()
+  await phone.isOn('packages_info/pages/user-login/login')
 })
