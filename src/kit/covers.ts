@@ -1,4 +1,4 @@
-import { computed, shallowReactive, type ShallowRef } from 'vue'
+import { computed, nextTick, shallowReactive, type ShallowRef } from 'vue'
 
 /** What lies over all screens, the newest last: dialogs, sheets, the busy mask. Each is kept as the way to close it. */
 const covers = shallowReactive(new Set<() => void>())
@@ -8,8 +8,14 @@ export const isCovered = computed(() => covers.size > 0)
 
 /** Announces a cover. The back key closes it; whoever announced it says when it is gone. */
 export function cover(close: () => void): () => void {
+  const { activeElement } = document
   covers.add(close)
-  return () => void covers.delete(close)
+  return () => {
+    const isLast = covers.delete(close) && !isCovered.value
+    // Who uses a keyboard goes on from the same place.
+    if (isLast && activeElement instanceof HTMLElement)
+      void nextTick(() => activeElement.focus({ preventScroll: true }))
+  }
 }
 
 /** Closes the newest cover. False when there is none. */
