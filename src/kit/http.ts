@@ -61,7 +61,7 @@ async function readBody(answer: Response, reply: ReplyKind): Promise<unknown> {
 }
 
 /** `key=value` pairs; what is absent stays out, a list or record travels as JSON. */
-export function formText(data: unknown): string {
+function formText(data: unknown): string {
   const pairs = Object.entries((data ?? {}) as Record<string, unknown>)
     .filter(([, value]) => value !== undefined && value !== null)
     .map(([key, value]) => [key, typeof value === 'object' ? JSON.stringify(value) : String(value)])
