@@ -33,6 +33,20 @@ export function usePhone() {
   const text = (words: string) => seen(page.getByText(words, { exact: true }))
   const tap = (words: string) => text(words).click()
   const type = (placeholder: string, words: string) => seen(page.getByPlaceholder(placeholder)).fill(words)
+  const isOn = (route: string) => seen(page.locator(`.screen[data-route="${route}"]`)).waitFor()
+
+  /** Logs in as a purchaser. Only a person can read the captcha, so its text is taken from the platform's log. */
+  async function logIn(password = DEMO_PASSWORD) {
+    await page.getByAltText('图形验证码').waitFor()
+    const remarks = platform.log.flatMap((entry) => entry.remarks)
+    const captcha = remarks.findLast((remark) => remark.startsWith('图形验证码 '))!.split(' ')[1]!
+    await type('请输入您的手机号', '13900000001')
+    await type('请输入您的密码', password)
+    await type('请输入验证码', captcha)
+    await tap('登录')
+    await tap('同意并继续')
+  }
+
   return {
     get platform() {
       return platform
@@ -42,20 +56,17 @@ export function usePhone() {
     },
     tap,
     type,
-    /** Logs in as a purchaser. Only a person can read the captcha, so its text is taken from the platform's log. */
-    async logIn(password = DEMO_PASSWORD) {
-      await page.getByAltText('图形验证码').waitFor()
-      const remarks = platform.log.flatMap((entry) => entry.remarks)
-      const captcha = remarks.findLast((remark) => remark.startsWith('图形验证码 '))!.split(' ')[1]!
-      await type('请输入您的手机号', '13900000001')
-      await type('请输入您的密码', password)
-      await type('请输入验证码', captcha)
-      await tap('登录')
-      await tap('同意并继续')
+    logIn,
+    /** Logs in, and chooses the company and the platform to act for. */
+    async comeHome() {
+      await logIn()
+      await tap('岚川城建投资集团有限公司')
+      await tap('岚川城投电子采购平台')
+      await isOn('packages_main/pages/tabbar/index')
     },
     /** Waits until the text is there. */
     sees: (words: string) => text(words).waitFor(),
     /** Waits until this screen is on top. */
-    isOn: (route: string) => seen(page.locator(`.screen[data-route="${route}"]`)).waitFor(),
+    isOn,
   }
 }

@@ -4,10 +4,7 @@ import { usePhone } from './app'
 const phone = usePhone()
 
 it('a purchaser refuses a todo with a reason, and finds the list where it was, but shorter', async () => {
-  await phone.logIn()
-  await phone.tap('岚川城建投资集团有限公司')
-  await phone.tap('岚川城投电子采购平台')
-  await phone.isOn('packages_main/pages/tabbar/index')
+  await phone.comeHome()
   await phone.tap('消息')
 
   const list = phone.page.locator('.screen[data-route="packages_main/pages/tabbar/dealt"]')

@@ -1,0 +1,51 @@
+import { expect, it } from 'vitest'
+import { usePhone } from './app'
+
+const phone = usePhone()
+
+it('a purchaser hands one todo over, lets others sign before the next, and passes a third: each leaves the list', async () => {
+  await phone.comeHome()
+  await phone.tap('消息')
+
+  const tick = (person: string) => phone.page.getByRole('checkbox', { name: person }).last().check()
+  async function settle(title: string, act: () => Promise<void>) {
+    const todos = phone.page.locator('.todo-card').getByText(`滨江新城综合管廊工程施工一标段${title}`, { exact: true })
+    await todos.first().waitFor()
+    const count = await todos.count()
+    await todos.first().click()
+    await act()
+    await phone.isOn('packages_main/pages/tabbar/dealt')
+    await expect.poll(() => todos.count()).toBe(count - 1)
+  }
+
+  await settle('采购公告', async () => {
+    await phone.tap('更多')
+    await phone.tap('转审')
+    await phone.tap('岚川城建投资集团有限公司')
+    await phone.tap('财务部')
+    await tick('高敏言')
+    await phone.tap('确定')
+  })
+
+  await settle('协同审批-采购公告', async () => {
+    await phone.tap('更多')
+    await phone.tap('前加签')
+    await phone.tap('通过方式')
+    await phone.tap('或签')
+    await phone.tap('确定')
+    await phone.tap('添加用户分组')
+    await phone.tap('添加')
+    await tick('罗景行')
+    await phone.tap('确定(1)')
+    await phone.tap('提交')
+  })
+
+  await settle('招标文件', async () => {
+    await phone.tap('同意')
+    await phone.page.getByRole('switch', { name: '是否后加签' }).click()
+    await phone.tap('+选择')
+    await tick('罗景行')
+    await phone.tap('确定(1)')
+    await phone.tap('提交')
+  })
+})
