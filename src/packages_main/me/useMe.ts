@@ -2,7 +2,7 @@ import { computed, ref, shallowRef } from 'vue'
 import { getSessingSubjectAuthStatus } from '@/account'
 import { userCenterApi } from '@/server/api/userCenterApi'
 import { session } from '@/session'
-import { realNameText, type Standing } from './standing'
+import type { Standing } from './standing'
 
 /** The person whose phone this is: what it remembers shows at once, what the platform answers follows. */
 export function useMe() {
@@ -14,16 +14,17 @@ export function useMe() {
     authStatus: authStatus.value,
   }))
   const name = computed(() => {
-    const { isLoggedIn, user, loginName } = me.value
+    const { isLoggedIn, user, loginName, certified } = me.value
     if (!isLoggedIn) return '未登录用户'
-    return realNameText(standing.value) === '已实名' ? user?.userNickName : loginName
+    return certified?.hasDoPersonRealAuth && certified.personRealPass ? user?.userNickName : loginName
   })
 
   /** An answer that fails changes nothing, nor does one about somebody who has left. */
   async function refresh() {
+    const before = me.value.user?.userId
     me.value = remembered()
-    if (!me.value.isLoggedIn) return void (authStatus.value = undefined)
     const userId = me.value.user?.userId
+    if (userId !== before) authStatus.value = undefined
     await Promise.allSettled([
       getSessingSubjectAuthStatus().then(() => (me.value = remembered())),
       userCenterApi.getUserById({ userId }).then(({ success, data }) => {
