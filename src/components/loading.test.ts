@@ -84,13 +84,15 @@ describe('a paged list', () => {
     ])
   })
 
-  it('waits until it is shown', async () => {
-    const isShown = ref(false)
-    const { list, asked } = setup({ isActive: () => isShown.value })
-    void list.more()
-    expect(asked()).toEqual([])
+  it('waits until it is shown, and has forgotten an older query by then', async () => {
+    const isShown = ref(true)
+    const { list, answer, asked } = setup({ isActive: () => isShown.value })
+    isShown.value = false
+    void list.reload()
+    await answer(0, page(['旧']))
+    expect([list.rows.value, asked()]).toEqual([[], [1]])
     isShown.value = true
-    await vi.waitFor(() => expect(asked()).toEqual([1]))
+    await vi.waitFor(() => expect(asked()).toEqual([1, 1]))
   })
 })
 

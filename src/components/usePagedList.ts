@@ -70,6 +70,7 @@ export function usePagedList<Row>(
 
   /** Starts over for another query. What was shown for the old one goes at once. */
   async function reload() {
+    latest++
     rows.value = []
     total.value = arrived.value = 0
     if (isActive()) await load(1)
