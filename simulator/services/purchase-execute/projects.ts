@@ -1,24 +1,26 @@
 import { paged, refuse, service, type Call, type Params } from '../../service'
 import { processControl, progress } from '../../world/progress'
-import type { Section } from '../../world/projects'
+import type { Project, Section } from '../../world/projects'
 
 /** Lists of projects and sections, how far they have come, and what was agreed on for them. */
 export default service('/api/purchase-execute', {
   'GET /{p}/homepage/systemTime': (_, { world }) => world.time.now(),
 
-  'POST /{p}/purchaseProject/myProjectPage'(query, { world, platform }) {
-    const own = world.projects.filter(({ platformId }) => platformId === platform.platformId)
-    const rows = own.map((project) => {
-      const id = project.purchaseProjectId
-      return { ...project, id, formalId: id, sections: undefined }
-    })
-    return paged(rows.filter(matching(query)))
-  },
-  'POST /{p}/bidSection/getBidPage': (query, call) => paged(sectionRows(call).filter(matching(query))),
-  'POST /tb/bidProgress/myProjectPage'(query, call) {
-    const { subject } = call.account
-    const own = sectionRows(call).filter(({ bidders }) => bidders.includes(subject?.subjectId ?? ''))
-    return paged(own.filter(matching(query)))
+  'POST /{p}/purchaseProject/myProjectPage': (query, call) =>
+    paged(
+      call.world.projects
+        .filter(isOwn(call))
+        .map((project) => listed({ ...project, sections: undefined }, project.purchaseProjectId))
+        .filter(matching(query)),
+    ),
+  'POST /{p}/bidSection/getBidPage': (query, call) =>
+    paged(call.world.sections.filter(isOwn(call)).map(sectionRow).filter(matching(query))),
+  'POST /tb/bidProgress/myProjectPage'(query, { world, platform, account }) {
+    const joined = world.sections.filter(
+      ({ platformId, status, bidders }) =>
+        platformId === platform.platformId && status === 1 && bidders.includes(account.subject?.subjectId ?? ''),
+    )
+    return paged(joined.map(sectionRow).filter(matching(query)))
   },
 
   'GET /cg/tenderProgress/projectConsole/getTenderProgress'({ purchaseProjectId, projectStage }, { world }) {
@@ -74,15 +76,33 @@ function sectionProgress({ bidSectionId, projectStage }: Params, { world }: Call
   return progress(world.section(bidSectionId) ?? refuse('标段不存在'), projectStage)
 }
 
-const sectionRows = ({ world, platform }: Call) =>
-  world.sections
-    .filter(({ platformId }) => platformId === platform.platformId)
-    .map((section) => {
-      const { stepList, currentStepCode } = progress(section)
-      const stepName = stepList.find(({ code }) => code === currentStepCode)!.name
-      const { bidSectionId: id, status } = section
-      return { ...section, id, formalId: id, bidStatus: status, stepName, currentStepName: stepName }
-    })
+/** Purchasers see what they have put out, agencies what they were entrusted with. */
+const isOwn =
+  ({ account, platform }: Call) =>
+  ({ platformId, tendererId, agencyId }: Omit<Project, 'sections'>) =>
+    platformId === platform.platformId && [tendererId, agencyId].includes(account.subject?.subjectId ?? '-')
+
+/** The top of the specialities to which each field of trade belongs. */
+const SPECIALITIES: Record<string, string> = { 11: 'A', 12: 'B', 13: 'C' }
+
+/** Only what is confirmed has an id for good. */
+const listed = <Row extends Omit<Project, 'sections'>>(row: Row, id: string) => ({
+  ...row,
+  id,
+  formalId: row.status === 1 ? id : '',
+  purchaseProjectType: SPECIALITIES[row.tradeModeId],
+})
+
+function sectionRow(section: Section) {
+  const { stepList, currentStepCode } = progress(section)
+  const stepName = stepList.find(({ code }) => code === currentStepCode)!.name
+  return {
+    ...listed(section, section.bidSectionId),
+    bidStatus: section.status,
+    stepName,
+    currentStepName: stepName,
+  }
+}
 
 /** Applies the filters that a list sends; empty ones count as none. */
 const matching =
