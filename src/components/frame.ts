@@ -21,3 +21,26 @@ export function closeOnBack(open: Ref<boolean>): void {
     { immediate: true },
   )
 }
+
+/** While something lies over the screen, keys and screen readers stay inside it. Then they go on where they were. */
+export function holdFocus(over: () => HTMLElement | undefined): void {
+  watch(
+    over,
+    (element, _, onCleanup) => {
+      if (!element) return
+      const before = document.activeElement as HTMLElement | null
+      // The mask right before it stays, as a tap on it may close what it belongs to.
+      const behind = [...element.parentElement!.children].filter(
+        (each) => each !== element && each !== element.previousElementSibling && !each.hasAttribute('inert'),
+      )
+      for (const each of behind) each.setAttribute('inert', '')
+      const first = element.querySelector<HTMLElement>('[autofocus]') ?? element
+      first.focus({ preventScroll: true })
+      onCleanup(() => {
+        for (const each of behind) each.removeAttribute('inert')
+        before?.focus({ preventScroll: true })
+      })
+    },
+    { flush: 'post' },
+  )
+}

@@ -1,5 +1,5 @@
 import { flushPromises, mount } from '@vue/test-utils'
-import { defineComponent, h, onMounted } from 'vue'
+import { defineComponent, h, onMounted, ref } from 'vue'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { openScreens, pressBack } from '@/kit'
 import { installScreens, openScreen, relaunch } from '@/kit/screens'
@@ -92,5 +92,23 @@ describe('a dialog', () => {
       'update:visible',
     ])
     expect([dialog.text(), openScreens().length]).toEqual([expect.stringContaining('确认退出吗？'), 2])
+  })
+
+  it('keeps the focus inside, and gives it back to where it was', async () => {
+    const isOpen = ref(false)
+    const dialog = () => h(QkModal, { visible: isOpen.value }, { default: () => h('input', { autofocus: true }) })
+    const slots = { default: () => [h('button', { id: 'opener' }), dialog()] }
+    const screen = mount(QkBox, { slots, attachTo: document.body, global: { stubs: { transition: false } } })
+    const opener = screen.get<HTMLElement>('#opener').element
+    const isBehind = () => !!opener.closest('[inert]')
+    opener.focus()
+
+    isOpen.value = true
+    await flushPromises()
+    expect([document.activeElement?.tagName, isBehind()]).toEqual(['INPUT', true])
+    isOpen.value = false
+    await flushPromises()
+    expect([document.activeElement, isBehind()]).toEqual([opener, false])
+    screen.unmount()
   })
 })
