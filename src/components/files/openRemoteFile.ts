@@ -34,8 +34,8 @@ async function fetchAndOpen(request: DownloadRequest, name: string): Promise<voi
 /** A server that has no file to give says so in a reply, which must not end up as a spreadsheet. */
 async function readRefusal(blob: Blob): Promise<string | undefined> {
   if (!blob.type.includes('json')) return undefined
-  const reply = JSON.parse(await blob.text())
-  return reply.success === false ? reply.errMessage || '文件下载失败' : undefined
+  const reply = await new Response(blob).json().catch(() => undefined)
+  return reply?.success === false ? reply.errMessage || '文件下载失败' : undefined
 }
 
 function decode(name: string): string {

@@ -13,6 +13,8 @@ interface Destination {
 export async function sendFile(file: File, { pathId, isPtFile, onProgress }: Destination = {}): Promise<string> {
   const ask = isPtFile ? fileServiceApi.generatorUploadInfoPT : fileServiceApi.generatorUploadInfo
   const ticket = await accepted(ask({ fileType: /(^|\.)zbj$/i.test(file.name) ? 1 : 2, pathId }))
+  // Nobody is logged in, so the file service was never asked.
+  if (!ticket.url) throw new Error('登录失效，请重新登录')
   const fields = (ticket.formDTOList ?? []).map(({ key, value }): [string, string] => [key, value])
   fields.push(['key', ticket.pathPre + file.name])
   const { status } = await upload({ url: ticket.url, fields, file, onProgress }).catch((error: unknown) => {
