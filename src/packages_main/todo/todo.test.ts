@@ -1,7 +1,9 @@
 import { enableAutoUnmount, flushPromises, mount } from '@vue/test-utils'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { h } from 'vue'
 import { emitEvent, topScreen } from '@/kit'
 import { notices, question } from '@/kit/notices'
+import ScreenHost from '@/kit/ScreenHost.vue'
 import { installScreens, relaunch } from '@/kit/screens'
 import { session } from '@/session'
 import type { TodoMessage } from './message'
@@ -118,7 +120,9 @@ describe('the list of todos', () => {
   async function open(kind: 'dealt' | 'message') {
     session.tenantId.set('1001')
     server.mockImplementation(answer({ list: [item({})], totalCount: 1 }))
-    const list = mount(TodoList, { props: { kind } })
+    installScreens({ find: () => ({ load: async () => () => h(TodoList, { kind }) }) })
+    relaunch('/todos')
+    const list = mount(ScreenHost, { props: { screen: topScreen()! } })
     await flushPromises()
     return list
   }
@@ -142,6 +146,17 @@ describe('the list of todos', () => {
       [1, '管廊', 1, '1001'],
     ])
     expect(list.find('[aria-selected=true]').text()).toBe('待办')
+  })
+
+  it('is asked again in place when a todo has been handed over', async () => {
+    const list = await open('dealt')
+    await tap(list, '全部')
+    topScreen()!.refreshRequest!({ type: 'back' })
+    expect(list.findAll('.todo-card')).toHaveLength(1)
+    expect(queries().slice(1)).toEqual([
+      ['', '', 1, '1001'],
+      ['', '', 1, '1001'],
+    ])
   })
 
   it('shows notices of all platforms, unread ones first', async () => {
