@@ -19,7 +19,6 @@ export {
   relaunch,
   replaceScreen,
   switchTab,
-  topQuery,
   topScreen,
   type ScreenEntry,
 } from './screens'

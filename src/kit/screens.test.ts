@@ -13,7 +13,6 @@ import {
   relaunch,
   replaceScreen,
   switchTab,
-  topQuery,
   topScreen,
 } from './screens'
 
@@ -36,8 +35,8 @@ beforeEach(() => {
 describe('addresses', () => {
   it('carry any text there and back, and leave out what is absent', () => {
     openScreen('/info/detail', { name: 'A&B=50%#甲', id: 7, none: undefined, nil: null })
-    expect(topQuery()).toEqual({ name: 'A&B=50%#甲', id: '7' })
-    expect(readAddress(writeAddress(topScreen()!))).toMatchObject({ query: topQuery(), route: 'info/detail' })
+    expect(topScreen()!.query).toEqual({ name: 'A&B=50%#甲', id: '7' })
+    expect(readAddress(writeAddress(topScreen()!))).toMatchObject({ query: topScreen()!.query, route: 'info/detail' })
   })
 
   it('are read tolerantly when they come from outside', () => {
@@ -91,7 +90,7 @@ describe('the stack of screens', () => {
   it('reads the queries of the top and the bottom screen', () => {
     relaunch('/info/a', { prefix: 'bottom' })
     openScreen('/info/b', { prefix: 'top' })
-    expect([bottomQuery().prefix, topQuery().prefix]).toEqual(['bottom', 'top'])
+    expect([bottomQuery().prefix, topScreen()!.query.prefix]).toEqual(['bottom', 'top'])
   })
 })
 

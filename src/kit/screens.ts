@@ -57,7 +57,6 @@ export function installScreens(host: {
 /** The open screens, bottom to top. */
 export const openScreens = (): readonly OpenScreen[] => stack.value
 export const topScreen = (): OpenScreen | undefined => stack.value.at(-1)
-export const topQuery = (): Query => topScreen()?.query ?? {}
 export const bottomQuery = (): Query => stack.value[0]?.query ?? {}
 
 /** All screens that stay mounted: the open ones and the tab pages in the background. */

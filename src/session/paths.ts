@@ -1,4 +1,4 @@
-import { bottomQuery, topQuery } from '@/kit'
+import { bottomQuery, openScreens } from '@/kit'
 import { session } from './keys'
 
 /** The first segment of business paths, by identity. */
@@ -43,11 +43,13 @@ const AGGREGATES: Record<string, string> = {
 const find = (table: Record<string, string>, key = '') => (Object.hasOwn(table, key) ? table[key]! : '')
 
 /**
- * The path segment of an identity: the given one, else that of the screen on top (supervision opens its screens with
- * one of their own), else the chosen one.
+ * The path segment of an identity: the given one, else the one for which a screen was opened, else the chosen one. A
+ * screen's identity holds for all that opens over it: below a file or an approval record its own calls may still go out.
  */
 export const prefix = (code?: string | null): string =>
-  find(PREFIXES, code || topQuery().prefix || session.identity.get())
+  find(PREFIXES, code || screenIdentity() || session.identity.get())
+
+const screenIdentity = () => openScreens().findLast(({ query }) => query.prefix)?.query.prefix
 
 /** The same for approval processes and records, which follow the screen at the bottom. */
 export function fetchApiPre(code?: string | null): string {

@@ -88,6 +88,16 @@ describe('the path segment of an identity', () => {
     openScreen('/supervision', { prefix: 'superviseSystem' })
     expect([prefix(), prefix('supplierSystem'), fetchApiPre()]).toEqual(['jd', 'tb', 'cg'])
   })
+
+  it('stays that of a screen while others lie over it', () => {
+    session.identity.set('purchaseSystem')
+    open('a')
+    openScreen('/supervision', { prefix: 'superviseSystem' })
+    openScreen('/b')
+    expect(prefix()).toBe('jd')
+    goBack(2)
+    expect(prefix()).toBe('cg')
+  })
 })
 
 it('bundled services have a short name in front of their paths', () => {
