@@ -1,5 +1,4 @@
 import { pickBy } from 'es-toolkit'
-import { session } from '@/session'
 import { businessKey } from '@/domain/businessRoutes'
 
 /** The record and its task. */
@@ -12,7 +11,6 @@ type OfTask =
   | 'processInstId'
   | 'tenantId'
   | 'operateType'
-  | 'prefix'
   | 'detailTitle'
   | 'hideTitle'
 
@@ -39,6 +37,5 @@ export type DetailParams = Partial<Record<OfTask | OfProject | OfSomeScreens, an
 export function readParams(options: object, detailProps: object = {}): DetailParams {
   const params: DetailParams = { ...pickBy(options, Boolean), ...pickBy(detailProps, Boolean) }
   if (params.busType) params.busTypeOld = businessKey(params.busType)
-  params.prefix ||= session.identity.get()
   return params
 }

@@ -140,7 +140,6 @@ it('takes the parameters of a host before those of the address, unless they are 
     matterType: '2',
     busType: 'tenderDoc-approve-2',
     busTypeOld: 'tenderDoc',
-    prefix: 'purchaseSystem',
   })
 })
 

@@ -5,9 +5,9 @@ import { procurementApi } from '@/server/api/procurementApi'
 
 /** What is to be known of a record first: whether this person may decide on it, and the project that it belongs to. */
 export async function taskContext(params: DetailParams) {
-  const { taskId, busType, busTypeOld = '', businessId, bidSectionId, purchaseProjectId, prefix } = params
+  const { taskId, busType, busTypeOld = '', businessId, bidSectionId, purchaseProjectId } = params
   if (taskId) {
-    const task = qryTaskForCurrentPerson({ taskId, identity: prefix })
+    const task = qryTaskForCurrentPerson({ taskId })
     const [answer, context] = await Promise.all([task, projectContext(busTypeOld, businessId)])
     return { canDecide: !!answer?.audit, context }
   }

@@ -18,10 +18,8 @@ const changed = (type = '') =>
 
 export default recordScreen({
   approval: false,
-  record: ({ bidSectionId, prefix }) =>
-    accepted(
-      bidSectionApi.getInventoryControlChangeByBidSectionId<{ list?: Change[] }>({ bidSectionId }, null, prefix),
-    ),
+  record: ({ bidSectionId }) =>
+    accepted(bidSectionApi.getInventoryControlChangeByBidSectionId<{ list?: Change[] }>({ bidSectionId })),
   view: ({ list = [] }) =>
     blocks(
       '',

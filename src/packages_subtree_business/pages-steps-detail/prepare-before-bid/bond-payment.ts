@@ -59,7 +59,7 @@ const PAYMENT_DETAILS_STATUS = codes(
 )
 
 const paymentDetails = recordScreen({
-  record: ({ id, prefix }) => accepted(procurementApi.bidBondGetBidBondDetail<PaymentDetails>({ id }, null, prefix)),
+  record: ({ id }) => accepted(procurementApi.bidBondGetBidBondDetail<PaymentDetails>({ id })),
   view: (payment) =>
     rows(
       '详情',
@@ -82,11 +82,9 @@ const paymentDetails = recordScreen({
 })
 
 export default recordScreen({
-  record: ({ bidSectionId, prefix }) =>
-    accepted(procurementApi.bidBondGetBidBondAndBidBaseInfo<Bond>({ bidSectionId }, null, prefix)),
+  record: ({ bidSectionId }) => accepted(procurementApi.bidBondGetBidBondAndBidBaseInfo<Bond>({ bidSectionId })),
   more: {
-    payments: ({ bidSectionId, prefix }) =>
-      acceptedList(procurementApi.bidBondGetBidBondList<Payment[]>({ bidSectionId }, null, prefix)),
+    payments: ({ bidSectionId }) => acceptedList(procurementApi.bidBondGetBidBondList<Payment[]>({ bidSectionId })),
   },
   view: (bond, { payments }) => [
     rows('基本信息', bond, [

@@ -53,11 +53,10 @@ export default recordScreen({
     sectionFields: formFields('CG-1002'),
     fee: (params) =>
       accepted(
-        procurementApi.getFeeConfigureInfo<Fee>(
-          { purchaseProjectId: params.purchaseProjectId, docType: isYuShenStage(params) ? 1 : 2 },
-          null,
-          params.prefix,
-        ),
+        procurementApi.getFeeConfigureInfo<Fee>({
+          purchaseProjectId: params.purchaseProjectId,
+          docType: isYuShenStage(params) ? 1 : 2,
+        }),
       ),
   },
   view: (file, { project, projectFields, sectionFields, fee }) => {

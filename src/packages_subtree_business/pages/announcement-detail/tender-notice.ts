@@ -88,7 +88,7 @@ const tenderNotice: Component = recordScreen({
     accepted(procurementApi.getAnnouncementDetail<Notice>({ id: noticeId || businessId, purchaseProjectId })),
   more: {
     industries: getIndustryList,
-    projectTypes: ({ prefix }) => fetchProjectTypeOptions(prefix),
+    projectTypes: () => fetchProjectTypeOptions(),
     media: async () => {
       const media = await acceptedList(procurementApi.listPublishingMedia<Medium[]>({}))
       return media.map(({ platName, platNature }) => ({ name: platName, code: String(platNature) }))
