@@ -1,15 +1,19 @@
 export type Calendar = ReturnType<typeof calendar>
 
+const [MINUTE, DAY] = [60_000, 86_400_000]
+/** Offices keep Chinese time, wherever this server runs. */
+const ZONE = 8 * 60 * MINUTE
+
 /** Dates of the simulated world lie around the day on which it begins. */
 export function calendar(now: () => number) {
-  const today = new Date(now())
+  const today = Math.floor((now() + ZONE) / DAY) * DAY - ZONE
   return {
     now,
-    ago: (hours: number) => now() - hours * 3_600_000,
+    ago: (hours: number) => now() - hours * 60 * MINUTE,
     /** A moment some days from today, such as `day(-3, '14:30')`, in milliseconds. */
     day(offset: number, time = '09:00'): number {
       const [hours, minutes] = time.split(':').map(Number)
-      return new Date(today.getFullYear(), today.getMonth(), today.getDate() + offset, hours, minutes).getTime()
+      return today + offset * DAY + (hours * 60 + minutes) * MINUTE
     },
   }
 }
