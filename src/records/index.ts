@@ -1,6 +1,7 @@
 export type { ProjectFacts } from './facts'
 export type { DetailParams } from './params'
 export * from './documents'
+export * from './loads'
 export * from './recordScreen'
 export * from './values'
 export * from './view'

@@ -10,8 +10,8 @@ import { useRecord, type Arrived, type Loads, type Parts } from './useRecord'
 export function recordScreen<Main, More extends Parts<Main>>(
   description: Loads<Main, More> & {
     view: (record: Main, more: Arrived<More>, params: DetailParams) => VNodeChild
-    /** False for lists and letters on which nobody decides: no approval record, no approval bar. */
-    approval?: false
+    /** Nobody decides on lists and letters; on some records one decides, but they offer no record of it. */
+    approval?: 'none' | 'unrecorded'
   },
 ): DefineSetupFnComponent<{ detailProps?: object }> {
   const { view, approval } = description

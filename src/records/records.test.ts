@@ -77,11 +77,13 @@ describe('loading a record', () => {
   it('offers a part that did not come once more, and only that', async () => {
     const { page, bid, offers, tap } = await setup()
     await bid.answer(0, { name: '一标段' })
+    expect(page.find('.qk-skeleton').exists()).toBe(true)
     await offers.answer(0, new Error('请求异常'))
     await tap('部分内容未能加载，点击重试')
     expect(page.text()).not.toContain('部分内容未能加载')
     await offers.answer(1, [{ name: '磐石建筑' }])
     expect(page.text()).toContain('磐石建筑')
+    expect(page.find('.qk-skeleton').exists()).toBe(false)
     expect(bid.call).toHaveBeenCalledOnce()
   })
 })

@@ -7,8 +7,10 @@ import { procurementApi } from '@/server/api/procurementApi'
 export async function taskContext(params: DetailParams) {
   const { taskId, busType, busTypeOld = '', businessId, bidSectionId, purchaseProjectId } = params
   if (taskId) {
-    const task = qryTaskForCurrentPerson({ taskId })
-    const [answer, context] = await Promise.all([task, projectContext(busTypeOld, businessId)])
+    const [answer, context] = await Promise.all([
+      qryTaskForCurrentPerson({ taskId }),
+      projectContext(busTypeOld, businessId),
+    ])
     return { canDecide: !!answer?.audit, context }
   }
   // A workbench hands the project over. A mere notice names neither a task nor a project.
@@ -19,16 +21,22 @@ export async function taskContext(params: DetailParams) {
 
 async function projectContext(busTypeOld: string, businessId: string): Promise<object | undefined> {
   if (busTypeOld === 'purchaseApply') return undefined
-  const [project = {}, order] = await Promise.all([
+  const [project = {}, stoodFor] = await Promise.all([
     bidDataByBusiness(busTypeOld, businessId),
-    busTypeOld === 'ensureWorkOrder' ? procurementApi.getEnusreBusinessType({ id: businessId }) : undefined,
+    busTypeOld === 'ensureWorkOrder' ? recordBehind(businessId) : undefined,
   ])
   return {
     ...project,
-    ...(order?.success && { businessId: order.data.businessId }),
+    ...stoodFor,
     tradeDomainId: project.tradeModeId,
     organizeFormId: project.tenderOrganizeFormId,
     purchaseMethodId: project.purchaseModeId,
     stage: formStage(project),
   }
+}
+
+/** A work order stands for another record. Unless that is known, it stands for itself. */
+async function recordBehind(id: string): Promise<{ businessId: string } | undefined> {
+  const { success, data } = await procurementApi.getEnusreBusinessType<{ businessId: string }>({ id })
+  return success && data?.businessId ? { businessId: data.businessId } : undefined
 }

@@ -40,6 +40,7 @@ export function useRecord<Main, More extends Parts<Main>>(
   const more = shallowReactive<Record<string, unknown>>({})
   /** Counts the records that came, so that a view can start over with each. */
   const version = ref(0)
+  /** True until the last part has come or failed. */
   const isLoading = ref(true)
   /** Why the record did not come. */
   const fault = ref<string>()
@@ -74,15 +75,14 @@ export function useRecord<Main, More extends Parts<Main>>(
       version.value = mine
       fault.value = undefined
       canDecide.value = task?.canDecide ?? false
-      isLoading.value = false
       await Promise.all(underway)
     } catch (error) {
       if (mine !== latest) return
       fault.value = reasonOf(error)
       canDecide.value = false
-      isLoading.value = false
       if (record.value) toastError(error)
     }
+    if (mine === latest) isLoading.value = false
   }
 
   /** A part shows once it and the record are there. */
@@ -95,9 +95,11 @@ export function useRecord<Main, More extends Parts<Main>>(
   }
 
   async function retryParts(): Promise<void> {
-    const names = [...missing]
+    const [mine, names] = [latest, [...missing]]
     missing.clear()
+    isLoading.value = true
     await Promise.all(names.map((name) => loadPart(name, Promise.resolve(record.value!))))
+    if (mine === latest) isLoading.value = false
   }
 
   onPullDown(reload)

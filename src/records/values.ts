@@ -1,3 +1,5 @@
+import { Checkbox } from 'vant'
+import 'vant/es/checkbox/style'
 import { h, type VNodeChild } from 'vue'
 import QkUpload from '@/components/files/QkUpload.vue'
 import {
@@ -28,6 +30,8 @@ export const unit =
 export const figure = unit('')
 export const yuanUnit = unit('元', transformYuan)
 
+export const yesNo = (value: unknown): string => (value ? '是' : '否')
+
 /** One text for exactly this value, another for everything else. */
 export const whether =
   (wanted: unknown, yes = '是', no = '否') =>
@@ -45,6 +49,12 @@ export const exactCode =
   (table: readonly CodeNameOption[]) =>
   (value: unknown): VNodeChild =>
     optionReflect(value, table)
+
+/** Names with a box each, which is ticked where the name holds. */
+export const ticks = (...boxes: [name: string, isTicked?: boolean][]): VNodeChild =>
+  boxes.map(([name, isTicked]) =>
+    h(Checkbox, { modelValue: isTicked, disabled: true, shape: 'square', iconSize: 18 }, () => name),
+  )
 
 /** The files of one or several groups, to look at. */
 export const files = (groups?: string | string[] | null): VNodeChild =>

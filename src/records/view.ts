@@ -1,7 +1,5 @@
-import { pick } from 'es-toolkit'
 import { h, type Component, type VNodeChild } from 'vue'
 import FormCard from '@/forms/FormCard.vue'
-import { fetchFormJson } from '@/forms/definition'
 import type { FormField } from '@/forms/fields'
 import type { FormProps } from '@/forms/form'
 import QkAbnormal from '@/components/QkAbnormal.vue'
@@ -11,7 +9,6 @@ import RecordBlock from '@/components/RecordBlock.vue'
 import HtmlFile from '@/components/richtext/HtmlFile.vue'
 import type { HtmlFileRecord } from '@/components/richtext/htmlFile'
 import type { ProjectFacts } from './facts'
-import type { DetailParams } from './params'
 import OpenDetails from './OpenDetails.vue'
 import RecordTabs from './RecordTabs.vue'
 
@@ -128,10 +125,6 @@ export const sectionForm = (
   const title = number ? `${number}. ${bidSectionName}` : bidSectionName
   return form(title, fields, section, { tip: `标段编号:${bidSectionCode}`, ...settings })
 }
-
-/** Loads the fields of a form as the project's way of purchasing has them. */
-export const formFields = (formCode: string) => (params: DetailParams) =>
-  fetchFormJson({ ...pick(params, ['tradeDomainId', 'organizeFormId', 'purchaseMethodId', 'stage']), formCode })
 
 /** Content behind a strip of tabs. */
 export const tabs = (list: ([name: string, content: () => VNodeChild] | false | undefined)[]): VNodeChild =>

@@ -67,10 +67,10 @@ export function noticeSection(
   { columns, ...settings }: SectionSettings = {},
   { filters, options, purchase }: Pick<FormProps, 'filters' | 'options'> & { purchase: PurchaseFacts },
 ): VNodeChild {
-  const { needBidbond, haveDoc, bidBondAmount, bidBondChargeType, competeRoundList = [], materialDetailList } = section
+  const { needBidbond, haveDoc, bidBondAmount, bidBondChargeType, competeRoundList, materialDetailList } = section
   const bond = unit(bidBondChargeType === 1 ? '元' : '%', transformYuan)
   const rounds = () =>
-    competeRoundList.map(({ round, duration }) =>
+    (competeRoundList ?? []).map(({ round, duration }) =>
       rows('', { duration }, [[`第${round}轮竞价时长`, 'duration', unit('分钟')]]),
     )
   const materials = () => h(QkTableForm, { projectColumnInfos: columns, materialDetailList })

@@ -1,10 +1,18 @@
+import { findAllMenus } from '@/domain/services/dictionaries'
 import { rows, type ProjectFacts } from '@/records'
+import { stored } from '@/session'
 import { industryName } from '@/values'
 
 export interface ProjectBasics extends ProjectFacts {
   industrySort?: string
   projectOverview?: string
   supplierBasicRequirement?: string
+}
+
+/** The industries as this phone keeps them, else as the platform's catalogue has them. */
+export async function loadIndustries(): Promise<object[]> {
+  const kept = stored<object[]>('industryList').get()
+  return kept?.length ? kept : findAllMenus('industry_category')
 }
 
 /** The project that a notice or letter belongs to. */

@@ -17,13 +17,13 @@ const changed = (type = '') =>
   [type.includes('1') && '工程量清单', type.includes('2') && '控制价文件'].filter(Boolean).join('、')
 
 export default recordScreen({
-  approval: false,
+  approval: 'none',
   record: ({ bidSectionId }) =>
     accepted(bidSectionApi.getInventoryControlChangeByBidSectionId<{ list?: Change[] }>({ bidSectionId })),
-  view: ({ list = [] }) =>
+  view: ({ list }) =>
     blocks(
       '',
-      list,
+      list ?? [],
       [
         ['变更澄清标题', 'title'],
         ['发布时间', 'issueTime', time],

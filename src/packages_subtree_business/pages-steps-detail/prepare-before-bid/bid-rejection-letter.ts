@@ -20,7 +20,7 @@ interface Rejection {
 }
 
 export default recordScreen({
-  approval: false,
+  approval: 'none',
   record: ({ bidSectionId }) => accepted(cancelBidApi.bidRejectionLetterGetByBidSectionId<Summary>({ bidSectionId })),
   more: {
     setting: async () => (await cancelBidApi.getCancelBidSetting<{ showPopWindow?: number | string }>()).data,

@@ -1,6 +1,6 @@
 import { businessOptionSets } from '@/domain/optionSets'
 import { acceptedList } from '@/server/accepted'
-import { blocks, exactCode, recordScreen, time } from '@/records'
+import { blocks, exactCode, recordScreen, time, unit } from '@/records'
 import { projectCommonApi } from '@/server/api/projectCommonApi'
 import { optionReflect } from '@/values'
 import fileClarify from './file-clarify'
@@ -25,7 +25,7 @@ const purchaserSignature = ({ tenderSignatureStatus: status, remark }: Change) =
   status === REFUSED ? `采购单位拒绝签章（${remark ?? ''}）` : optionReflect(status, tenderSignatureStatus)
 
 export default recordScreen({
-  approval: false,
+  approval: 'none',
   record: ({ tenderDocId }) =>
     acceptedList(projectCommonApi.getProjectTenderDocChangeList<Change[]>({ tenderDocId, matterType: 1 })),
   view: (changes) =>
@@ -34,7 +34,7 @@ export default recordScreen({
       changes,
       [
         ['澄清问题标题', 'title'],
-        ['版本号', 'versionNumber', (version) => `V${version}.0`],
+        ['版本号', 'versionNumber', unit('.0', (version) => `V${version}`)],
         ['发布时间', 'auditTime', time],
         ['变更澄清类型', 'type', exactCode(tenderDocChangeType)],
         ['文件状态', 'status', exactCode(tenderDocChangeStatus)],

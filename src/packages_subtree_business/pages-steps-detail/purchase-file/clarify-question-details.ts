@@ -32,7 +32,7 @@ export const questionStage = (matterType: unknown) => {
 }
 
 export default recordScreen({
-  approval: false,
+  approval: 'none',
   record: ({ id }) => accepted(tenderDocDetailApi.getEnquireDetail<Question>({ id })),
   view: (question, _, { matterType }) =>
     rows('', question, [

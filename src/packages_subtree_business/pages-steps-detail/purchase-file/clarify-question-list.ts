@@ -5,14 +5,14 @@ import { tenderDocDetailApi } from '@/server/api/tenderDocDetailApi'
 import questionDetails, { questionStage, type Question } from './clarify-question-details'
 
 export default recordScreen({
-  approval: false,
+  approval: 'none',
   record: ({ bidSectionId, matterType }) =>
     accepted(tenderDocDetailApi.getEnquireList<{ list?: Question[] }>({ bidSectionIds: bidSectionId, matterType })),
-  view: ({ list = [] }, _, { matterType }) => {
+  view: ({ list }, _, { matterType }) => {
     const stage = questionStage(matterType)
     return blocks(
       '',
-      list,
+      list ?? [],
       [
         ['澄清问题标题', 'enquireTitle'],
         ['标段/包名称', 'bidSectionName'],

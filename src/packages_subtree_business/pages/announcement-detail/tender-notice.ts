@@ -1,12 +1,12 @@
-import { pick, pickBy } from 'es-toolkit'
+import { pickBy } from 'es-toolkit'
 import type { Component } from 'vue'
 import { codes } from '@/domain/codes'
 import { COMPETE_FORM, COMPETE_MODE, COMPETE_TYPE } from '@/domain/evaluation'
 import { ZS_TYPE } from '@/domain/projects'
 import { isHouShenProject, isYuShenProject, isYuShenStage, isZhaoCai, type PurchaseFacts } from '@/domain/purchaseMode'
-import { fetchProjectTypeOptions, getIndustryList } from '@/domain/services/dictionaries'
+import { fetchProjectTypeOptions } from '@/domain/services/dictionaries'
+import { getListPublishingMedia } from '@/domain/services/options'
 import { getBidBaseInfo } from '@/domain/services/project'
-import { getByMatterCode } from '@/domain/services/signature'
 import { getDefaultDealtData } from '@/domain/stepParams'
 import {
   article,
@@ -16,6 +16,7 @@ import {
   files,
   form,
   formFields,
+  howSigned,
   recordScreen,
   rows,
   tabs,
@@ -27,7 +28,7 @@ import { accepted, acceptedList } from '@/server/accepted'
 import { procurementApi } from '@/server/api/procurementApi'
 import { industryName } from '@/values'
 import { noticeSection, sectionSettings, type NoticeSection } from '../../components/noticeSections'
-import { projectBasic, type ProjectBasics } from '../../components/projectBasic'
+import { loadIndustries, projectBasic, type ProjectBasics } from '../../components/projectBasic'
 import { agency, purchaseUnits, type AgencyFacts, type PurchaseUnit } from '../../components/purchasers'
 
 interface Notice extends ProjectBasics, AgencyFacts {
@@ -42,11 +43,6 @@ interface Notice extends ProjectBasics, AgencyFacts {
   htmlFileUrl?: string
   htmlFileId?: string
   noticeDetails?: NoticeSection[]
-}
-
-interface Medium {
-  platName: string
-  platNature: number | string
 }
 
 interface EarlierNotice {
@@ -87,12 +83,9 @@ const tenderNotice: Component = recordScreen({
   record: ({ noticeId, businessId, purchaseProjectId }) =>
     accepted(procurementApi.getAnnouncementDetail<Notice>({ id: noticeId || businessId, purchaseProjectId })),
   more: {
-    industries: getIndustryList,
+    industries: loadIndustries,
     projectTypes: () => fetchProjectTypeOptions(),
-    media: async () => {
-      const media = await acceptedList(procurementApi.listPublishingMedia<Medium[]>({}))
-      return media.map(({ platName, platNature }) => ({ name: platName, code: String(platNature) }))
-    },
+    media: getListPublishingMedia,
     units: ({ purchaseProjectId }) =>
       acceptedList(procurementApi.getPurchaseUnitList<PurchaseUnit[]>({ purchaseProjectId })),
     history: async (params) =>
@@ -102,15 +95,12 @@ const tenderNotice: Component = recordScreen({
     noticeFields: formFields('CG-0072'),
     sectionFields: (params) => formFields(sectionFormCode(params))(params),
     settings: async (params, notice) => sectionSettings((await notice).noticeDetails ?? [], params),
-    signature: (params) =>
-      getByMatterCode({
-        matterCode: matterCode(params),
-        ...pick(params, ['tradeDomainId', 'organizeFormId', 'purchaseMethodId']),
-      }),
+    signature: (params) => howSigned(matterCode(params))(params),
     preparation: async () => (await procurementApi.getByTenantIdBill<{ generatePdf?: boolean }>({})).data,
   },
   view: (notice, more, params) => {
-    const { noticeDetails: sections = [], purchasePatternCode } = notice
+    const { noticeDetails, purchasePatternCode } = notice
+    const sections = noticeDetails ?? []
     const filters = {
       industrySortFilter: (sort: unknown) => industryName(sort, more.industries ?? []),
       purchaseProjectTypeFilter: (id: unknown) => more.projectTypes?.find((type) => type.id === id)?.name,

@@ -1,0 +1,17 @@
+import { pick } from 'es-toolkit'
+import { getByMatterCode, type SignatureQuery } from '@/domain/services/signature'
+import { fetchFormJson } from '@/forms/definition'
+import type { DetailParams } from './params'
+
+/** What many records load besides their own data. */
+
+/** The platform sets these things up for each way of purchasing. */
+const wayOf = (params: DetailParams) => pick(params, ['tradeDomainId', 'organizeFormId', 'purchaseMethodId'])
+
+/** The fields of a form. */
+export const formFields = (formCode: string) => (params: DetailParams) =>
+  fetchFormJson({ ...wayOf(params), stage: params.stage, formCode })
+
+/** How the documents of a matter are signed. */
+export const howSigned = (matterCode: SignatureQuery['matterCode']) => (params: DetailParams) =>
+  getByMatterCode({ ...wayOf(params), matterCode })
