@@ -46,6 +46,10 @@ export function refuse(text: string): never {
 /** The bid section of an id, or of any record's id. */
 export const sectionOf = (id: string, { world }: Call) => world.section(id) ?? refuse('记录不存在')
 
+/** The project of an id, or of any record's id. */
+export const projectOf = (id: string, { world }: Call) =>
+  world.projects.find(({ purchaseProjectId }) => String(id).startsWith(purchaseProjectId)) ?? refuse('项目不存在')
+
 /** A long list; the caller gets the page that it asks for. */
 export class Paged {
   constructor(private readonly rows: unknown[]) {}

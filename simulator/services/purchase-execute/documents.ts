@@ -1,4 +1,4 @@
-import { paged, refuse, sectionOf, service, type Call } from '../../service'
+import { paged, projectOf, refuse, sectionOf, service } from '../../service'
 import { addendumOf, changesOf, documentOf, feeOf, inventoryChangesOf } from '../../world/documents'
 import { keyOfRecord } from '../../world/matters'
 
@@ -7,10 +7,10 @@ export default service('/api/purchase-execute', {
   'GET /{p}/tenderDoc/queryTenderDocInfo'({ tenderDocId, docType }, call) {
     const isEarly = keyOfRecord(tenderDocId) === 'preTenderDoc'
     if (Number(docType) !== (isEarly ? 1 : 2)) refuse('文件类型不正确')
-    return documentOf(tenderDocId, projectOf(sectionOf(tenderDocId, call).purchaseProjectId, call))
+    return documentOf(tenderDocId, projectOf(tenderDocId, call))
   },
   'GET /{p}/tenderDoc/queryBaseInfoByTenderDocId'({ tenderDocId }, call) {
-    const project = projectOf(sectionOf(tenderDocId, call).purchaseProjectId, call)
+    const project = projectOf(tenderDocId, call)
     return { ...project, sections: undefined, ...documentOf(tenderDocId, project) }
   },
   'GET /{p}/tenderDoc/getFeeConfigureInfo': ({ purchaseProjectId }, call) => feeOf(projectOf(purchaseProjectId, call)),
@@ -25,6 +25,3 @@ export default service('/api/purchase-execute', {
     paged(inventoryChangesOf(sectionOf(bidSectionId, call), call.world.time)),
   'GET /{p}/bidSection/getBaseInfoById': ({ bidSection }, call) => sectionOf(bidSection, call),
 })
-
-const projectOf = (id: string, { world }: Call) =>
-  world.projects.find(({ purchaseProjectId }) => purchaseProjectId === id) ?? refuse('项目不存在')

@@ -1,4 +1,4 @@
-import { paged, refuse, service, type Call, type Params } from '../../service'
+import { paged, projectOf, refuse, service, type Call, type Params } from '../../service'
 import { processControl, progress } from '../../world/progress'
 import type { Project, Section } from '../../world/projects'
 
@@ -23,9 +23,8 @@ export default service('/api/purchase-execute', {
     return paged(joined.map(sectionRow).filter(matching(query)))
   },
 
-  'GET /cg/tenderProgress/projectConsole/getTenderProgress'({ purchaseProjectId, projectStage }, { world }) {
-    const project = world.projects.find((one) => one.purchaseProjectId === purchaseProjectId)
-    return progress(project ?? refuse('项目不存在'), projectStage)
+  'GET /cg/tenderProgress/projectConsole/getTenderProgress'({ purchaseProjectId, projectStage }, call) {
+    return progress(projectOf(purchaseProjectId, call), projectStage)
   },
   'GET /cg/tenderProgress/bidConsole/getTenderProgress': sectionProgress,
   'GET /tb/bidProgress/bidConsole': sectionProgress,
