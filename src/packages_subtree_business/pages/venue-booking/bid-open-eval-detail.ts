@@ -1,0 +1,71 @@
+import { accepted } from '@/server/accepted'
+import { blocks, card, figure, recordScreen, rows, ticks, time, yesNo, type ProjectFacts } from '@/records'
+import { procurementApi } from '@/server/api/procurementApi'
+
+/** Rooms booked for the opening of bids, for their evaluation, or for both. */
+interface Booking {
+  meetingName?: string
+  /** Codes of the kinds of room, as a number or a text that lists them. */
+  meetingType?: string | number
+  contacts?: string
+  contactPhone?: string
+  meetBidSectionKPBDetails?: (ProjectFacts & { openBidTime?: number })[]
+  meetDetails?: RoomBooking[]
+}
+
+interface RoomBooking {
+  meetingType?: number
+  isExclusive?: number | boolean
+  personReserveNum?: number
+  computerReserveNum?: number
+  meetingStartTime?: number
+  meetingEndTime?: number
+  comment?: string
+  meetKPBRoomBaseVo?: { roomName?: string; roomCode?: string; address?: string; meetingTypeName?: string }
+}
+
+const OPENING = [1]
+const EVALUATION = [2, 4]
+
+export default recordScreen({
+  record: ({ businessId }) =>
+    accepted(procurementApi.meetAppointmentView<Booking>({ mainId: businessId }, 'MEET_PATH')),
+  view: (booking) => {
+    const [isForOpening, isForEvaluation] = ['1', '2'].map((kind) => String(booking.meetingType ?? '').includes(kind))
+    const bookingFor = (kinds: number[]) =>
+      booking.meetDetails?.find((room) => kinds.includes(Number(room.meetingType)))
+    return [
+      rows('会议基本信息', booking, [
+        ['预约会议类型', () => ticks(['开标会议室', isForOpening], ['评标会议室', isForEvaluation])],
+        ['会议主题', 'meetingName'],
+        ['联系人', 'contacts'],
+        ['联系电话', 'contactPhone'],
+      ]),
+      blocks('标段信息', booking.meetBidSectionKPBDetails ?? [], [
+        ['标段/包编号', 'bidSectionCode'],
+        ['标段/包名称', 'bidSectionName'],
+        ['开标时间', 'openBidTime', time],
+      ]),
+      isForOpening && roomBooking('开标会议室预约', bookingFor(OPENING)),
+      isForEvaluation && roomBooking('评标会议室预约', bookingFor(EVALUATION)),
+    ]
+  },
+})
+
+const roomBooking = (title: string, booking: RoomBooking = {}) =>
+  card(title, [
+    rows('', booking, [
+      ['是否独占', 'isExclusive', yesNo],
+      ['预估参与人数', 'personReserveNum'],
+      ['预估使用电脑数', 'computerReserveNum', figure],
+      ['会议开始时间', 'meetingStartTime', time],
+      ['会议结束时间', 'meetingEndTime', time],
+    ]),
+    rows('', booking.meetKPBRoomBaseVo ?? {}, [
+      ['会议室名称', 'roomName'],
+      ['会议室编号', 'roomCode'],
+      ['会议室详细地址', 'address'],
+      ['会议室功能', 'meetingTypeName'],
+    ]),
+    rows('', booking, [['说明', 'comment']]),
+  ])
