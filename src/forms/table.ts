@@ -2,6 +2,7 @@ import { announcementForms } from './business/announcements'
 import { projectBaseForms } from './business/projectBase'
 import { purchaseFileForms } from './business/purchaseFiles'
 import { sampleForms } from './business/sample'
+import { tenderPlanForms } from './business/tenderPlans'
 import type { FormField } from './fields'
 import { layOver } from './overlay'
 import type { FormPreset } from './preset'
@@ -21,6 +22,7 @@ export const forms: Record<string, BusinessForm> = {
   ...projectBaseForms,
   ...announcementForms,
   ...purchaseFileForms,
+  ...tenderPlanForms,
   ...sampleForms,
 }
 

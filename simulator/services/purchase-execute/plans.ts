@@ -1,0 +1,21 @@
+import { projectOf, service } from '../../service'
+import { tenderPlanOf } from '../../world/tenderPlans'
+
+/** What was planned for a project before its tender. */
+export default service('/api/purchase-execute', {
+  'GET /cg/projectPlan/getById': ({ id }, call) => tenderPlanOf(projectOf(id, call), call.world.time),
+  'GET /cg/projectPlan/getProjectInfo'({ projectId }, call) {
+    const project = projectOf(projectId, call)
+    return {
+      ...project,
+      sections: undefined,
+      tendererUnitName: project.tendererName,
+      agencyContactName: project.tenderAgencyName,
+      accordingLawTender: true,
+      lawNameList: [
+        { code: true, name: '依法' },
+        { code: false, name: '非依法' },
+      ],
+    }
+  },
+})

@@ -1,0 +1,38 @@
+import { planModel } from '@/forms/business/tenderPlans'
+import { blocks, form, formFields, recordScreen, type ProjectFacts } from '@/records'
+import { accepted } from '@/server/accepted'
+import { projectPlanApi } from '@/server/api/projectPlanApi'
+
+interface Plan {
+  bidSectionInfoList?: ProjectFacts[]
+}
+
+interface Project extends ProjectFacts {
+  tendererUnitName?: string
+  agencyContactName?: string
+  accordingLawTender?: boolean
+  /** What the tendering law can say of a project here. */
+  lawNameList?: object[]
+}
+
+export default recordScreen({
+  // Its forms are set up for the stage of the project itself.
+  context: ({ projectStage }) => ({ stage: projectStage }),
+  record: ({ businessId }) => accepted(projectPlanApi.projectPlanGetById<Plan>({ id: businessId })),
+  more: {
+    project: async ({ purchaseProjectId }) =>
+      (await projectPlanApi.projectPlanGetProjectInfo<Project>({ projectId: purchaseProjectId })).data,
+    projectFields: formFields('PL-0001'),
+    planFields: formFields('PL-0003'),
+  },
+  view: (plan, { project, projectFields, planFields }) => [
+    form('项目信息', projectFields, project, {
+      options: { isHideAgencyContactName: project && !project.agencyContactName },
+    }),
+    blocks('标段/包信息', plan.bidSectionInfoList, [
+      ['标段/包名称', 'bidSectionName'],
+      ['标段/包编号', 'bidSectionCode'],
+    ]),
+    form('招标项目计划', planFields, planModel(plan)),
+  ],
+})
