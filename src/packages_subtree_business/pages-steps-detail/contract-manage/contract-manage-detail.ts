@@ -1,0 +1,94 @@
+import { blocks, card, files, howSigned, recordScreen, rows, time, yuanUnit, type ProjectFacts } from '@/records'
+import { accepted } from '@/server/accepted'
+import { bondReturnApi } from '@/server/api/bondReturnApi'
+import { procurementApi } from '@/server/api/procurementApi'
+
+interface Contracts extends ProjectFacts, Purchaser, ContractFiles {
+  purchaseMode?: number
+  contactNumber?: string
+  /** Several winners have a contract each; what would be common to all is left out then. */
+  multipleContract?: boolean
+  winContractBidders?: Winner[]
+  contractName?: string
+  content?: string
+  remarksFileId?: string
+}
+
+interface Purchaser {
+  tendererName?: string
+  tendererCode?: string
+}
+
+interface ContractFiles {
+  contractFileId?: string
+  signatureFileId?: string
+}
+
+interface Winner extends ContractFiles {
+  bidderName?: string
+  bidderCode?: string
+  contractCode?: string
+  contractAmount?: number
+  signDate?: number
+}
+
+const MATTER = 1201
+/** Public and invited tenders. */
+const TENDERS = [1, 2]
+
+export default recordScreen({
+  approval: 'unrecorded',
+  record: ({ businessId, bidSectionId }) =>
+    accepted(procurementApi.contractView<Contracts>({ id: businessId, bidSectionId })),
+  more: {
+    signature: howSigned(MATTER),
+    async purchaser({ purchaseProjectId }, contracts): Promise<Purchaser> {
+      const { tendererName, tendererCode } = await contracts
+      if (tendererName && tendererCode) return { tendererName, tendererCode }
+      return accepted(bondReturnApi.getBasicInfoByProjectId<Purchaser>({ purchaseProjectId }))
+    },
+  },
+  view: (contracts, { signature, purchaser }) => {
+    const { winContractBidders: winners } = contracts
+    const only = winners?.length === 1 ? winners[0] : undefined
+    const isSingle = !!only || !contracts.multipleContract
+    const { contractFileId, signatureFileId } = only ?? contracts
+
+    const isTender = TENDERS.includes(contracts.purchaseMode ?? 0)
+    const winner = isTender ? '中标人' : '成交供应商'
+    return [
+      rows('基本信息', contracts, [
+        ['标段/包名称', 'bidSectionName'],
+        ['标段/包编号', 'bidSectionCode'],
+        ['项目类型', 'purchaseProjectTypeName'],
+        ['采购方式', 'purchaseModeName'],
+        ['项目经理', 'purchaseProjectManagerName'],
+        ['联系电话', 'contactNumber'],
+      ]),
+      card(isTender ? '中标' : '成交合同信息', [
+        blocks(
+          '',
+          winners,
+          [
+            [winner, 'bidderName'],
+            [`${winner}代码`, 'bidderCode'],
+            ['合同编号', 'contractCode'],
+            ['合同金额', 'contractAmount', yuanUnit],
+            ['合同签署时间', 'signDate', time],
+          ],
+          { empty: '暂无数据' },
+        ),
+        isSingle &&
+          rows('', contracts, [
+            ['合同名称', 'contractName'],
+            ['招标人', () => purchaser?.tendererName],
+            ['招标人代码', () => purchaser?.tendererCode],
+            ['合同内容', 'content'],
+            ['中标/成交合同', () => files(contractFileId)],
+            ['其他合同附件', 'remarksFileId', files],
+          ]),
+      ]),
+      isSingle && signature?.signatureStatus === 1 && rows('签章', {}, [['公告附件', () => files(signatureFileId)]]),
+    ]
+  },
+})
