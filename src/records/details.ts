@@ -1,10 +1,10 @@
-import type { Component, InjectionKey } from 'vue'
+import type { InjectionKey, VNodeChild } from 'vue'
+import type { DetailParams } from './params'
 
-/** A second screen that slides in over the first. It is handed the first one's parameters, and its own. */
+/** What slides in over a record. It is made anew at each opening. */
 export interface Details {
   title: string
-  screen: Component
-  props: object
+  content: (params: DetailParams) => VNodeChild
 }
 
 export const OPEN_DETAILS: InjectionKey<(details: Details) => void> = Symbol('details')

@@ -50,10 +50,10 @@ export const exactCode =
   (value: unknown): VNodeChild =>
     optionReflect(value, table)
 
-/** Names with a box each, which is ticked where the name holds. */
-export const ticks = (...boxes: [name: string, isTicked?: boolean][]): VNodeChild =>
-  boxes.map(([name, isTicked]) =>
-    h(Checkbox, { modelValue: isTicked, disabled: true, shape: 'square', iconSize: 18 }, () => name),
+/** Words with a box each, which is ticked where they hold. */
+export const ticks = (...boxes: [words: VNodeChild, isTicked?: boolean][]): VNodeChild =>
+  boxes.map(([words, isTicked]) =>
+    h(Checkbox, { modelValue: isTicked, disabled: true, shape: 'square', iconSize: 18 }, () => words),
   )
 
 /** The files of one or several groups, to look at. */

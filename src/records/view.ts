@@ -10,6 +10,7 @@ import HtmlFile from '@/components/richtext/HtmlFile.vue'
 import type { HtmlFileRecord } from '@/components/richtext/htmlFile'
 import type { ProjectFacts } from './facts'
 import OpenDetails from './OpenDetails.vue'
+import { readParams } from './params'
 import RecordTabs from './RecordTabs.vue'
 
 /**
@@ -63,13 +64,23 @@ const line = (title: string, value: VNodeChild): VNodeChild =>
         h('div', { class: 'qk-row-value' }, [value]),
       ])
 
-/** The second screen that an entry leads to. It gets the parameters of the first one, and these over them. */
-interface DetailsOf<Data> {
-  text?: string
-  title: string
-  screen: Component
-  props: (entry: Data) => object
-}
+/**
+ * What an entry leads to: more of itself, or a screen of its own. That gets the parameters of the screen around it, and
+ * these over them, unless they are empty.
+ */
+type DetailsOf<Data> = { text?: string; title: string } & (
+  { view: (entry: Data) => VNodeChild } | { screen: Component; props: (entry: Data) => object }
+)
+
+const open = <Data>({ text, title, ...details }: DetailsOf<Data>, entry: Data): VNodeChild =>
+  h(OpenDetails, {
+    text,
+    title,
+    content: (params) =>
+      'view' in details
+        ? h('div', { class: 'record' }, [details.view(entry)])
+        : h(details.screen, { detailProps: readParams(params, details.props(entry)) }),
+  })
 
 /**
  * A numbered block for each entry, with the first row as its heading. An empty list says so; an absent one shows
@@ -93,7 +104,7 @@ export const blocks = <Data extends object>(
             {
               title: () => [h('small', first[0]), read(entry, first)],
               default: () => rows('', entry, others),
-              action: details && (() => h(OpenDetails, { ...details, props: details.props(entry) })),
+              action: details && (() => open(details, entry)),
             },
           ),
         ),
