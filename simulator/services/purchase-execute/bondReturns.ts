@@ -1,0 +1,41 @@
+import { paged, sectionOf, service, type Answer, type Call } from '../../service'
+import { bondPayments } from '../../world/bids'
+import { keepingOf, returnOf, returnsOf } from '../../world/bondReturns'
+
+const section: Answer = ({ bidSectionId }, call) => {
+  const { purchaseProjectManagerPhone, ...facts } = sectionOf(bidSectionId, call)
+  return { ...facts, purchaseProjectManagerNumber: purchaseProjectManagerPhone, bidStatus: 0 }
+}
+
+const bonds = (bidSectionId: string, call: Call) =>
+  bondPayments(sectionOf(bidSectionId, call), call.world.subjects, call.world.time)
+
+/** What becomes of the bonds after the award. */
+export default service('/api/purchase-execute', {
+  'GET /{p}/bidbondreturn/getBidBaseInfo': section,
+  'GET /{p}/bidbondreturn/getBidBondReturnDetail': ({ id }, call) => returnOf(id, sectionOf(id, call)),
+  'GET /{p}/bidbondreturn/getNeedReturnBidBond': ({ bidSectionId, returnType }, call) =>
+    bonds(bidSectionId, call).map((bond, index) => ({
+      ...bond,
+      winStatus: index ? 2 : 1,
+      returnStatus: 2,
+      returnType: Number(returnType),
+      receiveAccountBankName: bond.accountOpenBank,
+      receiveAccount: bond.accoountNum,
+    })),
+  'POST /{p}/bidbondreturn/getReturnListForBid': ({ bidSectionId }, call) =>
+    paged(returnsOf(sectionOf(bidSectionId, call))),
+  'POST /{p}/bidbondreturn/getReturnListForProject': ({ purchaseProjectId }, { world }) =>
+    paged(world.sections.filter((one) => one.purchaseProjectId === purchaseProjectId).flatMap(returnsOf)),
+  'POST /{p}/bidbondreturn/getAllReturnListForManager': (_, { world }) => paged(world.sections.flatMap(returnsOf)),
+
+  'GET /{p}/bidBondConfiscate/getBidBaseInfo': section,
+  'GET /{p}/bidBondConfiscate/getBidBonConfiscateVO': ({ bidBondConfiscateId: id }, call) => keepingOf(bonds(id, call)),
+  'GET /{p}/bidBondConfiscate/getNeedConfiscateBidBond': ({ bidSectionId }, call) =>
+    bonds(bidSectionId, call).map((bond, index) => ({
+      ...bond,
+      winStatus: index ? 2 : 1,
+      status: index ? 3 : 5,
+      accountNum: bond.accoountNum,
+    })),
+})

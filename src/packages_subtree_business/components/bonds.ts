@@ -1,0 +1,43 @@
+import { h, type VNodeChild } from 'vue'
+import { codes } from '@/domain/codes'
+import { BOND_PAY_METHOD } from '@/domain/bonds'
+import { code, rows, yuan, type ProjectFacts, type Row } from '@/records'
+
+/** The bid section whose bonds an application is about. */
+export interface BondSection extends ProjectFacts {
+  purchaseProjectManagerNumber?: string
+  bidStatus?: number
+}
+
+export const bondSection = (title: string, section: BondSection = {}) =>
+  rows(title, section, [
+    ['标段/包名称', 'bidSectionName'],
+    ['标段/包编号', 'bidSectionCode'],
+    ['项目名称', 'purchaseProjectName'],
+    ['项目编号', 'purchaseProjectCode'],
+    ['项目类型', 'purchaseProjectTypeName'],
+    ['采购方式', 'purchaseModeName'],
+    ['项目经理', 'purchaseProjectManagerName'],
+    ['联系电话', 'purchaseProjectManagerNumber'],
+  ])
+
+/** What a supplier has paid for a section. */
+export interface Bond {
+  bidderName?: string
+  winStatus?: number
+  payAmount?: number
+  payType?: number
+}
+
+const WIN_STATUS = codes([1, '中标'], [2, '落标'], [3, '未参与投标'], [4, '标段异常'])
+
+export const bondRows: Row<Bond>[] = [
+  ['供应商名称', 'bidderName'],
+  ['中标情况', 'winStatus', code(WIN_STATUS)],
+  ['保证金金额（元）', 'payAmount', yuan],
+  ['缴纳形式', 'payType', code(BOND_PAY_METHOD)],
+]
+
+/** A state in the colour of what it means. */
+export const toned = (text: string, tone: 'good' | 'bad' | 'ink-soft'): VNodeChild =>
+  h('span', { style: { color: `var(--${tone})` } }, text)

@@ -1,0 +1,70 @@
+import { codes } from '@/domain/codes'
+import { businessOptionSets } from '@/domain/optionSets'
+import { blocks, code, files, recordScreen, rows, ticks } from '@/records'
+import { accepted, acceptedList } from '@/server/accepted'
+import { procurementApi } from '@/server/api/procurementApi'
+import { optionReflect } from '@/values'
+import { bondRows, bondSection, toned, type Bond, type BondSection } from '../../components/bonds'
+
+interface Application {
+  title?: string
+  remark?: string
+  fileId?: string
+  /** State of the section when the application was made. */
+  confiscateReason?: number
+  bidBondIdList?: string[]
+}
+
+interface KeptBond extends Bond {
+  id: string
+  status?: number
+  accountOpenBank?: string
+  accountNum?: string
+}
+
+const KEPT_STATUS = codes([5, '申请不予退还'], [6, '已不予退还'], [7, '不予退还失败'])
+
+const state = ({ status }: KeptBond) => {
+  const kept = optionReflect(status, KEPT_STATUS)
+  return kept ? toned(kept, 'bad') : '已缴纳'
+}
+
+export default recordScreen({
+  record: ({ businessId }) =>
+    accepted(procurementApi.getBidBonConfiscateVO<Application>({ bidBondConfiscateId: businessId })),
+  more: {
+    section: ({ bidSectionId }) =>
+      accepted(procurementApi.getBidBaseInfoByBondNotReturn<BondSection>({ bidSectionId })),
+    bonds: ({ bidSectionId }) => acceptedList(procurementApi.getNeedConfiscateBidBond<KeptBond[]>({ bidSectionId })),
+  },
+  view: (application, { section, bonds }) => [
+    bondSection('项目基本概况', section),
+    rows('保证金不予退还申请', application, [
+      ['申请名称', 'title'],
+      [
+        '标段/包状态',
+        () => code(businessOptionSets.exceptionType)(section ? section.bidStatus : application.confiscateReason),
+      ],
+      ['申请事项', () => '保证金不予退还'],
+      ['申请理由', 'remark'],
+      ['附件', 'fileId', files],
+    ]),
+    blocks(
+      '标段/包信息',
+      bonds,
+      // Ticked are those that the application is about.
+      [...bondRows, ['状态', (bond) => ticks([state(bond), application.bidBondIdList?.includes(bond.id)])]],
+      {
+        details: {
+          text: '查看付款账户',
+          title: '付款账户',
+          view: (bond) =>
+            rows('', bond, [
+              ['开户银行名称', 'accountOpenBank'],
+              ['银行账号', 'accountNum'],
+            ]),
+        },
+      },
+    ),
+  ],
+})

@@ -1,0 +1,24 @@
+import { fetchProjectTypeOptions } from '@/domain/services/dictionaries'
+import { recordScreen, type DetailParams } from '@/records'
+import { accepted } from '@/server/accepted'
+import { bondReturnApi } from '@/server/api/bondReturnApi'
+import { returnApplications, type ReturnApplication } from '../../components/returnApplications'
+
+/** The applications of a section, else of a project, else all that this person manages. */
+function applications({ bidSectionId, purchaseProjectId }: DetailParams) {
+  const { returnGetReturnListForBid, returnGetReturnListForProject, getAllReturnListForManager } = bondReturnApi
+  const ofProject = purchaseProjectId ? returnGetReturnListForProject : getAllReturnListForManager
+  const ask = bidSectionId ? returnGetReturnListForBid : ofProject
+  return accepted(ask<{ list?: ReturnApplication[] }>({ bidSectionId, purchaseProjectId }))
+}
+
+export default recordScreen({
+  record: applications,
+  more: { types: () => fetchProjectTypeOptions() },
+  view: ({ list }, { types }) =>
+    returnApplications(list, {
+      title: '退还列表',
+      drawer: '保证金退还',
+      typeOf: (id) => types?.find((type) => type.id === id)?.name,
+    }),
+})

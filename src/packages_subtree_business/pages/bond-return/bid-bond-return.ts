@@ -1,0 +1,71 @@
+import { codes } from '@/domain/codes'
+import { businessOptionSets } from '@/domain/optionSets'
+import { blocks, card, code, exactCode, files, recordScreen, rows } from '@/records'
+import { accepted, acceptedList } from '@/server/accepted'
+import { procurementApi } from '@/server/api/procurementApi'
+import { optionReflect } from '@/values'
+import { bondRows, bondSection, type Bond, type BondSection } from '../../components/bonds'
+
+interface Application {
+  title?: string
+  returnType?: number
+  remark?: string
+  fileId?: string
+}
+
+interface ReturnedBond extends Bond {
+  returnStatus?: number
+  returnType?: number
+  receiveAccountBankName?: string
+  receiveAccount?: string
+}
+
+const OFFLINE = 2
+const RETURN_TYPES = codes([1, '线上退还'], [OFFLINE, '线下退还'])
+
+const GUARANTEES = [104, 105]
+const RETURNED = 2
+const RETURN_STATUS = codes(
+  [0, '未退还'],
+  [1, '不退还'],
+  [RETURNED, '已退还'],
+  [3, '退还中'],
+  [4, '退还失败'],
+  [5, '退还审核中'],
+)
+
+function returnStatus({ payType = 0, returnStatus: status, returnType }: ReturnedBond): string {
+  if (GUARANTEES.includes(payType)) return '保函无需退还'
+  return status === RETURNED && returnType === OFFLINE ? '线下退还' : optionReflect(status, RETURN_STATUS)
+}
+
+export default recordScreen({
+  record: ({ businessId }) => accepted(procurementApi.returnGetBidBondReturnDetail<Application>({ id: businessId })),
+  more: {
+    section: ({ bidSectionId }) => accepted(procurementApi.returnGetBidBaseInfo<BondSection>({ bidSectionId })),
+    async bonds({ bidSectionId }, application) {
+      const { returnType } = await application
+      return acceptedList(procurementApi.returnGetNeedReturnBidBond<ReturnedBond[]>({ returnType, bidSectionId }))
+    },
+  },
+  view: (application, { section, bonds }) => [
+    bondSection('项目基本信息', section),
+    card('保证金退还申请', [
+      rows('', { ...application, bidStatus: section?.bidStatus }, [
+        ['申请名称', 'title'],
+        ['标段/包状态', 'bidStatus', exactCode(businessOptionSets.exceptionType)],
+        ['退还方式', 'returnType', code(RETURN_TYPES)],
+      ]),
+      blocks('', bonds, [
+        ...bondRows,
+        ['退还状态', returnStatus],
+        ['开户银行名称', 'receiveAccountBankName'],
+        ['银行账号', 'receiveAccount'],
+      ]),
+      rows('', application, [
+        ['备注', 'remark'],
+        ['附件', 'fileId', files],
+      ]),
+    ]),
+  ],
+})

@@ -1,0 +1,14 @@
+import { recordScreen } from '@/records'
+import { accepted } from '@/server/accepted'
+import { bondReturnApi } from '@/server/api/bondReturnApi'
+import { returnApplications, type ReturnApplication } from '../../components/returnApplications'
+
+export default recordScreen({
+  approval: 'none',
+  record: ({ bidSectionId }) => {
+    const { returnGetReturnListForBid, getAllReturnListForManager } = bondReturnApi
+    const ask = bidSectionId ? returnGetReturnListForBid : getAllReturnListForManager
+    return accepted(ask<{ list?: ReturnApplication[] }>({ pageNum: 1, pageSize: 10, bidSectionId }))
+  },
+  view: ({ list }) => returnApplications(list, { drawer: '退款详情' }),
+})
