@@ -15,20 +15,17 @@ export type FieldRow = [
   label: string,
   kind: FieldKind,
   flags?: '' | 'r' | 'd' | 'h' | 'rd' | 'rh' | 'dh' | 'rdh',
-  settings?: FieldConfig & Pick<PresetField, 'isFree' | 'group'>,
+  settings?: FieldConfig & Pick<PresetField, 'isFree'>,
 ]
 
 /** A form's preset from its fields, in the order in which they show. */
-export function preset(rows: FieldRow[]): FormPreset {
-  const fields = rows.map(declaration)
-  const listed = fields.filter((field) => !field.isFree)
-  // A value to begin with only counts in the form's list.
-  return {
-    preset: fields,
-    custom: [],
-    form: { list: listed.map((field) => ({ key: field.key, config: pick(field, ['defaultValue']) })) },
-  }
-}
+export const preset = (rows: FieldRow[]): FormPreset => assemble(rows.map(declaration))
+
+/** The same for a form that has fields in common with another one: of these their keys are enough. */
+export const sharing = (other: FormPreset, rows: (FieldRow | string)[]): FormPreset =>
+  assemble(
+    rows.map((row) => (typeof row === 'string' ? other.preset.find(({ key }) => key === row)! : declaration(row))),
+  )
 
 /** The preset of another form without some of its fields, with some renamed, and with others behind. */
 export function derive(
@@ -44,6 +41,16 @@ export function derive(
     ],
     custom: base.custom,
     form: { list: [...base.form.list!.filter(isKept), ...more.form.list!] },
+  }
+}
+
+function assemble(fields: PresetField[]): FormPreset {
+  const listed = fields.filter((field) => !field.isFree)
+  // A value to begin with only counts in the form's list.
+  return {
+    preset: fields,
+    custom: [],
+    form: { list: listed.map((field) => ({ key: field.key, config: pick(field, ['defaultValue']) })) },
   }
 }
 

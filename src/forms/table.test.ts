@@ -21,6 +21,8 @@ test.each(codes)('%s keeps to the format, and its rule works before anything has
   for (const field of fields) applyRule(field.config, ruleOf(field), {}, {})
 })
 
+const WITH_QUANTITIES = { haveDoc: 1, tenderDocGetMethod: 1, haveBillOfQuantities: 1 }
+
 test.each<[string, string, FormModel, FormOptions, FieldConfig]>([
   [
     'CG-001',
@@ -48,6 +50,12 @@ test.each<[string, string, FormModel, FormOptions, FieldConfig]>([
   ],
   ['CG-002', 'tenderAgencyName', { tenderOrganizeForm: 2 }, {}, { hide: false }],
   ['CG-002', 'tenderAgencyName', { tenderOrganizeForm: 1 }, {}, { hide: true }],
+  ['CG-006', 'publicControlPrice', { ...WITH_QUANTITIES, needControlPrice: 1 }, {}, { hide: true }],
+  ['CG-006', 'publicControlPrice', { ...WITH_QUANTITIES, needControlPrice: true }, {}, { hide: false }],
+  ['CG-006', 'isAllowRepeatedlyWinBid', {}, {}, { label: '是否允许多次中标' }],
+  ['CG-006', 'isAllowRepeatedlyWinBid', {}, { purchasePatternCode: '3' }, { label: '是否允许多次入围' }],
+  ['CGGL-111', 'materialType', { isMaterial: true }, { pageType: 4 }, { hide: false, disabled: false }],
+  ['CGGL-131', 'materialType', { isMaterial: 'true' }, { pageType: 4 }, { hide: true, disabled: true }],
   ['CG-0073', 'refreshBtn', {}, { bidListLength: 1 }, { hide: true }],
   ['CG-0073', 'refreshBtn', {}, {}, { hide: false }],
   ['CG-0074', 'protocolTerm', {}, { purchasePatternCode: '3' }, { hide: false }],
@@ -72,4 +80,17 @@ test('a repeated tender offers the fee rules that the project leaves open', () =
   const offered = (setting: unknown) =>
     applyRule(field.config, ruleOf(field), {}, { repurchaseDocFeeRule: setting }).options!.map(({ code }) => code)
   expect([1, 2, '3', undefined].map(offered)).toEqual([[1], [2], [1, 2], []])
+})
+
+test.each([
+  ['processControl', 1, { useBraidTool: 1 }, { haveDoc: 1, bidOpenMode: 1, doubleEnvelope: false }],
+  ['processControl', 2, { haveDoc: 0 }, { haveDoc: 0 }],
+  ['haveDoc', 0, {}, { bidOpenMode: 2, evaluationMode: 2, doubleEnvelope: '' }],
+  ['haveMeetingReservation', 0, { tradeCertificateGenerateStep: 4 }, { tradeCertificateGenerateStep: 4 }],
+  ['haveMeetingReservation', 1, { tradeCertificateGenerateStep: 4 }, { tradeCertificateGenerateStep: '' }],
+  ['haveMeetingReservation', 2, { tradeCertificateGenerateStep: 3 }, { tradeCertificateGenerateStep: 3 }],
+])('%s set to %s over %o settles %o', (key, answer, model: FormModel, settled) => {
+  const field = fieldsOf('CG-006').find((each) => each.key === key)!
+  ruleOf(field).change!(answer, model)
+  expect(model).toMatchObject(settled)
 })

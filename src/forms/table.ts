@@ -1,7 +1,10 @@
 import { announcementForms } from './business/announcements'
+import { applicationForms } from './business/applications'
 import { projectBaseForms } from './business/projectBase'
 import { purchaseFileForms } from './business/purchaseFiles'
+import { purchasePlanForms } from './business/purchasePlans'
 import { sampleForms } from './business/sample'
+import { sectionSettingForms } from './business/sectionSettings'
 import { tenderPlanForms } from './business/tenderPlans'
 import type { FormField } from './fields'
 import { layOver } from './overlay'
@@ -19,7 +22,10 @@ export interface BusinessForm {
 
 /** Every business form by its name. Screens and the platform ask for one by its codes. */
 export const forms: Record<string, BusinessForm> = {
+  ...applicationForms,
+  ...purchasePlanForms,
   ...projectBaseForms,
+  ...sectionSettingForms,
   ...announcementForms,
   ...purchaseFileForms,
   ...tenderPlanForms,

@@ -72,7 +72,6 @@ export const sampleForms: Record<string, BusinessForm> = {
     rule: {
       accordingLawTender: { hide: isCrowded, disabled: isCrowded },
       purchaseModeName: {
-        defaultValue: 1,
         options: (model) =>
           model.accordingLawTender === false ? codes([1, '竞价'], [2, '询比']) : codes([1, '公开1'], [2, '邀请']),
         disabled: (model) => model.accordingLawTender === true,
