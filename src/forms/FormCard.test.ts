@@ -128,6 +128,15 @@ test('typing in a field touches no other one, and comes out as the platform stor
   })
 })
 
+test('what is chosen counts for the rules as the choices have it, and goes out as text', async () => {
+  const card = await edit({ fields: formOf('CG-006'), record: { haveDoc: 0 } })
+  expect(read(card)).not.toHaveProperty('招标文件获取')
+  const has = card.findAll('.qk-row').find((row) => row.text().startsWith('是否有招标文件'))!
+  await has.findAll('input')[1]!.trigger('change')
+  expect(read(card)).toHaveProperty('招标文件获取')
+  expect(card.vm.values()).toMatchObject({ haveDoc: '1' })
+})
+
 test('one keystroke renders its own field and those whose rules follow it', async () => {
   const renders: string[] = []
   const fields = formOf('302')

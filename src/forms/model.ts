@@ -1,4 +1,4 @@
-import { isPlainObject } from 'es-toolkit'
+import { isEqual, isPlainObject } from 'es-toolkit'
 import { idsOf } from '@/components/choice/path'
 import type { FormField } from './fields'
 import type { FieldConfig } from './kinds'
@@ -14,7 +14,7 @@ const extMapOf = ({ extMap }: FormModel): FormModel => (isPlainObject(extMap) ? 
 /** A record as a person edits it: amounts in their field's unit, lists as lists, defaults where nothing is stored. */
 export function createFormModel(fields: FormField[], record?: FormModel): FormModel {
   const model = valuesOf(record)
-  for (const { key, createType, config } of fields) {
+  for (const { key, createType, config } of fields.filter(holdsValue)) {
     // A field of the platform's own that was left empty on purpose stays so.
     const isMissing = createType !== 'preset' ? !(key in model) : isEmpty(model[key])
     model[key] = isMissing ? (config.defaultValue ?? null) : shown(model[key], config)
@@ -31,14 +31,17 @@ export function createPostData(
 ): FormModel {
   const kept = valuesOf(record)
   const post: FormModel = { ...model, extMap: { ...extMapOf(model) } }
-  for (const field of fields) {
+  for (const field of fields.filter(holdsValue)) {
     const { key, createType } = field
-    const isUntouched = model[key] === before[key] && !isEmpty(kept[key])
+    const isUntouched = isEqual(model[key], before[key]) && !isEmpty(kept[key])
     const home = createType !== 'preset' ? post.extMap : post
     home[key] = isUntouched ? kept[key] : stored(model[key], field)
   }
   return post
 }
+
+/** Not so a button or a line. */
+const holdsValue = ({ config }: FormField) => Boolean(config.dataType)
 
 function shown(value: unknown, config: FieldConfig) {
   if (config.dataType === 'array') return idsOf(value)
@@ -48,6 +51,7 @@ function shown(value: unknown, config: FieldConfig) {
 function stored(value: unknown, { type, config }: FormField) {
   if (isEmpty(value)) return null
   if (config.dataType === 'number' && Number.isFinite(Number(value))) return storedNumber(Number(value), config)
-  // Codes travel as one text. A cascade is a record of its own.
-  return Array.isArray(value) && type !== 'cascader' ? value.join() : value
+  // Codes travel as text, several as one. What a cascade or the screen itself makes of a field stays as it is.
+  if (type === 'radio' || type === 'select') return String(value)
+  return Array.isArray(value) && type !== 'cascader' && type !== 'component' ? value.join() : value
 }

@@ -1,4 +1,4 @@
-import { deepestValue, optionsOf, pathTo } from '@/components/choice/cascade'
+import { optionsOf, pathTo, type Option } from '@/components/choice/cascade'
 import { idsOf } from '@/components/choice/path'
 import { renderTreeList } from '@/components/choice/tree'
 import { dateFormatter } from '@/values'
@@ -35,16 +35,20 @@ const READERS: Partial<Record<Widget, (value: unknown, config: FieldConfig) => s
   },
   cascader: (value, config) => {
     const options = optionsOf(treeOf(config), { text: config.propsLabel!, value: config.propsValue! })
-    const choices = config.multiple ? idsOf(value).map((choice) => [choice].flat()) : [value]
-    return choices
-      .map((choice) =>
-        pathTo(deepestValue(choice), options)
-          .map(({ text }) => text)
-          .join('/'),
-      )
+    const paths = codesOf(value).map((code) => pathTo(code, options))
+    // What only leads to another choice is named with that one.
+    const isOnTheWay = (path: Option[]) =>
+      paths.some((other) => other.length > path.length && other.includes(path.at(-1)!))
+    return paths
+      .filter((path) => path.length && !isOnTheWay(path))
+      .map((path) => path.map(({ text }) => text).join('/'))
       .join(',')
   },
 }
+
+/** The codes of a cascade, however a record keeps them: as text, as paths, as they were picked, or as a tree. */
+const codesOf = (kept: unknown): string[] =>
+  kept instanceof Object ? Object.values(kept).flatMap(codesOf) : idsOf(kept).map(String)
 
 function amount(value: unknown, config: FieldConfig) {
   const shown = setDecimalPlace(value, config)

@@ -14,6 +14,7 @@ test.each<[FieldConfig, unknown, string]>([
   [text, '', '请输入金额'],
   [text, '0', ''],
   [text, 0, ''],
+  [text, [], ''],
   [{ ...text, hide: true }, '', ''],
   [{ dataType: 'string', rule: 'email' }, '', ''],
   [{ dataType: 'string', rule: 'email' }, 'a@b', '邮箱格式错误！'],

@@ -26,7 +26,9 @@ const check = (fault: (value: unknown) => string | false): Check => ({
 
 function filled({ dataType, label, requiredMessage }: FieldConfig): Check {
   const isChosen = dataType === 'array' || dataType === 'boolean'
-  return check((value) => isEmpty(value) && (requiredMessage || `${isChosen ? '请选择' : '请输入'}${label}`))
+  // Whoever unticks all of a tree has answered: none of them.
+  const isMissing = (value: unknown) => isEmpty(value) && !(dataType === 'string' && Array.isArray(value))
+  return check((value) => isMissing(value) && (requiredMessage || `${isChosen ? '请选择' : '请输入'}${label}`))
 }
 
 const PATTERNS: Record<string, Check> = {

@@ -1,0 +1,27 @@
+import { expect, test } from 'vitest'
+import { readValue } from './reading'
+
+const options = [
+  {
+    id: 1,
+    name: '平台认证',
+    childInfo: [
+      { id: 11, name: '潜在' },
+      { id: 12, name: '合格' },
+    ],
+  },
+  { id: 2, name: '代理认证' },
+]
+const config = { options, propsValue: 'id', propsLabel: 'name', propsChlidren: 'childInfo' }
+
+test.each([
+  [12, '平台认证/合格'],
+  ['1,12', '平台认证/合格'],
+  [['1', '12'], '平台认证/合格'],
+  [[[1, 11], [2]], '平台认证/潜在,代理认证'],
+  [[{ scope: '1', childInfo: '11,12' }], '平台认证/潜在,平台认证/合格'],
+  [[{ id: 1, name: '平台认证', childInfo: [{ id: 11, name: '潜在' }] }], '平台认证/潜在'],
+  ['9', ''],
+])('a cascade kept as %j reads "%s"', (kept, text) => {
+  expect(readValue('cascader', config, kept)).toBe(text)
+})
