@@ -114,6 +114,8 @@ export const blocks = <Data extends object>(
 interface FormSettings extends Pick<FormProps, 'options' | 'filters'> {
   /** Beneath the title. */
   tip?: string
+  /** What stands in the place of a form without fields. */
+  empty?: string
   /** What the screen draws itself, by the key of the field. */
   slots?: Record<string, () => VNodeChild>
 }
@@ -123,8 +125,8 @@ export const form = (
   title: string,
   fields: FormField[] | undefined,
   record: object | undefined,
-  { slots, tip, ...settings }: FormSettings = {},
-): VNodeChild => h(FormCard, { title, titleTip: tip, fields, record, ...settings }, slots)
+  { slots, tip, empty, ...settings }: FormSettings = {},
+): VNodeChild => h(FormCard, { title, titleTip: tip, emptyText: empty, fields, record, ...settings }, slots)
 
 /** The form of a bid section, under the section's name and code. */
 export const sectionForm = (

@@ -38,6 +38,7 @@ interface Fee {
 }
 
 const FILE = '招标/采购文件'
+const EMPTY = '没有数据哦~'
 
 export default recordScreen({
   record: ({ businessId, busTypeOld }) =>
@@ -63,11 +64,11 @@ export default recordScreen({
     const { useBraidTool, braidFileName, braidFileId, tenderDocBidVOS: sections } = file
     const isSoldAlone = fee?.tenderDocChargeType === 2 && fee.hasFee !== 0
     return [
-      form('项目信息', projectFields, project),
+      form('项目信息', projectFields, project, { empty: EMPTY }),
       card(
         '标段信息',
         sections?.length === 0
-          ? nothing('没有数据哦~')
+          ? nothing(EMPTY)
           : sections?.map((section, index) => sectionForm(section, sectionFields, { number: index + 1 })),
       ),
       rows(FILE, file, [
