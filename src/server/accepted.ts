@@ -1,17 +1,25 @@
 import type { Reply } from './request'
 
-/** The data of a reply; a refusal becomes an error with the server's reason. */
-export async function accepted<Data>(call: Reply<Data> | Promise<Reply<Data>>): Promise<Data> {
+/** The data of a reply. A refusal becomes an error, in the given words or else in the server's own. */
+export async function accepted<Data>(call: Reply<Data> | Promise<Reply<Data>>, refusal?: string): Promise<Data> {
   const { success, data, errMessage } = await call
   if (success) return data as Data
   // A reply without a word of success was stopped on its way, and whoever stopped it has told the person why.
-  throw new Error(errMessage ?? (success === false ? '操作失败，请稍后重试' : ''))
+  throw new Error(success === false ? (refusal ?? errMessage ?? '操作失败，请稍后重试') : (errMessage ?? ''))
 }
 
 /** The same for a list. Anything else that stands in its place counts as an empty one. */
-export async function acceptedList<Row>(call: Promise<Reply<Row[]>>): Promise<Row[]> {
-  const rows = await accepted(call)
-  return Array.isArray(rows) ? rows : []
+export const acceptedList = async <Row>(call: Promise<Reply<Row[]>>, refusal?: string): Promise<Row[]> =>
+  listOf(await accepted(call, refusal))
+
+/** The same where a refusal is no error: it only means that there is nothing. */
+export async function ifAccepted<Data>(call: Promise<Reply<Data>>): Promise<Data | undefined> {
+  const { success, data } = await call
+  return success ? data : undefined
 }
+
+export const listIfAccepted = async <Row>(call: Promise<Reply<Row[]>>): Promise<Row[]> => listOf(await ifAccepted(call))
+
+const listOf = <Row>(rows?: Row[]): Row[] => (Array.isArray(rows) ? rows : [])
 
 export const reasonOf = (error: unknown) => (error instanceof Error ? error.message : String(error))

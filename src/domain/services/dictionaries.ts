@@ -1,11 +1,10 @@
-import { accepted, acceptedList } from '@/server/accepted'
+import { accepted, acceptedList, listIfAccepted } from '@/server/accepted'
 import { inviteLetterDictApi } from '@/server/api/inviteLetterDictApi'
 import { lookupApi } from '@/server/api/lookups'
 import { processControlApi } from '@/server/api/processControlApi'
-import { publicSearchApi } from '@/server/api/publicSearchApi'
+import { tenantRuleApi } from '@/server/api/tenantRuleApi'
 import type { Reply } from '@/server/request'
 import { stored } from '@/session'
-import { askList, portFailure } from './ask'
 
 export interface DictionaryEntry {
   id: string
@@ -36,7 +35,7 @@ function once<Row>(key: string, call: () => Promise<Reply<Row[]>>): () => Promis
   return async () => {
     const kept = place.get()
     if (Array.isArray(kept) && kept.length) return kept
-    const rows = await askList(call())
+    const rows = await listIfAccepted(call())
     place.set(rows)
     return rows
   }
@@ -45,9 +44,19 @@ function once<Row>(key: string, call: () => Promise<Reply<Row[]>>): () => Promis
 export const getDistrictNameByCode = async (code: string): Promise<string> =>
   (await accepted(lookupApi.getDistrictNameByCode<string>({ code }))) ?? ''
 
+/** The districts that the tenant works in. */
+export const findAllDistrictConfig = () => listIfAccepted(tenantRuleApi.findAllDistrictConfig<object[]>())
+
+/** Currencies with their units. */
+export const findMultiCurrencyListByUnit = (dictTypeCode: string) =>
+  listIfAccepted(tenantRuleApi.circleFindAllByDictTypeCode<DictionaryEntry[]>({ dictTypeCode }))
+
+export const findAllByDictTypeCodeParentId = (dictTypeCode: string, parentId: string) =>
+  listIfAccepted(tenantRuleApi.findAllByDictTypeCodeParentId<DictionaryEntry[]>({ dictTypeCode, parentId }))
+
 /** A dictionary of the purchase catalogue, with further filters where the caller has some. */
 export const findAllMenus = (dictTypeCode: string, filters: object = {}, identity?: string | null) =>
-  askList(processControlApi.findAllMenus<DictionaryEntry[]>({ dictTypeCode, ...filters }, '', identity))
+  listIfAccepted(processControlApi.findAllMenus<DictionaryEntry[]>({ dictTypeCode, ...filters }, '', identity))
 
 /** What lies below one entry of such a dictionary. */
 export async function findDescendantMenuByID(dictTypeCode: string, filters: object = {}): Promise<DictionaryEntry[]> {
@@ -55,47 +64,17 @@ export async function findDescendantMenuByID(dictTypeCode: string, filters: obje
   const answered = call.catch(() => {
     throw new Error('error:findDescendantMenuByID')
   })
-  return askList(answered, 'not success:findDescendantMenuByID')
+  return acceptedList(answered, 'not success:findDescendantMenuByID')
 }
 
 /** The project types, which are the top of the specialities. */
+const PROJECT_TYPES = { dictTypeCode: 'specialty_category', parentId: '0' }
+
 export async function fetchProjectTypeOptions(identity?: string | null) {
-  const asked = { dictTypeCode: 'specialty_category', parentId: '0' }
-  const entries = await acceptedList(processControlApi.findAllMenus<DictionaryEntry[]>(asked, '', identity))
+  const entries = await acceptedList(processControlApi.findAllMenus<DictionaryEntry[]>(PROJECT_TYPES, '', identity))
   return entries.map(({ dictName, id, dictCode }) => ({ name: dictName, id, code: dictCode }))
 }
 
 /** The same as a platform tells everybody. */
 export const apiDictTypeCodeByParentId = (server: string) =>
-  askList(
-    inviteLetterDictApi.getDictTypeCodeByParentId<DictionaryEntry[]>(
-      { dictTypeCode: 'specialty_category', parentId: '0' },
-      '',
-      server,
-    ),
-  )
-
-interface PurchasingMethod {
-  id: string
-  dictNodeCode: string
-  purchasingMethodName: string
-}
-
-/** The purchasing methods of the operator's portal, named like dictionary entries. */
-export async function getMorvanePurchaseTypeName(server: string) {
-  const methods = await askList(publicSearchApi.getMorvanePurchaseTypeName<PurchasingMethod[]>({}, '', server))
-  return methods.map((method) => ({ dictName: method.purchasingMethodName, ...method }))
-}
-
-/** The purchasing methods of the platform, all of them or those of a range. */
-export async function getPurchaseServerOptions(purchasingMethodRange = '') {
-  const call = lookupApi.getPurchasingMethodByPlatform<PurchasingMethod[]>({ purchasingMethodRange })
-  const methods = await askList(call, portFailure('getPurchasingMethodByPlatform'))
-  return {
-    purchaseMethod: methods.map(({ id, dictNodeCode, purchasingMethodName }) => ({
-      id,
-      code: Number(dictNodeCode),
-      name: purchasingMethodName,
-    })),
-  }
-}
+  listIfAccepted(inviteLetterDictApi.getDictTypeCodeByParentId<DictionaryEntry[]>(PROJECT_TYPES, '', server))

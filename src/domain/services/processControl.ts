@@ -1,9 +1,9 @@
+import { ifAccepted, listIfAccepted } from '@/server/accepted'
 import type { Call } from '@/server/endpoints'
 import { processControlApi } from '@/server/api/processControlApi'
 import { convertConfigsByMap, type ProcessMaintainSettings } from '../convertConfigs'
 import { processConfigTextMap, type SettingTexts } from '../processSettings'
 import { olderProcessConfigTextMap as texts } from '../processSettingsOlder'
-import { ask, askList } from './ask'
 
 /**
  * What was chosen for the process of one bid section. Yes and no are 1 and 0, unless they are told as such; the texts
@@ -60,15 +60,15 @@ export interface ProcessControlInfo {
 }
 
 export const getProcessControlInfo = (bidSectionId: string) =>
-  ask(processControlApi.getProcessControlInfo<ProcessControlInfo>({ bidSectionId }))
+  ifAccepted(processControlApi.getProcessControlInfo<ProcessControlInfo>({ bidSectionId }))
 
 /** One record for each bid section of a project. */
 export const getProcessControlInfoByProjectId = (purchaseProjectId: string) =>
-  askList(processControlApi.getProcessControlInfoByProjectId<ProcessControlInfo[]>({ purchaseProjectId }))
+  listIfAccepted(processControlApi.getProcessControlInfoByProjectId<ProcessControlInfo[]>({ purchaseProjectId }))
 
 /** Present where a section is purchased by bidding. */
 export const getCompeteProcessControlInfo = (bidSectionId: string) =>
-  ask(processControlApi.getCompeteProcessControlInfo<object>({ bidSectionId }))
+  ifAccepted(processControlApi.getCompeteProcessControlInfo<object>({ bidSectionId }))
 
 interface BiddingBusinessConfig {
   biddingMode: number
@@ -77,7 +77,7 @@ interface BiddingBusinessConfig {
 
 /** The modes of bidding, in each of them what can be bid for, and the choices that each of these leaves. */
 export async function getCompeteConfigInfo(query: object) {
-  const modes = await ask(processControlApi.getBiddingBusinessConfig<BiddingBusinessConfig[]>(query))
+  const modes = await ifAccepted(processControlApi.getBiddingBusinessConfig<BiddingBusinessConfig[]>(query))
   if (!Array.isArray(modes)) return undefined
   const { bidMethodObj, bidObj }: Record<string, SettingTexts> = texts.competeConfig
   return {
@@ -104,7 +104,7 @@ interface Purchase {
 const maintained =
   <Key extends string>(call: Call, section: Readonly<Record<Key, SettingTexts>>) =>
   async (purchase: Purchase) => {
-    const settings = await ask(call<ProcessMaintainSettings>(purchase))
+    const settings = await ifAccepted(call<ProcessMaintainSettings>(purchase))
     return settings && convertConfigsByMap(section, settings)
   }
 

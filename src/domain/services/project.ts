@@ -1,9 +1,9 @@
+import { accepted, ifAccepted } from '@/server/accepted'
 import { lookupApi } from '@/server/api/lookups'
 import { approveProjectApi } from '@/server/api/approveProjectApi'
 import type { ServiceKey } from '@/server/services'
 import { session } from '@/session'
 import type { PurchaseFacts } from '../purchaseMode'
-import { ask } from './ask'
 
 /** How far a project or a bid section has got. Screens that read more than this name it with the call. */
 export interface TenderProgress extends PurchaseFacts {
@@ -34,7 +34,7 @@ export async function getProjectBaseInfo<More = object>(query: {
   projectStage?: Stage
 }): Promise<(ProjectBaseInfo & More) | undefined> {
   const asked = { ...query, projectStage: query.projectStage || undefined }
-  const info = await ask(lookupApi.getProjectTenderProgress<ProjectBaseInfo & More>(asked))
+  const info = await ifAccepted(lookupApi.getProjectTenderProgress<ProjectBaseInfo & More>(asked))
   return info && { ...withTextId(info), zType: getProjectType(info) }
 }
 
@@ -44,7 +44,7 @@ export async function getBidBaseInfo<More = object>(
   withEvaluationSection = false,
 ): Promise<(BidBaseInfo & More) | undefined> {
   const asked = { ...query, bidSectionId: String(query.bidSectionId).split(',')[0] }
-  const info = await ask(lookupApi.getBidTenderProgress<BidBaseInfo & More>(asked), '标段数据不存在')
+  const info = await accepted(lookupApi.getBidTenderProgress<(BidBaseInfo & More) | undefined>(asked), '标段数据不存在')
   if (!info) return undefined
   return { ...withTextId(info), ...(withEvaluationSection && (await evaluationSection(info))) }
 }
@@ -52,7 +52,7 @@ export async function getBidBaseInfo<More = object>(
 async function evaluationSection(bid: BidBaseInfo): Promise<{ pbBdId?: string }> {
   const asked = { zbStage: bid.qualificationExaminationType, ptBdId: bid.bidSectionId }
   // Sections without an evaluation have no such id, so a failure says nothing.
-  const found = await ask(lookupApi.findBdByPtBdId<{ id: string }>(asked)).catch(() => undefined)
+  const found = await ifAccepted(lookupApi.findBdByPtBdId<{ id: string }>(asked)).catch(() => undefined)
   return found ? { pbBdId: found.id } : {}
 }
 
@@ -94,8 +94,8 @@ export async function qryTaskForCurrentPerson(asked: {
 }): Promise<TaskDealtInfo | undefined> {
   if (asked.infoStatus) return { audit: false, infoStatus: Number(asked.infoStatus) }
   const query = { taskId: asked.taskId, tenantId: asked.tenantId || session.tenantId.get() }
-  const call = approveProjectApi.qryTaskForCurrentPerson<{ status?: number; operable?: boolean }>
-  const task = await ask(call(query, '', asked.identity), '任务不存在！')
+  const call = approveProjectApi.qryTaskForCurrentPerson<{ status?: number; operable?: boolean } | undefined>
+  const task = await accepted(call(query, '', asked.identity), '任务不存在！')
   if (!task) return undefined
   const audit = task.status === 1 && task.operable === true
   return { ...task, audit, infoStatus: audit ? 1 : 2 }
@@ -117,7 +117,10 @@ export interface BusinessProject extends PurchaseFacts {
 
 /** The project behind a business record. */
 export async function bidDataByBusiness(busKey: string, businessId: string): Promise<BusinessProject | undefined> {
-  const call = approveProjectApi.getProjectInfo4Approve<BusinessProject>({ busKey, businessId }, KEEPERS[busKey])
-  const project = await ask(call, '标段Id不存在')
+  const call = approveProjectApi.getProjectInfo4Approve<BusinessProject | undefined>(
+    { busKey, businessId },
+    KEEPERS[busKey],
+  )
+  const project = await accepted(call, '标段Id不存在')
   return project?.bidSectionIds ? { ...project, bidSectionId: project.bidSectionIds[0] } : undefined
 }

@@ -2,8 +2,8 @@ import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { relaunch } from '@/kit'
 import { installScreens } from '@/kit/screens'
 import { session } from '@/session'
-import { findDescendantMenuByID, getIndustryList, getMorvanePurchaseTypeName } from './dictionaries'
-import { getBindBondFeeInfoByData, getFeeData, getPlatformFeeInfo } from './options'
+import { findDescendantMenuByID, getIndustryList } from './dictionaries'
+import { getBindBondFeeInfoByData, getFeeData, getPlatformFeeInfo } from './fees'
 import { getCompeteConfigInfo } from './processControl'
 import {
   bidDataByBusiness,
@@ -12,6 +12,7 @@ import {
   getProjectType,
   qryTaskForCurrentPerson,
 } from './project'
+import { getMorvanePurchaseTypeName } from './purchaseRules'
 
 const server = vi.fn<(url: string, init: RequestInit) => Promise<Response>>()
 const answers = (...replies: object[]) => {

@@ -1,5 +1,5 @@
 import { codes } from '@/domain/codes'
-import { findMultiCurrencyListByUnit } from '@/domain/services/options'
+import { findMultiCurrencyListByUnit } from '@/domain/services/dictionaries'
 import { files, minute, recordScreen, rows } from '@/records'
 import { accepted } from '@/server/accepted'
 import { procurementApi } from '@/server/api/procurementApi'

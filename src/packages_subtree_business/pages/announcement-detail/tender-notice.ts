@@ -5,8 +5,8 @@ import { COMPETE_FORM, COMPETE_MODE, COMPETE_TYPE } from '@/domain/evaluation'
 import { ZS_TYPE } from '@/domain/projects'
 import { isHouShenProject, isYuShenProject, isYuShenStage, isZhaoCai, type PurchaseFacts } from '@/domain/purchaseMode'
 import { fetchProjectTypeOptions } from '@/domain/services/dictionaries'
-import { getListPublishingMedia } from '@/domain/services/options'
 import { getBidBaseInfo } from '@/domain/services/project'
+import { getListPublishingMedia } from '@/domain/services/purchaseRules'
 import { getDefaultDealtData } from '@/domain/stepParams'
 import {
   article,

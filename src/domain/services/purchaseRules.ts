@@ -1,0 +1,165 @@
+import { acceptedList, accepted, listIfAccepted } from '@/server/accepted'
+import { lookupApi } from '@/server/api/lookups'
+import { procurementApi } from '@/server/api/procurementApi'
+import { processControlApi } from '@/server/api/processControlApi'
+import { projectCommonApi } from '@/server/api/projectCommonApi'
+import { publicSearchApi } from '@/server/api/publicSearchApi'
+import { tenantRuleApi } from '@/server/api/tenantRuleApi'
+import { convertConfigsByMap } from '../convertConfigs'
+
+/** What a platform lets its purchasers choose from: fields of trade, ways to organise, methods and settings. */
+
+interface TradeDomain {
+  id: string
+  tradeDomainName: string
+  remark?: string
+  status: number
+}
+
+/** The trade domains in use. */
+export const getTradeAreaList = async () => inUse(await listIfAccepted(tenantRuleApi.getTradeModeList<TradeDomain[]>()))
+
+/** All trade domains, counted from 1. */
+export async function getTradeList() {
+  const domains = await listIfAccepted(tenantRuleApi.tradeDomainGetAllList<object[]>())
+  return domains.map((domain, index) => ({ ...domain, code: index + 1 }))
+}
+
+interface OrganizeForm {
+  id: string
+  organizeFormName: string
+  templateType: number
+  status: number
+}
+
+/** The organisation forms in use in a trade domain. */
+export async function getOrganizeFormList(tradeDomainId?: string | null) {
+  if (!tradeDomainId) return []
+  return inUse(await listIfAccepted(tenantRuleApi.getTenderOrganizeFormList<OrganizeForm[]>({ tradeDomainId })))
+}
+
+/** All organisation forms of a trade domain, as choices. */
+export async function getOrganizeList(tradeDomainId: string) {
+  const forms = await listIfAccepted(projectCommonApi.organizeFormGetByTradeDomainId<OrganizeForm[]>({ tradeDomainId }))
+  return forms.map(({ id, organizeFormName: name, status, templateType: code }) => ({ id, name, status, code }))
+}
+
+const inUse = <Row extends { status: number }>(rows: Row[]) => rows.filter(({ status }) => status === 1)
+
+interface PurchasePattern {
+  id: string
+  name: string
+  settingVos?: PurchaseMethod[]
+}
+
+interface PurchaseMethod {
+  dictNodeCode: string
+  purchaseMethodId: string
+  purchasingMethodName: string
+  examinationTypeList?: (string | number)[]
+}
+
+const EXAMINATIONS: Record<string, string> = { 1: '资格预审', 2: '资格后审' }
+
+/** The patterns of purchasing below an organisation form, each with its methods. */
+export async function getPurchaseMethodListByOrganizeId(
+  tradeDomainId: string,
+  organizeFormId: string,
+  lawTender?: unknown,
+) {
+  const asked = { tradeDomainId, organizeFormId, lawTender }
+  const patterns = await listIfAccepted(tenantRuleApi.getPurchaseMethodListByOrganizeId<PurchasePattern[]>(asked))
+  return patterns.map((pattern) => ({ ...pattern, settingVos: pattern.settingVos?.map(asChoice) }))
+}
+
+const asChoice = ({ dictNodeCode, purchaseMethodId, examinationTypeList = [], ...method }: PurchaseMethod) => ({
+  ...method,
+  code: dictNodeCode,
+  id: purchaseMethodId,
+  name: method.purchasingMethodName,
+  examinationTypeList: examinationTypeList.map((type) => ({ code: Number(type), name: EXAMINATIONS[type] })),
+})
+
+interface PurchasingMethod {
+  id: string
+  dictNodeCode: string
+  purchasingMethodName: string
+}
+
+/** The purchasing methods of the platform, all of them or those of a range. */
+export async function getPurchaseServerOptions(purchasingMethodRange = '') {
+  const call = lookupApi.getPurchasingMethodByPlatform<PurchasingMethod[]>({ purchasingMethodRange })
+  const methods = await acceptedList(call, portFailure('getPurchasingMethodByPlatform'))
+  return {
+    purchaseMethod: methods.map(({ id, dictNodeCode, purchasingMethodName }) => ({
+      id,
+      code: Number(dictNodeCode),
+      name: purchasingMethodName,
+    })),
+  }
+}
+
+/** The purchasing methods of the operator's portal, named like dictionary entries. */
+export async function getMorvanePurchaseTypeName(server: string) {
+  const methods = await listIfAccepted(publicSearchApi.getMorvanePurchaseTypeName<PurchasingMethod[]>({}, '', server))
+  return methods.map((method) => ({ dictName: method.purchasingMethodName, ...method }))
+}
+
+interface EvaluationMethod {
+  methodName: string
+  methodId: string
+  dictCode: string
+}
+
+/** The evaluation methods that a kind of purchase allows. */
+export async function fetchProjectBidEvaluationOptions(purchase: {
+  tradeDomainId: unknown
+  purchaseTypeId: unknown
+  projectTypeId: unknown
+  examinationType: unknown
+}) {
+  const { examinationType: informationFormId, ...asked } = purchase
+  const call = processControlApi.getBidEvaluationMethodName<EvaluationMethod[]>({ ...asked, informationFormId })
+  const methods = await listIfAccepted(call)
+  return methods.map(({ methodName, methodId, dictCode }) => ({
+    name: methodName,
+    code: methodId,
+    value: Number(dictCode),
+  }))
+}
+
+/** Where notices are published. */
+export async function getListPublishingMedia() {
+  const call = procurementApi.listPublishingMedia<{ platName: string; platNature: number }[]>()
+  const media = await acceptedList(call, '获取数据错误！')
+  return media.map(({ platName, platNature }) => ({ name: platName, code: String(platNature) }))
+}
+
+/** Whether projects and applications are numbered by hand. */
+export const getInviteInfo = () =>
+  accepted(
+    tenantRuleApi.numberSettingGetByTenantId<{ projectNumberWay?: boolean; purchaseApplyNumberWay?: boolean }>(),
+    portFailure('numberSettingGetByTenantId'),
+  )
+
+/** How bids are prepared. */
+export const getByTenantId = () => accepted(tenantRuleApi.getByTenantIdBill<object>(), portFailure('getByTenantIdBill'))
+
+const BID_PROCESS = {
+  purchasingProcess: { 1: '全流程电子化', 2: '电子化与线下流程先结合' },
+  obtainPurchasingFile: { 1: '线上获取', 2: '线下获取' },
+  bidQuotationForm: { 1: '线上递交', 2: '线下递交' },
+  bidOpeningForm: { 1: '线上开启', 2: '线下开启' },
+  reviewForm: { 1: '线上评审', 2: '线下评审' },
+  announcementForm: { 1: '固定模板', 2: '自定义模板' },
+}
+
+/** The choices that are left for the process of a bid. */
+export async function bidProcessByTenant() {
+  const call = tenantRuleApi.bidProcessGetByTenantId<Record<string, string> | undefined>()
+  const settings = await accepted(call, portFailure('bidProcessGetByTenantId'))
+  return settings && convertConfigsByMap(BID_PROCESS, settings)
+}
+
+/** How these services say that an operation was refused. */
+export const portFailure = (operation: string) => `portService "${operation}" fail`
