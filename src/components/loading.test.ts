@@ -84,6 +84,17 @@ describe('a paged list', () => {
     ])
   })
 
+  it('asks again by itself once there is a network, if something did not come', async () => {
+    const { list, answer, asked } = setup()
+    await answer(0, page(['甲']))
+    void list.refresh()
+    await answer(1, new Error('请求异常'))
+    dispatchEvent(new Event('online'))
+    await answer(2, page(['乙']))
+    dispatchEvent(new Event('online'))
+    expect([list.rows.value, asked()]).toEqual([['乙'], [1, 1, 1]])
+  })
+
   it('waits until it is shown, and has forgotten an older query by then', async () => {
     const isShown = ref(true)
     const { list, answer, asked } = setup({ isActive: () => isShown.value })

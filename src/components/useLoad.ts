@@ -1,5 +1,5 @@
 import { ref, shallowRef } from 'vue'
-import { onPullDown } from '@/kit'
+import { onPullDown, toast } from '@/kit'
 import { reasonOf } from '@/server/accepted'
 
 /** What a screen loads: at once, and again on pull-down. An answer that a newer load has overtaken is dropped. */
@@ -22,7 +22,11 @@ export function useLoad<Data>(fetch: () => Promise<Data>) {
     fault.value = outcome.reason
     isLoading.value = false
   }
-  onPullDown(reload)
+  onPullDown(async () => {
+    await reload()
+    // What was there before stands where the reason would.
+    if (fault.value && data.value !== undefined) toast(fault.value)
+  })
   void reload()
   return { data, isLoading, fault, reload }
 }

@@ -1,6 +1,6 @@
 import { range } from 'es-toolkit'
 import { computed, nextTick, ref, shallowRef, watch } from 'vue'
-import { onPullDown, onReachBottom } from '@/kit'
+import { onPullDown, onReachBottom, onSecondChance, toast } from '@/kit'
 import { accepted, reasonOf } from '@/server/accepted'
 import type { Reply } from '@/server/request'
 
@@ -79,7 +79,13 @@ export function usePagedList<Row>(
   /** Asks again for all that is shown, which stays until then: the list stands where it was. */
   const refresh = () => load(1, Math.max(1, arrived.value))
 
-  onPullDown(() => isActive() && (pulled ? pulled() : load(1)))
+  onPullDown(async () => {
+    if (!isActive()) return
+    await (pulled ? pulled() : load(1))
+    // The rows that were there before stand where the reason would.
+    if (fault.value && rows.value.length) toast(fault.value)
+  })
+  onSecondChance(() => void (fault.value !== undefined && more()))
   const isAtEnd = onReachBottom(more)
   watch(isActive, (active) => active && !arrived.value && load(1), { immediate: true })
 

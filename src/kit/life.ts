@@ -68,6 +68,13 @@ export function onScreenHide(run: () => void): void {
   if (screen) keep(screen.life.hide, run)
 }
 
+/** Runs when what has failed may work again: the phone has found a network, or the person is back on the screen. */
+export function onSecondChance(run: () => void, { screen }: Pick<Place, 'screen'> = place()): void {
+  if (screen) keep(screen.life.show, run)
+  addEventListener('online', run)
+  onBeforeUnmount(() => removeEventListener('online', run))
+}
+
 /** Runs on pull-down. The indicator ends when what it returns has ended, however it ends. */
 export function onPullDown(reload: () => unknown): void {
   keep(place().body.reload, reload)
