@@ -11,8 +11,6 @@ export interface ProjectRecord extends PurchaseFacts {
   bidSectionId?: Id
 }
 
-export type StepPageParams = ReturnType<typeof getDefaultDealtData>
-
 /** The project context that a step's screen is opened with. */
 export const getDefaultDealtData = (project: ProjectRecord) => ({
   tradeDomainId: project.tradeModeId,

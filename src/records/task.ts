@@ -1,7 +1,9 @@
-import type { DetailParams } from './params'
-import { formStage } from '@/domain/purchaseMode'
+import { pickBy } from 'es-toolkit'
 import { bidDataByBusiness, qryTaskForCurrentPerson } from '@/domain/services/project'
+import { getDefaultDealtData } from '@/domain/stepParams'
+import { ifAccepted } from '@/server/accepted'
 import { procurementApi } from '@/server/api/procurementApi'
+import type { DetailParams } from './params'
 
 /** What is to be known of a record first: whether this person may decide on it, and the project that it belongs to. */
 export async function taskContext(params: DetailParams) {
@@ -25,18 +27,11 @@ async function projectContext(busTypeOld: string, businessId: string): Promise<o
     bidDataByBusiness(busTypeOld, businessId),
     busTypeOld === 'ensureWorkOrder' ? recordBehind(businessId) : undefined,
   ])
-  return {
-    ...project,
-    ...stoodFor,
-    tradeDomainId: project.tradeModeId,
-    organizeFormId: project.tenderOrganizeFormId,
-    purchaseMethodId: project.purchaseModeId,
-    stage: formStage(project),
-  }
+  return { ...project, ...stoodFor, ...pickBy(getDefaultDealtData(project), Boolean) }
 }
 
 /** A work order stands for another record. Unless that is known, it stands for itself. */
 async function recordBehind(id: string): Promise<{ businessId: string } | undefined> {
-  const { success, data } = await procurementApi.getEnusreBusinessType<{ businessId: string }>({ id })
-  return success && data?.businessId ? { businessId: data.businessId } : undefined
+  const record = await ifAccepted(procurementApi.getEnusreBusinessType<{ businessId: string }>({ id }))
+  return record?.businessId ? { businessId: record.businessId } : undefined
 }

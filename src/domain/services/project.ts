@@ -4,6 +4,7 @@ import { approveProjectApi } from '@/server/api/approveProjectApi'
 import type { ServiceKey } from '@/server/services'
 import { session } from '@/session'
 import type { PurchaseFacts } from '../purchaseMode'
+import type { ProjectRecord } from '../stepParams'
 
 /** How far a project or a bid section has got. Screens that read more than this name it with the call. */
 export interface TenderProgress extends PurchaseFacts {
@@ -107,12 +108,8 @@ const KEEPERS: Record<string, ServiceKey> = {
   ensureWorkOrder: 'SAAS_PURCHASE_FLOW_SUPPORT',
 }
 
-export interface BusinessProject extends PurchaseFacts {
-  tradeModeId?: string
-  tenderOrganizeFormId?: string
-  purchaseModeId?: string
+export interface BusinessProject extends ProjectRecord {
   bidSectionIds?: string[]
-  bidSectionId?: string
 }
 
 /** The project behind a business record. */
