@@ -3,6 +3,17 @@ import { fetchApiPre, getAggregateUrl, prefix } from '@/session'
 import { request, type Reply, type RequestOptions } from './request'
 import { servicePathTable, type ServiceKey } from './services'
 
+/**
+ * The verbs with which a module lists its calls, one a line: path, then default service or further rules. In a path,
+ * `{as}` stands for the prefix of the identity that the caller names, else of the present one; `{me}` always for that
+ * of the present one; `{apiPre}` for that of approvals; `{aggregate}` for the short name of the service.
+ */
+export function endpoints(shared: Rules = {}): Verbs {
+  const verb = (method: 'GET' | 'POST') => (path: Path, rules?: ServiceKey | Rules) =>
+    call(method, path, { ...shared, ...(typeof rules === 'string' ? { service: rules } : rules) })
+  return { get: verb('GET') as Verb, post: verb('POST') as Verb }
+}
+
 /** A service by its key, or path segments of one's own such as "purchase-execute/cg". */
 export type Service = ServiceKey | `${string}/${string}` | '' | null
 
@@ -47,17 +58,6 @@ interface Verb {
 export interface Verbs {
   get: Verb
   post: Verb
-}
-
-/**
- * The verbs with which a module lists its calls, one a line: path, then default service or further rules. In a path,
- * `{as}` stands for the prefix of the identity that the caller names, else of the present one; `{me}` always for that
- * of the present one; `{apiPre}` for that of approvals; `{aggregate}` for the short name of the service.
- */
-export function endpoints(shared: Rules = {}): Verbs {
-  const verb = (method: 'GET' | 'POST') => (path: Path, rules?: ServiceKey | Rules) =>
-    call(method, path, { ...shared, ...(typeof rules === 'string' ? { service: rules } : rules) })
-  return { get: verb('GET') as Verb, post: verb('POST') as Verb }
 }
 
 const call =

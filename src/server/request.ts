@@ -25,8 +25,8 @@ export interface RequestOptions {
   contentType?: 'formType' | 'json'
   /** Answers a file's bytes; a server that refuses answers a reply all the same. */
   responseType?: 'arraybuffer'
-  /** What a lapsed login leads to: a failed call, the login screen, or what suits the screen on top. */
-  lapsed?: 'reject' | 'logout' | 'byScreen'
+  /** A lapsed login leads to the login screen: always, or as suits the screen on top. Else the call just fails. */
+  lapsed?: 'logout' | 'byScreen'
 }
 
 /** Sends a call. It fails with a text that can be shown; a refusal by the service is an answer like any other. */
