@@ -5,6 +5,7 @@ const {
   VITE_PLATFORM_HOST = 'platform.example',
   VITE_DATA_COLLECTION_HOST = 'data-collection.example',
   VITE_RESOURCES_HOST = 'resources.example',
+  VITE_TEST_CA_HOST = 'test-ca.example',
   VITE_LOGIN_CLIENT_SECRET = '',
   VITE_REFRESH_CLIENT_SECRET = '',
   VITE_MORVANE_APP_SECRET = '',
@@ -97,7 +98,7 @@ export function operatorDeployment(profile: Profile, servers: Servers): Deployme
 
 /** The three environments before production use one CA server, data-collection port and account for signing. */
 export const testServers: Servers = {
-  caSearverUrl: `http://${import.meta.env.VITE_TEST_CA_HOST ?? 'test-ca.example'}:18080`,
+  caSearverUrl: `http://${VITE_TEST_CA_HOST}:18080`,
   dataCollectionPort: 10086,
   signaturePad: 'https://test-sign.example/signature-pad/scan',
   cloudSignAppCode: 'RUNpMV4K',

@@ -1,8 +1,6 @@
 import { emitEvent, openScreen, storage, toast, vault } from '@/kit'
 import { session } from './keys'
-import { backTo, intoSomePage, refreshPagesAll } from './navigation'
-
-export const LOGIN_SCREEN = '/packages_info/pages/user-login/login'
+import { backTo, intoSomePage, LOGIN_SCREEN, refreshPagesAll } from './navigation'
 
 const SURVIVORS = [session.firstEnter.key, session.changePath.key, session.localPlatform.key]
 

@@ -1,6 +1,7 @@
 import * as kit from '@/kit'
 
 export const HOME_TAB = '/packages_main/pages/tabbar/index'
+export const LOGIN_SCREEN = '/packages_info/pages/user-login/login'
 
 /** Shows a tab page, or starts over with any other screen. */
 export function switchTab(url: string): void {
