@@ -1,10 +1,10 @@
-import { refuse, service } from '../service'
+import { sectionOf, service } from '../service'
 import { recordId } from '../world/matters'
 
 export default service('/api/purchase-flow-support', {
   /** Every work order here mends a procurement file. */
-  'GET /cg/ensureRecord/getEnusreBusinessType'({ id }, { world }) {
-    const { bidSectionId } = world.section(id) ?? refuse('工单不存在')
+  'GET /cg/ensureRecord/getEnusreBusinessType'({ id }, call) {
+    const { bidSectionId } = sectionOf(id, call)
     return { ensureBusinessType: 3, businessId: recordId(bidSectionId, 'tenderDoc') }
   },
 })

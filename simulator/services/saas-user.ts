@@ -1,6 +1,6 @@
+import { solved } from '../captcha'
 import { sendCode, useCode } from '../codes'
 import { refuse, service, type Call, type Params } from '../service'
-import { solved } from '../slider'
 import { personByPhone } from '../world/accounts'
 
 export default service('/api/saas-user', {

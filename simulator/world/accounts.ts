@@ -1,6 +1,5 @@
 import type { World } from '.'
-import type { Platform, Subject } from './companies'
-import { platforms } from './companies'
+import { platforms, subjectOf, type Platform, type Subject } from './companies'
 import type { Person } from './people'
 
 /** A person acting for one subject, or for nobody yet. A login always has one current account. */
@@ -23,7 +22,7 @@ export function accountsOf({ applications, subjects }: World, person: Person): A
     .filter(({ kind }) => ['corp', 'human', 'join'].includes(kind))
   return [
     ...passed.map(({ kind, subjectId }) => {
-      const subject = subjects.find((one) => one.subjectId === subjectId)!
+      const subject = subjectOf(subjects, subjectId)
       const accType = person.regulator ? 7 : subject.subjectType
       return { accId: person.id + subjectId, accType, admin: kind === 'corp', person, subject }
     }),
@@ -43,7 +42,7 @@ export const joinedPlatforms = (world: World, subjectId: string) =>
 /** A platform as the client keeps it. Its domain leads back to this server, whatever name it was called by. */
 export function platformRecord({ subjects }: World, platform: Platform, origin: string) {
   const { path, ...record } = platform
-  const { subjectName, creditCode } = subjects.find(({ subjectId }) => subjectId === platform.subjectId)!
+  const { subjectName, creditCode } = subjectOf(subjects, platform.subjectId)
   const domainName = `${new URL(origin).host}/${path}`
   return { ...record, subjectName, creditCode, domainName, businessType: '', regulatoryEnterprisesStatus: false }
 }

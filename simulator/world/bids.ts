@@ -1,19 +1,19 @@
-import type { Calendar } from './calendar'
-import { contactOf, type Subject } from './companies'
+import type { World } from '.'
+import { contactOf, subjectOf } from './companies'
 import type { Section } from './projects'
 
 /** The suppliers of a section with whatever one knows of each. Nobody has joined the price competition yet. */
-const suppliers = <Known>({ bidders, purchaseMode }: Section, subjects: Subject[], known: Known[]) =>
+const suppliers = <Known>({ bidders, purchaseMode }: Section, { subjects }: World, known: Known[]) =>
   purchaseMode === 10
     ? []
     : known.map((one, index) => {
-        const subject = subjects.find(({ subjectId }) => subjectId === bidders[index])!
+        const subject = subjectOf(subjects, bidders[index])
         return { subject, contact: contactOf(subject), ...one }
       })
 
 /** Bond payments: by guarantee, on paper, and in cash. */
-export const bondPayments = (section: Section, subjects: Subject[], { day }: Calendar) =>
-  suppliers(section, subjects, [
+export const bondPayments = (section: Section, world: World) =>
+  suppliers(section, world, [
     { payType: 104, status: 3, days: -5, remark: '' },
     { payType: 105, status: 1, days: -4, remark: '保函原件于截标前当面递交。' },
     { payType: 103, status: 2, days: -3, remark: '付款账户与投标人名称不一致，请重新缴纳。' },
@@ -24,20 +24,20 @@ export const bondPayments = (section: Section, subjects: Subject[], { day }: Cal
     payAmount: 80_000_000,
     status,
     fileId: 'photo',
-    payTime: day(days, '14:12'),
+    payTime: world.time.day(days, '14:12'),
     receiveAccount: '8110 0010 1300 4456 218',
     accoountNum: `6222 0231 0000 ${subject.subjectId}8`,
     accountName: subject.subjectName,
     accountOpenBank: '岚川银行高新支行',
-    confirmTime: status === 1 ? null : day(days + 1, '09:30'),
+    confirmTime: status === 1 ? null : world.time.day(days + 1, '09:30'),
     remark,
   }))
 
 /** The same rows serve for bids and for applications to be examined. */
-export const submissions = (section: Section, subjects: Subject[], { day }: Calendar) =>
-  suppliers(section, subjects, [
-    { status: 1, submitted: day(-2, '16:48'), recalled: null },
-    { status: 2, submitted: day(-3, '10:05'), recalled: day(-1, '09:17') },
+export const submissions = (section: Section, world: World) =>
+  suppliers(section, world, [
+    { status: 1, submitted: world.time.day(-2, '16:48'), recalled: null },
+    { status: 2, submitted: world.time.day(-3, '10:05'), recalled: world.time.day(-1, '09:17') },
     { status: 8, submitted: null, recalled: null },
   ]).map(({ subject, contact, status, submitted, recalled }) => ({
     bidderName: subject.subjectName,
@@ -50,7 +50,7 @@ export const submissions = (section: Section, subjects: Subject[], { day }: Cale
   }))
 
 /** Suppliers who gave up, with their letters. Only one did, on the second section of the first project. */
-export const rejections = (section: Section, subjects: Subject[], time: Calendar) =>
-  submissions(section, subjects, time)
+export const rejections = (section: Section, world: World) =>
+  submissions(section, world)
     .slice(0, section.bidSectionId === '9012' ? 1 : 0)
-    .map((supplier) => ({ ...supplier, cancelBidTime: time.day(-1, '17:26'), attachmentId: 'document' }))
+    .map((supplier) => ({ ...supplier, cancelBidTime: world.time.day(-1, '17:26'), attachmentId: 'document' }))

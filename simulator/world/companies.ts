@@ -1,3 +1,5 @@
+import { refuse } from '../service'
+
 /** A company or a natural person for whom somebody works. */
 export interface Subject {
   subjectId: string
@@ -140,6 +142,9 @@ export const platforms: Platform[] = [
   { path: 'p1', platformId: '1001', platformName: '岚川城投电子采购平台', platformType: 2, subjectId: '509' },
   { path: 'p2', platformId: '1002', platformName: '岚川市公共资源交易平台', platformType: 1, subjectId: '509' },
 ]
+
+export const subjectOf = (subjects: Subject[], id: string): Subject =>
+  subjects.find(({ subjectId }) => subjectId === id) ?? refuse('主体不存在')
 
 /** Whom to ask at a company. */
 export const contactOf = ({ subjectId, legalPerson }: Subject) => ({

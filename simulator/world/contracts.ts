@@ -1,9 +1,6 @@
 import type { World } from '.'
+import { subjectOf } from './companies'
 import type { Section } from './projects'
-
-type Known = Pick<World, 'subjects' | 'time'>
-
-const subject = ({ subjects }: Known, id: string) => subjects.find(({ subjectId }) => subjectId === id)!
 
 const terms = ({ purchaseProjectName }: Section) => ({
   contractName: `${purchaseProjectName}合同`,
@@ -13,8 +10,8 @@ const terms = ({ purchaseProjectName }: Section) => ({
 })
 
 /** The contract with the winner of a section, in thousands. */
-export function contractOf(section: Section, world: Known) {
-  const [purchaser, winner] = [subject(world, section.tendererId), subject(world, section.bidders[0])]
+export function contractOf(section: Section, world: World) {
+  const [purchaser, winner] = [section.tendererId, section.bidders[0]].map((id) => subjectOf(world.subjects, id))
   return {
     ...terms(section),
     tendererName: purchaser.subjectName,
@@ -30,7 +27,7 @@ export function contractOf(section: Section, world: Known) {
 }
 
 /** All contracts of a section. A framework agreement has two, elsewhere there is one with its own files. */
-export function contractsOf(section: Section, world: Known) {
+export function contractsOf(section: Section, world: World) {
   const winners = section.bidders.slice(0, section.purchasePatternCode === 3 ? 2 : 1)
   return {
     ...section,
@@ -39,8 +36,8 @@ export function contractsOf(section: Section, world: Known) {
     multipleContract: winners.length > 1,
     winContractBidders: winners.map((id, index) => ({
       id,
-      bidderName: subject(world, id).subjectName,
-      bidderCode: subject(world, id).creditCode,
+      bidderName: subjectOf(world.subjects, id).subjectName,
+      bidderCode: subjectOf(world.subjects, id).creditCode,
       contractCode: `${section.bidSectionCode}-HT0${index + 1}`,
       contractAmount: section.estimatePrice / winners.length,
       signDate: world.time.day(-3 + index, '15:00'),

@@ -1,4 +1,4 @@
-import type { Calendar } from './calendar'
+import type { World } from '.'
 import { keyOfRecord, recordId } from './matters'
 import type { Project, Section } from './projects'
 import { questionsOf } from './questions'
@@ -67,7 +67,7 @@ const ADDENDA: Record<string, [title: string, type: number, document: string, re
   ],
 }
 
-export function addendumOf(id: string, section: Section, time: Calendar) {
+export function addendumOf(id: string, section: Section, world: World) {
   const key = keyOfRecord(id)
   const [title, type, document, replyExplain = ''] = ADDENDA[key] ?? ADDENDA.tenderDocChangeAddendum
   const authored = isAuthored(id)
@@ -82,7 +82,7 @@ export function addendumOf(id: string, section: Section, time: Calendar) {
     changeFileId: 'document',
     hasChangeEvaluation: authored ? 0 : 1,
     addendumBids: [{ ...section, ...datesOf(section) }],
-    problemLists: replyExplain ? questionsOf(section, time) : [],
+    problemLists: replyExplain ? questionsOf(section, world) : [],
     replyExplain,
     addendumFileId: replyExplain ? 'attachments' : '',
     haveDiscloses: replyExplain ? 1 : 0,
@@ -90,7 +90,7 @@ export function addendumOf(id: string, section: Section, time: Calendar) {
 }
 
 /** All changes of one file, the newest first; the purchaser refused to sign one of them. */
-export const changesOf = ({ bidSectionId }: Section, { day }: Calendar) =>
+export const changesOf = ({ bidSectionId }: Section, { time }: World) =>
   [
     { title: '招标文件第二次变更', type: CHANGE, status: 1, signatureStatus: 1, tenderSignatureStatus: 0 },
     {
@@ -106,18 +106,18 @@ export const changesOf = ({ bidSectionId }: Section, { day }: Calendar) =>
     ...change,
     id: recordId(bidSectionId, Object.keys(ADDENDA)[index]),
     versionNumber: length - index,
-    auditTime: day(-2 - 4 * index, '16:20'),
+    auditTime: time.day(-2 - 4 * index, '16:20'),
   }))
 
 /** Changes of the bill of quantities and the control price, the newest first. */
-export const inventoryChangesOf = ({ bidSectionId }: Section, { day }: Calendar) =>
+export const inventoryChangesOf = ({ bidSectionId }: Section, { time }: World) =>
   [
     { title: '基坑支护工程量清单与标底调整', type: '1,3', status: 3, days: -3 },
     { title: '最高投标限价公布', type: '2', status: 22, days: -9 },
   ].map(({ days, ...change }, index) => ({
     ...change,
     id: recordId(bidSectionId, 'inventoryTenderPriceControlChange') + (index ? `-${index}` : ''),
-    issueTime: day(days, '10:30'),
+    issueTime: time.day(days, '10:30'),
     inventoryFileId: 'attachments',
     controlPriceFileId: 'document',
     bidFloorFileId: 'document',

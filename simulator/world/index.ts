@@ -3,11 +3,11 @@ import { applications } from './applications'
 import { calendar } from './calendar'
 import { subjects } from './companies'
 import { files } from './files'
+import { grantMemberships } from './memberships'
 import { messages } from './messages'
 import { employees } from './organisation'
 import { people } from './people'
 import { projects } from './projects'
-import { settle } from './standing'
 import { workflow } from './workflow'
 
 export type { Account } from './accounts'
@@ -17,7 +17,7 @@ export type { Platform } from './companies'
 export function createWorld(now: () => number) {
   const time = calendar(now)
   const beginning = { time, people: people(), subjects: subjects(), applications: applications(time) }
-  settle(beginning)
+  grantMemberships(beginning)
   const staff = employees(beginning.subjects)
   const allProjects = projects(time, beginning.subjects)
   const sections = allProjects.flatMap((project) => project.sections)

@@ -1,5 +1,6 @@
+import type { World } from '.'
 import type { Calendar } from './calendar'
-import { contactOf, type Subject } from './companies'
+import { contactOf } from './companies'
 import { recordId } from './matters'
 import type { Project, Section } from './projects'
 
@@ -22,7 +23,7 @@ const PRE_QUALIFICATION = 1
 const BIDDING = 10
 
 /** A notice of a project, or an earlier version of it. Only the first project's has a text of its own. */
-export function noticeOf(project: Project, id: string, { day }: Calendar) {
+export function noticeOf(project: Project, id: string, { time }: World) {
   const { purchaseProjectId, purchaseProjectName, purchaseMode, sections } = project
   const isEarly = project.qualificationExaminationType === PRE_QUALIFICATION
   const earlier = earlierNotices(project).find((version) => version.id === id)
@@ -48,11 +49,11 @@ export function noticeOf(project: Project, id: string, { day }: Calendar) {
     agencyContactPerson: '周以宁',
     agencyContactNumber: '13900000002',
     agencyContactEmail: 'zhouyining@503.example',
-    noticeDetails: sections.map((section) => announced(section, day)),
+    noticeDetails: sections.map((section) => announced(section, time)),
   }
 }
 
-function announced(section: Section, day: Calendar['day']) {
+function announced(section: Section, time: Calendar) {
   const [biddingScope, qualificationRequirement] = TERMS[section.bidSectionId] ?? [section.projectOverview, '']
   const isSecond = section.bidSectionId.endsWith('2')
   return {
@@ -74,12 +75,12 @@ function announced(section: Section, day: Calendar['day']) {
     /** A share is told in hundredths of a percent. */
     bidBondChargeType: isSecond ? 2 : 1,
     bidBondAmount: isSecond ? 200 : 80_000_000,
-    ...(section.purchaseMode === BIDDING && competition(day)),
+    ...(section.purchaseMode === BIDDING && competition(time)),
   }
 }
 
 /** Three rounds, in which each material has a price of its own. */
-const competition = (day: Calendar['day']) => ({
+const competition = ({ day }: Calendar) => ({
   competeForm: 1,
   competeMode: 3,
   competeType: 2,
@@ -138,7 +139,7 @@ export const earlierNotices = ({ purchaseProjectId, purchaseProjectName, section
     : []
 
 /** The companies for which a project purchases. */
-export const purchasingUnits = ({ tendererId, purchaseProjectId }: Project, subjects: Subject[]) =>
+export const purchasingUnits = ({ tendererId, purchaseProjectId }: Project, { subjects }: World) =>
   subjects
     .filter(({ subjectId }) => subjectId === tendererId || (purchaseProjectId === '901' && subjectId === '502'))
     .map((subject) => {

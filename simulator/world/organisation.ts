@@ -1,4 +1,4 @@
-import type { Subject } from './companies'
+import { subjectOf, type Subject } from './companies'
 
 export interface Employee {
   employeeId: string
@@ -27,7 +27,7 @@ export const employees = (subjects: Subject[]): Employee[] =>
       employeeId: LOGINS[employeeName] ?? `${corpId}${10 + index}`,
       employeeName,
       corpId,
-      corpName: subjects.find(({ subjectId }) => subjectId === corpId)!.subjectName,
+      corpName: subjectOf(subjects, corpId).subjectName,
       deptId: `${corpId}${index % DEPARTMENTS.length}`,
       deptName: DEPARTMENTS[index % DEPARTMENTS.length],
     })),

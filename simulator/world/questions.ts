@@ -1,4 +1,4 @@
-import type { Calendar } from './calendar'
+import type { World } from '.'
 import type { Section } from './projects'
 
 const QUESTIONS = [
@@ -24,7 +24,7 @@ const QUESTIONS = [
 ]
 
 /** What suppliers have asked about a section. Nobody has a question on the price competition. */
-export const questionsOf = (section: Section, { day }: Calendar) =>
+export const questionsOf = (section: Section, { time }: World) =>
   section.purchaseMode === 10
     ? []
     : QUESTIONS.map((question, index) => ({
@@ -33,6 +33,6 @@ export const questionsOf = (section: Section, { day }: Calendar) =>
         bidSectionName: section.bidSectionName,
         bidSectionCode: section.bidSectionCode,
         tenderDocType: section.projectStage < 3 ? 1 : 2,
-        enquireTime: day(-6 + index, '11:05'),
-        enquireOverTime: day(4, '17:00'),
+        enquireTime: time.day(-6 + index, '11:05'),
+        enquireOverTime: time.day(4, '17:00'),
       }))

@@ -1,10 +1,10 @@
-import type { Calendar } from './calendar'
+import type { World } from '.'
 import type { Project } from './projects'
 
 /** How many days each step up to the award is to take. Whether the experts are asked is still open. */
-export const tenderPlanOf = ({ purchaseProjectName, sections }: Project, { day }: Calendar) => ({
+export const tenderPlanOf = ({ purchaseProjectName, sections }: Project, { time }: World) => ({
   projectPlanName: `${purchaseProjectName}招标计划`,
-  projectDealTime: day(-34, '09:00'),
+  projectDealTime: time.day(-34, '09:00'),
   procurementApprovalTime: 7,
   receivedApprovalTime: 0.5,
   receivedDocTime: 3,

@@ -3,11 +3,10 @@ import { bondPayments, rejections, submissions } from '../../world/bids'
 
 const summary: Answer = ({ bidSectionId }, call) => {
   const section = sectionOf(bidSectionId, call)
-  const handedIn = submissions(section, call.world.subjects, call.world.time).filter(({ status }) => status === 1)
+  const handedIn = submissions(section, call.world).filter(({ status }) => status === 1)
   return { ...section, countBidDoc: handedIn.length, bidDocOverTime: section.bidEndTime }
 }
-const list: Answer = ({ bidSectionId }, call) =>
-  submissions(sectionOf(bidSectionId, call), call.world.subjects, call.world.time)
+const list: Answer = ({ bidSectionId }, call) => submissions(sectionOf(bidSectionId, call), call.world)
 
 /** Bonds, bids, applications to be examined, and suppliers who gave up. */
 export default service('/api/purchase-execute', {
@@ -19,7 +18,7 @@ export default service('/api/purchase-execute', {
   'GET /{p}/cancelBidSetting/getCancelBidSetting': () => ({ showPopWindow: 1 }),
   'GET /{p}/bidRejectionLetter/getByBidSectionId'({ bidSectionId }, call) {
     const section = sectionOf(bidSectionId, call)
-    const detailVOList = rejections(section, call.world.subjects, call.world.time)
+    const detailVOList = rejections(section, call.world)
     const purchaseProjectManagerNumber = section.purchaseProjectManagerPhone
     return { ...section, purchaseProjectManagerNumber, giveUpNumber: detailVOList.length, detailVOList }
   },
@@ -32,13 +31,12 @@ export default service('/api/purchase-execute', {
       ...section,
       bidBondType: isFixed ? 1 : 2,
       bidBond: isFixed ? 80_000_000 : 2,
-      countBidBond: bondPayments(section, call.world.subjects, call.world.time).length,
+      countBidBond: bondPayments(section, call.world).length,
       bidBondEndTime: section.bidEndTime,
     }
   },
   'GET /{p}/bidBond/getBidBondList': ({ bidSectionId }, call) =>
-    bondPayments(sectionOf(bidSectionId, call), call.world.subjects, call.world.time),
+    bondPayments(sectionOf(bidSectionId, call), call.world),
   'GET /{p}/bidBond/getBidBondDetail': ({ id }, call) =>
-    bondPayments(sectionOf(id, call), call.world.subjects, call.world.time).find((payment) => payment.id === id) ??
-    refuse('缴纳记录不存在'),
+    bondPayments(sectionOf(id, call), call.world).find((payment) => payment.id === id) ?? refuse('缴纳记录不存在'),
 })

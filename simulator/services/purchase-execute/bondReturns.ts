@@ -7,8 +7,7 @@ const section: Answer = ({ bidSectionId }, call) => {
   return { ...facts, purchaseProjectManagerNumber: purchaseProjectManagerPhone, bidStatus: 0 }
 }
 
-const bonds = (bidSectionId: string, call: Call) =>
-  bondPayments(sectionOf(bidSectionId, call), call.world.subjects, call.world.time)
+const bonds = (bidSectionId: string, call: Call) => bondPayments(sectionOf(bidSectionId, call), call.world)
 
 /** What becomes of the bonds after the award. */
 export default service('/api/purchase-execute', {

@@ -1,4 +1,5 @@
 import { projectOf, sectionOf, service } from '../../service'
+import { subjectOf } from '../../world/companies'
 import { contractOf, contractsOf } from '../../world/contracts'
 
 /** Contracts that were signed with the winners of a section. */
@@ -7,7 +8,7 @@ export default service('/api/purchase-execute', {
   'GET /{p}/contract/view': ({ id, bidSectionId = id }, call) => contractsOf(sectionOf(bidSectionId, call), call.world),
   'GET /cg/purchaseProject/getBasicInfo'({ purchaseProjectId }, call) {
     const project = projectOf(purchaseProjectId, call)
-    const purchaser = call.world.subjects.find(({ subjectId }) => subjectId === project.tendererId)!
+    const purchaser = subjectOf(call.world.subjects, project.tendererId)
     return { ...project, sections: undefined, tendererCode: purchaser.creditCode }
   },
 })

@@ -15,13 +15,13 @@ export default service('/api/purchase-execute', {
   },
   'GET /{p}/tenderDoc/getFeeConfigureInfo': ({ purchaseProjectId }, call) => feeOf(projectOf(purchaseProjectId, call)),
 
-  'GET /{p}/tenderDoc/tenderDocAddendumInfo': ({ id }, call) => addendumOf(id, sectionOf(id, call), call.world.time),
+  'GET /{p}/tenderDoc/tenderDocAddendumInfo': ({ id }, call) => addendumOf(id, sectionOf(id, call), call.world),
   'GET /{p}/tenderDoc/queryProjectTenderDocChangeList': ({ tenderDocId }, call) =>
-    changesOf(sectionOf(tenderDocId, call), call.world.time),
+    changesOf(sectionOf(tenderDocId, call), call.world),
 
   'GET /{p}/inventoryAndPriceControl/getInventoryControlChangeById': ({ id }, call) =>
-    inventoryChangesOf(sectionOf(id, call), call.world.time).find((change) => change.id === id),
+    inventoryChangesOf(sectionOf(id, call), call.world).find((change) => change.id === id),
   'POST /{p}/inventoryAndPriceControl/getInventoryControlChangeByBidSectionId': ({ bidSectionId }, call) =>
-    paged(inventoryChangesOf(sectionOf(bidSectionId, call), call.world.time)),
+    paged(inventoryChangesOf(sectionOf(bidSectionId, call), call.world)),
   'GET /{p}/bidSection/getBaseInfoById': ({ bidSection }, call) => sectionOf(bidSection, call),
 })

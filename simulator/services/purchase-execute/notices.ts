@@ -3,12 +3,12 @@ import { earlierNotices, materialColumns, noticeOf, purchasingUnits } from '../.
 
 /** Announcements and invitation letters of a project. */
 export default service('/api/purchase-execute', {
-  'GET /{p}/tendernotice/project/view': ({ id }, call) => noticeOf(projectOf(id, call), id, call.world.time),
+  'GET /{p}/tendernotice/project/view': ({ id }, call) => noticeOf(projectOf(id, call), id, call.world),
   'GET /{p}/tendernotice/listHistory': ({ id }, call) => earlierNotices(projectOf(id, call)),
   'GET /{p}/tendernotice/getNoticeBaseInfo': ({ tenderNoticeId: id }, call) =>
-    noticeOf(projectOf(id, call), id, call.world.time),
+    noticeOf(projectOf(id, call), id, call.world),
   'GET /{p}/tendernotice/listTendererByPurchaseProjectId': ({ purchaseProjectId }, call) =>
-    purchasingUnits(projectOf(purchaseProjectId, call), call.world.subjects),
+    purchasingUnits(projectOf(purchaseProjectId, call), call.world),
 
   'GET /{p}/inviteletter/getInviteLetterBaseInfo'({ bidInviteId }, call) {
     const { purchaseProjectName, purchaseProjectCode } = sectionOf(bidInviteId, call)

@@ -1,4 +1,4 @@
-import { paged, projectOf, refuse, service, type Call, type Params } from '../../service'
+import { paged, projectOf, sectionOf, service, type Call, type Params } from '../../service'
 import { processControl, progress } from '../../world/progress'
 import type { Project, Section } from '../../world/projects'
 
@@ -29,13 +29,13 @@ export default service('/api/purchase-execute', {
   'GET /cg/tenderProgress/bidConsole/getTenderProgress': sectionProgress,
   'GET /tb/bidProgress/bidConsole': sectionProgress,
 
-  'GET /{p}/bidSection/getProcessControlInfo': ({ bidSectionId }, { world }) =>
-    processControl(world.section(bidSectionId) ?? refuse('标段不存在')),
+  'GET /{p}/bidSection/getProcessControlInfo': ({ bidSectionId }, call) =>
+    processControl(sectionOf(bidSectionId, call)),
   'GET /{p}/bidSection/getProcessControlInfoByProjectId': ({ purchaseProjectId }, { world }) =>
     world.sections.filter((section) => section.purchaseProjectId === purchaseProjectId).map(processControl),
-  'GET /{p}/bidSection/getCompeteProcessControlInfo'({ bidSectionId }, { world }) {
-    const section = world.section(bidSectionId)
-    return section?.purchaseMode === 10 ? processControl(section) : null
+  'GET /{p}/bidSection/getCompeteProcessControlInfo'({ bidSectionId }, call) {
+    const section = sectionOf(bidSectionId, call)
+    return section.purchaseMode === 10 ? processControl(section) : null
   },
 
   'GET /{p}/purchaseProject/getDocFeeInfo': () => ({
@@ -71,8 +71,8 @@ export default service('/api/purchase-execute', {
   ],
 })
 
-function sectionProgress({ bidSectionId, projectStage }: Params, { world }: Call) {
-  return progress(world.section(bidSectionId) ?? refuse('标段不存在'), projectStage)
+function sectionProgress({ bidSectionId, projectStage }: Params, call: Call) {
+  return progress(sectionOf(bidSectionId, call), projectStage)
 }
 
 /** Purchasers see what they have put out, agencies what they were entrusted with. */

@@ -4,7 +4,7 @@ import { questionsOf } from '../../world/questions'
 /** What suppliers ask about documents, notices and letters. */
 export default service('/api/purchase-execute', {
   'POST /{p}/enquire/getEnquireList': ({ bidSectionIds }, call) =>
-    paged(questionsOf(sectionOf(bidSectionIds, call), call.world.time)),
+    paged(questionsOf(sectionOf(bidSectionIds, call), call.world)),
   'GET /{p}/enquire/getEnquireDetail': ({ id }, call) =>
-    questionsOf(sectionOf(id, call), call.world.time).find((question) => question.id === id),
+    questionsOf(sectionOf(id, call), call.world).find((question) => question.id === id),
 })

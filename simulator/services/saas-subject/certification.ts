@@ -1,6 +1,6 @@
 import { paged, refuse, service, type Answer, type Call, type Params } from '../../service'
 import type { Application } from '../../world/applications'
-import type { Subject } from '../../world/companies'
+import { subjectOf, type Subject } from '../../world/companies'
 
 const detail: Answer = ({ subjectId }, { world }) => {
   const application = certificationOf(world, subjectId) ?? refuse('主体不存在')
@@ -31,7 +31,7 @@ export default service('/api/saas-subject', {
   'GET /center/human/subject/finder/getSubjectAuthById': detail,
   'GET /tenantUserCenter/subject/finder/getSubjectAuthById': detail,
   'GET /center/human/subject/getBaseById'({ subjectId }, { world }) {
-    const { subjectName, creditCode, address } = subjectOf(world, subjectId)
+    const { subjectName, creditCode, address } = subjectOf(world.subjects, subjectId)
     const { bankInfo } = certificationOf(world, subjectId)?.form ?? {}
     return { subjectName, creditCode, ...bankInfo, bankAddress: address }
   },
@@ -102,9 +102,6 @@ type World = Call['world']
 const certificationOf = ({ applications }: World, subjectId: string) =>
   applications.first({ kind: 'corp', subjectId }) ?? applications.first({ kind: 'human', subjectId })
 
-const subjectOf = ({ subjects }: World, id: string) =>
-  subjects.find(({ subjectId }) => subjectId === id) ?? refuse('主体不存在')
-
 /** Companies whose certification has passed; those of the beginning all have. */
 const certified = (world: World) =>
   world.subjects.filter(({ subjectId, subjectType }) => {
@@ -118,7 +115,7 @@ const search = (world: World, { subjectName, creditCode }: Params) =>
   )
 
 function row({ id, subjectId, applyTime, authStatus }: Application, world: World) {
-  const { subjectName, creditCode } = subjectOf(world, subjectId)
+  const { subjectName, creditCode } = subjectOf(world.subjects, subjectId)
   return { id, subjectId, subjectName, creditCode, applyTime, authStatus }
 }
 

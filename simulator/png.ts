@@ -22,30 +22,3 @@ function chunk(type: string, data: Uint8Array = Buffer.alloc(0)): Buffer {
   frame.writeUInt32BE(crc32(content), 4)
   return Buffer.concat([frame.subarray(0, 4), content, frame.subarray(4)])
 }
-
-/** Three by five points each, row by row. */
-const DIGITS = [
-  '111101101101111',
-  '010110010010111',
-  '111001111100111',
-  '111001111001111',
-  '101101111001001',
-  '111100111001111',
-  '111100111101111',
-  '111001010010010',
-  '111101111101111',
-  '111101111001111',
-]
-
-/** Figures that a person can read and that sway a little. */
-export function drawDigits(text: string): Buffer<ArrayBuffer> {
-  const sway = Math.random() * 6
-  return png(30 * text.length + 20, 44, (x, y) => {
-    const [left, top] = [x - 14 + 3 * Math.sin(y / 9 + sway), y - 7 + 3 * Math.sin(x / 14 + sway)]
-    const [column, row] = [Math.floor((left % 30) / 7), Math.floor(top / 6)]
-    const digit = DIGITS[Number(text[Math.floor(left / 30)])]
-    const inked = left >= 0 && column < 3 && row >= 0 && row < 5 && digit?.[row * 3 + column] === '1'
-    const line = Math.abs(y - 22 - 14 * Math.sin(x / 21 + sway)) < 1
-    return inked ? [42, 76, 140] : line ? [150, 170, 205] : [238, 243, 250]
-  })
-}

@@ -1,5 +1,5 @@
-/** One project as it was planned; see `projects` for what becomes of it. */
-export interface Plan {
+/** A project in short; `projects` makes its whole record. */
+export interface Outline {
   id: string
   name: string
   /** Names and estimates in 万元 of its sections. */
@@ -27,7 +27,7 @@ export interface Plan {
   platformId?: string
 }
 
-export const PLANS: Plan[] = [
+export const PROJECTS: Outline[] = [
   {
     id: '901',
     name: '滨江新城综合管廊工程',

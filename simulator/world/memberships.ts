@@ -1,5 +1,5 @@
 import type { World } from '.'
-import type { Subject } from './companies'
+import { subjectOf, type Subject } from './companies'
 
 /** Who acts for which subject from the beginning. */
 const MEMBERS = [
@@ -30,7 +30,7 @@ const ROLES = [
 ] as const
 
 /** Lets people and companies begin with what they have long been granted. */
-export function settle(world: Pick<World, 'time' | 'people' | 'subjects' | 'applications'>): void {
+export function grantMemberships(world: Pick<World, 'time' | 'people' | 'subjects' | 'applications'>): void {
   const { time, people, subjects, applications } = world
   const grant = (...[kind, personId, more]: Parameters<typeof applications.save>) => {
     const by = people.find(({ id }) => id === personId)!.name
@@ -42,7 +42,7 @@ export function settle(world: Pick<World, 'time' | 'people' | 'subjects' | 'appl
     grant('realName', id, { form: { nickName: name, certType: 0, certNo, authType: 1, attachmentDto } })
   }
   for (const [personId, kind, subjectId] of MEMBERS) {
-    const subject = subjects.find((one) => one.subjectId === subjectId)!
+    const subject = subjectOf(subjects, subjectId)
     grant(kind, personId, { subjectId, form: kind === 'human' ? naturalPerson(subject) : companyForm(subject) })
   }
   for (const [subjectId, platformId, businessType] of ROLES) {
