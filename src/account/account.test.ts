@@ -2,10 +2,11 @@ import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { onEvent, openScreens, relaunch, storage, vault } from '@/kit'
 import { notices, question } from '@/kit/notices'
 import { installScreens } from '@/kit/screens'
+import { answerCalls } from '@/server/answerCalls'
 import { LOGIN_SCREEN, session, type IdentityEntry, type LoginForm, type PlatformRecord } from '@/session'
 import { apiChangeAccount, changePlatform, getEntranceGetIdentityList, initLogin } from '.'
 
-/** What the platform answers, by the end of the address. A number is a status, `undefined` no connection. */
+/** What the platform answers, by the end of the address. */
 let replies: Record<string, unknown>
 
 const form: LoginForm = {
@@ -19,7 +20,8 @@ const form: LoginForm = {
 }
 const user = { userId: '201', accId: '201501', accType: 2 }
 const passed = { hasDoPersonRealAuth: true, personRealPass: true, corpAuthPass: true }
-const data = (value: unknown) => ({ success: true, data: value })
+const OFFLINE = new TypeError('no connection')
+const status = (status: number) => new Response('', { status })
 
 const routes = () => openScreens().map(({ route }) => route.split('/').at(-1))
 const settled = () => vi.waitFor(() => expect(routes()).toHaveLength(2))
@@ -29,20 +31,16 @@ beforeEach(() => {
   vault.clear()
   notices.toast = undefined
   replies = {
-    '/oauth/token': { access_token: 'token', refresh_token: 'renewal' },
-    '/getHostType': data(0),
-    '/userInfo4show': { user },
-    '/getSubjectAuthStatus': data(passed),
-    '/getUserRole': data([{ trvAppAuth: ',1,2' }, {}, { trvAppAuth: ',2,3' }]),
-    '/getTenantId': data('1001'),
-    '/changeAcc': { success: true },
-    '/getDoAuthSubjectBussinessTypebyTenantId': data({ tenderAuthPass: true }),
+    token: Response.json({ access_token: 'token', refresh_token: 'renewal' }),
+    getHostType: 0,
+    userInfo4show: Response.json({ user }),
+    getSubjectAuthStatus: passed,
+    getUserDetailUserId: status(404),
+    getUserRole: [{ trvAppAuth: ',1,2' }, {}, { trvAppAuth: ',2,3' }],
+    getTenantId: '1001',
+    getDoAuthSubjectBussinessTypebyTenantId: { tenderAuthPass: true },
   }
-  vi.stubGlobal('fetch', async (url: string) => {
-    const [, reply] = Object.entries(replies).find(([end]) => url.split('?')[0]!.endsWith(end)) ?? ['', 404]
-    if (reply === undefined) throw new TypeError('no connection')
-    return typeof reply === 'number' ? new Response('', { status: reply }) : Response.json(reply)
-  })
+  answerCalls(replies)
   installScreens({ find: () => ({ load: async () => ({}) }) })
   relaunch(LOGIN_SCREEN)
 })
@@ -76,11 +74,19 @@ describe('a login', () => {
   })
 
   it.each([
-    ['a wrong password', { '/oauth/token': { errCode: '0000999', errMessage: '账号或密码错误' } }, '账号密码错误'],
-    ['a wrong captcha', { '/oauth/token': { errCode: '0000101', errMessage: '图形验证码错误' } }, '图形验证码错误'],
-    ['no connection', { '/oauth/token': undefined }, '请求异常'],
-    ['no host type', { '/getHostType': 502 }, '服务器异常，error code:502'],
-    ['a host type of another kind', { '/getHostType': data({ list: [] }) }, '未能识别服务平台，请稍后重试'],
+    [
+      'a wrong password',
+      { token: Response.json({ errCode: '0000999', errMessage: '账号或密码错误' }) },
+      '账号密码错误',
+    ],
+    [
+      'a wrong captcha',
+      { token: Response.json({ errCode: '0000101', errMessage: '图形验证码错误' }) },
+      '图形验证码错误',
+    ],
+    ['no connection', { token: OFFLINE }, '请求异常'],
+    ['no host type', { getHostType: status(502) }, '服务器异常，error code:502'],
+    ['a host type of another kind', { getHostType: { list: [] } }, '未能识别服务平台，请稍后重试'],
   ])('with %s says so and leaves no session behind', async (_, answers, text) => {
     Object.assign(replies, answers)
     expect(await initLogin(form)).toBe(false)
@@ -90,25 +96,21 @@ describe('a login', () => {
   })
 
   it.each<[string, Record<string, unknown>, string]>([
-    ['nobody is certified yet', { '/getSubjectAuthStatus': data({}) }, 'certification-choise'],
+    ['nobody is certified yet', { getSubjectAuthStatus: {} }, 'certification-choise'],
     [
       'the certification waits for its review',
       {
-        '/getSubjectAuthStatus': data({ hasDoPersonRealAuth: true, hasDoHumanAuth: true }),
-        '/getUserById': data({ authStatus: 1 }),
+        getSubjectAuthStatus: { hasDoPersonRealAuth: true, hasDoHumanAuth: true },
+        getUserById: { authStatus: 1 },
       },
       'subject-manage login',
     ],
     [
       'the certification was refused',
-      { '/getSubjectAuthStatus': data({ hasDoPersonRealAuth: true }), '/getUserById': data({ authStatus: -1 }) },
+      { getSubjectAuthStatus: { hasDoPersonRealAuth: true }, getUserById: { authStatus: -1 } },
       'platform-manage login',
     ],
-    [
-      'there is no subject',
-      { '/getSubjectAuthStatus': data({ ...passed, corpAuthPass: false }) },
-      'authentication-into',
-    ],
+    ['there is no subject', { getSubjectAuthStatus: { ...passed, corpAuthPass: false } }, 'authentication-into'],
     ['all is there', {}, 'subject-manage login'],
   ])('leads on when %s', async (_, answers, screen) => {
     Object.assign(replies, answers)
@@ -119,19 +121,19 @@ describe('a login', () => {
   })
 
   it('puts regulators on the default platform at once', async () => {
-    replies['/userInfo4show'] = { user: { ...user, accType: 7 } }
-    replies['/getSubjectAuthStatus'] = data({})
+    replies.userInfo4show = Response.json({ user: { ...user, accType: 7 } })
+    replies.getSubjectAuthStatus = {}
     await initLogin(form)
     await vi.waitFor(() => expect(routes()).toEqual(['index']))
     expect([session.identity.get(), session.tenantId.get()]).toEqual(['purchaseSystem', '1001'])
   })
 
   it('that gets stuck afterwards can be tried again or given up', async () => {
-    replies['/getSubjectAuthStatus'] = { success: false, errMessage: '服务繁忙' }
+    replies.getSubjectAuthStatus = { success: false, errMessage: '服务繁忙' }
     expect(await initLogin(form)).toBe(true)
     await vi.waitFor(() => expect(question.value?.asked.text).toBe('服务繁忙'))
 
-    replies['/getSubjectAuthStatus'] = 503
+    replies.getSubjectAuthStatus = status(503)
     question.value!.answer(true)
     await vi.waitFor(() => expect(question.value?.asked.text).toBe('服务器异常，error code:503'))
 
@@ -151,11 +153,11 @@ describe('another subject', () => {
 
   it('is found with the last account of its own kind', async () => {
     const accountList = [1, 2, 2].map((accountType, index) => ({ accountType, accountId: `a${index}` }))
-    replies['/getIdentityListModify'] = data([
+    replies.getIdentityListModify = [
       { ...company, accountList },
       { subjectId: '3', subjectType: 3 },
       { subjectId: '1', subjectType: 1 },
-    ])
+    ]
     expect((await getEntranceGetIdentityList()).map(({ accountId }) => accountId)).toEqual(['a2', ''])
   })
 
@@ -167,14 +169,14 @@ describe('another subject', () => {
     expect(['qk_identity', 'qk_service', 'qk_baseUrl'].filter((key) => storage.keys().includes(key))).toEqual([])
   })
 
-  it.each([[{ success: false, errMessage: '该账户已停用' }], [undefined]])(
-    'that the server does not grant (%j) changes nothing',
-    async (reply) => {
-      replies['/changeAcc'] = reply
-      await expect(apiChangeAccount(company)).rejects.toThrow(reply?.errMessage ?? '请求异常')
-      expect(Object.fromEntries(Object.keys(before).map((key) => [key, storage.get(key)]))).toEqual(before)
-    },
-  )
+  it.each([
+    ['该账户已停用', { success: false, errMessage: '该账户已停用' }],
+    ['请求异常', OFFLINE],
+  ])('that the server does not grant (%s) changes nothing', async (reason, reply) => {
+    replies.changeAcc = reply
+    await expect(apiChangeAccount(company)).rejects.toThrow(reason)
+    expect(Object.fromEntries(Object.keys(before).map((key) => [key, storage.get(key)]))).toEqual(before)
+  })
 })
 
 describe('another platform', () => {
@@ -190,7 +192,7 @@ describe('another platform', () => {
   it('is known to its caller before the rest of the app hears of it', async () => {
     const told: string[] = []
     const end = onEvent('platformChange', () => told.push(`everybody ${session.tenantId.get()}`))
-    replies['/getTenantId'] = data('1002')
+    replies.getTenantId = '1002'
     await changePlatform(platform, () => {
       told.push(`caller ${session.tenantId.get()}`)
       session.identity.set('purchaseSystem')
@@ -203,10 +205,10 @@ describe('another platform', () => {
 
   it.each([
     ['refuses', { success: false, errMessage: '平台已停用' }, undefined],
-    ['answers no id', data({ list: [] }), undefined],
-    ['does not answer', undefined, '1001'],
+    ['answers no id', { list: [] }, undefined],
+    ['does not answer', OFFLINE, '1001'],
   ])('that %s is not worked on', async (_, reply, tenantId) => {
-    replies['/getTenantId'] = reply
+    replies.getTenantId = reply
     const next = vi.fn()
     await expect(changePlatform(platform, next)).rejects.toThrow()
     expect(next).not.toHaveBeenCalled()

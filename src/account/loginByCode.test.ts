@@ -1,13 +1,13 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import deployment from '@deployment'
 import { pageAddress, storage } from '@/kit'
+import { answerCalls } from '@/server/answerCalls'
 import { session } from '@/session'
 import { leaveForLogin, loginByCode } from '.'
 
 const HERE = `${location.origin}/#/todo?id=1`
 
-/** What each address answers, by its end. */
-let answers: Record<string, object>
+let answers: Record<string, unknown>
 const leave = vi.fn<(url: string) => void>()
 
 /** What the login page gives back of the state that it was sent. */
@@ -21,15 +21,12 @@ beforeEach(() => {
   session.token.set('old')
   vi.spyOn(pageAddress, 'leaveFor').mockImplementation(leave)
   answers = {
-    '/oauth/token': { access_token: 'new' },
-    '/userInfo4show': { user: { userId: '1' } },
-    '/getHostType': { success: true, data: 0 },
-    '/getTenantId': { success: true, data: '1001' },
+    token: Response.json({ access_token: 'new' }),
+    userInfo4show: Response.json({ user: { userId: '1' } }),
+    getHostType: 0,
+    getTenantId: '1001',
   }
-  vi.stubGlobal('fetch', async (url: string) => {
-    const [, answer = {}] = Object.entries(answers).find(([end]) => url.endsWith(end)) ?? []
-    return Response.json(answer)
-  })
+  answerCalls(answers)
 })
 
 it('begins a purchaser’s session on the own platform, and keeps no secret', async () => {
@@ -51,12 +48,12 @@ it('takes a code only once, and only if this phone has asked for it', async () =
 })
 
 it('leaves the present session alone when the code is refused, and none behind that is not whole', async () => {
-  answers['/oauth/token'] = { errMessage: '授权码已失效' }
+  answers.token = Response.json({ errMessage: '授权码已失效' })
   await expect(loginByCode({ code: 'c', state: leaveAndComeBack() }, HERE)).rejects.toThrow('授权码已失效')
   expect(session.token.get()).toBe('old')
 
-  answers['/oauth/token'] = { access_token: 'new' }
-  answers['/getTenantId'] = { success: false, errMessage: '平台已停用' }
+  answers.token = Response.json({ access_token: 'new' })
+  answers.getTenantId = { success: false, errMessage: '平台已停用' }
   await expect(loginByCode({ code: 'c', state: leaveAndComeBack() }, HERE)).rejects.toThrow('平台已停用')
   expect(storage.keys()).toEqual([])
 })

@@ -2,23 +2,27 @@ import { vi } from 'vitest'
 
 export interface SentCall {
   path: string
-  /** The JSON body, or the query of a GET. */
+  /** The body, or the query of a GET. */
   data: any
 }
 
 /**
  * Lets a test play the platform. Each call is answered by the last part of its path: with data, with a whole reply where
- * there is a word of `success`, or not at all where an error is given. Tells what was asked, in order.
+ * there is a word of `success`, with a `Response` as it is, or not at all where an error is given. Tells what was asked,
+ * in order.
  */
 export function answerCalls(answers: Record<string, unknown>): SentCall[] {
   const sent: SentCall[] = []
   vi.stubGlobal('fetch', async (address: string, { body }: RequestInit) => {
     const { pathname: path, searchParams } = new URL(address, location.href)
-    sent.push({ path, data: body ? JSON.parse(String(body)) : Object.fromEntries(searchParams) })
+    const text = String(body ?? searchParams)
+    const isJson = /^[[{]/.test(text)
+    sent.push({ path, data: isJson ? JSON.parse(text) : Object.fromEntries(new URLSearchParams(text)) })
     const answer = answers[path.split('/').at(-1)!]
     if (answer instanceof Error) throw answer
+    if (answer instanceof Response) return answer.clone()
     const isReply = answer instanceof Object && 'success' in answer
-    return new Response(JSON.stringify(isReply ? answer : { success: true, data: answer }))
+    return Response.json(isReply ? answer : { success: true, data: answer })
   })
   return sent
 }

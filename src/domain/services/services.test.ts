@@ -1,6 +1,5 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { relaunch } from '@/kit'
-import { installScreens } from '@/kit/screens'
+import { beforeEach, describe, expect, it } from 'vitest'
+import { answerCalls } from '@/server/answerCalls'
 import { session } from '@/session'
 import { findDescendantMenuByID, getIndustryList } from './dictionaries'
 import { getBindBondFeeInfoByData, getFeeData, getPlatformFeeInfo } from './fees'
@@ -14,41 +13,33 @@ import {
 } from './project'
 import { getMorvanePurchaseTypeName } from './purchaseRules'
 
-const server = vi.fn<(url: string, init: RequestInit) => Promise<Response>>()
-const answers = (...replies: object[]) => {
-  for (const reply of replies) server.mockImplementationOnce(async () => Response.json(reply))
-}
-const gives = (data: unknown) => ({ success: true, data })
-const asked = () => server.mock.calls.map(([url]) => url.replace(/^.*\/api/, ''))
+const REFUSED = { success: false }
+const OFFLINE = new TypeError('offline')
 
 beforeEach(() => {
   localStorage.clear()
-  vi.stubGlobal('fetch', server.mockReset())
-  installScreens({ find: () => ({ load: async () => ({}) }) })
-  relaunch('/home')
   session.token.set('mine')
   session.identity.set('purchaseSystem')
 })
 
 describe('project and section', () => {
   it('asks for a stage only where it tells something, and of several sections for the first', async () => {
-    answers(gives({ purchaseMode: 5, purchaseType: 2, purchaseProjectId: 123 }), gives({ bidSectionId: 'a' }))
+    const sent = answerCalls({ getTenderProgress: { purchaseMode: 5, purchaseType: 2, purchaseProjectId: 123 } })
     expect(await getProjectBaseInfo({ purchaseProjectId: '123', projectStage: 0 })).toMatchObject({
       purchaseProjectId: '123',
       zType: 6,
     })
     await getBidBaseInfo({ bidSectionId: 'a,b', projectStage: 0 })
-    expect(asked()).toEqual([
-      '/purchase-execute/cg/tenderProgress/projectConsole/getTenderProgress?purchaseProjectId=123',
-      '/purchase-execute/cg/tenderProgress/bidConsole/getTenderProgress?bidSectionId=a&projectStage=0',
+    expect(sent.map(({ data }) => data)).toEqual([
+      { purchaseProjectId: '123' },
+      { bidSectionId: 'a', projectStage: '0' },
     ])
   })
 
   it('does without the evaluation system, but not without the section', async () => {
-    answers(gives({ bidSectionId: 'a' }))
-    server.mockRejectedValueOnce(new TypeError('offline'))
+    answerCalls({ getTenderProgress: { bidSectionId: 'a' }, findBdByPtBdId: OFFLINE })
     expect(await getBidBaseInfo({ bidSectionId: 'a' }, true)).toEqual({ bidSectionId: 'a', purchaseProjectId: '' })
-    answers({ success: false })
+    answerCalls({ getTenderProgress: REFUSED })
     await expect(getBidBaseInfo({ bidSectionId: 'a' })).rejects.toThrow('标段数据不存在')
   })
 
@@ -60,27 +51,31 @@ describe('project and section', () => {
   ])('%j is of type %i', (purchase, type) => expect(getProjectType(purchase)).toBe(type))
 
   it('is found behind a record with the service that keeps it', async () => {
-    answers(gives({ bidSectionIds: ['a', 'b'] }))
+    const sent = answerCalls({ getProjectInfo: { bidSectionIds: ['a', 'b'] } })
     expect(await bidDataByBusiness('serviceCharge', '7')).toMatchObject({ bidSectionId: 'a' })
-    expect(asked()).toEqual(['/purchase-cost/cost/cg/approve/getProjectInfo?busKey=serviceCharge&businessId=7'])
+    const path = '/api/purchase-cost/cost/cg/approve/getProjectInfo'
+    expect(sent).toEqual([{ path, data: { busKey: 'serviceCharge', businessId: '7' } }])
   })
 })
 
 it('a task may be decided on while it runs and is open to this person', async () => {
+  const sent = answerCalls({})
   expect(await qryTaskForCurrentPerson({ taskId: '1', infoStatus: '3' })).toEqual({ audit: false, infoStatus: 3 })
-  expect(server).not.toHaveBeenCalled()
-  answers(gives({ status: 1, operable: true }), gives({ status: 1, operable: false }))
+  expect(sent).toEqual([])
+  answerCalls({ qryTaskForCurrentPerson: { status: 1, operable: true } })
   expect(await qryTaskForCurrentPerson({ taskId: '1' })).toMatchObject({ audit: true, infoStatus: 1 })
+  answerCalls({ qryTaskForCurrentPerson: { status: 1, operable: false } })
   expect(await qryTaskForCurrentPerson({ taskId: '1' })).toMatchObject({ audit: false, infoStatus: 2 })
 })
 
 describe('dictionaries', () => {
   it('are kept once they hold something', async () => {
-    answers({ success: false }, gives([{ dictCode: 'A' }]))
+    answerCalls({ circleFindAllByDictTypeCode: REFUSED })
     expect(await getIndustryList()).toEqual([])
+    const sent = answerCalls({ circleFindAllByDictTypeCode: [{ dictCode: 'A' }] })
     expect(await getIndustryList()).toEqual([{ dictCode: 'A' }])
     expect(await getIndustryList()).toEqual([{ dictCode: 'A' }])
-    expect(server).toHaveBeenCalledTimes(2)
+    expect(sent).toHaveLength(1)
   })
 
   it('are empty without a login, whatever stands in their place', async () => {
@@ -89,15 +84,16 @@ describe('dictionaries', () => {
   })
 
   it('tell a refusal from a failure', async () => {
-    answers({ success: false })
+    answerCalls({ getByProjectTree: REFUSED })
     await expect(findDescendantMenuByID('specialty_category')).rejects.toThrow('not success:findDescendantMenuByID')
-    server.mockRejectedValueOnce(new TypeError('offline'))
+    answerCalls({ getByProjectTree: OFFLINE })
     await expect(findDescendantMenuByID('specialty_category')).rejects.toThrow('error:findDescendantMenuByID')
   })
 })
 
 it('bidding modes and objects carry the choices of their first configuration', async () => {
-  answers(gives([{ biddingMode: '3', biddingTypes: [{ biddingType: 1, configList: [{ biddingRound: '2,1' }] }] }]))
+  const biddingTypes = [{ biddingType: 1, configList: [{ biddingRound: '2,1' }] }]
+  answerCalls({ getBiddingBusinessConfig: [{ biddingMode: '3', biddingTypes }] })
   expect(await getCompeteConfigInfo({})).toMatchObject({
     bidMethod: [
       {
@@ -110,20 +106,27 @@ it('bidding modes and objects carry the choices of their first configuration', a
 })
 
 describe('fees', () => {
-  it('offer a yes, a no or both', async () => {
-    answers(gives({ hasDocFee: 2 }), gives({ hasDocFee: 0 }), { success: false })
-    expect((await getFeeData('1', 3))?.docFeeOption.map(({ label }) => label)).toEqual(['不出售', '出售'])
-    expect((await getFeeData('1', 3))?.docFeeOption.map(({ label }) => label)).toEqual(['不出售'])
+  it.each([
+    [2, ['不出售', '出售']],
+    [0, ['不出售']],
+  ])('offer a yes, a no or both: %i', async (hasDocFee, offered) => {
+    answerCalls({ getDocFeeInfo: { hasDocFee } })
+    expect((await getFeeData('1', 3))?.docFeeOption.map(({ label }) => label)).toEqual(offered)
+  })
+
+  it('that are refused name the operation', async () => {
+    answerCalls({ getDocFeeInfo: REFUSED })
     await expect(getFeeData('1', 3)).rejects.toThrow('portService "getDocFeeInfo" fail')
   })
 
   it('name what a platform charges by', async () => {
     const fee = { havePlatformFee: true, platformFeeCalcType: 1 }
-    answers(gives(fee), gives(fee), gives({ ...fee, platformFeePayType: 3 }))
+    answerCalls({ getPlatformFeeInfo: fee })
     expect(await getPlatformFeeInfo('1')).toEqual({ havePlatformFee: true })
     expect(await getPlatformFeeInfo('1', '', 'edit')).toMatchObject({
       platChargeMethod: [{ name: '标准累进制(概算价)' }, { name: '梯度收费(概算价)' }, { name: '固定金额' }],
     })
+    answerCalls({ getPlatformFeeInfo: { ...fee, platformFeePayType: 3 } })
     expect(await getPlatformFeeInfo('1', '', 'edit')).toMatchObject({ platChargeMethod: [{ code: 3 }] })
   })
 
