@@ -95,7 +95,5 @@ export function applications(time: Calendar) {
 /** The review service has a number of its own for operators. */
 export const reviewCode = ({ businessType }: Application) => (businessType === -1 ? 3 : businessType)
 
-export type Applications = ReturnType<typeof applications>
-
 const matches = (application: Application, wanted: Partial<Application>) =>
   Object.entries(wanted).every(([key, value]) => application[key as keyof Application] === value)

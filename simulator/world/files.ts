@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import type { Calendar } from './calendar'
 
-export interface StoredFile {
+interface StoredFile {
   fileName: string
   type: string
   content: Uint8Array<ArrayBuffer>

@@ -1,5 +1,5 @@
 /** A project in short; `projects` makes its whole record. */
-export interface Outline {
+interface Outline {
   id: string
   name: string
   /** Names and estimates in 万元 of its sections. */

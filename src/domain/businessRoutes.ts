@@ -1,5 +1,5 @@
 /** Where the record of a business key is shown. One table serves the todo list, the titles and the workbenches. */
-export interface BusinessRoute {
+interface BusinessRoute {
   key: string
   title: string
   /** Address of the screen. Without one, the record has to be asked for first. */
@@ -103,7 +103,7 @@ const NO_TODO = [
   'bidRejectionLetter',
 ]
 
-export const BUSINESS_ROUTES: ReadonlyMap<string, BusinessRoute> = new Map(
+const BUSINESS_ROUTES: ReadonlyMap<string, BusinessRoute> = new Map(
   ROWS.map(([key, title, path, idKey]) => [
     key,
     { key, title, path: path && `/packages_subtree_business/${path}`, idKey },

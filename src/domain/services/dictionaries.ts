@@ -13,7 +13,7 @@ export interface DictionaryEntry {
   children?: DictionaryEntry[]
 }
 
-export interface District {
+interface District {
   code: string
   name: string
   children?: District[]

@@ -108,11 +108,20 @@ const maintained =
     return settings && convertConfigsByMap(section, settings)
   }
 
-const { getPreProcessMaintainInfo: pre, getProcessMaintainInfo: post } = processControlApi
-const { getSupplierSolicitationProcessByPurchase: collect, getBiddingProcessMaintainInfo: bid } = processControlApi
-
-export const getPreProcessMaintainInfo = maintained(pre, texts.preliminaryExamination)
-export const getProcessMaintainInfo = maintained(post, texts.postExamination)
-export const getPreAndPostProcessMaintainInfo = maintained(pre, texts.preAndPost)
-export const getSupplierSolicitationProcess = maintained(collect, processConfigTextMap.postExamination)
-export const getBiddingProcessMaintainInfo = maintained(bid, texts.competeBaseConfig)
+export const getPreProcessMaintainInfo = maintained(
+  processControlApi.getPreProcessMaintainInfo,
+  texts.preliminaryExamination,
+)
+export const getProcessMaintainInfo = maintained(processControlApi.getProcessMaintainInfo, texts.postExamination)
+export const getPreAndPostProcessMaintainInfo = maintained(
+  processControlApi.getPreProcessMaintainInfo,
+  texts.preAndPost,
+)
+export const getSupplierSolicitationProcess = maintained(
+  processControlApi.getSupplierSolicitationProcessByPurchase,
+  processConfigTextMap.postExamination,
+)
+export const getBiddingProcessMaintainInfo = maintained(
+  processControlApi.getBiddingProcessMaintainInfo,
+  texts.competeBaseConfig,
+)

@@ -108,7 +108,7 @@ const KEEPERS: Record<string, ServiceKey> = {
   ensureWorkOrder: 'SAAS_PURCHASE_FLOW_SUPPORT',
 }
 
-export interface BusinessProject extends ProjectRecord {
+interface BusinessProject extends ProjectRecord {
   bidSectionIds?: string[]
 }
 
