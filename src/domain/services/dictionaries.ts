@@ -1,6 +1,6 @@
 import { accepted, acceptedList, listIfAccepted } from '@/server/accepted'
 import { inviteLetterDictApi } from '@/server/api/inviteLetterDictApi'
-import { lookupApi } from '@/server/api/lookups'
+import { lookupApi } from '@/server/api/lookupApi'
 import { processControlApi } from '@/server/api/processControlApi'
 import { tenantRuleApi } from '@/server/api/tenantRuleApi'
 import type { Reply } from '@/server/request'

@@ -1,6 +1,6 @@
 import { accepted, ifAccepted } from '@/server/accepted'
-import { lookupApi } from '@/server/api/lookups'
 import { approveProjectApi } from '@/server/api/approveProjectApi'
+import { lookupApi } from '@/server/api/lookupApi'
 import type { ServiceKey } from '@/server/services'
 import { session } from '@/session'
 import type { PurchaseFacts } from '../purchaseMode'

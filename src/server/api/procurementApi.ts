@@ -1,6 +1,6 @@
 import { prefix } from '@/session'
 import { endpoints } from '../endpoints'
-import { lookups } from './lookups'
+import { lookups } from './lookupApi'
 import { appreciationServiceGetList } from './valueAddedServices'
 
 const verbs = endpoints({ service: 'PURCHASE_PATH' })

@@ -1,5 +1,5 @@
 import { endpoints } from '../endpoints'
-import { lookups } from './lookups'
+import { lookups } from './lookupApi'
 
 const verbs = endpoints({ service: 'SAAS_WORKFLOW2', lapsed: 'logout' })
 const { post } = verbs
