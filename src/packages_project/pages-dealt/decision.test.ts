@@ -90,6 +90,16 @@ describe('passing and refusing', () => {
     expect(page.find('textarea').element.value).toBe('同意')
   })
 
+  it('is not sent before it is known who gets a copy', async () => {
+    const { tap, decisions, answer } = await open(PassPage, { listTaskCc: new Error('offline') })
+    await tap('提交')
+    expect([decisions(), notices.toast?.text]).toEqual([[], '请求异常'])
+
+    answer({ listTaskCc: [person('1')] })
+    await tap('提交')
+    expect(decisions()).toMatchObject([{ ccPersonReqList: [person('1')] }])
+  })
+
   it('lets people be taken out of a locked list, but none be added', async () => {
     const { page, tap } = await open(PassPage, { qryTaskSetting: { changeTaskCc: false, addSign: true } })
     await tap('+添加')
