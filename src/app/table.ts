@@ -26,20 +26,23 @@ if (import.meta.env.DEV) {
 export const findScreen = (route: string): ScreenEntry | undefined => table.get(route)
 
 /** While a person looks at a screen, the packages behind it are fetched, after all that the screen itself needs. */
-const AHEAD: Record<string, string> = {
-  'pages/index': 'packages_main',
-  'packages_main/pages/tabbar/index': 'packages_nformation',
-  'packages_main/pages/tabbar/dealt': 'packages_subtree_business',
-  'packages_main/pages/tabbar/info': 'packages_info',
-  'packages_main/pages/tabbar/nformation': 'packages_nformation',
-  'packages_main/pages/tabbar/project': 'packages_project',
+const AHEAD: Record<string, string[]> = {
+  'pages/index': ['packages_main'],
+  'packages_info/pages/user-login/login': ['packages_info'],
+  'packages_main/pages/tabbar/index': ['packages_nformation'],
+  'packages_main/pages/tabbar/dealt': ['packages_subtree_business', 'packages_project/pages-dealt'],
+  'packages_main/pages/tabbar/info': ['packages_info'],
+  'packages_main/pages/tabbar/nformation': ['packages_nformation'],
+  'packages_main/pages/tabbar/project': ['packages_project'],
 }
 const SETTLED_MS = 3000
 
 export function loadAhead(opened: string): void {
-  const root = AHEAD[opened]
-  if (!root) return
+  const roots = AHEAD[opened]
+  if (!roots) return
   setTimeout(() => {
-    for (const [route, { load }] of table) if (route.startsWith(`${root}/`)) load().catch(() => {})
+    for (const [route, { load }] of table) {
+      if (roots.some((root) => route.startsWith(`${root}/`))) load().catch(() => {})
+    }
   }, SETTLED_MS)
 }
