@@ -4,9 +4,15 @@ import '@/components/look.css'
 import { push, theme, toastError } from '@/kit'
 import { startInBrowser } from '@/kit/browser'
 import App from './app/App.vue'
+import { followLink, logInFirst } from './app/link'
 import { findScreen, loadAhead } from './app/table'
 
-startInBrowser({ find: findScreen, opened: loadAhead, entry: '/pages/index' })
+function opened(route: string) {
+  loadAhead(route)
+  followLink(route)
+}
+startInBrowser({ find: findScreen, opened, entry: '/pages/index' })
+logInFirst()
 push.listeners.add(push.notify)
 theme.value = deployment.theme
 

@@ -9,6 +9,7 @@ const addresses = Object.entries(SCREENS)
   .filter((address) => address !== ENTRY)
 
 it('every address opens, survives a reload and leads back', { timeout: 240_000 }, async () => {
+  await phone.comeHome()
   const faults: string[] = []
   const waiting = [...addresses]
 

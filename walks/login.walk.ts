@@ -21,3 +21,15 @@ it('a wrong password is refused with a reason and a new captcha, and leaves noth
   expect(await phone.page.getByPlaceholder('请输入验证码').inputValue()).toBe('')
   expect(await phone.page.evaluate(() => Object.keys(localStorage))).toEqual([])
 })
+
+it('a colleague’s link to a record asks for the login first, and leads there afterwards', async () => {
+  const record = 'packages_subtree_business/pages/announcement-detail/tender-notice'
+  await phone.page.goto('about:blank')
+  await phone.page.goto(`${phone.platform.url}/#/${record}?businessId=901110&busType=tenderNotice-view`)
+  await phone.logIn()
+  await phone.tap('岚川城建投资集团有限公司')
+  await phone.tap('岚川城投电子采购平台')
+  await phone.isOn(record)
+  await phone.page.goBack()
+  await phone.isOn('packages_main/pages/tabbar/index')
+})
