@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { onEvent, openScreens, relaunch, storage, vault } from '@/kit'
+import { onEvent, openScreens, storage, vault } from '@/kit'
 import { notices, question } from '@/kit/notices'
-import { installScreens } from '@/kit/screens'
+import { startApp } from '@/kit/testing'
 import { answerCalls } from '@/server/answerCalls'
 import { LOGIN_SCREEN, session, type IdentityEntry, type LoginForm, type PlatformRecord } from '@/session'
 import { apiChangeAccount, changePlatform, getEntranceGetIdentityList, initLogin } from '.'
@@ -41,8 +41,7 @@ beforeEach(() => {
     getDoAuthSubjectBussinessTypebyTenantId: { tenderAuthPass: true },
   }
   answerCalls(replies)
-  installScreens({ find: () => ({ load: async () => ({}) }) })
-  relaunch(LOGIN_SCREEN)
+  startApp(LOGIN_SCREEN)
 })
 
 describe('a login', () => {

@@ -3,7 +3,7 @@ import { defineComponent, ref } from 'vue'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { topScreen } from '@/kit'
 import { notices } from '@/kit/notices'
-import { installScreens, relaunch } from '@/kit/screens'
+import { startApp } from '@/kit/testing'
 import type { Reply } from '@/server/request'
 import { session } from '@/session'
 import { submit } from './submit'
@@ -124,8 +124,7 @@ describe('a load', () => {
 
 describe('a submission', () => {
   beforeEach(() => {
-    installScreens({ find: () => ({ load: async () => ({}) }) })
-    relaunch('/form')
+    startApp('/form')
     session.token.set('t')
   })
 

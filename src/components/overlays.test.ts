@@ -1,16 +1,15 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { defineComponent, h, onMounted, ref } from 'vue'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { openScreens, pressBack } from '@/kit'
-import { installScreens, openScreen, relaunch } from '@/kit/screens'
+import { openScreen, openScreens, pressBack } from '@/kit'
+import { startApp, tap } from '@/kit/testing'
 import FilterDrawer from './FilterDrawer.vue'
 import QkBox from './QkBox.vue'
 import QkDrawerPage from './QkDrawerPage.vue'
 import QkModal from './QkModal.vue'
 
 beforeEach(() => {
-  installScreens({ find: () => ({ load: async () => ({}) }) })
-  relaunch('/pages/index')
+  startApp('/pages/index')
   openScreen('/detail')
 })
 
@@ -59,20 +58,19 @@ describe('a filter', () => {
       props: { visible: true, form: { name: '甲' }, reset: () => ({ name: '' }) },
       slots: { default: ({ form }: { form: { name: string } }) => h('input', { onInput: () => (form.name = '乙') }) },
     })
-    const button = (text: string) => filter.findAll('button').find((found) => found.text() === text)!
     await flushPromises()
 
     await filter.get('input').trigger('input')
     await filter.setProps({ visible: false })
     await filter.setProps({ visible: true })
-    await button('确定').trigger('click')
+    await tap(filter, '确定')
     expect(filter.emitted('confirm')).toEqual([[{ name: '甲' }]])
 
     await filter.setProps({ visible: false })
     await filter.setProps({ visible: true })
-    await button('重置').trigger('click')
+    await tap(filter, '重置')
     await filter.get('input').trigger('input')
-    await button('确定').trigger('click')
+    await tap(filter, '确定')
     expect(filter.emitted('update:form')?.at(-1)).toEqual([{ name: '乙' }])
   })
 })

@@ -2,6 +2,7 @@ import { flushPromises, mount, type VueWrapper } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
 import { h, nextTick, reactive } from 'vue'
 import { notices } from '@/kit/notices'
+import { answerCalls } from '@/server/answerCalls'
 import { session } from '@/session'
 import { getCompleteList, type PresetField } from './fields'
 import FormCard from './FormCard.vue'
@@ -180,9 +181,7 @@ test('the card of a project names its industries as soon as it knows them', asyn
   const industries = [
     { dictCode: 'E', dictName: '建筑业', children: [{ dictCode: 'E48', dictName: '土木工程建筑业' }] },
   ]
-  vi.stubGlobal('fetch', async (url: string) =>
-    Response.json({ success: true, data: url.endsWith('findAllMenus') ? industries : [] }),
-  )
+  answerCalls({ findAllMenus: industries, getListByStageId: [], getCustomFieldList: [] })
   const baseInfo = { purchaseProjectName: '滨江路', industrySort: 'E48,E' }
   const card = mount(QkBasicProjectDynamicForm, { props: { baseInfo, projectFormCode: 'CG-0071' } })
   await flushPromises()

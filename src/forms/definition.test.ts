@@ -1,27 +1,19 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
+import { answerCalls, type SentCall } from '@/server/answerCalls'
 import { session } from '@/session'
 import { fetchFormJson, fetchFormJsonCommon, getFormVersion } from './definition'
 
-/** What the platform answers by the end of the address, and what it was sent. */
-const answers: Record<string, unknown> = {}
-const sent: Record<string, unknown> = {}
-const stored = (...entries: object[]) => ({
-  success: true,
-  data: entries.map((each) => ({ extensions: JSON.stringify(each) })),
-})
+let answers: Record<string, unknown>
+let sent: SentCall[]
+const askedOf = (name: string) => sent.find(({ path }) => path.endsWith(name))?.data
+
+const stored = (...entries: object[]) => entries.map((each) => ({ extensions: JSON.stringify(each) }))
 const keys = async (fields: Promise<{ key: string }[]>) => (await fields).map(({ key }) => key)
 
 beforeEach(() => {
   session.token.set('mine')
-  for (const name of ['getListByStageId', 'getCustomFieldList', 'getDomainFormField', 'getCustomFieldByCode']) {
-    answers[name] = stored()
-  }
-  vi.stubGlobal('fetch', async (url: string, { body }: RequestInit) => {
-    const name = url.split('/').at(-1)!
-    sent[name] = JSON.parse(String(body))
-    const answer = answers[name]
-    return answer === 'broken' ? new Response('', { status: 500 }) : Response.json(answer)
-  })
+  answers = { getListByStageId: [], getCustomFieldList: [], getDomainFormField: [], getCustomFieldByCode: [] }
+  sent = answerCalls(answers)
 })
 
 const custom = { key: 'dept', name: '归口部门', detailType: 'input-string', createType: 'custom' }
@@ -29,8 +21,8 @@ const custom = { key: 'dept', name: '归口部门', detailType: 'input-string', 
 test("a form is the client's own until the platform arranges it", async () => {
   const params = { formCode: 'CG-1001', stage: 3, examinationType: 2 }
   expect(await keys(fetchFormJson(params))).toEqual(['purchaseProjectName', 'purchaseProjectCode'])
-  expect(sent).toMatchObject({ getListByStageId: params, getCustomFieldList: { formCode: 'CG-1001', stage: 3 } })
-  expect(sent.getCustomFieldList).not.toHaveProperty('examinationType')
+  expect(askedOf('getListByStageId')).toEqual(params)
+  expect(askedOf('getCustomFieldList')).toEqual({ formCode: 'CG-1001', stage: 3 })
 
   answers.getCustomFieldList = stored(custom)
   answers.getListByStageId = stored({ key: 'purchaseProjectCode', config: { label: '编号' } })
@@ -42,7 +34,11 @@ test('a form of a record asks for the version with which it was saved', async ()
   const record = { extMap: { formVersion: { 'formVersion-CG-1001': 3 } } }
   const formVersion = getFormVersion(record, 'CG-1001')
   await fetchFormJsonCommon({ formCode: 'CG-1001', businessId: null, formVersion })
-  expect(sent.getDomainFormField).toEqual({ formCode: 'CG-1001', tradeDomainTemplateSettingId: null, formVersion: 3 })
+  expect(askedOf('getDomainFormField')).toEqual({
+    formCode: 'CG-1001',
+    tradeDomainTemplateSettingId: null,
+    formVersion: 3,
+  })
   expect([{}, undefined, { extMap: { formVersion: 'x' } }].map((each) => getFormVersion(each, 'CG-1001'))).toEqual([
     null,
     null,
@@ -51,11 +47,12 @@ test('a form of a record asks for the version with which it was saved', async ()
 })
 
 const refused = { success: false }
+const broken = new Response('', { status: 500 })
 
 test.each([
   ['getListByStageId', refused, '表单配置获取失败'],
   ['getListByStageId', { success: true, data: { list: [] } }, '表单配置获取失败'],
-  ['getListByStageId', 'broken', '服务器异常，error code:500'],
+  ['getListByStageId', broken, '服务器异常，error code:500'],
   ['getCustomFieldList', refused, 'fetch data not success'],
 ])('a form fails when %s answers %o', async (name, answer, message) => {
   answers[name] = answer
@@ -64,13 +61,13 @@ test.each([
 
 test('a form of a record does without the list of the platform, but not against its refusal', async () => {
   const load = () => keys(fetchFormJsonCommon({ formCode: 'CG-1001' }))
-  for (const answer of ['broken', { success: true, data: [{ extensions: '{' }] }]) {
+  for (const answer of [broken, [{ extensions: '{' }]]) {
     answers.getDomainFormField = answer
     expect(await load()).toHaveLength(2)
   }
   answers.getDomainFormField = refused
   await expect(load()).rejects.toThrow('表单配置获取失败')
-  answers.getDomainFormField = stored()
-  answers.getCustomFieldByCode = 'broken'
+  answers.getDomainFormField = []
+  answers.getCustomFieldByCode = broken
   await expect(load()).rejects.toThrow('服务器异常，error code:500')
 })

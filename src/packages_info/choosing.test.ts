@@ -5,6 +5,8 @@ import deployment from '@deployment'
 import { emitEvent, openScreen, openScreens, relaunch } from '@/kit'
 import { installScreens } from '@/kit/screens'
 import ScreenStack from '@/kit/ScreenStack.vue'
+import { tap } from '@/kit/testing'
+import { answerCalls } from '@/server/answerCalls'
 import { HOME_TAB, session, type PlatformRecord } from '@/session'
 import IdentityManage from './pages/identity-manage/identity-manage.vue'
 import PlatformManage from './pages/platform-manage/platform-manage.vue'
@@ -31,18 +33,13 @@ async function open(choice: Component, type?: string) {
 }
 
 describe('the identity on a platform', () => {
-  let offered: string[]
-
   beforeEach(() => {
     session.user.set({ userId: '1', accId: '2', accType: 2 })
     session.tenantId.set('1001')
-    vi.stubGlobal('fetch', async () =>
-      Response.json({ success: true, data: offered.map((subSystemCode) => ({ subSystemCode })) }),
-    )
   })
 
   function choose(codes: string[], before?: string) {
-    offered = codes
+    answerCalls({ getSystemInfoByAccountIdAndTenantId: codes.map((subSystemCode) => ({ subSystemCode })) })
     if (before) session.identity.set(before)
     return open(IdentityManage, 'login')
   }
@@ -107,9 +104,7 @@ describe('the platform', () => {
   beforeEach(() => {
     session.identityData.set({ accountId: '2', subjectId: '502', subjectName: '乙公司', subjectType: 2 })
     session.service.set(present)
-    vi.stubGlobal('fetch', async (url: string) =>
-      Response.json({ success: true, data: url.endsWith('/getTenantId') ? '1002' : [present, other] }),
-    )
+    answerCalls({ getTenantId: '1002', findSubjectTenantRelInfo: [present, other] })
   })
   afterEach(() => void (deployment.operatorPlatformName = ''))
 
@@ -129,10 +124,7 @@ describe('the platform', () => {
   ])('stays the same while another one is looked at (type %s)', async (type, next) => {
     session.localPlatform.set([other])
     const app = await open(PlatformManage, type)
-    await app
-      .findAll('button')
-      .find((button) => button.text() === '可查看')!
-      .trigger('click')
+    await tap(app, '可查看')
     await app.get('li button').trigger('click')
     await vi.advanceTimersByTimeAsync(1500)
     expect(`/${top()}`).toBe(next)

@@ -1,8 +1,6 @@
-import { flushPromises, mount } from '@vue/test-utils'
+import { flushPromises } from '@vue/test-utils'
 import type { Component } from 'vue'
-import { topScreen } from '@/kit'
-import ScreenHost from '@/kit/ScreenHost.vue'
-import { installScreens, relaunch } from '@/kit/screens'
+import { drawTopScreen, startApp, tap as tapOn } from '@/kit/testing'
 import { answerCalls } from '@/server/answerCalls'
 import { session } from '@/session'
 
@@ -14,16 +12,14 @@ export async function openRecord(screen: Component, query: object, answers: Reco
   session.token.set('mine')
   session.identity.set('purchaseSystem')
   const sent = answerCalls({ ...NOTHING_OF_ITS_OWN, ...answers })
-  installScreens({ find: () => ({ load: async () => screen }) })
-  relaunch('/record', { ...query })
-  const page = mount(ScreenHost, { props: { screen: topScreen()! } })
+  startApp('/record', screen, { ...query })
+  const page = await drawTopScreen()
   const settle = async () => {
-    for (let step = 0; step < 4; step++) await flushPromises()
+    for (let step = 0; step < 3; step++) await flushPromises()
   }
   await settle()
-  const tap = async (text: string, at = 0) => {
-    const buttons = page.findAll('button').filter((button) => button.text() === text)
-    await buttons[at]!.trigger('click')
+  const tap = async (text: string, at?: number) => {
+    await tapOn(page, text, at)
     await settle()
   }
   /** What stands beside each label; of several of the same name, the first. */

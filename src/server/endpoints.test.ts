@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import { clock, openScreen, relaunch } from '@/kit'
-import { installScreens } from '@/kit/screens'
+import { clock, openScreen } from '@/kit'
+import { startApp } from '@/kit/testing'
 import { session } from '@/session'
 import { approvalFlowApi } from './api/approvalFlowApi'
 import { approveProjectApi } from './api/approveProjectApi'
@@ -28,8 +28,7 @@ beforeEach(() => {
     'fetch',
     server.mockReset().mockImplementation(async () => Response.json({ success: true })),
   )
-  installScreens({ find: () => ({ load: async () => ({}) }) })
-  relaunch('/home')
+  startApp('/home')
   session.token.set('mine')
   session.baseUrl.set('https://chosen.example')
   session.identity.set('purchaseSystem')

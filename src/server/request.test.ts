@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { onEvent, openScreen, openScreens, relaunch } from '@/kit'
+import { onEvent, openScreen, openScreens } from '@/kit'
 import { notices } from '@/kit/notices'
-import { installScreens } from '@/kit/screens'
+import { startApp } from '@/kit/testing'
 import { session } from '@/session'
 import { authorization, request, type RequestOptions } from './request'
 
@@ -19,8 +19,7 @@ const call = (options?: RequestOptions, path = '/cg/a') => request('GET', path, 
 beforeEach(() => {
   localStorage.clear()
   vi.stubGlobal('fetch', server.mockReset().mockImplementation(answers(200, { success: true })))
-  installScreens({ find: () => ({ load: async () => ({}) }) })
-  relaunch('/home')
+  startApp('/home')
   session.token.set('mine')
   notices.toast = undefined
 })

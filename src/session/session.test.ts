@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { goBack, openScreen, openScreens, relaunch, storage, topScreen, vault } from '@/kit'
-import { installScreens } from '@/kit/screens'
+import { goBack, openScreen, openScreens, storage, topScreen, vault } from '@/kit'
+import { startApp } from '@/kit/testing'
 import { backPageRefresh, clearStorageSync, fetchApiPre, getAggregateUrl, intoSomePage, prefix, session } from '.'
 
 const routes = () => openScreens().map((screen) => screen.route)
@@ -15,8 +15,7 @@ function open(...names: string[]) {
 
 beforeEach(() => {
   localStorage.clear()
-  installScreens({ find: () => ({ load: async () => ({}) }) })
-  relaunch('/home')
+  startApp('/home')
 })
 
 describe('a local logout', () => {

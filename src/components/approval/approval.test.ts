@@ -1,10 +1,9 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { h } from 'vue'
 import { beforeEach, describe, expect, it } from 'vitest'
-import { pressBack, topScreen } from '@/kit'
+import { openScreen, pressBack, topScreen } from '@/kit'
 import { notices } from '@/kit/notices'
-import ScreenHost from '@/kit/ScreenHost.vue'
-import { installScreens, openScreen, relaunch } from '@/kit/screens'
+import { drawTopScreen, startApp, tap } from '@/kit/testing'
 import { answerCalls } from '@/server/answerCalls'
 import { session } from '@/session'
 import AddPeople from './AddPeople.vue'
@@ -13,8 +12,7 @@ import QkTodoDealt from './QkTodoDealt.vue'
 beforeEach(() => {
   session.token.set('mine')
   session.identity.set('purchaseSystem')
-  installScreens({ find: () => ({ load: async () => ({}) }) })
-  relaunch('/home')
+  startApp('/home')
 })
 
 describe('the foot of a record', () => {
@@ -51,25 +49,16 @@ describe('choosing people', () => {
       ],
       allOrganizationPage: { list: people },
     })
-    installScreens({ find: () => ({ load: async () => () => h(AddPeople, props) }) })
+    startApp('/home', () => h(AddPeople, props))
     openScreen('/choose')
-    const host = mount(ScreenHost, { props: { screen: topScreen()! } })
-    await flushPromises()
-    const picker = host.findComponent(AddPeople)
-    const tap = async (text: string) => {
-      await picker
-        .findAll('button')
-        .findLast((button) => button.text() === text)!
-        .trigger('click')
-      await flushPromises()
-    }
+    const picker = (await drawTopScreen()).findComponent(AddPeople)
     const titles = () => picker.findAll('h1').map((title) => title.text())
-    return { picker, sent, tap, titles }
+    return { picker, sent, titles }
   }
 
   it('goes down the organisation and back, one level at a time', async () => {
-    const { sent, tap, titles } = await setup({})
-    for (const place of ['城投', '采购部', '一组']) await tap(place)
+    const { picker, sent, titles } = await setup({})
+    for (const place of ['城投', '采购部', '一组']) await tap(picker, place, -1)
     expect(titles()).toEqual(['人员选择', '城投', '采购部', '一组'])
     expect(
       sent.filter(({ path }) => path.endsWith('Page')).map(({ data }) => [data.cordIds, data.corpId, data.deptId]),
@@ -85,15 +74,15 @@ describe('choosing people', () => {
   })
 
   it('keeps one person where only one may be chosen', async () => {
-    const { picker, tap } = await setup({ isreferral: true })
+    const { picker } = await setup({ isreferral: true })
     for (const box of picker.findAll('input[type=checkbox]')) await box.setValue(true)
-    await tap('确定')
+    await tap(picker, '确定')
     expect(picker.emitted('handleSuccess')).toEqual([[[{ id: '1', name: '乙', enterpriseId: '5' }]]])
   })
 
   it('says when nobody is chosen, and hands that on', async () => {
-    const { picker, tap } = await setup({})
-    await tap('确定(0)')
+    const { picker } = await setup({})
+    await tap(picker, '确定(0)')
     expect([notices.toast?.text, picker.emitted('handleSuccess')]).toEqual(['请选择数据', [[[]]]])
   })
 })

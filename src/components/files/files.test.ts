@@ -2,6 +2,7 @@ import { effectScope, nextTick, reactive } from 'vue'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import * as kit from '@/kit'
 import { notices } from '@/kit/notices'
+import { answerCalls } from '@/server/answerCalls'
 import { session } from '@/session'
 import { freeName, isPicture, kindOf, sizeText } from './names'
 import { openRemoteFile } from './openRemoteFile'
@@ -42,23 +43,21 @@ it('finds a name that is free', () => {
 function fileService(groups: Record<string, string[]>) {
   const refused = new Set<string>()
   const deleted: string[] = []
-  const answers: Record<string, (asked: any) => object> = {
-    generatorUploadInfo: ({ pathId = `new${Object.keys(groups).length}` }) => ({
-      data: { url: '/upload', pathId, pathPre: `${pathId}/`, formDTOList: [{ key: 'policy', value: 'p' }] },
+  type Asked = Record<'pathId' | 'fileName', string>
+  answerCalls({
+    generatorUploadInfo: ({ pathId = `new${Object.keys(groups).length}` }: Partial<Asked>) => ({
+      url: '/upload',
+      pathId,
+      pathPre: `${pathId}/`,
+      formDTOList: [{ key: 'policy', value: 'p' }],
     }),
-    generatorDownloadInfo: ({ pathId }) => ({
-      data: (groups[pathId] ?? []).map((fileName) => ({ fileName, downLoadUrl: `/files/${fileName}`, fileSize: 1 })),
-    }),
-    deleteFile({ pathId, fileName }) {
+    generatorDownloadInfo: ({ pathId }: Asked) =>
+      (groups[pathId] ?? []).map((fileName) => ({ fileName, downLoadUrl: `/files/${fileName}`, fileSize: 1 })),
+    deleteFile({ pathId, fileName }: Asked) {
       if (refused.has(fileName)) return { success: false, errMessage: '文件已归档，不能删除' }
       deleted.push(fileName)
       groups[pathId] = groups[pathId]!.filter((name) => name !== fileName)
-      return {}
     },
-  }
-  vi.stubGlobal('fetch', async (address: string, { body }: RequestInit) => {
-    const answer = answers[address.split('/').at(-1)!]!(JSON.parse(String(body)))
-    return new Response(JSON.stringify({ success: true, ...answer }))
   })
   const uploads: ((status?: number) => Promise<void>)[] = []
   vi.mocked(kit.upload).mockImplementation(({ file, fields }) => {

@@ -4,7 +4,7 @@ import { afterEach, beforeEach, describe, expect, it } from 'vitest'
 import QkPicker from '@/components/choice/QkPicker.vue'
 import { emitEvent, topScreen } from '@/kit'
 import { notices } from '@/kit/notices'
-import { installScreens, relaunch } from '@/kit/screens'
+import { startApp, tap } from '@/kit/testing'
 import { answerCalls, type SentCall } from '@/server/answerCalls'
 import { session } from '@/session'
 import ProjectTabPage from '../pages/tabbar/project.vue'
@@ -31,8 +31,7 @@ beforeEach(() => {
   localStorage.clear()
   session.token.set('mine')
   session.identity.set('purchaseSystem')
-  installScreens({ find: () => ({ load: async () => ({}) }) })
-  relaunch('/home')
+  startApp('/home')
   notices.toast = undefined
   lists = {
     myProjectPage: { list: [{ ...section, ...project }], totalCount: 1 },
@@ -50,21 +49,15 @@ async function open(screen: Component) {
   await flushPromises()
   return page
 }
-async function tap(page: VueWrapper, ...texts: string[]) {
-  for (const text of texts) {
-    await page
-      .findAll('button')
-      .find((button) => button.text() === text)!
-      .trigger('click')
-    await flushPromises()
-  }
+async function tapAll(page: VueWrapper, ...texts: string[]) {
+  for (const text of texts) await tap(page, text)
 }
 const asked = () => sent.filter(({ path }) => /Page$/.test(path)).map(({ path, data }) => ({ path, ...data }))
 
 describe('the lists of a purchaser', () => {
   it('ask for what was confirmed in the filter, on both tabs', async () => {
     const page = await open(PurchaseProjectPage)
-    await tap(page, '筛选', '已保存', '公开招标', '确定', '标段')
+    await tapAll(page, '筛选', '已保存', '公开招标', '确定', '标段')
     expect(asked()).toMatchObject([
       { path: expect.stringMatching('/cg/purchaseProject/'), pageNum: 1, pageSize: 10, tradeModeId: '' },
       { path: expect.stringMatching('/cg/purchaseProject/'), status: 0, purchaseModeId: '31' },
@@ -75,7 +68,7 @@ describe('the lists of a purchaser', () => {
 
   it('stay as they are when the filter is emptied, which only loses its mark', async () => {
     const page = await open(PurchaseProjectPage)
-    await tap(page, '筛选', '已保存', '确定', '筛选', '重置', '确定')
+    await tapAll(page, '筛选', '已保存', '确定', '筛选', '重置', '确定')
     expect(asked()).toHaveLength(2)
     expect(page.find('.filter-row > button').attributes('aria-pressed')).toBe('false')
   })
@@ -97,7 +90,7 @@ describe('the lists of a purchaser', () => {
   it('are asked again on their tab while they are empty', async () => {
     lists.getBidPage = { list: [], totalCount: 0 }
     const page = await open(PurchaseProjectPage)
-    await tap(page, '标段', '项目', '标段')
+    await tapAll(page, '标段', '项目', '标段')
     expect(asked().map(({ path }) => path.split('/').at(-1))).toEqual(['myProjectPage', 'getBidPage', 'getBidPage'])
   })
 })
@@ -105,7 +98,7 @@ describe('the lists of a purchaser', () => {
 describe('the list of a supplier', () => {
   it('is asked again when its filter is emptied', async () => {
     const page = await open(SupplierProjectPage)
-    await tap(page, '筛选', '已撤销', '确定', '筛选', '重置', '确定')
+    await tapAll(page, '筛选', '已撤销', '确定', '筛选', '重置', '确定')
     expect(asked()).toMatchObject([{ storeUp: '', bidOpenTime: '' }, { status: 2 }, { status: '' }])
   })
 })
@@ -132,7 +125,7 @@ it.each([
 ])('%# a bid section opens the workbench of whoever looks at it', async (screen, more, name, bidSectionId) => {
   lists.getBidPage = lists.myProjectPage = { list: [{ ...project, ...section, formalId: '', ...more }], totalCount: 1 }
   const page = await open(screen)
-  await tap(page, ...(screen === PurchaseProjectPage ? ['标段'] : []), '标段进度')
+  await tapAll(page, ...(screen === PurchaseProjectPage ? ['标段'] : []), '标段进度')
   expect(topScreen()).toMatchObject({ route: `packages_project/pages/${name}`, query: { bidSectionId } })
 })
 

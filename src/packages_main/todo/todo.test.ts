@@ -1,10 +1,9 @@
-import { enableAutoUnmount, flushPromises, mount } from '@vue/test-utils'
+import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { h } from 'vue'
 import { emitEvent, topScreen } from '@/kit'
 import { notices, question } from '@/kit/notices'
-import ScreenHost from '@/kit/ScreenHost.vue'
-import { installScreens, relaunch } from '@/kit/screens'
+import { drawTopScreen, startApp, tap } from '@/kit/testing'
 import { session } from '@/session'
 import type { TodoMessage } from './message'
 import { handleDaiban } from './routing'
@@ -30,8 +29,7 @@ beforeEach(() => {
   session.token.set('mine')
   server.mockReset().mockImplementation(answer())
   vi.stubGlobal('fetch', server)
-  installScreens({ find: () => ({ load: async () => ({}) }) })
-  relaunch('/home')
+  startApp('/home')
   notices.toast = undefined
   question.value = undefined
 })
@@ -117,21 +115,11 @@ describe('the list of todos', () => {
       .map(([, { body }]) => JSON.parse(body as string))
       .map(({ messageStatus, messageTitle, pageNum, tenantId }) => [messageStatus, messageTitle, pageNum, tenantId])
 
-  async function open(kind: 'dealt' | 'message') {
+  function open(kind: 'dealt' | 'message') {
     session.tenantId.set('1001')
     server.mockImplementation(answer({ list: [item({})], totalCount: 1 }))
-    installScreens({ find: () => ({ load: async () => () => h(TodoList, { kind }) }) })
-    relaunch('/todos')
-    const list = mount(ScreenHost, { props: { screen: topScreen()! } })
-    await flushPromises()
-    return list
-  }
-  const tap = async (list: Awaited<ReturnType<typeof open>>, name: string) => {
-    await list
-      .findAll('[role=tab]')
-      .find((tab) => tab.text() === name)!
-      .trigger('click')
-    await flushPromises()
+    startApp('/todos', () => h(TodoList, { kind }))
+    return drawTopScreen()
   }
 
   it('keeps the keyword for other states, and comes back to what waits after a decision', async () => {

@@ -1,10 +1,9 @@
-import { flushPromises, mount } from '@vue/test-utils'
+import { flushPromises } from '@vue/test-utils'
 import type { Component } from 'vue'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { onEvent, openScreens, topScreen } from '@/kit'
+import { onEvent, openScreen, openScreens, relaunch, topScreen } from '@/kit'
 import { notices } from '@/kit/notices'
-import ScreenHost from '@/kit/ScreenHost.vue'
-import { installScreens, openScreen, relaunch } from '@/kit/screens'
+import { drawTopScreen, startApp, tap as tapOn } from '@/kit/testing'
 import QkPicker from '@/components/choice/QkPicker.vue'
 import { answerCalls } from '@/server/answerCalls'
 import { session } from '@/session'
@@ -20,24 +19,16 @@ const refresh = vi.fn()
 async function open(screen: Component, answers: Record<string, unknown>, approvalType = 'agree') {
   const replies = { listTaskCc: [person('1')], qryTaskSetting: {}, getAllOrganizationCorp: [], ...answers }
   const sent = answerCalls(replies)
-  installScreens({ find: () => ({ load: async () => screen }) })
-  relaunch('/list')
+  startApp('/list', screen)
   topScreen()!.refreshRequest = refresh
   openScreen('/record')
   openScreen('/decide', { approvalType, taskId: '7' })
-  const page = mount(ScreenHost, { props: { screen: topScreen()! } })
-  await flushPromises()
+  const page = await drawTopScreen()
   const chooseWay = async (way: string) => {
     page.findComponent(QkPicker).vm.$emit('handleChange', [way])
     await flushPromises()
   }
-  const tap = async (text: string, at = 0) => {
-    await page
-      .findAll('button')
-      .filter((button) => button.text() === text)
-      [at]!.trigger('click')
-    await flushPromises()
-  }
+  const tap = (text: string, at?: number) => tapOn(page, text, at)
   const decisions = () => sent.filter(({ path }) => /finishTask|transfer|addPreSign/.test(path)).map(({ data }) => data)
   return { page, tap, chooseWay, decisions, answer: (more: object) => Object.assign(replies, more) }
 }

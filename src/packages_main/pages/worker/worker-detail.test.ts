@@ -1,18 +1,11 @@
-import { flushPromises, mount } from '@vue/test-utils'
-import { beforeEach, expect, it } from 'vitest'
-import { topScreen } from '@/kit'
-import ScreenHost from '@/kit/ScreenHost.vue'
-import { installScreens, relaunch } from '@/kit/screens'
+import { expect, it } from 'vitest'
+import { drawTopScreen, startApp } from '@/kit/testing'
 import { session } from '@/session'
 import WorkerDetail from './worker-detail.vue'
 
-beforeEach(() => installScreens({ find: () => ({ load: async () => WorkerDetail }) }))
-
-async function openViewer(query = {}) {
-  relaunch('/viewer', query)
-  const viewer = mount(ScreenHost, { props: { screen: topScreen()! } })
-  await flushPromises()
-  return viewer
+function openViewer(query = {}) {
+  startApp('/viewer', WorkerDetail, query)
+  return drawTopScreen()
 }
 
 it.each([

@@ -1,0 +1,25 @@
+import { flushPromises, mount, type VueWrapper } from '@vue/test-utils'
+import type { Component } from 'vue'
+import type { Params } from './address'
+import ScreenHost from './ScreenHost.vue'
+import { installScreens, relaunch, topScreen } from './screens'
+
+/** Starts the app of a test. Whatever it opens is the given screen, or an empty one. */
+export function startApp(path: string, screen: Component = {}, query?: Params): void {
+  installScreens({ find: () => ({ load: async () => screen }) })
+  relaunch(path, query)
+}
+
+/** Draws the screen on top, and answers it once its first loads have ended. */
+export async function drawTopScreen(): Promise<VueWrapper> {
+  const page = mount(ScreenHost, { props: { screen: topScreen()! } })
+  await flushPromises()
+  return page
+}
+
+/** Taps the button with this text; `at` tells which of several, from the end where it is negative. */
+export async function tap(page: VueWrapper<any>, text: string, at = 0): Promise<void> {
+  const buttons = page.findAll('button').filter((button) => button.text() === text)
+  await buttons.at(at)!.trigger('click')
+  await flushPromises()
+}
