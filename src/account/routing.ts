@@ -5,8 +5,8 @@ import { userCenterApi } from '@/server/api/userCenterApi'
 import type { Reply } from '@/server/request'
 import { session, type SubjectAuthStatus } from '@/session'
 import { workOnDefaultPlatform } from './platform'
+import { isRegulator } from './user'
 
-const REGULATOR = 7
 const REFUSED = -1
 
 /** Opens the first step that is missing between a login and work. */
@@ -14,7 +14,7 @@ export async function processStatusUtil(): Promise<void> {
   const status = await accepted(getSessingSubjectAuthStatus())
   const isRefused = status.hasDoPersonRealAuth && !status.personRealPass && (await isRealNameRefused())
   if (isRefused) openScreen('/packages_info/pages/platform-manage/platform-manage', { type: 'login' })
-  else if (session.user.get()?.accType === REGULATOR) await workOnDefaultPlatform()
+  else if (isRegulator()) await workOnDefaultPlatform()
   else if (!status.hasDoPersonRealAuth) openScreen('/packages_info/pages/certification/certification-choise')
   else if (!hasSubject(status)) openScreen('/packages_info/pages/subject-info/authentication-into')
   else openScreen('/packages_info/pages/subject-manage/subject-manage', { type: 'login' })

@@ -14,6 +14,12 @@ export async function getEntranceGetIdentityList(): Promise<IdentityEntry[]> {
     .map((entry) => ({ ...entry, accountId: ownAccount(entry) }))
 }
 
+const COMPANY = 2
+
+/** The companies among them. */
+export const getCompanies = async (): Promise<IdentityEntry[]> =>
+  (await getEntranceGetIdentityList()).filter(({ subjectType }) => subjectType === COMPANY)
+
 const ownAccount = ({ accountList, accountId, subjectType }: IdentityEntry) =>
   accountList?.findLast(({ accountType }) => accountType === subjectType)?.accountId ?? accountId ?? ''
 

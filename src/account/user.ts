@@ -14,6 +14,11 @@ export async function initUser(): Promise<void> {
   for (const load of [getUserDetailUser, getUserRole, bindDeviceId]) load().catch(() => {})
 }
 
+const REGULATOR = 7
+
+/** Regulators work on one platform, and have no company to choose. */
+export const isRegulator = (): boolean => session.user.get()?.accType === REGULATOR
+
 /** Asks which family of user-centre calls serves this host. */
 export async function intoHostType(): Promise<void> {
   const type = await accepted(duringSession(userCenterApi.getHostType<number>()))

@@ -1,6 +1,6 @@
 import { toast, type Query } from '@/kit'
+import { ifAccepted, listIfAccepted } from '@/server/accepted'
 import { approvalFlowApi } from '@/server/api/approvalFlowApi'
-import type { Reply } from '@/server/request'
 import type { ServiceKey } from '@/server/services'
 import { session } from '@/session'
 import { APPROVER_TYPES, type ApprovalFlowDefinition, type ApproverType } from './flow-chart/definition'
@@ -51,17 +51,18 @@ export function loadApproval(query: Query): Promise<Approval> {
   return isOnlooker && seesStages ? loadFirstStage(query) : loadProcess(query)
 }
 
+/** A part that the service refuses stays empty; the others are shown. */
 async function loadProcess({ busType = '', businessId }: Query): Promise<Approval> {
   const [types, records, processes] = await Promise.all([
     loadApproverTypes(busType),
-    rowsOf(approvalFlowApi.getApprovalRecord<ApprovalGroup[]>({ busType, businessId })),
-    rowsOf(approvalFlowApi.getApprovalProcess<ApprovalGroup[]>({ busType, businessId })),
+    listIfAccepted(approvalFlowApi.getApprovalRecord<ApprovalGroup[]>({ busType, businessId })),
+    listIfAccepted(approvalFlowApi.getApprovalProcess<ApprovalGroup[]>({ busType, businessId })),
   ])
-  return toApproval({ ...records?.[0], approvalProcessVO: processes?.[0]?.approvalProcessVO }, types)
+  return toApproval({ ...records[0], approvalProcessVO: processes[0]?.approvalProcessVO }, types)
 }
 
 async function loadFirstStage({ busType = '', busTypeOld: busKey, businessId }: Query): Promise<Approval> {
-  const stages = await rowsOf(
+  const stages = await ifAccepted(
     approvalFlowApi.getApproveNode<{ code: string }[]>({ busKey, businessId }, ownerOf(busType)),
   )
   if (!stages?.length) {
@@ -71,21 +72,21 @@ async function loadFirstStage({ busType = '', busTypeOld: busKey, businessId }: 
   const codes = stages.map(({ code }) => code)
   const [types, details] = await Promise.all([
     loadApproverTypes(codes[0]!),
-    rowsOf(
+    listIfAccepted(
       approvalFlowApi.showStageDetail<{ busTypeCode: string; singleDetailVOList?: ApprovalGroup[] }[]>({
         busTypeCodeList: codes,
         businessId,
       }),
     ),
   ])
-  return toApproval(details?.find(({ busTypeCode }) => codes.includes(busTypeCode))?.singleDetailVOList?.[0], types)
+  return toApproval(details.find(({ busTypeCode }) => codes.includes(busTypeCode))?.singleDetailVOList?.[0], types)
 }
 
 /** The approver types that every process knows, and the variables of this one. Without those it is shown all the same. */
 async function loadApproverTypes(code: string): Promise<ApproverType[]> {
   const call = approvalFlowApi.getPersonVariablesList<{ code: string; name: string }[]>({ code })
-  const variables = await rowsOf(call).catch(() => undefined)
-  return [...APPROVER_TYPES, ...(variables ?? []).map(({ code: value, name: label }) => ({ value, label }))]
+  const variables = await listIfAccepted(call).catch(() => [])
+  return [...APPROVER_TYPES, ...variables.map(({ code: value, name: label }) => ({ value, label }))]
 }
 
 const toApproval = (group: ApprovalGroup = {}, approverTypes: ApproverType[] = []): Approval => ({
@@ -94,12 +95,6 @@ const toApproval = (group: ApprovalGroup = {}, approverTypes: ApproverType[] = [
   openTasks: group.approvalProcessVO?.currentTaskDTOList ?? [],
   submissions: group.approvalRecordVOList ?? [],
 })
-
-/** A part that the service refuses stays empty; the others are shown. */
-async function rowsOf<Row>(call: Promise<Reply<Row[]>>): Promise<Row[] | undefined> {
-  const { success, data } = await call
-  return success && Array.isArray(data) ? data : undefined
-}
 
 /** Which service keeps the stages of a record, by a part of its business type. Of several that fit the last one counts. */
 const OWNERS: [ServiceKey, RegExp][] = [
