@@ -1,6 +1,6 @@
 /** What a screen receives: texts, in the order in which the opener gave them. */
 export type Query = Record<string, string>
-/** What an opener hands over. Absent and null values stay out of the address. */
+/** What an opener hands over. */
 export type Params = Record<string, unknown>
 
 export interface Address {
@@ -9,6 +9,7 @@ export interface Address {
   query: Query
 }
 
+/** What is absent stays out; a list or record travels as JSON. */
 export function toQuery(params: Params = {}): Query {
   const kept = Object.entries(params).filter(([, value]) => value !== undefined && value !== null)
   return Object.fromEntries(
@@ -23,10 +24,7 @@ export function writeAddress({ route, query }: Address): string {
   return `/${route}${text && `?${text}`}`
 }
 
-/**
- * Reads an address of our own or one from outside. "./" and "../" start from the folder of `from`. Links and scanned
- * codes are not always encoded, so what can't be decoded is taken as it stands.
- */
+/** Reads an address of our own or one from outside. "./" and "../" start from the folder of `from`. */
 export function readAddress(text: string, from = ''): Address {
   const cut = text.indexOf('?')
   const path = cut < 0 ? text : text.slice(0, cut)
@@ -39,7 +37,8 @@ export function readAddress(text: string, from = ''): Address {
   return { route: resolve(path, from), query }
 }
 
-function decode(text: string): string {
+/** Links and scanned codes are not always encoded: what can't be decoded is taken as it stands. */
+export function decode(text: string): string {
   try {
     return decodeURIComponent(text)
   } catch {

@@ -1,3 +1,5 @@
+import { toQuery, type Params } from './address'
+
 export type ReplyKind = 'json' | 'text' | 'bytes'
 
 export interface HttpRequest {
@@ -60,13 +62,8 @@ async function readBody(answer: Response, reply: ReplyKind): Promise<unknown> {
   }
 }
 
-/** `key=value` pairs; what is absent stays out, a list or record travels as JSON. */
-function formText(data: unknown): string {
-  const pairs = Object.entries((data ?? {}) as Record<string, unknown>)
-    .filter(([, value]) => value !== undefined && value !== null)
-    .map(([key, value]) => [key, typeof value === 'object' ? JSON.stringify(value) : String(value)])
-  return new URLSearchParams(pairs).toString()
-}
+/** `key=value` pairs, as the parameters of a screen. */
+const formText = (data: unknown): string => new URLSearchParams(toQuery((data ?? {}) as Params)).toString()
 
 function withQuery(url: string, data: unknown): string {
   const query = formText(data)

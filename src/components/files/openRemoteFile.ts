@@ -1,4 +1,4 @@
-import { download, openFile, safeFileName, toast, whileBusy, type DownloadRequest } from '@/kit'
+import { decode, download, openFile, safeFileName, toast, whileBusy, type DownloadRequest } from '@/kit'
 import { authorization } from '@/server/request'
 import { session } from '@/session'
 
@@ -36,12 +36,4 @@ async function readRefusal(blob: Blob): Promise<string | undefined> {
   if (!blob.type.includes('json')) return undefined
   const reply = await new Response(blob).json().catch(() => undefined)
   return reply?.success === false ? reply.errMessage || '文件下载失败' : undefined
-}
-
-function decode(name: string): string {
-  try {
-    return decodeURIComponent(name)
-  } catch {
-    return name
-  }
 }
