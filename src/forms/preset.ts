@@ -27,18 +27,15 @@ export const sharing = (other: FormPreset, rows: (FieldRow | string)[]): FormPre
     rows.map((row) => (typeof row === 'string' ? other.preset.find(({ key }) => key === row)! : declaration(row))),
   )
 
-/** The preset of another form without some of its fields, with some renamed, and with others behind. */
+/** The preset of another form without some of its fields, and with others behind. */
 export function derive(
   base: FormPreset,
-  { remove = [], rename = {}, add = [] }: { remove?: string[]; rename?: Record<string, string>; add?: FieldRow[] },
+  { remove = [], add = [] }: { remove?: string[]; add?: FieldRow[] },
 ): FormPreset {
   const isKept = ({ key }: { key: string }) => !remove.includes(key)
   const more = preset(add)
   return {
-    preset: [
-      ...base.preset.filter(isKept).map((field) => ({ ...field, name: rename[field.key] ?? field.name })),
-      ...more.preset,
-    ],
+    preset: [...base.preset.filter(isKept), ...more.preset],
     custom: base.custom,
     form: { list: [...base.form.list!.filter(isKept), ...more.form.list!] },
   }

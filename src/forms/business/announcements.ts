@@ -1,8 +1,9 @@
 import { codes } from '@/domain/codes'
+import { RELEASE_FORM_DEFAULT_OPTIONS } from '@/domain/notices'
 import { derive, preset } from '../preset'
 import { from, type BusinessRule, type FormModel } from '../rules'
 import type { BusinessForm } from '../table'
-import { BOND_AMOUNT, isFramework, PHONE, YES_NO } from './common'
+import { BOND_AMOUNT, BOND_CHARGE_TYPES, isFramework, PHONE, YES_NO } from './common'
 
 const byPre = preset([
   ['registrationStartTime', '报名开始时间', 'datePicker', 'r', { requiredMessage: '请选择报名开始时间' }],
@@ -60,7 +61,7 @@ export const announcementForms: Record<string, BusinessForm> = {
       ['pushMediaStatus', '是否发布至媒体', 'radio', 'r', { options: YES_NO }],
       ['noticeMedia', '公告发布媒体', 'select-multiple', 'r'],
       ['noticeStartTime', '公告发布时间', 'datePicker', 'r', { requiredMessage: '请选择公告发布时间' }],
-      ['showType', '公告发布形式', 'radio', 'r', { options: codes([1, '网页模板'], [2, '自定义模板']) }],
+      ['showType', '公告发布形式', 'radio', 'r', { options: RELEASE_FORM_DEFAULT_OPTIONS }],
       ['remarks', '公告信息', 'textarea', 'r'],
       ['remarksFileId', '公告附件', 'file'],
       ['winBidPrinciple', '定标原则', 'input-string', 'r'],
@@ -102,7 +103,7 @@ export const announcementForms: Record<string, BusinessForm> = {
         ['allowUnionEnterprise', '是否允许联合体投标', 'radio', 'd', { options: codes(['1', '是'], ['0', '否']) }],
         ['needBidbond', '是否缴纳保证金', 'radio', 'd', { options: codes(['1', '是'], ['0', '否']) }],
         ['bidBondAmount', '投标保证金金额', 'input-number', 'd', { format: 'money' }],
-        ['bidBondChargeType', '保证金收取方式', 'select', 'd', { options: codes([1, '固定金额'], [2, '固定比例']) }],
+        ['bidBondChargeType', '保证金收取方式', 'select', 'd', { options: BOND_CHARGE_TYPES }],
       ],
     }),
     rule: {

@@ -3,6 +3,9 @@ import type { FieldRule, FormModel, FormOptions } from '../rules'
 
 export const YES_NO = codes([true, '是'], [false, '否'])
 
+/** Whether the law demands a tender. */
+export const BY_LAW = codes([true, '依法'], [false, '非依法'])
+
 export const PHONE = { rule: 'mobilePhoneOrLandlineNumber', ruleMessage: '请输入正确的手机号或座机号' }
 
 export const EMAIL = { rule: 'email', ruleMessage: '请输入正确的邮箱格式' }
@@ -22,6 +25,8 @@ const REPURCHASE_RULES = codes([1, '需重新缴纳文件费'], [2, '已缴费�
 /** What a second tender may ask for its documents; setting 3 leaves the choice. */
 export const repurchaseRules = (setting: unknown) =>
   REPURCHASE_RULES.filter(({ code }) => Number(setting) === 3 || code === Number(setting))
+
+export const BOND_CHARGE_TYPES = codes([1, '固定金额'], [2, '固定比例'])
 
 /** A bond is an amount, or a share of the price, which is stored in hundredths of a percent. */
 export const BOND_AMOUNT: FieldRule = {

@@ -4,7 +4,7 @@ import { toast } from '@/kit'
 import { derive, preset } from '../preset'
 import { dictionary, from, type BusinessRule, type FormModel, type FormOptions } from '../rules'
 import type { BusinessForm } from '../table'
-import { autoNumber, EMAIL, PHONE, repurchaseRules, YES_NO } from './common'
+import { autoNumber, BY_LAW, EMAIL, PHONE, repurchaseRules, YES_NO } from './common'
 
 const FUND_SOURCES = codes(
   ['1', '集团划拨'],
@@ -26,7 +26,7 @@ const projectBase = preset([
   ['purchasePatternName', '采购模式', 'select', 'rd'],
   ['address', '项目地址', 'input-string', 'r'],
   ['purchaseProjectTypeName', '项目类型', 'input-string', 'rd'],
-  ['accordingLawTender', '招标范围', 'radio', 'rd', { options: codes([true, '依法'], [false, '非依法']) }],
+  ['accordingLawTender', '招标范围', 'radio', 'rd', { options: BY_LAW }],
   ['purchaseModeName', '采购方式', 'select', 'rd'],
   [
     'preToPostPurchaseModeName',

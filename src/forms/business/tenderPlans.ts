@@ -1,9 +1,9 @@
 import Big from 'big.js'
 import { pick } from 'es-toolkit'
-import { codes } from '@/domain/codes'
 import { preset, type FieldRow } from '../preset'
 import type { FormModel } from '../rules'
 import type { BusinessForm } from '../table'
+import { BY_LAW } from './common'
 
 /** The steps up to the award, each with the days that it usually takes. */
 const STEPS: [key: string, label: string, days: number][] = [
@@ -33,7 +33,7 @@ export const tenderPlanForms: Record<string, BusinessForm> = {
       ['tendererUnitName', '采购单位', 'input-string', 'd'],
       ['agencyContactName', '代理机构', 'input-string', 'd'],
       ['purchaseModeName', '采购方式', 'input-string', 'd'],
-      ['accordingLawTender', '招标范围', 'radio', 'd', { options: codes([true, '依法'], [false, '非依法']) }],
+      ['accordingLawTender', '招标范围', 'radio', 'd', { options: BY_LAW }],
     ]),
     rule: {
       agencyContactName: { hide: (_, options) => options.isHideAgencyContactName },

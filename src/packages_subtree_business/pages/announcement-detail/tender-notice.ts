@@ -52,7 +52,6 @@ interface EarlierNotice {
   releaseTime?: number
 }
 
-const SHOW_TYPES = codes([1, '网页模板'], [2, '自定义模板'])
 const NATURES = codes([1, '正常公告'], [2, '变更公告'])
 
 /** Forms of a bid section: before and after a pre-qualification, and for bidding and enquiries. */
@@ -129,7 +128,7 @@ const tenderNotice: Component = recordScreen({
             { ...notice, noticeMedia: notice.noticeMedia?.split(',') },
             {
               filters,
-              options: { showTypeOptions: SHOW_TYPES, noticeMediaOptions: more.media, pageType: 1 },
+              options: { noticeMediaOptions: more.media, pageType: 1 },
               slots: { remarksFileId: () => files(notice.remarksFileId) },
             },
           ),
