@@ -1,7 +1,7 @@
 import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { h } from 'vue'
-import { emitEvent, topScreen } from '@/kit'
+import { emitEvent, goBack, openScreen, topScreen } from '@/kit'
 import { notices, question } from '@/kit/notices'
 import { drawTopScreen, startApp, tap } from '@/kit/testing'
 import { session } from '@/session'
@@ -136,10 +136,11 @@ describe('the list of todos', () => {
     expect(list.find('[aria-selected=true]').text()).toBe('待办')
   })
 
-  it('is asked again in place when a todo has been handed over', async () => {
+  it('is asked again in place when its person comes back, as a todo may be settled', async () => {
     const list = await open('dealt')
     await tap(list, '全部')
-    topScreen()!.refreshRequest!({ type: 'back' })
+    openScreen('/record')
+    goBack()
     expect(list.findAll('.todo-card')).toHaveLength(1)
     expect(queries().slice(1)).toEqual([
       ['', '', 1, '1001'],
