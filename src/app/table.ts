@@ -1,5 +1,6 @@
 import type { Component } from 'vue'
 import type { ScreenEntry } from '@/kit'
+import { TABS } from '@/packages_main/tabs'
 import { SCREENS } from './names'
 
 /** Every screen is the file that its address names. What lies beside a package's `pages` is never loaded through here. */
@@ -8,14 +9,12 @@ const files = import.meta.glob<{ default: Component }>([
   '!/src/**/*.test.ts',
 ])
 
-const TAB = /^packages_main\/pages\/tabbar\/(index|project|dealt|nformation|info|data-statistics|eisk-early-warning)$/
-
 const table = new Map<string, ScreenEntry>()
 for (const [folder, names] of Object.entries(SCREENS)) {
   for (const [name, title] of Object.entries(names)) {
     const route = `${folder}/${name}`
     const load = files[`/src/${route}.vue`] ?? files[`/src/${route}.ts`] ?? (() => import('./NotThereYet.vue'))
-    const tab = TAB.test(route)
+    const tab = TABS.some(({ pagePath }) => pagePath === `/${route}`)
     table.set(route, { title, tab, quit: tab || route === 'pages/index', load: async () => (await load()).default })
   }
 }

@@ -4,7 +4,7 @@ import type { TabName } from '@/server/deployment'
 import { session } from '@/session'
 
 /** Every tab page, in the order of the bar. */
-const TABS: { text: TabName; pagePath: string; icon: IconName; isOpen?: boolean }[] = [
+export const TABS: { text: TabName; pagePath: string; icon: IconName; isOpen?: boolean }[] = [
   { text: '数据看板', pagePath: '/packages_main/pages/tabbar/data-statistics', icon: 'board' },
   { text: '交易预警', pagePath: '/packages_main/pages/tabbar/eisk-early-warning', icon: 'bell' },
   { text: '交易数据', pagePath: '/packages_main/pages/tabbar/index', icon: 'table', isOpen: true },
