@@ -48,7 +48,7 @@ function record(): number {
   }
   const machine = draw(() => rows('基本信息', data, described) as never)
   const hand = draw(() =>
-    h('section', { class: 'qk-card' }, [
+    h('section', { class: 'qk-paper qk-card' }, [
       h('header', { class: 'qk-card-head' }, [h('h2', '基本信息')]),
       h(
         'div',

@@ -28,10 +28,7 @@ export const authoredFile = (name: string | undefined, fileId: string | undefine
   })
 
 const document = (name: string | undefined, open: () => Promise<void>): VNodeChild =>
-  name &&
-  h('ul', { class: 'record-document' }, [
-    h(FileRow, { name, path: name, onOpen: () => void whileBusy(open).catch(toastError) }),
-  ])
+  name && h('ul', [h(FileRow, { name, path: name, onOpen: () => void whileBusy(open).catch(toastError) })])
 
 const pdfPage = (file: string) =>
   `${session.baseUrl.get() ?? ''}/web-purchase/pdfn/web/viewer.html?file=${encodeURIComponent(file)}`
