@@ -1,4 +1,4 @@
-import { dateFormatter, transformYuan, translateData, translateTreeData } from '@/values'
+import { timestampFormat, transformYuan, translateData, translateTreeData } from '@/values'
 
 /** How a stored value reads: a moment, a day, cents as money, or codes by the names of a list or tree. */
 export type ValueKind = 'data' | 'date' | 'price' | 'val' | 'tree'
@@ -14,9 +14,9 @@ export function showValue(kind: ValueKind | undefined, value: any, config: Value
   const { digits = 2, formatList = [] } = config
   switch (kind) {
     case 'data':
-      return dateFormatter(value, 'YYYY-MM-DD HH:mm')
+      return timestampFormat(value, 'minute')
     case 'date':
-      return dateFormatter(value, 'YYYY-MM-DD')
+      return timestampFormat(value, 'date')
     case 'price':
       return transformYuan(value, digits)
     case 'val':

@@ -6,6 +6,7 @@ import {
   dateFormatter,
   isPresent,
   optionReflect,
+  timestampFormat,
   transformYuan,
   translateData,
   type CodeNameOption,
@@ -16,7 +17,7 @@ import {
 
 /** To the second. */
 export const time = (value?: Time): string => dateFormatter(value)
-export const minute = (value?: Time): string => dateFormatter(value, 'YYYY-MM-DD HH:mm')
+export const minute = (value?: Time): string => timestampFormat(value, 'minute')
 
 /** Cents as yuan, for a label that names the unit. */
 export const yuan = (cents?: unknown): VNodeChild => transformYuan(cents)
