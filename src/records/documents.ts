@@ -1,6 +1,6 @@
 import { h, type VNodeChild } from 'vue'
-import { http, openScreen, toastError, whileBusy } from '@/kit'
-import { session } from '@/session'
+import { http, toastError, whileBusy } from '@/kit'
+import { openViewer, session } from '@/session'
 import FileRow from '@/components/files/FileRow.vue'
 import { listFiles } from '@/components/files/listFiles'
 import { noTemplateFileApi } from '@/server/api/noTemplateFileApi'
@@ -11,7 +11,7 @@ import { noTemplateFileApi } from '@/server/api/noTemplateFileApi'
 export const groupFile = (name: string | undefined, pathId: string | undefined): VNodeChild =>
   document(name, async () => {
     const [file] = pathId ? await listFiles({ pathId }) : []
-    if (file) view(pdfPage(file.downLoadUrl))
+    if (file) openViewer(pdfPage(file.downLoadUrl))
   })
 
 /** A file made with the platform's authoring tool, beside the page on which the purchaser introduces itself. */
@@ -21,7 +21,7 @@ export const authoredFile = (name: string | undefined, fileId: string | undefine
     if (!data) return
     const [companion, pdf] = data
     const introduction = { name: '招标人信息', type: 'url' as const, content: companion, isFile: true }
-    view([
+    openViewer([
       { name: 'pdf文件', type: 'url', content: pdfPage(pdf) },
       ...((await isThere(companion)) ? [introduction] : []),
     ])
@@ -38,8 +38,3 @@ const isThere = (url: string): Promise<boolean> =>
     ({ status }) => status === 200,
     () => false,
   )
-
-function view(content: Parameters<typeof session.viewerUrl.set>[0]): void {
-  session.viewerUrl.set(content)
-  openScreen('/packages_main/pages/worker/worker-detail')
-}

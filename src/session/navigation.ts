@@ -1,4 +1,5 @@
 import * as kit from '@/kit'
+import { session } from './keys'
 
 export const HOME_TAB = '/packages_main/pages/tabbar/index'
 export const LOGIN_SCREEN = '/packages_info/pages/user-login/login'
@@ -11,6 +12,12 @@ export function switchTab(url: string): void {
 /** Leads to a screen: back to it where it is open already, else over to it. */
 export function intoSomePage(url: string): void {
   if (!backTo(url)) switchTab(url)
+}
+
+/** Shows a web page, or several behind tabs, on a screen of its own. */
+export function openViewer(pages: Parameters<typeof session.viewerUrl.set>[0], params?: kit.Params): void {
+  session.viewerUrl.set(pages)
+  kit.openScreen('/packages_main/pages/worker/worker-detail', params)
 }
 
 /** Goes back to a screen that is open, the lowest of several. False when there is none. */
