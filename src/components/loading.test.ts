@@ -3,7 +3,7 @@ import { defineComponent, ref } from 'vue'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { topScreen } from '@/kit'
 import { notices } from '@/kit/notices'
-import { startApp } from '@/kit/testing'
+import { byHand, startApp } from '@/kit/testing'
 import type { Reply } from '@/server/request'
 import { session } from '@/session'
 import { submit } from './submit'
@@ -17,27 +17,13 @@ function inside<T>(use: () => T): T {
   return result
 }
 
-/** Calls that are answered by hand, in any order. */
-function calls<T>() {
-  const open: { resolve: (value: T) => void; reject: (error: Error) => void }[] = []
-  const call = vi.fn<(query?: { pageNum: number }) => Promise<T>>(
-    () => new Promise((resolve, reject) => open.push({ resolve, reject })),
-  )
-  const answer = async (index: number, value: T | Error) => {
-    if (value instanceof Error) open[index]!.reject(value)
-    else open[index]!.resolve(value)
-    await new Promise((done) => setTimeout(done))
-  }
-  return { call, answer }
-}
-
 const page = (list: string[], totalCount = 25): Reply<Page<string>> => ({ success: true, data: { list, totalCount } })
 
 describe('a paged list', () => {
   const setup = (options?: { isActive: () => boolean }) => {
-    const { call, answer } = calls<Reply<Page<string>>>()
+    const { call, answer } = byHand<Reply<Page<string>>>()
     const list = inside(() => usePagedList<string>(call, options))
-    const asked = () => call.mock.calls.map(([query]) => query!.pageNum)
+    const asked = () => call.mock.calls.map(([query]) => query.pageNum)
     return { list, answer, asked }
   }
 
@@ -109,7 +95,7 @@ describe('a paged list', () => {
 
 describe('a load', () => {
   it('keeps what it has when a later one fails, and never shows an overtaken answer', async () => {
-    const { call, answer } = calls<string>()
+    const { call, answer } = byHand<string>()
     const load = inside(() => useLoad<string>(call))
     void load.reload()
     await answer(1, '新')
@@ -129,7 +115,7 @@ describe('a submission', () => {
   })
 
   it('takes no second tap while it runs, and shows why it was refused', async () => {
-    const { call, answer } = calls<void>()
+    const { call, answer } = byHand<void>()
     const first = submit(call)
     expect([await submit(call), notices.busy.length]).toEqual([false, 1])
     await answer(0, new Error('该标段已截止报名'))

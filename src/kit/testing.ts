@@ -1,4 +1,5 @@
 import { flushPromises, mount, type VueWrapper } from '@vue/test-utils'
+import { vi } from 'vitest'
 import type { Component } from 'vue'
 import type { Params } from './address'
 import ScreenHost from './ScreenHost.vue'
@@ -22,4 +23,16 @@ export async function tap(page: VueWrapper<any>, text: string, at = 0): Promise<
   const buttons = page.findAll('button').filter((button) => button.text() === text)
   await buttons.at(at)!.trigger('click')
   await flushPromises()
+}
+
+/** A call that the test answers by hand, in any order. */
+export function byHand<Answer>() {
+  const open: { resolve: (answer: Answer) => void; reject: (error: Error) => void }[] = []
+  const call = vi.fn((_asked?: any) => new Promise<Answer>((resolve, reject) => open.push({ resolve, reject })))
+  const answer = async (index: number, given: Answer | Error) => {
+    if (given instanceof Error) open[index]!.reject(given)
+    else open[index]!.resolve(given)
+    await flushPromises()
+  }
+  return { call, answer }
 }

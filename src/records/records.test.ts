@@ -1,6 +1,7 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { notices } from '@/kit/notices'
+import { byHand } from '@/kit/testing'
 import { blocks, code, recordScreen, rows, time, unit, yuan, type Row } from '.'
 import { openRecord } from './openRecord'
 import { readParams } from './params'
@@ -8,18 +9,6 @@ import RecordFrame from './RecordFrame.vue'
 
 interface Bid {
   name: string
-}
-
-/** A call that is answered by hand, in any order. */
-function byHand<Answer>() {
-  const open: { resolve: (answer: Answer) => void; reject: (error: Error) => void }[] = []
-  const call = vi.fn((_asked?: object) => new Promise<Answer>((resolve, reject) => open.push({ resolve, reject })))
-  const answer = async (index: number, given: Answer | Error) => {
-    if (given instanceof Error) open[index]!.reject(given)
-    else open[index]!.resolve(given)
-    await flushPromises()
-  }
-  return { call, answer }
 }
 
 beforeEach(() => void (notices.toast = undefined))
