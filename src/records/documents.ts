@@ -1,9 +1,9 @@
 import { h, type VNodeChild } from 'vue'
-import { http, toastError, whileBusy } from '@/kit'
-import { openViewer, session } from '@/session'
 import FileRow from '@/components/files/FileRow.vue'
 import { listFiles } from '@/components/files/listFiles'
+import { http, toastError, whileBusy } from '@/kit'
 import { noTemplateFileApi } from '@/server/api/noTemplateFileApi'
+import { openViewer, session } from '@/session'
 
 /** Documents that open in the web viewer, on the page that the platform has for them. */
 

@@ -1,5 +1,5 @@
-import { projectProcessApi } from '@/server/api/projectProcessApi'
 import { accepted, acceptedList } from '@/server/accepted'
+import { projectProcessApi } from '@/server/api/projectProcessApi'
 
 /** A place in the organisation: the top, then a company, then its departments. */
 export interface OrgNode {

@@ -1,5 +1,5 @@
-import type { Reply } from '@/server/request'
 import { fileServiceApi, type FileDownloadInfo } from '@/server/api/fileServiceApi'
+import type { Reply } from '@/server/request'
 
 /** Which files are meant, and how the file service lists them. */
 export interface FileGroup {

@@ -1,6 +1,6 @@
 import { ifAccepted, listIfAccepted } from '@/server/accepted'
-import type { Call } from '@/server/endpoints'
 import { processControlApi } from '@/server/api/processControlApi'
+import type { Call } from '@/server/endpoints'
 import { convertConfigsByMap, type ProcessMaintainSettings } from '../convertConfigs'
 import { processConfigTextMap, type SettingTexts } from '../processSettings'
 import { olderProcessConfigTextMap as texts } from '../processSettingsOlder'

@@ -1,6 +1,6 @@
 import { h, type VNodeChild } from 'vue'
-import { codes } from '@/domain/codes'
 import { BOND_PAY_METHOD } from '@/domain/bonds'
+import { codes } from '@/domain/codes'
 import { code, rows, yuan, type ProjectFacts, type Row } from '@/records'
 
 /** The bid section whose bonds an application is about. */

@@ -1,11 +1,11 @@
 import { h, type VNodeChild } from 'vue'
+import QkTableForm, { type TableColumnInfo } from '@/components/QkTableForm.vue'
 import { isCompete, type PurchaseFacts } from '@/domain/purchaseMode'
 import { getProcessControlInfo } from '@/domain/services/processControl'
-import QkTableForm, { type TableColumnInfo } from '@/components/QkTableForm.vue'
 import type { FormField } from '@/forms/fields'
 import type { FormProps } from '@/forms/form'
-import { accepted } from '@/server/accepted'
 import { rows, sectionForm, unit, type ProjectFacts } from '@/records'
+import { accepted } from '@/server/accepted'
 import { procurementApi } from '@/server/api/procurementApi'
 import { transformYuan } from '@/values'
 

@@ -1,6 +1,6 @@
 import { businessOptionSets } from '@/domain/optionSets'
-import { accepted } from '@/server/accepted'
 import { blocks, exactCode, recordScreen, time } from '@/records'
+import { accepted } from '@/server/accepted'
 import { bidSectionApi } from '@/server/api/bidSectionApi'
 import inventoryClarify from './inventory-clarify'
 

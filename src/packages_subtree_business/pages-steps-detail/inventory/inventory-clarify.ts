@@ -1,6 +1,6 @@
 import { codes } from '@/domain/codes'
-import { accepted } from '@/server/accepted'
 import { card, files, form, formFields, recordScreen, type ProjectFacts } from '@/records'
+import { accepted } from '@/server/accepted'
 import { procurementApi } from '@/server/api/procurementApi'
 
 interface Change {

@@ -1,7 +1,7 @@
 import { codes } from '@/domain/codes'
 import { isYuShenStage } from '@/domain/purchaseMode'
-import { accepted, acceptedList } from '@/server/accepted'
 import { blocks, code, minute, recordScreen, rows, time, unit, whether, type ProjectFacts } from '@/records'
+import { accepted, acceptedList } from '@/server/accepted'
 import { procurementApi } from '@/server/api/procurementApi'
 import { sectionRows } from '../../components/sectionRows'
 

@@ -1,5 +1,5 @@
-import { accepted } from '@/server/accepted'
 import { blocks, files, recordScreen, rows, time, unit, type ProjectFacts } from '@/records'
+import { accepted } from '@/server/accepted'
 import { cancelBidApi } from '@/server/api/cancelBidApi'
 import { sectionRows } from '../../components/sectionRows'
 

@@ -1,6 +1,5 @@
-import { codes } from '@/domain/codes'
 import { BOND_PAY_METHOD } from '@/domain/bonds'
-import { accepted, acceptedList } from '@/server/accepted'
+import { codes } from '@/domain/codes'
 import {
   blocks,
   code,
@@ -14,6 +13,7 @@ import {
   yuanUnit,
   type ProjectFacts,
 } from '@/records'
+import { accepted, acceptedList } from '@/server/accepted'
 import { procurementApi } from '@/server/api/procurementApi'
 
 interface Bond extends ProjectFacts {

@@ -1,6 +1,6 @@
 import { businessOptionSets } from '@/domain/optionSets'
-import { acceptedList } from '@/server/accepted'
 import { blocks, exactCode, recordScreen, time, unit } from '@/records'
+import { acceptedList } from '@/server/accepted'
 import { projectCommonApi } from '@/server/api/projectCommonApi'
 import { optionReflect } from '@/values'
 import fileClarify from './file-clarify'

@@ -1,6 +1,6 @@
 import { CLARIFY_QUESTION_AUDIT_STATUS } from '@/domain/documents'
-import { accepted } from '@/server/accepted'
 import { code, files, minute, recordScreen, rows, type ProjectFacts } from '@/records'
+import { accepted } from '@/server/accepted'
 import { tenderDocDetailApi } from '@/server/api/tenderDocDetailApi'
 
 /** What a supplier asks about a document, a notice or a letter. */

@@ -1,6 +1,6 @@
 import { CLARIFY_QUESTION_AUDIT_STATUS } from '@/domain/documents'
-import { accepted } from '@/server/accepted'
 import { blocks, code, recordScreen, time } from '@/records'
+import { accepted } from '@/server/accepted'
 import { tenderDocDetailApi } from '@/server/api/tenderDocDetailApi'
 import questionDetails, { questionStage, type Question } from './clarify-question-details'
 

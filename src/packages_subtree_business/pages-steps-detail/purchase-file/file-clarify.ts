@@ -1,6 +1,5 @@
 import { isYuShenStage } from '@/domain/purchaseMode'
 import { getProjectBaseInfo } from '@/domain/services/project'
-import { accepted } from '@/server/accepted'
 import {
   blocks,
   card,
@@ -14,6 +13,7 @@ import {
   whether,
   type ProjectFacts,
 } from '@/records'
+import { accepted } from '@/server/accepted'
 import { procurementApi } from '@/server/api/procurementApi'
 import type { Question } from './clarify-question-details'
 

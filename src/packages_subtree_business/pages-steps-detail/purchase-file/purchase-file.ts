@@ -1,6 +1,5 @@
 import { isYuShenStage } from '@/domain/purchaseMode'
 import { getProjectBaseInfo } from '@/domain/services/project'
-import { accepted } from '@/server/accepted'
 import {
   authoredFile,
   card,
@@ -15,6 +14,7 @@ import {
   yuanUnit,
   type ProjectFacts,
 } from '@/records'
+import { accepted } from '@/server/accepted'
 import { procurementApi } from '@/server/api/procurementApi'
 
 interface PurchaseFile {

@@ -1,5 +1,5 @@
-import { accepted } from '@/server/accepted'
 import { blocks, card, files, recordScreen, rows, whether, type ProjectFacts } from '@/records'
+import { accepted } from '@/server/accepted'
 import { procurementApi } from '@/server/api/procurementApi'
 import questionDetails from '../../pages-steps-detail/purchase-file/clarify-question-details'
 import type { Addendum } from '../../pages-steps-detail/purchase-file/file-clarify'

@@ -1,5 +1,5 @@
-import { accepted } from '@/server/accepted'
 import { blocks, card, figure, recordScreen, rows, ticks, time, yesNo, type ProjectFacts } from '@/records'
+import { accepted } from '@/server/accepted'
 import { procurementApi } from '@/server/api/procurementApi'
 
 /** Rooms booked for the opening of bids, for their evaluation, or for both. */
