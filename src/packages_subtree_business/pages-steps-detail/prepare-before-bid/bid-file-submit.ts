@@ -3,7 +3,7 @@ import { isYuShenStage } from '@/domain/purchaseMode'
 import { blocks, code, minute, recordScreen, rows, time, unit, whether, type ProjectFacts } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
 import { procurementApi } from '@/server/api/procurementApi'
-import { sectionRows } from '../../components/sectionRows'
+import { sectionRows } from '../../shared/sectionRows'
 
 interface Summary extends ProjectFacts {
   countBidDoc?: number

@@ -1,7 +1,7 @@
 import { blocks, files, recordScreen, rows, time, unit, type ProjectFacts } from '@/records'
 import { accepted } from '@/server/accepted'
 import { cancelBidApi } from '@/server/api/cancelBidApi'
-import { sectionRows } from '../../components/sectionRows'
+import { sectionRows } from '../../shared/sectionRows'
 
 interface Summary extends ProjectFacts {
   purchaseProjectManagerNumber?: string

@@ -4,7 +4,7 @@ import { blocks, code, files, recordScreen, rows, ticks } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
 import { procurementApi } from '@/server/api/procurementApi'
 import { optionReflect } from '@/values'
-import { bondRows, bondSection, toned, type Bond, type BondSection } from '../../components/bonds'
+import { bondRows, bondSection, toned, type Bond, type BondSection } from '../../shared/bonds'
 
 interface Application {
   title?: string

@@ -2,7 +2,7 @@ import { fetchProjectTypeOptions } from '@/domain/services/dictionaries'
 import { recordScreen, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { bondReturnApi } from '@/server/api/bondReturnApi'
-import { returnApplications, type ReturnApplication } from '../../components/returnApplications'
+import { returnApplications, type ReturnApplication } from '../../shared/returnApplications'
 
 /** The applications of a section, else of a project, else all that this person manages. */
 function applications({ bidSectionId, purchaseProjectId }: DetailParams) {

@@ -1,10 +1,11 @@
+import { BOND_RETURN_STATUS } from '@/domain/bonds'
 import { codes } from '@/domain/codes'
 import { businessOptionSets } from '@/domain/optionSets'
 import { blocks, card, code, exactCode, files, recordScreen, rows } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
 import { procurementApi } from '@/server/api/procurementApi'
 import { optionReflect } from '@/values'
-import { bondRows, bondSection, type Bond, type BondSection } from '../../components/bonds'
+import { bondRows, bondSection, type Bond, type BondSection } from '../../shared/bonds'
 
 interface Application {
   title?: string
@@ -25,14 +26,7 @@ const RETURN_TYPES = codes([1, '线上退还'], [OFFLINE, '线下退还'])
 
 const GUARANTEES = [104, 105]
 const RETURNED = 2
-const RETURN_STATUS = codes(
-  [0, '未退还'],
-  [1, '不退还'],
-  [RETURNED, '已退还'],
-  [3, '退还中'],
-  [4, '退还失败'],
-  [5, '退还审核中'],
-)
+const RETURN_STATUS = codes(...BOND_RETURN_STATUS, [3, '退还中'], [4, '退还失败'], [5, '退还审核中'])
 
 function returnStatus({ payType = 0, returnStatus: status, returnType }: ReturnedBond): string {
   if (GUARANTEES.includes(payType)) return '保函无需退还'

@@ -1,7 +1,7 @@
 import { recordScreen } from '@/records'
 import { accepted } from '@/server/accepted'
 import { bondReturnApi } from '@/server/api/bondReturnApi'
-import { returnApplications, type ReturnApplication } from '../../components/returnApplications'
+import { returnApplications, type ReturnApplication } from '../../shared/returnApplications'
 
 export default recordScreen({
   approval: 'none',
