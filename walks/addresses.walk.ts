@@ -25,7 +25,8 @@ it('every address opens, survives a reload and leads back', { timeout: 240_000 }
       await drawn.waitFor()
       const back = page.getByRole('button', { name: '返回' }).filter({ visible: true }).first()
       if (!(await back.isVisible())) continue
-      await back.click()
+      // A screen that leads on by itself may take the button with it.
+      await back.click({ timeout: 5000 }).catch(() => {})
       await page.waitForFunction((left) => location.hash.split('?')[0] !== `#${left}`, address)
     }
   }
