@@ -8,15 +8,36 @@ const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 const deployment = process.env.DEPLOYMENT ?? 'demo'
 
 /** What every screen is built of travels as one file: on a slow network each further one costs time. */
-const COMMON = /\/src\/(kit|values|session|server\/\w+\.|account|components\/\w+\.)/
+const COMMON =
+  /\/src\/(older|kit|values|session|server\/\w+\.|account|components\/\w+\.|pages\/|packages_main\/tabs|domain\/(subjects|codes)|packages_info\/(credentials\/|pages\/user-login\/login))/
+
+/** What every business record is built of: the next file, fetched with the first record or before. */
+const RECORDS =
+  /\/src\/(records|domain|forms|components)\/(?!.*(business\/|HtmlEditor|markup|AddressDialog|FieldInput|DateTimeInput|choice|charts))/
+
+/** The screens of one `pages` folder travel together, with what only they use. */
+const packageOf = (file: string) => {
+  const [, room, pages = 'pages'] = file.match(/\/src\/packages_(\w+)\/(pages[\w-]*)?/) ?? []
+  return room ? `${room}-${pages}` : null
+}
 
 export default defineConfig({
   plugins: [vue()],
   resolve: { alias: { '@deployment': here(`./deployments/${deployment}.ts`), '@': here('./src') } },
   build: {
-    target: 'es2022',
+    target: ['chrome80', 'safari14'],
     chunkSizeWarningLimit: 900,
-    rolldownOptions: { output: { codeSplitting: { groups: [{ name: 'common', test: COMMON }] } } },
+    rolldownOptions: {
+      output: {
+        codeSplitting: {
+          groups: [
+            { name: 'common', test: COMMON },
+            { name: 'records', test: RECORDS },
+            { name: packageOf, debugName: 'packages' },
+          ],
+        },
+      },
+    },
   },
   test: {
     environment: 'happy-dom',

@@ -1,18 +1,18 @@
+import './older'
 import { createApp } from 'vue'
 import deployment from '@deployment'
 import '@/components/look.css'
 import { push, theme, toastError } from '@/kit'
 import { startInBrowser } from '@/kit/browser'
 import App from './app/App.vue'
-import { followLink, logInFirst } from './app/link'
+import { holdLink } from './app/link'
 import { findScreen, loadAhead } from './app/table'
 
 function opened(route: string) {
   loadAhead(route)
-  followLink(route)
+  holdLink(route)
 }
 startInBrowser({ find: findScreen, opened, entry: '/pages/index' })
-logInFirst()
 push.listeners.add(push.notify)
 theme.value = deployment.theme
 
