@@ -12,6 +12,7 @@ import {
   type ScreenEntry,
   type ScreenTrace,
 } from './screens'
+import { forgetTap } from './taps'
 
 /**
  * The browser as host of the screens. Each open screen has one entry in the browser's history, which holds the whole
@@ -108,6 +109,7 @@ function arrived(): void {
   }
   at = kept.length
   if (!isOurs) {
+    forgetTap()
     if (steps === 1 && !closeOverlay() && !goBack()) return history.back()
     if (steps > 1) goBack(steps)
     // Something else took the key, so the entry that was left is still the right one.

@@ -5,12 +5,13 @@ export * from './events'
 export * from './files'
 export * from './http'
 export * from './life'
-export { ask, busy, choose, toast, toastError, whileBusy, type Question } from './notices'
+export { ask, busy, choose, toast, toastError, ToldError, whileBusy, type Question } from './notices'
 export * from './plugins'
 export * from './push'
 export { askForCamera, scanCode } from './scanner'
 export {
   bottomQuery,
+  closeOthers,
   goBack,
   leaveApp,
   openScreen,
@@ -21,6 +22,7 @@ export {
   switchTab,
   topScreen,
   type ScreenEntry,
+  type ScreenPath,
 } from './screens'
 export * from './storage'
 export * from './theme'

@@ -36,11 +36,15 @@ export function toast(text: string | undefined | null, ms = TOAST_MS): () => voi
   return end
 }
 
+/** A failure that the person knows of already, because something on the screen says so. */
+export class ToldError extends Error {}
+
 /**
  * Shows an error the way every screen does: as a toast with its message. One without words has been told already, and
  * one of the program's own says nothing to a person.
  */
 export function toastError(error: unknown): void {
+  if (error instanceof ToldError) return
   if (error instanceof Error && error.name !== 'Error') {
     reportError(error)
     return void toast('操作失败，请稍后重试')
@@ -49,12 +53,16 @@ export function toastError(error: unknown): void {
   if (text) toast(text)
 }
 
+const SLOW_MS = 5000
+
 /** A loading indicator whose mask keeps taps and keys off. It goes when the last holder has ended. */
 export function busy(text?: string): () => void {
   const mine = reactive({ text })
+  const slow = setTimeout(() => (mine.text = '响应较慢，请稍候…'), SLOW_MS)
   const uncover = cover(() => {})
   notices.busy.push(mine)
   return () => {
+    clearTimeout(slow)
     uncover()
     const index = notices.busy.indexOf(mine)
     if (index >= 0) notices.busy.splice(index, 1)

@@ -3,6 +3,17 @@ import { readAddress, toQuery, writeAddress, type Address, type Params, type Que
 import { clock } from './clock'
 import { closeCover } from './covers'
 
+/** Filled in by the app: the addresses that its screens have. */
+export interface App {}
+/** The address of a screen, as the page table knows it. */
+export type ScreenPath = App extends { address: infer Known extends string } ? Known : string
+/** An address that is written out has to be in the table. Relative ones, and those that come from elsewhere, are texts. */
+type Written<Path extends string> = Path extends `/packages_${string}`
+  ? Path extends ScreenPath
+    ? Path
+    : ScreenPath
+  : Path
+
 /** One entry of the page table: how a screen's component is fetched, and how the stack treats it. */
 export interface ScreenEntry {
   load: () => Promise<Component>
@@ -63,7 +74,7 @@ export const bottomQuery = (): Query => stack.value[0]?.query ?? {}
 export const mountedScreens = computed(() => [...new Set([...tabs.values(), ...stack.value])].filter((s) => s.seen))
 
 /** Opens a screen on top; a tab page is switched to instead. False when there is no such screen: nothing changes. */
-export function openScreen(path: string, params?: Params): boolean {
+export function openScreen<Path extends string>(path: Written<Path>, params?: Params): boolean {
   const next = find(path, params)
   if (next?.entry.tab) return switchTab(next.route)
   if (!next || isSecondTap(next)) return !!next
@@ -75,22 +86,28 @@ const isSecondTap = (next: OpenScreen): boolean =>
   clock.now() - changedAt < SECOND_TAP_MS && writeAddress(next) === writeAddress(topScreen()!)
 
 /** Opens a screen in place of the top one. */
-export function replaceScreen(path: string, params?: Params): boolean {
+export function replaceScreen<Path extends string>(path: Written<Path>, params?: Params): boolean {
   const next = find(path, params)
   if (next?.entry.tab) return switchTab(next.route)
   return next ? change([...stack.value.slice(0, -1), next]) : false
 }
 
 /** Closes everything, tab pages included, and starts over with one screen. */
-export function relaunch(path: string, params?: Params): boolean {
+export function relaunch<Path extends string>(path: Written<Path>, params?: Params): boolean {
   const next = find(path, params)
   if (!next) return false
   tabs.clear()
   return change([next])
 }
 
+/** Leaves only the top screen, for somebody who has nothing to do with the others. */
+export function closeOthers(): void {
+  tabs.clear()
+  change(stack.value.slice(-1))
+}
+
 /** Shows a tab page as it was left, and closes every screen above the tabs. */
-export function switchTab(path: string): boolean {
+export function switchTab<Path extends string>(path: Written<Path>): boolean {
   const next = find(path)
   if (!next?.entry.tab) return false
   const kept = tabs.get(next.route) ?? next

@@ -1,0 +1,43 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { clock } from './clock'
+import { forgetTap, hasArrived, isSecondTap } from './taps'
+
+let now = 0
+beforeEach(() => {
+  now += 10_000
+  clock.set(() => now)
+})
+afterEach(() => clock.reset())
+
+const tap = (clientY: number, label = '', detail = 1) => {
+  const target = document.createElement('button')
+  target.setAttribute('aria-label', label)
+  return isSecondTap({ detail, clientX: 100, clientY, target } as unknown as MouseEvent)
+}
+
+it('the rest of the tap that has led to a screen does nothing there', () => {
+  expect(tap(300)).toBe(false)
+  hasArrived()
+  expect([tap(310), tap(290), tap(310, '', 0)]).toEqual([true, true, false])
+  now += 1000
+  expect(tap(300)).toBe(false)
+})
+
+it('a tap that was meant counts, however soon it comes', () => {
+  tap(300)
+  hasArrived()
+  // A browser repeats the tap on a label for its field, and a stepper is tapped again and again.
+  expect([tap(500), tap(500), tap(520)]).toEqual([false, false, false])
+  // The way back, twice, and then what stands where the record was opened.
+  hasArrived()
+  expect([tap(20, '返回'), hasArrived(), tap(20, '返回'), hasArrived(), tap(500)]).toEqual([
+    false,
+    undefined,
+    false,
+    undefined,
+    false,
+  ])
+  forgetTap()
+  hasArrived()
+  expect(tap(500)).toBe(false)
+})
