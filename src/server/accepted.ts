@@ -5,7 +5,7 @@ export async function accepted<Data>(call: Reply<Data> | Promise<Reply<Data>>, r
   const { success, data, errMessage } = await call
   if (success) return data as Data
   // A reply without a word of success was stopped on its way, and whoever stopped it has told the person why.
-  throw new Error(success === false ? (refusal ?? errMessage ?? '操作失败，请稍后重试') : (errMessage ?? ''))
+  throw new Error(success === false ? refusal || errMessage || '操作失败，请稍后重试' : (errMessage ?? ''))
 }
 
 /** The same for a list. Anything else that stands in its place counts as an empty one. */

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { onEvent, openScreen, openScreens } from '@/kit'
-import { notices } from '@/kit/notices'
+import { openScreen, openScreens } from '@/kit'
+import { notices, question } from '@/kit/notices'
 import { startApp } from '@/kit/testing'
 import { session } from '@/session'
 import { authorization, request, type RequestOptions } from './request'
@@ -113,22 +113,24 @@ it('a file comes as bytes, a refusal in its place as a reply', async () => {
 describe('a lapsed login', () => {
   const routes = () => openScreens().map(({ route }) => route)
   const LOGIN = 'packages_info/pages/user-login/login'
-  const changed = vi.fn()
 
   beforeEach(() => {
-    changed.mockReset()
+    session.loginParam.set({ grant_type: 'password', client_id: '', username: '13900000001' })
+    session.loginData.set({ refresh_token: 'renewal' })
+    session.identity.set('purchaseSystem')
     server.mockImplementation(answers(401))
-    const stop = onEvent('platformChange', changed)
-    return stop
   })
 
-  it('is ended once, however many calls meet it', async () => {
+  it('is ended once, however many calls meet it, and what was chosen waits', async () => {
     const replies = await Promise.all([1, 2, 3].map(() => call({ lapsed: 'logout' })))
     expect(replies).toEqual([{}, {}, {}])
     expect(routes()).toEqual(['home', LOGIN])
     expect(notices.toast?.text).toBe('登录失效，请重新登录')
-    expect(changed).toHaveBeenCalledOnce()
-    expect(session.token.get()).toBeUndefined()
+    expect([session.token.get(), session.loginData.get(), session.identity.get()]).toEqual([
+      undefined,
+      undefined,
+      'purchaseSystem',
+    ])
   })
 
   it('never ends the login that followed it', async () => {
@@ -139,6 +141,16 @@ describe('a lapsed login', () => {
     expect(routes()).toEqual(['home'])
   })
 
+  it('fails on a record, where every tap offers a new one', async () => {
+    for (const answer of [false, true]) {
+      await expect(call()).rejects.toThrow('登录失效')
+      expect(question.value?.asked.confirm).toBe('重新登录')
+      question.value!.answer(answer)
+    }
+    expect(server).toHaveBeenCalledOnce()
+    await vi.waitFor(() => expect(routes()).toEqual(['home', LOGIN]))
+  })
+
   it('is no matter of a call that needs no login', async () => {
     expect(await call({ lapsed: 'logout', notToken: true })).toEqual({})
     expect(routes()).toEqual(['home'])
@@ -147,6 +159,7 @@ describe('a lapsed login', () => {
   it('is answered as suits the screen on top where a module serves all', async () => {
     openScreen('/packages_project/pages/project-worker')
     await expect(call({ lapsed: 'byScreen' })).rejects.toThrow('登录失效')
+    session.token.set('mine')
     openScreen('/packages_info/pages/subject-manage/subject-manage')
     expect(await call({ lapsed: 'byScreen' })).toEqual({})
     expect(routes().at(-1)).toBe(LOGIN)

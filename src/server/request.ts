@@ -1,6 +1,7 @@
+import { isNull, isPlainObject, omit, omitBy } from 'es-toolkit'
 import deployment from '@deployment'
-import { http, pageAddress, toast, topScreen, type HttpReply, type HttpRequest } from '@/kit'
-import { endLapsedSession, session } from '@/session'
+import { http, pageAddress, toast, ToldError, topScreen, type HttpReply, type HttpRequest } from '@/kit'
+import { askForLogin, endLogin, hasLapsed, loginAgain, session } from '@/session'
 
 /** What a service answers. A call that ends without a result answers an empty one. */
 export interface Reply<T = unknown> {
@@ -25,8 +26,12 @@ export interface RequestOptions {
   contentType?: 'formType' | 'json'
   /** Answers a file's bytes; a server that refuses answers a reply all the same. */
   responseType?: 'arraybuffer'
-  /** A lapsed login leads to the login screen: always, or as suits the screen on top. Else the call just fails. */
+  /** A lapsed login leads to the login screen: always, or as suits the screen on top. Else it fails, and offers one. */
   lapsed?: 'logout' | 'byScreen'
+  /** The other server is a platform that is being chosen. */
+  isPlatform?: boolean
+  /** How long to wait for an answer, in milliseconds. */
+  timeout?: number
 }
 
 /** Sends a call. It fails with a text that can be shown; a refusal by the service is an answer like any other. */
@@ -38,16 +43,20 @@ export async function request<Answer = Reply>(
 ): Promise<Answer> {
   const token = session.token.get()
   const isOpen = options.notToken || TOKEN_FREE.includes(path)
-  if (!token && !isOpen) return { success: true, data: { list: [] } } as Answer
-
   const logsOut = leadsToLogin(options.lapsed)
+  if (!token && !isOpen) {
+    if (hasLapsed() && !logsOut) return offerLogin()
+    return { success: true, data: { list: [] } } as Answer
+  }
   const { status, body } = await send(method, addressOf(path, options), data, options, isOpen)
 
-  if (status === 200) return (body?.code === 1016 ? warnOfOtherDevice(body) : (body ?? {})) as Answer
+  if (status === 200) return (body?.code === 1016 ? warnOfOtherDevice(body) : withoutNull(body)) as Answer
   if (status === 401 && !isOpen) {
-    if (!logsOut) throw new Error('登录失效')
     // Of several calls that meet a lapsed login only the first ends it, and none ends a login that began since.
-    if (session.token.get() === token) endLapsedSession({ refresh: !isOnTop(TABS) })
+    const isPresent = session.token.get() === token
+    if (isPresent) endLogin()
+    if (!logsOut) return offerLogin()
+    if (isPresent) askForLogin()
     return {} as Answer
   }
   const text = failureText(status, body)
@@ -55,10 +64,26 @@ export async function request<Answer = Reply>(
   return {} as Answer
 }
 
+/**
+ * Services write null where a reply brings nothing: no data, no list, no reason. Records keep theirs, as some rules tell
+ * null from absent.
+ */
+function withoutNull(body: unknown): unknown {
+  if (!isPlainObject(body)) return body ?? {}
+  const reply: Record<string, unknown> = omitBy(body, isNull)
+  const { data } = reply
+  return isPlainObject(data) && data.list === null ? { ...reply, data: omit(data, ['list']) } : reply
+}
+
+function offerLogin(): never {
+  if (hasLapsed()) void loginAgain()
+  throw new ToldError('登录失效')
+}
+
 /** The token, for the deployment's own servers and the chosen platform. No other address ever gets it. */
-export function authorization(address: string): Record<string, string> {
+export function authorization(address: string, platform = session.baseUrl.get()): Record<string, string> {
   const { requestUrl, loginServerUrl, centerServerUrl, indexReqUrl } = deployment
-  const own = [requestUrl, loginServerUrl, centerServerUrl, indexReqUrl, session.baseUrl.get() || requestUrl]
+  const own = [requestUrl, loginServerUrl, centerServerUrl, indexReqUrl, platform || requestUrl]
   const token = session.token.get()
   return token && own.map(originOf).includes(originOf(address)) ? { Authorization: `Bearer ${token}` } : {}
 }
@@ -67,13 +92,11 @@ const originOf = (address: string) => new URL(address, pageAddress.read()).origi
 
 const TOKEN_FREE = ['/uaa/oauth/token', '/uaa/noauth/verifyCode/telephone']
 
-/** Screens of these packages answer a lapsed login with the login screen. The tab pages are not asked to refresh. */
+/** Screens of these packages answer a lapsed login with the login screen. */
 const ACCOUNT = /^packages_(main|info|certificate)\//
-const TABS = /^packages_main\//
 
-const isOnTop = (screens: RegExp) => screens.test(topScreen()?.route ?? '')
 const leadsToLogin = (lapsed: RequestOptions['lapsed']) =>
-  lapsed === 'byScreen' ? isOnTop(ACCOUNT) : lapsed === 'logout'
+  lapsed === 'byScreen' ? ACCOUNT.test(topScreen()?.route ?? '') : lapsed === 'logout'
 
 function addressOf(path: string, { baseUrl, secondPath, notApi }: RequestOptions): string {
   const base = (baseUrl || session.baseUrl.get() || deployment.requestUrl).replace(/\/$/, '')
@@ -85,12 +108,12 @@ async function send(
   method: HttpRequest['method'],
   url: string,
   data: unknown,
-  { contentType, responseType }: RequestOptions,
+  { contentType, responseType, isPlatform, timeout }: RequestOptions,
   isOpen: boolean,
 ): Promise<HttpReply> {
   const type = contentType === 'formType' ? 'application/x-www-form-urlencoded' : 'application/json;charset=utf-8'
-  const headers = { 'Content-Type': type, ...(isOpen ? {} : authorization(url)) }
-  const reply = await http({ method, url, data, headers, reply: responseType && 'bytes' })
+  const headers = { 'Content-Type': type, ...(isOpen ? {} : authorization(url, isPlatform ? url : undefined)) }
+  const reply = await http({ method, url, data, headers, timeout, reply: responseType && 'bytes' })
   const isText = responseType && reply.headers.get('Content-Type')?.includes('json')
   return isText ? { ...reply, body: JSON.parse(new TextDecoder().decode(reply.body)) } : reply
 }

@@ -136,7 +136,7 @@ export const procurementApi = {
   appreciationServiceGetList,
 
   // Task actions and organisation pickers
-  queryTaskSetting: get('/{as}/task/qryTaskSetting', 'SAAS_WORKFLOW2'),
+  queryTaskSetting: get('/{as}/task/qryTaskSetting', { service: 'SAAS_WORKFLOW2', timeout: 10_000 }),
   addPreSign: post(({ third }) => `/{as}/${taskRoot(third)}/addPreSign`, 'SAAS_WORKFLOW2'),
   transfer: post(({ third }) => `/{as}/${taskRoot(third)}/transfer`, 'SAAS_WORKFLOW2'),
   organizationPage: post('/{as}/corpEmployee/organizationPage', 'SUBJECT_PATH'),

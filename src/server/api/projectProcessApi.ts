@@ -14,7 +14,10 @@ export const projectProcessApi = {
   // Task actions and organisation pickers
   finishTask: post(({ third }) => `/{as}/${actionRoot(third) === 'task' ? 'task/finishTask' : 'management/adminFinishTask'}`, 'SAAS_WORKFLOW2'),
   addAfterSign: post(({ third }) => `/{as}/${actionRoot(third)}/addAfterSign`, 'SAAS_WORKFLOW2'),
-  getListTaskCc: get(({ third }) => `/{as}/${prefix(third) === 'center/corp' ? 'management' : 'task'}/listTaskCc`, 'SAAS_WORKFLOW2'),
+  getListTaskCc: get(({ third }) => `/{as}/${prefix(third) === 'center/corp' ? 'management' : 'task'}/listTaskCc`, {
+    service: 'SAAS_WORKFLOW2',
+    timeout: 15_000,
+  }),
   AllOrganizationTree: post('/{as}/corpEmployee/AllOrganizationTree', 'SUBJECT_PATH'),
   allOrganizationPage: post('/{as}/corpEmployee/allOrganizationPage', 'SUBJECT_PATH'),
   fetchApprovalMattersAllOrganizationCorp: get('/{as}/corpEmployee/getAllOrganizationCorp', 'SUBJECT_PATH'),
