@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { onEvent, openScreens, storage, vault } from '@/kit'
+import { onEvent, openScreen, openScreens, relaunch, storage, vault } from '@/kit'
 import { notices, question } from '@/kit/notices'
 import { startApp } from '@/kit/testing'
 import { answerCalls } from '@/server/answerCalls'
@@ -141,6 +141,65 @@ describe('a login', () => {
   })
 })
 
+describe('a login after one that has lapsed', () => {
+  const company = { accountId: '201502', subjectId: '502', subjectName: '乙公司', subjectType: 2 }
+  let sent: ReturnType<typeof answerCalls>
+
+  beforeEach(() => {
+    sent = answerCalls(Object.assign(replies, { changeAcc: null }))
+    relaunch('/list')
+    openScreen('/decision')
+    openScreen(LOGIN_SCREEN)
+    session.loginParam.set({ grant_type: 'password', client_id: '', username: form.username })
+    session.identityData.set(company)
+    session.baseUrl.set('/p1')
+    session.identity.set('supplierSystem')
+  })
+
+  it('leads the same person back to their screen, and tells the server for whom they work', async () => {
+    expect(await initLogin(form)).toBe(true)
+    await vi.waitFor(() => expect(routes()).toEqual(['list', 'decision']))
+    expect(sent.find(({ path }) => path.endsWith('changeAcc'))?.data).toEqual({ accId: '201502' })
+    expect([session.identityData.get(), session.baseUrl.get(), session.identity.get()]).toEqual([
+      company,
+      '/p1',
+      'supplierSystem',
+    ])
+  })
+
+  it('leads to the choice of a company when the server no longer grants the one before', async () => {
+    replies.changeAcc = { success: false, errMessage: '该账户已停用' }
+    await initLogin(form)
+    await vi.waitFor(() => expect(routes()).toEqual(['login', 'subject-manage']))
+    expect([notices.toast?.text, session.identity.get(), session.identityData.get()]).toEqual([
+      '该账户已停用',
+      undefined,
+      undefined,
+    ])
+  })
+
+  it('that does not succeed leaves everything waiting', async () => {
+    replies.getHostType = OFFLINE
+    expect(await initLogin(form)).toBe(false)
+    expect([routes().length, session.token.get(), session.identity.get()]).toEqual([3, undefined, 'supplierSystem'])
+  })
+
+  it.each([
+    ['anybody else', () => initLogin({ ...form, username: '13900000002' })],
+    [
+      'somebody who had not chosen yet',
+      () => {
+        session.identity.remove()
+        return initLogin(form)
+      },
+    ],
+  ])('lets %s start over', async (_, logIn) => {
+    await logIn()
+    await vi.waitFor(() => expect(routes()).toEqual(['login', 'subject-manage']))
+    expect([session.identityData.get(), session.baseUrl.get()]).toEqual([undefined, undefined])
+  })
+})
+
 describe('another subject', () => {
   const company: IdentityEntry = { accountId: '9', subjectId: '502', subjectName: '乙公司', subjectType: 2 }
   const before = { qk_identity_data: '甲公司', qk_identity: 'supplierSystem', qk_service: '平台', qk_baseUrl: '/p1' }
@@ -203,14 +262,15 @@ describe('another platform', () => {
   })
 
   it.each([
-    ['refuses', { success: false, errMessage: '平台已停用' }, undefined],
-    ['answers no id', { list: [] }, undefined],
-    ['does not answer', OFFLINE, '1001'],
-  ])('that %s is not worked on', async (_, reply, tenantId) => {
+    ['refuses', { success: false, errMessage: '平台已停用' }],
+    ['answers no id', { list: [] }],
+    ['does not answer', OFFLINE],
+  ])('that %s leaves everything as it was', async (_, reply) => {
     replies.getTenantId = reply
+    const before = { ...localStorage }
     const next = vi.fn()
     await expect(changePlatform(platform, next)).rejects.toThrow()
     expect(next).not.toHaveBeenCalled()
-    expect(session.tenantId.get()).toBe(tenantId)
+    expect({ ...localStorage }).toEqual(before)
   })
 })

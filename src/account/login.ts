@@ -1,9 +1,22 @@
 import { omit } from 'es-toolkit'
-import { ask, toast, toastError, vault } from '@/kit'
+import { ask, closeOthers, goBack, toast, toastError, vault } from '@/kit'
 import { reasonOf } from '@/server/accepted'
 import { loginApi } from '@/server/api/loginApi'
-import { clearStorageSync, session, type LoginForm, type LoginResult } from '@/session'
+import {
+  backTo,
+  clearStorageSync,
+  endLogin,
+  hasLapsed,
+  HOME_TAB,
+  LOGIN_SCREEN,
+  session,
+  startOver,
+  switchTab,
+  type LoginForm,
+  type LoginResult,
+} from '@/session'
 import { processStatusUtil } from './routing'
+import { leavePlatform } from './subject'
 import { initUser, intoHostType } from './user'
 
 const WRONG_PASSWORD = '0000999'
@@ -16,8 +29,7 @@ export async function initLogin(form: LoginForm): Promise<boolean> {
   try {
     const result = await loginApi.handleLogin(form)
     if (result.access_token) {
-      await initData(result, form, intoHostType)
-      void leadOn()
+      void leadOn(await initData(result, form, intoHostType))
       return true
     }
     toast(result.errCode === WRONG_PASSWORD ? '账号密码错误' : result.errMessage || '登录失败，请稍后重试')
@@ -27,14 +39,14 @@ export async function initLogin(form: LoginForm): Promise<boolean> {
   return false
 }
 
-/** Begins a session with what `load` brings. It is whole or does not begin. */
-export async function initData(
-  result: LoginResult,
-  form: LoginForm,
-  load: () => Promise<void>,
-  clearing?: { refresh: boolean },
-): Promise<void> {
-  clearStorageSync(clearing)
+/**
+ * Begins a session with what `load` brings. It is whole or does not begin. Tells whether it goes on with the one before:
+ * somebody whose login has lapsed is back, and had chosen all that work needs.
+ */
+export async function initData(result: LoginResult, form: LoginForm, load: () => Promise<void>): Promise<boolean> {
+  const isSamePerson = !!form.username && form.username === session.loginParam.get()?.username
+  const isBack = hasLapsed() && isSamePerson && !!session.identity.get()
+  if (!isBack) startOver()
   session.loginParam.set(omit(form, ['password', 'client_secret', 'verifyCode', 'code']))
   vault.set(form.password ?? '')
   session.token.set(result.access_token!)
@@ -42,21 +54,39 @@ export async function initData(
   try {
     await load()
   } catch (error) {
-    clearStorageSync(clearing)
+    giveUp(isBack)
     throw error
   }
+  return isBack
 }
 
+const giveUp = (isBack: boolean) => (isBack ? endLogin() : clearStorageSync())
+
 /** Leads from the login screen to the next one. Whoever gets stuck learns why and can try again. */
-async function leadOn(): Promise<void> {
+async function leadOn(isBack: boolean): Promise<void> {
   try {
+    const isAsBefore = isBack && (await workForSame())
     await initUser()
-    await processStatusUtil()
+    if (!isAsBefore) await processStatusUtil()
+    else if (backTo(LOGIN_SCREEN) && !goBack()) switchTab(HOME_TAB)
   } catch (error) {
     // Whoever has been logged out meanwhile knows already.
     if (!session.token.get()) return
     const again = await ask({ title: '登录未完成', text: reasonOf(error), confirm: '重试', cancel: '重新登录' })
-    if (again) return leadOn()
-    clearStorageSync()
+    if (again) return leadOn(isBack)
+    giveUp(isBack)
   }
+}
+
+/** A new login doesn't know for whom the person works. The server may no longer grant it. */
+async function workForSame(): Promise<boolean> {
+  const company = session.identityData.get()
+  if (!company) return true
+  const { success, errMessage } = await loginApi.changeAcc({ accId: company.accountId })
+  if (success !== false) return true
+  toast(errMessage)
+  session.identityData.remove()
+  leavePlatform()
+  closeOthers()
+  return false
 }

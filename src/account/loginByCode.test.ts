@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import deployment from '@deployment'
 import { pageAddress, storage } from '@/kit'
+import { startApp } from '@/kit/testing'
 import { answerCalls } from '@/server/answerCalls'
 import { session } from '@/session'
 import { leaveForLogin, loginByCode } from '.'
@@ -18,6 +19,7 @@ function leaveAndComeBack(): string {
 
 beforeEach(() => {
   localStorage.clear()
+  startApp('/todo')
   session.token.set('old')
   vi.spyOn(pageAddress, 'leaveFor').mockImplementation(leave)
   answers = {

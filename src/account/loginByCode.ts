@@ -46,7 +46,7 @@ export async function loginByCode(brought: { code?: string; state?: string }, re
     await intoHostType()
     await getTenantId()
   }
-  await initData(result, form, load, { refresh: false })
+  await initData(result, form, load)
   session.identity.set('purchaseSystem')
   session.baseUrl.set(deployment.requestUrl)
 }

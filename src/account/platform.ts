@@ -6,20 +6,17 @@ import { HOME_TAB, session, switchTab, type PlatformRecord } from '@/session'
 import { duringSession, intoHostType } from './user'
 
 /**
- * Lets all business calls go to a platform. `onTenant` runs as soon as that platform has told its tenant id, before the
- * rest of the app hears of the change. Without the id it fails, and says why.
+ * Lets all business calls go to a platform, once that has told its tenant id. `onTenant` runs before the rest of the app
+ * hears of the change. A platform that refuses or does not answer leaves everything as it was.
  */
 export async function changePlatform(record: PlatformRecord, onTenant?: () => void): Promise<void> {
+  await getTenantId(addressOf(record))
   for (const place of [session.flashscreenData, session.indexService, session.indexUrl]) place.remove()
   keep(record, session.service, session.baseUrl)
-  try {
-    await getTenantId()
-    onTenant?.()
-  } finally {
-    saveChangePath()
-    intoHostType().catch(() => {})
-    emitEvent('platformChange')
-  }
+  onTenant?.()
+  saveChangePath()
+  intoHostType().catch(() => {})
+  emitEvent('platformChange')
 }
 
 /** Shows a platform's public information without leaving the present one. */
@@ -36,16 +33,19 @@ export const workOnDefaultPlatform = (): Promise<void> =>
   })
 
 function keep(record: PlatformRecord, place: typeof session.service, address: typeof session.baseUrl): void {
-  const domain = record.platformDomainName || record.domainName
+  const url = addressOf(record)
   if (record.platformId) place.set(record)
-  if (domain) address.set(deployment.PORT_SCHEME + domain + deployment.PORT_ENV)
+  if (url) address.set(url)
 }
 
-/** A platform that can't be reached leaves the old id in place, one that refuses leaves none. */
-export async function getTenantId(): Promise<void> {
-  const reply = await duringSession(gatewayApi.getTenantId<string>())
-  session.tenantId.remove()
-  const id = await accepted(reply)
+function addressOf({ platformDomainName, domainName }: PlatformRecord): string | undefined {
+  const domain = platformDomainName || domainName
+  return domain && deployment.PORT_SCHEME + domain + deployment.PORT_ENV
+}
+
+/** Keeps the tenant id of a platform, by its address; without one that of the present platform. */
+export async function getTenantId(platform?: string): Promise<void> {
+  const id = await accepted(duringSession(gatewayApi.getTenantId<string>({}, '', platform)))
   if (!['string', 'number'].includes(typeof id)) throw new Error('未能识别交易平台，请稍后重试')
   session.tenantId.set(id)
 }

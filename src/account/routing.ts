@@ -20,6 +20,12 @@ export async function processStatusUtil(): Promise<void> {
   else openScreen('/packages_info/pages/subject-manage/subject-manage', { type: 'login' })
 }
 
+/** Takes up the road from the login where the person has left it. */
+export async function chooseOn(): Promise<void> {
+  if (session.token.get() && !session.identityData.get()) await processStatusUtil()
+  else openScreen('/packages_info/pages/platform-manage/platform-manage', { type: 'back' })
+}
+
 /** Opens the choice of a platform for the present subject, or tells that it has none to choose. */
 export async function businessStatusIntoUtil(pageType = 'index'): Promise<void> {
   const roles = await accepted(inviteLetterDictApi.getDoAuthSubjectBussinessTypebyTenantId<Record<string, boolean>>())

@@ -23,6 +23,11 @@ export const getCompanies = async (): Promise<IdentityEntry[]> =>
 const ownAccount = ({ accountList, accountId, subjectType }: IdentityEntry) =>
   accountList?.findLast(({ accountType }) => accountType === subjectType)?.accountId ?? accountId ?? ''
 
+/** For another subject, platform and identity have to be chosen anew. */
+export function leavePlatform(): void {
+  for (const place of [session.identity, session.service, session.baseUrl, session.business]) place.remove()
+}
+
 /**
  * Lets the user act for a subject. Platform and identity have to be chosen again then, and the choice of a platform
  * opens unless the caller stays. A refusal leaves everything as it was.
@@ -34,7 +39,7 @@ export async function apiChangeAccount(
   if (!entry.accountId) throw new Error('您在该主体下没有可用账号')
   await accepted(loginApi.changeAcc({ accId: entry.accountId }))
   session.identityData.set(entry)
-  for (const place of [session.identity, session.service, session.baseUrl, session.business]) place.remove()
+  leavePlatform()
   whileBusy(async () => {
     await initUser()
     if (!stay) await businessStatusIntoUtil(pageType)

@@ -1,14 +1,14 @@
-import { emitEvent, openScreen, storage, toast, vault } from '@/kit'
+import { ask, closeOthers, emitEvent, openScreen, storage, toast, topScreen, vault } from '@/kit'
 import { session } from './keys'
 import { backTo, intoSomePage, LOGIN_SCREEN, refreshPagesAll } from './navigation'
 
 const SURVIVORS = [session.firstEnter.key, session.changePath.key, session.localPlatform.key]
 
-/** Ends the session on the phone, and as a rule lets every open screen refresh. */
-export function clearStorageSync({ refresh = true } = {}): void {
+/** Ends the session on the phone, and lets every open screen refresh. */
+export function clearStorageSync(): void {
   for (const key of storage.keys()) if (!SURVIVORS.includes(key)) storage.remove(key)
   vault.clear()
-  if (refresh) refreshPagesAll()
+  refreshPagesAll()
 }
 
 /** Logs out, as the person asked, and shows the login screen. */
@@ -18,15 +18,35 @@ export function utilGetCurrentPages(): void {
   intoSomePage(LOGIN_SCREEN)
 }
 
+/** Makes room for somebody else: of the session before, neither data nor screens are left. */
+export function startOver(): void {
+  closeOthers()
+  clearStorageSync()
+}
+
+/**
+ * Ends a login that the server no longer knows. Only what proves it goes: whom the person works for, where, as what, and
+ * their open screens wait until they have logged in again.
+ */
+export function endLogin(): void {
+  session.token.remove()
+  session.loginData.remove()
+  vault.clear()
+  refreshPagesAll()
+}
+
+/** Whether the session waits for its person to log in again. */
+export const hasLapsed = (): boolean => !session.token.get() && !!session.loginParam.get()
+
 /** Says that a new login is needed and shows the login screen, once. */
 export function askForLogin(): void {
   toast('登录失效，请重新登录')
   if (!backTo(LOGIN_SCREEN)) openScreen(LOGIN_SCREEN)
 }
 
-/** Ends a session that the server no longer knows. */
-export function endLapsedSession(how?: { refresh: boolean }): void {
-  clearStorageSync(how)
-  emitEvent('platformChange')
-  askForLogin()
+/** Offers a new login to somebody who is reading or writing. It opens over what they see, and leads back there. */
+export async function loginAgain(): Promise<void> {
+  if (`/${topScreen()?.route}` === LOGIN_SCREEN) return
+  const asked = { title: '提示', text: '登录失效，请重新登录！', confirm: '重新登录' }
+  if (await ask(asked)) openScreen(LOGIN_SCREEN)
 }

@@ -43,12 +43,6 @@ describe('a local logout', () => {
       [[undefined]],
     ])
   })
-
-  it('can leave the screens alone', () => {
-    const [screen] = open('a')
-    clearStorageSync({ refresh: false })
-    expect(screen).not.toHaveBeenCalled()
-  })
 })
 
 describe('going back', () => {

@@ -1,0 +1,36 @@
+import { expect, it } from 'vitest'
+import { usePhone } from './app'
+
+const phone = usePhone()
+const opinion = () => phone.page.getByPlaceholder('填写理由').filter({ visible: true })
+
+/** Writes an opinion on a todo, and sends it when the server knows the login no longer. */
+async function lapseWhileDeciding() {
+  await phone.comeHome()
+  await phone.tap('消息')
+  await phone.tap('滨江新城综合管廊工程施工一标段采购公告')
+  await phone.tap('不通过')
+  await opinion().fill('附件缺少盖章页')
+  await phone.looks()
+  await phone.page.evaluate(() => localStorage.setItem('qk_token', '"lapsed"'))
+  await phone.tap('提交')
+  await phone.tap('重新登录')
+}
+
+it('somebody else starts over, and nothing of the person before is left', async () => {
+  await lapseWhileDeciding()
+  await phone.logIn(undefined, '13900000003')
+  await phone.isOn('packages_info/pages/subject-manage/subject-manage')
+  expect(await phone.page.locator('.screen').count()).toBe(2)
+  expect(await phone.page.evaluate(() => localStorage.getItem('qk_identity'))).toBeNull()
+})
+
+it('whoever logs in again after a lapse finds their opinion where they wrote it, and can send it', async () => {
+  await lapseWhileDeciding()
+  await phone.logIn()
+  await phone.isOn('packages_project/pages-dealt/pass-page/pass-page')
+  expect(await opinion().inputValue()).toBe('附件缺少盖章页')
+  await phone.tap('提交')
+  await phone.sees('提交成功')
+  await phone.isOn('packages_main/pages/tabbar/dealt')
+})
