@@ -34,6 +34,8 @@ export function holdFocus(over: () => HTMLElement | undefined): void {
         (each) => each !== element && each !== element.previousElementSibling && !each.hasAttribute('inert'),
       )
       for (const each of behind) each.setAttribute('inert', '')
+      const heading = element.querySelector('h1, h2')
+      if (!element.ariaLabel) element.ariaLabel = heading?.textContent?.trim() || '选择'
       const first = element.querySelector<HTMLElement>('[autofocus]') ?? element
       first.focus({ preventScroll: true })
       onCleanup(() => {

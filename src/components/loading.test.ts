@@ -20,7 +20,7 @@ function inside<T>(use: () => T): T {
 const page = (list: string[], totalCount = 25): Reply<Page<string>> => ({ success: true, data: { list, totalCount } })
 
 describe('a paged list', () => {
-  const setup = (options?: { isActive: () => boolean }) => {
+  const setup = (options?: Parameters<typeof usePagedList<string>>[1]) => {
     const { call, answer } = byHand<Reply<Page<string>>>()
     const list = inside(() => usePagedList<string>(call, options))
     const asked = () => call.mock.calls.map(([query]) => query.pageNum)
@@ -55,25 +55,56 @@ describe('a paged list', () => {
     expect([list.rows.value, list.isLoading.value]).toEqual([['新'], false])
   })
 
-  it('asks again for all its pages, and keeps them until they have come', async () => {
-    const { list, answer, asked } = setup()
-    await answer(0, page(['甲']))
-    void list.more()
-    await answer(1, page(['乙']))
-    void list.refresh()
-    await answer(3, page(['丁']))
-    expect(list.rows.value).toEqual(['甲', '乙'])
-    await answer(2, page(['丙']))
-    expect([list.rows.value, asked()]).toEqual([
-      ['丙', '丁'],
-      [1, 2, 1, 2],
-    ])
+  describe('of which a part is asked for again', () => {
+    const setupLong = async () => {
+      const long = setup({ pageSize: 2, keyOf: (row) => row })
+      await long.answer(0, page(['1', '2'], 6))
+      void long.list.more()
+      await long.answer(1, page(['3', '4'], 6))
+      return long
+    }
+
+    it.each([
+      ['something new has come', 0, ['0', '1'], ['0', '1', '2', '3', '4']],
+      ['the first row is gone', 0, ['2', '3'], ['2', '3', '4']],
+      ['a row further down is gone', 2, ['4', '5'], ['1', '2', '3', '4', '5']],
+      ['all is new', 0, ['8', '9'], ['8', '9']],
+    ])('shows each row once when %s', async (_, at, found, shown) => {
+      const { list, answer, asked } = await setupLong()
+      void list.renew(at)
+      await answer(2, page(found, 6))
+      expect([list.rows.value, asked()]).toEqual([shown, [1, 2, at / 2 + 1]])
+    })
+
+    it('misses no row after one was taken out', async () => {
+      const { list, answer, asked } = await setupLong()
+      list.remove(1)
+      expect(list.rows.value).toEqual(['1', '3', '4'])
+      void list.more()
+      await answer(2, page(['4', '5'], 5))
+      void list.more()
+      await answer(3, page(['6'], 5))
+      expect([list.rows.value, list.hasMore.value, asked()]).toEqual([['1', '3', '4', '5', '6'], false, [1, 2, 2, 3]])
+    })
+
+    it('misses none either where the next page had not come before', async () => {
+      const { list, answer, asked } = await setupLong()
+      void list.more()
+      await answer(2, new Error('请求异常'))
+      list.remove(1)
+      void list.more()
+      await answer(3, page(['4', '5'], 5))
+      expect([list.rows.value, asked()]).toEqual([
+        ['1', '3', '4', '5'],
+        [1, 2, 3, 2],
+      ])
+    })
   })
 
   it('asks again by itself once there is a network, if something did not come', async () => {
     const { list, answer, asked } = setup()
     await answer(0, page(['甲']))
-    void list.refresh()
+    void list.renew()
     await answer(1, new Error('请求异常'))
     dispatchEvent(new Event('online'))
     await answer(2, page(['乙']))

@@ -79,7 +79,7 @@ describe('a dialog', () => {
   it('stays until its screen closes it', async () => {
     const dialog = mount(QkModal, { props: { visible: true, title: '提示' }, slots: { default: '确认退出吗？' } })
     await flushPromises()
-    const [, cancel, confirm] = dialog.findAll('button')
+    const [cancel, confirm] = dialog.findAll('button')
     await confirm!.trigger('click')
     await cancel!.trigger('click')
     pressBack()

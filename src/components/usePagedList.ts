@@ -1,4 +1,3 @@
-import { range } from 'es-toolkit'
 import { computed, nextTick, ref, shallowRef, watch } from 'vue'
 import { onPullDown, onReachBottom, onSecondChance, toast } from '@/kit'
 import { accepted, reasonOf } from '@/server/accepted'
@@ -20,12 +19,15 @@ export function usePagedList<Row>(
     pageSize = 10,
     isActive = () => true,
     goesOn = (pages, total) => pages * pageSize < total,
+    keyOf,
     pulled,
   }: {
     pageSize?: number
     isActive?: () => boolean
     /** Whether there may be more behind so many pages. */
     goesOn?: (pages: number, total: number) => boolean
+    /** What tells one row from another, where pages are asked for again. */
+    keyOf?: (row: Row) => string
     /** What a pull-down does instead of asking for the first page. */
     pulled?: () => unknown
   } = {},
@@ -37,22 +39,21 @@ export function usePagedList<Row>(
   const fault = ref<string>()
   const arrived = ref(0)
   const hasMore = computed(() => goesOn(arrived.value, total.value))
-  let wanted: [first: number, last?: number]
+  let wanted: Parameters<typeof load>
   let latest = 0
 
-  async function load(first: number, last = first) {
+  /** Loads a page. The first one begins the list anew, unless it takes its place among what is there. */
+  async function load(pageNum: number, startsOver = pageNum === 1) {
     const mine = ++latest
-    wanted = [first, last]
+    wanted = [pageNum, startsOver]
     isLoading.value = true
     fault.value = undefined
     try {
-      const asked = range(first, last + 1).map((pageNum) => accepted(fetchPage({ pageNum, pageSize })))
-      const pages = await Promise.all(asked)
+      const { list: found = [], totalCount = 0 } = (await accepted(fetchPage({ pageNum, pageSize }))) ?? {}
       if (mine !== latest) return
-      const found = pages.flatMap(({ list = [] }) => list)
-      rows.value = first === 1 ? found : [...rows.value, ...found]
-      total.value = pages.at(-1)?.totalCount ?? 0
-      arrived.value = last
+      show(startsOver ? found : placed(found, pageNum === 1))
+      total.value = totalCount
+      arrived.value = startsOver ? 1 : Math.max(arrived.value, pageNum)
       if (found.length) void nextTick(() => void (isAtEnd() && more()))
     } catch (error) {
       if (mine === latest) fault.value = reasonOf(error)
@@ -61,10 +62,33 @@ export function usePagedList<Row>(
     }
   }
 
+  /** Where rows are gone, those of the next page have moved up: it is asked for again from there. */
+  function show(next: Row[]) {
+    if (next.length < rows.value.length) arrived.value = Math.floor(next.length / pageSize)
+    rows.value = next
+  }
+
+  /** Takes out a row that has been dealt with, without asking. */
+  function remove(at: number) {
+    if (!rows.value[at]) return
+    show(rows.value.filter((_, index) => index !== at))
+    total.value--
+  }
+
+  /** A page takes the place of the rows between its first and its last one. What is new comes at the end. */
+  function placed(found: Row[], isFirst: boolean): Row[] {
+    const keys = new Set(found.map((row) => keyOf?.(row)))
+    const known = rows.value.flatMap((row, at) => (keyOf && keys.has(keyOf(row)) ? at : []))
+    const from = isFirst ? 0 : (known[0] ?? rows.value.length)
+    const to = known.length ? known.at(-1)! + 1 : rows.value.length
+    return [...rows.value.slice(0, from), ...found, ...rows.value.slice(to)]
+  }
+
   /** The next page, or once more the one that did not come. */
   async function more() {
     if (isLoading.value || !isActive()) return
-    if (fault.value !== undefined) await load(...wanted)
+    // Where rows have gone meanwhile, the page that did not come has moved up with them.
+    if (fault.value !== undefined) await load(Math.min(wanted[0], arrived.value + 1), wanted[1])
     else if (hasMore.value) await load(arrived.value + 1)
   }
 
@@ -76,12 +100,15 @@ export function usePagedList<Row>(
     if (isActive()) await load(1)
   }
 
-  /** Asks again for all that is shown, which stays until then: the list stands where it was. */
-  const refresh = () => load(1, Math.max(1, arrived.value))
+  /** Starts over for the same query. What is shown stays until the answer has come. */
+  const restart = () => load(1)
+
+  /** Asks again for the page on which a row stands. The list stays where it is. */
+  const renew = (at = 0) => load(Math.floor(at / pageSize) + 1, false)
 
   onPullDown(async () => {
     if (!isActive()) return
-    await (pulled ? pulled() : load(1))
+    await (pulled ?? restart)()
     // The rows that were there before stand where the reason would.
     if (fault.value && rows.value.length) toast(fault.value)
   })
@@ -89,7 +116,7 @@ export function usePagedList<Row>(
   const isAtEnd = onReachBottom(more)
   watch(isActive, (active) => active && !arrived.value && load(1), { immediate: true })
 
-  return { rows, total, isLoading, fault, hasMore, more, reload, refresh }
+  return { rows, keyOf, total, isLoading, fault, hasMore, more, reload, restart, renew, remove }
 }
 
 export type PagedList<Row> = ReturnType<typeof usePagedList<Row>>

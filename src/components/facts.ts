@@ -1,0 +1,43 @@
+import { h, type VNodeChild } from 'vue'
+import StateTag from './StateTag.vue'
+
+/**
+ * How a label and its value read in every row. What people look for first is known by its label and stands out: the
+ * state, the deadline, the amount. The texts stay as they are.
+ */
+export function factOf(label = '', value: VNodeChild): VNodeChild {
+  if (typeof value !== 'string' && typeof value !== 'number') return value
+  const text = String(value)
+  if (!text) return text
+  if (text === '--') return h('span', { class: 'fact-none' }, text)
+  // "…时项目状态" is a setting: what would become of the project.
+  if (/^[^时]*状态[：:]?$/.test(label)) return h(StateTag, { text })
+  if (/截止|截标/.test(label) && text.includes('-')) return h('b', text)
+  if (/电话|手机|联系方式|邮箱|邮件/.test(label)) return reachable(text)
+  return /元|金额|(预算|价|费)$/.test(label) || text.endsWith('元') ? amount(text) : value
+}
+
+/** Digits in groups of three, which only the look sets apart: who listens hears one number. */
+function amount(text: string): VNodeChild {
+  const [, whole = '', part = '', unit] = /^(-?\d+)(\.\d+)?(\D*)$/.exec(text) ?? []
+  const groups = whole.match(/-?\d{1,3}(?=(?:\d{3})*$)/g)
+  if (!groups) return text
+  const spoken = { role: 'img', 'aria-label': whole + part }
+  return [h('b', { class: 'fact-amount', ...spoken }, [...groups.map((digits) => h('i', digits)), part]), unit]
+}
+
+const reachable = (text: string): VNodeChild => {
+  if (/^[\w.+-]+@[\w.-]+$/.test(text)) return h('a', { href: `mailto:${text}` }, text)
+  return /^\+?[\d-]{7,16}$/.test(text) ? h('a', { href: `tel:${text}` }, text) : text
+}
+
+/** A label in more than one line breaks between its words, and never before a closing sign. */
+export function labelOf(label = ''): VNodeChild {
+  if (label.length <= ONE_LINE || !words) return label
+  const texts = Array.from(words.segment(label), ({ segment }) => segment)
+  return texts.map((text, at) =>
+    /^[\p{L}\d（(]/u.test(text) && !/[（(]$/.test(texts[at - 1] ?? '(') ? [h('wbr'), text] : text,
+  )
+}
+const ONE_LINE = 8
+const words = Intl.Segmenter && new Intl.Segmenter('zh', { granularity: 'word' })
