@@ -6,6 +6,7 @@ import ScreenStack from '@/kit/ScreenStack.vue'
 import FormCard from '@/forms/FormCard.vue'
 import { getCompleteList } from '@/forms/fields'
 import { preset, type FieldRow } from '@/forms/preset'
+import { loadForms } from '@/forms/table'
 import { rows, time, yuan, type Row } from '@/records'
 import QkBox from '@/components/QkBox.vue'
 
@@ -69,6 +70,7 @@ function record(): number {
 
 /** How many components one keystroke in a form of 100 fields renders anew. */
 async function keystroke(): Promise<number> {
+  await loadForms()
   const declared = preset(
     Array.from({ length: 100 }, (_, index): FieldRow => [`field${index}`, `名称${index}`, 'input-string']),
   )

@@ -8,7 +8,9 @@ import { getCompleteList, type PresetField } from './fields'
 import FormCard from './FormCard.vue'
 import type { FormProps } from './form'
 import QkBasicProjectDynamicForm from './QkBasicProjectDynamicForm.vue'
-import { mixinGetJson } from './table'
+import { loadForms, mixinGetJson } from './table'
+
+await loadForms()
 
 const formOf = (code: string, custom: PresetField[] = []) => {
   const { preset, form } = mixinGetJson(code)

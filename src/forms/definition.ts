@@ -4,7 +4,7 @@ import type { Reply } from '@/server/request'
 import { getCompleteList, type FormField, type FormListItem, type PresetField } from './fields'
 import type { FormPreset } from './preset'
 import type { FormModel } from './rules'
-import { mixinGetJson } from './table'
+import { loadForms, mixinGetJson } from './table'
 
 /** What a form depends on that the platform sets up for each way of purchasing. */
 export interface FormFetchParams {
@@ -18,9 +18,9 @@ export interface FormFetchParams {
 
 /** The fields of a form of the procurement process: what the client knows of it, as the platform has arranged it. */
 export async function fetchFormJson(params: FormFetchParams): Promise<FormField[]> {
-  const preset = mixinGetJson(params.formCode)
   const purchase = pick(params, ['formCode', 'tradeDomainId', 'organizeFormId', 'purchaseMethodId', 'stage'])
-  const [list, custom] = await Promise.all([
+  const [preset, list, custom] = await Promise.all([
+    loadForms().then(() => mixinGetJson(params.formCode)),
     dynamicFormConfigApi.getDynamicFormConfig<Stored[]>(params).then(listed),
     dynamicFormConfigApi.domainFormFieldGetCustomFieldList<Stored[]>(purchase).then(declared),
   ])
@@ -36,9 +36,9 @@ export interface TemplateFormParams {
 
 /** The fields of a form that belongs to a record or template, in the version with which the record was saved. */
 export async function fetchFormJsonCommon({ formCode, businessId, formVersion }: TemplateFormParams) {
-  const preset = mixinGetJson(formCode)
   const template = { formCode, tradeDomainTemplateSettingId: businessId }
-  const [list, custom] = await Promise.all([
+  const [preset, list, custom] = await Promise.all([
+    loadForms().then(() => mixinGetJson(formCode)),
     listedIfAny(dynamicFormConfigApi.commonGetDomainFormField<Stored[]>({ ...template, formVersion })),
     dynamicFormConfigApi.commonGetCustomFieldByCode<Stored[]>(template).then(declared),
   ])

@@ -2,7 +2,9 @@ import { expect, test } from 'vitest'
 import { getCompleteList } from './fields'
 import type { FieldConfig } from './kinds'
 import { applyRule, type FormModel, type FormOptions } from './rules'
-import { forms, mixinGetJson, ruleOf } from './table'
+import { forms, loadForms, mixinGetJson, ruleOf } from './table'
+
+await loadForms()
 
 const fieldsOf = (code: string) => {
   const { preset, form } = mixinGetJson(code)

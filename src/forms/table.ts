@@ -1,11 +1,3 @@
-import { announcementForms } from './business/announcements'
-import { applicationForms } from './business/applications'
-import { projectBaseForms } from './business/projectBase'
-import { purchaseFileForms } from './business/purchaseFiles'
-import { purchasePlanForms } from './business/purchasePlans'
-import { sampleForms } from './business/sample'
-import { sectionSettingForms } from './business/sectionSettings'
-import { tenderPlanForms } from './business/tenderPlans'
 import type { FormField } from './fields'
 import { layOver } from './overlay'
 import type { FormPreset } from './preset'
@@ -21,15 +13,11 @@ export interface BusinessForm {
 }
 
 /** Every business form by its name. Screens and the platform ask for one by its codes. */
-export const forms: Record<string, BusinessForm> = {
-  ...applicationForms,
-  ...purchasePlanForms,
-  ...projectBaseForms,
-  ...sectionSettingForms,
-  ...announcementForms,
-  ...purchaseFileForms,
-  ...tenderPlanForms,
-  ...sampleForms,
+export let forms: Record<string, BusinessForm> = {}
+
+/** The forms come in a file of their own, which only screens with a form fetch. */
+export async function loadForms(): Promise<void> {
+  forms = (await import('./business')).default
 }
 
 export function getFormNameByCode(code: string): string {
