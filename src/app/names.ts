@@ -2,7 +2,7 @@
  * Every screen of the app by its folder, with the title that its title bar shows. An empty title is the caller's own
  * (`detailTitle`), or the screen makes one.
  */
-export const SCREENS: Record<string, Record<string, string>> = {
+export const SCREENS = {
   pages: {
     index: '',
   },
@@ -363,4 +363,14 @@ export const SCREENS: Record<string, Record<string, string>> = {
   'packages_subtree_business/pages-order/enquiry-manage': {
     check: '',
   },
+} as const satisfies Record<string, Record<string, string>>
+
+type Table = typeof SCREENS
+/** Every address of the app. */
+export type ScreenAddress = { [Folder in keyof Table]: `/${Folder}/${keyof Table[Folder] & string}` }[keyof Table]
+
+declare module '@/kit/screens' {
+  interface App {
+    address: ScreenAddress
+  }
 }

@@ -1,3 +1,5 @@
+import type { ScreenPath } from '@/kit'
+
 /** Where the record of a business key is shown. One table serves the todo list, the titles and the workbenches. */
 interface BusinessRoute {
   key: string
@@ -8,9 +10,11 @@ interface BusinessRoute {
   idKey?: string
 }
 
+type Below<Path> = Path extends `/packages_subtree_business/${infer Rest}` ? Rest : never
+
 /** Below /packages_subtree_business/, in the order of the procurement's own list. */
 // prettier-ignore
-const ROWS: [key: string, title: string, path?: string, idKey?: string][] = [
+const ROWS: [key: string, title: string, path?: Below<ScreenPath>, idKey?: string][] = [
   ['fileSaleDetailDoc', '文件发售情况', 'pages-steps-detail/purchase-file/file-sale-detail-doc'],
   ['tenderNotice', '采购公告', 'pages/announcement-detail/tender-notice'],
   ['coordinationedit', '协同审批-采购公告', 'pages/announcement-detail/tender-notice'],

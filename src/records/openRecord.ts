@@ -1,5 +1,6 @@
 import { flushPromises } from '@vue/test-utils'
 import type { Component } from 'vue'
+import { loadForms } from '@/forms/table'
 import { drawTopScreen, startApp, tap as tapOn } from '@/kit/testing'
 import { answerCalls } from '@/server/answerCalls'
 import { session } from '@/session'
@@ -9,6 +10,7 @@ const NOTHING_OF_ITS_OWN = { getListByStageId: [], getCustomFieldList: [], gener
 
 /** Opens a record screen for a test, with the query that an opener would give and a platform that answers as told. */
 export async function openRecord(screen: Component, query: object, answers: Record<string, unknown> = {}) {
+  await loadForms()
   session.token.set('mine')
   session.identity.set('purchaseSystem')
   const sent = answerCalls({ ...NOTHING_OF_ITS_OWN, ...answers })

@@ -27,11 +27,11 @@ type OfProject =
   | 'projectStage'
   | 'stage'
 
-/** What only some screens read. */
-type OfSomeScreens = 'matterType' | 'tenderDocId' | 'noticeId'
-
-/** What the opener of a record hands over: texts of an address, or values of a record. Absent ones have no key. */
-export type DetailParams = Partial<Record<OfTask | OfProject | OfSomeScreens, any>>
+/**
+ * What the opener of a record hands over: texts of an address, or values of a record. Absent ones have no key. A screen
+ * names those that only it reads: `DetailParams<'noticeId'>`.
+ */
+export type DetailParams<Own extends string = never> = Partial<Record<OfTask | OfProject | Own, any>>
 
 /** What a host hands over wins over the address, unless it is empty, false or 0. */
 export function readParams(options: object, detailProps: object = {}): DetailParams {

@@ -9,7 +9,8 @@ import { useRecord, type Arrived, type Loads, type Parts } from './useRecord'
  */
 export function recordScreen<Main, More extends Parts<Main>>(
   description: Loads<Main, More> & {
-    view: (record: Main, more: Arrived<More>, params: DetailParams) => VNodeChild
+    /** `canDecide` tells whether the person holds the record's task. */
+    view: (record: Main, more: Arrived<More>, params: DetailParams, canDecide: boolean) => VNodeChild
     /** Nobody decides on lists and letters; on some records one decides, but they offer no record of it. */
     approval?: 'none' | 'unrecorded'
   },
@@ -22,7 +23,9 @@ export function recordScreen<Main, More extends Parts<Main>>(
         h(
           RecordFrame,
           { loaded, approval },
-          { default: () => view(loaded.record.value as Main, loaded.more, loaded.params.value) },
+          {
+            default: () => view(loaded.record.value as Main, loaded.more, loaded.params.value, loaded.canDecide.value),
+          },
         )
     },
     { props: ['detailProps'] },

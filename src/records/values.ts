@@ -1,5 +1,3 @@
-import { Checkbox } from 'vant'
-import 'vant/es/checkbox/style'
 import { h, type VNodeChild } from 'vue'
 import QkUpload from '@/components/files/QkUpload.vue'
 import {
@@ -54,7 +52,7 @@ export const exactCode =
 /** Words with a box each, which is ticked where they hold. */
 export const ticks = (...boxes: [words: VNodeChild, isTicked?: boolean][]): VNodeChild =>
   boxes.map(([words, isTicked]) =>
-    h(Checkbox, { modelValue: isTicked, disabled: true, shape: 'square', iconSize: 18 }, () => words),
+    h('label', { class: 'record-tick' }, [h('input', { type: 'checkbox', checked: isTicked, disabled: true }), words]),
   )
 
 /** The files of one or several groups, to look at. */

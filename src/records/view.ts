@@ -1,4 +1,5 @@
 import { h, type Component, type VNodeChild } from 'vue'
+import { factOf, labelOf } from '@/components/facts'
 import QkAbnormal from '@/components/QkAbnormal.vue'
 import QkCard from '@/components/QkCard.vue'
 import QkListItem from '@/components/QkListItem.vue'
@@ -60,8 +61,8 @@ const line = (title: string, value: VNodeChild): VNodeChild =>
   typeof value === 'string' && value.length > LONG
     ? h(QkListItem, { title, ruleData: { value }, rule: 'value', disabled: true })
     : h('div', { class: 'qk-row' }, [
-        h('span', { class: 'qk-row-title' }, title),
-        h('div', { class: 'qk-row-value' }, [value]),
+        h('span', { class: 'qk-row-title' }, [labelOf(title)]),
+        h('div', { class: 'qk-row-value' }, [factOf(title, value)]),
       ])
 
 /**
