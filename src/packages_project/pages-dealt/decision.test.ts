@@ -69,26 +69,49 @@ describe('passing and refusing', () => {
     expect(refresh).toHaveBeenCalledWith({ type: 'back' })
   })
 
-  it('stays with everything typed when the platform refuses or does not answer', async () => {
-    const { page, tap, answer } = await open(PassPage, { finishTask: { success: false, errMessage: '该任务已处理' } })
+  const OFFLINE = new Error('offline')
+  const WAITS = { status: 1, operable: true }
+
+  it.each([
+    ['该任务已处理', { success: false, errMessage: '该任务已处理' }, WAITS],
+    ['提交未被接受，请稍后重试', { success: false }, WAITS],
+    ['请求异常，任务仍待处理，请重试', OFFLINE, WAITS],
+    ['请求异常，未能确认是否已提交，请稍后在待办中核对', OFFLINE, OFFLINE],
+    ['请求异常，未能确认是否已提交，请稍后在待办中核对', OFFLINE, null],
+  ])('says "%s" and keeps everything typed', async (text, finishTask, qryTaskForCurrentPerson) => {
+    const { page, tap } = await open(PassPage, { finishTask, qryTaskForCurrentPerson })
     await page.find('textarea').setValue('同意')
     await tap('提交')
-    expect(page.find('[role=alert]').text()).toBe('该任务已处理')
-
-    answer({ finishTask: new Error('offline') })
-    await tap('提交')
-    expect([notices.toast?.text, notices.busy.length, openScreens().length]).toEqual(['请求异常', 0, 3])
+    expect([page.find('[role=alert]').text(), notices.busy.length, openScreens().length]).toEqual([text, 0, 3])
     expect(page.find('textarea').element.value).toBe('同意')
   })
 
-  it('is not sent before it is known who gets a copy', async () => {
-    const { tap, decisions, answer } = await open(PassPage, { listTaskCc: new Error('offline') })
+  it('is not told as done when the server has turned it down, whoever has settled the task', async () => {
+    const refused = new Response('{}', { status: 403 })
+    const { tap } = await open(PassPage, { finishTask: refused, qryTaskForCurrentPerson: { status: 2 } })
     await tap('提交')
-    expect([decisions(), notices.toast?.text]).toEqual([[], '请求异常'])
+    expect([notices.toast?.text, openScreens().length]).toEqual(['请求接口无权限', 3])
+  })
 
-    answer({ listTaskCc: [person('1')] })
+  it('goes on when only the answer was lost', async () => {
+    const { tap } = await open(PassPage, { finishTask: OFFLINE, qryTaskForCurrentPerson: { status: 2 } })
     await tap('提交')
-    expect(decisions()).toMatchObject([{ ccPersonReqList: [person('1')] }])
+    expect([notices.toast?.text, openScreens().length]).toEqual(['提交成功', 1])
+  })
+
+  it('asks once more who gets a copy, and then goes without knowing', async () => {
+    const again = vi
+      .fn()
+      .mockReturnValueOnce(OFFLINE)
+      .mockReturnValue([person('1')])
+    const first = await open(PassPage, { listTaskCc: again })
+    await first.tap('提交')
+    expect(first.decisions()).toMatchObject([{ ccPersonReqList: [person('1')] }])
+
+    const second = await open(PassPage, { listTaskCc: OFFLINE })
+    await second.tap('提交')
+    expect(second.decisions()).toMatchObject([{ ccPersonReqList: [] }])
+    expect(notices.toast?.text).toBe('提交成功，但未能读取节点抄送人')
   })
 
   it('lets people be taken out of a locked list, but none be added', async () => {
