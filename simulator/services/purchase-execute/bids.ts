@@ -15,6 +15,12 @@ export default service('/api/purchase-execute', {
   'GET /{p}/bidDocQualification/bidDocBaseInfo': summary,
   'GET /{p}/bidDocQualification/getAllBidDocList': list,
 
+  'GET /{p}/bidOpen/getByBidSectionId': ({ bidSectionId }, call) => ({
+    ...sectionOf(bidSectionId, call),
+    minSupNum: 3,
+    joinBidNum: 2,
+    continueReason: '两家供应商均满足资格要求，重新招标会延误汛期前的施工。',
+  }),
   'GET /{p}/cancelBidSetting/getCancelBidSetting': () => ({ showPopWindow: 1 }),
   'GET /{p}/bidRejectionLetter/getByBidSectionId'({ bidSectionId }, call) {
     const section = sectionOf(bidSectionId, call)

@@ -1,4 +1,3 @@
-import { h, type VNodeChild } from 'vue'
 import { BOND_PAY_METHOD } from '@/domain/bonds'
 import { codes } from '@/domain/codes'
 import { code, rows, yuan, type ProjectFacts, type Row } from '@/records'
@@ -37,7 +36,3 @@ export const bondRows: Row<Bond>[] = [
   ['保证金金额（元）', 'payAmount', yuan],
   ['缴纳形式', 'payType', code(BOND_PAY_METHOD)],
 ]
-
-/** A state in the colour of what it means. */
-export const toned = (text: string, tone: 'good' | 'bad' | 'ink-soft'): VNodeChild =>
-  h('span', { style: { color: `var(--${tone})` } }, text)

@@ -1,7 +1,5 @@
-import type { VNodeChild } from 'vue'
 import { blocks, type ProjectFacts } from '@/records'
 import bidBondReturn from '../pages/bond-return/bid-bond-return'
-import { toned } from './bonds'
 
 /** An application to return bonds, as lists tell it. */
 export interface ReturnApplication extends ProjectFacts {
@@ -14,27 +12,27 @@ export interface ReturnApplication extends ProjectFacts {
 }
 
 /** What is with the finance department has a second state there. */
-const STATES: [status: number, text: string, tone: Parameters<typeof toned>[1], atFinance?: number][] = [
-  [0, '未提交', 'ink-soft'],
-  [1, '内部审批中', 'good'],
-  [2, '已撤回', 'ink-soft'],
-  [3, '审批不通过', 'bad'],
-  [4, '财务审核中', 'good', 0],
-  [4, '财务审核通过', 'good', 1],
-  [4, '财务驳回', 'bad', 2],
-  [5, '退还失败', 'bad'],
-  [6, '退还成功', 'good'],
-  [21, '内部审批结束', 'good'],
-  [22, '采购人审批中', 'good'],
-  [23, '采购人审批结束', 'good'],
-  [24, '交易平台审批中', 'good'],
+const STATES: [status: number, text: string, atFinance?: number][] = [
+  [0, '未提交'],
+  [1, '内部审批中'],
+  [2, '已撤回'],
+  [3, '审批不通过'],
+  [4, '财务审核中', 0],
+  [4, '财务审核通过', 1],
+  [4, '财务驳回', 2],
+  [5, '退还失败'],
+  [6, '退还成功'],
+  [21, '内部审批结束'],
+  [22, '采购人审批中'],
+  [23, '采购人审批结束'],
+  [24, '交易平台审批中'],
 ]
 
-function state({ status, finalConfirmStatus }: ReturnApplication): VNodeChild {
+function state({ status, finalConfirmStatus }: ReturnApplication) {
   const found = STATES.find(
-    ([code, , , atFinance]) => code === status && (atFinance === undefined || atFinance === finalConfirmStatus),
+    ([code, , atFinance]) => code === status && (atFinance === undefined || atFinance === finalConfirmStatus),
   )
-  return found && toned(found[1], found[2])
+  return found?.[1]
 }
 
 /** Each application leads to the whole of it, in a drawer of the given title. */

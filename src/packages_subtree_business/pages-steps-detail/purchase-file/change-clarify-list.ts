@@ -1,5 +1,5 @@
 import { businessOptionSets } from '@/domain/optionSets'
-import { blocks, exactCode, recordScreen, time, unit } from '@/records'
+import { blocks, exactCode, recordScreen, time, unit, type DetailParams } from '@/records'
 import { acceptedList } from '@/server/accepted'
 import { projectCommonApi } from '@/server/api/projectCommonApi'
 import { optionReflect } from '@/values'
@@ -26,7 +26,7 @@ const purchaserSignature = ({ tenderSignatureStatus: status, remark }: Change) =
 
 export default recordScreen({
   approval: 'none',
-  record: ({ tenderDocId }) =>
+  record: ({ tenderDocId }: DetailParams<'tenderDocId'>) =>
     acceptedList(projectCommonApi.getProjectTenderDocChangeList<Change[]>({ tenderDocId, matterType: 1 })),
   view: (changes) =>
     blocks(

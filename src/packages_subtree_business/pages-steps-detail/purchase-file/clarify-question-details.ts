@@ -1,5 +1,5 @@
 import { CLARIFY_QUESTION_AUDIT_STATUS } from '@/domain/documents'
-import { code, files, minute, recordScreen, rows, type ProjectFacts } from '@/records'
+import { code, files, minute, recordScreen, rows, type ProjectFacts, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { tenderDocDetailApi } from '@/server/api/tenderDocDetailApi'
 
@@ -34,7 +34,7 @@ export const questionStage = (matterType: unknown) => {
 export default recordScreen({
   approval: 'none',
   record: ({ id }) => accepted(tenderDocDetailApi.getEnquireDetail<Question>({ id })),
-  view: (question, _, { matterType }) =>
+  view: (question, _, { matterType }: DetailParams<'matterType'>) =>
     rows('', question, [
       ['标段名称', 'bidSectionName'],
       ['标段编号', 'bidSectionCode'],

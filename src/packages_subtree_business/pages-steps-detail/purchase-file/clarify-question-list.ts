@@ -1,14 +1,14 @@
 import { CLARIFY_QUESTION_AUDIT_STATUS } from '@/domain/documents'
-import { blocks, code, recordScreen, time } from '@/records'
+import { blocks, code, recordScreen, time, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { tenderDocDetailApi } from '@/server/api/tenderDocDetailApi'
 import questionDetails, { questionStage, type Question } from './clarify-question-details'
 
 export default recordScreen({
   approval: 'none',
-  record: ({ bidSectionId, matterType }) =>
+  record: ({ bidSectionId, matterType }: DetailParams<'matterType'>) =>
     accepted(tenderDocDetailApi.getEnquireList<{ list?: Question[] }>({ bidSectionIds: bidSectionId, matterType })),
-  view: ({ list }, _, { matterType }) => {
+  view: ({ list }, _, { matterType }: DetailParams<'matterType'>) => {
     const stage = questionStage(matterType)
     return blocks(
       '',

@@ -12,6 +12,7 @@ import {
   sectionForm,
   whether,
   type ProjectFacts,
+  type DetailParams,
 } from '@/records'
 import { accepted } from '@/server/accepted'
 import { procurementApi } from '@/server/api/procurementApi'
@@ -46,7 +47,7 @@ interface ChangedFile extends ProjectFacts {
 const PARTS = [[], ['1'], ['2'], ['1', '2']]
 
 export default recordScreen({
-  async record({ businessId, purchaseProjectId, tenderDocId: given }) {
+  async record({ businessId, purchaseProjectId, tenderDocId: given }: DetailParams<'tenderDocId'>) {
     const [project, addendum] = await Promise.all([
       getProjectBaseInfo({ purchaseProjectId }),
       accepted(procurementApi.getTenderDocChangeInfo<Addendum>({ id: businessId })),

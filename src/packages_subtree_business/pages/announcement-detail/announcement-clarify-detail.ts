@@ -1,4 +1,4 @@
-import { blocks, card, files, recordScreen, rows, whether, type ProjectFacts } from '@/records'
+import { blocks, card, files, recordScreen, rows, whether, type ProjectFacts, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { procurementApi } from '@/server/api/procurementApi'
 import questionDetails from '../../pages-steps-detail/purchase-file/clarify-question-details'
@@ -21,10 +21,10 @@ const MATTERS: Record<string, number> = {
 
 export default recordScreen({
   context: ({ busType, busTypeOld = '' }) => (busType ? { matterType: MATTERS[busTypeOld] } : undefined),
-  record: ({ businessId, matterType }) =>
+  record: ({ businessId, matterType }: DetailParams<'matterType'>) =>
     accepted(procurementApi.getTenderDocChangeInfo<Addendum>({ id: businessId, matterType })),
   more: {
-    async document({ matterType }, addendum) {
+    async document({ matterType }: DetailParams<'matterType'>, addendum) {
       const { tenderDocId } = await addendum
       return accepted<Document>(
         Number(matterType) === LETTER
@@ -33,7 +33,7 @@ export default recordScreen({
       )
     },
   },
-  view: (addendum, { document }, { matterType }) => [
+  view: (addendum, { document }, { matterType }: DetailParams<'matterType'>) => [
     rows('项目信息', { ...document, title: addendum.title }, [
       ['项目名称', 'purchaseProjectName'],
       ['项目编号', 'purchaseProjectCode'],

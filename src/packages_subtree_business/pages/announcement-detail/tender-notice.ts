@@ -79,7 +79,7 @@ const tenderNotice: Component = recordScreen({
     const facts = section ? pickBy(getDefaultDealtData(section), Boolean) : {}
     return { ...facts, stage: stageOfForms({ ...params, ...facts }) }
   },
-  record: ({ noticeId, businessId, purchaseProjectId }) =>
+  record: ({ noticeId, businessId, purchaseProjectId }: DetailParams<'noticeId'>) =>
     accepted(procurementApi.getAnnouncementDetail<Notice>({ id: noticeId || businessId, purchaseProjectId })),
   more: {
     industries: loadIndustries,
@@ -163,6 +163,6 @@ const tenderNotice: Component = recordScreen({
 })
 
 /** Neither an earlier version nor a notice to be decided on lists earlier versions. */
-const hasHistory = ({ noticeId, taskId }: DetailParams) => !noticeId && !taskId
+const hasHistory = ({ noticeId, taskId }: DetailParams<'noticeId'>) => !noticeId && !taskId
 
 export default tenderNotice

@@ -1,10 +1,12 @@
+import { h } from 'vue'
+import StateTag from '@/components/StateTag.vue'
 import { codes } from '@/domain/codes'
 import { businessOptionSets } from '@/domain/optionSets'
 import { blocks, code, files, recordScreen, rows, ticks } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
 import { procurementApi } from '@/server/api/procurementApi'
 import { optionReflect } from '@/values'
-import { bondRows, bondSection, toned, type Bond, type BondSection } from '../../shared/bonds'
+import { bondRows, bondSection, type Bond, type BondSection } from '../../shared/bonds'
 
 interface Application {
   title?: string
@@ -24,10 +26,7 @@ interface KeptBond extends Bond {
 
 const KEPT_STATUS = codes([5, '申请不予退还'], [6, '已不予退还'], [7, '不予退还失败'])
 
-const state = ({ status }: KeptBond) => {
-  const kept = optionReflect(status, KEPT_STATUS)
-  return kept ? toned(kept, 'bad') : '已缴纳'
-}
+const state = ({ status }: KeptBond) => h(StateTag, { text: optionReflect(status, KEPT_STATUS) || '已缴纳' })
 
 export default recordScreen({
   record: ({ businessId }) =>

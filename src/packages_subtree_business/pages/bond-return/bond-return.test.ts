@@ -55,9 +55,10 @@ it('marks the bonds that are to be kept, and shows from which account each was p
   }
   const { page, shown, tap } = await openRecord(confiscation, {}, answers)
   expect(shown()['标段/包状态']).toBe('流标')
-  expect(page.findAll('[role=checkbox]').map((box) => [box.text(), box.attributes('aria-checked')])).toEqual([
-    ['已缴纳', 'false'],
-    ['不予退还失败', 'true'],
+  const ticks = page.findAll('.record-tick').map((tick) => [tick.text(), tick.get('input').element.checked])
+  expect(ticks).toEqual([
+    ['已缴纳', false],
+    ['不予退还失败', true],
   ])
   await tap('查看付款账户', 1)
   expect(page.get('.drawer-body').text()).toBe('开户银行名称--银行账号6333')

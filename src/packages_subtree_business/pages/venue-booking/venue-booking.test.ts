@@ -9,6 +9,6 @@ it.each([
 ])('shows the rooms that are booked: %j', async (view, rooms, exclusive) => {
   const { page, shown } = await openRecord(booking, {}, { view })
   expect(page.findAll('h2').map((title) => title.text())).toEqual(['会议基本信息', '标段信息', ...rooms])
-  expect(page.findAll('[role=checkbox][aria-checked=true]')).toHaveLength(rooms.length)
+  expect(page.findAll('.record-tick input:checked')).toHaveLength(rooms.length)
   expect(shown().是否独占).toBe(exclusive)
 })

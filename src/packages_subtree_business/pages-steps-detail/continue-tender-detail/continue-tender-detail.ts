@@ -1,0 +1,57 @@
+import { blocks, files, recordScreen, rows, type ProjectFacts, type Row } from '@/records'
+import { accepted, acceptedList } from '@/server/accepted'
+import { procurementApi } from '@/server/api/procurementApi'
+import { tenderDocDetailApi } from '@/server/api/tenderDocDetailApi'
+
+interface Opening extends ProjectFacts {
+  minSupNum?: number
+  joinBidNum?: number
+  continueReason?: string
+  fileUrlId?: string
+}
+interface Unit {
+  tendererName?: string
+  tendererAddress?: string
+  contactPerson?: string
+  contactNumber?: string
+}
+
+const SECTION: Row<ProjectFacts>[] = [
+  ['标段/包名称', 'bidSectionName'],
+  ['标段/包编号', 'bidSectionCode'],
+]
+
+/** Opens the bids of a section although too few came in. */
+export default recordScreen({
+  record: ({ bidSectionId }) => accepted(procurementApi.getByBidSectionId<Opening>({ bidSectionId })),
+  more: {
+    units: ({ purchaseProjectId }) => acceptedList(procurementApi.getPurchaseUnitList<Unit[]>({ purchaseProjectId })),
+    project: ({ purchaseProjectId }) =>
+      accepted(tenderDocDetailApi.getBasicInfoByProjectId<ProjectFacts>({ purchaseProjectId })),
+  },
+  view: (opening, { units, project = {} as ProjectFacts }, _, canDecide) => [
+    rows('项目信息', project, [
+      ['项目名称', 'purchaseProjectName'],
+      ['项目编号', 'purchaseProjectCode'],
+      ['项目类型', 'purchaseProjectTypeName'],
+      ['采购方式', 'purchaseModeName'],
+    ]),
+    canDecide &&
+      blocks('采购单位信息', units, [
+        ['采购单位名称', 'tendererName'],
+        ['采购单位地址', 'tendererAddress'],
+        ['联系人', 'contactPerson'],
+        ['联系电话', 'contactNumber'],
+      ]),
+    blocks('标段/包信息', [opening], SECTION),
+    rows('标段信息', opening, SECTION),
+    rows('文件递交情况', opening, [
+      ['最少供应商数量', 'minSupNum'],
+      ['递交投标文件', 'joinBidNum'],
+    ]),
+    rows('申请原因', opening, [
+      ['原因', 'continueReason'],
+      ['附件', 'fileUrlId', files],
+    ]),
+  ],
+})
