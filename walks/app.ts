@@ -35,12 +35,12 @@ export function usePhone() {
   const type = (placeholder: string, words: string) => seen(page.getByPlaceholder(placeholder)).fill(words)
   const isOn = (route: string) => seen(page.locator(`.screen[data-route="${route}"]`)).waitFor()
 
-  /** Logs in as a purchaser. Only a person can read the captcha, so its text is taken from the platform's log. */
-  async function logIn(password = DEMO_PASSWORD) {
+  /** Logs in, as a purchaser unless somebody else is named. Only a person can read the captcha, so its text is taken from the platform's log. */
+  async function logIn(password = DEMO_PASSWORD, who = '13900000001') {
     await page.getByAltText('图形验证码').waitFor()
     const remarks = platform.log.flatMap((entry) => entry.remarks)
     const captcha = remarks.findLast((remark) => remark.startsWith('图形验证码 '))!.split(' ')[1]!
-    await type('请输入您的手机号', '13900000001')
+    await type('请输入您的手机号', who)
     await type('请输入您的密码', password)
     await type('请输入验证码', captcha)
     await tap('登录')
@@ -66,6 +66,8 @@ export function usePhone() {
     },
     /** Waits until the text is there. */
     sees: (words: string) => text(words).waitFor(),
+    /** Takes the time that a person needs to look at a new screen. What is tapped sooner was meant for the one before. */
+    looks: () => page.waitForTimeout(1000),
     /** Waits until this screen is on top. */
     isOn,
   }

@@ -23,6 +23,7 @@ it('a purchaser hands one todo over, lets others sign before the next, and passe
     await phone.tap('转审')
     await phone.tap('岚川城建投资集团有限公司')
     await phone.tap('财务部')
+    await phone.looks()
     await tick('高敏言')
     await phone.tap('确定')
   })

@@ -7,7 +7,11 @@ const phone = usePhone()
 /** What keeps server HTML harmless is tried where it has to hold: in a browser, which parses as only a browser does. */
 async function shown(html: string): Promise<string> {
   const lib = { entry: 'src/components/richtext/sanitize.ts', formats: ['iife' as const], name: 'richtext' }
-  const [bundle] = (await build({ logLevel: 'silent', build: { lib, write: false } })) as Rolldown.RolldownOutput[]
+  const [bundle] = (await build({
+    configFile: false,
+    logLevel: 'silent',
+    build: { lib, write: false },
+  })) as Rolldown.RolldownOutput[]
   await phone.page.addScriptTag({ content: bundle!.output[0].code })
   return phone.page.evaluate((text) => {
     const box = document.createElement('div')

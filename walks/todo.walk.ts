@@ -16,6 +16,7 @@ it('a purchaser refuses a todo with a reason, and finds the list where it was, b
 
   await todos.first().click()
   await phone.tap('不同意')
+  await phone.looks()
   await phone.tap('提交')
   await phone.sees('请输入审核意见!')
   await phone.page.getByRole('textbox').filter({ visible: true }).fill('附件缺少盖章页')
