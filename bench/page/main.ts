@@ -8,7 +8,7 @@ import { getCompleteList } from '@/forms/fields'
 import { preset, type FieldRow } from '@/forms/preset'
 import { loadForms } from '@/forms/table'
 import { rows, time, yuan, type Row } from '@/records'
-import QkBox from '@/components/QkBox.vue'
+import QkBox from '@/components/screen/QkBox.vue'
 
 /** What runs inside the browser. Each measurement compares the app's own machine with the least that could do. */
 

@@ -1,5 +1,5 @@
 import { chooseOn } from '@/account'
-import { submit } from '@/components/submit'
+import { submit } from '@/components/loading/submit'
 import { openScreen, relaunch, topScreen, type Address } from '@/kit'
 import { stackChanged } from '@/kit/screens'
 import { HOME_TAB, LOGIN_SCREEN, session } from '@/session'

@@ -1,8 +1,8 @@
 import { mount } from '@vue/test-utils'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import FlipDown from './FlipDown.vue'
-import QkPages from './QkPages.vue'
-import QkSliderVerify from './QkSliderVerify.vue'
+import FlipDown from './rows/FlipDown.vue'
+import QkPages from './screen/QkPages.vue'
+import QkSliderVerify from './overlays/QkSliderVerify.vue'
 
 const MINUTE = 60_000
 const DAY = 1440 * MINUTE

@@ -1,5 +1,5 @@
 import { ref, watch } from 'vue'
-import { usePagedList, type Page } from '@/components/usePagedList'
+import { usePagedList, type Page } from '@/components/lists/usePagedList'
 import type { Reply } from '@/server/request'
 
 export type ProjectTab = 'project' | 'bidding'

@@ -1,4 +1,4 @@
-import { submit } from '@/components/submit'
+import { submit } from '@/components/loading/submit'
 import { ask } from '@/kit'
 import { accepted } from '@/server/accepted'
 import { messageRemindApi } from '@/server/api/messageRemindApi'

@@ -1,5 +1,5 @@
 import { h, type VNodeChild } from 'vue'
-import QkTableForm, { type TableColumnInfo } from '@/components/QkTableForm.vue'
+import QkTableForm, { type TableColumnInfo } from '@/components/rows/QkTableForm.vue'
 import { isCompete, type PurchaseFacts } from '@/domain/purchaseMode'
 import { getProcessControlInfo } from '@/domain/services/processControl'
 import type { FormField } from '@/forms/fields'

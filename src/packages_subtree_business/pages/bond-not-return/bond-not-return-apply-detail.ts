@@ -1,5 +1,5 @@
 import { h } from 'vue'
-import StateTag from '@/components/StateTag.vue'
+import StateTag from '@/components/rows/StateTag.vue'
 import { codes } from '@/domain/codes'
 import { businessOptionSets } from '@/domain/optionSets'
 import { blocks, code, files, recordScreen, rows, ticks } from '@/records'

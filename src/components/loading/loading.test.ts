@@ -8,7 +8,7 @@ import type { Reply } from '@/server/request'
 import { session } from '@/session'
 import { submit } from './submit'
 import { useLoad } from './useLoad'
-import { usePagedList, type Page } from './usePagedList'
+import { usePagedList, type Page } from '../lists/usePagedList'
 
 /** Runs a composable in a component of its own. */
 function inside<T>(use: () => T): T {
