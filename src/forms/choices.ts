@@ -1,5 +1,8 @@
 import type { Choice, FieldConfig } from './kinds'
 
+/** Stands for a list that has not come yet. Until then nobody can tell what a code means. */
+export const ON_ITS_WAY: readonly Choice[] = Object.freeze([])
+
 /** The choices of a field as all its widgets take them: text under `name`, value under `code`. */
 export const setOptions = ({ options, propsLabel, propsValue }: FieldConfig): { name: string; code: any }[] =>
   (options ?? []).map((option) => ({

@@ -1,5 +1,6 @@
 import { omit } from 'es-toolkit'
 import { createDefaultFields, type FieldConfig, type FieldKind, type Widget } from './kinds'
+import type { FieldRule } from './rules'
 import { unitsOf } from './units'
 
 /** A field as a preset or the platform declares it. What is not named here is a setting of the field. */
@@ -35,6 +36,8 @@ export interface FormField {
   config: FieldConfig
   /** The form whose rule governs the field. */
   formCode: string
+  /** In place of that: a rule of the screen's own. */
+  rule?: FieldRule
 }
 
 /** The fields of a form in order: those of its list, and each one that this leaves out behind its predecessor. */

@@ -8,6 +8,7 @@ import { createFormModel, createPostData, valuesOf } from './model'
 import { readValue } from './reading'
 import { applyRule, type FormModel, type FormOptions } from './rules'
 import { ruleOf } from './table'
+import { useUnitText } from './units'
 import { formRules, isEmpty } from './validation'
 
 export interface FormProps {
@@ -30,10 +31,20 @@ export function provideForm(props: FormProps, tell: (event: string, value: unkno
   const faults = shallowReactive<Record<string, string>>({})
   const options = useOptions(props)
 
+  /** A field's settings as the form's rule has them at present. */
+  const settle = (field: FormField, values = model): FieldConfig =>
+    applyRule(field.config, ruleOf(field), values, options.value)
+  const settledFor = (values: FormModel) =>
+    (props.fields ?? []).map((field) => ({ ...field, config: settle(field, values) }))
+  const valueOf = (field: FormField) => {
+    const { value } = ruleOf(field)
+    return value ? value(model, options.value) : model[field.key]
+  }
+
   // What the screen changes in its record arrives here; what a person has typed in other fields stays.
   let before: FormModel = {}
   watch(
-    () => (props.editable ? createFormModel(props.fields ?? [], props.record) : valuesOf(props.record)),
+    () => (props.editable ? createFormModel(settledFor(valuesOf(props.record)), props.record) : valuesOf(props.record)),
     (now) => {
       for (const key of Object.keys({ ...before, ...now })) {
         if (!isEqual(now[key], before[key])) model[key] = now[key]
@@ -43,14 +54,11 @@ export function provideForm(props: FormProps, tell: (event: string, value: unkno
     { immediate: true },
   )
 
-  /** A field's settings as the form's rule has them at present. */
-  const settle = (field: FormField): FieldConfig => applyRule(field.config, ruleOf(field), model, options.value)
-
   function change(field: FormField, value: unknown) {
     const rule = ruleOf(field)
     model[field.key] = value
     delete faults[field.key]
-    rule.change?.(value, model)
+    rule.change?.(value, model, options.value)
     if (rule.emit) tell(rule.emit, value)
   }
 
@@ -58,7 +66,12 @@ export function provideForm(props: FormProps, tell: (event: string, value: unkno
   function check(): boolean {
     for (const field of props.fields ?? []) {
       const config = settle(field)
-      const { result, message } = validate(model, formRules(field.key, config, model[field.key]))
+      const { check: own } = ruleOf(field)
+      const value = valueOf(field)
+      const fault = own && !config.hide && own(value, model, options.value)
+      const { result, message } = fault
+        ? { result: false, message: fault }
+        : validate({ [field.key]: value }, formRules(field.key, config, value))
       if (result) delete faults[field.key]
       else faults[field.key] = message || config.requiredMessage || field.name
     }
@@ -67,26 +80,36 @@ export function provideForm(props: FormProps, tell: (event: string, value: unkno
     return Boolean(props.fields) && !first
   }
 
-  const values = () => createPostData(props.fields ?? [], model, before, props.record)
+  const values = () => {
+    const fields = settledFor(model)
+    const now = { ...model, ...Object.fromEntries(fields.map((field) => [field.key, valueOf(field)])) }
+    return createPostData(fields, now, before, props.record)
+  }
 
-  const form = { props, model, faults, settle, change, tell }
+  const form = { props, model, faults, settle, valueOf, change, tell }
   provide(FORM, form)
-  return { check, values }
+  return { check, values, set: (now: FormModel) => void Object.assign(model, now) }
 }
 
 /** One field of the form around it. It renders anew only when its own value or settings have changed. */
 export function useField(field: () => FormField) {
-  const { props, model, faults, settle, change, tell } = inject(FORM)!
+  const { props, faults, settle, valueOf, change, tell } = inject(FORM)!
   const config = computed<FieldConfig>((old) => {
     const now = settle(field())
     return old && isEqual(old, now) ? old : now
   })
-  const value = computed(() => model[field().key])
+  const value = computed(() => valueOf(field()))
   return {
     form: props,
     config,
     value,
-    text: computed(() => readValue(field().type, config.value, filtered(value.value, config.value, props))),
+    text: computed(() => {
+      const read = filtered(value.value, config.value, props)
+      // Who edits a form has its amounts in their unit already.
+      const isAmount = props.editable && config.value.dataType === 'number' && !isEmpty(read)
+      return isAmount ? read + useUnitText(config.value) : readValue(field().type, config.value, read)
+    }),
+    isWorkedOut: Boolean(ruleOf(field()).value),
     fault: computed(() => faults[field().key]),
     change: (now: unknown) => change(field(), now),
     /** A button of the field was tapped. */
@@ -103,6 +126,7 @@ interface Form {
   model: FormModel
   faults: Record<string, string>
   settle: (field: FormField) => FieldConfig
+  valueOf: (field: FormField) => any
   change: (field: FormField, value: unknown) => void
   tell: (event: string, value: unknown) => void
 }
@@ -116,9 +140,10 @@ function useOptions(props: FormProps) {
     (fields = []) => {
       for (const field of fields) {
         for (const [option, load] of Object.entries(ruleOf(field).load ?? {})) {
-          load().then(
+          load(props.options ?? {}).then(
             (list) => isEmpty(list) || (loaded[option] = list),
-            () => {},
+            // Whoever waits for it is told that there is none.
+            () => props.options?.[option] || (loaded[option] = []),
           )
         }
       }

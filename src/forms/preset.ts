@@ -15,7 +15,7 @@ export type FieldRow = [
   label: string,
   kind: FieldKind,
   flags?: '' | 'r' | 'd' | 'h' | 'rd' | 'rh' | 'dh' | 'rdh',
-  settings?: FieldConfig & Pick<PresetField, 'isFree'>,
+  settings?: FieldConfig & Pick<PresetField, 'isFree' | 'beforeSortKey'>,
 ]
 
 /** A form's preset from its fields, in the order in which they show. */
@@ -27,15 +27,18 @@ export const sharing = (other: FormPreset, rows: (FieldRow | string)[]): FormPre
     rows.map((row) => (typeof row === 'string' ? other.preset.find(({ key }) => key === row)! : declaration(row))),
   )
 
-/** The preset of another form without some of its fields, and with others behind. */
+/** The preset of another form without some of its fields, with others behind, and with some under another name. */
 export function derive(
   base: FormPreset,
-  { remove = [], add = [] }: { remove?: string[]; add?: FieldRow[] },
+  { remove = [], add = [], rename = {} }: { remove?: string[]; add?: FieldRow[]; rename?: Record<string, string> },
 ): FormPreset {
   const isKept = ({ key }: { key: string }) => !remove.includes(key)
   const more = preset(add)
   return {
-    preset: [...base.preset.filter(isKept), ...more.preset],
+    preset: [
+      ...base.preset.filter(isKept).map((field) => ({ ...field, name: rename[field.key] ?? field.name })),
+      ...more.preset,
+    ],
     custom: base.custom,
     form: { list: [...base.form.list!.filter(isKept), ...more.form.list!] },
   }

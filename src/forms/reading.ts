@@ -2,7 +2,7 @@ import { optionsOf, pathTo, type Option } from '@/components/choice/cascade'
 import { idsOf } from '@/components/choice/path'
 import { renderTreeList } from '@/components/choice/tree'
 import { dateFormatter } from '@/values'
-import { setOptions, treeOf } from './choices'
+import { ON_ITS_WAY, setOptions, treeOf } from './choices'
 import type { FieldConfig, Widget } from './kinds'
 import { setDecimalPlace, useUnitText } from './units'
 import { isEmpty } from './validation'
@@ -11,7 +11,8 @@ import { isEmpty } from './validation'
 export function readValue(widget: Widget, config: FieldConfig, value: unknown): string {
   if (widget === 'switch') return value ? '是' : '否'
   const read = READERS[widget]
-  return read && !isEmpty(value) ? read(value, config) : ''
+  if (!read || isEmpty(value)) return ''
+  return [config.options, config.treeData].includes(ON_ITS_WAY) ? '…' : read(value, config)
 }
 
 const READERS: Partial<Record<Widget, (value: unknown, config: FieldConfig) => string>> = {
@@ -47,7 +48,7 @@ const READERS: Partial<Record<Widget, (value: unknown, config: FieldConfig) => s
 }
 
 /** The codes of a cascade, however a record keeps them: as text, as paths, as they were picked, or as a tree. */
-const codesOf = (kept: unknown): string[] =>
+export const codesOf = (kept: unknown): string[] =>
   kept instanceof Object ? Object.values(kept).flatMap(codesOf) : idsOf(kept).map(String)
 
 function amount(value: unknown, config: FieldConfig) {

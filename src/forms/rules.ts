@@ -1,5 +1,6 @@
 import { omit } from 'es-toolkit'
 import { findAllMenus } from '@/domain/services/dictionaries'
+import { ON_ITS_WAY } from './choices'
 import type { FieldConfig } from './kinds'
 
 /** The values of a form by field key. */
@@ -17,10 +18,14 @@ export type FieldRule = {
     | FieldConfig[Setting]
     | ((model: FormModel, options: FormOptions) => Setting extends Flag ? unknown : FieldConfig[Setting] | null)
 } & {
+  /** The value, where it follows from others. Nobody can change it then. */
+  value?: (model: FormModel, options: FormOptions) => unknown
+  /** What is wrong with the value, in place of "has to be filled". */
+  check?: (value: any, model: FormModel, options: FormOptions) => string | false | undefined
   /** Lists that the field needs and the screen does not bring, by the option that they become. */
-  load?: Record<string, () => Promise<unknown>>
+  load?: Record<string, (options: FormOptions) => Promise<unknown>>
   /** Runs when a person has changed the value, and may change others. */
-  change?: (value: any, model: FormModel) => void
+  change?: (value: any, model: FormModel, options: FormOptions) => void
   /** The event with which the form then tells its screen. */
   emit?: string
 }
@@ -31,15 +36,15 @@ const FLAGS = ['hide', 'disabled', 'required']
 /** The field's settings as the rule has them. One that works out to nothing stays as it was declared; a flag is off. */
 export function applyRule(config: FieldConfig, rule: FieldRule, model: FormModel, options: FormOptions): FieldConfig {
   const settled: Record<string, unknown> = { ...config }
-  for (const [key, setting] of Object.entries(omit(rule, ['load', 'change', 'emit']))) {
+  for (const [key, setting] of Object.entries(omit(rule, ['value', 'check', 'load', 'change', 'emit']))) {
     const value = typeof setting === 'function' ? setting(model, options) : setting
     settled[key] = FLAGS.includes(key) ? Boolean(value) : (value ?? settled[key])
   }
   return settled
 }
 
-/** A list among the screen's options; empty until it is there. */
-export const from = (option: string) => (_model: FormModel, options: FormOptions) => options[option] ?? []
+/** A list among the screen's options; on its way until it is there. */
+export const from = (option: string) => (_model: FormModel, options: FormOptions) => options[option] ?? ON_ITS_WAY
 
 /** A dictionary of the platform. Forms that ask for one at the same time share the answer. */
 export const dictionary = (code: string) => () => {

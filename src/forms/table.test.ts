@@ -93,6 +93,6 @@ test.each([
   ['haveMeetingReservation', 2, { tradeCertificateGenerateStep: 3 }, { tradeCertificateGenerateStep: 3 }],
 ])('%s set to %s over %o settles %o', (key, answer, model: FormModel, settled) => {
   const field = fieldsOf('CG-006').find((each) => each.key === key)!
-  ruleOf(field).change!(answer, model)
+  ruleOf(field).change!(answer, model, {})
   expect(model).toMatchObject(settled)
 })

@@ -34,7 +34,8 @@ export function mixinGetJson(code: string): FormPreset {
 }
 
 /** The rule of a field, setting by setting with the deployment's own in front. */
-export function ruleOf({ formCode, key }: FormField): FieldRule {
+export function ruleOf({ formCode, key, rule: own }: FormField): FieldRule {
+  if (!formCode) return own ?? {}
   const { rule, overlay } = forms[getFormNameByCode(formCode)]!
   return { ...rule?.[key], ...overlay?.rule?.[key] }
 }

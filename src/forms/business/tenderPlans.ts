@@ -37,7 +37,7 @@ export const tenderPlanForms: Record<string, BusinessForm> = {
     ]),
     rule: {
       agencyContactName: { hide: (_, options) => options.isHideAgencyContactName },
-      accordingLawTender: { options: (model) => model.lawNameList ?? [] },
+      accordingLawTender: { options: (model) => model.lawNameList },
     },
   },
   planPlanDetail: {
