@@ -173,3 +173,6 @@ function change(screens: OpenScreen[]): true {
   for (const told of stackChanged) told()
   return true
 }
+
+/** How the screen of an address is fetched, for whoever shows it inside another one. */
+export const entryOf = (path: string): ScreenEntry | undefined => findEntry(readAddress(path).route)

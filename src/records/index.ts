@@ -1,3 +1,5 @@
+export * from './action'
+export * from './inside'
 export type { ProjectFacts } from './facts'
 export type { DetailParams } from './params'
 export * from './documents'

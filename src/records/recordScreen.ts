@@ -13,16 +13,18 @@ export function recordScreen<Main, More extends Parts<Main>>(
     view: (record: Main, more: Arrived<More>, params: DetailParams, canDecide: boolean) => VNodeChild
     /** Nobody decides on lists and letters; on some records one decides, but they offer no record of it. */
     approval?: 'none' | 'unrecorded'
+    /** Where neither the page table nor the opener gives one. */
+    title?: string
   },
 ): DefineSetupFnComponent<{ detailProps?: object }> {
-  const { view, approval } = description
+  const { view, approval, title } = description
   return defineComponent(
     (props: { detailProps?: object }) => {
       const loaded = useRecord(description, props.detailProps)
       return () =>
         h(
           RecordFrame,
-          { loaded, approval },
+          { loaded, approval, ownTitle: title },
           {
             default: () => view(loaded.record.value as Main, loaded.more, loaded.params.value, loaded.canDecide.value),
           },
