@@ -22,6 +22,17 @@ export default service('/cert/api', {
     return ok()
   },
   'POST /user/password/reset form open': () => ok(),
+  'GET /cert form open': ({ id }, { world }) =>
+    ok({
+      cert: { id, serial_num: 'SN1', enc_serial_number: 'EN1', password: world.codes.get(`pin ${id}`) ?? '123456' },
+      certOrder: { user_name: '林知夏', install_phone: '13900000001' },
+    }),
+  'POST /cert/password/chg form open'({ cert_id, pin }: Params, { world }) {
+    world.codes.set(`pin ${cert_id}`, pin)
+    return ok()
+  },
+  'POST /sms form open': () => ok(),
+  'GET /sms/check open': ({ sms_code }) => (sms_code === '123456' ? ok() : no('验证码错误')),
   'POST /user/info/chg form open': () => ok(),
   'POST /user/get/adminOrComList form open'({ user_id }, { world }) {
     const person = world.people.find(({ id }) => id === user_id)

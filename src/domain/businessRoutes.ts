@@ -114,6 +114,8 @@ const BUSINESS_ROUTES: ReadonlyMap<string, BusinessRoute> = new Map(
   ]),
 )
 
+export const businessRoute = (key: string): BusinessRoute | undefined => BUSINESS_ROUTES.get(key)
+
 /** The route of a todo's business key. */
 export const todoRoute = (key: string): BusinessRoute | undefined =>
   NO_TODO.includes(key) ? undefined : BUSINESS_ROUTES.get(key)

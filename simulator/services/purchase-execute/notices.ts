@@ -15,5 +15,56 @@ export default service('/api/purchase-execute', {
     return { purchaseProjectName, purchaseProjectCode, inviteLetterName: `${purchaseProjectName}投标邀请函` }
   },
 
+  'GET /{p}/inviteletter/project/view'({ id }, call) {
+    const project = projectOf(id, call)
+    const notice = noticeOf(project, id, call.world)
+    return {
+      ...notice,
+      inviteLetterName: `${project.purchaseProjectName}投标邀请函`,
+      inviteIssueTime: notice.noticeStartTime,
+      releaseForm: 2,
+      htmlFileId: 'notice',
+      attachmentGroupId: 'attachments',
+      inviteLetterBids: notice.noticeDetails.map((section) => ({
+        ...section,
+        replyEndTime: section.registrationEndTime,
+        inviteLetterUnits: [
+          {
+            inviteUnitName: '岚川远岫机电设备有限公司',
+            inviteUnitCode: '91510100MA6CXXXX1A',
+            businessType: 4,
+            contactPerson: '陈牧野',
+            contactPhone: '13900000003',
+            replyStatus: '1',
+            supplierCategory: '11',
+          },
+          {
+            inviteUnitName: '栖岭建设集团有限公司',
+            inviteUnitCode: '91510100MA6CXXXX2B',
+            businessType: 4,
+            contactPerson: '许青川',
+            contactPhone: '13800000000',
+            replyStatus: null,
+          },
+        ],
+      })),
+    }
+  },
+  'GET /{p}/inviteletter/listHistory': ({ id }, call) =>
+    earlierNotices(projectOf(id, call)).map((notice) => ({
+      ...notice,
+      inviteLetterName: notice.noticeName,
+      inviteNature: notice.noticeNature,
+    })),
+  'GET /{p}/tenderDoc/queryTenderDocInfoByNoticeId': () => [
+    {
+      fileName: '招标文件',
+      fileId: 'document',
+      isEvaluation: '1',
+      attachmentId: 'attachments',
+      signatureFileId: ['document'],
+    },
+  ],
+
   'GET /execute/{p}/materialDetail/getMaterialDetailFormByBidSectionId': () => ({ columnInfos: materialColumns }),
 })

@@ -1,6 +1,7 @@
 import { accepted, ifAccepted } from '@/server/accepted'
 import { approveProjectApi } from '@/server/api/approveProjectApi'
 import { lookupApi } from '@/server/api/lookupApi'
+import { projectProcessApi } from '@/server/api/projectProcessApi'
 import type { ServiceKey } from '@/server/services'
 import { session } from '@/session'
 import type { PurchaseFacts } from '../purchaseMode'
@@ -28,7 +29,24 @@ export interface BidBaseInfo extends TenderProgress {
   pbBdId?: string
 }
 
+/** A bid section as a supplier sees it. */
+export interface TenderBidBaseInfo extends TenderProgress {
+  bidSectionId: string
+  currentStepCode?: number | string
+  changePostStage?: boolean
+  zType: number
+}
+
 type Stage = number | string | null
+
+export async function getTenderBidBaseInfo<More = object>(query: {
+  bidSectionId: string
+  projectStage?: Stage
+}): Promise<(TenderBidBaseInfo & More) | undefined> {
+  const asked = { ...query, projectStage: query.projectStage || undefined }
+  const info = await ifAccepted(projectProcessApi.getBidProgress<TenderBidBaseInfo & More>(asked, 'TENDER_PATH'))
+  return info && { ...info, zType: getProjectType(info) }
+}
 
 export async function getProjectBaseInfo<More = object>(query: {
   purchaseProjectId: string

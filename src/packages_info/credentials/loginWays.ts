@@ -3,7 +3,7 @@ import { toast, toastError } from '@/kit'
 import { loginApi } from '@/server/api/loginApi'
 import { reg_telphone } from '@/values/validation'
 import { useCaptcha } from './captcha'
-import { useCountdown } from './countdown'
+import { useCountdown } from '@/components/countdown'
 
 /** The phone app, as the login server knows it. */
 export const CLIENT = 'appApplication'

@@ -65,7 +65,12 @@ export function noticeSection(
   section: NoticeSection,
   fields: FormField[] | undefined,
   { columns, ...settings }: SectionSettings = {},
-  { filters, options, purchase }: Pick<FormProps, 'filters' | 'options'> & { purchase: PurchaseFacts },
+  {
+    filters,
+    options,
+    purchase,
+    below,
+  }: Pick<FormProps, 'filters' | 'options'> & { purchase: PurchaseFacts; below?: () => VNodeChild },
 ): VNodeChild {
   const { needBidbond, haveDoc, bidBondAmount, bidBondChargeType, competeRoundList, materialDetailList } = section
   const bond = unit(bidBondChargeType === 1 ? '元' : '%', transformYuan)
@@ -79,12 +84,12 @@ export function noticeSection(
     options: {
       ...settings,
       ...options,
-      ...(!isCompete(purchase) && { bidBondStatus: needBidbond, haveDocStatus: Number(haveDoc) === 0 }),
+      ...(!isCompete(purchase) && { bidBondStatus: needBidbond, haveDocStatus: String(haveDoc) === '0' }),
     },
     slots: {
       competeRoundList: rounds,
       ...(needBidbond === '1' && { bidBondAmount: () => bond(bidBondAmount) }),
-      ...(isCompete(purchase) && materialDetailList && { default: materials }),
+      default: () => [isCompete(purchase) && !!materialDetailList?.length && materials(), below?.()],
     },
   })
 }

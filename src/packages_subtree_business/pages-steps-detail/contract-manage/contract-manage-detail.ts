@@ -81,8 +81,8 @@ export default recordScreen({
         isSingle &&
           rows('', contracts, [
             ['合同名称', 'contractName'],
-            ['招标人', () => purchaser?.tendererName],
-            ['招标人代码', () => purchaser?.tendererCode],
+            ['招标人', () => purchaser?.tendererName ?? contracts.tendererName],
+            ['招标人代码', () => purchaser?.tendererCode ?? contracts.tendererCode],
             ['合同内容', 'content'],
             ['中标/成交合同', () => files(contractFileId)],
             ['其他合同附件', 'remarksFileId', files],

@@ -13,8 +13,8 @@ interface Change {
   status?: number
 }
 
-const changed = (type = '') =>
-  [type.includes('1') && '工程量清单', type.includes('2') && '控制价文件'].filter(Boolean).join('、')
+const changed = (type?: string | null) =>
+  [type?.includes('1') && '工程量清单', type?.includes('2') && '控制价文件'].filter(Boolean).join('、')
 
 export default recordScreen({
   approval: 'none',

@@ -14,7 +14,7 @@ import {
   type ProjectFacts,
   type DetailParams,
 } from '@/records'
-import { accepted } from '@/server/accepted'
+import { accepted, ifAccepted } from '@/server/accepted'
 import { procurementApi } from '@/server/api/procurementApi'
 import type { Question } from './clarify-question-details'
 
@@ -50,13 +50,14 @@ export default recordScreen({
   async record({ businessId, purchaseProjectId, tenderDocId: given }: DetailParams<'tenderDocId'>) {
     const [project, addendum] = await Promise.all([
       getProjectBaseInfo({ purchaseProjectId }),
-      accepted(procurementApi.getTenderDocChangeInfo<Addendum>({ id: businessId })),
+      accepted(procurementApi.getTenderDocChangeInfo<Addendum | null>({ id: businessId })).then((data) => data ?? {}),
     ])
     const tenderDocId = addendum.tenderDocId || given
     const docType = isYuShenStage(project) ? 1 : 2
-    const file: ChangedFile = tenderDocId
-      ? await accepted(procurementApi.getBaseInfoByTenderDocId<ChangedFile>({ tenderDocId, docType }))
-      : {}
+    const file: ChangedFile =
+      (tenderDocId &&
+        (await ifAccepted(procurementApi.getBaseInfoByTenderDocId<ChangedFile>({ tenderDocId, docType })))) ||
+      {}
     return {
       ...project,
       ...addendum,
