@@ -7,6 +7,7 @@ export interface PurchaseFacts {
   qualificationExaminationType?: unknown
   projectStage?: unknown
   accordingLawTender?: unknown
+  purchasePatternCode?: unknown
 }
 
 type Purchase = PurchaseFacts | null | undefined
@@ -24,6 +25,10 @@ export const isSupplierSolicitation = codeIs('purchaseMode', 22)
 /** Tendering in the wide sense: every mode but bidding and enquiry. */
 export const isZhaoCai = (purchase: Purchase) =>
   isPresent(purchase?.purchaseMode) && !isCompete(purchase) && !isXunJia(purchase)
+
+export const isTender = codeIs('purchaseMode', 1, 2)
+/** A framework agreement, which shortlists suppliers instead of awarding to one. */
+export const isFramework = codeIs('purchasePatternCode', 3)
 
 export const isPublic = codeIs('purchaseType', 1)
 export const isInvite = codeIs('purchaseType', 2)

@@ -1,9 +1,10 @@
 import { codes } from '@/domain/codes'
 import { RELEASE_FORM_DEFAULT_OPTIONS } from '@/domain/notices'
+import { isFramework } from '@/domain/purchaseMode'
 import { derive, preset } from '../preset'
 import { from, type BusinessRule, type FormModel } from '../rules'
 import type { BusinessForm } from '../table'
-import { BOND_AMOUNT, BOND_CHARGE_TYPES, isFramework, PHONE, YES_NO } from './common'
+import { BOND_AMOUNT, BOND_CHARGE_TYPES, PHONE, YES_NO } from './common'
 
 const byPre = preset([
   ['registrationStartTime', '报名开始时间', 'datePicker', 'r', { requiredMessage: '请选择报名开始时间' }],

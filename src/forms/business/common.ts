@@ -10,9 +10,6 @@ export const PHONE = { rule: 'mobilePhoneOrLandlineNumber', ruleMessage: '请输
 
 export const EMAIL = { rule: 'email', ruleMessage: '请输入正确的邮箱格式' }
 
-/** Framework agreements name and show some fields otherwise. */
-export const isFramework = (options: FormOptions) => Number(options.purchasePatternCode) === 3
-
 /** A number that the platform may give by itself. */
 export const autoNumber = (isGiven: (options: FormOptions) => boolean): FieldRule => ({
   disabled: (_, options) => isGiven(options),

@@ -1,10 +1,11 @@
 import { codes } from '@/domain/codes'
 import { RELEASE_FORM_DEFAULT_OPTIONS } from '@/domain/notices'
+import { isFramework } from '@/domain/purchaseMode'
 import { derive, preset } from '../preset'
 import type { BusinessRule, FormModel } from '../rules'
 import type { BusinessForm } from '../table'
 import { announcementForms } from './announcements'
-import { BOND_AMOUNT, BOND_CHARGE_TYPES, isFramework } from './common'
+import { BOND_AMOUNT, BOND_CHARGE_TYPES } from './common'
 
 const letter = preset([
   ['inviteLetterName', '邀请函名称', 'input-string', 'r'],

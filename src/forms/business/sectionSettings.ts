@@ -1,9 +1,9 @@
 import { codes } from '@/domain/codes'
 import { postBidConfigMap } from '@/domain/processSettings'
+import { isFramework } from '@/domain/purchaseMode'
 import { derive, preset, sharing, type FieldRow } from '../preset'
 import { from, type BusinessRule, type FieldRule, type FormModel, type FormOptions } from '../rules'
 import type { BusinessForm } from '../table'
-import { isFramework } from './common'
 
 /** A setting whose choices the platform's texts name under the same key. */
 const setting = (key: keyof typeof postBidConfigMap, label: string, flags: FieldRow[3] = 'r'): FieldRow => [

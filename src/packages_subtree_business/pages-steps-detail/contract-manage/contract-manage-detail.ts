@@ -1,3 +1,4 @@
+import { isTender } from '@/domain/purchaseMode'
 import { blocks, card, files, howSigned, recordScreen, rows, time, yuanUnit, type ProjectFacts } from '@/records'
 import { accepted } from '@/server/accepted'
 import { bondReturnApi } from '@/server/api/bondReturnApi'
@@ -33,9 +34,6 @@ interface Winner extends ContractFiles {
 }
 
 const MATTER = 1201
-/** Public and invited tenders. */
-const TENDERS = [1, 2]
-
 export default recordScreen({
   approval: 'unrecorded',
   record: ({ businessId, bidSectionId }) =>
@@ -54,8 +52,8 @@ export default recordScreen({
     const isSingle = !!only || !contracts.multipleContract
     const { contractFileId, signatureFileId } = only ?? contracts
 
-    const isTender = TENDERS.includes(contracts.purchaseMode ?? 0)
-    const winner = isTender ? '中标人' : '成交供应商'
+    const won = isTender(contracts)
+    const winner = won ? '中标人' : '成交供应商'
     return [
       rows('基本信息', contracts, [
         ['标段/包名称', 'bidSectionName'],
@@ -65,7 +63,7 @@ export default recordScreen({
         ['项目经理', 'purchaseProjectManagerName'],
         ['联系电话', 'contactNumber'],
       ]),
-      card(isTender ? '中标' : '成交合同信息', [
+      card(won ? '中标' : '成交合同信息', [
         blocks(
           '',
           winners,
