@@ -162,7 +162,7 @@ test('one keystroke renders its own field and those whose rules follow it', asyn
   expect(renders.sort()).toEqual(['slider1', 'switch1'])
 })
 
-test('every fault stands under its field, and the first one is told', async () => {
+test('every fault stands under its field, and the first one gets the focus', async () => {
   const fields = some(declare('a', { required: true }), declare('b', { required: true }), declare('c'))
   const card = await edit({ record: {} })
   expect(await card.vm.validate()).toBe(false)
@@ -171,7 +171,8 @@ test('every fault stands under its field, and the first one is told', async () =
   await flushPromises()
   expect(await card.vm.validate()).toBe(false)
   expect(card.findAll('[role=alert]').map((fault) => fault.text())).toEqual(['请输入a', '请输入b'])
-  expect(notices.toast?.text).toBe('请输入a')
+  expect(notices.toast).toBeUndefined()
+  expect(document.activeElement).toBe(card.find('input').element)
 
   for (const input of card.findAll('input')) await input.setValue('x')
   expect(card.findAll('[role=alert]')).toHaveLength(0)

@@ -1,10 +1,10 @@
 import { isEqual } from 'es-toolkit'
-import { computed, inject, provide, shallowReactive, watch, type InjectionKey } from 'vue'
-import { toast } from '@/kit'
+import { computed, inject, provide, shallowReactive, watch, watchEffect, type InjectionKey } from 'vue'
 import { validate } from '@/values'
 import type { FormField } from './fields'
 import type { FieldConfig } from './kinds'
-import { createFormModel, createPostData, valuesOf } from './model'
+import { createFormModel, createPostData, holdsValue, valuesOf } from './model'
+import { failing, type Check } from './ownFields'
 import { readValue } from './reading'
 import { applyRule, type FormModel, type FormOptions } from './rules'
 import { ruleOf } from './table'
@@ -21,6 +21,8 @@ export interface FormProps {
   /** How some values read. A field names the filter that its value passes. */
   filters?: Record<string, (value: any) => unknown>
   editable?: boolean
+  /** In place of what the fields' own settings ask for: only these run, in their order, and the first fault shows. */
+  checks?: readonly Check[]
   /** The attachments lie in the platform's own file service. */
   isPtFile?: boolean
 }
@@ -57,43 +59,71 @@ export function provideForm(props: FormProps, tell: (event: string, value: unkno
   function change(field: FormField, value: unknown) {
     const rule = ruleOf(field)
     model[field.key] = value
-    delete faults[field.key]
+    // A check may have compared several fields.
+    forget(props.checks ? Object.keys(faults) : [field.key])
     rule.change?.(value, model, options.value)
     if (rule.emit) tell(rule.emit, value)
   }
 
-  /** Every field shows its own fault; the first one is told aloud. A form without its definition is not valid. */
-  function check(): boolean {
-    for (const field of props.fields ?? []) {
-      const config = settle(field)
-      const { check: own } = ruleOf(field)
-      const value = valueOf(field)
-      const fault = own && !config.hide && own(value, model, options.value)
-      const { result, message } = fault
-        ? { result: false, message: fault }
-        : validate({ [field.key]: value }, formRules(field.key, config, value))
-      if (result) delete faults[field.key]
-      else faults[field.key] = message || config.requiredMessage || field.name
-    }
-    const first = props.fields?.find(({ key }) => key in faults)
-    if (first) toast(faults[first.key]!)
-    return Boolean(props.fields) && !first
+  const forget = (keys: string[]) => keys.forEach((key) => delete faults[key])
+
+  /** What is wrong with a field by its own settings. */
+  function faultOf(field: FormField): string | undefined {
+    const config = settle(field)
+    const value = valueOf(field)
+    const fault = !config.hide && ruleOf(field).check?.(value, model, options.value)
+    if (fault) return fault
+    const { result, message } = validate({ [field.key]: value }, formRules(field.key, config, value))
+    return result ? undefined : message || config.requiredMessage || field.name
   }
 
-  const values = () => {
+  /** Whether every field passes; what is wrong stands at its field. A form without its definition is not valid. */
+  function check(): boolean {
+    const { fields, checks } = props
+    forget(Object.keys(faults))
+    if (!fields) return false
+    if (checks) {
+      const hidden = fields.filter((field) => settle(field).hide).map(({ key }) => key)
+      const wrong = failing(
+        checks.filter(([key]) => !hidden.includes(key)),
+        typed(fields),
+      )
+      if (wrong) faults[wrong[0]] = wrong[2]
+    } else {
+      for (const field of fields) {
+        const fault = faultOf(field)
+        if (fault) faults[field.key] = fault
+      }
+    }
+    return !Object.keys(faults).length
+  }
+
+  /** The model with what is worked out from it. */
+  const typed = (fields: FormField[]): FormModel => ({
+    ...model,
+    ...Object.fromEntries(fields.filter(holdsValue).map((field) => [field.key, valueOf(field)])),
+  })
+  const values = (): FormModel => {
     const fields = settledFor(model)
-    const now = { ...model, ...Object.fromEntries(fields.map((field) => [field.key, valueOf(field)])) }
-    return createPostData(fields, now, before, props.record)
+    return createPostData(fields, typed(fields), props.record)
+  }
+  const isFilled = computed(() =>
+    settledFor(model).every((field) => field.config.hide || !holdsValue(field) || !isEmpty(valueOf(field))),
+  )
+
+  function set(now: FormModel) {
+    Object.assign(model, now)
+    forget(Object.keys(now))
   }
 
   const form = { props, model, faults, settle, valueOf, change, tell }
   provide(FORM, form)
-  return { check, values, set: (now: FormModel) => void Object.assign(model, now) }
+  return { check, faults, isFilled, values, set }
 }
 
 /** One field of the form around it. It renders anew only when its own value or settings have changed. */
 export function useField(field: () => FormField) {
-  const { props, faults, settle, valueOf, change, tell } = inject(FORM)!
+  const { props, model, faults, settle, valueOf, change, tell } = inject(FORM)!
   const config = computed<FieldConfig>((old) => {
     const now = settle(field())
     return old && isEqual(old, now) ? old : now
@@ -110,8 +140,11 @@ export function useField(field: () => FormField) {
       return isAmount ? read + useUnitText(config.value) : readValue(field().type, config.value, read)
     }),
     isWorkedOut: Boolean(ruleOf(field()).value),
+    /** A second value that a widget brings along, such as the name of a file. */
+    also: (key: string, now: unknown) => void (model[key] = now),
     fault: computed(() => faults[field().key]),
     change: (now: unknown) => change(field(), now),
+    leave: () => tell('leave', field().key),
     /** A button of the field was tapped. */
     act: () => tell(ruleOf(field()).emit ?? 'handleInputClick', field()),
   }
@@ -135,20 +168,27 @@ const FORM: InjectionKey<Form> = Symbol('form')
 /** The screen's options, and the lists that the form's rules fetch by themselves. One that fails stays empty. */
 function useOptions(props: FormProps) {
   const loaded = shallowReactive<FormOptions>({})
+  const asked = new Set<string>()
   watch(
     () => props.fields,
-    (fields = []) => {
-      for (const field of fields) {
-        for (const [option, load] of Object.entries(ruleOf(field).load ?? {})) {
-          load(props.options ?? {}).then(
-            (list) => isEmpty(list) || (loaded[option] = list),
-            // Whoever waits for it is told that there is none.
-            () => props.options?.[option] || (loaded[option] = []),
-          )
-        }
-      }
-    },
-    { immediate: true },
+    () => asked.clear(),
   )
+  watchEffect(() => {
+    for (const field of props.fields ?? []) {
+      for (const [option, load] of Object.entries(ruleOf(field).load ?? {})) {
+        if (asked.has(option)) continue
+        // What a list depends on may not be known yet.
+        const answer = load(props.options ?? {})
+        if (!answer) continue
+        asked.add(option)
+        // Whoever waits for the list is told where there is none.
+        const take = (list?: unknown) => {
+          if (!isEmpty(list)) loaded[option] = list
+          else if (!props.options?.[option]) loaded[option] = []
+        }
+        answer.then(take, () => take())
+      }
+    }
+  })
   return computed<FormOptions>(() => ({ ...props.options, ...loaded }))
 }

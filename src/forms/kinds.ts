@@ -12,6 +12,8 @@ export interface FieldConfig {
   hide?: boolean
   disabled?: boolean
   placeholder?: string
+  /** A line below the field for whoever fills it in: an amount in words, what a code is good for. */
+  hint?: string
   /** Name of the screen's filter through which the value passes before it is shown. */
   filterName?: string
 
@@ -22,6 +24,9 @@ export interface FieldConfig {
   ruleMessage?: string
   RegExp?: string
   maxlength?: number
+  /** What is typed, where it is no plain text. */
+  entry?: 'password' | 'phone' | 'digits'
+  autocomplete?: string
 
   format?: string
   currency?: string
@@ -40,9 +45,16 @@ export interface FieldConfig {
   propsChlidren?: string
   treeNodeKey?: string
   multiple?: boolean
+  /** A cascade whose value lists the codes from the first level down, as regions are kept. */
+  asPath?: boolean
+  /** The most files that a field takes; any number unless it is told. */
+  count?: number
+  /** In a file field: the key that takes the name of the file uploaded last. */
+  fileNameKey?: string
   isRange?: boolean
 
-  handleButton?: boolean
+  /** A button beside the input. While it is "off" it only shows its text. */
+  handleButton?: boolean | 'off'
   handleButtonText?: string
   color?: string
   backgroundColor?: string
@@ -88,6 +100,24 @@ const kinds = {
     dataType: 'string',
     maxlength: 255,
     handleButtonText: '选择',
+  }),
+  password: value('input', '密码', '请输入', {
+    dataType: 'string',
+    entry: 'password',
+    maxlength: 16,
+    autocomplete: 'new-password',
+  }),
+  phone: value('input', '手机号', '请输入', {
+    dataType: 'string',
+    entry: 'phone',
+    maxlength: 20,
+    autocomplete: 'tel',
+  }),
+  'sms-code': value('input', '验证码', '请输入', {
+    dataType: 'string',
+    entry: 'digits',
+    maxlength: 6,
+    autocomplete: 'one-time-code',
   }),
   textarea: value('textarea', '多行文本', '请输入', { dataType: 'string', maxlength: 5000 }),
   'input-number': value('input', '数值-数字', '请输入', {

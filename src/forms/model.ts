@@ -22,18 +22,15 @@ export function createFormModel(fields: FormField[], record?: FormModel): FormMo
   return model
 }
 
-/** The way back. What nobody changed `before` it was sent stays exactly as it was stored. */
-export function createPostData(
-  fields: FormField[],
-  model: FormModel,
-  before: FormModel,
-  record?: FormModel,
-): FormModel {
+/** The way back. What still reads as it was stored stays exactly so. */
+export function createPostData(fields: FormField[], model: FormModel, record?: FormModel): FormModel {
   const kept = valuesOf(record)
-  const post: FormModel = { ...model, extMap: { ...extMapOf(model) } }
+  const post: FormModel = { ...model }
+  // The app's own forms know nothing of the platform's fields.
+  if (fields.some(({ formCode }) => formCode)) post.extMap = { ...extMapOf(model) }
   for (const field of fields.filter(holdsValue)) {
-    const { key, createType } = field
-    const isUntouched = isEqual(model[key], before[key]) && !isEmpty(kept[key])
+    const { key, createType, config } = field
+    const isUntouched = !isEmpty(kept[key]) && isEqual(shown(kept[key], config), model[key])
     const home = createType !== 'preset' ? post.extMap : post
     home[key] = isUntouched ? kept[key] : stored(model[key], field)
   }
@@ -41,17 +38,18 @@ export function createPostData(
 }
 
 /** Not so a button or a line. */
-const holdsValue = ({ config }: FormField) => Boolean(config.dataType)
+export const holdsValue = ({ config }: FormField) => Boolean(config.dataType)
 
 function shown(value: unknown, config: FieldConfig) {
   if (config.dataType === 'array') return idsOf(value)
   return config.dataType === 'number' && config.format !== 'number' ? setDecimalPlace(value, config) : value
 }
 
-function stored(value: unknown, { type, config }: FormField) {
+function stored(value: unknown, { type, config, formCode }: FormField) {
   if (isEmpty(value)) return null
-  if (config.dataType === 'number' && Number.isFinite(Number(value))) return storedNumber(Number(value), config)
-  // Codes travel as text, several as one. What a cascade or the screen itself makes of a field stays as it is.
-  if (type === 'radio' || type === 'select') return String(value)
+  if (config.dataType === 'number') return Number.isFinite(Number(value)) ? storedNumber(Number(value), config) : null
+  // Codes travel as text, several as one; in the app's own forms as their choices have them. What a cascade or the
+  // screen itself makes of a field stays as it is.
+  if (formCode && (type === 'radio' || type === 'select')) return String(value)
   return Array.isArray(value) && type !== 'cascader' && type !== 'component' ? value.join() : value
 }

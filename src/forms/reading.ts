@@ -19,6 +19,8 @@ const READERS: Partial<Record<Widget, (value: unknown, config: FieldConfig) => s
   input: (value, config) => (config.dataType === 'number' ? amount(value, config) : String(value)),
   textarea: String,
   slider: String,
+  // Worked out from other values.
+  slot: String,
   datePicker: (value) =>
     idsOf(value)
       .map((time) => dateFormatter(time))

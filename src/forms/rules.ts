@@ -22,8 +22,11 @@ export type FieldRule = {
   value?: (model: FormModel, options: FormOptions) => unknown
   /** What is wrong with the value, in place of "has to be filled". */
   check?: (value: any, model: FormModel, options: FormOptions) => string | false | undefined
-  /** Lists that the field needs and the screen does not bring, by the option that they become. */
-  load?: Record<string, (options: FormOptions) => Promise<unknown>>
+  /**
+   * Lists that the field needs and the screen does not bring, by the option that they become. One that depends on other
+   * options answers nothing until these are there.
+   */
+  load?: Record<string, (options: FormOptions) => Promise<unknown> | undefined>
   /** Runs when a person has changed the value, and may change others. */
   change?: (value: any, model: FormModel, options: FormOptions) => void
   /** The event with which the form then tells its screen. */
