@@ -45,7 +45,7 @@ function addressOf({ platformDomainName, domainName }: PlatformRecord): string |
 
 /** Keeps the tenant id of a platform, by its address; without one that of the present platform. */
 export async function getTenantId(platform?: string): Promise<void> {
-  const id = await accepted(duringSession(gatewayApi.getTenantId<string>({}, '', platform)))
+  const id = await accepted(duringSession(gatewayApi.getTenantId<string>({}, { server: platform })))
   if (!['string', 'number'].includes(typeof id)) throw new Error('未能识别交易平台，请稍后重试')
   session.tenantId.set(id)
 }

@@ -31,7 +31,7 @@ export async function getUserDetailUser(): Promise<void> {
   const detail = await accepted(duringSession(userCenterApi.getUserDetailUserId<{ avatarId?: string }>()))
   session.avatarData.set(detail)
   const server = session.baseUrl.get() || deployment.centerServerUrl
-  const files = fileServiceApi.generatorDownloadInfo({ pathId: detail.avatarId ?? '' }, '', server)
+  const files = fileServiceApi.generatorDownloadInfo({ pathId: detail.avatarId ?? '' }, { server })
   session.avatarSrc.set((await acceptedList(duringSession(files)))[0] ?? '')
 }
 

@@ -39,24 +39,24 @@ describe('a call goes', () => {
   it('to its usual service under the present identity, or to those that the caller names', async () => {
     const { getAnnouncementDetail: call } = procurementApi
     expect(await address(call({ id: 1 }))).toBe('/purchase-execute/cg/tendernotice/project/view?id=1')
-    expect(await address(call({}, 'RULE_PATH', 'supplierSystem'))).toBe(
+    expect(await address(call({}, { service: 'RULE_PATH', identity: 'supplierSystem' }))).toBe(
       '/saas-purchase-rule/tb/tendernotice/project/view',
     )
     openScreen('/supervision', { prefix: 'superviseSystem' })
-    expect(await address(call({}, null))).toBe('/purchase-execute/jd/tendernotice/project/view')
+    expect(await address(call())).toBe('/purchase-execute/jd/tendernotice/project/view')
   })
 
   it('to the server that keeps the files, where the caller knows it', async () => {
     const group = { pathId: '1' }
     expect(await address(fileServiceApi.generatorDownloadInfo(group))).toBe('/file/generatorDownloadInfo')
-    expect(await address(fileServiceApi.tenantDownloadInfo(group, '', 'https://other.example'))).toBe(
+    expect(await address(fileServiceApi.tenantDownloadInfo(group, { server: 'https://other.example' }))).toBe(
       'https://other.example/api/file/pt/tenantDownloadInfo',
     )
     session.token.remove()
     server.mockClear()
     await fileServiceApi.generatorDownloadInfo(group)
     expect(server).not.toHaveBeenCalled()
-    await fileServiceApi.generatorDownloadInfo(group, '', '', true)
+    await fileServiceApi.generatorDownloadInfo(group, { notToken: true })
     expect(server).toHaveBeenCalledOnce()
   })
 
@@ -87,21 +87,23 @@ describe('the path depends', () => {
   })
 
   it('for approvals on the service that keeps the record', async () => {
-    expect(await address(approvalFlowApi.getApproveNode({}, 'PURCHASE_COST'))).toBe(
+    expect(await address(approvalFlowApi.getApproveNode({}, { service: 'PURCHASE_COST' }))).toBe(
       '/purchase-cost/cost/cg/approve/getApproveNode',
     )
-    expect(await address(approvalFlowApi.getApproveNode({}, 'SAAS_ZHUANJIA'))).toBe(
+    expect(await address(approvalFlowApi.getApproveNode({}, { service: 'SAAS_ZHUANJIA' }))).toBe(
       '/saas-zhuanjia/saas-zhuanjia/approve/getApproveNode',
     )
-    expect(await address(approveProjectApi.getProjectInfo4Approve({}, '', 'tb'))).toBe(
+    expect(await address(approveProjectApi.getProjectInfo4Approve({}, { kind: 'tb' }))).toBe(
       '/purchase-execute/execute/tb/approve/getProjectInfo',
     )
   })
 
-  it('for some calls on the third argument', async () => {
-    expect(await address(messageRemindApi.viewMessageSystem({}, '', 'purchaseSystem'))).toContain('/cg/messageRemind')
+  it('for some calls on what the caller names', async () => {
+    expect(await address(messageRemindApi.viewMessageSystem({}, { identity: 'purchaseSystem' }))).toContain(
+      '/cg/messageRemind',
+    )
     expect(await address(messageRemindApi.viewMessageSystem({}))).toContain('/tb/messageRemind')
-    expect(await address(userCenterApi.getApplyPlatformtList({}, '', 'personal'))).toContain('/center/personal/')
+    expect(await address(userCenterApi.getApplyPlatformtList({}, { kind: 'personal' }))).toContain('/center/personal/')
   })
 })
 

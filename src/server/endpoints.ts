@@ -17,14 +17,25 @@ export function endpoints(shared: Rules = {}): Verbs {
 /** A service by its key, or path segments of one's own such as "purchase-execute/cg". */
 export type Service = ServiceKey | `${string}/${string}` | '' | null
 
-/**
- * One call of the platform. The caller names the type of the data that it reads and, where it matters, the service and
- * the identity to act for. Modules of public information take the address of the server to ask as third argument.
- */
-export type Call = <T = any>(params?: unknown, service?: Service, identity?: string | null) => Promise<Reply<T>>
+/** What a caller may say beside the parameters. */
+export interface Asking {
+  /** The service that answers in place of the usual one. */
+  service?: Service
+  /** The identity to act for, in place of the present one. */
+  identity?: string | null
+  /** The address of the server that answers in place of the usual one. Empty for that one. */
+  server?: string | null
+  /** The path segment that a few calls leave open, such as "personal". */
+  kind?: string
+  /** Public pages ask without a login. */
+  notToken?: boolean
+}
+
+/** One call of the platform. The caller names the type of the data that it reads. */
+export type Call = <T = any>(params?: unknown, asking?: Asking) => Promise<Reply<T>>
 
 /** Answers a file's bytes, or a reply where there is no file. */
-export type FileCall = (params?: unknown, service?: Service) => Promise<ArrayBuffer | Reply<never>>
+export type FileCall = (params?: unknown, asking?: Asking) => Promise<ArrayBuffer | Reply<never>>
 
 /** How a call is sent, beyond its path. */
 export interface Rules extends Omit<RequestOptions, 'baseUrl' | 'secondPath'> {
@@ -34,8 +45,6 @@ export interface Rules extends Omit<RequestOptions, 'baseUrl' | 'secondPath'> {
   only?: ServiceKey | ''
   /** The server that answers in place of the chosen platform. */
   at?: keyof typeof SERVERS
-  /** The third argument may name another server. */
-  elsewhere?: boolean
   /** Fields that go along with whatever the caller sends. */
   adds?: Record<string, string>
 }
@@ -47,8 +56,8 @@ const SERVERS = {
   dataCollection: deployment.dataCollectionServerUrl,
 }
 
-/** A few paths depend on what the caller gives: the parameters, the third argument, or the service's segment. */
-type Path = string | ((given: { params: any; third: string; service: string }) => string)
+/** A few paths depend on what the caller gives; `service` is the service's segment. */
+type Path = string | ((given: { params: any; identity?: string | null; kind: string; service: string }) => string)
 
 interface Verb {
   (path: Path, rules: Rules & { responseType: 'arraybuffer' }): FileCall
@@ -61,19 +70,19 @@ export interface Verbs {
 }
 
 const call =
-  (method: 'GET' | 'POST', path: Path, { service, only, at, elsewhere, adds, ...options }: Rules): Call =>
-  (params, given, third) => {
-    const key = only ?? (given || service || '')
+  (method: 'GET' | 'POST', path: Path, { service: usual, only, at, adds, ...options }: Rules): Call =>
+  (params, { service, identity, server, kind = '', notToken = options.notToken } = {}) => {
+    const key = only ?? (service || usual || '')
     const secondPath = servicePathTable[key as ServiceKey] ?? key
     const marks: Record<string, () => string> = {
-      as: () => prefix(third),
+      as: () => prefix(identity),
       me: () => prefix(),
       apiPre: () => fetchApiPre(),
       aggregate: () => getAggregateUrl(secondPath, ''),
     }
-    const text = typeof path === 'string' ? path : path({ params, third: third ?? '', service: secondPath })
+    const text = typeof path === 'string' ? path : path({ params, identity, kind, service: secondPath })
     const filled = text.replace(/\{(\w+)\}/g, (_, mark: string) => marks[mark]!())
     const data = adds ? { ...(params as object), ...adds } : params
-    const baseUrl = (elsewhere && third) || (at && SERVERS[at])
-    return request(method, filled, data, { ...options, baseUrl, secondPath })
+    const baseUrl = server || (at && SERVERS[at])
+    return request(method, filled, data, { ...options, notToken, baseUrl, secondPath })
   }

@@ -24,5 +24,5 @@ export async function listFiles(group: FileGroup): Promise<FileDownloadInfo[]> {
 export function askForFiles(group: FileGroup): Promise<Reply<FileDownloadInfo[]>> {
   const { pathId, tenantId = '', isPtFile, isCostManage, notToken, server } = group
   const list = isCostManage ? 'tenantDownloadInfo' : isPtFile ? 'generatorDownloadInfoPT' : 'generatorDownloadInfo'
-  return fileServiceApi[list]({ pathId, tenantId }, '', server, notToken)
+  return fileServiceApi[list]({ pathId, tenantId }, { server, notToken })
 }

@@ -56,7 +56,7 @@ export const findAllByDictTypeCodeParentId = (dictTypeCode: string, parentId: st
 
 /** A dictionary of the purchase catalogue, with further filters where the caller has some. */
 export const findAllMenus = (dictTypeCode: string, filters: object = {}, identity?: string | null) =>
-  listIfAccepted(processControlApi.findAllMenus<DictionaryEntry[]>({ dictTypeCode, ...filters }, '', identity))
+  listIfAccepted(processControlApi.findAllMenus<DictionaryEntry[]>({ dictTypeCode, ...filters }, { identity }))
 
 /** What lies below one entry of such a dictionary. */
 export async function findDescendantMenuByID(dictTypeCode: string, filters: object = {}): Promise<DictionaryEntry[]> {
@@ -71,10 +71,10 @@ export async function findDescendantMenuByID(dictTypeCode: string, filters: obje
 const PROJECT_TYPES = { dictTypeCode: 'specialty_category', parentId: '0' }
 
 export async function fetchProjectTypeOptions(identity?: string | null) {
-  const entries = await acceptedList(processControlApi.findAllMenus<DictionaryEntry[]>(PROJECT_TYPES, '', identity))
+  const entries = await acceptedList(processControlApi.findAllMenus<DictionaryEntry[]>(PROJECT_TYPES, { identity }))
   return entries.map(({ dictName, id, dictCode }) => ({ name: dictName, id, code: dictCode }))
 }
 
 /** The same as a platform tells everybody. */
 export const apiDictTypeCodeByParentId = (server: string) =>
-  listIfAccepted(inviteLetterDictApi.getDictTypeCodeByParentId<DictionaryEntry[]>(PROJECT_TYPES, '', server))
+  listIfAccepted(inviteLetterDictApi.getDictTypeCodeByParentId<DictionaryEntry[]>(PROJECT_TYPES, { server }))

@@ -44,7 +44,9 @@ export async function getTenderBidBaseInfo<More = object>(query: {
   projectStage?: Stage
 }): Promise<(TenderBidBaseInfo & More) | undefined> {
   const asked = { ...query, projectStage: query.projectStage || undefined }
-  const info = await ifAccepted(projectProcessApi.getBidProgress<TenderBidBaseInfo & More>(asked, 'TENDER_PATH'))
+  const info = await ifAccepted(
+    projectProcessApi.getBidProgress<TenderBidBaseInfo & More>(asked, { service: 'TENDER_PATH' }),
+  )
   return info && { ...info, zType: getProjectType(info) }
 }
 
@@ -114,7 +116,7 @@ export async function qryTaskForCurrentPerson(asked: {
   if (asked.infoStatus) return { audit: false, infoStatus: Number(asked.infoStatus) }
   const query = { taskId: asked.taskId, tenantId: asked.tenantId || session.tenantId.get() }
   const call = approveProjectApi.qryTaskForCurrentPerson<{ status?: number; operable?: boolean } | undefined>
-  const task = await accepted(call(query, '', asked.identity), '任务不存在！')
+  const task = await accepted(call(query, { identity: asked.identity }), '任务不存在！')
   if (!task) return undefined
   const audit = task.status === 1 && task.operable === true
   return { ...task, audit, infoStatus: audit ? 1 : 2 }
@@ -134,7 +136,7 @@ interface BusinessProject extends ProjectRecord {
 export async function bidDataByBusiness(busKey: string, businessId: string): Promise<BusinessProject | undefined> {
   const call = approveProjectApi.getProjectInfo4Approve<BusinessProject | undefined>(
     { busKey, businessId },
-    KEEPERS[busKey],
+    { service: KEEPERS[busKey] },
   )
   const project = await accepted(call, '标段Id不存在')
   return project?.bidSectionIds ? { ...project, bidSectionId: project.bidSectionIds[0] } : undefined

@@ -101,7 +101,7 @@ export async function getPurchaseServerOptions(purchasingMethodRange = '') {
 
 /** The purchasing methods of the operator's portal, named like dictionary entries. */
 export async function getMorvanePurchaseTypeName(server: string) {
-  const methods = await listIfAccepted(publicSearchApi.getMorvanePurchaseTypeName<PurchasingMethod[]>({}, '', server))
+  const methods = await listIfAccepted(publicSearchApi.getMorvanePurchaseTypeName<PurchasingMethod[]>({}, { server }))
   return methods.map((method) => ({ dictName: method.purchasingMethodName, ...method }))
 }
 

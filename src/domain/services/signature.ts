@@ -16,7 +16,7 @@ export interface SignatureSceneConfig {
 
 /** How the documents of a matter are signed. */
 export const getByMatterCode = (query: SignatureQuery, identity?: string | null) =>
-  ifAccepted(signatureApi.getByMatterCode<SignatureSceneConfig>(query, '', identity))
+  ifAccepted(signatureApi.getByMatterCode<SignatureSceneConfig>(query, { identity }))
 
 export const getSignatureConfigList = (query: object) => ifAccepted(signatureApi.getSignatureConfigList(query))
 export const getSysInfoByCode = (query: object) => ifAccepted(signatureApi.getSysInfoByCode(query))

@@ -23,7 +23,7 @@ const WAYS: Record<string, (item: TodoMessage) => Promise<Reply>> = {
   5004: ({ businessId: id }) => subjectAcceptPlatformCorpInfo({ id, businessType: 7 }),
   5005: ({ businessId: id }) => subjectAcceptPlatformCorpInfo({ id, businessType: 12 }),
   5007: ({ businessId: subjectId, systemCode }) =>
-    ztAcceptAuth({ subjectId }, null, systemCode === 'tradePlatformControlSystem' ? 'trans' : 'platform'),
+    ztAcceptAuth({ subjectId }, { kind: systemCode === 'tradePlatformControlSystem' ? 'trans' : 'platform' }),
   4000: ({ businessId: id }) => accept({ id, verifyStatus: 2 }),
   4001: ({ businessId: id }) => remoteAccept({ id }),
   4002: ({ businessId: id }) => accept({ id, verifyStatus: 2 }),

@@ -63,7 +63,7 @@ async function loadProcess({ busType = '', businessId }: Query): Promise<Approva
 
 async function loadFirstStage({ busType = '', busTypeOld: busKey, businessId }: Query): Promise<Approval> {
   const stages = await ifAccepted(
-    approvalFlowApi.getApproveNode<{ code: string }[]>({ busKey, businessId }, ownerOf(busType)),
+    approvalFlowApi.getApproveNode<{ code: string }[]>({ busKey, businessId }, { service: ownerOf(busType) }),
   )
   if (!stages?.length) {
     if (stages) toast('没有对应的事项类型')

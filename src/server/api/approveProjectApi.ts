@@ -4,7 +4,7 @@ const { get } = endpoints()
 
 /** Project information for approval, task of the current person. */
 export const approveProjectApi = {
-  /** The third argument is the path segment itself, such as "cg". */
-  getProjectInfo4Approve: get(({ third }) => `{aggregate}/${third ? encodeURIComponent(third) : '{me}'}/approve/getProjectInfo`, 'PURCHASE_PATH'),
+  /** `kind` is the path segment of an identity, such as "cg". */
+  getProjectInfo4Approve: get(({ kind }) => `{aggregate}/${kind ? encodeURIComponent(kind) : '{me}'}/approve/getProjectInfo`, 'PURCHASE_PATH'),
   qryTaskForCurrentPerson: get('/{as}/task/qryTaskForCurrentPerson', 'SAAS_WORKFLOW2'),
 }

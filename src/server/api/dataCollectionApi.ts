@@ -4,7 +4,7 @@ const { post } = endpoints({ lapsed: 'logout' })
 
 /** Data-collection server. */
 export const dataCollectionApi = {
-  collectionDataSave: post(({ third }) => `/data/save/${encodeURIComponent(third || 'face')}`, {
+  collectionDataSave: post(({ kind }) => `/data/save/${encodeURIComponent(kind || 'face')}`, {
     service: 'DATA_COLLECTION_SERVER',
     at: 'dataCollection',
     notToken: true,

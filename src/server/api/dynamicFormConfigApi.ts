@@ -8,5 +8,5 @@ export const dynamicFormConfigApi = {
   commonGetDomainFormField: post('/common/domainFormField/getDomainFormField'),
   commonGetCustomFieldByCode: post('/common/domainFormField/getCustomFieldByCode'),
   domainFormFieldGetCustomFieldList: post('/{me}/domainFormField/getCustomFieldList'),
-  indexGetTradeAndCrospondingPurchasing: get('/noauth/trans/organizeForm/getTradeAndCrospondingPurchasing', { elsewhere: true, notToken: true }),
+  indexGetTradeAndCrospondingPurchasing: get('/noauth/trans/organizeForm/getTradeAndCrospondingPurchasing', { notToken: true }),
 }

@@ -6,6 +6,5 @@ const { get } = endpoints({ lapsed: 'logout' })
 export const fileLibCategoryApi = {
   getTransFileLibCategoryByPlatformId: get('/noauth/trans/fileLibCategory/getFileLibCategoryBySubjectId4Portal', {
     service: 'SYSTEM_MANAGER',
-    elsewhere: true,
   }),
 }

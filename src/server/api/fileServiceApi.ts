@@ -1,5 +1,5 @@
 import type { Reply } from '../request'
-import { endpoints, type Service } from '../endpoints'
+import { endpoints, type Asking } from '../endpoints'
 
 const { post } = endpoints({ lapsed: 'byScreen' })
 
@@ -9,14 +9,14 @@ const { post } = endpoints({ lapsed: 'byScreen' })
  */
 export const fileServiceApi = {
   generatorUploadInfo: post('/file/generatorUploadInfo') as AskForUpload,
-  generatorDownloadInfo: listing('/file/generatorDownloadInfo'),
+  generatorDownloadInfo: post('/file/generatorDownloadInfo') as ListGroup,
   deleteFile: post('/file/deleteFile'),
 
   generatorUploadInfoPT: post('/file/pt/generatorUploadInfo', { at: 'center' }) as AskForUpload,
-  generatorDownloadInfoPT: listing('/file/pt/generatorDownloadInfo', 'center'),
+  generatorDownloadInfoPT: post('/file/pt/generatorDownloadInfo', { at: 'center' }) as ListGroup,
   deleteFilePT: post('/file/pt/deleteFile', { at: 'center' }),
 
-  tenantDownloadInfo: listing('/file/pt/tenantDownloadInfo', 'center'),
+  tenantDownloadInfo: post('/file/pt/tenantDownloadInfo', { at: 'center' }) as ListGroup,
 }
 
 /** Where and with what a file has to be sent. */
@@ -37,14 +37,6 @@ export interface FileDownloadInfo {
   createTime: number | string
 }
 
-type AskForUpload = (wanted: { fileType: 1 | 2; pathId?: string }, service?: Service) => Promise<Reply<FileUploadInfo>>
+type AskForUpload = (wanted: { fileType: 1 | 2; pathId?: string }, asking?: Asking) => Promise<Reply<FileUploadInfo>>
 
-/** Lists a group. Another server may be asked, and public pages ask without a login. */
-function listing(path: string, at?: 'center') {
-  return (
-    group: { pathId: string; tenantId?: string; pathIdOnlyMode?: boolean },
-    service?: Service,
-    server?: string | null,
-    notToken?: boolean,
-  ): Promise<Reply<FileDownloadInfo[]>> => post(path, { at, elsewhere: true, notToken })(group, service, server)
-}
+type ListGroup = (group: { pathId: string; tenantId?: string; pathIdOnlyMode?: boolean }, asking?: Asking) => Promise<Reply<FileDownloadInfo[]>>

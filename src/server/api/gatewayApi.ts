@@ -4,5 +4,5 @@ const { get } = endpoints({ lapsed: 'logout' })
 
 /** Gateway: tenant of the current host. */
 export const gatewayApi = {
-  getTenantId: get('/gateway/noauth/getTenantId', { only: '', elsewhere: true, isPlatform: true, timeout: 15_000 }),
+  getTenantId: get('/gateway/noauth/getTenantId', { only: '', isPlatform: true, timeout: 15_000 }),
 }

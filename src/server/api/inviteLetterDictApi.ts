@@ -7,7 +7,6 @@ export const inviteLetterDictApi = {
   getInviteLetterInfo: get('/tb/inviteletter/view'),
   getDictTypeCodeByParentId: post('/noauth/platformDictConfig/purchaseCatalogue/getDictTypeCodeByParentId', {
     service: 'DICT_PATH',
-    elsewhere: true,
     notToken: true,
   }),
   getDoAuthSubjectBussinessTypebyTenantId: get('/center/human/subject/getDoAuthSubjectBussinessTypebyTenantId', { service: 'SUBJECT_PATH', at: 'center' }),

@@ -1,6 +1,6 @@
 import { endpoints } from '../endpoints'
 
-const { get, post } = endpoints({ service: 'SYSTEM_MANAGER', elsewhere: true })
+const { get, post } = endpoints({ service: 'SYSTEM_MANAGER' })
 
 /** Laws and knowledge base. */
 export const knowledgeBaseApi = {

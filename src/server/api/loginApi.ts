@@ -4,12 +4,12 @@ import { endpoints } from '../endpoints'
 const { get, post } = endpoints({ at: 'login', only: '', notApi: true, lapsed: 'logout' })
 const service = endpoints({ lapsed: 'logout' })
 
-const logIn = post('/uaa/oauth/token', { elsewhere: true, notToken: true, contentType: 'formType' })
+const logIn = post('/uaa/oauth/token', { notToken: true, contentType: 'formType' })
 
 /** Logins, captchas and what is asked right after a login. */
 export const loginApi = {
   /** A login that an outside link began is finished on the server that began it. */
-  handleLogin: (form: LoginForm, server?: string): Promise<LoginResult> => logIn(form, '', server),
+  handleLogin: (form: LoginForm, server?: string): Promise<LoginResult> => logIn(form, { server }),
   handleGetCode: post('/uaa/noauth/verifyCode/telephone', { notToken: true, contentType: 'formType' }),
   captchaKey: get('/uaa/noauth/verifyCode/captchaKey', { notToken: true }),
   captchaImage: get('/uaa/noauth/verifyCode/captchaImage', { notToken: true, responseType: 'arraybuffer' }),

@@ -3,7 +3,7 @@ import { endpoints } from '../endpoints'
 const { get, post } = endpoints({ lapsed: 'logout' })
 
 /** Purchasers and suppliers have reminders of their own. */
-const side = (identity: string) => (identity === 'purchaseSystem' ? 'cg' : 'tb')
+const side = (identity?: string | null) => (identity === 'purchaseSystem' ? 'cg' : 'tb')
 
 /** Message centre and message reminders. */
 export const messageRemindApi = {
@@ -11,9 +11,9 @@ export const messageRemindApi = {
   internalMessageList: post('/internalMessage/list', 'SAAS_INTERNAL_MESSAGE'),
   viewMessageCenter: post('/internalMessage/changeStatusToRead', 'SAAS_INTERNAL_MESSAGE'),
   getCardMessageRemindviewAllCenter: post('/internalMessage/changeAllMessageToRead', 'SAAS_INTERNAL_MESSAGE'),
-  getCardMessageRemindviewAllSystem: post(({ third }) => `/${side(third)}/messageRemind/viewAll`, 'PURCHASE_PATH'),
-  viewMessageSystem: post(({ third }) => `/${side(third)}/messageRemind/viewMessage`, { service: 'PURCHASE_PATH', contentType: 'formType' }),
-  getMessageIdByMatterId: post(({ third }) => `/${encodeURIComponent(third)}/messageRemind/getDetailByMatterId`, 'PURCHASE_PATH'),
+  getCardMessageRemindviewAllSystem: post(({ identity }) => `/${side(identity)}/messageRemind/viewAll`, 'PURCHASE_PATH'),
+  viewMessageSystem: post(({ identity }) => `/${side(identity)}/messageRemind/viewMessage`, { service: 'PURCHASE_PATH', contentType: 'formType' }),
+  getMessageIdByMatterId: post(({ kind }) => `/${encodeURIComponent(kind)}/messageRemind/getDetailByMatterId`, 'PURCHASE_PATH'),
 
   // Acceptance of todo items
   accept: post('/center/corp/meetRoomVerify/accept', 'MEET_PATH'),
@@ -21,7 +21,7 @@ export const messageRemindApi = {
   applyAnnouncementUpdateStatus: post('/center/corp/applyAnnouncement/updateStatus', 'SAAS_PORTAL'),
   acceptPlatformCorpInfo: get('/trans/corp/subject/acceptPlatformCorpInfo', { service: 'SUBJECT_PATH', contentType: 'formType' }),
   subjectAcceptPlatformCorpInfo: get('/subjectLib/supplier/subject/acceptPlatformCorpInfo', 'SUBJECT_PATH'),
-  ztAcceptAuth: get(({ third }) => `${third === 'trans' ? '/trans/corp/subject' : '/platform/copySubject'}/acceptAuth`, {
+  ztAcceptAuth: get(({ kind }) => `${kind === 'trans' ? '/trans/corp/subject' : '/platform/copySubject'}/acceptAuth`, {
     service: 'SUBJECT_PATH',
     contentType: 'formType',
   }),

@@ -1,6 +1,6 @@
 import { endpoints } from '../endpoints'
 
-const { get, post } = endpoints({ service: 'SAAS_PORTAL', elsewhere: true, lapsed: 'logout' })
+const { get, post } = endpoints({ service: 'SAAS_PORTAL', lapsed: 'logout' })
 
 /** Portal announcements, navigation, classification. */
 export const portalNavigationApi = {

@@ -7,7 +7,7 @@ const verbs = endpoints({ service: 'PURCHASE_PATH' })
 const { get, post } = verbs
 
 /** Purchasers act on their tasks, everybody else manages them. */
-const taskRoot = (identity: string) => (prefix(identity) === 'cg' ? 'task' : 'management')
+const taskRoot = (identity?: string | null) => (prefix(identity) === 'cg' ? 'task' : 'management')
 
 /** Procurement execution, for the business and step screens. */
 export const procurementApi = {
@@ -137,8 +137,8 @@ export const procurementApi = {
 
   // Task actions and organisation pickers
   queryTaskSetting: get('/{as}/task/qryTaskSetting', { service: 'SAAS_WORKFLOW2', timeout: 10_000 }),
-  addPreSign: post(({ third }) => `/{as}/${taskRoot(third)}/addPreSign`, 'SAAS_WORKFLOW2'),
-  transfer: post(({ third }) => `/{as}/${taskRoot(third)}/transfer`, 'SAAS_WORKFLOW2'),
+  addPreSign: post(({ identity }) => `/{as}/${taskRoot(identity)}/addPreSign`, 'SAAS_WORKFLOW2'),
+  transfer: post(({ identity }) => `/{as}/${taskRoot(identity)}/transfer`, 'SAAS_WORKFLOW2'),
   organizationPage: post('/{as}/corpEmployee/organizationPage', 'SUBJECT_PATH'),
   AllOrganizationTree: get('/{as}/organization/AllOrganizationTree', 'SUBJECT_PATH'),
 }

@@ -5,16 +5,16 @@ import { procurementApi } from './procurementApi'
 const { get, post } = endpoints({ service: 'TENDER_PATH' })
 
 /** Purchasers and the contract system act on their tasks, everybody else manages them. */
-const actionRoot = (identity: string) => (['cg', 'ht'].includes(prefix(identity)) ? 'task' : 'management')
+const actionRoot = (identity?: string | null) => (['cg', 'ht'].includes(prefix(identity)) ? 'task' : 'management')
 
 /** Procurement execution for the project screens, with the actions on a task. */
 export const projectProcessApi = {
   ...procurementApi,
 
   // Task actions and organisation pickers
-  finishTask: post(({ third }) => `/{as}/${actionRoot(third) === 'task' ? 'task/finishTask' : 'management/adminFinishTask'}`, 'SAAS_WORKFLOW2'),
-  addAfterSign: post(({ third }) => `/{as}/${actionRoot(third)}/addAfterSign`, 'SAAS_WORKFLOW2'),
-  getListTaskCc: get(({ third }) => `/{as}/${prefix(third) === 'center/corp' ? 'management' : 'task'}/listTaskCc`, {
+  finishTask: post(({ identity }) => `/{as}/${actionRoot(identity) === 'task' ? 'task/finishTask' : 'management/adminFinishTask'}`, 'SAAS_WORKFLOW2'),
+  addAfterSign: post(({ identity }) => `/{as}/${actionRoot(identity)}/addAfterSign`, 'SAAS_WORKFLOW2'),
+  getListTaskCc: get(({ identity }) => `/{as}/${prefix(identity) === 'center/corp' ? 'management' : 'task'}/listTaskCc`, {
     service: 'SAAS_WORKFLOW2',
     timeout: 15_000,
   }),

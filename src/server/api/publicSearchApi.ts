@@ -7,10 +7,9 @@ export const publicSearchApi = {
   getDoAuthSubjectBussinessTypebyTenantId: get('/center/human/subject/getDoAuthSubjectBussinessTypebyTenantId', { service: 'SUBJECT_PATH', at: 'center' }),
   getDictTypeCodeByParentId: post('/noauth/platformDictConfig/purchaseCatalogue/getDictTypeCodeByParentId', {
     service: 'DICT_PATH',
-    elsewhere: true,
     notToken: true,
   }),
-  getMorvanePurchaseTypeName: get('/noauth/trans/trade/getMorvanePurchaseTypeName', { elsewhere: true }),
-  noauthPlatformTradePageEs: post('/noauth/trans/trade/pageEs', { at: 'center', elsewhere: true, notToken: true }),
+  getMorvanePurchaseTypeName: get('/noauth/trans/trade/getMorvanePurchaseTypeName'),
+  noauthPlatformTradePageEs: post('/noauth/trans/trade/pageEs', { at: 'center', notToken: true }),
   getSubjectIcon: get('/noauth/platform/trade/getSubjectIcon', { at: 'center' }),
 }

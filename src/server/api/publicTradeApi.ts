@@ -1,7 +1,7 @@
 import { clock } from '@/kit'
 import { endpoints } from '../endpoints'
 
-const { get, post } = endpoints({ service: 'SAAS_PORTAL', elsewhere: true, notToken: true })
+const { get, post } = endpoints({ service: 'SAAS_PORTAL', notToken: true })
 
 /** Public trade details, progress, dictionary names. */
 export const publicTradeApi = {

@@ -1,13 +1,13 @@
 import { clock } from '@/kit'
 import { prefix } from '@/session'
-import type { Service, Verbs } from '../endpoints'
+import type { Asking, Verbs } from '../endpoints'
 
 /** The platform's time in milliseconds, against which deadlines are held; the phone's where the platform has none. */
 export const serverTime =
   ({ get }: Verbs) =>
-  async (params?: unknown, service?: Service, segment = 'cg'): Promise<number> => {
+  async (params?: unknown, { kind = 'cg', ...asking }: Asking = {}): Promise<number> => {
     const phoneTime = clock.now()
-    const ask = get(`/${prefix() || segment}/homepage/systemTime`, 'PURCHASE_PATH')
-    const { success, data } = await ask<number>(params, service)
+    const ask = get(`/${prefix() || kind}/homepage/systemTime`, 'PURCHASE_PATH')
+    const { success, data } = await ask<number>(params, asking)
     return (success && Number(data)) || phoneTime
   }

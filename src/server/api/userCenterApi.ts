@@ -5,7 +5,7 @@ const { get, post } = endpoints({ service: 'SUBJECT_PATH', at: 'center', lapsed:
 const platform = endpoints({ lapsed: 'logout' })
 
 /** Some paths name the kind of subject: "corp", "personal" or "human". */
-const kind = (given: string) => encodeURIComponent(given || 'corp')
+const whose = (kind: string) => encodeURIComponent(kind || 'corp')
 
 /** The user centre: accounts, subjects, memberships of platforms. */
 export const userCenterApi = {
@@ -94,7 +94,7 @@ export const userCenterApi = {
 
   // Role applications of the current subject
   getAppSubjectBusinessInfo: get('/center/personal/subject/getAppSubjectBusinessInfo'),
-  getAppSubjectBusinessInfoType: get(({ third }) => `/center/${kind(third)}/subject/getAppSubjectBusinessInfoType`),
+  getAppSubjectBusinessInfoType: get(({ kind }) => `/center/${whose(kind)}/subject/getAppSubjectBusinessInfoType`),
   changeAppSubjectBusinessInfoOrderBy: get('/center/corp/subject/changeAppSubjectBusinessInfoOrderBy'),
   changeAppSubjectBusinessInfoReplace: post('/center/corp/subject/changeAppSubjectBusinessInfoReplace'),
   getShowSubjectBidAndAgentBusiness: get('/tenantUserCenter/business/getShowSubjectBidAndAgentBusiness'),
@@ -104,11 +104,11 @@ export const userCenterApi = {
   getMyPlatformCorpInfoListZH: platform.post('/tenantUserCenter/business/getMyPlatformCorpInfoList', 'SUBJECT_PATH'),
 
   // Applying, committing and withdrawing
-  getApplyPlatformtList: post(({ third }) => `/center/${kind(third)}/getApplyPlatformtList`, 'TENANT_PATH'),
+  getApplyPlatformtList: post(({ kind }) => `/center/${whose(kind)}/getApplyPlatformtList`, 'TENANT_PATH'),
   getApplyZrrPlatformtList: post('/center/human/getApplyPlatformtList'),
   savePlatformInfo: post('/center/corp/savePlatformInfo', 'TENANT_PATH'),
   commitPlatformInfo: get('/center/corp/commitPlatformInfo', { service: 'TENANT_PATH', contentType: 'formType' }),
-  savePlatformCorpInfo: post(({ third }) => `/center/${kind(third)}/subject/savePlatformCorpInfo`),
+  savePlatformCorpInfo: post(({ kind }) => `/center/${whose(kind)}/subject/savePlatformCorpInfo`),
   tenantUserCenterCommitPlatformCorpInfoIds: post('/tenantUserCenter/business/commitPlatformCorpInfoIds'),
   savePlatformCorpInfoZH: post('/tenantUserCenter/business/savePlatformCorpInfo'),
   commitPlatformCorpInfoIdsZH: post('/tenantUserCenter/business/commitPlatformCorpInfoIds'),
@@ -128,7 +128,6 @@ export const userCenterApi = {
   getsupplierCategoryDicts: post('/mervo-catagory/main/catagorystore_tree', { only: '' }),
   noauthGetTradeAndCrospondingPurchasing: get('/noauth/trans/organizeForm/getTradeAndCrospondingPurchasing', {
     service: 'RULE_PATH',
-    elsewhere: true,
     notToken: true,
   }),
   transTradeDomainGetAllList: platform.get('/noauth/trans/tradeDomain/getAllList', { service: 'RULE_PATH', notToken: true }),

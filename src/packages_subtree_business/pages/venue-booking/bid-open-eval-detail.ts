@@ -29,7 +29,7 @@ const EVALUATION = [2, 4]
 
 export default recordScreen({
   record: ({ businessId }) =>
-    accepted(procurementApi.meetAppointmentView<Booking>({ mainId: businessId }, 'MEET_PATH')),
+    accepted(procurementApi.meetAppointmentView<Booking>({ mainId: businessId }, { service: 'MEET_PATH' })),
   view: (booking) => {
     const [isForOpening, isForEvaluation] = ['1', '2'].map((kind) => String(booking.meetingType ?? '').includes(kind))
     const bookingFor = (kinds: number[]) =>
