@@ -23,6 +23,16 @@ test.each(codes)('%s keeps to the format, and its rule works before anything has
   for (const field of fields) applyRule(field.config, ruleOf(field), {}, {})
 })
 
+const BY_BANK = {
+  bidBondCascaderProps: { value: 'id', children: 'childInfo' },
+  bidBondBase: {
+    bidBondPayMethod: [
+      { id: '1', type: '1' },
+      { id: '2', type: '2' },
+    ],
+  },
+}
+const HALF_A_MILLION = { transPurchase: false, bidSectionBudget: 50, currency: '1', unit: '3' }
 const WITH_QUANTITIES = { haveDoc: 1, tenderDocGetMethod: 1, haveBillOfQuantities: 1 }
 
 test.each<[string, string, FormModel, FormOptions, FieldConfig]>([
@@ -56,6 +66,38 @@ test.each<[string, string, FormModel, FormOptions, FieldConfig]>([
   ['CG-006', 'publicControlPrice', { ...WITH_QUANTITIES, needControlPrice: true }, {}, { hide: false }],
   ['CG-006', 'isAllowRepeatedlyWinBid', {}, {}, { label: '是否允许多次中标' }],
   ['CG-006', 'isAllowRepeatedlyWinBid', {}, { purchasePatternCode: '3' }, { label: '是否允许多次入围' }],
+  [
+    'CG-005',
+    'bidBond',
+    { needBidbond: true, bidBondChargeType: 2 },
+    {},
+    { hide: false, label: '保证金比例', unit: -4 },
+  ],
+  ['CG-005', 'bidBond', { needBidbond: true }, { bidBondBase: { hasBondCost: 0 } }, { hide: true, format: 'money' }],
+  ['CG-005', 'platformFee', { havePlatformFee: 1 }, { plateFormBase: { havePlatformFee: 2 } }, { hide: false }],
+  ['CG-005', 'platformFee', { havePlatformFee: 0 }, { plateFormBase: { havePlatformFee: 2 } }, { hide: true }],
+  ['CG-005', 'virtualAccountCreateNode', { needBidbond: true, bidBondPayType: [['1']] }, BY_BANK, { hide: false }],
+  ['CG-005', 'virtualAccountCreateNode', { needBidbond: true, bidBondPayType: [['2']] }, BY_BANK, { hide: true }],
+  ['CG-003', 'preDocPrice', {}, { isChargeTypeByBid: true }, { hide: false }],
+  ['CG-004', 'preDocUploadStep', {}, { purchaseSubmitTypeByPost: 2 }, { hide: true }],
+  ['CG-0063', 'competeInterval', { competeMode: 3, roundNum: 1 }, {}, { hide: true }],
+  [
+    'CG-0063',
+    'priceRange',
+    { competeMode: 1, competeType: 1, setStartPrice: true, setRange: true },
+    {},
+    { hide: false },
+  ],
+  [
+    'CGGL-211',
+    'applyFormCode',
+    {},
+    { purchasePlanNumberWay: true },
+    { disabled: false, placeholder: '请输入计划编号' },
+  ],
+  ['CGGL-311', 'demandCode', {}, { purchasePlanNumberWay: true }, { disabled: true }],
+  ['CGGL-513', 'purchaseFile', HALF_A_MILLION, {}, { required: true }],
+  ['CGGL-513', 'purchaseFile', { ...HALF_A_MILLION, bidSectionBudget: 49.9999 }, {}, { required: false }],
   ['CGGL-111', 'materialType', { isMaterial: true }, { pageType: 4 }, { hide: false, disabled: false }],
   ['CGGL-131', 'materialType', { isMaterial: 'true' }, { pageType: 4 }, { hide: true, disabled: true }],
   ['CG-0073', 'refreshBtn', {}, { bidListLength: 1 }, { hide: true }],

@@ -49,8 +49,8 @@ const unitOf = (config: FieldConfig) =>
 
 const UNITS: Record<string, UnitGroup> = {
   weight: units('power', ['克', 0], ['千克', 3], ['吨', 6]),
-  // The last two are for shares that are stored as percent, or like money in hundredths of one.
-  percent: units('power', ['%', 2], ['‰', 3], ['%', 0], ['%', -2]),
+  // The last three are for shares that are stored as percent, in hundredths or in ten-thousandths of one.
+  percent: units('power', ['%', 2], ['‰', 3], ['%', 0], ['%', -2], ['%', -4]),
   date: units('divisor', ['日', 1], ['周', 7], ['月', 31], ['年', 365]),
 }
 

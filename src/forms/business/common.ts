@@ -10,6 +10,12 @@ export const PHONE = { rule: 'mobilePhoneOrLandlineNumber', ruleMessage: '请输
 
 export const EMAIL = { rule: 'email', ruleMessage: '请输入正确的邮箱格式' }
 
+/** The keys of a company's department tree. */
+export const DEPARTMENT = { propsValue: 'nodeId', propsLabel: 'nodeName', propsChlidren: 'subNodeList' }
+
+/** An amount in 万元, exact to the cent. */
+export const MILLIONS = { format: 'money', unit: 6, validateDecimal: true, decimalPlace: 6 }
+
 /** A number that the platform may give by itself. */
 export const autoNumber = (isGiven: (options: FormOptions) => boolean): FieldRule => ({
   disabled: (_, options) => isGiven(options),
@@ -25,10 +31,11 @@ export const repurchaseRules = (setting: unknown) =>
 
 export const BOND_CHARGE_TYPES = codes([1, '固定金额'], [2, '固定比例'])
 
+export const isShare = (model: FormModel) => model.bidBondChargeType === 2
+
 /** A bond is an amount, or a share of the price, which is stored in hundredths of a percent. */
 export const BOND_AMOUNT: FieldRule = {
   label: (model) => (isShare(model) ? '保证金比例' : '保证金金额'),
   format: (model) => (isShare(model) ? 'percent' : 'money'),
   unit: (model) => (isShare(model) ? -2 : null),
 }
-const isShare = (model: FormModel) => model.bidBondChargeType === 2

@@ -3,11 +3,9 @@ import { session } from '@/session'
 import { preset, sharing } from '../preset'
 import { from, type BusinessRule, type FormOptions } from '../rules'
 import type { BusinessForm } from '../table'
-import { autoNumber, BOND_CHARGE_TYPES, YES_NO } from './common'
+import { autoNumber, BOND_CHARGE_TYPES, DEPARTMENT, MILLIONS, YES_NO } from './common'
 
 const LINKS = codes([1, '采购计划'], [2, '采购需求'], [3, '不关联'])
-const DEPARTMENT = { propsValue: 'nodeId', propsLabel: 'nodeName', propsChlidren: 'subNodeList' }
-const MILLIONS = { format: 'money', unit: 6, validateDecimal: true, decimalPlace: 6 }
 
 const plan = preset([
   ['planName', '计划名称', 'input-string', 'r', { maxlength: 50 }],

@@ -98,7 +98,7 @@ const isOpenedOffline = (model: FormModel) => model.bidOpenType !== 1
 const hasNoOnlineOpening = (model: FormModel) => hasNoOpening(model) || isOpenedOffline(model)
 
 /** One answer that settles other settings. */
-const settles =
+export const settles =
   (answer: unknown, others: object): FieldRule['change'] =>
   (chosen, model) => {
     if (chosen === answer) Object.assign(model, others)

@@ -1,0 +1,45 @@
+import Big from 'big.js'
+
+/** A budget range of a purchase strategy, in cents, and the purchase modes that fit it. */
+export interface StrategyRange {
+  projectType?: unknown
+  budgetMin?: number | null
+  budgetMax?: number | null
+  fitPurchaseMode?: readonly unknown[] | null
+}
+
+interface Budget {
+  bidSectionBudget?: unknown
+  currency?: unknown
+  unit?: unknown
+}
+
+export const HOME_CURRENCY = '1'
+
+/** The units of the home currency, as powers of ten over cents. */
+export const HOME_UNITS: Readonly<Record<string, number>> = { 1: 2, 2: 5, 3: 6 }
+
+/** A budget in whole cents of the home currency; nothing where its unit or its rate is not known. */
+export function budgetInCents({ bidSectionBudget, currency, unit }: Budget, rate?: number): number | undefined {
+  if (!bidSectionBudget || !Number.isFinite(Number(bidSectionBudget))) return undefined
+  const power = HOME_UNITS[String(unit)]
+  const factor = currency === HOME_CURRENCY ? power && new Big(10).pow(power) : rate && new Big(rate).times(100)
+  return factor ? new Big(String(bidSectionBudget)).times(factor).round().toNumber() : undefined
+}
+
+/** Whether a strategy allows a purchase mode for a budget. Its limits belong to the range; an empty one limits nothing. */
+export function allowsMode(
+  strategies: readonly StrategyRange[],
+  mode: unknown,
+  { cents, projectType }: { cents?: number; projectType?: unknown },
+): boolean {
+  if (!strategies.length) return true
+  return strategies.some(
+    ({ budgetMin, budgetMax, fitPurchaseMode, ...range }) =>
+      range.projectType === projectType &&
+      cents !== undefined &&
+      cents >= (budgetMin ?? 0) &&
+      cents <= (budgetMax ?? Infinity) &&
+      !!fitPurchaseMode?.includes(mode),
+  )
+}
