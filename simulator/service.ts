@@ -1,4 +1,33 @@
+/*
+ * ANSWERING ANOTHER ADDRESS
+ *
+ * Each file below services/ exports the addresses of one subject; it is found by itself. Begin a file of your own rather
+ * than adding to a colleague's. What is asked about stands in the world, so that a list, a card and a record tell the
+ * same, and whatever several addresses tell belongs into a file of its subject below world/.
+ *
+ *     export default service('/api/purchase-execute', {
+ *       'GET /{p}/contract/bid/view': ofSection((section, world) => ({ ...section, status: 3 })),
+ *       'GET /{p}/contract/project/view': ofEachSection((section) => ({ ...section, status: 3 })),
+ *       'POST /{p}/contract/page': (query, { world }) => paged(world.sections.filter(...)),
+ *       'POST /{p}/contract/save': ({ id, ...form }, { world }) => void world.saved.set(id, form),
+ *     })
+ *
+ * the section or project of any id   sectionOf(id, call), projectOf(id, call); a section knows its project's fields
+ * an id for a record                 recordId(section.bidSectionId, 'winContract') leads back to the section
+ * how far a section has come         reached(section, 'opening') and awardDates(section)
+ * companies and what they offered    biddersOf(section, world), winnersOf(section, world), subjectOf(world.subjects, id)
+ * files                              any id of world/files.ts: 'document' (PDF), 'photo', 'attachments' (three files)
+ * a todo and its approval            a row in world/matters.ts
+ * a date                             world.time.day(-3, '14:30'), three days ago
+ * who asks                           call.account.person, call.account.subject
+ * saying no                          refuse('该标段已开标')
+ *
+ * Times are milliseconds, amounts cents. GET /__platform/log lists what was asked; an address that nobody has declared
+ * stands there with status 404.
+ */
+
 import type { Account, Platform, World } from './world'
+import type { Project, Section } from './world/projects'
 
 /** What an address sees of a request besides its parameters. */
 export interface Call {
@@ -44,11 +73,35 @@ export function refuse(text: string): never {
 }
 
 /** The bid section of an id, or of any record's id. */
-export const sectionOf = (id: string, { world }: Call) => world.section(id) ?? refuse('记录不存在')
+export const sectionOf = (id: unknown, { world }: Call): Section => world.section(id) ?? refuse('记录不存在')
 
 /** The project of an id, or of any record's id. */
-export const projectOf = (id: string, { world }: Call) =>
-  world.projects.find(({ purchaseProjectId }) => String(id).startsWith(purchaseProjectId)) ?? refuse('项目不存在')
+export const projectOf = (id: unknown, { world }: Call): Project => world.project(id) ?? refuse('项目不存在')
+
+/** The section that a caller asks for, whatever its field is called: "bidSectionId", "id", "businessId" ... */
+const sectionAskedFor = (params: Params, call: Call): Section =>
+  sectionOf(
+    Object.values(params).findLast((value) => call.world.section(value)),
+    call,
+  )
+
+/**
+ * Answers with what is known about the section that the caller asks for, by the section's id or by that of a record:
+ * `'GET /{p}/contract/bid/view': ofSection(contractOf)`.
+ */
+export const ofSection =
+  (tell: (section: Section, world: World, params: Params, call: Call) => unknown): Answer =>
+  (params, call) =>
+    tell(sectionAskedFor(params, call), call.world, params, call)
+
+/** Answers with a row for each section of the project that the caller asks for. */
+export const ofEachSection =
+  (tell: (section: Section, world: World, params: Params, call: Call) => unknown): Answer =>
+  (params, call) =>
+    call.world.sections
+      .filter(({ purchaseProjectId }) => purchaseProjectId === sectionAskedFor(params, call).purchaseProjectId)
+      .map((section) => tell(section, call.world, params, call))
+      .filter((row) => row !== null)
 
 /** A long list; the caller gets the page that it asks for. */
 export class Paged {

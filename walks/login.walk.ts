@@ -25,7 +25,7 @@ it('a wrong password is refused with a reason and a new captcha, and leaves noth
 it('a colleague’s link to a record asks for the login first, and leads there afterwards', async () => {
   const record = 'packages_subtree_business/pages/announcement-detail/tender-notice'
   await phone.page.goto('about:blank')
-  await phone.page.goto(`${phone.platform.url}/#/${record}?businessId=901110&busType=tenderNotice-view`)
+  await phone.page.goto(`${phone.platform.url}/#/${record}?businessId=9011-tenderNotice&busType=tenderNotice-view`)
   await phone.logIn()
   await phone.tap('岚川城建投资集团有限公司')
   await phone.tap('岚川城投电子采购平台')

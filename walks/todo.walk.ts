@@ -28,7 +28,8 @@ it('a purchaser refuses a todo with a reason, and finds the list where it was, b
 
 it('a link from outside leads through the login page to its record, and back out', async () => {
   const { page, platform } = phone
-  const link = '/web-pellmar-h5/#/packages_main/pages/worker/todo?id=901110&taskId=&busType=tenderNotice-view'
+  const link =
+    '/web-pellmar-h5/#/packages_main/pages/worker/todo?id=9011-tenderNotice&taskId=&busType=tenderNotice-view'
   await page.goto(platform.url + link)
   await phone.sees('滨江新城综合管廊工程')
   await page.goBack()

@@ -1,5 +1,5 @@
 import { sectionOf, service } from '../service'
-import { recordId } from '../world/matters'
+import { recordId } from '../world/ids'
 
 export default service('/api/purchase-flow-support', {
   /** Every work order here mends a procurement file. */

@@ -1,15 +1,11 @@
 import type { World } from '.'
-import { contactOf, subjectOf } from './companies'
+import { biddersOf } from './bidders'
+import { recordId } from './ids'
 import type { Section } from './projects'
 
-/** The suppliers of a section with whatever one knows of each. Nobody has joined the price competition yet. */
-const suppliers = <Known>({ bidders, purchaseMode }: Section, { subjects }: World, known: Known[]) =>
-  purchaseMode === 10
-    ? []
-    : known.map((one, index) => {
-        const subject = subjectOf(subjects, bidders[index])
-        return { subject, contact: contactOf(subject), ...one }
-      })
+/** The suppliers of a section with whatever one knows of each. */
+const suppliers = <Known>(section: Section, world: World, known: Known[]) =>
+  biddersOf(section, world).map((bidder, index) => ({ ...bidder, ...known[index] }))
 
 /** Bond payments: by guarantee, on paper, and in cash. */
 export const bondPayments = (section: Section, world: World) =>
@@ -18,7 +14,7 @@ export const bondPayments = (section: Section, world: World) =>
     { payType: 105, status: 1, days: -4, remark: '保函原件于截标前当面递交。' },
     { payType: 103, status: 2, days: -3, remark: '付款账户与投标人名称不一致，请重新缴纳。' },
   ]).map(({ subject, payType, status, days, remark }, index) => ({
-    id: `${section.bidSectionId}b${index + 1}`,
+    id: recordId(section.bidSectionId, 'bond', index + 1),
     bidderName: subject.subjectName,
     payType,
     payAmount: 80_000_000,

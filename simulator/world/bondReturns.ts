@@ -1,4 +1,4 @@
-import { recordId } from './matters'
+import { recordId } from './ids'
 import type { Section } from './projects'
 
 const [ONLINE, OFFLINE] = [1, 2]
@@ -7,7 +7,7 @@ const [ONLINE, OFFLINE] = [1, 2]
 export const returnOf = (id: string, { bidSectionName }: Section) => ({
   id,
   title: `${bidSectionName}保证金退还`,
-  returnType: id.includes('-') ? OFFLINE : ONLINE,
+  returnType: id.endsWith('-1') ? OFFLINE : ONLINE,
   remark: '定标公示期已满且无异议，未中标单位的保证金本息一并退还。',
   fileId: 'document',
 })
@@ -17,7 +17,7 @@ export function returnsOf(section: Section) {
   const id = recordId(section.bidSectionId, 'bidBondReturn')
   return [
     { id, status: 1 },
-    { id: `${id}-1`, status: 4, finalConfirmStatus: 2 },
+    { id: recordId(section.bidSectionId, 'bidBondReturn', 1), status: 4, finalConfirmStatus: 2 },
   ].map((state) => ({ ...section, ...returnOf(state.id, section), ...state }))
 }
 

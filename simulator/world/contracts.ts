@@ -1,6 +1,7 @@
 import type { World } from '.'
+import { winnersOf } from './bidders'
 import { subjectOf } from './companies'
-import type { Section } from './projects'
+import { awardDates, type Section } from './projects'
 
 const terms = ({ purchaseProjectName }: Section) => ({
   contractName: `${purchaseProjectName}合同`,
@@ -11,36 +12,37 @@ const terms = ({ purchaseProjectName }: Section) => ({
 
 /** The contract with the winner of a section, in thousands. */
 export function contractOf(section: Section, world: World) {
-  const [purchaser, winner] = [section.tendererId, section.bidders[0]].map((id) => subjectOf(world.subjects, id))
+  const purchaser = subjectOf(world.subjects, section.tendererId)
+  const [winner] = winnersOf(section, world)
   return {
     ...terms(section),
     tendererName: purchaser.subjectName,
     tendererCode: purchaser.creditCode,
-    bidderName: winner.subjectName,
-    bidderCode: winner.creditCode,
+    bidderName: winner?.name,
+    bidderCode: winner?.code,
     contractCode: `${section.bidSectionCode}-HT01`,
-    contractAmount: section.estimatePrice / 1000,
+    contractAmount: (winner?.price ?? 0) / 1000,
     currency: 1,
     unit: 2,
-    signDate: world.time.day(-3, '15:00'),
+    signDate: awardDates(section).contracted,
   }
 }
 
 /** All contracts of a section. A framework agreement has two, elsewhere there is one with its own files. */
 export function contractsOf(section: Section, world: World) {
-  const winners = section.bidders.slice(0, section.purchasePatternCode === 3 ? 2 : 1)
+  const winners = winnersOf(section, world)
   return {
     ...section,
     ...terms(section),
     tendererName: '',
     multipleContract: winners.length > 1,
-    winContractBidders: winners.map((id, index) => ({
+    winContractBidders: winners.map(({ id, name, code, price }, index) => ({
       id,
-      bidderName: subjectOf(world.subjects, id).subjectName,
-      bidderCode: subjectOf(world.subjects, id).creditCode,
+      bidderName: name,
+      bidderCode: code,
       contractCode: `${section.bidSectionCode}-HT0${index + 1}`,
-      contractAmount: section.estimatePrice / winners.length,
-      signDate: world.time.day(-3 + index, '15:00'),
+      contractAmount: price,
+      signDate: awardDates(section).contracted,
       contractFileId: 'document',
       signatureFileId: 'document',
     })),

@@ -1,5 +1,5 @@
 import type { World } from '.'
-import { keyOfRecord, recordId } from './matters'
+import { keyOfRecord, recordId } from './ids'
 import type { Project, Section } from './projects'
 import { questionsOf } from './questions'
 
@@ -116,7 +116,7 @@ export const inventoryChangesOf = ({ bidSectionId }: Section, { time }: World) =
     { title: '最高投标限价公布', type: '2', status: 22, days: -9 },
   ].map(({ days, ...change }, index) => ({
     ...change,
-    id: recordId(bidSectionId, 'inventoryTenderPriceControlChange') + (index ? `-${index}` : ''),
+    id: recordId(bidSectionId, 'inventoryTenderPriceControlChange', index || undefined),
     issueTime: time.day(days, '10:30'),
     inventoryFileId: 'attachments',
     controlPriceFileId: 'document',

@@ -3,6 +3,7 @@ import { applications } from './applications'
 import { calendar } from './calendar'
 import { subjects } from './companies'
 import { files } from './files'
+import { ownerOfRecord } from './ids'
 import { grantMemberships } from './memberships'
 import { messages } from './messages'
 import { employees } from './organisation'
@@ -26,11 +27,20 @@ export function createWorld(now: () => number) {
     staff,
     projects: allProjects,
     sections,
-    /** The section of an id, or of any record's id: records begin with the id of their section. */
-    section: (id = '') => sections.find(({ bidSectionId }) => String(id).startsWith(bidSectionId)),
+    /** The section of an id, or of any record's id. A project's id leads to its first section. */
+    section: (id: unknown) =>
+      sections.find(({ bidSectionId }) => bidSectionId === ownerOfRecord(id)) ??
+      sections.find(({ purchaseProjectId }) => purchaseProjectId === ownerOfRecord(id)),
+    project: (id: unknown) =>
+      allProjects.find(
+        ({ purchaseProjectId, sections: own }) =>
+          purchaseProjectId === ownerOfRecord(id) || own.some(({ bidSectionId }) => bidSectionId === ownerOfRecord(id)),
+      ),
     workflow: workflow(time, staff),
     messages: messages(time),
     files: files(time),
+    /** What people have saved or changed, by the id of its record. */
+    saved: new Map<string, Record<string, any>>(),
     /** The current account of each login, by token. */
     logins: new Map<string, Account>(),
     /** Codes that were sent or drawn and are still good, by phone number or picture key. */

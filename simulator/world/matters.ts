@@ -80,10 +80,3 @@ export const MATTERS: [key: string, name: string, sectionId: string, firstClass?
   ['contractChange', '合同变更', '9011', '合同管理'],
   ['contractTermination', '合同终止', '9011', '合同管理'],
 ]
-
-/** The id of a section's record of some kind. It begins with the section's own id. */
-export const recordId = (sectionId: string, key: string) =>
-  `${sectionId}${MATTERS.findIndex(([other]) => other === key) + 10}`
-
-/** The business key that such an id was made for. */
-export const keyOfRecord = (id: string) => MATTERS[Number(id.slice(4, 6)) - 10]?.[0]

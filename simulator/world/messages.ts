@@ -1,5 +1,5 @@
 import type { Calendar } from './calendar'
-import { recordId } from './matters'
+import { recordId } from './ids'
 
 /** Something that a person is told. */
 export interface Notice {

@@ -1,7 +1,7 @@
 import type { World } from '.'
 import type { Calendar } from './calendar'
 import { contactOf } from './companies'
-import { recordId } from './matters'
+import { recordId } from './ids'
 import type { Project, Section } from './projects'
 
 /** What some sections ask for: their content, and who may take part. */
@@ -131,7 +131,7 @@ export const earlierNotices = ({ purchaseProjectId, purchaseProjectName, section
         { noticeNature: 2, title: '采购公告（延长报名时间）', days: 2 },
         { noticeNature: 1, title: '采购公告', days: 6 },
       ].map(({ noticeNature, title, days }, index) => ({
-        id: `${recordId(sections[0].bidSectionId, 'tenderNotice')}-${index}`,
+        id: recordId(sections[0].bidSectionId, 'tenderNotice', index),
         noticeName: purchaseProjectName + title,
         noticeNature,
         releaseTime: sections[0].noticeStartTime - days * 86_400_000,

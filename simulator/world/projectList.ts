@@ -1,9 +1,11 @@
+import type { Step } from './steps'
+
 /** A project in short; `projects` makes its whole record. */
 interface Outline {
   id: string
   name: string
-  /** Names and estimates in 万元 of its sections. */
-  sections: [name: string, estimate: number][]
+  /** Names and estimates in 万元 of its sections, and how they differ from the project. */
+  sections: [name: string, estimate: number, more?: { step?: Step; solicitationStage?: 1 | 2 }][]
   type: string
   industry: string
   overview: string
@@ -18,10 +20,8 @@ interface Outline {
   stage?: 1 | 2 | 3
   purchaser: string
   agency?: string
-  /** How many days ago the announcement was published. */
-  age: number
-  /** The step on which the sections stand, as an index into its steps. */
-  step: number
+  /** The step on which its sections stand. Their dates follow from it. */
+  step: Step
   /** How far it has come itself: 0 saved, 1 confirmed, 2 withdrawn, 3 under review, 4 refused. */
   status?: 0 | 1 | 2 | 3 | 4
   platformId?: string
@@ -33,7 +33,7 @@ export const PROJECTS: Outline[] = [
     name: '滨江新城综合管廊工程',
     sections: [
       ['施工一标段', 18650],
-      ['施工二标段', 15420],
+      ['施工二标段', 15420, { step: 'tender' }],
     ],
     type: '市政公用工程',
     industry: 'E48',
@@ -42,8 +42,7 @@ export const PROJECTS: Outline[] = [
     mode: 1,
     purchaser: '501',
     agency: '503',
-    age: 16,
-    step: 3,
+    step: 'after',
   },
   {
     id: '902',
@@ -58,8 +57,7 @@ export const PROJECTS: Outline[] = [
     stage: 2,
     purchaser: '502',
     agency: '503',
-    age: 9,
-    step: 3,
+    step: 'tender',
   },
   {
     id: '903',
@@ -71,8 +69,7 @@ export const PROJECTS: Outline[] = [
     domain: '12',
     mode: 10,
     purchaser: '501',
-    age: 6,
-    step: 2,
+    step: 'award',
   },
   {
     id: '904',
@@ -86,8 +83,7 @@ export const PROJECTS: Outline[] = [
     pattern: 3,
     purchaser: '501',
     agency: '503',
-    age: 34,
-    step: 6,
+    step: 'after',
   },
   {
     id: '905',
@@ -101,8 +97,7 @@ export const PROJECTS: Outline[] = [
     access: 2,
     purchaser: '501',
     agency: '503',
-    age: 12,
-    step: 2,
+    step: 'document',
   },
   {
     id: '906',
@@ -114,8 +109,7 @@ export const PROJECTS: Outline[] = [
     domain: '12',
     mode: 7,
     purchaser: '501',
-    age: 4,
-    step: 1,
+    step: 'notice',
   },
   {
     id: '907',
@@ -128,21 +122,22 @@ export const PROJECTS: Outline[] = [
     mode: 21,
     access: 2,
     purchaser: '501',
-    age: 20,
-    step: 4,
+    step: 'after',
   },
   {
     id: '908',
     name: '工程检测服务供应商征集',
-    sections: [['检测服务', 700]],
+    sections: [
+      ['检测服务', 700, { solicitationStage: 1 }],
+      ['监测服务', 420, { solicitationStage: 2 }],
+    ],
     type: '工程咨询服务',
     industry: 'M74',
     overview: '征集地基基础、主体结构与材料检测服务供应商，入围后按项目委托。',
     domain: '13',
     mode: 22,
-    purchaser: '502',
-    age: 25,
-    step: 5,
+    purchaser: '501',
+    step: 'collection',
   },
   {
     id: '909',
@@ -158,8 +153,7 @@ export const PROJECTS: Outline[] = [
     mode: 1,
     purchaser: '501',
     agency: '503',
-    age: 3,
-    step: 1,
+    step: 'notice',
   },
   {
     id: '910',
@@ -170,9 +164,8 @@ export const PROJECTS: Outline[] = [
     overview: '更换 2,140 盏高压钠灯为智能 LED 路灯，接入城市照明平台。',
     domain: '11',
     mode: 4,
-    purchaser: '501',
-    age: 28,
-    step: 5,
+    purchaser: '502',
+    step: 'award',
   },
   {
     id: '911',
@@ -184,8 +177,7 @@ export const PROJECTS: Outline[] = [
     domain: '13',
     mode: 5,
     purchaser: '501',
-    age: -6,
-    step: 0,
+    step: 'plan',
     status: 3,
   },
   {
@@ -198,8 +190,7 @@ export const PROJECTS: Outline[] = [
     domain: '13',
     mode: 6,
     purchaser: '501',
-    age: -9,
-    step: 0,
+    step: 'plan',
     status: 0,
   },
   {
@@ -213,8 +204,7 @@ export const PROJECTS: Outline[] = [
     mode: 2,
     access: 2,
     purchaser: '501',
-    age: -2,
-    step: 0,
+    step: 'plan',
     status: 4,
   },
   {
@@ -227,9 +217,22 @@ export const PROJECTS: Outline[] = [
     domain: '12',
     mode: 7,
     purchaser: '501',
-    age: -1,
-    step: 0,
+    step: 'plan',
     status: 2,
+  },
+  {
+    id: '915',
+    name: '岚川第二水厂深度处理工程',
+    sections: [['土建及设备安装', 12600]],
+    type: '市政公用工程',
+    industry: 'E48',
+    overview: '新建臭氧接触池与活性炭滤池，处理能力每日 20 万吨，施工期间水厂不停产。',
+    domain: '11',
+    mode: 1,
+    examination: 1,
+    purchaser: '501',
+    agency: '503',
+    step: 'after',
   },
   {
     id: '921',
@@ -242,8 +245,7 @@ export const PROJECTS: Outline[] = [
     mode: 1,
     purchaser: '501',
     agency: '503',
-    age: 8,
-    step: 2,
+    step: 'document',
     platformId: '1002',
   },
 ]

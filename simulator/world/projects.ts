@@ -2,6 +2,7 @@ import type { Calendar } from './calendar'
 import type { Subject } from './companies'
 import { PROJECTS } from './projectList'
 import { organizeForms, purchasePatterns, purchasingMethods, tradeDomains } from './rules'
+import { DAYS } from './steps'
 
 const WAN = 1_000_000
 
@@ -35,6 +36,9 @@ export function projects(time: Calendar, subjects: Subject[]) {
       purchasePatternName: patternName,
       qualificationExaminationType: examination,
       projectStage: stage,
+      accordingLawTender: mode <= 2 && domain === '11',
+      solicitationStage: 0,
+      showTrialInfo: false,
       tendererId: outline.purchaser,
       tendererName: nameOf(outline.purchaser),
       tenderName: nameOf(outline.purchaser),
@@ -43,23 +47,31 @@ export function projects(time: Calendar, subjects: Subject[]) {
       purchaseProjectManagerName: '林知夏',
       purchaseProjectManagerPhone: '13900000001',
       contactNumber: '13900000001',
-      createTime: time.day(-outline.age - 14, '09:40'),
-    }
-    const sections = outline.sections.map(([name, estimate], index) => ({
-      ...project,
-      bidSectionId: `${outline.id}${index + 1}`,
-      bidSectionName: `${outline.name}${name}`,
-      bidSectionCode: `${project.purchaseProjectCode}-0${index + 1}`,
-      /** Cents. */
-      estimatePrice: estimate * WAN,
-      noticeStartTime: time.day(-outline.age, '10:00'),
-      noticeEndTime: time.day(5 - outline.age, '17:00'),
-      bidEndTime: time.day(20 - outline.age, '09:30'),
-      bidOpenTime: time.day(20 - outline.age, '09:30'),
-      /** Companies that take part. */
-      bidders: ['504', '506', '507'],
+      createTime: time.day(-DAYS[outline.step] - 14, '09:40'),
       step: outline.step,
-    }))
+    }
+    const sections = outline.sections.map(
+      ([name, estimate, { step = outline.step, solicitationStage = 0 } = {}], index) => {
+        const day = (after: number, clock: string) => time.day(after - DAYS[step], clock)
+        return {
+          ...project,
+          bidSectionId: `${outline.id}${index + 1}`,
+          bidSectionName: `${outline.name}${name}`,
+          bidSectionCode: `${project.purchaseProjectCode}-0${index + 1}`,
+          /** Cents. */
+          estimatePrice: estimate * WAN,
+          noticeStartTime: day(0, '10:00'),
+          noticeEndTime: day(5, '17:00'),
+          bidEndTime: day(20, '09:30'),
+          bidOpenTime: day(20, '09:30'),
+          /** Companies that take part. */
+          bidders: mode === 21 ? ['504'] : ['504', '506', '507'],
+          step,
+          solicitationStage,
+          showTrialInfo: solicitationStage === 1,
+        }
+      },
+    )
     return { ...project, sections }
   })
 }
@@ -67,3 +79,21 @@ export function projects(time: Calendar, subjects: Subject[]) {
 export type Project = ReturnType<typeof projects>[number]
 /** A section knows its project's fields too. */
 export type Section = Project['sections'][number]
+
+const DAY = 86_400_000
+
+/** When the award of a section goes through its stations, planned or past. */
+export const awardDates = ({ bidEndTime }: Section) => {
+  const after = (days: number, hours = 0) => bidEndTime + days * DAY + hours * 3_600_000
+  return {
+    evaluated: after(3, 7),
+    candidates: after(5),
+    candidatesEnd: after(8, 8),
+    confirmed: after(10, 1),
+    announced: after(11),
+    announcedEnd: after(14, 8),
+    notified: after(16, 5),
+    contracted: after(24, 6),
+    archived: after(27, 4),
+  }
+}

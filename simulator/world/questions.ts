@@ -1,4 +1,5 @@
 import type { World } from '.'
+import { recordId } from './ids'
 import type { Section } from './projects'
 
 const QUESTIONS = [
@@ -29,7 +30,7 @@ export const questionsOf = (section: Section, { time }: World) =>
     ? []
     : QUESTIONS.map((question, index) => ({
         ...question,
-        id: `${section.bidSectionId}q${index + 1}`,
+        id: recordId(section.bidSectionId, 'question', index + 1),
         bidSectionName: section.bidSectionName,
         bidSectionCode: section.bidSectionCode,
         tenderDocType: section.projectStage < 3 ? 1 : 2,

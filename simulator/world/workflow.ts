@@ -1,6 +1,7 @@
 import type { World } from '.'
 import type { Calendar } from './calendar'
-import { MATTERS, recordId } from './matters'
+import { recordId } from './ids'
+import { MATTERS } from './matters'
 import type { Employee } from './organisation'
 
 /** A person as the workflow service names one. */

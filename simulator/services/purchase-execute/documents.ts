@@ -1,6 +1,6 @@
 import { paged, projectOf, refuse, sectionOf, service } from '../../service'
 import { addendumOf, changesOf, documentOf, feeOf, inventoryChangesOf } from '../../world/documents'
-import { keyOfRecord } from '../../world/matters'
+import { keyOfRecord } from '../../world/ids'
 
 /** Procurement files, bills of quantities, and their changes. */
 export default service('/api/purchase-execute', {

@@ -1,6 +1,7 @@
 import { paged, projectOf, sectionOf, service, type Call, type Params } from '../../service'
-import { processControl, progress } from '../../world/progress'
 import type { Project, Section } from '../../world/projects'
+import { settingsOf } from '../../world/settings'
+import { progress } from '../../world/steps'
 
 /** Lists of projects and sections, how far they have come, and what was agreed on for them. */
 export default service('/api/purchase-execute', {
@@ -24,18 +25,18 @@ export default service('/api/purchase-execute', {
   },
 
   'GET /cg/tenderProgress/projectConsole/getTenderProgress'({ purchaseProjectId, projectStage }, call) {
-    return progress(projectOf(purchaseProjectId, call), projectStage)
+    const { sections, ...project } = projectOf(purchaseProjectId, call)
+    return { ...sections[0], ...project, ...progress(project, Number(projectStage) || undefined) }
   },
   'GET /cg/tenderProgress/bidConsole/getTenderProgress': sectionProgress,
   'GET /tb/bidProgress/bidConsole': sectionProgress,
 
-  'GET /{p}/bidSection/getProcessControlInfo': ({ bidSectionId }, call) =>
-    processControl(sectionOf(bidSectionId, call)),
+  'GET /{p}/bidSection/getProcessControlInfo': ({ bidSectionId }, call) => settingsOf(sectionOf(bidSectionId, call)),
   'GET /{p}/bidSection/getProcessControlInfoByProjectId': ({ purchaseProjectId }, { world }) =>
-    world.sections.filter((section) => section.purchaseProjectId === purchaseProjectId).map(processControl),
+    world.sections.filter((section) => section.purchaseProjectId === purchaseProjectId).map(settingsOf),
   'GET /{p}/bidSection/getCompeteProcessControlInfo'({ bidSectionId }, call) {
     const section = sectionOf(bidSectionId, call)
-    return section.purchaseMode === 10 ? processControl(section) : null
+    return section.purchaseMode === 10 ? settingsOf(section) : null
   },
 
   'GET /{p}/purchaseProject/getDocFeeInfo': () => ({
@@ -72,7 +73,8 @@ export default service('/api/purchase-execute', {
 })
 
 function sectionProgress({ bidSectionId, projectStage }: Params, call: Call) {
-  return progress(sectionOf(bidSectionId, call), projectStage)
+  const section = sectionOf(bidSectionId, call)
+  return { ...section, ...progress(section, Number(projectStage) || undefined), viewSupplierInfo: true }
 }
 
 /** Purchasers see what they have put out, agencies what they were entrusted with. */

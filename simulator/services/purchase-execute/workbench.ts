@@ -1,6 +1,6 @@
 import { sectionOf, service } from '../../service'
 import { documentOf } from '../../world/documents'
-import { recordId } from '../../world/matters'
+import { recordId } from '../../world/ids'
 
 /** What the cards of the workbenches ask. */
 export default service('/api/purchase-execute', {

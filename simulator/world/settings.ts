@@ -1,0 +1,83 @@
+import type { Section } from './projects'
+
+/** What was agreed on for the process of a section: which steps and cards it has. */
+const USUAL = {
+  needBidbond: true,
+  needControlPrice: 1,
+  publicControlPrice: 1,
+  haveBillOfQuantities: 1,
+  haveDoc: 1,
+  bidQuoteForm: 1,
+  haveProjectDetail: 0,
+  haveMeetingReservation: 1,
+  meetingReservationStep: 2,
+  showPotentialBidder: 1 as number | null,
+  onlinePublishSurveyNotice: 1,
+  publishBidPremeetNotice: 1,
+  needOnlineResponse: 1,
+  /** 1 by a committee, 2 online by price, 3 by price and negotiation. */
+  evaluationMode: 1,
+  bidOpenMode: 1,
+  bidOpenType: 1,
+  useBraidTool: 1,
+  doubleEnvelope: false,
+  haveTradeCertificate: 1,
+  tradeCertificateGenerateStep: 2,
+  haveWinBidCandidateAnnounce: 1,
+  haveWinBidResultAnnounce: 1,
+  haveContractRecord: 1,
+  haveDataArchive: 1,
+  haveSolicitationResultAnnounce: 0,
+  onlineSignProtocol: 0,
+  backBidStatus: false,
+  downloadStatusShow: 0,
+  reckonPricePublicity: 1,
+  isNeedRegistration: 1,
+  maxInviteNum: 5,
+  leastSignUpBidderNum: 3,
+  openNumber: 3,
+}
+
+const SMALL: Partial<typeof USUAL> = {
+  needBidbond: false,
+  needControlPrice: 0,
+  publicControlPrice: 0,
+  haveBillOfQuantities: 0,
+  haveMeetingReservation: 0,
+  onlinePublishSurveyNotice: 0,
+  publishBidPremeetNotice: 0,
+  useBraidTool: 0,
+  reckonPricePublicity: 0,
+}
+
+/** By project, or by section where its sections differ. */
+const DIFFERENT: Record<string, Partial<typeof USUAL>> = {
+  9012: { doubleEnvelope: true, backBidStatus: true, tradeCertificateGenerateStep: 4 },
+  902: { meetingReservationStep: 1, showPotentialBidder: 0 },
+  915: { haveBillOfQuantities: 0, meetingReservationStep: 1, tradeCertificateGenerateStep: 1 },
+  /** Prices for each material are bid online, against each other. */
+  903: { ...SMALL, haveDoc: 0, haveProjectDetail: 1, bidOpenMode: 2, isNeedRegistration: 2 },
+  /** Shortlisted suppliers quote once more and sign online. */
+  904: { ...SMALL, needBidbond: true, evaluationMode: 2, haveProjectDetail: 1, onlineSignProtocol: 1 },
+  905: { haveBillOfQuantities: 0, tradeCertificateGenerateStep: 1, showPotentialBidder: null },
+  906: { ...SMALL, haveDoc: 0, evaluationMode: 2, haveProjectDetail: 1, haveWinBidCandidateAnnounce: 0 },
+  /** One company was asked and has accepted. */
+  907: {
+    ...SMALL,
+    maxInviteNum: 1,
+    openNumber: 1,
+    leastSignUpBidderNum: 1,
+    isNeedRegistration: 0,
+    haveWinBidCandidateAnnounce: 0,
+    haveTradeCertificate: 0,
+  },
+  908: { ...SMALL, haveSolicitationResultAnnounce: 1, haveContractRecord: 0, haveTradeCertificate: 0 },
+  910: { ...SMALL, needBidbond: true, evaluationMode: 3 },
+}
+
+export const settingsOf = ({ bidSectionId, purchaseProjectId }: Section) => ({
+  bidSectionId,
+  ...USUAL,
+  ...DIFFERENT[purchaseProjectId],
+  ...DIFFERENT[bidSectionId],
+})

@@ -1,0 +1,78 @@
+const STEPS = {
+  plan: ['招标计划', 11],
+  notice: ['公告', 1],
+  invitation: ['邀请函', 2],
+  document: ['文件', 3],
+  tender: ['投标', 4],
+  opening: ['开标', 5],
+  evaluation: ['评标', 6],
+  qualification: ['预审结果', 7],
+  award: ['定标', 8],
+  after: ['标后', 9],
+  collection: ['征集结果', 10],
+} satisfies Record<string, [name: string, code: number]>
+
+export type Step = keyof typeof STEPS
+
+/** How many days after its announcement a section comes to each step. */
+export const DAYS: Record<Step, number> = {
+  plan: -6,
+  notice: 2,
+  invitation: 2,
+  document: 7,
+  tender: 14,
+  opening: 21,
+  evaluation: 23,
+  qualification: 25,
+  award: 32,
+  after: 48,
+  collection: 32,
+}
+
+interface Purchase {
+  purchaseMode: number
+  purchaseType: number
+  qualificationExaminationType: number
+  projectStage: number
+  step: Step
+}
+
+const examination: Step[] = ['notice', 'document', 'tender', 'opening', 'evaluation']
+const bidding: Step[] = ['document', 'tender', 'opening', 'evaluation', 'award', 'after']
+
+function stepsOf({ purchaseMode, purchaseType, qualificationExaminationType }: Purchase, part: 1 | 3): Step[] {
+  if (purchaseMode === 22) return [...examination, 'collection']
+  const examinedFirst = qualificationExaminationType === 1
+  if (examinedFirst && part === 1) return [...examination, 'qualification']
+  return ['plan', purchaseType === 2 || examinedFirst ? 'invitation' : 'notice', ...bidding]
+}
+
+/** A project has one part, or two where suppliers are examined before they bid: then 1 and 2 both mean the first. */
+const partOf = (stage: number): 1 | 3 => (stage === 3 ? 3 : 1)
+
+/** Whether a section has come to a step. */
+export function reached(purchase: Purchase, step: Step): boolean {
+  const steps = stepsOf(purchase, partOf(purchase.projectStage))
+  return steps.includes(step) ? steps.indexOf(purchase.step) >= steps.indexOf(step) : purchase.projectStage === 3
+}
+
+/** The steps of one part of a purchase: 2 marks those behind it, 1 the present one. */
+export function progress(purchase: Purchase, asked: number = purchase.projectStage) {
+  const examinedFirst = purchase.qualificationExaminationType === 1
+  const part = examinedFirst ? partOf(asked) : 3
+  const steps = stepsOf(purchase, part)
+  const isOver = part < partOf(purchase.projectStage)
+  const at = isOver ? steps.length : steps.indexOf(purchase.step)
+  const hasSecondPart = examinedFirst && purchase.projectStage === 3
+  return {
+    projectStage: part,
+    stepList: steps.map((step, index) => {
+      const [name, code] = STEPS[step]
+      return { name, code, status: index < at ? 2 : index === at ? 1 : 0 }
+    }),
+    currentStepCode: STEPS[steps[at] ?? steps.at(-1)!][1],
+    arrivePostStage: hasSecondPart,
+    sendQualificationNotice: hasSecondPart,
+    changePostStage: hasSecondPart,
+  }
+}
