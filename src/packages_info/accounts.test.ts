@@ -1,0 +1,115 @@
+import { enableAutoUnmount, flushPromises, type VueWrapper } from '@vue/test-utils'
+import { afterEach, expect, it, vi } from 'vitest'
+import { openScreens } from '@/kit'
+import { notices } from '@/kit/notices'
+import { drawTopScreen, startApp, tap } from '@/kit/testing'
+import { answerCalls, type SentCall } from '@/server/answerCalls'
+import { session } from '@/session'
+import ChangePassword from './pages/user-login/change-password.vue'
+import Forgot from './pages/user-login/forgot.vue'
+import Regist from './pages/user-login/regist.vue'
+
+enableAutoUnmount(afterEach)
+Element.prototype.scrollIntoView = () => {}
+
+const PASSWORD = 'Secret@2026'
+let app: VueWrapper
+let sent: SentCall[]
+const asked = (name: string) => sent.filter(({ path }) => path.endsWith(`/${name}`)).map(({ data }) => data)
+const fault = () => app.findAll('.qk-row [role=alert]').map((each) => each.text())
+const settle = async () => {
+  await vi.dynamicImportSettled()
+  await flushPromises()
+}
+
+async function open(screen: object, answers: Record<string, unknown> = {}) {
+  sent = answerCalls({ getAllAgreement: [{ id: 1, agreementName: '注册协议' }], ...answers })
+  startApp('/screen', screen as never)
+  app = await drawTopScreen()
+  await settle()
+}
+/** Into the fields from top to bottom. */
+async function type(...texts: string[]) {
+  const inputs = app.findAll('.credential-form .qk-entry input')
+  for (const [index, text] of texts.entries()) await inputs[index]!.setValue(text)
+}
+async function send() {
+  await app.get('form').trigger('submit')
+  await settle()
+}
+
+it('a new account needs a free phone, a solved puzzle, a good password and the agreements', async () => {
+  await open(Regist, {
+    checkPhoneHasRegistered: null,
+    slidImage: { vkey: 'k', b: '', s: '', y: 40 },
+    sendVerifyCode: { success: false, errMessage: '拼图位置不正确' },
+    register: null,
+  })
+  expect(app.text()).toContain('《注册协议》')
+  await type('12345678901')
+  await tap(app, '获取验证码')
+  expect([fault(), sent.some(({ path }) => path.endsWith('slidImage'))]).toEqual([['电话号码格式不正确'], false])
+
+  await type('13911112222', '12345x6', 'secret', PASSWORD)
+  await tap(app, '获取验证码')
+  await settle()
+  const slider = app.getComponent({ name: 'QkSliderVerify' })
+  const judge = slider.props('sliderResult') as (place: number) => Promise<boolean>
+  expect(await judge(200)).toBe(false)
+  expect(asked('sendVerifyCode')).toEqual([{ phone: '13911112222', verifyCode: 'k:200,40' }])
+  expect(app.text()).not.toContain('60秒')
+
+  await send()
+  expect(asked('register')).toEqual([])
+  await tap(app, '同意并继续')
+  await settle()
+  expect(fault()).toEqual(['8-16位数字+大小写字母+特殊字符的组合'])
+  await type('13911112222', '123456', PASSWORD)
+  await send()
+  expect(asked('register')).toEqual([
+    {
+      phone: '13911112222',
+      authCode: '123456',
+      password: PASSWORD,
+      confirmPassword: PASSWORD,
+      phoneAreaCode: '+86',
+    },
+  ])
+  expect(openScreens().at(-1)?.route).toContain('regist-result')
+})
+
+it('a forgotten password is set anew by whoever has the phone, also without a login', async () => {
+  await open(Forgot, {
+    findPassword: { success: false, errMessage: '短信验证码错误' },
+    slidImage: { vkey: 'k', y: 1 },
+    sendFindPwdVerifyCode: null,
+  })
+  await type('13900000001')
+  await tap(app, '获取验证码')
+  await settle()
+  await (app.getComponent({ name: 'QkSliderVerify' }).props('sliderResult') as (place: number) => Promise<boolean>)(1)
+  await settle()
+  expect(app.text()).toContain('60秒')
+
+  await type('13900000001', '123456', PASSWORD, 'other')
+  await send()
+  expect(fault()).toEqual(['两次输入密码不一致'])
+  await type('13900000001', '123456', PASSWORD, PASSWORD)
+  await send()
+  expect(notices.toast?.text).toBe('短信验证码错误')
+})
+
+it('a changed password ends the session, a refused one does not', async () => {
+  session.token.set('mine')
+  await open(ChangePassword, { resetPassword: { success: false, errMessage: '原密码不正确' } })
+  await type('old', ` ${PASSWORD}`, PASSWORD)
+  await send()
+  expect(fault()).toEqual(['不能以空白字符开头或结尾'])
+  await type('old', PASSWORD)
+  await send()
+  expect([notices.toast?.text, session.token.get()]).toEqual(['原密码不正确', 'mine'])
+
+  answerCalls({ resetPassword: null })
+  await send()
+  expect(session.token.get()).toBeFalsy()
+})
