@@ -56,7 +56,7 @@ describe('pages side by side', () => {
 describe('the slider check', () => {
   const jigsaw = { b: '', s: '', y: 42 }
   const open = async (sliderResult?: (answer: number) => Promise<boolean>) => {
-    const check = mount(QkSliderVerify, { props: { isShow: true, sliderResult } })
+    const check = mount(QkSliderVerify, { props: { visible: true, sliderResult } })
     await vi.advanceTimersByTimeAsync(0)
     Object.defineProperty(check.get('.qk-slider-picture').element, 'clientWidth', { value: 280 })
     await check.vm.refreshVerify(jigsaw)
@@ -75,7 +75,7 @@ describe('the slider check', () => {
     expect(check.get('.piece').attributes('style')).toContain('top: 23.52px')
     await drag(77)
     expect(judge.mock.calls).toEqual([[137]])
-    expect(check.emitted()).toMatchObject({ 'update:isShow': [[false]], touchSliderResult: [[true]] })
+    expect(check.emitted()).toMatchObject({ 'update:visible': [[false]], checked: [[true]] })
   })
 
   it('stays open for another try when it is refused, and closes when the server can not be asked', async () => {
@@ -83,13 +83,10 @@ describe('the slider check', () => {
     const { check, drag } = await open(judge)
     await drag(100)
     expect([check.get('[role=alert]').text(), check.get('input').element.value]).toEqual(['验证码错误', '0'])
-    expect([check.emitted('update:isShow'), check.emitted('touchSliderResult')]).toEqual([undefined, [[false]]])
+    expect([check.emitted('update:visible'), check.emitted('checked')]).toEqual([undefined, [[false]]])
 
     judge.mockRejectedValueOnce(new Error('请求异常'))
     await drag(100)
-    expect([check.emitted('update:isShow'), check.emitted('touchSliderResult')]).toEqual([
-      [[false]],
-      [[false], [false]],
-    ])
+    expect([check.emitted('update:visible'), check.emitted('checked')]).toEqual([[[false]], [[false], [false]]])
   })
 })

@@ -77,12 +77,12 @@ describe('choosing people', () => {
     const { picker } = await setup({ isreferral: true })
     for (const box of picker.findAll('input[type=checkbox]')) await box.setValue(true)
     await tap(picker, '确定')
-    expect(picker.emitted('handleSuccess')).toEqual([[[{ id: '1', name: '乙', enterpriseId: '5' }]]])
+    expect(picker.emitted('confirm')).toEqual([[[{ id: '1', name: '乙', enterpriseId: '5' }]]])
   })
 
   it('says when nobody is chosen, and hands that on', async () => {
     const { picker } = await setup({})
     await tap(picker, '确定(0)')
-    expect([notices.toast?.text, picker.emitted('handleSuccess')]).toEqual(['请选择数据', [[[]]]])
+    expect([notices.toast?.text, picker.emitted('confirm')]).toEqual(['请选择数据', [[[]]]])
   })
 })

@@ -21,18 +21,18 @@ describe('a drawer', () => {
       setup: ({ id }) => (onMounted(() => loads(id)), () => h('p', id)),
     })
     const drawer = mount(QkDrawerPage, {
-      props: { title: '详情' },
+      props: { title: '详情', visible: true },
       slots: { default: () => h(Details, { id: chosen }) },
     })
     let chosen = 1
-    drawer.vm.open()
     await flushPromises()
     pressBack()
     await flushPromises()
-    expect([drawer.emitted('handleBack')?.length, openScreens().length]).toEqual([1, 2])
+    expect([drawer.emitted('update:visible'), openScreens().length]).toEqual([[[false]], 2])
 
     chosen = 2
-    drawer.vm.open()
+    await drawer.setProps({ visible: false })
+    await drawer.setProps({ visible: true })
     await flushPromises()
     expect(loads.mock.calls).toEqual([[1], [2]])
     drawer.unmount()
@@ -79,17 +79,10 @@ describe('a dialog', () => {
   it('stays until its screen closes it', async () => {
     const dialog = mount(QkModal, { props: { visible: true, title: '提示' }, slots: { default: '确认退出吗？' } })
     await flushPromises()
-    const [cancel, confirm] = dialog.findAll('button')
-    await confirm!.trigger('click')
-    await cancel!.trigger('click')
+    await tap(dialog, '确定')
+    expect([dialog.emitted('confirm')?.length, dialog.text()]).toEqual([1, expect.stringContaining('确认退出吗？')])
     pressBack()
-    await flushPromises()
-    expect(Object.keys(dialog.emitted()).filter((name) => name !== 'click')).toEqual([
-      'okModal',
-      'handleClose',
-      'update:visible',
-    ])
-    expect([dialog.text(), openScreens().length]).toEqual([expect.stringContaining('确认退出吗？'), 2])
+    expect([dialog.emitted('update:visible'), openScreens().length]).toEqual([[[false]], 2])
   })
 
   it('keeps the focus inside, and gives it back to where it was', async () => {

@@ -79,7 +79,7 @@ describe('the lists of a purchaser', () => {
     await page.find('[aria-label=项目名称]').setValue('管廊')
     await page.find('[aria-label=项目编号]').setValue('LC')
     await tap(page, '确定')
-    page.findComponent(QkPicker).vm.$emit('handleChange', ['11'])
+    page.findComponent(QkPicker).vm.$emit('update:modelValue', ['11'])
     await flushPromises()
     expect(asked().slice(1)).toMatchObject([
       { purchaseProjectName: '管廊', purchaseProjectCode: 'LC', tradeModeId: '' },

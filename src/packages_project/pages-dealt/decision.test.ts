@@ -25,7 +25,7 @@ async function open(screen: Component, answers: Record<string, unknown>, approva
   openScreen('/decide', { approvalType, taskId: '7' })
   const page = await drawTopScreen()
   const chooseWay = async (way: string) => {
-    page.findComponent(QkPicker).vm.$emit('handleChange', [way])
+    page.findComponent(QkPicker).vm.$emit('update:modelValue', [way])
     await flushPromises()
   }
   const tap = (text: string, at?: number) => tapOn(page, text, at)
