@@ -1,11 +1,20 @@
 import { getCompleteList, type FormField } from './fields'
 import { preset, type FieldRow } from './preset'
-import type { BusinessRule, FormModel } from './rules'
+import type { BusinessRule, FieldRule, FormModel } from './rules'
 
 /** The fields of a form that the app alone knows, such as a registration. The platform arranges only business forms. */
 export const ownFields = (rows: FieldRow[], rule: BusinessRule = {}): FormField[] => {
   const { preset: declared, form } = preset(rows)
   return getCompleteList('', declared, form.list!).map((field) => ({ ...field, rule: rule[field.key] }))
+}
+
+/**
+ * The button beside a code that comes as a text message, which tells "handleInputClick". The screen's countdown is its
+ * option `secondsLeft`.
+ */
+export const SMS_CODE: FieldRule = {
+  handleButton: (_, { secondsLeft }) => (secondsLeft === undefined ? true : 'off'),
+  handleButtonText: (_, { secondsLeft }) => (secondsLeft === undefined ? '获取验证码' : `${secondsLeft}秒`),
 }
 
 /** What the value under a key has to be, and what a person reads where it is not. */
