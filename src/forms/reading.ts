@@ -26,8 +26,8 @@ const READERS: Partial<Record<Widget, (value: unknown, config: FieldConfig) => s
       .map((time) => dateFormatter(time))
       .join(' 至 '),
   // What no choice stands for may be a name already.
-  select: (value, config) => names(value, setOptions(config)) || String(value),
-  radio: (value, config) => names(value, setOptions(config)) || String(value),
+  select: (value, config) => names(value, setOptions(config)) || bare(value),
+  radio: (value, config) => names(value, setOptions(config)) || bare(value),
   checkbox: (value, config) => names(value, setOptions(config)),
   tree: (value, config) => {
     const nodes = renderTreeList(treeOf(config), config.treeNodeKey!, config.propsLabel!)
@@ -57,6 +57,9 @@ function amount(value: unknown, config: FieldConfig) {
   const shown = setDecimalPlace(value, config)
   return shown === null ? '' : shown + useUnitText(config)
 }
+
+/** Nobody reads "true". */
+const bare = (value: unknown) => ({ true: '是', false: '否' })[String(value)] ?? String(value)
 
 /** Codes come as numbers or texts, whatever the platform kept them as. */
 function names(value: unknown, choices: { code: unknown; name: string }[]) {

@@ -2,6 +2,7 @@ import { omit } from 'es-toolkit'
 import { findAllMenus } from '@/domain/services/dictionaries'
 import { ON_ITS_WAY } from './choices'
 import type { FieldConfig } from './kinds'
+import { isEmpty } from './validation'
 
 /** The values of a form by field key. */
 export type FormModel = Record<string, any>
@@ -36,12 +37,16 @@ export type FieldRule = {
 type Flag = 'hide' | 'disabled' | 'required'
 const FLAGS = ['hide', 'disabled', 'required']
 
-/** The field's settings as the rule has them. One that works out to nothing stays as it was declared; a flag is off. */
+/**
+ * The field's settings as the rule has them. One that works out to nothing stays as it was declared, and so does a list
+ * without a choice; a flag is off.
+ */
 export function applyRule(config: FieldConfig, rule: FieldRule, model: FormModel, options: FormOptions): FieldConfig {
   const settled: Record<string, unknown> = { ...config }
   for (const [key, setting] of Object.entries(omit(rule, ['value', 'check', 'load', 'change', 'emit']))) {
     const value = typeof setting === 'function' ? setting(model, options) : setting
-    settled[key] = FLAGS.includes(key) ? Boolean(value) : (value ?? settled[key])
+    if (FLAGS.includes(key)) settled[key] = Boolean(value)
+    else if (value === ON_ITS_WAY || value === '' || !isEmpty(value)) settled[key] = value
   }
   return settled
 }

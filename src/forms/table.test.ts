@@ -60,6 +60,18 @@ test.each<[string, string, FormModel, FormOptions, FieldConfig]>([
       ],
     },
   ],
+  [
+    'PL-0001',
+    'accordingLawTender',
+    { lawNameList: [] },
+    {},
+    {
+      options: [
+        { code: true, name: '依法' },
+        { code: false, name: '非依法' },
+      ],
+    },
+  ],
   ['CG-002', 'tenderAgencyName', { tenderOrganizeForm: 2 }, {}, { hide: false }],
   ['CG-002', 'tenderAgencyName', { tenderOrganizeForm: 1 }, {}, { hide: true }],
   ['CG-006', 'publicControlPrice', { ...WITH_QUANTITIES, needControlPrice: 1 }, {}, { hide: true }],
