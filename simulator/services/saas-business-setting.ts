@@ -11,5 +11,5 @@ export default service('/api/saas-business-setting', {
     reviewForm: '1,2',
     announcementForm: '1,2',
   }),
-  'GET /proveSignatureConfig/getByTenantId': () => ({ createType: 1 }),
+  'GET /proveSignatureConfig/getByTenantId': () => ({ createType: 2 }),
 })

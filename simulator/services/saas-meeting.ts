@@ -1,6 +1,23 @@
 import { sectionOf, service } from '../service'
+import { timeText } from '../world/calendar'
+import { recordId } from '../world/ids'
 import { bookingOf } from '../world/meetings'
 
 export default service('/api/saas-meeting', {
   'GET /{p}/meetAppointment/view': ({ mainId }, call) => bookingOf(mainId, sectionOf(mainId, call)),
+  'POST /{p}/meetAppointment/getProjectAppointments': ({ bidSectionIds }, call) =>
+    (bidSectionIds as string[]).map((bidSectionId) => {
+      const section = sectionOf(bidSectionId, call)
+      const id = recordId(bidSectionId, 'bidOpenEvalDetail')
+      const { meetDetails } = bookingOf(id, section)
+      return {
+        id,
+        bidSectionId,
+        verifyStatusName: section.bidOpenTime > call.world.time.now() ? '待审核' : '审核通过',
+        meetInfoList: meetDetails.map(({ meetingType, meetingStartTime, meetingEndTime }) => ({
+          meetingType: meetingType === 1 ? '开标' : '评标',
+          startEndTimeStr: `${timeText(meetingStartTime)} 至 ${timeText(meetingEndTime)}`,
+        })),
+      }
+    }),
 })

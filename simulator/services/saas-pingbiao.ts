@@ -1,6 +1,13 @@
-import { service } from '../service'
+import { ofSection, service } from '../service'
+import { settingsOf } from '../world/settings'
 
 export default service('/api/saas-pingbiao', {
   /** The evaluation service keeps sections of its own, under ids of its own. */
-  'POST /bideval/hall/findBdByPtBdId': ({ ptBdId }) => ({ id: `pb${ptBdId}` }),
+  'POST /bideval/hall/findBdByPtBdId': ({ ptBdId }) => ({ id: `${ptBdId}-evaluation` }),
+  /** Rounds in which a supplier may quote once more. */
+  'GET /backBid/findTbrBackBidByTbrId': ofSection((section) =>
+    settingsOf(section).backBidStatus
+      ? [{ backBidDto: { backBidRound: 1, deadline: section.bidOpenTime + 7 * 3_600_000 } }]
+      : [],
+  ),
 })

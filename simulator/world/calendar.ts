@@ -17,3 +17,6 @@ export function calendar(now: () => number) {
     },
   }
 }
+
+/** A time as the services write it into texts, such as "2026-03-18 09:30". */
+export const timeText = (time: number) => new Date(time + ZONE).toISOString().slice(0, 16).replace('T', ' ')

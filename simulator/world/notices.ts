@@ -1,8 +1,8 @@
 import type { World } from '.'
 import type { Calendar } from './calendar'
 import { contactOf } from './companies'
-import { recordId } from './ids'
-import type { Project, Section } from './projects'
+import { ownerOfRecord, recordId } from './ids'
+import { inPart, type Project, type Section } from './projects'
 
 /** What some sections ask for: their content, and who may take part. */
 const TERMS: Record<string, [scope: string, qualification: string]> = {
@@ -22,9 +22,20 @@ const TERMS: Record<string, [scope: string, qualification: string]> = {
 const PRE_QUALIFICATION = 1
 const BIDDING = 10
 
+/** The sections of a project that were announced together. Pre-qualification projects announce their first part. */
+export const announcementsOf = ({ sections, purchaseType }: Project): [Section, ...Section[]][] =>
+  [...new Set(sections.map(({ step }) => step))]
+    .filter((step) => step !== 'plan' && purchaseType === 1)
+    .map(
+      (step) => sections.filter((section) => section.step === step).map((section) => inPart(section, 1)) as [Section],
+    )
+
 /** A notice of a project, or an earlier version of it. Only the first project's has a text of its own. */
 export function noticeOf(project: Project, id: string, { time }: World) {
-  const { purchaseProjectId, purchaseProjectName, purchaseMode, sections } = project
+  const { purchaseProjectId, purchaseProjectName, purchaseMode } = project
+  const isAbout = ({ bidSectionId }: Section) => bidSectionId === ownerOfRecord(id)
+  const sections = announcementsOf(project).find((together) => together.some(isAbout)) ?? project.sections
+  const name = sections.length < project.sections.length ? sections[0].bidSectionName : purchaseProjectName
   const isEarly = project.qualificationExaminationType === PRE_QUALIFICATION
   const earlier = earlierNotices(project).find((version) => version.id === id)
   const kind = isEarly ? '资格预审' : purchaseMode === BIDDING ? '竞价' : '采购'
@@ -32,7 +43,7 @@ export function noticeOf(project: Project, id: string, { time }: World) {
     ...project,
     sections: undefined,
     id,
-    noticeName: earlier?.noticeName ?? `${purchaseProjectName}${kind}公告`,
+    noticeName: earlier?.noticeName ?? `${name}${kind}公告`,
     pushMediaStatus: true,
     noticeMedia: '1,2',
     noticeStartTime: sections[0].noticeStartTime,

@@ -80,6 +80,30 @@ export type Project = ReturnType<typeof projects>[number]
 /** A section knows its project's fields too. */
 export type Section = Project['sections'][number]
 
+/** What every record of a section begins with. */
+export const briefly = ({ bidSectionId, bidSectionName, bidSectionCode, purchaseProjectId }: Section) => ({
+  bidSectionId,
+  bidSectionName,
+  bidSectionCode,
+  purchaseProjectId,
+})
+
+/** A section as it stood in one part of its purchase: suppliers were examined some weeks before they could bid. */
+export function inPart(section: Section, stage: unknown): Section {
+  if (section.qualificationExaminationType !== 1 || section.projectStage !== 3 || !['1', '2'].includes(String(stage)))
+    return section
+  const earlier = (time: number) => time - 40 * DAY
+  return {
+    ...section,
+    projectStage: 1,
+    step: 'qualification',
+    noticeStartTime: earlier(section.noticeStartTime),
+    noticeEndTime: earlier(section.noticeEndTime),
+    bidEndTime: earlier(section.bidEndTime),
+    bidOpenTime: earlier(section.bidOpenTime),
+  }
+}
+
 const DAY = 86_400_000
 
 /** When the award of a section goes through its stations, planned or past. */

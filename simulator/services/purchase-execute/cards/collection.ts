@@ -1,0 +1,52 @@
+import { ofEachSection, ofSection, service } from '../../../service'
+import type { World } from '../../../world'
+import { biddersOf, winnersOf } from '../../../world/bidders'
+import { recordId } from '../../../world/ids'
+import { awardDates, briefly, type Section } from '../../../world/projects'
+import { reached } from '../../../world/steps'
+
+/** What came of looking for suppliers: who was entered, who is on trial, and how that went. */
+const collected = (key: string) => (section: Section, world: World) => {
+  if (section.purchaseMode !== 22 || !reached(section, 'collection')) return null
+  const { announced, announcedEnd, archived } = awardDates(section)
+  const chosen = winnersOf(section, world).length
+  return {
+    ...briefly(section),
+    id: recordId(section.bidSectionId, key),
+    status: 3,
+    dissentNum: 1,
+    dissentReplyNum: 1,
+    enterCount: biddersOf(section, world).length,
+    enterStatus: 3,
+    announceStatus: 3,
+    announceStartTime: announced,
+    announceEndTime: announcedEnd,
+    hasTrail: section.showTrialInfo,
+    trailBidderNum: chosen,
+    tentativeNum: chosen,
+    trailSituationNum: 1,
+    sendNum: 1,
+    trialStatus: 1,
+    actualTrialEndTime: archived,
+  }
+}
+
+const [entry, announcement] = [
+  collected('supplierSolicitationResultEnter'),
+  collected('supplierSolicitationResultAnnounce'),
+]
+const [trial, trialResult] = [
+  collected('supplierSolicitationResultTrail'),
+  collected('supplierSolicitationResultTrailResult'),
+]
+
+/** The card of solicited suppliers. */
+export default service('/api/purchase-execute', {
+  'GET /{p}/supplierSolicitation/getSupplierSolicitationResultEnterForProject': ofEachSection(entry),
+  'GET /{p}/supplierSolicitation/getSupplierSolicitationResultAnnounceForProject': ofEachSection(announcement),
+  'GET /{p}/supplierSolicitation/getSupplierSolicitationResultTrailForProject': ofEachSection(trial),
+  'GET /{p}/supplierSolicitation/getSupplierSolicitationInfoForBidSection': ofSection(entry),
+  'GET /{p}/supplierSolicitation/getSupplierSolicitationByBidSectionId': ofSection(announcement),
+  'GET /{p}/supplierSolicitationTrailResult/getByProject': ofEachSection(trialResult),
+  'GET /{p}/supplierSolicitationTrailResult/getByBid': ofSection(trialResult),
+})

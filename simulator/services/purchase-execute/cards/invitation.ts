@@ -1,0 +1,49 @@
+import { ofEachSection, ofSection, service } from '../../../service'
+import { recordId } from '../../../world/ids'
+import { briefly, type Section } from '../../../world/projects'
+import { settingsOf } from '../../../world/settings'
+
+/** The letter that a section's suppliers got. Publicly announced sections have none. */
+function letterOf(section: Section) {
+  const isInvited =
+    section.purchaseType === 2 || (section.qualificationExaminationType === 1 && section.projectStage === 3)
+  if (!isInvited || section.step === 'plan') return null
+  const id = recordId(section.bidSectionId, 'bidInviteLetter')
+  return {
+    ...briefly(section),
+    id,
+    bidInviteId: id,
+    inviteLetterName: `${section.purchaseProjectName}投标邀请函`,
+    status: 3,
+    changeTimes: section.purchaseProjectId === '905' ? 1 : 0,
+    inviteIssueTime: section.noticeStartTime,
+    inviteReplyEndTime: section.noticeEndTime,
+    bidEndTime: section.bidEndTime,
+    industrySort: section.industrySort,
+  }
+}
+
+/** The card of invitation letters, and what suppliers see in its place. */
+export default service('/api/purchase-execute', {
+  'GET /{p}/inviteletter/project/list': ofEachSection(letterOf),
+  'GET /{p}/inviteletter/project/bidList': ofEachSection((section) => ({
+    ...briefly(section),
+    id: section.bidSectionId,
+  })),
+  'GET /{p}/inviteletter/bid/view': ofSection(letterOf),
+  'GET /tb/inviteletter/bid/view': ofSection((section) => {
+    const letter = letterOf(section)
+    const { haveDoc, isNeedRegistration } = settingsOf(section)
+    return (
+      letter && {
+        ...letter,
+        sellDoc: false,
+        haveDoc: String(haveDoc),
+        isNeedRegistration,
+        replyStatus: 1,
+        docGetEndTime: section.noticeEndTime,
+        submitEndTime: section.bidEndTime,
+      }
+    )
+  }),
+})

@@ -1,0 +1,105 @@
+import { ofEachSection, ofSection, paged, projectOf, service } from '../../../service'
+import type { World } from '../../../world'
+import { biddersOf } from '../../../world/bidders'
+import { contactOf, subjectOf } from '../../../world/companies'
+import { recordId } from '../../../world/ids'
+import { announcementsOf, noticeOf } from '../../../world/notices'
+import { briefly, type Section } from '../../../world/projects'
+import { settingsOf } from '../../../world/settings'
+import { reached } from '../../../world/steps'
+
+/** A notice as the cards show it. One that is still being written has no version yet. */
+function noticeCard(section: Section, world: World) {
+  const id = recordId(section.bidSectionId, 'tenderNotice')
+  const { noticeName, noticeStartTime, noticeDetails } = noticeOf(world.project(id)!, id, world)
+  return {
+    ...briefly(section),
+    id,
+    tenderNoticeId: id,
+    noticeName,
+    noticeStartTime,
+    noticeEndTime: noticeDetails[0].noticeEndTime,
+    status: 3,
+    changeTimes: section.purchaseProjectId === '901' ? 2 : 0,
+    signatureStatus: 2,
+    tenderSignatureStatus: section.bidSectionId === '9012' ? 4 : 5,
+    remark: '公告附件缺少法人章',
+    isNeedRegistration: settingsOf(section).isNeedRegistration,
+    industrySort: section.industrySort,
+  }
+}
+
+const isAnnounced = (section: Section) => section.step !== 'plan' && section.purchaseType === 1
+
+/** Who has registered. One company always fails where there are many. */
+function registrationCard(section: Section, world: World) {
+  const { length } = biddersOf(section, world)
+  return {
+    ...briefly(section),
+    id: recordId(section.bidSectionId, 'registrationDetail'),
+    registrationStartTime: section.noticeStartTime,
+    registrationEndTime: section.noticeEndTime,
+    registeredNumber: length && length + 1,
+    qualifiedQuantity: length,
+    unqualifiedQuantity: length && 1,
+  }
+}
+
+/** The card of announcements, and what suppliers see in its place. */
+export default service('/api/purchase-execute', {
+  'GET /{p}/tendernotice/project/list': ({ purchaseProjectId }, call) =>
+    announcementsOf(projectOf(purchaseProjectId, call)).map(([section]) => noticeCard(section, call.world)),
+  'GET /{p}/tendernotice/project/getNeedRegistrationInfoByPurchaseProjectId': ofSection(
+    (section) => settingsOf(section).isNeedRegistration,
+  ),
+  'GET /{p}/tendernotice/project/registrationReviewList': ofEachSection(registrationCard),
+  'GET /{p}/tendernotice/project/bidList': ofEachSection((section) => ({
+    ...briefly(section),
+    id: section.bidSectionId,
+  })),
+  'GET /{p}/bidSection/getWorkbenchBid': ofEachSection((section) => ({ ...section, id: section.bidSectionId })),
+
+  'GET /{p}/tendernotice/bid/view': ofSection((section, world) =>
+    isAnnounced(section) ? noticeCard(section, world) : null,
+  ),
+  'GET /{p}/tendernotice/bid/getRegistrationReviewByBidSectionId': ofSection(registrationCard),
+  'GET /{p}/tendernoticepricecontrol/getBidWorkBenchInfo': ofSection((section) => ({
+    ...briefly(section),
+    id: recordId(section.bidSectionId, 'tenderControlPriceDetail'),
+    noticeName: `${section.bidSectionName}招标控制价`,
+    changeTimes: 1,
+    startTime: section.noticeEndTime,
+  })),
+
+  'GET /tb/tendernotice/bid/view': ofSection((section, world) => {
+    if (!isAnnounced(section)) return null
+    const { haveDoc, isNeedRegistration } = settingsOf(section)
+    return {
+      ...noticeCard(section, world),
+      sellDoc: section.purchaseProjectId === '901',
+      haveDoc: String(haveDoc),
+      isNeedRegistration,
+      tenderDocGetEndTime: section.noticeEndTime,
+      submitEndTime: section.bidEndTime,
+    }
+  }),
+  'GET /tb/bidRegistration/getBidRegistrationBaseInfo': ofSection((section, { subjects }, _, { account }) => {
+    const { name, phone } = contactOf(account.subject ?? subjectOf(subjects, section.bidders[0]))
+    return {
+      id: recordId(section.bidSectionId, 'registration'),
+      isNeedRegistration: settingsOf(section).isNeedRegistration,
+      qualified: reached(section, 'document') ? 1 : null,
+      contactPerson: name,
+      contactNumber: phone,
+      status: 1,
+      confirmSignatureTime: section.noticeStartTime + 26 * 3_600_000,
+      reviewTime: section.noticeStartTime + 50 * 3_600_000,
+      registrationEndTime: section.noticeEndTime,
+    }
+  }),
+  'GET /tb/tendernotice/bid/memberListByBidSectionId': (_, { account: { person } }) =>
+    paged([
+      { username: person.name, idCard: person.certNo, contactNumber: person.phone },
+      { username: '苏映雪', idCard: '429099199110230026', contactNumber: '13800050467' },
+    ]),
+})

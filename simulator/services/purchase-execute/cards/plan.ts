@@ -1,0 +1,17 @@
+import { ofEachSection, ofSection, service } from '../../../service'
+import { recordId } from '../../../world/ids'
+import type { Section } from '../../../world/projects'
+import { tenderPlanOf } from '../../../world/tenderPlans'
+import type { World } from '../../../world'
+
+function planOf(section: Section, world: World) {
+  const { projectPlanName, projectDealTime } = tenderPlanOf(world.project(section.bidSectionId)!, world)
+  const id = recordId(section.bidSectionId, 'projectPlan')
+  return { id, projectPlanName, projectDealTime, approveStatus: section.step === 'plan' ? 3 : 1, totalDays: 56.5 }
+}
+
+/** The card of the tender plan. A plan covers all sections of its project. */
+export default service('/api/purchase-execute', {
+  'GET /cg/projectPlan/getByProjectId': (params, call) => (ofEachSection(planOf)(params, call) as object[]).slice(0, 1),
+  'GET /cg/projectPlan/getByBidSectionId': ofSection(planOf),
+})

@@ -1,0 +1,101 @@
+import { ofEachSection, ofSection, paged, projectOf, service } from '../../../service'
+import type { World } from '../../../world'
+import { biddersOf } from '../../../world/bidders'
+import { bondPayments, rejections, submissions } from '../../../world/bids'
+import { recordId } from '../../../world/ids'
+import { briefly, inPart, type Section } from '../../../world/projects'
+import { settingsOf } from '../../../world/settings'
+import { progress } from '../../../world/steps'
+
+/** The first section of a project asks for a fixed amount, the others for a share of the price. */
+function bonds(section: Section, world: World) {
+  const [type, amount] = section.bidSectionId.endsWith('1') ? [1, 80_000_000] : [2, 2]
+  return {
+    ...briefly(section),
+    id: section.bidSectionId,
+    bidBondType: type,
+    bidBondPayType: type,
+    bidBondAmount: amount,
+    bidBond: amount,
+    bidBondEndTime: section.bidEndTime,
+    paymentCount: bondPayments(section, world).length,
+  }
+}
+
+function files(section: Section, world: World) {
+  const all = submissions(section, world)
+  return {
+    ...briefly(section),
+    id: section.bidSectionId,
+    bidEndTime: section.bidEndTime,
+    potentialBidderNum: all.length,
+    bidDocUploadCount: all.filter(({ status }) => status === 1).length,
+    backOutBidDocCount: all.filter(({ status }) => status === 2).length,
+  }
+}
+const applications = (section: Section, world: World) => files(inPart(section, 1), world)
+
+/** The card on which suppliers hand in what they have to. */
+export default service('/api/purchase-execute', {
+  'GET /{p}/bidBond/bidBondListForProjectWorkBench': ofEachSection(bonds),
+  'GET /{p}/bidBond/bidBondInfoForBidWorkBench': ofSection(bonds),
+  'GET /{p}/biddoc/getBidDocBaseInfoForProjectWorkBench': ofEachSection(files),
+  'GET /{p}/biddoc/getBidDocBaseInfoForBidWorkBench': ofSection(files),
+  'GET /{p}/bidDocQualification/getBidDocBaseInfoForProjectWorkBench': ofEachSection(applications),
+  'GET /{p}/bidDocQualification/getBidDocBaseInfoForBidWorkBench': ofSection(applications),
+
+  'GET /cg/bidSection/getPageByProject': ({ purchaseProjectId }, call) =>
+    paged(
+      projectOf(purchaseProjectId, call).sections.map((section) => {
+        const { stepList, currentStepCode } = progress(section)
+        return {
+          ...briefly(section),
+          id: section.bidSectionId,
+          viewSupplierInfo: true,
+          currentStepName: stepList.find(({ code }) => code === currentStepCode)!.name,
+          openBidTime: section.bidOpenTime,
+        }
+      }),
+    ),
+  'GET /cg/bidProgress/bidderBidSimpleStatisticInfo': ofSection((section, world) => {
+    const { length } = biddersOf(section, world)
+    return {
+      ...briefly(section),
+      signUpSuccessNum: length,
+      downloadTenderDocNum: length,
+      bidBondPayNum: bondPayments(section, world).length,
+      giveUpNumber: rejections(section, world).length,
+    }
+  }),
+
+  'GET /tb/biddoc/getBaseInfoForWorkBench': ofSection((section) => ({
+    id: recordId(section.bidSectionId, 'bidFile'),
+    online: 1,
+    noticeName: section.bidSectionName,
+    purchaseProjectTypeName: section.purchaseProjectTypeName,
+    technicalBidId: 'document',
+    status: 1,
+    confirmSignatureTime: section.bidEndTime - 2 * 86_400_000,
+  })),
+  'GET /tb/bidbond/getBidBondPaymentWay': () => [
+    { code: 103, name: '现金转账' },
+    { code: 104, name: '电子保函' },
+    { code: 105, name: '纸质保函' },
+    { code: 106, name: '现金（银行自动对账）' },
+  ],
+  'GET /tb/bidbond/getBidBondInfoForWorkBench': ofSection((section, world) => {
+    const [own] = bondPayments(section, world)
+    const { bidBondType, bidBondAmount, bidBondEndTime } = bonds(section, world)
+    return {
+      id: own?.id ?? section.bidSectionId,
+      needBidbond: settingsOf(section).needBidbond,
+      bidBondType,
+      /** A share is told in hundredths of a percent. */
+      bidBondAmount: bidBondType === 2 ? bidBondAmount * 100 : bidBondAmount,
+      payType: own?.payType ?? null,
+      status: own?.status ?? 0,
+      bidBondEndTime,
+      mustBasicAcc: true,
+    }
+  }),
+})

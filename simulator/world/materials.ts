@@ -1,0 +1,41 @@
+import type { Section } from './projects'
+
+interface Material {
+  materialCode: string
+  materialName: string
+  materialAttribute: string
+  measurementUnit: string
+  purchaseQuantity: number
+  /** How much of the section's price it takes. */
+  part: number
+}
+
+const material = (
+  materialCode: string,
+  materialName: string,
+  materialAttribute: string,
+  measurementUnit: string,
+  purchaseQuantity: number,
+  part: number,
+): Material => ({ materialCode, materialName, materialAttribute, measurementUnit, purchaseQuantity, part })
+
+const MATERIALS: Record<string, Material[]> = {
+  903: [
+    material('WL-1001', '台式电脑', 'i7 / 32GB / 1TB SSD', '台', 420, 0.72),
+    material('WL-1002', '显示器', '27 英寸 4K，升降支架', '台', 560, 0.24),
+    material('WL-1003', '多功能一体机', 'A3 彩色激光，双面自动输稿', '台', 15, 0.04),
+  ],
+  904: [
+    material('WL-2001', '预拌混凝土 C30', '泵送，坍落度 180±20mm', 'm³', 62000, 0.58),
+    material('WL-2002', '预拌混凝土 C40', '抗渗等级 P8，泵送', 'm³', 28000, 0.3),
+    material('WL-2003', '湿拌砂浆 WM M10', '保塑时间 12 小时', 'm³', 11000, 0.12),
+  ],
+  906: [material('WL-3001', '柴油发电机组', '800kW，低噪声箱体，含并网柜', '套', 1, 1)],
+}
+
+/** What a section purchases piece by piece. The price of a piece follows from that of the whole, in cents. */
+export const materialsOf = ({ purchaseProjectId }: Section) =>
+  (MATERIALS[purchaseProjectId] ?? []).map(({ part, ...facts }) => ({
+    ...facts,
+    unitPrice: (whole: number) => Math.round((whole * part) / facts.purchaseQuantity / 100) * 100,
+  }))
