@@ -9,7 +9,7 @@ const deployment = process.env.DEPLOYMENT ?? 'demo'
 
 /** What every screen is built of travels as one file: on a slow network each further one costs time. */
 const COMMON =
-  /\/src\/(older|kit|values|session|server\/\w+\.|account|components\/(\w+\.|screen\/|overlays\/|rows\/|lists\/|loading\/)|pages\/|packages_main\/tabs|domain\/(subjects|codes)|packages_info\/(credentials\/|pages\/user-login\/login))/
+  /\/src\/(older|kit|values|session|server\/\w+\.|account|components\/(\w+\.|screen\/|overlays\/|rows\/|lists\/|loading\/)|pages\/|packages_main\/tabs|domain\/(subjects|codes)|packages_info\/(credentials\/(?!CredentialForm)|pages\/user-login\/login))/
 
 /** What every business record is built of: the next file, fetched with the first record or before. */
 const RECORDS =
