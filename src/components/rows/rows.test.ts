@@ -47,7 +47,7 @@ describe('a labelled row', () => {
     await row.setProps({ ruleData: { note: '长'.repeat(51) } })
     expect(row.classes()).toContain('qk-row-folded')
     await row.get('button').trigger('click')
-    expect([row.get('button').text(), row.emitted('handleClick')]).toEqual(['收起', undefined])
+    expect([row.get('button').text(), row.emitted('click')]).toEqual(['收起', undefined])
 
     await row.setProps({ ruleData: { note: '新'.repeat(60) } })
     expect(row.get('button').text()).toBe('展开')
@@ -55,15 +55,14 @@ describe('a labelled row', () => {
 
   it('hands typed text over, and shows why a value is refused until it is right', async () => {
     const rules = [{ name: 'phone', message: '手机号码格式不正确', reg: /^1\d{10}$/ }]
-    const record = { phone: '139' }
-    const row = mount(QkListItem, { props: { rule: 'phone', ruleData: record, rules } })
+    const row = mount(QkListItem, { props: { modelValue: '139', rule: 'phone', rules } })
     await row.get('input').setValue('1390')
-    expect([row.emitted('handleChange'), record.phone]).toEqual([[['phone', '1390']], '139'])
+    expect(row.emitted('update:modelValue')).toEqual([['1390']])
 
     const told = vi.fn()
     expect(row.vm.validation(told)).toBe(true)
     expect([notices.toast?.text, told.mock.lastCall?.[0].result]).toEqual(['手机号码格式不正确', false])
-    await row.setProps({ ruleData: { phone: '13900001111' } })
+    await row.setProps({ modelValue: '13900001111' })
     expect(row.get('[role=alert]').text()).toBe('手机号码格式不正确')
 
     expect(row.vm.validation()).toBe(false)
