@@ -15,9 +15,9 @@ const COMMON =
 const RECORDS =
   /\/src\/(records|domain|forms|components)\/(?!.*(business\/|HtmlEditor|markup|AddressDialog|FieldInput|DateTimeInput|choice|charts))/
 
-/** The screens of one `pages` folder travel together, with what only they use. */
+/** The screens of one `pages` folder travel together, and take along what they use. */
 const packageOf = (file: string) => {
-  const [, room, pages = 'pages'] = file.match(/\/src\/packages_(\w+)\/(pages[\w-]*)?/) ?? []
+  const [, room, pages] = file.match(/\/src\/packages_(\w+)\/(pages[\w-]*)\//) ?? []
   return room ? `${room}-${pages}` : null
 }
 
@@ -33,6 +33,8 @@ export default defineConfig({
           groups: [
             { name: 'common', test: COMMON },
             { name: 'records', test: RECORDS },
+            { name: 'board', test: /\/src\/board\// },
+            { name: 'portal', test: /\/src\/portal\// },
             { name: packageOf, debugName: 'packages' },
           ],
         },

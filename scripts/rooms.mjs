@@ -1,20 +1,55 @@
-// Each room of src/ may use the rooms above it, never one below; a package of screens never uses another one.
+// Each room of src/ may use the rooms above it, never one below; a package of screens never uses another one. A `pages`
+// folder holds screens only, and they are reached by their address: only a screen beside it imports one.
 import { readdirSync, readFileSync } from 'node:fs'
+import { dirname, join } from 'node:path'
 
-const ROOMS = ['kit', 'values', 'session', 'server', 'account', 'domain', 'components', 'forms', 'records']
+const ROOMS = [
+  'kit',
+  'values',
+  'session',
+  'server',
+  'account',
+  'domain',
+  'components',
+  'forms',
+  'records',
+  'board',
+  'portal',
+]
 
 const roomOf = (path) => path.split('/')[0]
 /** Below the rooms lie the packages of screens, and below them the app that shows them all. */
 const rank = (room) => (room === 'app' ? ROOMS.length + 1 : ROOMS.includes(room) ? ROOMS.indexOf(room) : ROOMS.length)
+const pagesOf = (path) => path.match(/^(pages|packages_\w+\/pages[\w-]*)\//)?.[1]
+
+/** The files that the page table names. */
+const screens = new Set()
+let folder = ''
+for (const [, above, name] of readFileSync('src/app/names.ts', 'utf8').matchAll(
+  /^ {2}'?([\w/-]+)'?: \{|^ {4}'?([\w-]+)'?:/gm,
+)) {
+  if (above) folder = above
+  else for (const kind of ['ts', 'vue']) screens.add(`${folder}/${name}.${kind}`)
+}
 
 const faults = []
 for (const file of readdirSync('src', { recursive: true })) {
   if (!file.includes('/') || !/\.(ts|vue)$/.test(file)) continue
   const room = roomOf(file)
-  for (const [, used] of readFileSync(`src/${file}`, 'utf8').matchAll(/(?:from|import\(?)\s*'@\/([^']+)'/g)) {
+  const isTest = file.endsWith('.test.ts')
+  if (pagesOf(file) && !isTest && !screens.has(file))
+    faults.push(`src/${file} is no screen: it belongs beside ${pagesOf(file)}/`)
+
+  const source = readFileSync(`src/${file}`, 'utf8')
+  for (const [, type, given] of source.matchAll(
+    /(?:^(import type)\b[^']+|\bfrom\s*|\bimport\(?\s*)'((?:@|\.\.?)\/[^']+)'/gm,
+  )) {
+    const used = given.startsWith('@') ? given.slice(2) : join(dirname(file), given)
     const other = roomOf(used)
     if (other !== room && rank(other) >= rank(room))
       faults.push(`src/${file} uses ${other}/, which lies below ${room}/`)
+    else if (pagesOf(used) && pagesOf(used) !== pagesOf(file) && !isTest && !type)
+      faults.push(`src/${file} imports a screen of ${pagesOf(used)}/: what both need belongs beside the screens`)
   }
 }
 for (const fault of faults) console.error(fault)

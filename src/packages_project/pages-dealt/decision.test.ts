@@ -10,7 +10,7 @@ import { session } from '@/session'
 import PassPage from './pass-page/pass-page.vue'
 import BeforeCountersign from './referral-page/before-countersign.vue'
 import ReferralPage from './referral-page/referral-page.vue'
-import { taskDone } from './taskDone'
+import { taskDone } from '../dealt/taskDone'
 
 const person = (id: string) => ({ id, name: `${id}号`, enterpriseId: '5' })
 const refresh = vi.fn()

@@ -1,5 +1,5 @@
 import { h } from 'vue'
 import { useQuery } from '@/kit'
-import MessageReminder from './MessageReminder.vue'
+import MessageReminder from '../dealt/MessageReminder.vue'
 
 export default () => h(MessageReminder, { id: useQuery().taskId, textKey: 'content' })

@@ -1,5 +1,5 @@
+import type { Component } from 'vue'
 import { blocks, type ProjectFacts } from '@/records'
-import bidBondReturn from '../pages/bond-return/bid-bond-return'
 
 /** An application to return bonds, as lists tell it. */
 export interface ReturnApplication extends ProjectFacts {
@@ -35,10 +35,15 @@ function state({ status, finalConfirmStatus }: ReturnApplication) {
   return found?.[1]
 }
 
-/** Each application leads to the whole of it, in a drawer of the given title. */
+/** Each application leads to the whole of it: its screen, in a drawer of the given title. */
 export const returnApplications = (
   list: ReturnApplication[] | undefined,
-  { title = '', drawer, typeOf }: { title?: string; drawer: string; typeOf?: (code?: string) => string | undefined },
+  {
+    title = '',
+    drawer,
+    screen,
+    typeOf,
+  }: { title?: string; drawer: string; screen: Component; typeOf?: (code?: string) => string | undefined },
 ) =>
   blocks(
     title,
@@ -54,7 +59,7 @@ export const returnApplications = (
     {
       details: {
         title: drawer,
-        screen: bidBondReturn,
+        screen,
         props: ({ id, bidSectionId }) => ({ businessId: id, bidSectionId }),
       },
     },

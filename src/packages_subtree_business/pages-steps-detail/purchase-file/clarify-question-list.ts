@@ -2,7 +2,7 @@ import { CLARIFY_QUESTION_AUDIT_STATUS } from '@/domain/documents'
 import { blocks, code, recordScreen, time, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { tenderDocDetailApi } from '@/server/api/tenderDocDetailApi'
-import questionDetails, { questionStage, type Question } from './clarify-question-details'
+import questionDetails, { questionStage, type Question } from '../../shared/question'
 
 export default recordScreen({
   approval: 'none',

@@ -16,7 +16,7 @@ import {
 } from '@/records'
 import { accepted, ifAccepted } from '@/server/accepted'
 import { procurementApi } from '@/server/api/procurementApi'
-import type { Question } from './clarify-question-details'
+import type { Question } from '../../shared/question'
 
 /** A change of a procurement file, answers to questions about it, or both. */
 export interface Addendum {

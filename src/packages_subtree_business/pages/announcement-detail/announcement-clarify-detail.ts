@@ -1,7 +1,7 @@
 import { blocks, card, files, recordScreen, rows, whether, type ProjectFacts, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { procurementApi } from '@/server/api/procurementApi'
-import questionDetails from '../../pages-steps-detail/purchase-file/clarify-question-details'
+import questionDetails from '../../shared/question'
 import type { Addendum } from '../../pages-steps-detail/purchase-file/file-clarify'
 
 interface Document extends ProjectFacts {

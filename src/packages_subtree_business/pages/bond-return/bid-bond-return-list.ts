@@ -3,6 +3,7 @@ import { recordScreen, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { bondReturnApi } from '@/server/api/bondReturnApi'
 import { returnApplications, type ReturnApplication } from '../../shared/returnApplications'
+import screen from './bid-bond-return'
 
 /** The applications of a section, else of a project, else all that this person manages. */
 function applications({ bidSectionId, purchaseProjectId }: DetailParams) {
@@ -19,6 +20,7 @@ export default recordScreen({
     returnApplications(list, {
       title: '退还列表',
       drawer: '保证金退还',
+      screen,
       typeOf: (id) => types?.find((type) => type.id === id)?.name,
     }),
 })

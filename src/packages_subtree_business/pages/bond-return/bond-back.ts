@@ -2,6 +2,7 @@ import { recordScreen } from '@/records'
 import { accepted } from '@/server/accepted'
 import { bondReturnApi } from '@/server/api/bondReturnApi'
 import { returnApplications, type ReturnApplication } from '../../shared/returnApplications'
+import screen from './bid-bond-return'
 
 export default recordScreen({
   approval: 'none',
@@ -10,5 +11,5 @@ export default recordScreen({
     const ask = bidSectionId ? returnGetReturnListForBid : getAllReturnListForManager
     return accepted(ask<{ list?: ReturnApplication[] }>({ pageNum: 1, pageSize: 10, bidSectionId }))
   },
-  view: ({ list }) => returnApplications(list, { drawer: '退款详情' }),
+  view: ({ list }) => returnApplications(list, { drawer: '退款详情', screen }),
 })

@@ -1,0 +1,52 @@
+import { CLARIFY_QUESTION_AUDIT_STATUS } from '@/domain/documents'
+import { code, files, minute, recordScreen, rows, type ProjectFacts, type DetailParams } from '@/records'
+import { accepted } from '@/server/accepted'
+import { tenderDocDetailApi } from '@/server/api/tenderDocDetailApi'
+
+/** What a supplier asks about a document, a notice or a letter. */
+export interface Question extends ProjectFacts {
+  id: string
+  enquireTitle?: string
+  content?: string
+  inquirerName?: string
+  contactName?: string
+  contactPhone?: string
+  enquireTime?: number
+  enquireOverTime?: number
+  /** 1 where the document belongs to the pre-qualification. */
+  tenderDocType?: number
+  auditStatus?: number
+  fileId?: string
+}
+
+/** The kinds of document that a question can be about, before and after a pre-qualification. */
+const STAGES: Record<string, [early: string, later: string]> = {
+  1: ['预审文件', '招标文件'],
+  2: ['预审公告', '采购公告'],
+  3: ['邀请函', '邀请函'],
+}
+
+export const questionStage = (matterType: unknown) => {
+  const stages = STAGES[Number(matterType)]
+  return stages && (({ tenderDocType }: Question) => stages[Number(tenderDocType) === 1 ? 0 : 1])
+}
+
+export default recordScreen({
+  approval: 'none',
+  record: ({ id }) => accepted(tenderDocDetailApi.getEnquireDetail<Question>({ id })),
+  view: (question, _, { matterType }: DetailParams<'matterType'>) =>
+    rows('', question, [
+      ['标段名称', 'bidSectionName'],
+      ['标段编号', 'bidSectionCode'],
+      ['发起单位', 'inquirerName'],
+      ['联系人', 'contactName'],
+      ['联系电话', 'contactPhone'],
+      ['澄清阶段', questionStage(matterType) ?? (() => '')],
+      ['澄清发起时间', 'enquireTime', minute],
+      ['澄清截止时间', 'enquireOverTime', minute],
+      ['澄清问题标题', 'enquireTitle'],
+      ['答复状态', 'auditStatus', code(CLARIFY_QUESTION_AUDIT_STATUS)],
+      ['澄清问题内容', 'content'],
+      ['澄清问题附件', 'fileId', files],
+    ]),
+})
