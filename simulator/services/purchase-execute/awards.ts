@@ -1,0 +1,133 @@
+import { ofSection, paged, service, type Answer } from '../../service'
+import type { World } from '../../world'
+import { awardFormOf, materialAwards, offersOf } from '../../world/awards'
+import { winnersOf } from '../../world/bidders'
+import { recordId } from '../../world/ids'
+import { awardDates, briefly, type Section } from '../../world/projects'
+
+/** What the records of an award have in common. */
+const aboutAward = (section: Section, world: World) => ({
+  ...briefly(section),
+  ...awardFormOf(section),
+  purchaseProjectName: section.purchaseProjectName,
+  purchaseProjectType: { 11: 'A', 12: 'B', 13: 'C' }[section.tradeModeId],
+  purchaseProjectTypeName: section.purchaseProjectTypeName,
+  purchaseMode: section.purchaseMode,
+  purchaseModeName: section.purchaseModeName,
+  purchasePatternCode: section.purchasePatternCode,
+  accordingLawTender: section.accordingLawTender,
+  bidEvaluationTime: awardDates(section).evaluated,
+  supplierNumber: offersOf(section, world).length,
+  bidderCount: offersOf(section, world).length,
+  winBidderCount: winnersOf(section, world).length,
+  changeTimes: 0,
+})
+
+/** The first project publishes with a text of its own. */
+const publication = ({ purchaseProjectId }: Section) => ({
+  showType: purchaseProjectId === '901' ? 2 : 1,
+  announceType: purchaseProjectId === '901' ? 2 : 1,
+  htmlFileId: purchaseProjectId === '901' ? 'notice' : '',
+  signatureFileId: ['document'],
+})
+
+const confirmation = ofSection((section, world, { id }) => ({
+  ...aboutAward(section, world),
+  id,
+  online: section.purchaseMode === 10 ? 1 : 0,
+  haveSupplierSelectInvoiceType: section.purchaseMode === 10,
+  /** Here the price before tax comes in yuan. */
+  winners: offersOf(section, world).map((offer) => ({ ...offer, preTaxPrice: offer.preTaxPrice / 100 })),
+  materialDetails: materialAwards(section, world).flatMap(({ matterVOList }) => matterVOList),
+  remarks: '评标委员会推荐的第一候选人资格有效，报价合理。',
+  remarksFileId: 'attachments',
+}))
+
+/** Earlier versions of a publication. Only those of the first project were changed. */
+const history =
+  (key: string, title: string): Answer =>
+  (params, call) =>
+    ofSection((section) => {
+      if (section.purchaseProjectId !== '901') return []
+      const { candidates } = awardDates(section)
+      return [0, 1].map((changeTimes) => ({
+        ...briefly(section),
+        id: recordId(section.bidSectionId, key, changeTimes),
+        noticeName: `${section.bidSectionName}${title}`,
+        title: `${section.bidSectionName}${title}`,
+        changeTimes,
+        issueTime: candidates + changeTimes * 30 * 3_600_000,
+      }))
+    })(params, call)
+
+/** Records of the award: candidates, winners, results and the letters that tell them. */
+export default service('/api/purchase-execute', {
+  'GET /{p}/candidateannounce/project/view': ofSection((section, world, { id }) => ({
+    ...aboutAward(section, world),
+    ...publication(section),
+    id,
+    candidates: offersOf(section, world),
+    noticeName: `${section.bidSectionName}中标候选人公示`,
+    startTime: awardDates(section).candidates,
+    endTime: awardDates(section).candidatesEnd,
+    publicAnnouncement: true,
+    noticeMedia: '1',
+    announcePrice: true,
+    remarks: '对公示结果有异议的，请在公示期内以书面形式提出。',
+    remarksFileId: 'attachments',
+    content: '<p>评标委员会已完成评审，现将中标候选人予以公示。</p>',
+  })),
+  'POST /{p}/candidateannounce/bid/listHistory': history('winBidCandidate', '中标候选人公示'),
+
+  'GET /{p}/unnecessary/confirmwinbidder/project/view': confirmation,
+
+  'GET /{p}/winBidResultAnnounce/getWinBidResultAnnounceBidInfo': ofSection((section, world) => ({
+    ...aboutAward(section, world),
+    signatureFileId: ['document'],
+  })),
+  'GET /{p}/winBidResultAnnounce/getWinBidResultAnnounceDetail': ofSection((section, _, { id }) => ({
+    ...publication(section),
+    id,
+    title: `${section.bidSectionName}结果公示`,
+    startTime: awardDates(section).announced,
+    endTime: awardDates(section).announcedEnd,
+    publish: true,
+    noticeMediaName: '岚川城投电子采购平台',
+    announcePrice: true,
+    remark: '公示期满无异议后发出通知书。',
+    fileId: 'attachments',
+  })),
+  'GET /{p}/winBidResultAnnounce/getWinBidCandidateList': ofSection((section, world) => {
+    const materials = materialAwards(section, world)
+    const bidInfoListVOList = offersOf(section, world)
+    return materials.length ? materials : [{ materialName: '', matterVOList: [], bidInfoListVOList }]
+  }),
+  'POST /{p}/winBidResultAnnounce/bid/listHistory': history('winBidResultAnnounce', '结果公示'),
+
+  'GET /{p}/winBidResultNotice/getWinBidResultNoticeBidInfo': ofSection((section, world) => ({
+    ...aboutAward(section, world),
+    signatureFileId: ['document'],
+    signatureNoWinFileId: ['document'],
+  })),
+  'GET /{p}/winBidResultNotice/getWinBidResultNoticeList': ofSection((section, world) =>
+    offersOf(section, world).map(({ id, bidderName, winBid }) => ({
+      id,
+      bidderName,
+      isWinBid: winBid ? 1 : 0,
+      status: winBid ? 3 : 2,
+      fileId: 'document',
+    })),
+  ),
+  'POST /{p}/winBidResultNotice/bid/listHistory': (params, call) =>
+    paged(history('winBidResultNotice', '结果通知书')(params, call) as object[]),
+
+  'GET /{p}/archive/queryInfoById': ofSection((section, _, { id }) => ({
+    ...section,
+    id,
+    status: 3,
+    issueTime: awardDates(section).archived,
+    archiveFileId: 'attachments',
+    fileId: 'attachments',
+    remark: '纸质资料一式两份，存于集团档案室。',
+  })),
+})

@@ -1,0 +1,82 @@
+import type { World } from '.'
+import { biddersOf, winnersOf } from './bidders'
+import { materialsOf } from './materials'
+import type { Section } from './projects'
+
+const [PRICE, SHORTLIST, MATERIALS, RATE] = [1, 2, 3, 4]
+const [YUAN, DOLLAR] = [1, 2]
+
+/** How a section is awarded. Each kind occurs; one is quoted in dollars, one with several values. */
+export function awardFormOf({ bidSectionId, purchaseMode, purchasePatternCode }: Section) {
+  const winBidForm =
+    purchaseMode === 10 ? MATERIALS : purchasePatternCode === 3 ? SHORTLIST : bidSectionId === '9101' ? RATE : PRICE
+  return {
+    winBidForm,
+    currency: bidSectionId === '9151' ? DOLLAR : YUAN,
+    multipleCurrency: bidSectionId === '9151',
+    multipleQuote: bidSectionId === '9071',
+    showResultText: 1,
+    precisionNumber: 2,
+  }
+}
+
+/** Everybody who took part, with the offer under all the names by which the award's records call it. */
+export function offersOf(section: Section, world: World) {
+  const { currency, multipleQuote } = awardFormOf(section)
+  const winners = winnersOf(section, world).map(({ id }) => id)
+  return biddersOf(section, world).map(({ id, name, code, price, score, rank }) => ({
+    id,
+    bidderId: id,
+    bidderName: name,
+    bidderCode: code,
+    winBid: winners.includes(id),
+    quotedPrice: price,
+    winBidPrice: price,
+    winBidPriceTotal: price,
+    winBidUnitPrice: price,
+    winBidTotalPrice: price,
+    totalPrice: price,
+    preTaxPrice: Math.round(price / 1.09),
+    taxRate: 9,
+    supplyQuantity: 1,
+    quotedProportion: 92.5 + rank,
+    winBidProportion: 92.5 + rank,
+    currency,
+    unit: 1,
+    invoiceType: 1,
+    bidderRiskCount: rank === 2 ? 3 : 0,
+    announceEvaluationScore: true,
+    evaluationScore: Math.round(score * 100),
+    description: rank === 1 ? '综合评分最高' : '',
+    ...(multipleQuote && {
+      multipleQuoteInfo: [
+        { var: '年度服务费(元)', key: 'yearlyQuote' },
+        { var: '单次应急响应(元)', key: 'callQuote' },
+      ],
+      yearlyQuote: '794,382.00',
+      callQuote: `${1200 + rank * 150}.00`,
+    }),
+  }))
+}
+
+/** The award of each material: who gets how much of it, and at which price. */
+export const materialAwards = (section: Section, world: World) =>
+  materialsOf(section).map(({ unitPrice, ...material }) => {
+    const { materialName: name, materialAttribute: model, purchaseQuantity: amount } = material
+    const bidInfoList = offersOf(section, world).map((offer) => {
+      const price = unitPrice(offer.winBidPrice)
+      return {
+        ...offer,
+        winBidProportion: offer.winBid ? 100 : 0,
+        supplyQuantity: offer.winBid ? amount : 0,
+        winBidPrice: price,
+        winBidUnitPrice: price,
+        winBidTotalPrice: price * amount,
+        winBidPriceTotal: price * amount,
+        preTaxPrice: Math.round(price / 1.13),
+        taxRate: 13,
+      }
+    })
+    const delivery = section.bidOpenTime + 30 * 86_400_000
+    return { materialName: name, matterVOList: [{ ...material, name, model, amount, delivery, bidInfoList }] }
+  })
