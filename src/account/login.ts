@@ -1,6 +1,5 @@
 import { omit } from 'es-toolkit'
-import { ask, closeOthers, goBack, toast, toastError, vault } from '@/kit'
-import { reasonOf } from '@/server/accepted'
+import { ask, closeOthers, goBack, reasonOf, toast, toastError, vault } from '@/kit'
 import { loginApi } from '@/server/api/loginApi'
 import {
   backTo,

@@ -5,6 +5,8 @@ import { topScreen, type OpenScreen } from './screens'
 /** The screen that a component stands on. A screen shown inside another has no place in the stack. */
 interface Place {
   screen?: OpenScreen
+  /** What a screen inside another one is told, in place of the parameters of an address. */
+  query?: Query
   /** What the scrolling body of the screen asks and offers. */
   body: ScreenBodyState
 }
@@ -30,6 +32,14 @@ export function provideEmbedded(): void {
   provide(PLACE, { body: newBody() })
 }
 
+/**
+ * For a screen inside another one, which sees what it is told as its parameters. It reloads and pages with the screen
+ * around it, unless that makes it anew.
+ */
+export function provideInside(query: Query, isRemade = false): void {
+  provide(PLACE, { query, body: isRemade ? newBody() : place().body })
+}
+
 const place = (): Place => inject(PLACE, () => ({ body: newBody() }), true)
 
 /** Keeps a handler for as long as the component that asked is there. */
@@ -39,7 +49,7 @@ function keep<Handler>(handlers: Set<Handler>, handler: Handler): void {
 }
 
 /** The parameters that the screen was opened with, as texts. */
-export const useQuery = (): Query => place().screen?.query ?? {}
+export const useQuery = (): Query => place().screen?.query ?? place().query ?? {}
 
 /** The screen's own title, else the one that its opener gave. */
 export function useTitle(): string {

@@ -39,17 +39,17 @@ export function toast(text: string | undefined | null, ms = TOAST_MS): () => voi
 /** A failure that the person knows of already, because something on the screen says so. */
 export class ToldError extends Error {}
 
-/**
- * Shows an error the way every screen does: as a toast with its message. One without words has been told already, and
- * one of the program's own says nothing to a person.
- */
+/** Why something failed, in words for a person. An error of the program's own has none that would tell them anything. */
+export function reasonOf(error: unknown): string {
+  if (!(error instanceof Error)) return String(error)
+  if (error.name === 'Error') return error.message
+  reportError(error)
+  return '操作失败，请稍后重试'
+}
+
+/** Shows an error the way every screen does: as a toast with its reason. One without words has been told already. */
 export function toastError(error: unknown): void {
-  if (error instanceof ToldError) return
-  if (error instanceof Error && error.name !== 'Error') {
-    reportError(error)
-    return void toast('操作失败，请稍后重试')
-  }
-  const text = error instanceof Error ? error.message : String(error)
+  const text = error instanceof ToldError ? '' : reasonOf(error)
   if (text) toast(text)
 }
 

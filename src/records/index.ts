@@ -1,5 +1,6 @@
 export * from './action'
 export * from './inside'
+export type { Approval } from './approval'
 export type { ProjectFacts } from './facts'
 export type { DetailParams } from './params'
 export * from './documents'

@@ -1,14 +1,7 @@
-import { defineComponent, h, type Component, type VNodeChild } from 'vue'
-import { provideEmbedded } from '@/kit'
+import { h, type Component, type VNodeChild } from 'vue'
+import type { ScreenPath } from '@/kit'
+import ScreenInside from '@/kit/ScreenInside.vue'
 
-/** Keeps apart what its host and the record inside reload: the host's reload makes the record inside anew. */
-const Inside = defineComponent(
-  (props: { screen: Component; params: object }) => {
-    provideEmbedded()
-    return () => h(props.screen, { detailProps: props.params })
-  },
-  { props: ['screen', 'params'] },
-)
-
-/** Another record screen in the midst of this one. */
-export const inside = (screen: Component, params: object): VNodeChild => h(Inside, { screen, params })
+/** Another record in the midst of this one: its screen or, where that belongs to another package, its address. */
+export const inside = (screen: Component | ScreenPath, params: object): VNodeChild =>
+  h(ScreenInside, { screen, params, isRemade: true })

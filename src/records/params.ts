@@ -29,9 +29,11 @@ type OfProject =
 
 /**
  * What the opener of a record hands over: texts of an address, or values of a record. Absent ones have no key. A screen
- * names those that only it reads: `DetailParams<'noticeId'>`.
+ * names those that only it reads, as in `DetailParams<'noticeId'>`, with their types where a host has them at hand:
+ * `DetailParams<{ section: Section }>`.
  */
-export type DetailParams<Own extends string = never> = Partial<Record<OfTask | OfProject | Own, any>>
+export type DetailParams<Own extends string | object = never> = Partial<Record<OfTask | OfProject, any>> &
+  ([Own] extends [string] ? Partial<Record<Own, any>> : Partial<Own>)
 
 /** What a host hands over wins over the address, unless it is empty, false or 0. */
 export function readParams(options: object, detailProps: object = {}): DetailParams {

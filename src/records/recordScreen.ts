@@ -1,4 +1,5 @@
 import { defineComponent, h, type DefineSetupFnComponent, type VNodeChild } from 'vue'
+import { hasDecision, type Approval } from './approval'
 import type { DetailParams } from './params'
 import RecordFrame from './RecordFrame.vue'
 import { useRecord, type Arrived, type Loads, type Parts } from './useRecord'
@@ -11,20 +12,19 @@ export function recordScreen<Main, More extends Parts<Main>>(
   description: Loads<Main, More> & {
     /** `canDecide` tells whether the person holds the record's task. */
     view: (record: Main, more: Arrived<More>, params: DetailParams, canDecide: boolean) => VNodeChild
-    /** Nobody decides on lists and letters; on some records one decides, but they offer no record of it. */
-    approval?: 'none' | 'unrecorded'
-    /** Where neither the page table nor the opener gives one. */
-    title?: string
+    approval?: Approval
+    /** In place of the one that the page table or the opener gives. */
+    title?: string | ((params: DetailParams) => string)
   },
 ): DefineSetupFnComponent<{ detailProps?: object }> {
   const { view, approval, title } = description
   return defineComponent(
     (props: { detailProps?: object }) => {
-      const loaded = useRecord(description, props.detailProps)
+      const loaded = useRecord(description, { ...props, hasDecision: hasDecision(approval) })
       return () =>
         h(
           RecordFrame,
-          { loaded, approval, ownTitle: title },
+          { loaded, approval, ownTitle: typeof title === 'function' ? title(loaded.params.value) : title },
           {
             default: () => view(loaded.record.value as Main, loaded.more, loaded.params.value, loaded.canDecide.value),
           },

@@ -1,8 +1,24 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { installScreens, topScreen } from '@/kit/screens'
 import { notices } from '@/kit/notices'
 import { byHand } from '@/kit/testing'
-import { blocks, code, recordScreen, rows, time, unit, yuan, type Row } from '.'
+import {
+  action,
+  blocks,
+  byColumns,
+  code,
+  inside,
+  link,
+  recordScreen,
+  rows,
+  time,
+  unit,
+  yuan,
+  type Approval,
+  type DetailParams,
+  type Row,
+} from '.'
 import { openRecord } from './openRecord'
 import { readParams } from './params'
 import RecordFrame from './RecordFrame.vue'
@@ -174,4 +190,108 @@ it.each<[value: unknown, shown: string, as?: (value: any) => any]>([
   const row: Row<{ value: unknown }> = ['标题', 'value', as]
   const drawn = mount({ render: () => rows('', { value }, [row, false]) as never })
   expect(drawn.findAll('.qk-row-value').map((each) => each.text())).toEqual([shown])
+})
+
+it('shows materials by the columns of their project, each unit once', () => {
+  const columns = [
+    { columnNameCn: '预算', columnNameEn: 'budget', unit: '万元', fieldType: 1 },
+    { columnNameCn: '单价(元)', columnNameEn: 'price', unit: '元', fieldType: 1 },
+    { columnNameCn: '交货日期', columnNameEn: 'due', fieldType: 3 },
+    { columnNameCn: '状态', columnNameEn: 'state', fieldType: 4, extMap: { options: [{ code: 1, name: '已确认' }] } },
+    {
+      columnNameCn: '类别',
+      columnNameEn: 'kind',
+      fieldType: 5,
+      options: [{ value: 'a', label: '电缆', children: [{ value: 'b', label: '高压' }] }],
+    },
+  ]
+  const due = new Date(2024, 2, 5, 9, 7).getTime()
+  const materials = [
+    { budget: 120, price: 0, due, state: '1', kind: 'b,a' },
+    { state: 9, extMap: { budget: 7 } },
+  ]
+  const draw = (known?: typeof columns) => mount({ render: () => blocks('', materials, byColumns(known)) as never })
+  const shown = draw(columns)
+    .findAll('.record-block')
+    .map((block) => block.findAll('h3, .qk-row').map((row) => row.text()))
+  expect(shown).toEqual([
+    ['预算（万元）120', '单价(元)0', '交货日期2024-03-05', '状态已确认', '类别电缆/高压'],
+    ['预算（万元）7', '单价(元)--', '交货日期--', '状态9', '类别--'],
+  ])
+  expect(draw().text()).toBe('')
+})
+
+it.each(['itself', 'by its address'])('shows a record inside, %s, with what its host hands over', async (way) => {
+  const inner = recordScreen({
+    record: async ({ section }: DetailParams<{ section: Bid }>) => section!,
+    view: (section) => rows('标段', section, [['名称', 'name']]),
+  })
+  const screen = way === 'itself' ? inner : '/packages_project/pages-dealt/approval-detail'
+  let count = 0
+  const host = recordScreen({
+    record: async () => ({ name: count++ ? `${count}标段` : '' }),
+    view: (section) => section.name && inside(screen, { section }),
+  })
+  const { page, shown } = await openRecord(host, {})
+  installScreens({ find: () => ({ load: async () => inner }) })
+  for (const name of ['2标段', '3标段']) {
+    await page.findComponent(RecordFrame).props('loaded').reload()
+    await flushPromises()
+    expect([shown().名称, page.findAll('.qk-custom').length]).toEqual([name, 1])
+  }
+})
+
+describe('a text in a record', () => {
+  it('does something once, and says why it was refused', async () => {
+    const print = byHand<void>()
+    const screen = recordScreen({ view: () => action('打印回执', () => print.call()) })
+    const { tap } = await openRecord(screen, {})
+    await tap('打印回执')
+    await tap('打印回执')
+    expect(print.call).toHaveBeenCalledOnce()
+    await print.answer(0, new Error('回执尚未生成'))
+    expect(notices.toast?.text).toBe('回执尚未生成')
+  })
+
+  it('leads from an entry to a screen, which gets what it reads and no more', async () => {
+    const path = '/packages_project/pages-dealt/approval-detail'
+    const screen = recordScreen({
+      record: async () => [{ name: '甲' }, { name: '乙' }],
+      view: (entries) =>
+        blocks('', entries, [['单位', 'name']], { details: ({ name }) => link('查看', path, { name }) }),
+    })
+    const { tap } = await openRecord(screen, { bidSectionId: '31' })
+    await tap('查看', 1)
+    expect([`/${topScreen()!.route}`, topScreen()!.query]).toEqual([path, { name: '乙' }])
+  })
+})
+
+describe('the approval of a record', () => {
+  const todo = { taskId: '7', businessId: '9', busType: 'finalRoundQuotation-approve' }
+  const answers = {
+    qryTaskForCurrentPerson: { status: 1, operable: true },
+    getProjectInfo: { bidSectionIds: ['31'] },
+    qryTaskSetting: {},
+  }
+
+  it.each<[Approval | undefined, shown: string, busTypeOld?: string]>([
+    [undefined, '审批记录 不通过 通过', 'finalRoundQuotation'],
+    ['none', ''],
+    ['unrecorded', '不通过 通过'],
+    ['recorded', '审批记录', 'finalRoundQuotation'],
+    ['wholeBusType', '审批记录 不通过 通过', 'finalRoundQuotation-approve'],
+  ])('%s offers "%s"', async (approval, offered, busTypeOld) => {
+    const screen = recordScreen({ approval, view: (_, __, ___, canDecide) => rows('', { canDecide }, []) })
+    const { page, tap } = await openRecord(screen, todo, answers)
+    const texts = page.findAll('button').map((button) => button.text())
+    expect(texts.filter((text) => /审批|通过/.test(text)).join(' ')).toBe(offered)
+    if (busTypeOld) await tap('审批记录')
+    expect(topScreen()!.query.busTypeOld).toBe(busTypeOld)
+  })
+
+  it('can be looked up without a `busType`, where it goes by the whole of it', async () => {
+    const screen = recordScreen({ approval: 'wholeBusType', view: () => '', title: ({ id }) => `报价${id}` })
+    const { page } = await openRecord(screen, { id: '3', detailTitle: '报价' })
+    expect(page.get('.qk-box').text()).toContain('报价3审批记录')
+  })
 })

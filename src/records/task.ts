@@ -5,10 +5,13 @@ import { ifAccepted } from '@/server/accepted'
 import { procurementApi } from '@/server/api/procurementApi'
 import type { DetailParams } from './params'
 
-/** What is to be known of a record first: whether this person may decide on it, and the project that it belongs to. */
-export async function taskContext(params: DetailParams) {
+/**
+ * What is to be known of a record first: whether this person may decide on it, and the project that it belongs to. Where
+ * nobody decides, the record shows without both.
+ */
+export async function taskContext(params: DetailParams, hasDecision: boolean) {
   const { taskId, busType, busTypeOld = '', businessId, bidSectionId, purchaseProjectId } = params
-  if (taskId) {
+  if (taskId && hasDecision) {
     const [answer, context] = await Promise.all([
       qryTaskForCurrentPerson({ taskId }),
       projectContext(busTypeOld, businessId),

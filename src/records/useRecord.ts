@@ -1,6 +1,5 @@
 import { computed, onScopeDispose, ref, shallowReactive, shallowRef } from 'vue'
-import { offerRefresh, onPullDown, toastError, useQuery } from '@/kit'
-import { reasonOf } from '@/server/accepted'
+import { offerRefresh, onPullDown, reasonOf, toastError, useQuery } from '@/kit'
 import { taskContext } from './task'
 import { readParams, type DetailParams } from './params'
 
@@ -8,8 +7,8 @@ import { readParams, type DetailParams } from './params'
 export interface Loads<Main, More extends Parts<Main>> {
   /** Parameters that have to be found out first, such as the facts of the bid section. */
   context?: (params: DetailParams) => Promise<object | undefined> | object | undefined
-  /** The record itself. Without it there is nothing to show, and nothing to decide. */
-  record: (params: DetailParams) => Promise<Main>
+  /** The record itself. Unless it comes there is nothing to show, and nothing to decide. Some consist of parts alone. */
+  record?: (params: DetailParams) => Promise<Main>
   /** What belongs to the record. All parts are fetched along with it; one that depends on it waits for it. */
   more?: More
 }
@@ -28,8 +27,8 @@ export type LoadedRecord = ReturnType<typeof useRecord<any, any>>
  * with its parts. An answer that a newer load or the end of the screen has overtaken is dropped.
  */
 export function useRecord<Main, More extends Parts<Main>>(
-  { context, record: fetchRecord, more: parts = {} as More }: Loads<Main, More>,
-  detailProps: object | undefined,
+  { context, record: fetchRecord = async () => ({}) as Main, more: parts = {} as More }: Loads<Main, More>,
+  { detailProps, hasDecision = true }: { detailProps?: object; hasDecision?: boolean },
 ) {
   const query = detailProps ? {} : useQuery()
   const paramsWith = (facts?: object) => readParams({ ...query, ...facts }, detailProps)
@@ -66,7 +65,7 @@ export function useRecord<Main, More extends Parts<Main>>(
     missing.clear()
     try {
       // A screen inside another one shows a record of its host's task, which the host has asked about.
-      const task = detailProps ? undefined : await inTime(taskContext(paramsWith()).catch(tell))
+      const task = detailProps ? undefined : await inTime(taskContext(paramsWith(), hasDecision).catch(tell))
       found.value = { ...task?.context, ...(await inTime(context?.(paramsWith(task?.context)))) }
 
       const asked = fetchRecord(params.value).then((data) => data ?? ({} as Main))

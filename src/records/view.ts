@@ -1,4 +1,5 @@
 import { h, type Component, type VNodeChild } from 'vue'
+import { columnTitle, columnValue, type TableColumnInfo } from '@/components/rows/columns'
 import { factOf, labelOf } from '@/components/rows/facts'
 import QkAbnormal from '@/components/loading/QkAbnormal.vue'
 import QkCard from '@/components/rows/QkCard.vue'
@@ -6,6 +7,7 @@ import QkListItem from '@/components/rows/QkListItem.vue'
 import RecordBlock from '@/components/rows/RecordBlock.vue'
 import type { HtmlFileRecord } from '@/components/richtext/htmlFile'
 import HtmlFile from '@/components/richtext/HtmlFile.vue'
+import ZoVaZivi from '@/components/richtext/ZoVaZivi.vue'
 import type { FormField } from '@/forms/fields'
 import type { FormProps } from '@/forms/form'
 import FormCard from '@/forms/FormCard.vue'
@@ -66,14 +68,15 @@ const line = (title: string, value: VNodeChild): VNodeChild =>
       ])
 
 /**
- * What an entry leads to: more of itself, or a screen of its own. That gets the parameters of the screen around it, and
- * these over them, unless they are empty.
+ * What slides in over the record: more of an entry, or a screen of its own. That gets the parameters of the screen around
+ * it, and these over them, unless they are empty.
  */
-type DetailsOf<Data> = { text?: string; title: string } & (
+export type DetailsOf<Data> = { text?: string; title: string } & (
   { view: (entry: Data) => VNodeChild } | { screen: Component; props: (entry: Data) => object }
 )
 
-const open = <Data>({ text, title, ...details }: DetailsOf<Data>, entry: Data): VNodeChild =>
+/** A text that opens a drawer. */
+export const drawer = <Data>({ text, title, ...details }: DetailsOf<Data>, entry: Data): VNodeChild =>
   h(OpenDetails, {
     text,
     title,
@@ -85,32 +88,38 @@ const open = <Data>({ text, title, ...details }: DetailsOf<Data>, entry: Data): 
 
 /**
  * A numbered block for each entry, with the first row as its heading. An empty list says so; an absent one shows
- * nothing, because it may still be on its way.
+ * nothing, because it may still be on its way, as may the columns that describe it. `details`: what an entry leads to,
+ * a drawer or whatever else stands at the end of its heading, such as a `link`.
  */
 export const blocks = <Data extends object>(
   title: string,
   list: readonly Data[] | undefined | null,
   describe: Row<Data>[],
-  { empty, details }: { empty?: string; details?: DetailsOf<Data> } = {},
+  { empty, details }: { empty?: string; details?: DetailsOf<Data> | ((entry: Data) => VNodeChild) } = {},
 ): VNodeChild => {
   const [first, ...others] = describe.filter((row) => !!row)
   return card(
     title,
     list?.length === 0
       ? nothing(empty)
-      : list?.map((entry, index) =>
-          h(
-            RecordBlock,
-            { key: index, number: index + 1 },
-            {
-              title: () => [h('small', first[0]), read(entry, first)],
-              default: () => rows('', entry, others),
-              action: details && (() => open(details, entry)),
-            },
+      : first &&
+          list?.map((entry, index) =>
+            h(
+              RecordBlock,
+              { key: index, number: index + 1 },
+              {
+                title: () => [h('small', first[0]), read(entry, first)],
+                default: () => rows('', entry, others),
+                action: details && (() => (typeof details === 'function' ? details(entry) : drawer(details, entry))),
+              },
+            ),
           ),
-        ),
   )
 }
+
+/** The rows that a platform or a project defines for its materials, with their units. */
+export const byColumns = (columns: readonly TableColumnInfo[] = []) =>
+  columns.map((column): Row<object> => [columnTitle(column), (entry: object) => columnValue(entry, column)])
 
 interface FormSettings extends Pick<FormProps, 'options' | 'filters'> {
   /** Beneath the title. */
@@ -143,6 +152,10 @@ export const sectionForm = (
 /** Content behind a strip of tabs. */
 export const tabs = (list: ([name: string, content: () => VNodeChild] | false | undefined)[]): VNodeChild =>
   h(RecordTabs, { list: list.filter((tab) => !!tab) })
+
+/** A text that comes as HTML. */
+export const richText = (title: string, html: string | null | undefined): VNodeChild =>
+  card(title, h(ZoVaZivi, { content: html ?? '' }))
 
 /** The text of a published document, which lies in an HTML file. */
 export const article = (record: HtmlFileRecord): VNodeChild =>

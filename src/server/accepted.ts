@@ -21,5 +21,3 @@ export async function ifAccepted<Data>(call: Promise<Reply<Data>>): Promise<Data
 export const listIfAccepted = async <Row>(call: Promise<Reply<Row[]>>): Promise<Row[]> => listOf(await ifAccepted(call))
 
 const listOf = <Row>(rows?: Row[]): Row[] => (Array.isArray(rows) ? rows : [])
-
-export const reasonOf = (error: unknown) => (error instanceof Error ? error.message : String(error))

@@ -10,7 +10,7 @@ type Rows = readonly object[] | null | undefined
 export function translateData<Value>(value: Value, options: Rows, code = 'code', name = 'name'): string | Value {
   if (value === undefined || value === '' || Number.isNaN(value)) return ''
   const row = list(options).find((option) => option[code] !== '' && option[code] == value)
-  return row ? (row[name] as string) : value
+  return row ? (row[name] as string) : (value ?? '')
 }
 
 export const translateLabel = <Value>(value: Value, options: Rows) => translateData(value, options, 'value', 'label')

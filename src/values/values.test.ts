@@ -106,7 +106,7 @@ describe('the name of a code', () => {
 
   it('is found whether the code comes as number or text, and shows an unknown code as itself', () => {
     expect([1, '1', true, 0, false, '', undefined, 7, null].map((code) => translateData(code, options))).toEqual([
-      ...['审核中', '审核中', '审核中', '未提交', '未提交', '', '', 7, null],
+      ...['审核中', '审核中', '审核中', '未提交', '未提交', '', '', 7, ''],
     ])
     expect(translateData(3, undefined)).toBe(3)
   })

@@ -1,6 +1,6 @@
 import { onScopeDispose, reactive, ref, watch } from 'vue'
-import { toast, toastError, whileBusy } from '@/kit'
-import { accepted, acceptedList, reasonOf } from '@/server/accepted'
+import { reasonOf, toast, toastError, whileBusy } from '@/kit'
+import { accepted, acceptedList } from '@/server/accepted'
 import { fileServiceApi } from '@/server/api/fileServiceApi'
 import { askForFiles, type FileGroup } from './listFiles'
 import { freeName } from './names'

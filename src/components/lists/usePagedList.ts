@@ -1,6 +1,6 @@
 import { computed, nextTick, ref, shallowRef, watch } from 'vue'
-import { onPullDown, onReachBottom, onSecondChance, toast } from '@/kit'
-import { accepted, reasonOf } from '@/server/accepted'
+import { onPullDown, onReachBottom, onSecondChance, reasonOf, toast } from '@/kit'
+import { accepted } from '@/server/accepted'
 import type { Reply } from '@/server/request'
 
 export interface Page<Row> {

@@ -1,6 +1,5 @@
 import { ref, shallowRef } from 'vue'
-import { onPullDown, toast } from '@/kit'
-import { reasonOf } from '@/server/accepted'
+import { onPullDown, reasonOf, toast } from '@/kit'
 
 /** What a screen loads: at once, and again on pull-down. An answer that a newer load has overtaken is dropped. */
 export function useLoad<Data>(fetch: () => Promise<Data>) {

@@ -4,7 +4,6 @@ import { describe, expect, it, vi } from 'vitest'
 import { notices } from '@/kit/notices'
 import { provideEmptyText } from './emptyText'
 import QkListItem, { type ListItemField } from './QkListItem.vue'
-import QkTableForm from './QkTableForm.vue'
 
 const MORNING = new Date(2024, 2, 5, 9, 7).getTime()
 
@@ -68,40 +67,5 @@ describe('a labelled row', () => {
     expect(row.vm.validation()).toBe(false)
     await row.vm.$nextTick()
     expect(row.find('[role=alert]').exists()).toBe(false)
-  })
-})
-
-describe('the materials of a project', () => {
-  const columns = [
-    { columnNameCn: '预算', columnNameEn: 'budget', unit: '万元', fieldType: 1 },
-    { columnNameCn: '交货日期', columnNameEn: 'due', fieldType: 3 },
-    { columnNameCn: '状态', columnNameEn: 'state', fieldType: 4, extMap: { options: [{ code: 1, name: '已确认' }] } },
-    {
-      columnNameCn: '类别',
-      columnNameEn: 'kind',
-      fieldType: 5,
-      options: [{ value: 'a', label: '电缆', children: [{ value: 'b', label: '高压' }] }],
-    },
-  ]
-
-  it('show each column by its kind, money as it comes, and end with what the screen adds', () => {
-    const table = mount(QkTableForm, {
-      props: {
-        projectColumnInfos: columns,
-        materialDetailList: [{ budget: 120, due: MORNING, state: '1', kind: 'b,a' }, { state: 9 }],
-      },
-      slots: { default: ({ row }: { row: object }) => h('a', JSON.stringify(Object.keys(row))) },
-    })
-    const shown = table.findAll('.record-block').map((block) => block.findAll('.qk-row-value').map((row) => row.text()))
-    expect(shown).toEqual([
-      ['120', '2024-03-05', '已确认', '电缆/高压'],
-      ['', '', '9', ''],
-    ])
-    expect(table.get('.qk-row-title').text()).toBe('预算 （万元）')
-    expect(table.findAll('a').at(-1)?.text()).toBe('["state"]')
-  })
-
-  it('say so when there are none', () => {
-    expect(mount(QkTableForm, { props: { projectColumnInfos: columns } }).text()).toBe('暂无数据')
   })
 })

@@ -27,9 +27,9 @@ import {
 import { accepted, acceptedList } from '@/server/accepted'
 import { procurementApi } from '@/server/api/procurementApi'
 import { industryName } from '@/values'
-import { noticeSection, sectionSettings, type NoticeSection } from '../../shared/noticeSections'
-import { loadIndustries, projectBasic, type ProjectBasics } from '../../shared/projectBasic'
-import { agency, purchaseUnits, type AgencyFacts, type PurchaseUnit } from '../../shared/purchasers'
+import { noticeSection, sectionSettings, type NoticeSection } from '@/records/business/noticeSections'
+import { loadIndustries, projectBasic, type ProjectBasics } from '@/records/business/projectBasic'
+import { agency, purchaseUnits, type AgencyFacts, type PurchaseUnit } from '@/records/business/purchasers'
 
 interface Notice extends ProjectBasics, AgencyFacts {
   id: string

@@ -1,10 +1,10 @@
-import { h, type VNodeChild } from 'vue'
-import QkTableForm, { type TableColumnInfo } from '@/components/rows/QkTableForm.vue'
+import type { VNodeChild } from 'vue'
+import type { TableColumnInfo } from '@/components/rows/columns'
 import { isCompete, type PurchaseFacts } from '@/domain/purchaseMode'
 import { getProcessControlInfo } from '@/domain/services/processControl'
 import type { FormField } from '@/forms/fields'
 import type { FormProps } from '@/forms/form'
-import { rows, sectionForm, unit, type ProjectFacts } from '@/records'
+import { blocks, byColumns, rows, sectionForm, unit, type ProjectFacts } from '..'
 import { accepted } from '@/server/accepted'
 import { procurementApi } from '@/server/api/procurementApi'
 import { transformYuan } from '@/values'
@@ -78,7 +78,6 @@ export function noticeSection(
     (competeRoundList ?? []).map(({ round, duration }) =>
       rows('', { duration }, [[`第${round}轮竞价时长`, 'duration', unit('分钟')]]),
     )
-  const materials = () => h(QkTableForm, { projectColumnInfos: columns, materialDetailList })
   return sectionForm(section, fields, {
     filters,
     options: {
@@ -89,7 +88,10 @@ export function noticeSection(
     slots: {
       competeRoundList: rounds,
       ...(needBidbond === '1' && { bidBondAmount: () => bond(bidBondAmount) }),
-      default: () => [isCompete(purchase) && !!materialDetailList?.length && materials(), below?.()],
+      default: () => [
+        isCompete(purchase) && !!materialDetailList?.length && blocks('', materialDetailList, byColumns(columns)),
+        below?.(),
+      ],
     },
   })
 }

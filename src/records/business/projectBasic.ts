@@ -1,5 +1,5 @@
 import { findAllMenus } from '@/domain/services/dictionaries'
-import { rows, type ProjectFacts } from '@/records'
+import { rows, type ProjectFacts } from '..'
 import { stored } from '@/session'
 import { industryName } from '@/values'
 

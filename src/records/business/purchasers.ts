@@ -1,4 +1,4 @@
-import { blocks, rows, type ProjectFacts } from '@/records'
+import { blocks, rows, type ProjectFacts } from '..'
 
 export interface PurchaseUnit {
   tendererName?: string
