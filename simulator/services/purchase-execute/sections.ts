@@ -1,0 +1,22 @@
+import { ofEachSection, ofSection, projectOf, service } from '../../service'
+import { projectRecord } from '../../world/projectRecords'
+import { sectionRecord } from '../../world/sectionRecords'
+
+const record = ofSection(sectionRecord)
+const sections = ofEachSection((section) => ({ ...section, id: section.bidSectionId }))
+
+/** What was approved for a project and for each of its sections. */
+export default service('/api/purchase-execute', {
+  'GET /{p}/purchaseProject/getById': ({ id }, call) => projectRecord(projectOf(id, call), call.world),
+  'GET /{p}/purchaseProject/getDocChargeUnit': ({ purchaseProjectId }, call) => {
+    const { tenderAgencyName, tendererName } = projectOf(purchaseProjectId, call)
+    return { tenderDocChargeUnit: tenderAgencyName || tendererName, feeRuleConfig: 2, repurchaseDocFeeRule: 3 }
+  },
+
+  'GET /{p}/bidSection/getList': sections,
+  'GET /{p}/bidSection/getById': record,
+  'GET /{p}/bidSection/getPreById': record,
+  'GET /{p}/bidSection/getPre2PostById': record,
+  'GET /{p}/bidSection/getBidCompeteById': record,
+  'POST /{p}/bidSection/getDocFee': () => 50_000,
+})

@@ -1,0 +1,72 @@
+import type { World } from '.'
+import { contactOf, subjectOf } from './companies'
+import type { Project } from './projects'
+import { feeOf } from './documents'
+
+const contactFields = (subject: ReturnType<typeof subjectOf> | undefined) => {
+  const contact = subject && contactOf(subject)
+  return { name: contact?.name ?? '', phone: contact?.phone ?? '', email: contact?.email ?? '' }
+}
+
+/** Everything that was filled in when a project was approved. */
+export function projectRecord({ sections, ...project }: Project, world: World) {
+  const purchaser = contactFields(subjectOf(world.subjects, project.tendererId))
+  const agency = contactFields(project.agencyId ? subjectOf(world.subjects, project.agencyId) : undefined)
+  const { tenderDocChargeType, fixedAmount } = feeOf({ sections, ...project })
+  return {
+    ...project,
+    id: project.purchaseProjectId,
+    formalId: project.purchaseProjectId,
+    applyName: `${project.purchaseProjectName}采购申请`,
+    purchaseProjectType: { 11: 'A', 12: 'B', 13: 'C' }[project.tradeModeId],
+    regionCode: '429901',
+    address: '岚川市滨江区滨江大道以东、文汇路以南',
+    preToPostPurchaseModeName: project.qualificationExaminationType === 1 ? '邀请招标' : '',
+    purchaseProjectManagerNameNew: '罗景行',
+    tenderDocChargeUnit: project.tenderAgencyName || project.tendererName,
+    tenderDocChargeType,
+    hasDocFee: 2,
+    feeRuleConfig: 2,
+    repurchaseDocFeeRule: 2,
+    sellDoc: project.purchaseProjectId === '901',
+    docPrice: fixedAmount,
+    preDocPrice: 30_000,
+    rePurchase: false,
+    publicScope: ['1'],
+    fundSource: '8',
+    isUseTag: project.purchaseType === 2,
+    constructionProjectName: project.purchaseProjectName,
+    purchasePlanCode: `JH${project.purchaseProjectCode.slice(2)}`,
+    totalBudget: sections.reduce((sum, { estimatePrice }) => sum + estimatePrice, 0),
+    declarePerson: '高敏言',
+    drugPurchaseProject: false,
+    povertyAlleviationProject: false,
+    containsImportedProducts: project.purchaseProjectId === '915',
+    pppProject: false,
+    specialCaseDescription: '',
+    supplierBasicRequirement: '具有独立承担民事责任的能力，近三年无重大违法和失信记录。',
+    fileId: 'attachments',
+    contractId: project.agencyId ? 'document' : '',
+    specialCaseFileId: '',
+    sasacPurchaseDirectory: '03',
+    tradingCenterTransactionDirectory: '1',
+    supplierSolicitationType: '3,32',
+    executeCycle: 12,
+    contactPerson: purchaser.name,
+    contactNumber: purchaser.phone,
+    contactEmail: purchaser.email,
+    hasProjectResponsible: 1,
+    projectResponsibleName: '罗景行',
+    agencyContactPerson: agency.name,
+    agencyContactNumber: agency.phone,
+    agencyContactEmail: agency.email,
+    otherTendererList:
+      project.purchaseProjectId === '901'
+        ? [{ tendererName: '岚川轨道交通建设有限公司', contactPerson: '贺兰舟', contactNumber: '13800050266' }]
+        : [],
+    memberList: [
+      { username: '林知夏', idCard: '429099198805120147', contactNumber: '13900000001' },
+      { username: '高敏言', idCard: '429099199203070021', contactNumber: '13800050167' },
+    ],
+  }
+}

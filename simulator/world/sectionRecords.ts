@@ -1,0 +1,188 @@
+import type { World } from '.'
+import { biddersOf } from './bidders'
+import { subjectOf } from './companies'
+import { materialsOf } from './materials'
+import { noticeOf } from './notices'
+import type { Section } from './projects'
+import { settingsOf } from './settings'
+
+/** Choices that nobody's cards depend on, as most sections have them. */
+const FURTHER_SETTINGS = {
+  signUpBidderNotEnoughBidStatus: 3,
+  processControl: 1,
+  tenderDocGetMethod: 1,
+  docUploadStep: 2,
+  viewBidderInfo: 0,
+  viewSupplierInfo: 1,
+  havePlanStage: 0,
+  haveProjectPlan: 1,
+  bidForm: 1,
+  needEncrypt: true,
+  haveBidOpenStep: 1,
+  bidOpenPublicQuote: 1,
+  publicBidderWhenBidOpen: 1,
+  isContinueBidOpen: 1,
+  bidderManualConfirmQuote: 0,
+  bidEvaluationType: 1,
+  isAllowRepeatedlyWinBid: 0,
+  isAllowMultipleWinBidder: 0,
+  haveWinBidNotice: 1,
+  hideQuoteForPurchaser: 0,
+}
+
+/** The first part of a pre-qualification has settings of its own. */
+const EARLY_SETTINGS = {
+  preReckonPricePublicity: 1,
+  preIsNeedRegistration: 1,
+  preLeastSignUpBidderNum: 3,
+  preMaxInviteNum: -1,
+  preShowPotentialBidder: 0,
+  preViewBidderInfo: 0,
+  preProcessControl: 1,
+  preDocGetMethod: 1,
+  preDocUploadStep: 2,
+  preUseBraidTool: 1,
+  preBidForm: 1,
+  preNeedEncrypt: true,
+  preHaveMeetingReservation: 1,
+  preMeetingReservationStep: 2,
+  preHaveBidOpenStep: 1,
+  preOpenMethod: 1,
+  preBidOpenPublicQuote: 0,
+  prePublicBidderWhenBidOpen: 1,
+  preIsContinueBidOpen: 0,
+  preEvaluationForm: 1,
+  preEvaluationMethodId: '2',
+  sellPreDoc: true,
+  preDocPrice: 30_000,
+  preRepurchaseDocFeeRule: 1,
+  prePurchaseCommissionDetailsFileId: 'document',
+  preProjectAgencyAgreementFileId: 'document',
+  preOtherMaterialFileId: '',
+  preSpecialCaseFileId: '',
+  preProtocolTerm: 365,
+}
+
+const SPECIALITIES: Record<string, string> = { 11: 'A,A02', 12: 'B,B01', 13: 'C,C01' }
+
+/** How prices are bid against each other, in three rounds. */
+const COMPETITION = {
+  competeMode: 3,
+  competeType: 2,
+  competeForm: 1,
+  competeDuration: 30,
+  competeInterval: 10,
+  roundNum: 3,
+  setDelay: 1,
+  delayDuration: 5,
+  setLastEliminate: 0,
+  setStartPrice: 1,
+  startPrice: 380_000_000,
+  setRange: 1,
+  priceRange: 500_000,
+  competeRoundList: [
+    { round: 1, duration: 30 },
+    { round: 2, duration: 20 },
+    { round: 3, duration: 15 },
+  ],
+}
+
+/** Everything that was filled in for a section when its project was approved. */
+export function sectionRecord(section: Section, world: World) {
+  const { bidSectionId, purchaseProjectId, purchaseMode, industrySort, tendererId } = section
+  const isFirst = bidSectionId.endsWith('1')
+  const notice = noticeOf(world.project(bidSectionId)!, bidSectionId, world).noticeDetails
+  const { biddingScope, qualificationRequirement } =
+    notice.find((each) => each.bidSectionId === bidSectionId) ?? notice[0]
+  return {
+    ...section,
+    ...FURTHER_SETTINGS,
+    ...EARLY_SETTINGS,
+    ...settingsOf(section),
+    ...(purchaseMode === 10 && COMPETITION),
+    id: bidSectionId,
+    formalId: bidSectionId,
+    bidSectionType: { 11: '1', 12: '2', 13: '3' }[section.tradeModeId],
+    industryCategory: `${industrySort[0]},${industrySort}`,
+    speciality: SPECIALITIES[section.tradeModeId],
+    purchaseDirectory: { 11: '1,13', 12: '2,21', 13: '3,32' }[section.tradeModeId],
+    reckonPrice: section.estimatePrice,
+    evaluationMethodId: '1',
+    constructionPeriod: section.tradeModeId === '11' ? 540 : 60,
+    projectDescription: section.projectOverview,
+    qualificationLevel: qualificationRequirement,
+    qualificationRequirement,
+    performanceRequirements: '近五年内完成过至少一项同类项目。',
+    projectManagerMinimumRequirements: '具备相应专业一级注册资格，且无在建项目。',
+    otherRequirements: '',
+    useSingleSourceReason: purchaseMode === 6 ? '原系统由该单位独家研发，更换将无法兼容既有档案。' : '',
+    biddingScope,
+    tradeAddress: '岚川市公共资源交易中心 3 楼第二开标室',
+    allowUnionEnterprise: isFirst && section.tradeModeId === '11',
+    unionEcterpriseReson: '联合体成员不超过两家，以牵头人资质为准。',
+    purchaseCommissionDetailsFileId: 'document',
+    projectAgencyAgreementFileId: section.agencyId ? 'document' : '',
+    otherMaterialFileId: 'attachments',
+    specialCaseFileId: '',
+    protocolTerm: 365,
+
+    hasDocFee: 2,
+    sellDoc: purchaseProjectId === '901',
+    docPrice: 50_000,
+    fixedAmount: 50_000,
+    repurchaseDocFeeRule: 2,
+    havePlatformFee: 1,
+    platformFee: 80_000,
+    platformFeeCalcType: null,
+    platformFeePayType: 3,
+    platformFeeChargeUnitId: '509',
+    platformFeeChargeUnit: subjectOf(world.subjects, '509').subjectName,
+    platformFeeFree: false,
+    allowModifyFee: false,
+
+    /** A ratio is told as its percentage, times ten thousand. */
+    bidBond: isFirst ? 80_000_000 : 20_000,
+    bidBondChargeType: isFirst ? 1 : 2,
+    bidBondChargeUnitId: tendererId,
+    bidBondChargeUnit: section.tendererName,
+    bidBondChargeUnitType: 1,
+    bidBondPayType: BOND_PAYMENTS,
+    bidBondPayMethod: BOND_PAYMENTS,
+    virtualAccountCreateNode: 2,
+
+    billOfQuantitiesType: 1,
+    billOfQuantitiesVersionId: '2024',
+    materialDetailDefinitionId: materialsOf(section).length ? '1' : '0',
+    materialDetailList: materialsOf(section).map((material, index) => ({
+      id: `${bidSectionId}-material-${index}`,
+      name: material.materialName,
+      model: material.materialAttribute,
+      amount: material.purchaseQuantity,
+      delivery: section.bidOpenTime + 30 * 86_400_000,
+      extMap: { grade: 1, category: '3,31' },
+    })),
+    unitList:
+      section.purchaseType === 2
+        ? biddersOf({ ...section, step: 'after' }, world).map(({ name, code, contact }) => ({
+            enterpriseName: name,
+            enterpriseCode: code,
+            businessType: '供应商',
+            tagName: '优质合作单位',
+            contactPerson: contact.name,
+            contactNumber: contact.phone,
+          }))
+        : [],
+  }
+}
+
+const BOND_PAYMENTS = [
+  {
+    id: 1,
+    name: '现金',
+    childInfo: [
+      { id: 103, name: '现金转账' },
+      { id: 106, name: '银行自动对账' },
+    ],
+  },
+  { id: 2, name: '保函', childInfo: [{ id: 104, name: '电子保函' }] },
+]
