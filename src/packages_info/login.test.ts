@@ -72,7 +72,7 @@ it('a text message can be asked for again a minute later', async () => {
   await tap(app, '短信登录')
   await type('请输入您的手机号', '12345678901')
   await tap(app, '获取验证码')
-  expect([asked('telephone').length, notices.toast?.text]).toEqual([0, '电话号码格式不正确'])
+  expect([asked('telephone').length, app.get('[role=alert]').text()]).toEqual([0, '电话号码格式不正确'])
 
   await type('请输入您的手机号', '13900000001')
   await Promise.all([tap(app, '获取验证码'), tap(app, '获取验证码')])

@@ -1,7 +1,7 @@
-import { reactive, ref } from 'vue'
+import { reactive, ref, watch } from 'vue'
 import { toast, toastError } from '@/kit'
 import { loginApi } from '@/server/api/loginApi'
-import { reg_telphone } from '@/values/validation'
+import { reg_telphone, validate, type ValidationRule } from '@/values/validation'
 import { useCaptcha } from './captcha'
 import { useCountdown } from '@/components/countdown'
 
@@ -13,9 +13,27 @@ const PHONE = [
   { reg: reg_telphone, message: '账号格式错误' },
 ]
 
+/** What was typed, and the first thing that is wrong with it, until something else is typed. */
+function useTyped<Typed extends Record<string, string>>(fields: Typed, rules: ValidationRule[]) {
+  const typed = reactive(fields) as Typed
+  const faults = ref<Partial<Record<keyof Typed, string>>>({})
+  watch(typed, () => (faults.value = {}), { flush: 'sync' })
+
+  function check(): boolean {
+    const wrong = rules.find((rule) => !validate(typed, [rule]).result)
+    faults.value = wrong ? ({ [wrong.name]: wrong.message } as typeof faults.value) : {}
+    return !wrong
+  }
+  return { typed, faults, check }
+}
+
 /** With a password, and the text of a picture against machines. */
 export function usePasswordLogin() {
-  const typed = reactive({ username: '', password: '', verifyCode: '' })
+  const { typed, faults, check } = useTyped({ username: '', password: '', verifyCode: '' }, [
+    ...PHONE.map((rule) => ({ name: 'username', ...rule })),
+    { name: 'password', required: true, message: '请输入密码' },
+    { name: 'verifyCode', required: true, message: '请输入验证码' },
+  ])
   const captcha = useCaptcha()
 
   const renew = () => {
@@ -24,11 +42,8 @@ export function usePasswordLogin() {
   }
   return {
     typed,
-    rules: [
-      ...PHONE.map((rule) => ({ name: 'username', ...rule })),
-      { name: 'password', required: true, message: '请输入密码' },
-      { name: 'verifyCode', required: true, message: '请输入验证码' },
-    ],
+    faults,
+    check,
     form: () => ({ grant_type: 'password' as const, ...typed, uuid: captcha.key.value }),
     picture: captcha.picture,
     renew,
@@ -37,13 +52,17 @@ export function usePasswordLogin() {
 
 /** With a code that comes as a text message. */
 export function useCodeLogin() {
-  const typed = reactive({ telephone: '', verifyCode: '' })
+  const { typed, faults, check } = useTyped({ telephone: '', verifyCode: '' }, [
+    ...PHONE.map((rule) => ({ name: 'telephone', ...rule })),
+    { name: 'verifyCode', required: true, message: '请输入验证码' },
+    { name: 'verifyCode', reg: /^\d{6}$/, message: '验证码为6位数字' },
+  ])
   const countdown = useCountdown()
   const isAsking = ref(false)
 
   async function askForCode() {
     if (isAsking.value || countdown.left.value !== undefined) return
-    if (!reg_telphone.test(typed.telephone)) return toast('电话号码格式不正确')
+    if (!reg_telphone.test(typed.telephone)) return void (faults.value = { telephone: '电话号码格式不正确' })
     isAsking.value = true
     try {
       const { success } = await loginApi.handleGetCode({ telephone: typed.telephone, client_id: CLIENT })
@@ -57,11 +76,8 @@ export function useCodeLogin() {
   }
   return {
     typed,
-    rules: [
-      ...PHONE.map((rule) => ({ name: 'telephone', ...rule })),
-      { name: 'verifyCode', required: true, message: '请输入验证码' },
-      { name: 'verifyCode', reg: /^\d{6}$/, message: '验证码为6位数字' },
-    ],
+    faults,
+    check,
     form: () => ({ grant_type: 'telephone' as const, username: typed.telephone, password: typed.verifyCode, ...typed }),
     secondsLeft: countdown.left,
     askForCode,
