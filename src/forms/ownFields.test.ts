@@ -2,7 +2,8 @@ import { flushPromises, mount } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
 import { nextTick, reactive } from 'vue'
 import { sendFile } from '@/components/files/sendFile'
-import { notices } from '@/kit/notices'
+import { notices, question } from '@/kit/notices'
+import { answerCalls } from '@/server/answerCalls'
 import { codes } from '@/domain/codes'
 import { reg_telphone } from '@/values'
 import FormCard from './FormCard.vue'
@@ -109,6 +110,12 @@ test('a form waits for its uploads, and does not go on without one that failed',
   arrive('77')
   expect(await outcome).toBe(true)
   expect(card.vm.values()).toEqual({ fileId: '77', fileName: '执照.pdf' })
+
+  answerCalls({ deleteFile: null })
+  await box.get('[aria-label="删除执照.pdf"]').trigger('click')
+  question.value!.answer(true)
+  await flushPromises()
+  expect(card.vm.values()).toEqual({ fileId: null, fileName: null })
 
   await pick(Promise.reject(new Error('网络不通')))
   expect(await card.vm.validate()).toBe(false)

@@ -5,7 +5,6 @@ import { fileServiceApi } from '@/server/api/fileServiceApi'
 import { askForFiles, type FileGroup } from './listFiles'
 import { freeName } from './names'
 import { sendFile } from './sendFile'
-import { joinUploads } from './uploads'
 
 /** A file of a group, as boxes and viewers hold it. */
 export interface FileRecord {
@@ -43,7 +42,6 @@ interface Listeners {
 export function useFileBox(options: BoxOptions, tell: Listeners) {
   const successList = ref<FileRecord[]>([])
   const awaitUploadList = ref<PickedFile[]>([])
-  joinUploads(awaitUploadList)
   const isLoading = ref(false)
   /** Why the group could not be listed. */
   const fault = ref<string>()
