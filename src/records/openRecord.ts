@@ -6,7 +6,13 @@ import { answerCalls } from '@/server/answerCalls'
 import { session } from '@/session'
 
 /** What the forms and attachments of any record ask for. */
-const NOTHING_OF_ITS_OWN = { getListByStageId: [], getCustomFieldList: [], generatorDownloadInfo: [] }
+const NOTHING_OF_ITS_OWN = {
+  getListByStageId: [],
+  getCustomFieldList: [],
+  getDomainFormField: [],
+  getCustomFieldByCode: [],
+  generatorDownloadInfo: [],
+}
 
 /** Opens a record screen for a test, with the query that an opener would give and a platform that answers as told. */
 export async function openRecord(screen: Component, query: object, answers: Record<string, unknown> = {}) {

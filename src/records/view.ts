@@ -21,9 +21,9 @@ import RecordTabs from './RecordTabs.vue'
  * card of its title; with an empty one its content can stand in a card beside others.
  */
 
-/** A titled block of the screen that can be folded. */
-export const card = (title: string, content: VNodeChild): VNodeChild =>
-  title ? h(QkCard, { title, isCollapse: true }, { default: () => content }) : content
+/** A titled block of the screen that can be folded, with a hint beneath its title. */
+export const card = (title: string, content: VNodeChild, tip?: string): VNodeChild =>
+  title ? h(QkCard, { title, titleTip: tip, isCollapse: true }, { default: () => content }) : content
 
 /** Says that there is nothing to show. */
 export const nothing = (text?: string): VNodeChild => h(QkAbnormal, { text })
@@ -121,7 +121,7 @@ export const blocks = <Data extends object>(
 export const byColumns = (columns: readonly TableColumnInfo[] = []) =>
   columns.map((column): Row<object> => [columnTitle(column), (entry: object) => columnValue(entry, column)])
 
-interface FormSettings extends Pick<FormProps, 'options' | 'filters'> {
+interface FormSettings extends Pick<FormProps, 'options' | 'filters' | 'isPtFile'> {
   /** Beneath the title. */
   tip?: string
   /** What stands in the place of a form without fields. */

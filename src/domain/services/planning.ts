@@ -1,0 +1,148 @@
+import { ifAccepted, listIfAccepted } from '@/server/accepted'
+import { projectCommonApi } from '@/server/api/projectCommonApi'
+import { purchasePlanApi } from '@/server/api/purchasePlanApi'
+import type { Reply } from '@/server/request'
+import { getInviteInfo } from './purchaseRules'
+
+/** What plans and applications hold codes of. */
+export interface PlanningRecord {
+  /** The unit that buys. */
+  tendererId?: string
+  /** The field of trade. */
+  transFieldId?: string
+  /** Applications keep the form of organisation here, plans may keep it in the next one. */
+  tenderOrganizeForm?: string
+  organFormId?: string
+  purchasePatternId?: string
+}
+
+export interface Pattern {
+  code: string
+  name: string
+  settingVos?: { purchaseMethodId: string; purchasingMethodName: string }[]
+}
+
+/** Rows of the platform as choices: which of their fields tell the name and the code. */
+const choices = async <Row extends object>(call: Promise<Reply<Row[]>>, name: keyof Row, code: keyof Row) =>
+  (await listIfAccepted(call)).map((row) => ({ ...row, name: row[name], code: row[code] }))
+
+export interface Category {
+  value: string
+  label: string
+  children?: Category[]
+}
+
+/** The categories of goods, whose keys records keep as texts. This service says in words of its own how it went. */
+export async function getCategories(): Promise<Category[]> {
+  const { data } = await purchasePlanApi.getCatagoryOption<Category[]>({})
+  const asText = (nodes: unknown): Category[] =>
+    Array.isArray(nodes)
+      ? nodes.map((node) => ({
+          ...node,
+          value: String(node.value),
+          ...(node.children && { children: asText(node.children) }),
+        }))
+      : []
+  return asText(data)
+}
+
+interface DictionaryRow {
+  id: string
+  dictName: string
+}
+const getProjectTypes = () =>
+  choices(
+    projectCommonApi.getDictTypeCodeByParentIdManagement<DictionaryRow[]>({
+      parentId: '0',
+      dictTypeCode: 'specialty_category',
+    }),
+    'dictName',
+    'id',
+  )
+
+interface Unit {
+  subjectId: string
+  subjectName: string
+}
+
+/** The units that may buy are known to the platform's operator alone. */
+async function getTenderers() {
+  const asked = { pageNum: 1, pageSize: 1000, subjectName: '', businessType: 5, isHasMyCorp: true }
+  const identity = 'tradePlatformControlSystem'
+  const units = await ifAccepted(projectCommonApi.getTendererOption<{ list?: Unit[] }>(asked, { identity }))
+  return (units?.list ?? []).map(({ subjectId: code, subjectName: name }) => ({ name, code }))
+}
+
+export const getTradeDomains = () =>
+  choices(
+    projectCommonApi.purchaseGetValidAllList<{ id: string; tradeDomainName: string }[]>({}),
+    'tradeDomainName',
+    'id',
+  )
+
+export const getOrganizeForms = (tradeDomainId?: string) =>
+  choices(
+    projectCommonApi.organizeFormGetByTradeDomainId<{ id: string; organizeFormName: string }[]>({ tradeDomainId }),
+    'organizeFormName',
+    'id',
+  )
+
+const getAgencies = () =>
+  choices(
+    projectCommonApi.agentPlatformBasePageAgentPlatformSimpleBase<
+      { agentSubjectId: string; agentSubjectName: string }[]
+    >({ pageNum: 1, pageSize: 1000 }),
+    'agentSubjectName',
+    'agentSubjectId',
+  )
+
+async function getPatterns(tradeDomainId?: string, organizeFormId?: string): Promise<Pattern[]> {
+  const patterns = await listIfAccepted(
+    projectCommonApi.getPurchaseMethodListByOrganizeId<Record<string, any>[]>({ tradeDomainId, organizeFormId }),
+  )
+  return patterns.map((pattern) => ({
+    ...pattern,
+    name: pattern.purchasingMethodName ?? pattern.name,
+    code: pattern.purchaseMethodId ?? pattern.id,
+  }))
+}
+
+const getDepartments = async (corpId?: string) =>
+  (await purchasePlanApi.getManagementDepartment<object[]>({ corpId })).data ?? []
+
+/**
+ * The lists that name the codes of a plan or an application, by the option that its form reads. Each comes by itself;
+ * one that can't be had leaves its codes as they are.
+ */
+export const planningOptions = {
+  purchasePlanNumberWay: async () => (await getInviteInfo().catch(() => undefined))?.purchaseApplyNumberWay,
+  categoryOptions: named(getCategories),
+  projectTypeOptions: named(getProjectTypes),
+  tendererNameOptions: named(getTenderers),
+  transFieldOptions: named(getTradeDomains),
+  tenderAgencyIdOptions: named(getAgencies),
+  departmentOptions: named(({ tendererId }) => getDepartments(tendererId)),
+  organFormOptions: named(({ transFieldId }) => getOrganizeForms(transFieldId)),
+  purchasePatternOptions: named(({ transFieldId, tenderOrganizeForm, organFormId }) =>
+    getPatterns(transFieldId, tenderOrganizeForm ?? organFormId),
+  ),
+}
+
+function named<Row>(load: (record: PlanningRecord) => Promise<Row[]>) {
+  return async (_: unknown, record: Promise<PlanningRecord>): Promise<Row[]> => {
+    const of = await record
+    return load(of).catch(() => [])
+  }
+}
+
+/** The ways to purchase within the record's pattern, which the forms offer beside the patterns. */
+export const withModes = <Options extends { purchasePatternOptions?: Pattern[] }>(
+  options: Options,
+  { purchasePatternId }: PlanningRecord,
+) => ({
+  ...options,
+  purchaseModeOptions: options.purchasePatternOptions
+    ?.filter(({ code }) => code === purchasePatternId)
+    .flatMap(({ settingVos }) => settingVos ?? [])
+    .map(({ purchaseMethodId: code, purchasingMethodName: name }) => ({ code, name })),
+})

@@ -1,0 +1,265 @@
+import { codes } from '@/domain/codes'
+import { allowsMode, budgetInCents, HOME_CURRENCY, HOME_UNITS, type StrategyRange } from '@/domain/purchaseStrategy'
+import { fetchProjectTypeOptions, findAllMenus, findMultiCurrencyListByUnit } from '@/domain/services/dictionaries'
+import {
+  fetchProjectBidEvaluationOptions,
+  getOrganizeFormList,
+  getPurchaseMethodListByOrganizeId,
+  getTradeAreaList,
+} from '@/domain/services/purchaseRules'
+import { fetchFormJsonCommon, getFormVersion } from '@/forms/definition'
+import type { FormModel } from '@/forms/rules'
+import { blocks, code, exactCode, form, recordScreen, unit, type DetailParams } from '@/records'
+import { accepted, ifAccepted, listIfAccepted } from '@/server/accepted'
+import { demandReportApi } from '@/server/api/demandReportApi'
+import { fixNumber } from '@/values'
+
+interface Programme extends FormModel {
+  templateId?: string
+  /** 2: under a framework agreement. */
+  schemeType?: number
+  currency?: string
+  unit?: string
+  /** Cents of its currency. */
+  bidSectionBudget?: number
+  manifestDetailCurrency?: string
+  tradeModeId?: string
+  tenderOrganizeFormId?: string
+  purchasePatternId?: string
+  purchaseModeId?: string
+  projectType?: string
+  judgingMethod?: number
+  publishingForm?: number
+  inviteBidderList?: Supplier[] | null
+  manifestDetailList?: FormModel[] | null
+  purchaseProjectMemberList?: { projectMemberName: string }[] | null
+}
+
+interface Supplier {
+  bidderName?: string
+  creditCode?: string
+  foreignCompanies?: number
+  bidderType?: number
+  contactPerson?: string
+  contactPhone?: string
+  contactEmail?: string
+  contractAmount?: number
+  unit?: string | number
+  currency?: string | number
+}
+
+const REGIONS = codes([1, '境内企业'], [2, '中国港澳台企业/境外企业及特殊企业'])
+const SUPPLIERS = codes([1, '内部'], [2, '外部'], [3, '关联'])
+
+const isFrameworkProgramme = ({ schemeType }: Programme) => schemeType === 2
+
+const formOf =
+  (choose: (programme: Programme) => string | undefined) => async (_: unknown, asked: Promise<Programme>) => {
+    const programme = await asked
+    const formCode = choose(programme)
+    if (!formCode) return
+    const formVersion = getFormVersion(programme, formCode)
+    return fetchFormJsonCommon({ formCode, businessId: programme.templateId, formVersion })
+  }
+
+/** A list that only names codes. Where it can't be had the codes stand for themselves. */
+const list =
+  <Row>(load: (programme: Programme) => Promise<Row[]>) =>
+  async (_: unknown, asked: Promise<Programme>) => {
+    const programme = await asked
+    return load(programme).catch((): Row[] => [])
+  }
+
+const evaluationMethods = (examinationType: number) =>
+  list(async ({ judgingMethod, tradeModeId, projectType, purchaseModeId }) =>
+    judgingMethod === examinationType || (judgingMethod && examinationType === 2)
+      ? fetchProjectBidEvaluationOptions({
+          tradeDomainId: tradeModeId,
+          projectTypeId: projectType,
+          purchaseTypeId: purchaseModeId,
+          examinationType,
+        })
+      : [],
+  )
+
+const getCurrencies = async () =>
+  (await findMultiCurrencyListByUnit('currency_type')).map(({ dictCode, dictName, children = [] }) => ({
+    code: dictCode,
+    name: dictName,
+    children: children.map((unit) => ({ code: unit.dictCode, name: unit.dictName })),
+  }))
+type Currency = Awaited<ReturnType<typeof getCurrencies>>[number]
+
+async function getDepartments() {
+  const call = demandReportApi.projectPageProcurementProjectGetCodeRuleGetUserInfo<{
+    userName?: string
+    phone?: string
+    deptList?: { id: string; deptName: string }[]
+  }>({})
+  const { userName, phone, deptList = [] } = (await ifAccepted(call)) ?? {}
+  return deptList.map(({ id, deptName }) => ({ code: id, name: `${deptName}/${userName}（${phone}）`, deptName }))
+}
+
+/** How many of the home currency one of the programme's is worth. */
+async function getRate(_: unknown, asked: Promise<Programme>): Promise<number | undefined> {
+  const { currency } = await asked
+  if (!currency || currency === HOME_CURRENCY) return 1
+  const pair = { unConvertCurrencyCode: currency, baseCurrencyCode: HOME_CURRENCY }
+  const [first] = await listIfAccepted(demandReportApi.queryExchangeRate<{ convertRate?: number }[]>(pair))
+  return first?.convertRate || 1
+}
+
+/** The units of a currency. */
+const unitsOf = (currencies: Currency[] | undefined, currency: unknown) =>
+  currencies?.find((each) => each.code === String(currency))?.children
+
+interface Known {
+  rate?: number
+  strategies?: StrategyRange[]
+  patterns?: Awaited<ReturnType<typeof getPurchaseMethodListByOrganizeId>>
+}
+
+/** The programme as its forms read it: the budget in its unit, and whether its mode fits the strategies. */
+function modelOf(programme: Programme, { rate, strategies, patterns }: Known) {
+  const { currency, unit, purchaseModeId, projectType, purchaseProjectMemberList } = programme
+  const power = currency === HOME_CURRENCY ? (HOME_UNITS[String(unit)] ?? 0) : 2
+  const modes = patterns?.find(({ id }) => id === programme.purchasePatternId)?.settingVos ?? []
+  const mode = modes.find(({ id }) => id === purchaseModeId)
+  const model = {
+    ...programme,
+    bidSectionBudget: fixNumber(programme.bidSectionBudget, power) ?? undefined,
+    purchaseProjectMembersByName: purchaseProjectMemberList?.map((member) => member.projectMemberName).join(','),
+  }
+  const cents = unit && currency ? budgetInCents(model, rate) : undefined
+  return {
+    modes,
+    mode,
+    model: {
+      ...model,
+      ...(mode && {
+        purchaseMode: mode.code,
+        changedPurchaseMode: !allowsMode(strategies ?? [], purchaseModeId, { cents, projectType }),
+      }),
+    },
+  }
+}
+
+/** The forms, and what names the codes in them. */
+const parts = {
+  fields: formOf((programme) => (isFrameworkProgramme(programme) ? 'CGGL-515' : 'CGGL-512')),
+  fileFields: formOf((programme) => (isFrameworkProgramme(programme) ? undefined : 'CGGL-513')),
+  contactFields: formOf(() => 'CGGL-514'),
+  templates: list(() =>
+    listIfAccepted(demandReportApi.transTemplateGetList<{ id: string; templateTitle: string }[]>({ manageId: 5 })),
+  ),
+  currencyList: list(getCurrencies),
+  projectTypeList: list(async () => (await fetchProjectTypeOptions()).map(({ name, id }) => ({ name, code: id }))),
+  deptList: list(getDepartments),
+  tradeAreaList: list(async () =>
+    (await getTradeAreaList()).map(({ tradeDomainName: name, id, remark }) => ({ name, code: id, remark })),
+  ),
+  notOnPlatformReasonList: list(() => findAllMenus('no_platform_remark')),
+  purchaseModeChangeReasonList: list(() => findAllMenus('change_purchase_type_reason')),
+  convertRate: getRate,
+  organizeFormList: list(async ({ tradeModeId }) =>
+    (await getOrganizeFormList(tradeModeId)).map(({ organizeFormName: name, id, templateType }) => ({
+      name,
+      code: id,
+      templateType,
+    })),
+  ),
+  purchaseStrategyList: list(async ({ tradeModeId, tenderOrganizeFormId }) =>
+    tenderOrganizeFormId
+      ? listIfAccepted(
+          demandReportApi.getPurchaseStrategyById<StrategyRange[]>({
+            appScope: 4,
+            tenderOrganizeForm: tenderOrganizeFormId,
+            tradeMode: tradeModeId,
+          }),
+        )
+      : [],
+  ),
+  patterns: list(async ({ tradeModeId, tenderOrganizeFormId }) =>
+    tradeModeId && tenderOrganizeFormId ? getPurchaseMethodListByOrganizeId(tradeModeId, tenderOrganizeFormId, '') : [],
+  ),
+  preJudgingPrinciplesList: evaluationMethods(1),
+  judgingPrinciplesList: evaluationMethods(2),
+}
+
+export default recordScreen({
+  record: ({ businessId }: DetailParams) =>
+    accepted(demandReportApi.purchaseProgrammeByDetail<Programme>({ id: businessId })),
+  more: parts,
+  view(programme, { fields, fileFields, contactFields, templates, patterns, ...lists }) {
+    const { currencyList, purchaseStrategyList: strategies, convertRate: rate } = lists
+    const { model, mode, modes } = modelOf(programme, { rate, strategies, patterns })
+    const isFramework = isFrameworkProgramme(programme)
+    const units = currencyList && (unitsOf(currencyList, programme.currency) ?? [])
+    const options = {
+      ...lists,
+      unitList: units,
+      purchasePatternIdList: patterns?.map(({ id, name }) => ({ code: id, name })),
+      allPurchaseMethds: modes,
+      examinationTypeList: mode?.examinationTypeList ?? [],
+    }
+    const manifestUnits = unitsOf(currencyList, programme.manifestDetailCurrency) ?? []
+    const names = [
+      ['供应商名称', 'bidderName'],
+      ['统一社会信用代码/身份证号', 'creditCode'],
+    ] satisfies [string, keyof Supplier][]
+
+    return [
+      // The unit has a field of its own, without a name.
+      form(
+        '方案信息',
+        fields?.filter(({ key }) => key !== 'unit'),
+        model,
+        {
+          options,
+          tip: templates?.find(({ id }) => id === programme.templateId)?.templateTitle,
+          slots: {
+            bidSectionBudget: () => unit(String(code(units ?? [])(programme.unit) ?? ''))(model.bidSectionBudget),
+            default: () =>
+              isFramework &&
+              blocks('', programme.inviteBidderList, [
+                ...names,
+                ['实施合同金额', 'contractAmount'],
+                ['单位', ({ unit, currency }) => code(unitsOf(currencyList, currency) ?? [])(unit)],
+                ['金额币种', 'currency', code(currencyList ?? [])],
+              ]),
+          },
+        },
+      ),
+      !isFramework &&
+        programme.publishingForm === 2 &&
+        blocks('邀请供应商信息', programme.inviteBidderList, [
+          ...names,
+          ['所属区域', 'foreignCompanies', exactCode(REGIONS)],
+          ['供应商类型', 'bidderType', exactCode(SUPPLIERS)],
+          ['供应商联系人', 'contactPerson'],
+          ['联系人电话', 'contactPhone'],
+          ['联系人邮箱', 'contactEmail'],
+        ]),
+      !isFramework &&
+        form('采购文件信息', fileFields, model, {
+          options,
+          slots: {
+            purchaseFileBySlot: () =>
+              blocks('', programme.manifestDetailList, [
+                ['分项名称', 'detailName'],
+                ['内容简介', 'briefIntroduction'],
+                ['数量', 'quoteNumber'],
+                ['单价', 'unitPrice'],
+                ['含增值税单价', 'unitPriceTax'],
+                ['单位', 'unit', code(manifestUnits)],
+                ['增值税税率（%）', 'taxRate'],
+                ['含税增值小计', 'subtotal'],
+                ['周期', 'cycle'],
+                ['备注', 'remark'],
+              ]),
+          },
+        }),
+      form('申请人信息', contactFields, model, { options }),
+    ]
+  },
+})

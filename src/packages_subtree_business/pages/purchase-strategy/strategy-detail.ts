@@ -1,0 +1,83 @@
+import { codes } from '@/domain/codes'
+import { getCategories, getOrganizeForms, getTradeDomains } from '@/domain/services/planning'
+import { getPurchaseMethodListByOrganizeId } from '@/domain/services/purchaseRules'
+import type { StrategyRange } from '@/domain/purchaseStrategy'
+import { blocks, card, code, recordScreen, rows, whether } from '@/records'
+import { accepted, ifAccepted } from '@/server/accepted'
+import { procurementApi } from '@/server/api/procurementApi'
+import { projectCommonApi } from '@/server/api/projectCommonApi'
+import { translateDatas, translateTreeData } from '@/values'
+import { millions } from '../../shared/planning'
+
+interface Strategy {
+  strategyTitle?: string
+  appScope?: string | string[]
+  isAllowProjectConf?: boolean
+  tendererUnits?: string
+  tradeMode?: string
+  tenderOrganizeForm?: string
+  remark?: string
+  status?: boolean
+  strategyItemList?: Rule[] | null
+}
+
+interface Rule extends StrategyRange {
+  projectTypeName?: string
+  cataId?: string
+  purchasePatternId?: string
+  purchaseType?: string | string[]
+}
+
+interface Unit {
+  nodeId: string
+  nodeName: string
+}
+
+const SCOPES = codes(['3', '项目立项'])
+const PUBLICATIONS = codes(['1', '公开'], ['2', '邀请'])
+
+/** Several codes come as a list or in one text. */
+const split = (value: unknown): unknown => (typeof value === 'string' ? value.split(',') : value)
+
+export default recordScreen({
+  record: ({ businessId }) => accepted(procurementApi.getStrategyById<Strategy>(businessId)),
+  more: {
+    domains: () => getTradeDomains().catch(() => []),
+    organizeForms: async (_, strategy) => getOrganizeForms((await strategy).tradeMode).catch(() => []),
+    categories: () => getCategories().catch(() => []),
+    unit: () => ifAccepted(projectCommonApi.getOrganizationList<Unit>({})).catch(() => undefined),
+    async patterns(_, strategy) {
+      const { tradeMode = '', tenderOrganizeForm = '' } = await strategy
+      return getPurchaseMethodListByOrganizeId(tradeMode, tenderOrganizeForm).catch(() => [])
+    },
+  },
+  view: (strategy, { domains = [], organizeForms = [], categories = [], unit, patterns = [] }) => [
+    rows('策略信息', strategy, [
+      ['采购策略名称', 'strategyTitle'],
+      ['应用范围', 'appScope', (scopes) => translateDatas(split(scopes), SCOPES)],
+      ['是否允许项目自定义', 'isAllowProjectConf', whether(true)],
+      ['采购单位', ({ tendererUnits: id }) => (!id || id === unit?.nodeId ? unit?.nodeName : id)],
+      ['交易领域', 'tradeMode', code(domains)],
+      ['组织形式', 'tenderOrganizeForm', code(organizeForms)],
+      ['规则说明', 'remark'],
+      ['启用状态', 'status', whether(true, '开启', '关闭')],
+    ]),
+    card(
+      '规则明细',
+      blocks('', strategy.strategyItemList ?? [], [
+        ['项目类型', 'projectTypeName'],
+        ['品类', 'cataId', (ids) => translateTreeData(ids, categories, 'value', { label: 'label' })],
+        ['金额下限(万元)', 'budgetMin', millions],
+        ['金额上限(万元)', 'budgetMax', millions],
+        ['采购模式', ({ purchasePatternId: id }) => patterns.find((pattern) => pattern.id === id)?.name ?? id],
+        [
+          '适用采购方式',
+          ({ purchasePatternId: id, fitPurchaseMode }) =>
+            translateDatas(fitPurchaseMode, patterns.find((pattern) => pattern.id === id)?.settingVos, 'id'),
+        ],
+        ['发布形式', 'purchaseType', (types) => translateDatas(split(types), PUBLICATIONS)],
+      ]),
+      '提示：金额上限不小于金额下限，多条明细间金额区间不能重叠',
+    ),
+  ],
+})

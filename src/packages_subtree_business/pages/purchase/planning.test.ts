@@ -1,0 +1,93 @@
+import { flushPromises } from '@vue/test-utils'
+import { expect, it, vi } from 'vitest'
+import { openRecord } from '@/records/openRecord'
+import programme from '../purchase-programme/purchase-programme-detail'
+import demandScreen from './purchaseDemandDetail'
+import application from './purchase-apply-detail'
+import plan from './purchase-plan-detail'
+
+const query = { businessId: '7' }
+
+it.each([
+  [{ planType: '1', templateId: '8' }, ['CGGL-111'], '8'],
+  [{ planType: 2, materialType: 2, templateId: null }, ['CGGL-121', 'CGGL-122'], '123123'],
+  [{ planType: 3, materialType: 2, templateId: '8' }, ['CGGL-131', 'CGGL-133'], '8'],
+  [{ planType: '5', templateId: '8' }, ['CGGL-132'], '8'],
+])('a plan %j is read by the forms %j', async (getDetail, forms, template) => {
+  const { sent } = await openRecord(plan, query, { getDetail })
+  const asked = sent.filter(({ path }) => path.endsWith('getDomainFormField')).map(({ data }) => data)
+  expect(asked.map(({ formCode }) => formCode)).toEqual(forms)
+  expect(asked[0].tradeDomainTemplateSettingId).toBe(template)
+})
+
+const item = { materialName: '水泵', reckonAmount: 3_000_000, extMap: { colour: '红' } }
+const columnInfos = [
+  { columnNameCn: '名称', columnNameEn: 'materialName', showStatus: 1 },
+  { columnNameCn: '预估金额', columnNameEn: 'reckonAmount', unit: '万元', showStatus: 1 },
+  { columnNameCn: '颜色', columnNameEn: 'colour', showStatus: 1 },
+  { columnNameCn: '内部编码', columnNameEn: 'innerCode', showStatus: 0 },
+]
+
+it('names the items of a plan by the columns that the platform shows, amounts in their unit', async () => {
+  const getDetail = { isMaterial: true, materialType: 1, formCodeId: '9' }
+  const answers = { getDetail, getItemModels: [item], getMaterialDetailFormInfo: { columnInfos } }
+  const { shown } = await openRecord(plan, query, answers)
+  expect(shown()).toMatchObject({ 名称: '水泵', '预估金额（万元）': '3', 颜色: '红' })
+  expect(shown()).not.toHaveProperty('内部编码')
+})
+
+it('shows an application whose plan and choices are refused', async () => {
+  const getDetail = { id: '7', planId: '6' }
+  const refused = { success: false, errMessage: '无权查看' }
+  const { page } = await openRecord(application, query, {
+    getDetail,
+    getItemModels: refused,
+    getFrameAgreementPage: {},
+  })
+  expect(page.text()).toContain('采购协议')
+  expect(page.text()).toContain('没有数据')
+})
+
+it.each([
+  ['purchaseCancelDemand-1', true],
+  ['purchaseDemand-1', false],
+])('tells why a demand was given up: %s %s', async (busType, isTold) => {
+  const { page } = await openRecord(demandScreen, { ...query, busType }, { getById: { cancelReason: '改由调拨' } })
+  expect(page.text().includes('改由调拨')).toBe(isTold)
+})
+
+const modes = [
+  {
+    id: '41',
+    name: '集中',
+    settingVos: [{ purchaseMethodId: '31', purchasingMethodName: '公开招标', dictNodeCode: '1' }],
+  },
+]
+const HOME = { currency: '1', unit: '3', bidSectionBudget: 2_010_000 }
+
+it.each([
+  ['on the limit', HOME, 2_010_000, false],
+  ['above it', HOME, 2_009_999, true],
+  ['without a strategy', HOME, undefined, false],
+  ['in dollars', { currency: '2', unit: '1', bidSectionBudget: 300 }, 149, true],
+])('says that a budget %s changes the way to purchase: %j with %s', async (_, budget, budgetMax, isChanged) => {
+  const getById = {
+    ...budget,
+    templateId: '8',
+    projectType: 'A',
+    purchaseModeId: '31',
+    purchasePatternId: '41',
+    tradeModeId: '11',
+    tenderOrganizeFormId: '21',
+    additionalNotes: '工期紧',
+  }
+  const { shown } = await openRecord(programme, query, {
+    getById,
+    listAllRates: [{ convertRate: 0.5 }],
+    getPurchaseMethodListByOrganizeId: modes,
+    getByTradeModeAndOrganizeForm: budgetMax ? [{ projectType: 'A', budgetMax, fitPurchaseMode: ['31'] }] : [],
+  })
+  await vi.waitFor(() => expect(shown()['采购方式']).toBe('公开招标'))
+  await flushPromises()
+  expect('原因补充说明' in shown()).toBe(isChanged)
+})

@@ -1,0 +1,108 @@
+import { planningOptions, withModes, type PlanningRecord } from '@/domain/services/planning'
+import { fetchFormJsonCommon, getFormVersion } from '@/forms/definition'
+import { action, blocks, form, recordScreen, time, type DetailParams } from '@/records'
+import { openScreen } from '@/kit'
+import { accepted } from '@/server/accepted'
+import { purchasePlanApi } from '@/server/api/purchasePlanApi'
+import { itemColumns, materials, plans, projects, type Item, type PlanSummary } from '../../shared/planning'
+
+interface Application extends PlanningRecord {
+  id?: string
+  planId?: string
+  formCodeId?: string
+  isMaterial?: boolean
+  /** 1 materials, 2 projects. */
+  materialType?: number
+  extMap?: object
+}
+
+interface Agreement {
+  id: string
+  agreementName?: string
+  agreementCode?: string
+  agencySubjectName?: string
+  startTime?: number
+  endTime?: number
+  agreementState?: number
+}
+
+interface AgreementSection {
+  bidSectionId?: string
+  bidSectionDTO?: {
+    purchaseProjectId?: string
+    projectStage?: number
+    purchaseProjectDTO?: {
+      tradeModeId?: string
+      tenderOrganizeFormId?: string
+      purchaseModeId?: string
+      qualificationExaminationType?: number
+    }
+  }
+}
+
+/** An agreement opens with the facts of the project in which it was made. */
+async function openAgreement({ id }: Agreement) {
+  const agreement = await accepted(purchasePlanApi.getFrameAgreementById<AgreementSection | null>({ id }))
+  const { bidSectionId, bidSectionDTO: { purchaseProjectId, projectStage, purchaseProjectDTO } = {} } = agreement ?? {}
+  openScreen('/packages_subtree_business/pages-steps-detail/framework-agreement/framework-agreement-detail', {
+    purchaseProjectId,
+    bidSectionId,
+    projectStage,
+    tradeDomainId: purchaseProjectDTO?.tradeModeId,
+    organizeFormId: purchaseProjectDTO?.tenderOrganizeFormId,
+    purchaseMethodId: purchaseProjectDTO?.purchaseModeId,
+    qualificationExaminationType: purchaseProjectDTO?.qualificationExaminationType,
+    detailTitle: '框架协议',
+  })
+}
+
+export default recordScreen({
+  record: ({ businessId }: DetailParams) =>
+    accepted(purchasePlanApi.applyFormgetApplyDetail<Application>({ id: businessId })),
+  more: {
+    ...planningOptions,
+    fields: async ({ businessId }, application) =>
+      fetchFormJsonCommon({
+        formCode: 'CGGL-211',
+        businessId,
+        formVersion: getFormVersion(await application, 'CGGL-211'),
+      }),
+    titles: ({ businessId }) => fetchFormJsonCommon({ formCode: 'CGGL-212', businessId }),
+    async plan(_, application) {
+      const { planId: id } = await application
+      return id ? accepted(purchasePlanApi.planPartgetDetail<PlanSummary>({ id })) : undefined
+    },
+    items: async (_, application) =>
+      accepted(purchasePlanApi.applyFormgetApplyItemModels<Item[]>({ id: (await application).id })),
+    columns: async (params, application) =>
+      itemColumns(
+        { id: (await application).formCodeId, purchaseLink: 3 },
+        await planningOptions.categoryOptions(params, application),
+      ),
+    agreements: async () =>
+      (await accepted(purchasePlanApi.getFrameAgreementList<{ list?: Agreement[] }>({ pageNum: 1, pageSize: 10 })))
+        .list ?? [],
+  },
+  view(application, { fields, titles, plan, items, columns, agreements, ...options }) {
+    const { isMaterial, materialType, planId } = application
+    return [
+      form('申请单信息', fields, application, { options: withModes(options, application), isPtFile: true }),
+      planId &&
+        plans('关联采购计划', plan && [{ ...plan, planTypeName: undefined }], { types: options.projectTypeOptions }),
+      isMaterial && Number(materialType) === 1 && materials('明细', items, columns),
+      isMaterial && Number(materialType) === 2 && projects('明细', items, titles, options.projectTypeOptions),
+      blocks(
+        '采购协议',
+        agreements,
+        [
+          ['协议名称', 'agreementName'],
+          ['协议编号', 'agreementCode'],
+          ['协议签约主体', 'agencySubjectName'],
+          ['协议有效期', ({ startTime, endTime }) => `${time(startTime)} 至 ${time(endTime)}`],
+          ['协议状态', 'agreementState'],
+        ],
+        { details: (agreement) => action('查看', () => openAgreement(agreement)) },
+      ),
+    ]
+  },
+})

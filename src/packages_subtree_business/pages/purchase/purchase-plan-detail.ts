@@ -1,0 +1,109 @@
+import { codes } from '@/domain/codes'
+import { planningOptions, withModes, type PlanningRecord } from '@/domain/services/planning'
+import { PROJECT_TYPE } from '@/domain/projects'
+import { fetchFormJsonCommon } from '@/forms/definition'
+import { blocks, code, form, recordScreen, type DetailParams } from '@/records'
+import { accepted } from '@/server/accepted'
+import { purchasePlanApi } from '@/server/api/purchasePlanApi'
+import { itemColumns, materials, plans, projects, type Item, type PlanSummary } from '../../shared/planning'
+
+interface Plan extends PlanningRecord {
+  planType?: number | string
+  templateId?: string
+  isMaterial?: boolean
+  /** 1 materials, 2 projects. */
+  materialType?: number
+  formCodeId?: string
+  /** 1 plans, 2 demands, 3 nothing. */
+  relationDataType?: number | string
+  relationPlanPartList?: (PlanSummary & Demand)[] | null
+  sencondPlanPartList?: PlanSummary[] | null
+}
+
+interface Demand {
+  demandName?: string
+  demandCode?: string
+  demandUnitName?: string
+  demandDepartmentName?: string
+  demandTypeName?: string
+  projectType?: number
+  status?: number
+}
+
+const DEMAND_STATUS = codes(
+  [0, '待提交'],
+  [1, '待审核'],
+  [2, '已撤回'],
+  [3, '审核通过'],
+  [4, '审核不通过'],
+  [5, '审批中'],
+  [6, '需求取消'],
+  [7, '待提交变更'],
+  [8, '待变更审核'],
+  [9, '变更已撤回'],
+  [10, '变更审核通过'],
+  [11, '变更审核不通过'],
+  [12, '变更审批中'],
+)
+
+/** The form of a plan, and the one whose fields title its projects, by the plan's type. */
+const SHEETS: Record<string, string> = { 1: 'CGGL-111', 2: 'CGGL-121', 3: 'CGGL-131' }
+const PROJECT_SHEETS: Record<string, string> = { 1: 'CGGL-112', 2: 'CGGL-122' }
+
+/** The platform's own arrangement has to be asked for by some template. */
+const NO_TEMPLATE = '123123'
+
+const ofProjects = ({ materialType }: Plan) => Number(materialType) === 2
+
+export default recordScreen({
+  record: ({ businessId, isChangeApprovel }: DetailParams<'isChangeApprovel'>) =>
+    accepted(
+      purchasePlanApi.planPartgetDetail<Plan>({ id: businessId, bianGeng: String(isChangeApprovel) === 'true' }),
+    ),
+  more: {
+    ...planningOptions,
+    async fields(_, plan) {
+      const { planType, templateId } = await plan
+      return fetchFormJsonCommon({
+        formCode: SHEETS[String(planType)] ?? 'CGGL-132',
+        businessId: templateId || NO_TEMPLATE,
+      })
+    },
+    async titles(_, plan) {
+      const { planType, templateId: businessId, ...rest } = await plan
+      if (!ofProjects(rest)) return
+      return fetchFormJsonCommon({ formCode: PROJECT_SHEETS[String(planType)] ?? 'CGGL-133', businessId })
+    },
+    columns: async (_, plan) => itemColumns({ id: (await plan).formCodeId }),
+    items: async ({ businessId: id }, plan) =>
+      (await plan).isMaterial ? accepted(purchasePlanApi.planPartgetItemModels<Item[]>({ id })) : undefined,
+  },
+  view(plan, { fields, titles, columns, items, ...options }) {
+    const { isMaterial, planType, relationPlanPartList, sencondPlanPartList } = plan
+    const relation = Number(plan.relationDataType)
+    return [
+      form('计划信息', fields, plan, { options: withModes(options, plan), isPtFile: true }),
+      relation === 1 && plans('关联采购计划', relationPlanPartList),
+      relation === 2 &&
+        blocks('关联采购需求', relationPlanPartList ?? [], [
+          ['需求单名称', 'demandName'],
+          ['需求单编号', 'demandCode'],
+          ['需求单位', 'demandUnitName'],
+          ['需求部门', 'demandDepartmentName'],
+          ['需求类型', 'demandTypeName'],
+          ['项目类型', 'projectType', code(PROJECT_TYPE)],
+          ['状态', 'status', code(DEMAND_STATUS)],
+        ]),
+      isMaterial && ofProjects(plan) && projects('明细', items, titles, options.projectTypeOptions),
+      isMaterial &&
+        !ofProjects(plan) &&
+        materials(
+          '明细',
+          items,
+          columns?.filter(({ showStatus }) => showStatus === 1),
+        ),
+      Number(planType) === 3 &&
+        plans('子计划', sencondPlanPartList, { name: '子计划名称', number: '子计划编号', when: '计划采购时间' }),
+    ]
+  },
+})

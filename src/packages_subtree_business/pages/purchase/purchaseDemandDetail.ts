@@ -1,0 +1,50 @@
+import { getCategories } from '@/domain/services/planning'
+import { fetchFormJsonCommon, getFormVersion } from '@/forms/definition'
+import { card, form, recordScreen } from '@/records'
+import { accepted } from '@/server/accepted'
+import { demandReportApi } from '@/server/api/demandReportApi'
+import { session } from '@/session'
+import { itemColumns, materials, type Item } from '../../shared/planning'
+
+interface Demand {
+  /** Names the template of the form. */
+  demandType?: string
+  materialDetailId?: string
+  haveDetail?: boolean
+  cancelReason?: string
+  inventoryList?: Item[] | null
+  extMap?: object
+}
+
+const FORM = 'CGGL-311'
+
+export default recordScreen({
+  record: ({ businessId }) => accepted(demandReportApi.planDemandReportGetById<Demand>({ id: businessId })),
+  more: {
+    async fields(_, demand) {
+      const record = await demand
+      return fetchFormJsonCommon({
+        formCode: FORM,
+        businessId: record.demandType,
+        formVersion: getFormVersion(record, FORM),
+      })
+    },
+    async demandDepartmentList() {
+      const corpId = session.user.get()?.subjectInfo?.id
+      if (!corpId) return []
+      const departments = demandReportApi.centerCorpCorpDeptTreeList<object[]>({ corpId })
+      return departments.then(
+        ({ data }) => data ?? [],
+        () => [],
+      )
+    },
+    purchasePlanNumberWay: async () => (await demandReportApi.planDemandReportGetCodeRule<boolean>({})).data,
+    columns: async (_, demand) =>
+      itemColumns({ id: (await demand).materialDetailId, purchaseLink: 1 }, await getCategories().catch(() => [])),
+  },
+  view: (demand, { fields, columns, ...options }, { busTypeOld }) => [
+    busTypeOld === 'purchaseCancelDemand' && card('需求取消原因', demand.cancelReason),
+    form('需求单信息', fields, demand, { options }),
+    demand.haveDetail && materials('需求明细', demand.inventoryList ?? [], columns),
+  ],
+})

@@ -1,0 +1,77 @@
+import type { VNodeChild } from 'vue'
+import type { TableColumnInfo } from '@/components/rows/columns'
+import { PLAN_TYPE, PROJECT_TYPE } from '@/domain/projects'
+import type { FormField } from '@/forms/fields'
+import { blocks, byColumns, code, time, type Row } from '@/records'
+import { accepted } from '@/server/accepted'
+import { purchasePlanApi } from '@/server/api/purchasePlanApi'
+import { fixNumber, isPresent, transformYuan, type CodeNameOption } from '@/values'
+
+/** What plans, applications and demands list: materials in columns of the platform's own, or projects. */
+export type Item = Record<string, any> & { extMap?: object | null }
+
+/** Cents as 万元, for a label that names the unit. */
+export const millions = (cents: unknown): VNodeChild => transformYuan(cents, 6)
+
+/** An item's amount as its column's title counts it. */
+export const inMillions = (items: Item[] | undefined, amount: string): Item[] | undefined =>
+  items?.map((item) => (isPresent(item[amount]) ? { ...item, [amount]: fixNumber(item[amount], 6) } : item))
+
+/** The columns of a kind of items, with the categories that one of them is read by. */
+export async function itemColumns(
+  definition: { id?: string; purchaseLink?: number },
+  categories?: object[],
+): Promise<(TableColumnInfo & { showStatus?: number })[]> {
+  if (!definition.id) return []
+  const form = await accepted(
+    purchasePlanApi.getMaterialDetailFormInfoManagement<{ columnInfos?: TableColumnInfo[] } | null>(definition),
+  )
+  return (form?.columnInfos ?? []).map((column) =>
+    column.columnNameEn === 'catagoryId' ? { ...column, options: categories } : column,
+  )
+}
+
+/** Items that are materials. */
+export const materials = (title: string, items: Item[] | undefined, columns?: TableColumnInfo[]): VNodeChild =>
+  blocks(title, inMillions(items, 'reckonAmount'), byColumns(columns), { empty: '暂无数据' })
+
+/** Items that are projects, with the fields of a form as their rows. */
+export const projects = (
+  title: string,
+  items: Item[] | undefined,
+  titles?: FormField[],
+  types?: object[],
+): VNodeChild =>
+  blocks(
+    title,
+    inMillions(items, 'budget'),
+    (titles ?? []).map(({ key, name, type }): Row<Item> =>
+      type === 'select' ? [name, key, code(types as [])] : [name, key],
+    ),
+  )
+
+export interface PlanSummary {
+  planName?: string
+  planCode?: string
+  planType?: number
+  planTypeName?: string
+  projectType?: number
+  budget?: number
+  planTime?: number
+}
+
+/** Plans that belong to a record, in the words that fit there. */
+export const plans = (
+  title: string,
+  list: PlanSummary[] | undefined | null,
+  { name = '计划名称', number = '计划编号', when = '预计采购时间', types = [] as CodeNameOption[] } = {},
+): VNodeChild =>
+  blocks(title, list ?? [], [
+    [name, 'planName'],
+    [number, 'planCode'],
+    ['计划类型', ({ planType, planTypeName }) => planTypeName ?? code(PLAN_TYPE)(planType)],
+    // Some records keep the number of the type, others its entry in the dictionary.
+    ['项目类型', 'projectType', code([...PROJECT_TYPE, ...types])],
+    ['预算金额（万元）', 'budget', millions],
+    [when, 'planTime', time],
+  ])
