@@ -34,7 +34,7 @@ export async function findAddresses(): Promise<Declared[]> {
 }
 
 function read(base: string, address: string, answer: Answer): Declared {
-  const [method, path, ...words] = address.split(' ')
+  const [method = '', path = '', ...words] = address.split(' ')
   return {
     method,
     route: (base + path).replace('{p}', `:p{${IDENTITIES}}`).replace(/\/\{(\w+)\}/g, '/:$1'),

@@ -55,7 +55,7 @@ export function puzzle({ world: { codes }, remark }: Call) {
 
 /** Judges an answer "key:x,y". A puzzle that was solved is used up. */
 export function solved({ codes }: World, answer: string): boolean {
-  const [vkey, place] = answer.split(':')
+  const [vkey = '', place = ''] = answer.split(':')
   const near = Math.abs(Number(codes.get(vkey)) - parseInt(place)) <= TOLERANCE
   if (near) codes.delete(vkey)
   return near

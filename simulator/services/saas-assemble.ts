@@ -44,6 +44,6 @@ const identity = ({ accId, subject }: Account) => ({
 })
 
 function systems(world: World, subjectId = '', platformId?: string) {
-  const found = rolesOf(world, subjectId, platformId).map((role) => SYSTEMS[role])
+  const found = rolesOf(world, subjectId, platformId).flatMap((role) => (SYSTEMS[role] ? [SYSTEMS[role]] : []))
   return found.map(([subSystemCode, subSystemName, identityName]) => ({ subSystemCode, subSystemName, identityName }))
 }

@@ -6,7 +6,7 @@ const address = (origin: string, pathId: string, fileName: string) =>
 /** Files made with the authoring tool: the purchaser's introduction first, then the document itself. */
 export default service('/api/saas-template', {
   'GET /{p}/api/noTemplate/generatePresignedUrl'({ fileId }, { world, origin }) {
-    const [file] = world.files.get(fileId) ?? refuse('文件不存在')
+    const file = world.files.get(fileId)?.[0] ?? refuse('文件不存在')
     return [address(origin, 'notice', '招标公告.html'), address(origin, fileId, file.fileName)]
   },
 })

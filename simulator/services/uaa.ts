@@ -49,7 +49,7 @@ export default service('/uaa', {
     const back = new URL(redirect_uri)
     if (back.origin !== origin) return new Response('redirect_uri', { status: 400 })
     const code = randomUUID()
-    world.codes.set(code, world.people[0].phone)
+    world.codes.set(code, world.people[0]!.phone)
     back.searchParams.set('code', code)
     back.searchParams.set('state', state)
     return Response.redirect(back.href)
@@ -89,7 +89,7 @@ function openSession(world: World, account: Account) {
   return { access_token, refresh_token, token_type: 'bearer', expires_in: 43_200 }
 }
 
-const firstAccount = (world: World, person: Person) => accountsOf(world, person)[0]
+const firstAccount = (world: World, person: Person) => accountsOf(world, person)[0]!
 
 const userRecord = ({ accId, accType, admin, person, subject }: Account) => ({
   userId: person.id,

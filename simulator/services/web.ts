@@ -9,7 +9,7 @@ const stored = (file: string, type: string): Answer => {
 const HTML = 'text/html; charset=utf-8'
 const WORD = 'application/vnd.openxmlformats-officedocument.wordprocessingml.document'
 
-const picture: Answer = (_, { path: { folder, name } }) => {
+const picture: Answer = (_, { path: { folder, name = '' } }) => {
   const drawing = DRAWINGS[folder ? `${folder}/${name}` : name]
   return new Response(drawing, { status: drawing ? 200 : 404, headers: { 'Content-Type': 'image/svg+xml' } })
 }

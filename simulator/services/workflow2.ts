@@ -41,7 +41,7 @@ const transfer: Answer = ({ taskId, candidateList }, call) => {
   const [successor] = candidateList as Participant[]
   if (!successor) refuse('请选择转审人员')
   call.world.workflow.act(task, call.account.person, { operate: `转审给${successor.name}` })
-  task.steps[task.turn] = step(task.steps[task.turn].name, [successor])
+  task.steps[task.turn] = step(task.steps[task.turn]!.name, [successor])
 }
 
 /** With way 1 any one of the added persons decides, otherwise each of them, one after the other. */

@@ -3,7 +3,7 @@ import type { Step, Task } from './workflow'
 
 /** How a business record's approval goes, and went: the flow for the chart, who has it now, every submission. */
 export function approvalOf({ time, staff }: World, task: Task) {
-  const [starter] = staff
+  const starter = staff[0]!
   const before = time.day(-20, '14:10')
   return {
     subjectId: starter.corpId,
@@ -46,7 +46,7 @@ type Flow = Pick<Task, 'busType' | 'steps'>
 const wayOf = ({ busType }: Flow) => (busType.startsWith('winBid') ? 2 : busType.startsWith('contract') ? 3 : 1)
 
 function definition(flow: Flow) {
-  const [first, ...rest] = flow.steps
+  const [first, ...rest] = flow.steps as [Step, ...Step[]]
   return {
     name: '标准审批流程',
     definitionWay: wayOf(flow),

@@ -14,7 +14,7 @@ const OFFERS = [
 export const biddersOf = (section: Section, { subjects }: World) =>
   (reached(section, 'tender') ? section.bidders : []).map((id, index) => {
     const subject = subjectOf(subjects, id)
-    const { share, score } = OFFERS[index]
+    const { share, score } = OFFERS[index % OFFERS.length]!
     const price = Math.round((section.estimatePrice * share) / 10_000) * 10_000
     return {
       id,

@@ -5,7 +5,7 @@ import type { Section } from './projects'
 
 /** The suppliers of a section with whatever one knows of each. */
 const suppliers = <Known>(section: Section, world: World, known: Known[]) =>
-  biddersOf(section, world).map((bidder, index) => ({ ...bidder, ...known[index] }))
+  biddersOf(section, world).map((bidder, index) => ({ ...bidder, ...known[index % known.length]! }))
 
 /** Bond payments: by guarantee, on paper, and in cash. */
 export const bondPayments = (section: Section, world: World) =>

@@ -12,7 +12,7 @@ export function calendar(now: () => number) {
     ago: (hours: number) => now() - hours * 60 * MINUTE,
     /** A moment some days from today, such as `day(-3, '14:30')`, in milliseconds. */
     day(offset: number, time = '09:00'): number {
-      const [hours, minutes] = time.split(':').map(Number)
+      const [hours = 0, minutes = 0] = time.split(':').map(Number)
       return today + offset * DAY + (hours * 60 + minutes) * MINUTE
     },
   }

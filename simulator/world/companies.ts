@@ -138,7 +138,7 @@ export interface Platform {
   subjectId: string
 }
 
-export const platforms: Platform[] = [
+export const platforms: [Platform, ...Platform[]] = [
   { path: 'p1', platformId: '1001', platformName: '岚川城投电子采购平台', platformType: 2, subjectId: '509' },
   { path: 'p2', platformId: '1002', platformName: '岚川市公共资源交易平台', platformType: 1, subjectId: '509' },
 ]

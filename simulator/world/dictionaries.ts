@@ -13,7 +13,7 @@ export interface Entry {
 function tree(text: string): Entry[] {
   const top: Entry[] = []
   for (const line of text.trim().split('\n')) {
-    const [code, name] = line.trim().split(' ')
+    const [code = '', name = ''] = line.trim().split(' ')
     const entry: Entry = { id: code, dictId: code, dictCode: code, dictName: name, code, name }
     const depth = line.search(/\S/) / 2
     let level = top

@@ -20,7 +20,7 @@ export function documentOf(id: string, { sections, purchaseProjectId }: Project)
     signatureFileId: ['document'],
     fileName,
     useBraidTool: isAuthored(id),
-    ...(isAuthored(id) && { braidFileId: 'document', braidFileName: `${sections[0].purchaseProjectName}${fileName}` }),
+    ...(isAuthored(id) && { braidFileId: 'document', braidFileName: `${sections[0]!.purchaseProjectName}${fileName}` }),
   }
 }
 
@@ -69,7 +69,7 @@ const ADDENDA: Record<string, [title: string, type: number, document: string, re
 
 export function addendumOf(id: string, section: Section, world: World) {
   const key = keyOfRecord(id)
-  const [title, type, document, replyExplain = ''] = ADDENDA[key] ?? ADDENDA.tenderDocChangeAddendum
+  const [title, type, document, replyExplain = ''] = ADDENDA[key] ?? ADDENDA.tenderDocChangeAddendum!
   const authored = isAuthored(id)
   return {
     id,
@@ -104,7 +104,7 @@ export const changesOf = ({ bidSectionId }: Section, { time }: World) =>
     { title: '招标文件发布', type: 4, status: 7, signatureStatus: 2, tenderSignatureStatus: 5 },
   ].map((change, index, { length }) => ({
     ...change,
-    id: recordId(bidSectionId, Object.keys(ADDENDA)[index]),
+    id: recordId(bidSectionId, Object.keys(ADDENDA)[index]!),
     versionNumber: length - index,
     auditTime: time.day(-2 - 4 * index, '16:20'),
   }))

@@ -38,7 +38,7 @@ export const files = ({ day }: Calendar) =>
       pathId,
       names.map(([stored, fileName]) => ({
         fileName,
-        type: TYPES[stored.split('.')[1]],
+        type: TYPES[stored.replace(/.*\./, '')]!,
         content: new Uint8Array(readFileSync(new URL(`../files/${stored}`, import.meta.url))),
         createTime: day(-12, '15:40'),
       })),

@@ -63,7 +63,7 @@ export function messages({ now, ago }: Calendar) {
     })
   for (const personId of ['201', '202', '203', '204', '205', '209']) {
     for (let age = 24; age >= 0; age--) {
-      const [title, key, sectionId, messageContent] = NEWS[age % NEWS.length]
+      const [title, key, sectionId, messageContent] = NEWS[age % NEWS.length]!
       const messageStatus = age > 11 ? 4 : 3
       notify(personId, title, {
         messageContent,

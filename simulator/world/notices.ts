@@ -35,7 +35,7 @@ export function noticeOf(project: Project, id: string, { time }: World) {
   const { purchaseProjectId, purchaseProjectName, purchaseMode } = project
   const isAbout = ({ bidSectionId }: Section) => bidSectionId === ownerOfRecord(id)
   const sections = announcementsOf(project).find((together) => together.some(isAbout)) ?? project.sections
-  const name = sections.length < project.sections.length ? sections[0].bidSectionName : purchaseProjectName
+  const name = sections.length < project.sections.length ? sections[0]!.bidSectionName : purchaseProjectName
   const isEarly = project.qualificationExaminationType === PRE_QUALIFICATION
   const earlier = earlierNotices(project).find((version) => version.id === id)
   const kind = isEarly ? '资格预审' : purchaseMode === BIDDING ? '竞价' : '采购'
@@ -46,7 +46,7 @@ export function noticeOf(project: Project, id: string, { time }: World) {
     noticeName: earlier?.noticeName ?? `${name}${kind}公告`,
     pushMediaStatus: true,
     noticeMedia: '1,2',
-    noticeStartTime: sections[0].noticeStartTime,
+    noticeStartTime: sections[0]!.noticeStartTime,
     showType: purchaseProjectId === '901' ? 2 : 1,
     htmlFileId: purchaseProjectId === '901' ? 'notice' : '',
     remarks: '公告期内可在平台免费下载公告附件；逾期不再受理报名。',
@@ -142,10 +142,10 @@ export const earlierNotices = ({ purchaseProjectId, purchaseProjectName, section
         { noticeNature: 2, title: '采购公告（延长报名时间）', days: 2 },
         { noticeNature: 1, title: '采购公告', days: 6 },
       ].map(({ noticeNature, title, days }, index) => ({
-        id: recordId(sections[0].bidSectionId, 'tenderNotice', index),
+        id: recordId(sections[0]!.bidSectionId, 'tenderNotice', index),
         noticeName: purchaseProjectName + title,
         noticeNature,
-        releaseTime: sections[0].noticeStartTime - days * 86_400_000,
+        releaseTime: sections[0]!.noticeStartTime - days * 86_400_000,
       }))
     : []
 

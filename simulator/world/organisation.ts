@@ -29,6 +29,6 @@ export const employees = (subjects: Subject[]): Employee[] =>
       corpId,
       corpName: subjectOf(subjects, corpId).subjectName,
       deptId: `${corpId}${index % DEPARTMENTS.length}`,
-      deptName: DEPARTMENTS[index % DEPARTMENTS.length],
+      deptName: DEPARTMENTS[index % DEPARTMENTS.length]!,
     })),
   )

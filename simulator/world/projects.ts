@@ -26,7 +26,7 @@ export function projects(time: Calendar, subjects: Subject[]) {
       tradeModeId: domain,
       tradeModeName: tradeDomains.find(({ id }) => id === domain)!.tradeDomainName,
       tenderOrganizeForm: agency ? 2 : 1,
-      tenderOrganizeFormId: organizeForms[agency ? 1 : 0].id,
+      tenderOrganizeFormId: organizeForms[agency ? 1 : 0]!.id,
       purchaseMode: mode,
       purchaseModeId: method.id,
       purchaseModeName: method.purchasingMethodName,

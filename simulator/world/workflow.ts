@@ -110,7 +110,7 @@ export function workflow(time: Calendar, staff: Employee[]) {
 
     /** Notes what a person did. A decision passes the turn on, or ends the approval. */
     act(task: Task, { id, name }: { id: string; name: string }, done: Partial<Task['decisions'][number]>): void {
-      const taskName = task.steps[task.turn].name
+      const taskName = task.steps[task.turn]!.name
       const nothing = { endAt: time.now(), sourceType: 1, opinion: '', pathId: '' }
       task.decisions.push({ ...nothing, taskName, approveId: id, approveName: name, ...done })
       if (done.taskStatus === 2) task.turn++

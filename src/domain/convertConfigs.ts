@@ -42,7 +42,7 @@ export function convertConfigsByMap<Key extends string>(
   return Object.fromEntries(choices.filter(([, named]) => named)) as ProcessConfigOptions<Key>
 }
 
-function named(codes: unknown, texts: SettingTexts): ProcessChoice[] | undefined {
+function named(codes: unknown, texts: SettingTexts = {}): ProcessChoice[] | undefined {
   if (typeof codes !== 'string') return undefined
   // Sorted as texts: -1, 1, 10, 3.
   const sorted = codes ? codes.split(',').sort() : []

@@ -30,6 +30,6 @@ it('words the same code differently for supervisors and for business screens', (
 
 it('lets no screen change what the others read', () => {
   expect(() => (business.organizationTypes as unknown[]).unshift({ code: '', name: '全部' })).toThrow()
-  expect(() => Object.assign(business.organizationTypes[0], { name: '' })).toThrow()
+  expect(() => Object.assign(business.organizationTypes[0]!, { name: '' })).toThrow()
   expect(() => Object.assign(supervision, { organizationTypes: [] })).toThrow()
 })

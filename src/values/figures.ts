@@ -35,7 +35,7 @@ export function numberToChinese<Value>(value: Value): string | Value {
 
 /** One digit as a numeral; anything longer comes back as it is. */
 export const numberToSimpleChinese = <Value>(value: Value): string | Value =>
-  /^\d$/.test(String(value)) ? SPOKEN.digits[Number(value)] : value
+  /^\d$/.test(String(value)) ? SPOKEN.digits.charAt(Number(value)) : value
 
 const SPOKEN = { digits: '零一二三四五六七八九', places: ['', '十', '百', '千'], groups: ['', '万', '亿', '万'] }
 const CAPITAL = {
@@ -46,9 +46,9 @@ const CAPITAL = {
 const DECIMALS = ['角', '分', '厘', '毫']
 
 function capitals(amount: Big) {
-  const [whole, decimals = ''] = amount.abs().toFixed().split('.')
+  const [whole = '', decimals = ''] = amount.abs().toFixed().split('.')
   const yuan = figures(whole, CAPITAL)
-  const cents = [...decimals].map((digit, i) => (digit === '0' ? '' : CAPITAL.digits[Number(digit)] + DECIMALS[i]))
+  const cents = [...decimals].map((digit, i) => (digit === '0' ? '' : `${CAPITAL.digits[Number(digit)]}${DECIMALS[i]}`))
   const text = (yuan && `${yuan}元`) + cents.join('')
   return (amount.lt(0) ? '负' : '') + (text || '零元') + (cents.length ? '' : '整')
 }

@@ -18,7 +18,7 @@ function noticeCard(section: Section, world: World) {
     tenderNoticeId: id,
     noticeName,
     noticeStartTime,
-    noticeEndTime: noticeDetails[0].noticeEndTime,
+    noticeEndTime: noticeDetails[0]!.noticeEndTime,
     status: 3,
     changeTimes: section.purchaseProjectId === '901' ? 2 : 0,
     signatureStatus: 2,
@@ -84,7 +84,7 @@ export default service('/api/purchase-execute', {
     }
   }),
   'GET /tb/bidRegistration/getBidRegistrationBaseInfo': ofSection((section, { subjects }, _, { account }) => {
-    const { name, phone } = contactOf(account.subject ?? subjectOf(subjects, section.bidders[0]))
+    const { name, phone } = contactOf(account.subject ?? subjectOf(subjects, section.bidders[0]!))
     return {
       id: recordId(section.bidSectionId, 'registration'),
       isNeedRegistration: settingsOf(section).isNeedRegistration,

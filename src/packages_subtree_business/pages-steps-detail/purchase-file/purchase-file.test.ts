@@ -48,7 +48,7 @@ it.each([
   await tap('管廊文件')
   const opened = session.viewerUrl.get() as { name: string; content: string }[]
   expect(opened.map(({ name }) => name)).toEqual(tabs)
-  expect(opened[0].content).toMatch(/viewer\.html\?file=%2Ffile\.pdf%3Fa%3D1%26b%3D2$/)
+  expect(opened[0]?.content).toMatch(/viewer\.html\?file=%2Ffile\.pdf%3Fa%3D1%26b%3D2$/)
 })
 
 it.each([
