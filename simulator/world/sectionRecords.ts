@@ -93,7 +93,7 @@ export function sectionRecord(section: Section, world: World) {
   const isFirst = bidSectionId.endsWith('1')
   const notice = noticeOf(world.project(bidSectionId)!, bidSectionId, world).noticeDetails
   const { biddingScope, qualificationRequirement } =
-    notice.find((each) => each.bidSectionId === bidSectionId) ?? notice[0]
+    notice.find((each) => each.bidSectionId === bidSectionId) ?? notice[0]!
   return {
     ...section,
     ...FURTHER_SETTINGS,
