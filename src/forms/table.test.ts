@@ -17,11 +17,20 @@ test('no two forms share a code, and one that no form has is refused', () => {
   expect(() => mixinGetJson('cg-001')).toThrow('code 不存在，请仔细检查')
 })
 
-test.each(codes)('%s keeps to the format, and its rule works before anything has arrived', (code) => {
-  const fields = fieldsOf(code)
-  expect(fields.length).toBeGreaterThan(1)
-  for (const field of fields) applyRule(field.config, ruleOf(field), {}, {})
-})
+test.each(codes)(
+  '%s keeps to the format, and its rule works before anything has arrived and after everything has failed',
+  (code) => {
+    const fields = fieldsOf(code)
+    expect(fields.length).toBeGreaterThan(1)
+    const options = Object.fromEntries(
+      fields.flatMap((field) => Object.keys(ruleOf(field).load ?? {}).map((option) => [option, []])),
+    )
+    for (const field of fields) {
+      applyRule(field.config, ruleOf(field), {}, {})
+      applyRule(field.config, ruleOf(field), {}, options)
+    }
+  },
+)
 
 const BY_BANK = {
   bidBondCascaderProps: { value: 'id', children: 'childInfo' },
