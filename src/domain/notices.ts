@@ -36,6 +36,14 @@ export const SUPPLIER_REGISTRATION_STATUS = codes(
   [3, '审批通过'],
   [4, '撤回'],
 )
+/** The same as those who review a registration read it. */
+export const REGISTRATION_REVIEW_STATUS = codes(
+  [0, '未提交'],
+  [1, '审核中'],
+  [2, '审批不通过'],
+  [3, '审批通过'],
+  [4, '撤回'],
+)
 export const SURVEY_STATUS = codes(
   ['-1', '初始化未保存'],
   [0, '已保存'],

@@ -1,5 +1,6 @@
 import { h, type VNodeChild } from 'vue'
 import FileRow from '@/components/files/FileRow.vue'
+import QkUpload from '@/components/files/QkUpload.vue'
 import { listFiles } from '@/components/files/listFiles'
 import { http, toastError, whileBusy } from '@/kit'
 import { noTemplateFileApi } from '@/server/api/noTemplateFileApi'
@@ -12,6 +13,19 @@ export const groupFile = (name: string | undefined, pathId: string | undefined):
   document(name, async () => {
     const [file] = pathId ? await listFiles({ pathId }) : []
     if (file) openViewer(pdfPage(file.downLoadUrl))
+  })
+
+/** The files of a group, each of which opens in the viewer. Their addresses last only for a while, so it asks anew. */
+export const viewedFiles = (pathId: string | undefined): VNodeChild =>
+  pathId &&
+  h(QkUpload, {
+    pathId,
+    disabled: true,
+    itemClickFunction: ({ name }) =>
+      view(async () => {
+        const file = (await listFiles({ pathId })).find(({ fileName }) => fileName === name)
+        if (file) openViewer(pdfPage(file.downLoadUrl))
+      }),
   })
 
 /** A file made with the platform's authoring tool, beside the page on which the purchaser introduces itself. */
@@ -28,7 +42,9 @@ export const authoredFile = (name: string | undefined, fileId: string | undefine
   })
 
 const document = (name: string | undefined, open: () => Promise<void>): VNodeChild =>
-  name && h('ul', [h(FileRow, { name, path: name, onOpen: () => void whileBusy(open).catch(toastError) })])
+  name && h('ul', [h(FileRow, { name, path: name, onOpen: () => view(open) })])
+
+const view = (open: () => Promise<void>) => void whileBusy(open).catch(toastError)
 
 const pdfPage = (file: string) =>
   `${session.baseUrl.get() ?? ''}/web-purchase/pdfn/web/viewer.html?file=${encodeURIComponent(file)}`

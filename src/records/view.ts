@@ -8,6 +8,8 @@ import RecordBlock from '@/components/rows/RecordBlock.vue'
 import type { HtmlFileRecord } from '@/components/richtext/htmlFile'
 import HtmlFile from '@/components/richtext/HtmlFile.vue'
 import ZoVaZivi from '@/components/richtext/ZoVaZivi.vue'
+import type { ScreenPath } from '@/kit'
+import ScreenInside from '@/kit/ScreenInside.vue'
 import type { FormField } from '@/forms/fields'
 import type { FormProps } from '@/forms/form'
 import FormCard from '@/forms/FormCard.vue'
@@ -68,11 +70,11 @@ const line = (title: string, value: VNodeChild): VNodeChild =>
       ])
 
 /**
- * What slides in over the record: more of an entry, or a screen of its own. That gets the parameters of the screen around
+ * What slides in over the record: more of an entry, or a screen of its own, which may be told by its address. That gets the parameters of the screen around
  * it, and these over them, unless they are empty.
  */
 export type DetailsOf<Data> = { text?: string; title: string } & (
-  { view: (entry: Data) => VNodeChild } | { screen: Component; props: (entry: Data) => object }
+  { view: (entry: Data) => VNodeChild } | { screen: Component | ScreenPath; props: (entry: Data) => object }
 )
 
 /** A text that opens a drawer. */
@@ -83,7 +85,7 @@ export const drawer = <Data>({ text, title, ...details }: DetailsOf<Data>, entry
     content: (params) =>
       'view' in details
         ? h('div', { class: 'record' }, [details.view(entry)])
-        : h(details.screen, { detailProps: readParams(params, details.props(entry)) }),
+        : h(ScreenInside, { screen: details.screen, params: readParams(params, details.props(entry)) }),
   })
 
 /**
@@ -144,9 +146,9 @@ export const sectionForm = (
   fields: FormField[] | undefined,
   { number, ...settings }: FormSettings & { number?: number } = {},
 ): VNodeChild => {
-  const { bidSectionName = '', bidSectionCode = '' } = section
-  const title = number ? `${number}. ${bidSectionName}` : bidSectionName
-  return form(title, fields, section, { tip: `标段编号:${bidSectionCode}`, ...settings })
+  const name = section.bidSectionName ?? ''
+  const tip = `标段编号:${section.bidSectionCode ?? ''}`
+  return form(number ? `${number}. ${name}` : name, fields, section, { tip, ...settings })
 }
 
 /** Content behind a strip of tabs. */

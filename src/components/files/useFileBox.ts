@@ -79,8 +79,8 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
     fault.value = outcome.reason
     if (!outcome.files) return
     successList.value = outcome.files.map(({ fileName, fileSize, downLoadUrl, createTime }) => ({
-      name: fileName,
-      path: downLoadUrl,
+      name: fileName ?? '',
+      path: downLoadUrl ?? '',
       pathId,
       size: fileSize,
       createTime,

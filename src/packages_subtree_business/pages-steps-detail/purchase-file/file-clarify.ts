@@ -14,7 +14,7 @@ import {
   type ProjectFacts,
   type DetailParams,
 } from '@/records'
-import { accepted, ifAccepted } from '@/server/accepted'
+import { accepted } from '@/server/accepted'
 import { procurementApi } from '@/server/api/procurementApi'
 import type { Question } from '../../shared/question'
 
@@ -47,18 +47,25 @@ interface ChangedFile extends ProjectFacts {
 const PARTS = [[], ['1'], ['2'], ['1', '2']]
 
 export default recordScreen({
-  async record({ businessId, purchaseProjectId, tenderDocId: given }: DetailParams<'tenderDocId'>) {
-    const [project, addendum] = await Promise.all([
-      getProjectBaseInfo({ purchaseProjectId }),
-      accepted(procurementApi.getTenderDocChangeInfo<Addendum | null>({ id: businessId })).then((data) => data ?? {}),
-    ])
-    const tenderDocId = addendum.tenderDocId || given
-    const docType = isYuShenStage(project) ? 1 : 2
-    const file: ChangedFile =
-      (tenderDocId &&
-        (await ifAccepted(procurementApi.getBaseInfoByTenderDocId<ChangedFile>({ tenderDocId, docType })))) ||
-      {}
-    return {
+  record: ({ businessId }) => accepted(procurementApi.getTenderDocChangeInfo<Addendum>({ id: businessId })),
+  more: {
+    /** What is changed: a file of one stage of the project. */
+    async changed({ purchaseProjectId, tenderDocId: given }: DetailParams<'tenderDocId'>, addendum) {
+      const [project, { tenderDocId = given }] = await Promise.all([
+        getProjectBaseInfo({ purchaseProjectId }),
+        addendum,
+      ])
+      const asked = { tenderDocId, docType: isYuShenStage(project) ? 1 : 2 }
+      const file = tenderDocId && (await accepted(procurementApi.getBaseInfoByTenderDocId<ChangedFile>(asked)))
+      return { project, file: file || {} }
+    },
+    projectFields: formFields('CG-1101'),
+    sectionFields: formFields('CG-1102'),
+  },
+  view: (addendum, { changed, projectFields, sectionFields }) => {
+    const { project, file = {} as ChangedFile } = changed ?? {}
+    const typeSelected = PARTS[addendum.type ?? 0] ?? []
+    const clarify = {
       ...project,
       ...addendum,
       purchaseProjectName: file.purchaseProjectName,
@@ -66,16 +73,8 @@ export default recordScreen({
       useBraidTool: file.useBraidTool,
       braidFileName: addendum.fileName || addendum.braidFileName || file.braidFileName,
       braidFileId: addendum.braidFileId || file.braidFileId,
-      typeSelected: PARTS[addendum.type ?? 0] ?? [],
-      file,
+      typeSelected,
     }
-  },
-  more: {
-    projectFields: formFields('CG-1101'),
-    sectionFields: formFields('CG-1102'),
-  },
-  view: (clarify, { projectFields, sectionFields }) => {
-    const { file, typeSelected } = clarify
     const unused = file.braidFileName ? 'fileName' : 'braidFileName'
     const fields = projectFields?.filter(({ key }) => key !== unused)
     const isAttached = !clarify.useBraidTool || Number(clarify.hasChangeEvaluation) === 1

@@ -79,6 +79,14 @@ it.each([
   expect(page.text()).not.toMatch(hidden)
 })
 
+it('shows a change whose file can not be had', async () => {
+  const tenderDocAddendumInfo = { type: 2, tenderDocId: '8', replyExplain: '以本次澄清为准。' }
+  const answers = { ...project, tenderDocAddendumInfo, queryBaseInfoByTenderDocId: { success: false } }
+  const { page, shown } = await openRecord(fileClarify, { businessId: '9' }, answers)
+  expect(shown().补遗澄清说明).toBe('以本次澄清为准。')
+  expect(page.text()).toContain('部分内容未能加载')
+})
+
 it('lists the changes of a file, with the reason of a refused signature', async () => {
   const queryProjectTenderDocChangeList = [{ id: '1', versionNumber: 2, type: 9, tenderSignatureStatus: 4 }]
   const { shown } = await openRecord(changeClarifyList, { tenderDocId: '8' }, { queryProjectTenderDocChangeList })

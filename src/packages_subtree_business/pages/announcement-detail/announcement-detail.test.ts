@@ -1,6 +1,10 @@
 import { expect, it } from 'vitest'
+import { installScreens } from '@/kit/screens'
 import { openRecord } from '@/records/openRecord'
 import clarifyDetail from './announcement-clarify-detail'
+import reviewedRegistrations from './audit-supplier-regist-detail'
+import registrations from './registration-detail'
+import registration from './supplier-regist-detail'
 import tenderNotice from './tender-notice'
 
 const answers = {
@@ -83,4 +87,28 @@ it.each([
   expect(sent.at(-1)!.path).toContain(call)
   expect(Object.keys(shown()).filter((name) => /公告名称|邀请函名称/.test(name))).toEqual(label ? [label] : [])
   expect(shown()).toMatchObject({ 是否公开回复: '否' })
+})
+
+it.each([
+  ['a purchaser', registrations, '已提交', '2024-06-18 09:30:00'],
+  ['a supervisor', reviewedRegistrations, '审核中', '2024-06-18 09:30'],
+])('shows %s who has registered, and each registration', async (_, screen, state, deadline) => {
+  const { sent, tap, shown } = await openRecord(
+    screen,
+    { bidSectionId: '31' },
+    {
+      viewRegistrationReviewDetailByBidSectionId: {
+        registrationEndTime: new Date(2024, 5, 18, 9, 30).getTime(),
+        registeredNumber: 0,
+        registrationBidders: [{ id: '72', bidderName: '远岫机电', status: 1 }],
+      },
+      viewRegistrationReviewById: { contactPerson: '陈牧野' },
+      listBidConfirmRecord: null,
+    },
+  )
+  expect(shown()).toMatchObject({ 报名截止时间: deadline, 确认结果: state, 报名家数: '0' })
+  installScreens({ find: () => ({ load: async () => registration }) })
+  await tap('查看详情')
+  expect(shown().联系人).toBe('陈牧野')
+  expect(sent.at(-1)!.data).toEqual({ id: '72' })
 })

@@ -1,0 +1,62 @@
+import type { VNodeChild } from 'vue'
+import { blocks, figure, recordScreen, rows, time, type Approval, type ProjectFacts, type Row } from '@/records'
+import { accepted } from '@/server/accepted'
+import { registrationReviewApi } from '@/server/api/registrationReviewApi'
+import type { Time } from '@/values'
+
+interface Registrations extends ProjectFacts {
+  registeredNumber?: number
+  registrationEndTime?: number
+  registrationBidders?: Registration[]
+}
+
+export interface Registration {
+  id: string
+  bidderName?: string
+  bidderCode?: string
+  confirmSignatureTime?: number
+  registrationFileId?: string
+  registrationFileName?: string
+  status?: number
+}
+
+/** Who has registered for a bid section. Purchasers and supervisors read some of it differently. */
+export const registrationsScreen = (own: {
+  approval: Approval
+  deadline: (time?: Time) => string
+  file: Row<Registration>
+  state: (code: unknown) => VNodeChild
+}) =>
+  recordScreen({
+    approval: own.approval,
+    record: ({ bidSectionId }) =>
+      accepted(registrationReviewApi.secViewRegistrationReviewDetailByBidSectionIdExt<Registrations>({ bidSectionId })),
+    view: (section) => [
+      rows('基本信息', section, [
+        ['项目名称', 'purchaseProjectName'],
+        ['项目编号', 'purchaseProjectCode'],
+        ['标段/包名称', 'bidSectionName'],
+        ['标段/包编号', 'bidSectionCode'],
+        ['报名家数', 'registeredNumber', figure],
+        ['报名截止时间', 'registrationEndTime', own.deadline],
+      ]),
+      blocks(
+        '供应商报名列表',
+        section.registrationBidders,
+        [
+          ['供应商名称', 'bidderName'],
+          ['企业代码', 'bidderCode'],
+          ['报名时间', 'confirmSignatureTime', time],
+          own.file,
+          ['确认结果', 'status', own.state],
+        ],
+        {
+          details: {
+            title: '报名详情',
+            screen: '/packages_subtree_business/pages/announcement-detail/supplier-regist-detail',
+            props: ({ id }) => ({ businessId: id }),
+          },
+        },
+      ),
+    ],
+  })
