@@ -38,24 +38,28 @@ type Line<Data> =
 /** What is false is left out. */
 export type Row<Data> = Line<Data> | false | undefined
 
-/** `onlyFilled` leaves out the rows that have no value. */
+/**
+ * `onlyFilled` leaves out the rows that have no value. With `plain` values stand as they come, zero included, and where
+ * there is none, nothing does.
+ */
 export const rows = <Data extends object>(
   title: string,
   data: Data,
   list: Row<Data>[],
-  { onlyFilled = false } = {},
+  { onlyFilled = false, plain = false } = {},
 ): VNodeChild =>
   card(
     title,
-    list.map((row) => row && !(onlyFilled && !data[row[1] as keyof Data]) && line(row[0], read(data, row))),
+    list.map((row) => row && !(onlyFilled && !data[row[1] as keyof Data]) && line(row[0], read(data, row, plain))),
   )
 
 const EMPTY = '--'
 const LONG = 50
 
-function read<Data extends object>(data: Data, [, source, as]: Line<Data>): VNodeChild {
-  if (typeof source === 'function') return orEmpty(source(data))
-  return as ? orEmpty(as(data[source])) : (data[source] as VNodeChild) || EMPTY
+function read<Data extends object>(data: Data, [, source, as]: Line<Data>, plain = false): VNodeChild {
+  const value = typeof source === 'function' ? source(data) : as ? as(data[source]) : (data[source] as VNodeChild)
+  if (plain) return value ?? ''
+  return typeof source === 'function' || as ? orEmpty(value) : value || EMPTY
 }
 
 const orEmpty = (value: VNodeChild): VNodeChild =>
@@ -96,27 +100,39 @@ export const drawer = <Data>({ text, title, ...details }: DetailsOf<Data>, entry
 export const blocks = <Data extends object>(
   title: string,
   list: readonly Data[] | undefined | null,
-  describe: Row<Data>[],
-  { empty, details }: { empty?: string; details?: DetailsOf<Data> | ((entry: Data) => VNodeChild) } = {},
-): VNodeChild => {
-  const [first, ...others] = describe.filter((row) => !!row)
-  return card(
+  describe: Row<Data>[] | ((entry: Data) => Row<Data>[]),
+  { empty, details, foot, plain }: BlockSettings<Data> = {},
+): VNodeChild =>
+  card(
     title,
     list?.length === 0
       ? nothing(empty)
-      : first &&
-          list?.map((entry, index) =>
+      : list?.map((entry, index) => {
+          const described = typeof describe === 'function' ? describe(entry) : describe
+          const [first, ...others] = described.filter((row) => !!row)
+          return (
+            first &&
             h(
               RecordBlock,
               { key: index, number: index + 1 },
               {
-                title: () => [h('small', first[0]), read(entry, first)],
-                default: () => rows('', entry, others),
+                title: () => [h('small', first[0]), read(entry, first, plain)],
+                default: () => [rows('', entry, others, { plain }), foot?.(entry)],
                 action: details && (() => (typeof details === 'function' ? details(entry) : drawer(details, entry))),
               },
-            ),
-          ),
+            )
+          )
+        }),
   )
+
+interface BlockSettings<Data> {
+  /** What stands in the place of an empty list. */
+  empty?: string
+  details?: DetailsOf<Data> | ((entry: Data) => VNodeChild)
+  /** Below the rows of an entry. */
+  foot?: (entry: Data) => VNodeChild
+  /** As for `rows`. */
+  plain?: boolean
 }
 
 /** The rows that a platform or a project defines for its materials, with their units. */

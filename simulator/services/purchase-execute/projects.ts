@@ -29,7 +29,11 @@ export default service('/api/purchase-execute', {
     return { ...sections[0], ...project, ...progress(project, Number(projectStage) || undefined) }
   },
   'GET /cg/tenderProgress/bidConsole/getTenderProgress': sectionProgress,
-  'GET /tb/bidProgress/bidConsole': sectionProgress,
+  /** Plans are the purchaser's own. */
+  'GET /tb/bidProgress/bidConsole'(params, call) {
+    const { stepList, ...section } = sectionProgress(params, call)
+    return { ...section, stepList: stepList.filter(({ code }) => code !== 11) }
+  },
 
   'GET /{p}/bidSection/getProcessControlInfo': ({ bidSectionId }, call) => settingsOf(sectionOf(bidSectionId, call)),
   'GET /{p}/bidSection/getProcessControlInfoByProjectId': ({ purchaseProjectId }, { world }) =>

@@ -49,7 +49,7 @@ const notice = awarded('winBidResultNotice', (section, world) => {
   return {
     issueTime: awardDates(section).notified,
     bidderName: winners.join('、'),
-    winBidderName: winners.join('、'),
+    bidderNames: winners.join('、'),
     solicitationStage: section.solicitationStage,
     bidEvaluationStartTime: section.bidOpenTime + 4 * 3_600_000,
     isAllCostPay: true,

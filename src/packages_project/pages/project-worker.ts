@@ -1,0 +1,41 @@
+import { getProcessControlInfoByProjectId } from '@/domain/services/processControl'
+import { getProjectBaseInfo } from '@/domain/services/project'
+import afterTender from '../workbench/cards/afterTender.project'
+import bidFile from '../workbench/cards/bidFile.project'
+import caliTender from '../workbench/cards/caliTender.project'
+import evalTender from '../workbench/cards/evalTender.project'
+import invitation from '../workbench/cards/invitation.project'
+import notice from '../workbench/cards/notice.project'
+import openTender from '../workbench/cards/openTender.project'
+import { planOfProject } from '../workbench/cards/plan'
+import { qualificationOfProject } from '../workbench/cards/qualification'
+import { collectedForProject } from '../workbench/cards/supplierCollect'
+import tender from '../workbench/cards/tender.project'
+import type { ProjectFacts, Settings } from '../workbench/facts'
+import { openDetail } from '../workbench/openDetail'
+import { workbench } from '../workbench/workbench'
+
+/** A whole project, for whoever purchases. */
+export default workbench<ProjectFacts, Settings[]>({
+  title: '项目详情',
+  cards: {
+    1: notice,
+    2: invitation,
+    3: bidFile,
+    4: tender,
+    5: openTender,
+    6: evalTender,
+    7: qualificationOfProject,
+    8: caliTender,
+    9: afterTender,
+    10: collectedForProject,
+    11: planOfProject,
+  },
+  settings: ({ purchaseProjectId }) => getProcessControlInfoByProjectId(purchaseProjectId!),
+  info: ({ purchaseProjectId }, projectStage) =>
+    getProjectBaseInfo({ purchaseProjectId: purchaseProjectId!, projectStage }),
+  hasPost: ({ arrivePostStage }) => arrivePostStage,
+  isWhole: true,
+  first: (steps, info, { projectStage }) => (String(info.projectStage) === projectStage ? steps[0] : undefined),
+  open: openDetail,
+})

@@ -1,0 +1,5 @@
+import { h } from 'vue'
+import card from '../../workbench/cards/openTender.bidding'
+import StepScreen from '../../workbench/StepScreen.vue'
+
+export default () => h(StepScreen, { card })

@@ -1,0 +1,34 @@
+import { getTenderBidBaseInfo } from '@/domain/services/project'
+import afterTender from '../workbench/cards/afterTender.supplier'
+import bidFile from '../workbench/cards/bidFile.supplier'
+import caliTender from '../workbench/cards/caliTender.supplier'
+import evalTender from '../workbench/cards/evalTender.supplier'
+import notice from '../workbench/cards/notice.supplier'
+import openTender from '../workbench/cards/openTender.supplier'
+import { collectedForSupplier } from '../workbench/cards/supplierCollect'
+import tender from '../workbench/cards/tender.supplier'
+import type { Settings, SupplierFacts } from '../workbench/facts'
+import { openSupplierDetail } from '../workbench/openSupplierDetail'
+import { settingsOfSection } from '../workbench/shared/sections'
+import { workbench } from '../workbench/workbench'
+
+/** One bid section, for a supplier who takes part. */
+export default workbench<SupplierFacts, Settings>({
+  title: '标段详情',
+  cards: {
+    1: notice,
+    2: notice,
+    3: bidFile,
+    4: tender,
+    5: openTender,
+    6: evalTender,
+    ...{ 7: caliTender, 8: caliTender, 81: caliTender, 83: caliTender, 84: caliTender },
+    9: afterTender,
+    10: collectedForSupplier,
+  },
+  settings: settingsOfSection,
+  info: ({ bidSectionId }, projectStage) => getTenderBidBaseInfo({ bidSectionId: bidSectionId!, projectStage }),
+  hasPost: ({ changePostStage }) => changePostStage,
+  first: (steps, { currentStepCode }) => steps.find(({ code }) => code === Number(currentStepCode)) ?? steps[0],
+  open: openSupplierDetail,
+})

@@ -1,0 +1,82 @@
+import { TENDER_DOC_CHARGE_TYPE, TENDER_DOC_STATUS } from '@/domain/documents'
+import { code, figure, yesNo } from '@/records'
+import { listIfAccepted } from '@/server/accepted'
+import { projectWorkbenchApi } from '@/server/api/projectWorkbenchApi'
+import { price } from '../blocks'
+import { link } from '../links'
+import { changesOf } from '../shared/changes'
+import { docType, DOCUMENT, signatures, type Signed } from '../shared/documents'
+import { sideways } from '../sideways'
+import { projectCard } from '../stepCard'
+
+interface TenderDoc extends Signed {
+  id: string
+  fileName?: string
+  useBraidTool?: boolean
+  braidFileName?: string
+  purchaseProjectName?: string
+  status?: number
+  tenderDocChargeType?: number
+  sellDoc?: boolean
+  docPrice?: number
+  tenderDocDissentTotal?: number
+  tenderDocDissentSignTotal?: number
+  acceptDissentCount?: number
+  tenderDocDissentAnswerTotal?: number
+  /** 0 shows who has bought it, 1 who has fetched it, 2 both. */
+  showCondition?: number | string
+}
+
+const TITLE = '招标/采购文件'
+const BY_FILE = 2
+
+/** A document made with the platform's tool may have no name yet; several of them are told apart by a number. */
+function nameOf(document: TenderDoc, all: TenderDoc[], projectName = ''): string | undefined {
+  if (!document.useBraidTool) return document.fileName
+  const nameless = all.filter(({ useBraidTool, braidFileName }) => useBraidTool && !braidFileName)
+  const number = nameless.length > 1 ? nameless.indexOf(document) : ''
+  return document.braidFileName || `${document.purchaseProjectName ?? projectName}${number}`
+}
+
+/** All procurement documents of a project, a page for each. */
+export default projectCard(
+  {
+    documents: ({ base }) =>
+      listIfAccepted(
+        projectWorkbenchApi.getProjectTenderDocList<TenderDoc[]>({
+          purchaseProjectId: base.purchaseProjectId,
+          docType: docType(base),
+        }),
+      ),
+  },
+  ({ documents }, { base }) =>
+    sideways(TITLE, documents, {
+      name: (document) => nameOf(document, documents!, base.purchaseProjectName),
+      rows({ tenderDocChargeType }) {
+        const isSoldByFile = Number(tenderDocChargeType) === BY_FILE
+        return [
+          ['文件状态', 'status', code(TENDER_DOC_STATUS)],
+          ...signatures(),
+          [
+            '招标/采购文件收费方式',
+            () => (Number(tenderDocChargeType) ? code(TENDER_DOC_CHARGE_TYPE)(tenderDocChargeType) : '无文件费'),
+          ],
+          isSoldByFile && ['是否出售', 'sellDoc', yesNo],
+          isSoldByFile && ['标书价格', 'docPrice', price],
+          ['提出异议', 'tenderDocDissentTotal', figure],
+          ['已签收异议', 'tenderDocDissentSignTotal', figure],
+          ['已受理异议', 'acceptDissentCount', figure],
+          ['已答复异议', 'tenderDocDissentAnswerTotal', figure],
+        ]
+      },
+      links(document) {
+        const shows = String(document.showCondition)
+        return [
+          link(`查看${TITLE}`, 'tenderDoc', document),
+          ['0', '2'].includes(shows) && link('查看文件发售情况', 'fileSaleDetailDoc', { ...document, sellDoc: 1 }),
+          ['1', '2'].includes(shows) && link('查看文件下载情况', 'fileSaleDetailDoc', { ...document, sellDoc: 0 }),
+        ]
+      },
+      below: (document) => changesOf(DOCUMENT, document && document.id),
+    }),
+)

@@ -1,0 +1,148 @@
+import { codes } from '@/domain/codes'
+import {
+  isCompete,
+  isDirectEntrust,
+  isHouShenProject,
+  isHouShenStage,
+  isPublic,
+  isSupplierSolicitation,
+  isXunJia,
+  isYuShenProject,
+  isYuShenStage,
+  type PurchaseFacts,
+} from '@/domain/purchaseMode'
+import { noticeWord } from '@/domain/words'
+import { exactCode, time, type Row } from '@/records'
+import { ifAccepted } from '@/server/accepted'
+import { supplierBidApi } from '@/server/api/supplierBidApi'
+import { optionReflect } from '@/values'
+import { askedOnce } from '../askedOnce'
+import { each, one } from '../blocks'
+import type { SupplierStep } from '../facts'
+import { details } from '../links'
+import { recordOf } from '../replies'
+import { LETTER, NOTICE } from '../shared/documents'
+import { ownQuestions, ownQuestionsBlock } from '../shared/questions'
+import { supplierCard } from '../stepCard'
+
+/** An announcement, or the letter that invited this supplier. */
+interface Opening {
+  id?: string
+  noticeName?: string
+  noticeStartTime?: number
+  tenderDocGetEndTime?: number
+  inviteLetterName?: string
+  inviteIssueTime?: number
+  docGetEndTime?: number
+  replyStatus?: number | string
+  submitEndTime?: number
+  sellDoc?: unknown
+  haveDoc?: string
+  isNeedRegistration?: number
+}
+
+interface Registration {
+  id?: string
+  isNeedRegistration?: number
+  qualified?: number
+  contactPerson?: string
+  contactNumber?: string
+  reviewTime?: number
+  status?: number
+  confirmSignatureTime?: number
+  registrationEndTime?: number
+}
+
+interface Member {
+  username?: string
+  idCard?: string
+  contactNumber?: string
+}
+
+const REPLIES = codes([0, '未回复'], [1, '同意'], [2, '放弃'])
+const QUALIFIED = codes([1, '合格'], [0, '不合格'])
+
+const isAnnounced = (base: PurchaseFacts) =>
+  isPublic(base) && ((isYuShenProject(base) && isYuShenStage(base)) || isHouShenProject(base))
+
+/** Whoever has passed the pre-qualification of a public tender is invited to its second part. */
+const titleOf = (base: PurchaseFacts) => {
+  const isInvitedOn = isYuShenProject(base) && isHouShenStage(base) && !isXunJia(base) && !isCompete(base)
+  return isPublic(base) && !isInvitedOn ? noticeWord(base) : '邀请函'
+}
+
+const openingOf = askedOnce(async ({ base }: SupplierStep): Promise<Opening | undefined> => {
+  const { bidGetBidInfo, invitationInfo } = supplierBidApi
+  return recordOf((isAnnounced(base) ? bidGetBidInfo : invitationInfo)<Opening>({ bidSectionId: base.bidSectionId }))
+})
+
+const registers = ({ isNeedRegistration }: Opening = {}) => [1, 2].includes(isNeedRegistration as number)
+
+function deadlines(base: PurchaseFacts, { sellDoc, haveDoc }: Opening, isNotice: boolean): Row<Opening>[] {
+  const hasDocuments = isNotice && !isYuShenProject(base) ? true : String(haveDoc) === '1'
+  if (isCompete(base) || !hasDocuments) return []
+  const getsUntil = sellDoc ? '文件售卖截止时间' : '文件获取截止时间'
+  return [
+    !(isNotice && isSupplierSolicitation(base)) && [
+      getsUntil,
+      ({ tenderDocGetEndTime, docGetEndTime }) => time(isNotice ? tenderDocGetEndTime : docGetEndTime),
+    ],
+    ['文件递交截止时间', 'submitEndTime', time],
+  ]
+}
+
+/** What brought a supplier into a bid section. */
+export default supplierCard(
+  {
+    opening: openingOf,
+    asked: (step) => ownQuestions(step, isAnnounced(step.base) ? NOTICE : LETTER),
+    async registration(step) {
+      if (!registers(await openingOf(step))) return undefined
+      const { bidSectionId } = step.base
+      return recordOf(supplierBidApi.getBidRegistrationBaseInfo<Registration>({ bidSectionId }))
+    },
+    async members({ base: { bidSectionId } }) {
+      const firstTen = { bidSectionId, pageNum: 1, pageSize: 10 }
+      const page = await ifAccepted(supplierBidApi.memberListByBidSectionId<{ list?: Member[] }>(firstTen))
+      return page?.list ?? []
+    },
+  },
+  ({ opening, asked, registration, members }, { base }) => {
+    const isNotice = isAnnounced(base)
+    return [
+      one(
+        titleOf(base),
+        opening,
+        [
+          isNotice ? ['公告名称', 'noticeName'] : ['邀请函名称', 'inviteLetterName'],
+          ['项目类型', () => base.purchaseProjectTypeName],
+          isNotice ? ['公告开始时间', 'noticeStartTime', time] : ['邀请函发送时间', 'inviteIssueTime', time],
+          ...deadlines(base, opening ?? {}, isNotice),
+          !isNotice && ['回复状态', ({ replyStatus }) => optionReflect(Number(replyStatus ?? NaN), REPLIES)],
+        ],
+        details(isNotice ? 'tenderNotice' : 'bidInviteLetter', opening),
+      ),
+      !isDirectEntrust(base) && ownQuestionsBlock(asked, isNotice ? NOTICE : LETTER, '我提交的澄清问题'),
+      registers(opening) &&
+        registration?.isNeedRegistration !== 0 &&
+        one(
+          '报名资料递交情况',
+          registration,
+          [
+            ['报名结果', 'qualified', exactCode(QUALIFIED)],
+            ['联系人', 'contactPerson'],
+            ['联系方式', 'contactNumber'],
+            ['报名审核时间', 'reviewTime', time],
+            ['报名文件递交时间', ({ status, confirmSignatureTime }) => (status ? time(confirmSignatureTime) : '')],
+            ['报名截止时间', 'registrationEndTime', time],
+          ],
+          details('registrationInformation', registration),
+        ),
+      each('项目组成员', members, [
+        ['', 'username'],
+        ['身份证号', 'idCard'],
+        ['联系电话', 'contactNumber'],
+      ]),
+    ]
+  },
+)

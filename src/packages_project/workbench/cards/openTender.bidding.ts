@@ -1,0 +1,127 @@
+import { h } from 'vue'
+import { isCompete } from '@/domain/purchaseMode'
+import { openingWord } from '@/domain/words'
+import { code, files, rows, time, unit, type Row } from '@/records'
+import { listIfAccepted } from '@/server/accepted'
+import { bidWorkbenchApi } from '@/server/api/bidWorkbenchApi'
+import { isPresent, transformYuan } from '@/values'
+import { each, followedBy, one } from '../blocks'
+import type { Settings } from '../facts'
+import { recordOf } from '../replies'
+import { openingStates, type Opening } from '../shared/openings'
+import { partOf } from '../shared/stage'
+import { biddingCard } from '../stepCard'
+
+interface Quote {
+  bidderName?: string
+  finalPrice?: number
+  quotedPrice?: number
+  quoteRemark?: string
+  description?: string
+  technicalBidName?: string
+  attachmentName?: string
+}
+
+interface Material {
+  materialCode?: string
+  materialName?: string
+  materialAttribute?: string
+  measurementUnit?: string
+  purchaseQuantity?: number
+  estimatedUnitPrice?: number
+  deliveryTime?: number
+  quotedPrice?: number
+  description?: string
+  bidderList?: Quote[]
+}
+
+const BY_QUOTATION = 2
+
+/** What is opened: the bids themselves or, where suppliers quote online, their quotes by material or as a whole. */
+function opened({ evaluationMode, haveProjectDetail }: Settings): 'bids' | 'materials' | 'quotes' {
+  if (Number(evaluationMode) !== BY_QUOTATION) return 'bids'
+  const hasNoDetail = String(haveProjectDetail ?? '') !== '' && Number(haveProjectDetail) === 0
+  return hasNoDetail ? 'quotes' : 'materials'
+}
+
+/** Nothing but the unit where there is no quote. */
+const total = (cents?: number) => `${isPresent(cents) ? transformYuan(cents) : ''}元`
+const state: Row<Quote> = [
+  '报价状态',
+  ({ quotedPrice, finalPrice }) => (quotedPrice || finalPrice ? '已报价' : '未报价'),
+]
+
+const quoteOf = (quote: Quote) => [
+  h('hr'),
+  h('h4', quote.bidderName),
+  rows(
+    '',
+    quote,
+    [['报价总价', 'quotedPrice', total], ['报价说明', 'description'], state, ['附件', 'attachmentName']],
+    { plain: true },
+  ),
+]
+
+/** The opening of the bids of one section. */
+export default biddingCard(
+  {
+    async opening({ base, settings }) {
+      if (opened(await settings) !== 'bids') return undefined
+      const { bidSectionId } = base
+      return isCompete(base)
+        ? recordOf(bidWorkbenchApi.bidConsoleCompeteInfo<Opening>({ bidSectionId }))
+        : recordOf(bidWorkbenchApi.bidConsoleOpenBidInfo<Opening>({ bidSectionId, ...partOf(base) }))
+    },
+    materials: async ({ base: { bidSectionId }, settings }) =>
+      opened(await settings) === 'materials'
+        ? listIfAccepted(bidWorkbenchApi.getOpenBidMaterialInfo<Material[]>({ bidSectionId }))
+        : undefined,
+    quotes: async ({ base: { bidSectionId }, settings }) =>
+      opened(await settings) === 'quotes'
+        ? listIfAccepted(bidWorkbenchApi.getOpenBidDocInfo<Quote[]>({ bidSectionId }))
+        : undefined,
+  },
+  ({ opening, materials, quotes }, { base, settings }) => {
+    const word = openingWord(base)
+    return {
+      bids: () =>
+        one(word, opening, [
+          [`${word}时间`, 'bidOpenTime', time],
+          [`${word}状态`, 'status', code(openingStates(word))],
+          ['递交投标文件', 'bidderNum'],
+          ['参与开标家数', 'bidOpenBidderNum', followedBy('家')],
+          ['提出异议', 'dissentNum'],
+          ['异议答复', 'dissentReplyNum'],
+          !!opening?.bidOpenTableId && ['开标一览表', 'bidOpenTableId', files],
+        ]),
+      quotes: () =>
+        each(word, quotes, [
+          ['供应商名称', 'bidderName'],
+          ['总报价', 'finalPrice', (cents) => `${transformYuan(cents)}元`],
+          ['报价说明', 'quoteRemark'],
+          ['报价文件', 'technicalBidName'],
+          state,
+          ['附件', 'attachmentName'],
+        ]),
+      materials: () =>
+        each(
+          word,
+          materials,
+          [
+            ['物料编码', 'materialCode'],
+            ['物料名称', 'materialName'],
+            ['物料属性', 'materialAttribute'],
+            ['计量单位', 'measurementUnit'],
+            ['采购数量', 'purchaseQuantity'],
+            ['预估单价(元)', 'estimatedUnitPrice', unit('', transformYuan)],
+            ['到货时间', 'deliveryTime', time],
+            ['报价总价', 'quotedPrice', total],
+            ['报价说明', 'description'],
+          ],
+          undefined,
+          // Each material has been quoted by its own suppliers.
+          ({ bidderList }) => bidderList?.map(quoteOf),
+        ),
+    }[opened(settings)]()
+  },
+)

@@ -1,0 +1,72 @@
+import { codes } from '@/domain/codes'
+import { exactCode, time, type Row } from '@/records'
+import { bidWorkbenchApi } from '@/server/api/bidWorkbenchApi'
+import { projectWorkbenchApi } from '@/server/api/projectWorkbenchApi'
+import { each, followedBy, one, section, type OfSection } from '../blocks'
+import { details } from '../links'
+import { given, givenList } from '../replies'
+import { biddingCard, projectCard } from '../stepCard'
+
+interface Report extends OfSection {
+  prequalificationReportId?: string
+  status?: number
+  bidderTotal?: number
+  qualifiedTotal?: number
+}
+
+interface Notice extends OfSection {
+  prequalificationNoticeId?: string
+  status?: number
+  /** The suppliers who may go on. */
+  bidderNames?: string
+  issueTime?: number
+}
+
+const state = exactCode(codes([0, '已保存'], [1, '审核中'], [2, '已撤回'], [3, '审核通过/已发布'], [4, '审核不通过']))
+
+const REPORT = '资格审查结果'
+const NOTICE = '资格审查结果通知书'
+const reported: Row<Report> = ['资审结果状态', 'status', state]
+
+const openReport = (report?: Report) => details('prequalificationReport', report)
+const openNotice = (notice?: Notice) => details('prequalificationNotice', notice)
+
+/** Which suppliers have passed the pre-qualification, and how they were told. */
+export const qualificationOfProject = projectCard(
+  {
+    reports: ({ base: { purchaseProjectId } }) =>
+      givenList(projectWorkbenchApi.queryPrequalificationReportList<Report[]>({ purchaseProjectId })),
+    notices: ({ base: { purchaseProjectId } }) =>
+      givenList(projectWorkbenchApi.queryPrequalificationNoticeList<Notice[]>({ purchaseProjectId })),
+  },
+  ({ reports, notices }) => [
+    each(
+      REPORT,
+      reports,
+      [...section, reported, ['申请家数', 'bidderTotal'], ['合格家数', 'qualifiedTotal']],
+      openReport,
+    ),
+    each(
+      NOTICE,
+      notices,
+      [...section, ['合格单位', 'bidderNames'], ['发布状态', 'status', state], ['发布时间', 'issueTime', time]],
+      openNotice,
+    ),
+  ],
+)
+
+export const qualificationOfSection = biddingCard(
+  {
+    report: ({ base: { bidSectionId } }) => given(bidWorkbenchApi.queryReportByBidSectionId<Report>({ bidSectionId })),
+    notice: ({ base: { bidSectionId } }) => given(bidWorkbenchApi.queryNoticeByBidSectionId<Notice>({ bidSectionId })),
+  },
+  ({ report, notice }) => [
+    one(
+      REPORT,
+      report,
+      [reported, ['申请家数', 'bidderTotal', followedBy('家')], ['合格家数', 'qualifiedTotal', followedBy('家')]],
+      openReport(report),
+    ),
+    one(NOTICE, notice, [['通知书状态', 'status', state]], openNotice(notice)),
+  ],
+)

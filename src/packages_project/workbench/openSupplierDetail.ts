@@ -1,0 +1,50 @@
+import { pickBy } from 'es-toolkit'
+import { getDefaultDealtData, type ProjectRecord } from '@/domain/stepParams'
+import { openScreen, type ScreenPath } from '@/kit'
+
+const HOST = '/packages_project/pages/staps-supplier-bid-detials/go-bid-detail'
+
+/** What the host screen shows, by the code that a card sends, and what it reads beside the record's id. */
+const SHOWN: Record<string, [busType: string, ...reads: string[]]> = {
+  tenderNotice: ['TenderNotice'],
+  bidInviteLetter: ['BidInviteLetter'],
+  fileDown: ['FileDown'],
+  registrationInformation: ['RegistrationInformation', 'isNeedRegistration'],
+  fileClarifyQuestionList: ['FileClarifyQuestionList', 'enquireType'],
+  inventoryAndPriceControlDown: ['InventoryAndPriceControlDown', 'fileType'],
+  bidBondPayment: ['BidBondPayment'],
+  tenderFile: ['TenderFile'],
+  candidateAnnounce: ['CandidateAnnounce'],
+  winBidResultAnnounce: ['WinBidResultAnnounce'],
+  winBidResultBook: ['WinBidResultBook'],
+  winBidResultBookYs: ['WinBidResultBookYs'],
+  BondBack: ['BondBack'],
+}
+
+const STEPS = '/packages_subtree_business/pages-steps-detail'
+const PAGES = '/packages_subtree_business/pages'
+
+/** Screens of their own. Some know their record as `businessId` and need a title. */
+const SCREENS: Record<string, [path: ScreenPath, title?: string]> = {
+  FrameworkAgreementDetail: [`${STEPS}/framework-agreement/framework-agreement-detail`],
+  dissentManageList: [`${PAGES}/dissent-manage/dissent-manage-list`],
+  supplierSolicitationResultTrail: [`${STEPS}/supplier-collect/trial-situation`],
+  supplierSolicitationResultAnnounce: [`${STEPS}/supplier-collect/result-notice`],
+  supplierSolicitationResultTrailResult: [`${STEPS}/supplier-collect/trial-result`],
+  premeetNoticeApply: [`${PAGES}/premeet-components/premeet-notice-detail`, '预备会通知'],
+  premeetRecordApply: [`${PAGES}/premeet-components/premeet-record-detail`, '投标预备会记录'],
+}
+
+/** Opens the screen of a business code for a record that a supplier's card has shown. */
+export function openSupplierDetail(base: ProjectRecord, code: string, record: any): void {
+  const { id } = record
+  const params = {
+    ...pickBy(getDefaultDealtData(base), Boolean),
+    ...(record.bidSectionId && { bidSectionId: record.bidSectionId }),
+    id,
+  }
+  const [busType, ...reads] = SHOWN[code] ?? []
+  const [path, title] = SCREENS[code] ?? []
+  if (busType) openScreen(HOST, { ...params, ...Object.fromEntries(reads.map((key) => [key, record[key]])), busType })
+  else if (path) openScreen(path, { ...params, ...(title && { businessId: id, detailTitle: title }) })
+}

@@ -1,0 +1,42 @@
+import { CHOUQU_TYPE, COMMITTEE_NOTICE_TYPE, COMMITTEE_TYPE } from '@/domain/experts'
+import { isCompete, type PurchaseFacts } from '@/domain/purchaseMode'
+import { code } from '@/records'
+import { listIfAccepted } from '@/server/accepted'
+import { projectWorkbenchApi } from '@/server/api/projectWorkbenchApi'
+import { each } from '../blocks'
+import { details } from '../links'
+
+interface Committee {
+  xiangMuGuid?: string
+  zuJianZhuanTai?: number
+  pingWeiZongShu?: number
+  chouQuFangShi?: number
+  zhuanJiaZongShu?: number
+  tongZhiFangShi?: number
+  buChouCiShu?: number
+  feiQiCiShu?: number
+}
+
+/** Those who evaluate the bids. Where suppliers bid online there are none. */
+export const committeesOf =
+  <Base extends PurchaseFacts>(sections: (base: Base) => Promise<string[]>) =>
+  async ({ base }: { base: Base }) =>
+    isCompete(base)
+      ? undefined
+      : listIfAccepted(projectWorkbenchApi.preViewPingBiaoHui<Committee[]>(await sections(base)))
+
+export const committees = (list: Committee[] | undefined) =>
+  each(
+    '组建评委会',
+    list,
+    [
+      ['组建状态', 'zuJianZhuanTai', code(COMMITTEE_TYPE)],
+      ['评委人数', 'pingWeiZongShu'],
+      ['抽取方式', 'chouQuFangShi', code(CHOUQU_TYPE)],
+      ['专家人数', 'zhuanJiaZongShu'],
+      ['通知方式', 'tongZhiFangShi', code(COMMITTEE_NOTICE_TYPE)],
+      ['补抽次数', 'buChouCiShu'],
+      ['废弃次数', 'feiQiCiShu'],
+    ],
+    (committee) => details('setBidEvaluationCommittee', committee),
+  )

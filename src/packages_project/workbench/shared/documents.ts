@@ -1,0 +1,30 @@
+import { TENDER_SIGNATURE_STATUS } from '@/domain/documents'
+import { isYuShenStage, type PurchaseFacts } from '@/domain/purchaseMode'
+import { code, type Row } from '@/records'
+
+/** 1 asks for the documents of the pre-qualification, 2 for those of the tender. */
+export const docType = (base: PurchaseFacts) => (isYuShenStage(base) ? 1 : 2)
+
+/** The kinds of document about which suppliers ask, and which are changed. */
+export const DOCUMENT = 1
+export const NOTICE = 2
+export const LETTER = 3
+
+export interface Signed {
+  signatureStatus?: number
+  tenderSignatureStatus?: number
+  /** Why the purchaser refused to sign. */
+  remark?: string
+}
+
+const REFUSED = 4
+
+/** How far a document has been signed. That of one section tells why it was refused. */
+export const signatures = ({ withReason = false } = {}): Row<Signed>[] => [
+  ['代理签章状态', 'signatureStatus', code(TENDER_SIGNATURE_STATUS)],
+  [
+    '采购人签章状态',
+    ({ tenderSignatureStatus: status, remark = '' }) =>
+      withReason && status === REFUSED ? `采购单位拒绝签章 （${remark}）` : code(TENDER_SIGNATURE_STATUS)(status),
+  ],
+]

@@ -1,0 +1,34 @@
+import { codes } from '@/domain/codes'
+import { COMPETE_FORM_OPTIONS, COMPETE_MODE_OPTIONS, COMPETE_TYPE_OPTIONS } from '@/domain/evaluation'
+import { code, type Row } from '@/records'
+
+/** An evaluation, or the online bidding that stands in its place. */
+export interface Timed {
+  status?: number
+  startTime?: number
+  endTime?: number
+}
+
+const [AHEAD, ENDED] = [1, 3]
+
+export const evaluationStates = (word: string) => codes([1, `未${word}`], [2, `${word}中`], [3, `${word}结束`])
+
+/** The platform may not have noted yet what its own clock says. */
+export function stateBy(now: number | undefined, { status, startTime, endTime }: Timed, word: string) {
+  if (now && endTime && endTime <= now && status !== ENDED) return `${word}结束`
+  if (now && startTime && startTime <= now && status === AHEAD) return `${word}中`
+  return undefined
+}
+
+export interface Bidding extends Timed {
+  competeForm?: number
+  competeMode?: number
+  competeType?: number
+  participateNum?: number
+}
+
+export const biddingRows: Row<Bidding>[] = [
+  ['竞价方式', 'competeForm', code(COMPETE_FORM_OPTIONS)],
+  ['竞价形式', 'competeMode', code(COMPETE_MODE_OPTIONS)],
+  ['竞价类型', 'competeType', code(COMPETE_TYPE_OPTIONS)],
+]

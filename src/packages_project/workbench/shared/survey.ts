@@ -1,0 +1,36 @@
+import { accepted, ifAccepted } from '@/server/accepted'
+import { supplierBidApi } from '@/server/api/supplierBidApi'
+import { session } from '@/session'
+
+interface Survey {
+  id: string
+  surveyNoticeTitle?: string
+  status?: number
+  issueTime?: number
+  /** Whether this supplier has answered. */
+  responseStatus?: number
+}
+
+/** The notice of a site survey, with this supplier's answer to it, which begins when the notice is first seen. */
+export async function surveyFor(bidSectionId: string): Promise<Survey | undefined> {
+  const notice = await ifAccepted(supplierBidApi.getSurveyNoticeByBidSectionId<Survey>({ bidSectionId }))
+  if (!notice?.surveyNoticeTitle) return notice
+  return { ...notice, responseStatus: await answerTo(notice.id, bidSectionId) }
+}
+
+/** An answer is begun once for each supplier, however often the notice is seen meanwhile. */
+const begun = new Map<string, Promise<unknown>>()
+
+async function answerTo(surveyNoticeId: string, bidSectionId: string): Promise<number> {
+  const key = `${session.user.get()?.subjectInfo?.id} ${surveyNoticeId}`
+  await begun.get(key)
+  const { success, data } = await supplierBidApi.getSurveyResponseByBidSectionId<{ status?: number }>({ bidSectionId })
+  if (success && !data && !begun.has(key)) {
+    const begins = accepted(supplierBidApi.initSurveyBidderResponse({ bidSectionId, surveyNoticeId }))
+    begun.set(
+      key,
+      begins.catch(() => begun.delete(key)),
+    )
+  }
+  return data?.status ?? 0
+}

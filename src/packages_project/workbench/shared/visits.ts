@@ -1,0 +1,50 @@
+import { approvals, codes } from '@/domain/codes'
+import { SURVEY_STATUS } from '@/domain/notices'
+import { code, exactCode, time, type Row } from '@/records'
+import { details, link } from '../links'
+
+/** What suppliers are invited to before they bid: to see the site, and to a meeting. */
+
+export interface Survey {
+  id?: string
+  surveyNoticeTitle?: string
+  issueTime?: number
+  status?: number
+}
+
+export const surveyRows: Row<Survey>[] = [
+  ['通知名称', 'surveyNoticeTitle'],
+  ['发布时间', 'issueTime', time],
+  ['通知状态', 'status', code(SURVEY_STATUS)],
+]
+
+export const surveyLink = (survey?: Survey) => details('surveyNoticeApply', survey)
+
+export interface Premeet {
+  id?: string
+  meetNoticeName?: string
+  publishTime?: number
+  noticeStatus?: number
+  meetRecordFileId?: string
+}
+
+const PREMEET_STATUS = codes(
+  [0, '未提交'],
+  [1, '内部审批中'],
+  [2, '审核不通过'],
+  [3, '审核通过'],
+  [4, '撤回'],
+  ...approvals('采购人审批结束'),
+)
+
+export const premeetRows: Row<Premeet>[] = [
+  ['会议通知名称', 'meetNoticeName'],
+  ['发布时间', 'publishTime', time],
+  ['通知状态', 'noticeStatus', exactCode(PREMEET_STATUS)],
+]
+
+export const premeetLinks = (premeet: Premeet = {}) => [
+  link('查看通知', 'premeetNoticeApply', premeet),
+  premeet.meetRecordFileId && link('查看会议记录', 'premeetRecordApply', premeet),
+  [1, 3].includes(premeet.noticeStatus as number) && link('查看参与情况', 'premeetAcceptApply', premeet),
+]

@@ -1,0 +1,70 @@
+import type { Component } from 'vue'
+import type { TenderProgress } from '@/domain/services/project'
+import { isYuShenProject } from '@/domain/purchaseMode'
+
+/** A qualification part of a project: its facts, its steps, and the strip that they stand in. */
+export interface Part<Info> {
+  title: string
+  info: Info
+  steps: Step[]
+}
+
+export interface Step {
+  name: string
+  code: number
+  status: number
+  card?: Component
+  canChoose: boolean
+}
+
+type Query = Record<string, string>
+
+/** What sets a workbench apart from the other two. */
+export interface Workbench<Info extends TenderProgress, Settings> {
+  title: string
+  /** By the code of the step. Steps may share a card. */
+  cards: Record<number, Component>
+  settings: (query: Query) => Promise<Settings>
+  /** The facts of one part; without a stage, of the present one. */
+  info: (query: Query, stage?: number | string) => Promise<Info | undefined>
+  /** Whether a project in pre-qualification has a second part already. */
+  hasPost: (info: Info) => boolean | undefined
+  /** A section's steps can be read once they are reached, a project's at any time. */
+  isWhole?: boolean
+  /** The step that is shown first. */
+  first: (steps: Step[], info: Info, query: Query) => Step | undefined
+  /** Opens the screen behind a record. */
+  open: (info: Info, code: string, record: object) => void
+}
+
+const [PRE, POST] = [1, 3]
+const TITLES: Record<number, string> = { [PRE]: '资格预审', [POST]: '资格后审' }
+const [REACHED, ENDED] = [1, 2]
+
+/** A project with pre-qualification has two parts; the present one is asked for first and tells of the other. */
+export async function loadParts<Info extends TenderProgress>(bench: Workbench<Info, any>, query: Query) {
+  const present = await bench.info(query, query.projectStage)
+  if (!present) throw new Error('')
+  const other = isYuShenProject(present) && otherStage(present, bench)
+  const more = other ? await bench.info(query, other).catch(() => undefined) : undefined
+
+  const parts = [present, more]
+    .flatMap((info) => (info && TITLES[info.projectStage!] ? partOf(info, bench) : []))
+    .sort((one, two) => one.info.projectStage! - two.info.projectStage!)
+  return { parts, present: parts.find(({ info }) => info === present) }
+}
+
+function otherStage<Info extends TenderProgress>(present: Info, { hasPost }: Workbench<Info, any>) {
+  if (present.projectStage === POST) return PRE
+  return present.projectStage === PRE && hasPost(present) === true ? POST : undefined
+}
+
+const partOf = <Info extends TenderProgress>(info: Info, { cards, isWhole }: Workbench<Info, any>): Part<Info> => ({
+  title: TITLES[info.projectStage!]!,
+  info,
+  steps: (info.stepList ?? []).map((entry) => ({
+    ...entry,
+    card: cards[entry.code],
+    canChoose: isWhole || entry.status === REACHED || entry.status === ENDED,
+  })),
+})
