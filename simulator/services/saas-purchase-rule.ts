@@ -74,6 +74,11 @@ export default service('/api/saas-purchase-rule', {
   'GET /trans/purchasePattern/getList': patterns,
   'POST /{p}/transPurchasingMethod/getPurchasingMethodByPlatform': () => purchasingMethods,
 
+  'GET /{p}/tradeDomain/getTradeAndCrospondingPurchasing': methodsByDomain,
+  'GET /{p}/purchasePattern/getList': patterns,
+
+  'GET /{p}/processMaintain/getCanTransPurchaseMode': () =>
+    purchasingMethods.map(({ dictNodeCode: code, purchasingMethodName: name }) => ({ code, name })),
   'GET /{p}/processMaintain/getPreProcessMaintainInfo': maintained,
   'GET /{p}/processMaintain/getProcessMaintainInfo': maintained,
   'GET /{p}/processMaintain/getSupplierSolicitationProcess': maintained,

@@ -126,8 +126,13 @@ export default service('/api/purchase-execute', {
     id,
     status: 3,
     issueTime: awardDates(section).archived,
-    archiveFileId: 'attachments',
-    fileId: 'attachments',
-    remark: '纸质资料一式两份，存于集团档案室。',
+    fileVOS: ['招标文件', '投标文件', '评标报告', '中标通知书'].map((matterCodeName, index) => ({
+      matterCodeName,
+      fileId: index === 3 ? '' : index ? 'attachments' : 'document',
+      createTime: awardDates(section).archived - (4 - index) * 3_600_000,
+    })),
+    summary: '采购程序完整，纸质资料一式两份存于集团档案室。',
+    attachmentId: 'attachments',
   })),
+  'GET /{p}/signture/getCertificateByBidSectionId': () => 'document',
 })

@@ -19,6 +19,7 @@ export default service('/api/purchase-execute', {
     ...sectionOf(bidSectionId, call),
     minSupNum: 3,
     joinBidNum: 2,
+    fileUrlId: 'document',
     continueReason: '两家供应商均满足资格要求，重新招标会延误汛期前的施工。',
   }),
   'GET /{p}/cancelBidSetting/getCancelBidSetting': () => ({ showPopWindow: 1 }),

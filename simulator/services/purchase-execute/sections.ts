@@ -1,4 +1,5 @@
 import { ofEachSection, ofSection, projectOf, service } from '../../service'
+import { materialColumns } from '../../world/notices'
 import { projectRecord } from '../../world/projectRecords'
 import { sectionRecord } from '../../world/sectionRecords'
 
@@ -19,4 +20,5 @@ export default service('/api/purchase-execute', {
   'GET /{p}/bidSection/getPre2PostById': record,
   'GET /{p}/bidSection/getBidCompeteById': record,
   'POST /{p}/bidSection/getDocFee': () => 50_000,
+  'GET /execute/{p}/materialDetail/getMaterialDetailFormInfo': () => ({ columnInfos: materialColumns }),
 })

@@ -41,4 +41,12 @@ export default service('/api/saas-subject', {
     certificateEndTime: time.day(700),
     qualityAttachmentId: 'licence',
   }),
+
+  /** The account from which experts are paid. */
+  'GET /cg/subjectBankFeeRel/queryAccountGgExpert': () => ({
+    bankAccount: '8110 0010 1300 4456 903',
+    accountName: '岚川城建投资集团有限公司',
+    bankName: '岚川商业银行滨江支行',
+    payWayName: '银企直连',
+  }),
 })

@@ -1,0 +1,51 @@
+import { ofSection, service } from '../service'
+import { biddersOf } from '../world/bidders'
+
+const HOUR = 3_600_000
+
+/** What is applied for while a section is opened and evaluated, whichever service keeps it. */
+export default service('/api', {
+  /** The reports of an evaluation: a file group where a type is asked for, else the address of the PDF. */
+  'POST /saas-pingbiao/file/bd/ptFileCheck': ({ fileType }, { origin }) =>
+    fileType
+      ? { fileId: 'attachments' }
+      : { downLoadUrl: `${origin}/api/file/content/document/${encodeURIComponent('招标文件.pdf')}` },
+  'GET /saas-on/workFlow/getAuditingQuote': () => ({ fileId: 'document' }),
+
+  'GET /saas-pingbiao/backBid/findTbrBackBid': ofSection((section, world) =>
+    biddersOf(section, world).map(({ id, name }) => ({ id, tbrName: name })),
+  ),
+  'GET /saas-pingbiao/backBid/findBackBidById': ofSection((section) => ({
+    deadline: section.bidOpenTime + 7 * HOUR,
+    content: '请就工期缩短至 480 天重新报价，并说明赶工措施。',
+    pathId: 'attachments',
+  })),
+  'GET /saas-pingbiao/workFlow/queryByBusinessId': ofSection((section) => ({
+    bdDTO: { bdName: section.bidSectionName, bdCode: section.bidSectionCode },
+    operatorName: '周以宁',
+    auditTime: section.bidOpenTime + 9 * HOUR,
+    fromPsFlowName: '详细评审',
+    toPsFlowName: '初步评审',
+    flowRecoverReason: '初步评审中一家供应商的资格证明被误判为缺失。',
+  })),
+  'POST /saas-pingbiao/workFlow/findBusinessData': ofSection((section) => ({
+    auditReason: JSON.stringify({
+      purchaseProjectName: section.purchaseProjectName,
+      bidSectionCode: section.bidSectionCode,
+      purchaseProjectTypeName: section.purchaseProjectTypeName,
+      purchaseModeName: section.purchaseModeName,
+      evaluationMethodName: '综合评估法',
+      qualificationExaminationType: section.qualificationExaminationType,
+      noticeStartTime: section.bidOpenTime,
+      bidOpeningAuditReason: '技术标评审已结束，申请开启第二信封。',
+    }),
+  })),
+  'GET /saas-kaibiao/bidopen/TBfile/getStopDecryptInfo': ofSection((section) => ({
+    bdName: section.bidSectionName,
+    bdCode: section.bidSectionCode,
+    kbTime: section.bidOpenTime,
+    submitTime: section.bidOpenTime + HOUR / 3,
+    reason: '交易中心网络中断，部分供应商无法远程解密。',
+  })),
+  'GET /saas-bidding-server/bidding/getBiddingConfig': () => ({ bidderQuoteInfo: 0 }),
+})

@@ -1,0 +1,62 @@
+import { ofSection, paged, service } from '../../service'
+import type { World } from '../../world'
+import { biddersOf } from '../../world/bidders'
+import { documentOf, feeOf } from '../../world/documents'
+import { recordId } from '../../world/ids'
+import { briefly, type Section } from '../../world/projects'
+
+const HOUR = 3_600_000
+
+/** Who bought or fetched the file of a section. */
+const salesOf = (section: Section, world: World) =>
+  biddersOf(section, world).map(({ name, subject, contact }, index) => {
+    const purchaseTime = section.noticeStartTime + (index * 20 + 7) * HOUR
+    return {
+      id: recordId(section.bidSectionId, 'sale', index + 1),
+      supplierName: name,
+      bidderName: name,
+      legalPersonFullName: subject.legalPerson,
+      contactName: contact.name,
+      contactNumber: contact.phone,
+      contactEmail: contact.email,
+      purchaseTime,
+      firstDownloadTime: purchaseTime + HOUR / 4,
+      downloadTime: purchaseTime + 30 * HOUR,
+      purchaseMethod: [1, 2, 99][index],
+      purchaseMode: [1, 2, 99][index],
+      orderNumber: `WJ${section.bidSectionCode.replaceAll('-', '')}${index + 1}`,
+      orderStatus: 3,
+      billingStatus: index ? 3 : 9,
+      downloadIp: `10.42.8.${16 + index}`,
+      downloadTotal: 2 + index,
+      remark: '',
+      downloadFileId: 'document',
+      downloadUserName: name,
+      contacts: contact.name,
+      contactPhone: contact.phone,
+      downloadNum: 2 + index,
+    }
+  })
+
+const sale = ofSection((section, world) => {
+  const project = world.project(section.bidSectionId)!
+  const { docPrice, ...document } = documentOf(recordId(section.bidSectionId, 'tenderDoc'), project)
+  return {
+    ...section,
+    ...document,
+    tenderDocChargeType: feeOf(project).tenderDocChargeType,
+    sellInfoBidVOS: project.sections.map((each) => ({ ...briefly(each), docPrice, docGetEndTime: each.noticeEndTime })),
+  }
+})
+
+/** Sales and downloads of procurement files. */
+export default service('/api/purchase-execute', {
+  'GET /{p}/tenderDoc/tenderDocSellInfo': sale,
+  'GET /{p}/tenderDoc/getTenderDocDownloadRecord': sale,
+  'GET /{p}/tenderDoc/tenderDocSellInfoByBidSectionId': ofSection((section) => ({ ...section, changeTotal: 2 })),
+  /** Whoever asks for no page gets them all. */
+  'POST /{p}/tenderDoc/tenderDocSellHistory': ofSection((section, world, { pageSize }) =>
+    pageSize ? paged(salesOf(section, world)) : salesOf(section, world),
+  ),
+  'GET /{p}/tenderDoc/getTenderDocDownloadDetailRecord': ofSection((section, world) => paged(salesOf(section, world))),
+})

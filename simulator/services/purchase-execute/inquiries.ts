@@ -1,0 +1,47 @@
+import { ofSection, service } from '../../service'
+import type { World } from '../../world'
+import { biddersOf } from '../../world/bidders'
+import { materialsOf } from '../../world/materials'
+import { projectRecord } from '../../world/projectRecords'
+import type { Section } from '../../world/projects'
+
+/** Prices are asked for piece by piece; everybody quotes before the deadline. */
+const pricesOf = (section: Section, world: World) => {
+  const bidders = biddersOf({ ...section, step: 'after' }, world)
+  return materialsOf(section).map(({ unitPrice, materialAttribute, ...material }) => {
+    const prices = bidders.map(({ price }) => unitPrice(price))
+    return {
+      ...material,
+      materialCode: materialAttribute,
+      projectScope: '含运输、吊装与调试',
+      quoteBidderCount: prices.length,
+      minQuotePrice: Math.min(...prices),
+      maxQuotePrice: Math.max(...prices),
+      averageQuotePrice: Math.round(prices.reduce((sum, price) => sum + price, 0) / prices.length),
+    }
+  })
+}
+
+const inquiry = ofSection((section, world) => ({
+  ...projectRecord(world.project(section.bidSectionId)!, world),
+  publicScope: 1,
+  inquiryStartTime: section.noticeStartTime,
+  inquiryEndTime: section.noticeEndTime,
+  materialList: pricesOf(section, world),
+  bidSectionFormalId: section.bidSectionId,
+  unitList: biddersOf({ ...section, step: 'after' }, world).map(({ name, code, contact }) => ({
+    subjectName: name,
+    creditCode: code,
+    contactPerson: contact.name,
+    contactNumber: contact.phone,
+    supplierSubjectCategory: '2',
+    supplierCategory: '2,22',
+  })),
+}))
+
+/** Enquiries of prices. */
+export default service('/api/purchase-execute', {
+  'GET /{p}/purchaseProject/getInquiryProjectById': inquiry,
+  'GET /{p}/purchaseProject/getInquiryProjectByBidSectionId': inquiry,
+  'GET /{p}/bidQuotePrice/getQuotePriceStatistics': ofSection(pricesOf),
+})

@@ -1,0 +1,39 @@
+import { ofSection, service, type Params } from '../../service'
+import type { World } from '../../world'
+import { biddersOf } from '../../world/bidders'
+import { subjectOf } from '../../world/companies'
+import { awardDates, inPart, type Section } from '../../world/projects'
+
+/** The companies that were examined, and why one of them failed. */
+function examinedOf(section: Section, world: World) {
+  const failed = subjectOf(world.subjects, '505')
+  return [
+    ...biddersOf(section, world).map(({ name, code }) => ({ name, code, qualified: true, unqualifiedReason: '' })),
+    { name: failed.subjectName, code: failed.creditCode, qualified: false, unqualifiedReason: '缺少机电安装业绩证明' },
+  ].map(({ name, code, ...result }) => ({
+    ...result,
+    bidderName: name,
+    bidderCode: code,
+    hasEdit: true,
+    content: `<h3>资格预审结果通知书</h3><p>${name}：</p><p>贵单位关于“${section.bidSectionName}”的资格预审申请${
+      result.qualified ? '已通过，请按邀请函要求参加投标。' : `未通过，原因：${result.unqualifiedReason}。`
+    }</p>`,
+  }))
+}
+
+const record = (section: Section, world: World, { id }: Params) => ({
+  ...section,
+  id,
+  purchaseProjectType: { 11: 'A', 12: 'B', 13: 'C' }[section.tradeModeId],
+  reviewTime: awardDates(inPart(section, 1)).evaluated,
+  bidEvaluationTime: awardDates(inPart(section, 1)).evaluated,
+  fileId: ['document'],
+  resultInfoVOS: examinedOf(section, world),
+  detailVOS: examinedOf(section, world),
+})
+
+/** Results of pre-qualifications, and the letters that tell them. */
+export default service('/api/purchase-execute', {
+  'GET /{p}/prequalificationReport/queryReportInfoById': ofSection(record),
+  'GET /{p}/prequalificationNotice/queryNoticeInfoById': ofSection(record),
+})
