@@ -101,3 +101,13 @@ test('lets a new person work for a company once the reviewer has agreed', async 
   await fetch(`${platform.url}/__platform/review`, { method: 'POST', body: new URLSearchParams({ pass: 'yes' }) })
   expect(await own()).toMatchObject([{ subjectName: '岚川远岫机电设备有限公司' }])
 })
+
+test('takes the business form of a supplier as an application that the reviewer can pass', async () => {
+  const token = await logIn('13900000006')
+  const form = { subjectId: '606', supplierOrAgentBaseSaveCmd: { subjectName: '顾清和' } }
+  await send('/api/saas-subject/center/corp/subject/savePlatformCorpInfo', form, { token })
+  const desk = async () => (await fetch(`${platform.url}/__platform/`)).text()
+  expect(await desk()).toContain('业务开通')
+  await fetch(`${platform.url}/__platform/review`, { method: 'POST', body: new URLSearchParams({ pass: 'yes' }) })
+  expect(await desk()).not.toContain('业务开通')
+})

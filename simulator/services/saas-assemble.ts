@@ -12,6 +12,9 @@ const SYSTEMS: Record<number, [code: string, system: string, identity: string]> 
   8: ['supplierSystem', '供应商系统', '供应商'],
 }
 
+/** The company that supervises all others. */
+const SUPERVISOR = '508'
+
 export default service('/api/saas-assemble/center', {
   'GET /personal/entrance/getIdentityListModify': (_, { world, account }) =>
     accountsOf(world, account.person)
@@ -45,5 +48,6 @@ const identity = ({ accId, subject }: Account) => ({
 
 function systems(world: World, subjectId = '', platformId?: string) {
   const found = rolesOf(world, subjectId, platformId).flatMap((role) => (SYSTEMS[role] ? [SYSTEMS[role]] : []))
+  if (subjectId === SUPERVISOR) found.push(['superviseSystem', '监督系统', '监督人'])
   return found.map(([subSystemCode, subSystemName, identityName]) => ({ subSystemCode, subSystemName, identityName }))
 }

@@ -1,5 +1,5 @@
 import { solved } from '../captcha'
-import { sendCode, useCode } from '../codes'
+import { sendCode, useSentCode } from '../codes'
 import { refuse, service, type Call, type Params } from '../service'
 import { personByPhone } from '../world/accounts'
 
@@ -55,7 +55,18 @@ export default service('/api/saas-user', {
     return { userId, ...realName?.form, authStatus: realName?.authStatus, failReason: realName?.failReason }
   },
 
-  'GET /noauth/realNameAuth/getRealNameAuthType': () => 1,
+  /** Whose projects a supervisor may see. */
+  'POST /superviseSystemTenant/dataPrivilege/corpList': (_, { world }) =>
+    world.subjects
+      .filter(({ subjectId }) => world.projects.some(({ tendererId }) => tendererId === subjectId))
+      .map(({ subjectId, subjectName }) => ({
+        id: subjectId,
+        dataId: subjectId,
+        dataName: subjectName,
+        dataType: '1',
+      })),
+
+  'GET /noauth/realNameAuth/getRealNameAuthType': (_, { platform }) => (platform.ownUserCentre ? 2 : 1),
 
   'POST /noauth/platform/user/commitAuth'(form, { world: { applications }, account: { person } }) {
     const before = applications.first({ kind: 'realName', personId: person.id })
@@ -73,5 +84,5 @@ function sendAfterPuzzle({ phone, verifyCode }: Params, call: Call): void {
 
 function checkCode({ phone, authCode, password, confirmPassword }: Params, world: Call['world']): void {
   if (password !== confirmPassword) refuse('两次输入密码不一致')
-  if (!useCode(world, phone, authCode)) refuse('短信验证码错误或已失效')
+  if (!useSentCode(world, phone, authCode)) refuse('短信验证码错误或已失效')
 }

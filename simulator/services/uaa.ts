@@ -1,13 +1,11 @@
 import { randomInt, randomUUID } from 'node:crypto'
 import { drawDigits, solved } from '../captcha'
-import { sendCode, useCode } from '../codes'
+import { sendCode, useCode, useSentCode } from '../codes'
 import { refuse, service, type Params } from '../service'
 import type { World } from '../world'
 import { accountsOf, personByPhone, type Account } from '../world/accounts'
 import type { Person } from '../world/people'
 
-/** Logs anybody in by text message, so that nobody has to look into the log. */
-const DEMO_CODE = '123456'
 const CLIENTS = ['appApplication', 'appApplicationRememberMe', 'giv_krwu', 'purchaseSystem', 'devSystem']
 
 export default service('/uaa', {
@@ -70,8 +68,9 @@ const GRANTS: Record<string, (form: Params, world: World) => Outcome> = {
   telephone({ telephone, verifyCode }, world) {
     const person = personByPhone(world, telephone)
     if (!person) return refusal('0000998', '该手机号尚未注册')
-    const good = verifyCode === DEMO_CODE || useCode(world, telephone, verifyCode)
-    return good ? firstAccount(world, person) : refusal('0000102', '短信验证码错误或已失效')
+    return useSentCode(world, telephone, verifyCode)
+      ? firstAccount(world, person)
+      : refusal('0000102', '短信验证码错误或已失效')
   },
   authorization_code({ code }, world) {
     const person = personByPhone(world, world.codes.get(code))

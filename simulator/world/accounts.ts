@@ -41,7 +41,7 @@ export const joinedPlatforms = (world: World, subjectId: string) =>
 
 /** A platform as the client keeps it. Its domain leads back to this server, whatever name it was called by. */
 export function platformRecord({ subjects }: World, platform: Platform, origin: string) {
-  const { path, ...record } = platform
+  const { path, ownUserCentre: _own, ...record } = platform
   const { subjectName, creditCode } = subjectOf(subjects, platform.subjectId)
   const domainName = `${new URL(origin).host}/${path}`
   return { ...record, subjectName, creditCode, domainName, businessType: '', regulatoryEnterprisesStatus: false }

@@ -124,6 +124,18 @@ export const subjects = (): Subject[] => [
     '电子采购平台运营',
   ),
   {
+    ...company(
+      '510',
+      '岚川水务集团有限公司',
+      '91429099MA7620813P',
+      '秦望舒',
+      260000,
+      '滨江区清源路18号',
+      '自来水生产供应、污水处理与水环境治理',
+    ),
+    regulatoryEnterprisesStatus: true,
+  },
+  {
     ...company('606', '顾清和', '429099198805120647', '顾清和', 0, '文汇路3号院2单元501', '室内设计、技术咨询'),
     subjectType: 1,
   },
@@ -136,11 +148,20 @@ export interface Platform {
   platformName: string
   platformType: number
   subjectId: string
+  /** It keeps its users itself, and asks more kinds of persons for their real name. */
+  ownUserCentre?: boolean
 }
 
 export const platforms: [Platform, ...Platform[]] = [
   { path: 'p1', platformId: '1001', platformName: '岚川城投电子采购平台', platformType: 2, subjectId: '509' },
-  { path: 'p2', platformId: '1002', platformName: '岚川市公共资源交易平台', platformType: 1, subjectId: '509' },
+  {
+    path: 'p2',
+    platformId: '1002',
+    platformName: '岚川市公共资源交易平台',
+    platformType: 1,
+    subjectId: '509',
+    ownUserCentre: true,
+  },
 ]
 
 export const subjectOf = (subjects: Subject[], id: string): Subject =>

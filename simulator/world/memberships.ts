@@ -11,6 +11,7 @@ const MEMBERS = [
   ['205', 'join', '508'],
   ['206', 'human', '606'],
   ['209', 'corp', '509'],
+  ['210', 'corp', '510'],
 ] as const
 
 /** Subject, platform and role: 4 supplier, 5 purchaser, 6 agency, 8 natural person, -1 operator. */
@@ -24,6 +25,7 @@ const ROLES = [
   ['504', '1002', 4],
   ['508', '1001', 5],
   ['508', '1002', 5],
+  ['510', '1001', 5],
   ['606', '1001', 8],
   ['509', '1001', -1],
   ['509', '1002', -1],

@@ -70,7 +70,10 @@ function save(sent: Params, { world, account, platform }: Call) {
     const before = world.applications.find({ kind: 'role', subjectId, platformId, businessType })
     if (before.some(({ authStatus }) => authStatus > 0)) refuse(`已在${platformName(platformId)}开通或申请过该业务`)
     const more = { id: id || before[0]?.id, subjectId, platformId, businessType, form: sent }
-    return world.applications.save('role', account.person.id, more).id
+    const application = world.applications.save('role', account.person.id, more)
+    /** The supplier's own form is handed in as it is saved. */
+    if (sent.supplierOrAgentBaseSaveCmd) world.applications.submit(application, account.person.name)
+    return application.id
   })
   return { ids }
 }
