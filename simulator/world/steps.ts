@@ -72,7 +72,7 @@ export function progress(purchase: Purchase, asked: number = purchase.projectSta
     projectStage: part,
     stepList: steps.map((step, index) => {
       const [name, code] = STEPS[step]
-      return { name, code, status: index < at ? 2 : index === at ? 1 : 0 }
+      return { step, name, code, status: index < at ? 2 : index === at ? 1 : 0 }
     }),
     currentStepCode: STEPS[steps[at] ?? steps.at(-1)!][1],
     arrivePostStage: hasSecondPart,

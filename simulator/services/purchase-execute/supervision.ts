@@ -1,0 +1,59 @@
+import { ofSection, paged, service, type Answer, type Call, type Params } from '../../service'
+import type { Section } from '../../world/projects'
+import { supervisedProgress } from '../../world/supervision'
+
+type Filter = (row: Omit<Section, 'bidSectionId' | 'bidSectionName' | 'bidSectionCode'>) => boolean
+
+/** Those that purchasers run themselves, and those that they gave to an agency. */
+const own: Filter = ({ agencyId }) => !agencyId
+const entrusted: Filter = ({ agencyId }) => Boolean(agencyId)
+
+const SPECIALITIES: Record<string, string> = { 11: 'A', 12: 'B', 13: 'C' }
+
+/** What a supervisor has filled into the search. */
+const asked =
+  ({ purchaseModeId, purchaseProjectType, tendererNames = [], ...texts }: Params) =>
+  (row: Params) =>
+    (!purchaseModeId || row.purchaseModeId === purchaseModeId) &&
+    (!purchaseProjectType || SPECIALITIES[row.tradeModeId] === purchaseProjectType) &&
+    (!tendererNames.length || tendererNames.includes(row.tendererId)) &&
+    ['bidSectionName', 'bidSectionCode', 'purchaseProjectName', 'purchaseProjectCode'].every(
+      (key) => !texts[key] || !row[key] || row[key].includes(texts[key]),
+    )
+
+const isConfirmed = ({ status }: { status: number }) => status === 1
+
+const sections =
+  (kind: Filter): Answer =>
+  (query, { world }: Call) =>
+    paged(
+      world.sections
+        .filter(isConfirmed)
+        .filter(kind)
+        .filter(asked(query))
+        .map((section) => {
+          const { stepList, currentStepCode } = supervisedProgress(section, world)
+          return { ...section, id: section.bidSectionId, tenderProgress: { stepList, currentStepCode } }
+        }),
+    )
+
+const projects =
+  (kind: Filter): Answer =>
+  (query, { world }: Call) =>
+    paged(
+      world.projects
+        .filter(({ sections: [first] }) => kind(first))
+        .filter(asked(query))
+        .map(({ sections: _sections, ...project }) => ({ ...project, id: project.purchaseProjectId })),
+    )
+
+/** Projects of all companies, for those who supervise them. */
+export default service('/api/purchase-execute', {
+  'POST /jd/bidSection/getBidPage': sections(own),
+  'POST /jd/bidSection/getAgencyBidPage': sections(entrusted),
+  'POST /jd/purchaseProject/projectPage': projects(own),
+  'POST /jd/purchaseProject/agencyProjectPage': projects(entrusted),
+  'GET /jd/tenderProgress/bidConsole/getTenderProgress': ofSection((section, world, { projectStage }) =>
+    supervisedProgress(section, world, projectStage),
+  ),
+})

@@ -1,0 +1,32 @@
+import { paged, refuse, service } from '../service'
+import { matters, risksOf } from '../world/risks'
+
+/** Filters of a list of warnings, and the field that each of them tests. */
+const EXACT = {
+  riskLevel: 'riskLevel',
+  warnType: 'warnType',
+  tradeModeId: 'tradeModeId',
+  purchasePatternId: 'purchasePatternId',
+  purchaseMode: 'purchaseModeId',
+  tenderOrganizeForm: 'tenderOrganizeForm',
+} as const
+
+/** Warnings about projects. */
+export default service('/api/purchase-risk', {
+  'GET /jd/risk/getWarnMatterList': () => matters,
+  'POST /jd/risk/getAllRiskInfo': (query, { world }) =>
+    paged(
+      risksOf(world).filter(
+        (risk) =>
+          Object.entries(EXACT).every(
+            ([asked, field]) => !query[asked] || String(risk[field as keyof typeof risk]) === String(query[asked]),
+          ) &&
+          risk.bidSectionName.includes(query.bidSectionName ?? '') &&
+          risk.bidSectionCode.includes(query.bidSectionCode ?? '') &&
+          (!query.startTime || risk.warnGenerateTime >= Number(query.startTime)) &&
+          (!query.endTime || risk.warnGenerateTime <= Number(query.endTime)),
+      ),
+    ),
+  'GET /jd/risk/getRiskInfoDetail': ({ id }, { world }) =>
+    risksOf(world).find((risk) => risk.id === id) ?? refuse('预警记录不存在'),
+})
