@@ -26,7 +26,7 @@ export const risksOf = (world: World) =>
     .filter(({ status }) => status === 1)
     .flatMap((section, index) =>
       [index, index + 2].map((kind, number) => {
-        const [warnType, riskLevel, content, legalbasis] = FOUND[kind % FOUND.length]
+        const [warnType, riskLevel, content, legalbasis] = FOUND[kind % FOUND.length]!
         return {
           ...section,
           id: recordId(section.bidSectionId, 'risk', number),

@@ -31,7 +31,7 @@ function dissentsOf(section: Section, world: World) {
   return (bidders.length > 1 ? DISSENTS : [])
     .map(({ days, ...dissent }, index) => {
       const submitTime = section.noticeStartTime + days * DAY
-      const { name, contact } = bidders[1 + (index % (bidders.length - 1))]
+      const { name, contact } = bidders[1 + (index % (bidders.length - 1))]!
       return {
         ...briefly(section),
         ...dissent,

@@ -42,7 +42,7 @@ const projects =
   (query, { world }: Call) =>
     paged(
       world.projects
-        .filter(({ sections: [first] }) => kind(first))
+        .filter(({ sections: [first] }) => kind(first!))
         .filter(asked(query))
         .map(({ sections: _sections, ...project }) => ({ ...project, id: project.purchaseProjectId })),
     )
