@@ -1,31 +1,64 @@
-import { service } from '../service'
+import { paged, service } from '../service'
+import { groups, groupsOf, warningsOf, type Group } from '../world/market'
 
 const MODES = ['公开招标', '邀请招标', '竞争性谈判', '询比采购', '单一来源', '竞价']
-const COMPANIES = ['岚川城建投资集团有限公司', '岚川轨道交通集团有限公司', '岚川水务有限公司', '岚川交投物资有限公司']
 
-const figures = (index: number) => ({
-  publishNumber: 42 - index * 6,
-  publishAmount: 186_500_000 / (index + 1),
-  bargainNumber: 31 - index * 5,
-  bargainAmount: 154_300_000 / (index + 1),
+/** A share of the year's trade. Amounts are whole yuan. */
+const figures = (share: number) => ({
+  publishNumber: Math.round(share * 420),
+  publishAmount: Math.round(share * 18_650_000_000),
+  bargainNumber: Math.round(share * 310),
+  bargainAmount: Math.round(share * 15_430_000_000),
 })
 
-/** Figures of the trade, in the same shape whoever asks. */
+/** Parts that get smaller and make up the whole. */
+const parts = (names: string[], whole: number) => {
+  const sum = names.reduce((total, _name, index) => total + 1 / (index + 1), 0)
+  return names.map((name, index) => ({ name, ...figures(whole / (index + 1) / sum) }))
+}
+
+const summary = (all: ReturnType<typeof warningsOf>) => {
+  const count = (level: string, status?: string) =>
+    all.filter((one) => one.warningLevel === level && (!status || one.improvementStatus === status)).length
+  return {
+    highNum: count('红色'),
+    highProcessedCount: count('红色', '2'),
+    highUnprocessedCount: count('红色', '1'),
+    middleNum: count('黄色'),
+    middleProcessedCount: count('黄色', '2'),
+    middleUnprocessedCount: count('黄色', '1'),
+  }
+}
+
+const matters = (all: ReturnType<typeof warningsOf>) =>
+  [...new Set(all.map(({ warningName }) => warningName))].map((warningName) => {
+    const found = all.filter((one) => one.warningName === warningName)
+    return { warningName, ct: found.length, warningLevel: found[0]!.warningLevel }
+  })
+
+const named = (name: string): Group[] => groups.filter(({ companyName }) => companyName === name)
+
+/** Figures and warnings of the whole trade, or of the groups that are asked for. */
 export default service('/api/saas-system-manager', {
-  'POST /dataAnalysisPull/getData': (_, { world }) => {
-    const byMode = MODES.map((purchaseModeName, index) => ({ purchaseModeName, ...figures(index) }))
-    const byCompany = COMPANIES.map((companyName, index) => ({
+  'POST /dataAnalysisPull/getData': ({ companyCode }, { world }) => {
+    const chosen = groupsOf(companyCode)
+    const whole = chosen.reduce((sum, { size }) => sum + size, 0) / groups.reduce((sum, { size }) => sum + size, 0)
+    const byMode = parts(MODES, whole).map(({ name, ...each }) => ({ purchaseModeName: name, ...each }))
+    const byCompany = chosen.map(({ companyName, size }, index) => ({
       companyName,
-      ...figures(index),
-      selfPurchaseRate: 30 + index * 10,
-      agentPurchaseRate: 70 - index * 10,
+      ...figures(size / 4),
+      selfPurchaseRate: 30 + (index % 5) * 10,
+      agentPurchaseRate: 70 - (index % 5) * 10,
+      bargainAmountSn: Math.round(size * 2_900_000_000),
+      bargainAmountSw: Math.round(size * 950_000_000),
     }))
-    const byMonth = Array.from({ length: 12 }, (_month, index) => ({ month: `${index + 1}月`, ...figures(index % 6) }))
+    const byMonth = Array.from({ length: 12 }, (_month, index) => ({
+      month: `${index + 1}月`,
+      ...figures((whole * (5 + (index % 4))) / 78),
+    }))
+    const catalogue = parts(['工程', '货物', '服务'], whole)
     return {
-      publishNumber: 168,
-      publishAmount: 612_400_000,
-      bargainNumber: 121,
-      bargainAmount: 498_000_000,
+      ...figures(whole),
       zhfwptxmslList: byMode,
       zhfwptxmjeList: byMode,
       jgqyxmslList: byCompany,
@@ -33,11 +66,44 @@ export default service('/api/saas-system-manager', {
       zhfwptjyxmqkList: byMonth,
       zhfwptjyjeqkList: byMonth,
       jgqyqdxmzzxsList: byCompany,
-      cjxmglxslyjehzList: ['工程', '货物', '服务'].map((projectTypeName, index) => ({
-        projectTypeName,
-        ...figures(index),
-      })),
+      jgqyjyxmcjjelxList: byCompany,
+      zhfwptjyxmpmqkList: byCompany,
+      cjxmglxslyjehzList: catalogue.map(({ name, ...each }) => ({ projectTypeName: name, ...each })),
+      gzwcgmlslyjehzList: catalogue.map(({ name, ...each }) => ({ sasacFirstName: name, ...each })),
+      jyzxmlslyjehzList: catalogue.map(({ name, ...each }) => ({ tradingFirstName: name, ...each })),
       time: world.time.now(),
     }
   },
+
+  /** The blocks that a person has hidden from the board. */
+  'POST /bigdata/appmoudel/getByPersonId': (_, { world, account }) =>
+    world.saved.get(`board ${account.person.id}`) ?? { enableModel: '' },
+  'POST /bigdata/appmoudel/saveOrUpdate': (form, { world, account }) =>
+    void world.saved.set(`board ${account.person.id}`, form),
+
+  'GET /dataAnalysisPull/trvApp/getRegulateCompany open': () =>
+    groups.map(({ companyName, code, high }, index) => ({
+      companyName,
+      companyCode: [code],
+      logoPathId: index % 3 ? '' : 'avatar',
+      logoShowStatus: index % 3 === 0,
+      hasUnhandledData: high > 0,
+    })),
+  'POST /dataAnalysisPull/trvApp/generateReport': () => 'document',
+  'GET /dataAnalysisPull/trvApp/reportDownload': () => ({ fileId: 'document' }),
+
+  'GET /dataAnalysisPull/trvApp/getWarningStatus': () => summary(groups.flatMap(warningsOf)),
+  'GET /dataAnalysisPull/trvApp/getWarningProportion': () => matters(groups.flatMap(warningsOf)),
+  'GET /dataAnalysisPull/trvApp/getEntGroupWarningProportion': () =>
+    groups.map(({ companyName, high, middle }) => ({ entGroupName: companyName, highNum: high, middleNum: middle })),
+  'GET /dataAnalysisPull/trvApp/getEntWarningStatus': ({ purchaserName }) =>
+    summary(named(purchaserName).flatMap(warningsOf)),
+  'GET /dataAnalysisPull/trvApp/getEntWarningProportion': ({ purchaserName }) =>
+    matters(named(purchaserName).flatMap(warningsOf)),
+  'GET /dataAnalysisPull/trvApp/getEntWarningDetail': ({ purchaserName, improvementStatus }) =>
+    paged(
+      named(purchaserName)
+        .flatMap(warningsOf)
+        .filter((one) => !improvementStatus || one.improvementStatus === improvementStatus),
+    ),
 })
