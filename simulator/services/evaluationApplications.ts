@@ -10,7 +10,6 @@ export default service('/api', {
     fileType
       ? { fileId: 'attachments' }
       : { downLoadUrl: `${origin}/api/file/content/document/${encodeURIComponent('招标文件.pdf')}` },
-  'GET /saas-on/workFlow/getAuditingQuote': () => ({ fileId: 'document' }),
 
   'GET /saas-pingbiao/backBid/findTbrBackBid': ofSection((section, world) =>
     biddersOf(section, world).map(({ id, name }) => ({ id, tbrName: name })),
