@@ -7,6 +7,7 @@ import { startInBrowser } from '@/kit/browser'
 import App from './app/App.vue'
 import { holdLink } from './app/link'
 import { findScreen, loadAhead } from './app/table'
+import { keepGaps } from './olderGap'
 
 function opened(route: string) {
   loadAhead(route)
@@ -15,6 +16,9 @@ function opened(route: string) {
 startInBrowser({ find: findScreen, opened, entry: '/pages/index' })
 push.listeners.add(push.notify)
 theme.value = deployment.theme
+keepGaps()
+// Without a listener iPhones show no touch.
+document.addEventListener('touchstart', () => {}, { passive: true })
 
 const app = createApp(App)
 // What fails without anybody to handle it is told all the same.
