@@ -1,5 +1,5 @@
-import { inject, provide, watch, type InjectionKey, type Ref } from 'vue'
-import { topScreen } from '@/kit'
+import { inject, nextTick, provide, watch, type InjectionKey, type Ref } from 'vue'
+import { onScreenHide, onScreenShow, topScreen, useOnTop } from '@/kit'
 
 /** The element of the screen's frame. What opens over the screen is put there, out of reach of the scrolling body. */
 const FRAME: InjectionKey<Readonly<Ref<HTMLElement | null>>> = Symbol('frame')
@@ -45,4 +45,25 @@ export function holdFocus(over: () => HTMLElement | undefined): void {
     },
     { flush: 'post' },
   )
+}
+
+/**
+ * Screen readers hear where they are: the document's title follows the screen, and the focus goes to its heading. Whoever
+ * comes back goes on where they were, unless that would bring up the keyboard.
+ */
+export function announce(frame: Readonly<Ref<HTMLElement | null>>, title: () => string): void {
+  const isOnTop = useOnTop()
+  const heading = () => frame.value?.querySelector<HTMLElement>('h1')
+  const tell = () => isOnTop() && (document.title = title() || heading()?.textContent?.trim() || document.title)
+  watch(title, tell, { flush: 'post' })
+
+  let before: Element | null = null
+  onScreenHide(() => (before = document.activeElement))
+  onScreenShow(async () => {
+    await nextTick()
+    tell()
+    if (frame.value?.contains(document.activeElement)) return
+    const known = before?.matches('a, button') && frame.value?.contains(before) ? (before as HTMLElement) : heading()
+    known?.focus({ preventScroll: true })
+  })
 }

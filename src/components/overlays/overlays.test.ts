@@ -2,6 +2,8 @@ import { flushPromises, mount } from '@vue/test-utils'
 import { defineComponent, h, onMounted, ref } from 'vue'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { openScreen, openScreens, pressBack } from '@/kit'
+import { installScreens, relaunch } from '@/kit/screens'
+import ScreenStack from '@/kit/ScreenStack.vue'
 import { startApp, tap } from '@/kit/testing'
 import FilterDrawer from '../lists/FilterDrawer.vue'
 import QkBox from '../screen/QkBox.vue'
@@ -102,4 +104,20 @@ describe('a dialog', () => {
     expect([document.activeElement, isBehind()]).toEqual([opener, false])
     screen.unmount()
   })
+})
+
+it('a screen that opens gives the page its title and takes the focus, and hands it back', async () => {
+  const screen = (title: string) => () => h(QkBox, { title }, { default: () => h('button', { id: title }, '打开') })
+  installScreens({ find: (route) => ({ load: async () => screen(route) }) })
+  relaunch('/list')
+  const app = mount(ScreenStack, { attachTo: document.body })
+  const now = async () => (await flushPromises(), [document.title, document.activeElement?.textContent])
+  expect(await now()).toEqual(['list', 'list'])
+
+  app.get<HTMLElement>('#list').element.focus()
+  openScreen('/record')
+  expect(await now()).toEqual(['record', 'record'])
+  pressBack()
+  expect(await now()).toEqual(['list', '打开'])
+  app.unmount()
 })
