@@ -12,6 +12,7 @@ export interface FormFetchParams {
   tradeDomainId?: unknown
   organizeFormId?: unknown
   purchaseMethodId?: unknown
+  examinationType?: unknown
   /** 1 and 2: before and after a pre-qualification; 3: a project without one. */
   stage?: unknown
 }

@@ -63,9 +63,14 @@ const bare = (value: unknown) => ({ true: '是', false: '否' })[String(value)] 
 
 /** Codes come as numbers or texts, whatever the platform kept them as. */
 function names(value: unknown, choices: { code: unknown; name: string }[]) {
-  const chosen = idsOf(value).map(String)
+  const chosen = idsOf(value)
   return choices
-    .filter(({ code }) => chosen.includes(String(code)))
+    .filter(({ code }) => chosen.some((each) => isSame(each, code)))
     .map(({ name }) => name)
     .join(',')
 }
+
+/** Records keep yes and no as they like: true, 1 or "1". */
+const isSame = (value: unknown, code: unknown) =>
+  String(value) === String(code) || ([value, code].some(isYesOrNo) && String(Number(value)) === String(Number(code)))
+const isYesOrNo = (value: unknown) => typeof value === 'boolean'

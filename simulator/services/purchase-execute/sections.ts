@@ -14,6 +14,8 @@ export default service('/api/purchase-execute', {
     return { tenderDocChargeUnit: tenderAgencyName || tendererName, feeRuleConfig: 2, repurchaseDocFeeRule: 3 }
   },
 
+  /** Sections that failed become a project of their own; here it looks like the one before. */
+  'POST /{p}/purchaseProject/rePurchase': ({ bidSectionIds }, call) => projectOf(bidSectionIds, call).purchaseProjectId,
   'GET /{p}/bidSection/getList': sections,
   'GET /{p}/bidSection/getById': record,
   'GET /{p}/bidSection/getPreById': record,

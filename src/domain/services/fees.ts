@@ -62,7 +62,8 @@ const CALCULATED_FROM = new Map([
   [null, ''],
 ])
 
-function chargeMethods({ platformFeePayType, platformFeeCalcType }: PlatformFee) {
+/** The ways to pay a fee, as a record tells how it is worked out. */
+export function chargeMethods({ platformFeePayType, platformFeeCalcType }: PlatformFee) {
   const fixed = [3, '固定金额'] as const
   const from = CALCULATED_FROM.get(platformFeeCalcType)
   if (platformFeePayType === 3) return codes(fixed)

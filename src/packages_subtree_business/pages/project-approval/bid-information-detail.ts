@@ -1,0 +1,3 @@
+import { bidSectionScreen } from '../../shared/bidSectionScreen'
+
+export default bidSectionScreen('post')

@@ -1,0 +1,193 @@
+import { pick } from 'es-toolkit'
+import { codes } from '@/domain/codes'
+import {
+  isCompete,
+  isDirectEntrust,
+  isSupplierSolicitation,
+  isYuShenProject,
+  type PurchaseFacts,
+} from '@/domain/purchaseMode'
+import { circleFindAllByType } from '@/domain/services/dictionaries'
+import { getFeeData } from '@/domain/services/fees'
+import { fetchFormJson } from '@/forms/definition'
+import type { FormModel } from '@/forms/rules'
+import { blocks, form, link, recordScreen, tabs, type DetailParams } from '@/records'
+import { accepted, listIfAccepted } from '@/server/accepted'
+import { bidSectionApi } from '@/server/api/bidSectionApi'
+import { supplierCategoryApi } from '@/server/api/supplierCategoryApi'
+import { session } from '@/session'
+
+interface Project extends FormModel, PurchaseFacts {
+  id?: string
+  otherTendererList?: { tendererName?: string; contactPerson?: string; contactNumber?: string }[] | null
+  memberList?: { username?: string; idCard?: string; contactNumber?: string }[] | null
+}
+
+interface Section {
+  id: string
+  bidSectionName?: string
+  bidSectionCode?: string
+  projectStage?: number
+}
+
+interface Channel {
+  allowsChannel: string
+  supplierManageSettingVos?: { stageId: string; stageName: string }[] | null
+}
+
+const CHARGED = codes([1, '按标段/包'], [2, '按文件'], [3, '按项目'])
+const BY_PROJECT = 3
+const CHANNELS: Record<string, string> = { 1: '平台认证供应商', 2: '采购单位认证供应商' }
+const AGENCIES = '3'
+
+const baseForm = (project: Project) =>
+  isCompete(project)
+    ? 'CG-0011'
+    : isDirectEntrust(project)
+      ? 'CG-0013'
+      : isSupplierSolicitation(project)
+        ? 'CG-0012'
+        : 'CG-001'
+
+const fieldsOf = (choose: (project: Project) => string) => async (_: unknown, asked: Promise<Project>) => {
+  const project = await asked
+  return fetchFormJson({
+    formCode: choose(project),
+    tradeDomainId: project.tradeModeId,
+    organizeFormId: project.tenderOrganizeFormId,
+    purchaseMethodId: project.purchaseModeId,
+    stage: isYuShenProject(project) ? 1 : 3,
+  })
+}
+
+/** Who may be invited to the project, by where they are certified. */
+async function getScope(_: unknown, asked: Promise<Project>) {
+  const project = await asked
+  const isCollecting = isSupplierSolicitation(project)
+  const channels = await listIfAccepted(
+    bidSectionApi.getInviteScopeByBusinessId<Channel[]>({
+      businessType: 1,
+      isTenant: true,
+      tenantId: session.tenantId.get(),
+      subjectId: session.user.get()?.subjectInfo?.id ?? '',
+      collectProcess: isCollecting || null,
+      purchaseSource: !isCollecting || null,
+      collectResultAutoStorage: null,
+    }),
+  ).catch(() => [])
+  return channels
+    .filter(({ allowsChannel }) => allowsChannel !== AGENCIES || project.tenderOrganizeForm === 2)
+    .map(({ allowsChannel, supplierManageSettingVos }) => ({
+      code: allowsChannel,
+      label: CHANNELS[allowsChannel] ?? '代理机构认证供应商',
+      children: (supplierManageSettingVos ?? []).map(({ stageId, stageName }) => ({ code: stageId, label: stageName })),
+    }))
+}
+
+async function getSupplierTypes(_: unknown, asked: Promise<Project>) {
+  const project = await asked
+  if (!isSupplierSolicitation(project)) return []
+  const company = { company_id: project.tendererId, platform_id: session.tenantId.get() }
+  const reply = await supplierCategoryApi.getsupplierCategoryDicts<object[]>(company).catch(() => undefined)
+  return reply?.data ?? []
+}
+
+async function getFee(_: unknown, asked: Promise<Project>) {
+  const { id = '', tenderDocChargeType } = await asked
+  return Number(tenderDocChargeType) === BY_PROJECT ? getFeeData(id, BY_PROJECT) : undefined
+}
+
+/** What the project's documents cost, where that is settled for the project as a whole. */
+export function withFee(project: Project, fee: Awaited<ReturnType<typeof getFee>>): Project {
+  if (Number(project.tenderDocChargeType) !== BY_PROJECT)
+    return { ...project, sellDoc: '', docPrice: 0, preDocPrice: 0 }
+  if (!fee) return project
+  const isFixed = fee.hasDocFee !== 0 && project.feeRuleConfig === 2
+  return {
+    ...project,
+    ...(fee.hasDocFee !== 2 && { sellDoc: fee.hasDocFee === 1 }),
+    ...(isFixed && { docPrice: fee.fixedAmount ?? 0 }),
+    ...(isFixed && isYuShenProject(project) && { preDocPrice: fee.preFixedAmount ?? 0 }),
+    feeUpperLimit: fee.feeUpperLimit,
+    feeLowerLimit: fee.feeLowerLimit ?? 0,
+  }
+}
+
+const EMPTY = '没有数据哦~'
+const BID_DETAILS = '/packages_subtree_business/pages/project-approval/bid-details'
+
+export default recordScreen({
+  record: ({ businessId: id, prefix: identity }: DetailParams<'prefix'>) =>
+    accepted(bidSectionApi.purchaseProjectInfo<Project>({ id }, { identity })),
+  more: {
+    fields: fieldsOf(baseForm),
+    unitFields: fieldsOf(() => 'CG-002'),
+    sections: ({ businessId, prefix: identity }: DetailParams<'prefix'>) =>
+      accepted(bidSectionApi.bidSectionGetList<Section[]>({ purchaseProjectId: businessId }, { identity })),
+    feeData: getFee,
+    regionList: () => circleFindAllByType().catch(() => []),
+    publicScopeList: getScope,
+    supplierSolicitationTypeList: getSupplierTypes,
+  },
+  view(project, { fields, unitFields, sections, ...lists }, { prefix }: DetailParams<'prefix'>) {
+    const options = {
+      ...lists,
+      projectNumberWay: true,
+      repurchaseDocFeeRule: 3,
+      saleType: CHARGED.filter(({ code }) => code === Number(project.tenderDocChargeType)),
+    }
+    const toSection = ({ id: bidSectionId, projectStage }: Section) =>
+      link('查看详情', BID_DETAILS, {
+        ...pick(project, [
+          'purchaseMode',
+          'purchaseProjectTypeName',
+          'purchasePatternCode',
+          'qualificationExaminationType',
+        ]),
+        organizeType: project.tenderOrganizeForm,
+        chargeType: project.tenderDocChargeType,
+        projectStage,
+        tradeDomainId: project.tradeModeId,
+        organizeFormId: project.tenderOrganizeFormId,
+        purchaseMethod: project.purchaseType,
+        purchaseMethodId: project.purchaseModeId,
+        projectMethod: project.purchaseProjectType,
+        bidSectionId,
+        projectId: project.formalId,
+        purchaseProjectId: project.id,
+        prefix,
+      })
+    return tabs([
+      ['项目基本信息', () => form('项目基本信息', fields, withFee(project, lists.feeData), { options, empty: EMPTY })],
+      [
+        '项目组织信息',
+        () => [
+          form('采购单位信息', unitFields, project, { options, empty: EMPTY }),
+          blocks('其它招标人', project.otherTendererList ?? [], [
+            ['招标人', 'tendererName'],
+            ['联系人', 'contactPerson'],
+            ['联系电话', 'contactNumber'],
+          ]),
+          blocks('项目组成员', project.memberList ?? [], [
+            ['姓名', 'username'],
+            ['身份证号', 'idCard'],
+            ['联系电话', 'contactNumber'],
+          ]),
+        ],
+      ],
+      [
+        '标段/包信息',
+        () =>
+          blocks(
+            '标段/包信息',
+            sections,
+            [
+              ['标段/包名称', 'bidSectionName'],
+              ['标段/包编号', 'bidSectionCode'],
+            ],
+            { details: toSection },
+          ),
+      ],
+    ])
+  },
+})

@@ -1,0 +1,89 @@
+import { expect, it, vi } from 'vitest'
+import { openScreens } from '@/kit'
+import { question } from '@/kit/notices'
+import { openRecord } from '@/records/openRecord'
+import directEntrust from '../project-direct-entrust-detail/direct-entrust-edit-detail'
+import bidDetails from './bid-details'
+import project, { withFee } from './project-approval-component'
+
+it.each([
+  [10, 'CG-0011', null, true],
+  [21, 'CG-0013', null, true],
+  [22, 'CG-0012', true, null],
+  [1, 'CG-001', null, true],
+])('a project of way %s is read by form %s', async (purchaseMode, form, collectProcess, purchaseSource) => {
+  const getById = { id: '9', purchaseMode, qualificationExaminationType: 1 }
+  const { sent } = await openRecord(
+    project,
+    { businessId: '9' },
+    { getById, getList: [], getInviteScopeByBusinessId: [] },
+  )
+  const asked = (end: string) => sent.filter(({ path }) => path.endsWith(end)).map(({ data }) => data)
+  expect(asked('getListByStageId').map(({ formCode, stage }) => [formCode, stage])).toContainEqual([form, 1])
+  expect(asked('getInviteScopeByBusinessId')[0]).toMatchObject({ collectProcess, purchaseSource })
+})
+
+it('hands a section over with what its screen reads', async () => {
+  const getById = {
+    id: '9',
+    purchaseMode: 1,
+    purchaseType: 2,
+    tradeModeId: '11',
+    purchaseProjectTypeName: 'A&B',
+    tenderDocChargeType: 1,
+  }
+  const { tap } = await openRecord(
+    project,
+    { businessId: '9', prefix: 'superviseSystem' },
+    { getById, getList: [{ id: '91', bidSectionName: '一标段', projectStage: 3 }] },
+  )
+  await tap('标段/包信息')
+  await tap('查看详情')
+  expect(openScreens().at(-1)!.query).toMatchObject({
+    bidSectionId: '91',
+    purchaseMethod: '2',
+    chargeType: '1',
+    tradeDomainId: '11',
+    purchaseProjectTypeName: 'A&B',
+    prefix: 'superviseSystem',
+  })
+})
+
+it.each([
+  [{ tenderDocChargeType: 1, sellDoc: true, docPrice: 5 }, undefined, { sellDoc: '', docPrice: 0, preDocPrice: 0 }],
+  [{ tenderDocChargeType: 3, sellDoc: true }, { hasDocFee: 2 }, { sellDoc: true }],
+  [{ tenderDocChargeType: 3, sellDoc: true }, { hasDocFee: 0, fixedAmount: 9 }, { sellDoc: false }],
+  [
+    { tenderDocChargeType: 3, feeRuleConfig: 2 },
+    { hasDocFee: 1, fixedAmount: 9 },
+    { sellDoc: true, docPrice: 9 },
+  ],
+])('documents of %j with %j cost %j', (record, fee, cost) => {
+  expect(withFee(record, fee && { docFeeOption: [], ...fee })).toMatchObject(cost)
+})
+
+it.each([
+  ['10', '', '', '标段/包详情-竞价', ['标段/包信息-竞价']],
+  ['1', '1', '1', '项目立项标段/包详情-预审', ['标段/包信息-资格预审阶段']],
+  ['1', '1', '2', '标段/包详情-预审', ['标段/包信息-资格预审阶段', '标段/包信息-资格后审阶段']],
+  ['1', '2', '3', '标段/包详情-后审', ['标段/包信息']],
+  ['10', '1', '2', '标段/包详情-预审', ['标段/包信息-竞价', '标段/包信息-资格后审阶段']],
+])(
+  'way %s, examination %s, stage %s opens %s',
+  async (purchaseMode, qualificationExaminationType, projectStage, title, cards) => {
+    const { page } = await openRecord(bidDetails, { purchaseMode, qualificationExaminationType, projectStage })
+    expect(page.text()).toContain(title)
+    for (const card of cards) expect(page.findAll('h2').map((heading) => heading.text())).toContain(card)
+  },
+)
+
+it('purchases failed sections again only when asked to, and once', async () => {
+  const query = { projectMethodType: 'rePurchase', bidSectionIds: '91,92' }
+  const { sent } = await openRecord(directEntrust, query, { rePurchase: '9', getById: { id: '9' }, getList: [] })
+  const made = () => sent.filter(({ path }) => path.endsWith('rePurchase'))
+  expect(made()).toEqual([])
+  question.value!.answer(true)
+  await vi.waitFor(() => expect(openScreens().at(-1)!.query).toMatchObject({ businessId: '9', purchaseProjectId: '9' }))
+  expect(openScreens().at(-1)!.query).not.toHaveProperty('projectMethodType')
+  expect(made().map(({ data }) => data)).toEqual([{ bidSectionIds: ['91', '92'] }])
+})

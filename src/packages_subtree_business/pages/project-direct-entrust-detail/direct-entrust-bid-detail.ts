@@ -1,0 +1,73 @@
+import type { TableColumnInfo } from '@/components/rows/columns'
+import { MONEY_RATE_OPTIONS } from '@/domain/currencies'
+import { findDescendantMenuByID } from '@/domain/services/dictionaries'
+import { getCategories } from '@/domain/services/planning'
+import { BUSUNESS_TYPE } from '@/domain/subjects'
+import { fetchFormJson } from '@/forms/definition'
+import type { FormModel } from '@/forms/rules'
+import { blocks, byColumns, code, form, recordScreen, time, type DetailParams, type Row } from '@/records'
+import { accepted } from '@/server/accepted'
+import { registrationReviewApi } from '@/server/api/registrationReviewApi'
+import { transformYuan } from '@/values'
+
+type Params = DetailParams<'projectMethodType' | 'purchaseProjectTypeName'>
+
+interface Supplier {
+  enterpriseName?: string
+  enterpriseCode?: string
+  subjectType?: number
+  contactPerson?: string
+  contactNumber?: string
+}
+
+const fieldsOf = (formCode: string) => (params: Params) =>
+  fetchFormJson({
+    formCode,
+    tradeDomainId: params.tradeDomainId,
+    organizeFormId: params.organizeFormId,
+    purchaseMethodId: params.purchaseMethodId,
+    stage: 3,
+  })
+
+/** Amounts come in cents, and are read in the unit that their column names. */
+function itemRow(column: TableColumnInfo): Row<FormModel> {
+  const { columnNameCn, columnNameEn, fieldType, unit } = column
+  const money = fieldType === 1 && MONEY_RATE_OPTIONS.find(({ code: name }) => name === unit)
+  const valueOf = (item: FormModel) => item.extMap?.[columnNameEn] ?? item[columnNameEn]
+  if (money) return [`${columnNameCn}（${unit}）`, (item) => transformYuan(valueOf(item), money.value)]
+  return fieldType === 3 ? [columnNameCn, (item) => time(valueOf(item))] : byColumns([column])[0]
+}
+
+export default recordScreen({
+  approval: 'none',
+  record: async ({ bidSectionId: id }: Params): Promise<FormModel> =>
+    id ? accepted(registrationReviewApi.bidSectionGetById<FormModel>({ id })) : {},
+  more: {
+    fields: fieldsOf('502'),
+    settingFields: fieldsOf('503'),
+    async columns({ projectMethodType }: Params, asked: Promise<FormModel>) {
+      const { materialDetailDefinitionId: id } = await asked
+      const definition = Number(id) ? { id } : { purchaseProjectType: projectMethodType }
+      const details = registrationReviewApi.getMaterialDetailFormInfo<{ columnInfos?: TableColumnInfo[] }>(definition)
+      return (await accepted(details))?.columnInfos
+    },
+    specialityTree: ({ projectMethodType: id }: Params) =>
+      findDescendantMenuByID('specialty_category', { id }).catch(() => []),
+    categoryOptions: () => getCategories().catch(() => []),
+  },
+  view(section, { fields, settingFields, columns, ...options }, { purchaseProjectTypeName }: Params) {
+    const model = { ...section, purchaseProjectTypeName: purchaseProjectTypeName ?? section.purchaseProjectTypeName }
+    return [
+      form('标段/包信息', fields, model, { options }),
+      form('配置信息', settingFields, model, { options }),
+      blocks('邀请供应商', section.unitList as Supplier[] | undefined, [
+        ['主体名称', 'enterpriseName'],
+        ['主体代码', 'enterpriseCode'],
+        ['主体类型', 'subjectType', code(BUSUNESS_TYPE)],
+        ['联系人', 'contactPerson'],
+        ['联系电话', 'contactNumber'],
+      ]),
+      blocks('项目明细', (section.materialDetailList ?? []) as FormModel[], columns?.map(itemRow) ?? []),
+    ]
+  },
+})

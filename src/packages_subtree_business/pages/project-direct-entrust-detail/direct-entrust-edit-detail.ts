@@ -1,0 +1,74 @@
+import { isYuShenProject, type PurchaseFacts } from '@/domain/purchaseMode'
+import { fetchFormJson } from '@/forms/definition'
+import type { FormModel } from '@/forms/rules'
+import { ask, goBack, replaceScreen } from '@/kit'
+import { blocks, form, recordScreen, type DetailParams } from '@/records'
+import { accepted } from '@/server/accepted'
+import { bidSectionApi } from '@/server/api/bidSectionApi'
+import { projectCommonApi } from '@/server/api/projectCommonApi'
+
+interface Project extends FormModel, PurchaseFacts {
+  memberList?: { username?: string; idCard?: string; contactNumber?: string }[] | null
+}
+
+type Params = DetailParams<'prefix' | 'projectMethodType' | 'bidSectionIds'>
+
+const HERE = '/packages_subtree_business/pages/project-direct-entrust-detail/direct-entrust-edit-detail'
+
+/** Makes a new project of sections that failed, and shows it in place of this screen, so that it is made once. */
+async function purchaseAgain({ bidSectionIds, businessId, purchaseProjectId, prefix, detailTitle }: Params) {
+  if (!(await ask({ title: '提示', text: '确定将这些标段/包重新立项吗？' }))) return goBack()
+  const ids = String(bidSectionIds ?? '').split(',')
+  const id = await accepted(projectCommonApi.bidSectionRePurchase<string>({ bidSectionIds: ids }))
+  return replaceScreen(HERE, {
+    businessId: businessId ?? id,
+    purchaseProjectId: purchaseProjectId ?? id,
+    prefix,
+    detailTitle,
+  })
+}
+
+async function load(params: Params): Promise<Project> {
+  if (params.projectMethodType === 'rePurchase' && (await purchaseAgain(params))) return new Promise<Project>(() => {})
+  const { businessId: id, prefix: identity } = params
+  return accepted(bidSectionApi.purchaseProjectInfo<Project>({ id }, { identity }))
+}
+
+const fieldsOf = (formCode: string) => async (_: unknown, asked: Promise<Project>) => {
+  const project = await asked
+  return fetchFormJson({
+    formCode,
+    tradeDomainId: project.tradeModeId,
+    organizeFormId: project.tenderOrganizeFormId,
+    purchaseMethodId: project.purchaseModeId,
+    stage: isYuShenProject(project) ? 1 : 3,
+  })
+}
+
+export default recordScreen({
+  approval: 'none',
+  record: load,
+  more: {
+    fields: fieldsOf('500'),
+    unitFields: fieldsOf('501'),
+    async sections({ purchaseProjectId, prefix: identity }: Params, asked: Promise<Project>) {
+      const asking = { purchaseProjectId: purchaseProjectId ?? (await asked).id }
+      return accepted(
+        bidSectionApi.bidSectionGetList<{ bidSectionName?: string; bidSectionCode?: string }[]>(asking, { identity }),
+      )
+    },
+  },
+  view: (project, { fields, unitFields, sections }) => [
+    form('项目基本信息', fields, project),
+    form('采购单位信息', unitFields, project),
+    blocks('项目组成员', project.memberList, [
+      ['姓名', 'username'],
+      ['身份证号', 'idCard'],
+      ['联系电话', 'contactNumber'],
+    ]),
+    blocks('标段/包信息', sections, [
+      ['标段/包名称', 'bidSectionName'],
+      ['标段/包编号', 'bidSectionCode'],
+    ]),
+  ],
+})
