@@ -2,7 +2,10 @@ import { h, type VNodeChild } from 'vue'
 import FileRow from '@/components/files/FileRow.vue'
 import QkUpload from '@/components/files/QkUpload.vue'
 import { listFiles } from '@/components/files/listFiles'
+import { kindOf } from '@/components/files/names'
+import { openRemoteFile } from '@/components/files/openRemoteFile'
 import { http, toastError, whileBusy } from '@/kit'
+import WebFrame from '@/kit/WebFrame.vue'
 import { noTemplateFileApi } from '@/server/api/noTemplateFileApi'
 import { openViewer, session } from '@/session'
 
@@ -15,7 +18,7 @@ export const groupFile = (name: string | undefined, pathId: string | undefined):
     if (file) openViewer(pdfPage(file.downLoadUrl))
   })
 
-/** The files of a group, each of which opens in the viewer. Their addresses last only for a while, so it asks anew. */
+/** The files of a group, with PDF documents in the viewer. Their addresses last for a while only, so it asks anew. */
 export const viewedFiles = (pathId: string | undefined): VNodeChild =>
   pathId &&
   h(QkUpload, {
@@ -24,7 +27,10 @@ export const viewedFiles = (pathId: string | undefined): VNodeChild =>
     itemClickFunction: ({ name }) =>
       view(async () => {
         const file = (await listFiles({ pathId })).find(({ fileName }) => fileName === name)
-        if (file) openViewer(pdfPage(file.downLoadUrl))
+        if (!file) return
+        const { fileName, downLoadUrl } = file
+        if (kindOf({ name: fileName, path: downLoadUrl }) === 'PDF') openViewer(pdfPage(downLoadUrl))
+        else await openRemoteFile(downLoadUrl)
       }),
   })
 
@@ -40,6 +46,10 @@ export const authoredFile = (name: string | undefined, fileId: string | undefine
       ...((await isThere(companion)) ? [introduction] : []),
     ])
   })
+
+/** A PDF document laid out in the page. */
+export const pdf = (address: string | undefined): VNodeChild =>
+  address && h('div', { class: 'record-page' }, h(WebFrame, { src: pdfPage(address), title: 'PDF' }))
 
 const document = (name: string | undefined, open: () => Promise<void>): VNodeChild =>
   name && h('ul', [h(FileRow, { name, path: name, onOpen: () => view(open) })])

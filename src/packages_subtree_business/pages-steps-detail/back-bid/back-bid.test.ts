@@ -2,6 +2,7 @@ import { expect, it } from 'vitest'
 import { openRecord } from '@/records/openRecord'
 import { session } from '@/session'
 import finalRoundOffer from './finalRoundOffer'
+import report from './technic-report'
 
 it('opens the tapped file of a last round of quotes, by its present address', async () => {
   const group = (mark: string) =>
@@ -11,4 +12,13 @@ it('opens the tapped file of a last round of quotes, by its present address', as
   const { page } = await openRecord(finalRoundOffer, { businessId: '9' }, answers)
   await page.findAll('.file-row button').at(-1)!.trigger('click')
   await expect.poll(() => session.viewerUrl.get()).toContain(encodeURIComponent('/2-乙.pdf'))
+})
+
+it.each([
+  ['its attachments', { fileId: '7' }, [1, 0]],
+  ['the document', { downLoadUrl: 'https://files.example/a.pdf' }, [0, 1]],
+  ['neither', null, [0, 0]],
+])('shows of a report %s where that is all there is', async (_, ptFileCheck, shown) => {
+  const { page } = await openRecord(report, { businessId: '9' }, { ptFileCheck })
+  expect([page.findAll('.qk-upload').length, page.findAll('iframe').length]).toEqual(shown)
 })

@@ -51,8 +51,12 @@ export default recordScreen({
     blocks(
       '标段/包信息',
       bonds,
-      // Ticked are those that the application is about.
-      [...bondRows, ['状态', (bond) => ticks([state(bond), application.bidBondIdList?.includes(bond.id)])]],
+      [
+        ...bondRows,
+        ['状态', state],
+        // Ticked are those that the application is about.
+        ['状态', (bond) => ticks(['', application.bidBondIdList?.includes(bond.id)])],
+      ],
       {
         details: {
           text: '查看付款账户',

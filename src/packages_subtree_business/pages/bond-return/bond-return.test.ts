@@ -55,8 +55,10 @@ it('marks the bonds that are to be kept, and shows from which account each was p
   }
   const { page, shown, tap } = await openRecord(confiscation, {}, answers)
   expect(shown()['标段/包状态']).toBe('流标')
-  const ticks = page.findAll('.record-tick').map((tick) => [tick.text(), tick.get('input').element.checked])
-  expect(ticks).toEqual([
+  const blocks = page
+    .findAll('.record-block')
+    .map((bond) => [bond.get('.state-tag').text(), bond.get('input').element.checked])
+  expect(blocks).toEqual([
     ['已缴纳', false],
     ['不予退还失败', true],
   ])

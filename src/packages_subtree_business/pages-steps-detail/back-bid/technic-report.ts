@@ -1,0 +1,1 @@
+export { evaluationReport as default } from '../../shared/evaluationReport'

@@ -1,0 +1,28 @@
+import { files, recordScreen, richText, rows, type ProjectFacts } from '@/records'
+import { accepted } from '@/server/accepted'
+import { procurementApi } from '@/server/api/procurementApi'
+
+interface PriceNotice extends ProjectFacts {
+  noticeName?: string
+  remarksFileId?: string
+  content?: string
+}
+
+export default recordScreen({
+  approval: 'none',
+  record: ({ businessId, bidSectionId }) =>
+    accepted(procurementApi.getPriceControlDetail<PriceNotice>({ id: businessId, bidSectionId })),
+  view: (notice) => [
+    rows('标段信息', notice, [
+      ['标段名称', 'bidSectionName'],
+      ['标段编号', 'bidSectionCode'],
+    ]),
+    rows('招标控制价公示', notice, [
+      ['公示名称', 'noticeName'],
+      ['招标项目编号', 'purchaseProjectCode'],
+      ['招标项目名称', 'purchaseProjectName'],
+      ['附件', 'remarksFileId', files],
+    ]),
+    richText('控制价公示', notice.content),
+  ],
+})

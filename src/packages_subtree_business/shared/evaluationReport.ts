@@ -1,0 +1,23 @@
+import { files, pdf, recordScreen } from '@/records'
+import { accepted } from '@/server/accepted'
+import { procurementApi } from '@/server/api/procurementApi'
+
+const ATTACHMENTS = 28
+
+interface Document {
+  /** The group of the attachments. */
+  fileId?: string
+  /** Where the report itself lies. */
+  downLoadUrl?: string
+}
+
+const part =
+  (fileType: number | '') =>
+  ({ businessId }: { businessId?: string }) =>
+    accepted(procurementApi.ptFileCheck<Document>({ fileId: businessId, fileType }))
+
+/** A report of the evaluation: its attachments, and the document itself in the page. */
+export const evaluationReport = recordScreen({
+  more: { attachments: part(ATTACHMENTS), report: part('') },
+  view: (_, { attachments, report }) => [attachments?.fileId && files(attachments.fileId), pdf(report?.downLoadUrl)],
+})
