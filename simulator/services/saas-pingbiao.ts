@@ -2,11 +2,6 @@ import { ofSection, service } from '../service'
 import { settingsOf } from '../world/settings'
 
 export default service('/api/saas-pingbiao', {
-  /** A report of the evaluation, or the group of its attachments. */
-  'POST /file/bd/ptFileCheck': ({ fileType }, { origin }) =>
-    Number(fileType) === 28
-      ? { fileId: 'attachments' }
-      : { downLoadUrl: `${origin}/api/file/content/document/招标文件.pdf` },
   /** The evaluation service keeps sections of its own, under ids of its own. */
   'POST /bideval/hall/findBdByPtBdId': ({ ptBdId }) => ({ id: `${ptBdId}-evaluation` }),
   /** Rounds in which a supplier may quote once more. */
