@@ -58,6 +58,6 @@ export const changesOf = (
     { title: '变更澄清', isCollapse: true },
     {
       default: () => (tenderDocId ? list({ matterType, tenderDocId }) : tenderDocId === null && nothing('暂无数据')),
-      titleOtherSlot: () => action,
+      end: () => action,
     },
   )
