@@ -21,15 +21,19 @@ export async function findAddresses(): Promise<Declared[]> {
   const services = await Promise.all(
     files.map(async (file) => {
       const module = await import(/* @vite-ignore */ new URL(file, folder).href)
-      return module.default as Service
+      return { file, ...(module.default as Service) }
     }),
   )
-  const declared = services.flatMap(({ base, addresses }) =>
-    Object.entries(addresses).map(([address, answer]) => read(base, address, answer)),
+  const places = new Map<string, string>()
+  const declared = services.flatMap(({ file, base, addresses }) =>
+    Object.entries(addresses).map(([address, answer]) => {
+      const found = read(base, address, answer)
+      const name = `${found.method} ${found.route}`
+      if (places.has(name)) throw new Error(`${places.get(name)} and ${file} both declare ${name}`)
+      places.set(name, file)
+      return found
+    }),
   )
-  const names = declared.map(({ method, route }) => `${method} ${route}`)
-  const twice = names.find((name, index) => names.indexOf(name) !== index)
-  if (twice) throw new Error(`Two services declare ${twice}`)
   return declared.sort((one, other) => Number(one.route.includes(':')) - Number(other.route.includes(':')))
 }
 

@@ -3,6 +3,7 @@ import { biddersOf, winnersOf } from './bidders'
 import { bondPayments, submissions } from './bids'
 import { recordId } from './ids'
 import { awardDates, inPart, type Section } from './projects'
+import { registrationsOf } from './registrations'
 import { settingsOf } from './settings'
 import { progress, reached, stateOf, type Step } from './steps'
 
@@ -64,11 +65,7 @@ function itemsOf(section: Section, world: World, step: Step): Item[] {
           changeTimes: 1,
         },
       ],
-      [
-        '12',
-        'registrationDetail',
-        { signUpNum: bidders && bidders + 1, auditedNum: bidders && bidders + 1, qualifiedNum: bidders },
-      ],
+      ['12', 'registrationDetail', registrations(section, world)],
       [
         '13',
         'question',
@@ -258,6 +255,16 @@ function itemsOf(section: Section, world: World, step: Step): Item[] {
     ],
   }
   return items[step] ?? []
+}
+
+function registrations(section: Section, world: World) {
+  const all = registrationsOf(section, world)
+  const reviewed = all.filter(({ status }) => status > 1)
+  return {
+    signUpNum: all.length,
+    auditedNum: reviewed.length,
+    qualifiedNum: reviewed.filter(({ status }) => status === 3).length,
+  }
 }
 
 /** How a section is getting on, step by step, as its supervisors see it. */

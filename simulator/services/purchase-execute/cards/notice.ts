@@ -1,10 +1,10 @@
 import { ofEachSection, ofSection, paged, projectOf, service } from '../../../service'
 import type { World } from '../../../world'
-import { biddersOf } from '../../../world/bidders'
 import { contactOf, subjectOf } from '../../../world/companies'
 import { recordId } from '../../../world/ids'
 import { announcementsOf, noticeOf } from '../../../world/notices'
 import { briefly, type Section } from '../../../world/projects'
+import { registrationsOf } from '../../../world/registrations'
 import { settingsOf } from '../../../world/settings'
 import { reached } from '../../../world/steps'
 
@@ -31,17 +31,17 @@ function noticeCard(section: Section, world: World) {
 
 const isAnnounced = (section: Section) => section.step !== 'plan' && section.purchaseType === 1
 
-/** Who has registered. One company always fails where there are many. */
+/** How many have registered, and how the reviews ended. */
 function registrationCard(section: Section, world: World) {
-  const { length } = biddersOf(section, world)
+  const all = registrationsOf(section, world)
   return {
     ...briefly(section),
     id: recordId(section.bidSectionId, 'registrationDetail'),
     registrationStartTime: section.noticeStartTime,
     registrationEndTime: section.noticeEndTime,
-    registeredNumber: length && length + 1,
-    qualifiedQuantity: length,
-    unqualifiedQuantity: length && 1,
+    registeredNumber: all.length,
+    qualifiedQuantity: all.filter(({ status }) => status === 3).length,
+    unqualifiedQuantity: all.filter(({ status }) => status === 2).length,
   }
 }
 
