@@ -87,4 +87,6 @@ async function paramsOf({ req }: Context, { method, type }: Declared) {
 }
 
 const withoutSecrets = (params: object) =>
-  Object.fromEntries(Object.entries(params).map(([key, value]) => [key, /password|secret/i.test(key) ? '***' : value]))
+  Object.fromEntries(
+    Object.entries(params).map(([key, value]) => [key, /password|secret|token|^pin$/i.test(key) ? '***' : value]),
+  )
