@@ -1,5 +1,4 @@
 import { ofEachSection, ofSection, projectOf, service } from '../../service'
-import { materialColumns } from '../../world/notices'
 import { projectRecord } from '../../world/projectRecords'
 import { sectionRecord } from '../../world/sectionRecords'
 
@@ -22,5 +21,4 @@ export default service('/api/purchase-execute', {
   'GET /{p}/bidSection/getPre2PostById': record,
   'GET /{p}/bidSection/getBidCompeteById': record,
   'POST /{p}/bidSection/getDocFee': () => 50_000,
-  'GET /execute/{p}/materialDetail/getMaterialDetailFormInfo': () => ({ columnInfos: materialColumns }),
 })
