@@ -29,8 +29,9 @@ export async function findAddresses(): Promise<Declared[]> {
     Object.entries(addresses).map(([address, answer]) => {
       const found = read(base, address, answer)
       const name = `${found.method} ${found.route}`
-      if (places.has(name)) throw new Error(`${places.get(name)} and ${file} both declare ${name}`)
-      places.set(name, file)
+      /** Two people may add the same address at the same time; the platform goes on with the first. */
+      if (places.has(name)) console.warn(`${places.get(name)} and ${file} both declare ${name}`)
+      places.set(name, places.get(name) ?? file)
       return found
     }),
   )

@@ -5,12 +5,6 @@ const HOUR = 3_600_000
 
 /** What is applied for while a section is opened and evaluated, whichever service keeps it. */
 export default service('/api', {
-  /** The reports of an evaluation: a file group where a type is asked for, else the address of the PDF. */
-  'POST /saas-pingbiao/file/bd/ptFileCheck': ({ fileType }, { origin }) =>
-    fileType
-      ? { fileId: 'attachments' }
-      : { downLoadUrl: `${origin}/api/file/content/document/${encodeURIComponent('招标文件.pdf')}` },
-
   'GET /saas-pingbiao/backBid/findTbrBackBid': ofSection((section, world) =>
     biddersOf(section, world).map(({ id, name }) => ({ id, tbrName: name })),
   ),

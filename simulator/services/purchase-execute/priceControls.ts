@@ -17,13 +17,4 @@ export default service('/api/purchase-execute', {
     fileName: '最高投标限价.pdf',
     issueTime: section.noticeEndTime,
   })),
-  'GET /{p}/tendernoticepricecontrol/getPriceControlDetail': ofSection((section, _, { id }) => ({
-    ...briefly(section),
-    id,
-    noticeName: `${section.bidSectionName}招标控制价`,
-    purchaseProjectCode: section.purchaseProjectCode,
-    purchaseProjectName: section.purchaseProjectName,
-    remarksFileId: 'attachments',
-    content: `<p>本标段最高投标限价为 <strong>${(section.estimatePrice / 1_000_000).toLocaleString('zh-CN')} 万元</strong>，超过限价的投标将被否决。</p>`,
-  })),
 })
