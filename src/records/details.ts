@@ -7,4 +7,7 @@ export interface Details {
   content: (params: DetailParams) => VNodeChild
 }
 
+/** The tab that is being read, which a reload of the record leaves open. */
+export const OPEN_TAB: InjectionKey<{ name?: string }> = Symbol('tab')
+
 export const OPEN_DETAILS: InjectionKey<(details: Details) => void> = Symbol('details')

@@ -12,6 +12,7 @@ import {
   link,
   recordScreen,
   rows,
+  tabs,
   time,
   unit,
   yuan,
@@ -138,6 +139,16 @@ describe('the task of a record', () => {
     expect(page.get('.qk-box-body').text()).toBe(shown)
     expect([page.find('.qk-box-foot').exists(), notices.toast?.text]).toEqual([false, told])
   })
+})
+
+it('leaves the tab open that is being read when it loads again', async () => {
+  const names = ['公告信息', '历史信息']
+  const screen = recordScreen({ view: () => tabs(names.map((name) => [name, () => `${name}的内容`])) })
+  const { page } = await openRecord(screen, {})
+  await page.findAll('[role=tab]')[1]!.trigger('click')
+  await page.findComponent(RecordFrame).props('loaded').reload()
+  await flushPromises()
+  expect(page.get('[role=tab][aria-selected=true]').text()).toBe('历史信息')
 })
 
 it('takes the parameters of a host before those of the address, unless they are empty', () => {
