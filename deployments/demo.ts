@@ -53,6 +53,9 @@ const deployment: Deployment = {
   },
   theme: 'template3-blue-theme',
 
+  standIns: {
+    QKTWCACertPlugin: async () => (await import('./demoPhone')).tianWei,
+  },
   certificates: { plugins: {}, gzCertInitialPin: '123456', smsDigestSalt: '' },
   legalNames: {
     operator: {

@@ -1,5 +1,6 @@
 import type { Hono } from 'hono'
 import { html } from 'hono/html'
+import { codesDesk } from './codesDesk'
 import type { Simulation } from './simulation'
 import type { World } from './world'
 
@@ -19,6 +20,8 @@ export function control(app: Hono, { log, tell, reset }: Simulation, world: () =
   })
 
   app.get('/__platform/', (context) => context.html(reviewDesk(world())))
+
+  app.get('/__platform/codes', (context) => context.html(codesDesk(world(), new URL(context.req.url).origin)))
 
   /** Passes or refuses what waits for a review: the one named, or all. */
   app.post('/__platform/review', async ({ req, redirect }) => {
@@ -55,6 +58,7 @@ function reviewDesk({ applications, people, subjects }: World) {
           margin: 32px auto;
         }
       </style>
+      <p><a href="/__platform/codes">证书二维码</a></p>
       <h1>待审核的申请</h1>
       ${rows.length ? rows : '目前没有。'}
     </html>`

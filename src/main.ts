@@ -2,7 +2,7 @@ import './older'
 import { createApp } from 'vue'
 import deployment from '@deployment'
 import '@/components/look.css'
-import { push, theme, toastError } from '@/kit'
+import { push, registerPlugin, scanner, theme, toastError } from '@/kit'
 import { startInBrowser } from '@/kit/browser'
 import App from './app/App.vue'
 import { holdLink } from './app/link'
@@ -19,6 +19,10 @@ theme.value = deployment.theme
 keepGaps()
 // Without a listener iPhones show no touch.
 document.addEventListener('touchstart', () => {}, { passive: true })
+for (const [name, load] of Object.entries(deployment.standIns ?? {})) {
+  registerPlugin(name, { call: async (...given) => (await load()).call(...given) })
+}
+scanner.takesText = !!deployment.standIns
 
 const app = createApp(App)
 // What fails without anybody to handle it is told all the same.

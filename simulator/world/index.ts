@@ -1,6 +1,7 @@
 import type { Account } from './accounts'
 import { applications } from './applications'
 import { calendar } from './calendar'
+import { certificates } from './certificates'
 import { subjects } from './companies'
 import { files } from './files'
 import { ownerOfRecord } from './ids'
@@ -41,6 +42,7 @@ export function createWorld(now: () => number) {
     files: files(time),
     /** What people have saved or changed, by the id of its record. */
     saved: new Map<string, Record<string, any>>(),
+    certificates: certificates(time),
     /** The current account of each login, by token. */
     logins: new Map<string, Account>(),
     /** Codes that were sent or drawn and are still good, by phone number or picture key. */

@@ -1,6 +1,9 @@
 import { shallowRef } from 'vue'
 import { awaitAnswer, type Asked } from './covers'
 
+/** Where there are no codes to hold before a camera, as in development, their text can be typed. */
+export const scanner = { takesText: false }
+
 /** The scan that is under way; `Scanner.vue` shows it. */
 export const scanning = shallowRef<Asked<'code', string | undefined>>()
 

@@ -1,3 +1,4 @@
+import type { NativePlugin } from '@/kit'
 import type { PlatformRecord } from '@/session'
 import type { CodeNameOption } from '@/values'
 
@@ -79,6 +80,8 @@ export interface Deployment extends EnvironmentProfile, ServerConfig {
   tabs: { everybody: TabName[]; supervisor: TabName[]; dataBoard: TabName[] }
   theme: string
   certificates: CertificateSettings
+  /** Played for demonstrations, where no phone brings them: native plugins by their name. */
+  standIns?: Record<string, () => Promise<NativePlugin>>
   legalNames: LegalNames
   customerTexts: CustomerTexts
   /** Option sets of the business screens that read otherwise here, each whole and under its own key. */

@@ -1,5 +1,7 @@
 import { storage } from '@/kit'
 import type {
+  CaCompany,
+  CaUser,
   ChangePathRecord,
   FlashScreenData,
   IdentityEntry,
@@ -51,9 +53,11 @@ export const session = {
   indexUrl: stored<string>('qk_indexUrl'),
   flashscreenData: stored<FlashScreenData>('qk_flashscreen_data'),
 
-  /** The CA server's user with keys like `api_token`, and that user's first company. */
-  caData: stored<Record<string, any>>('qk_ca_data'),
-  companyData: stored<Record<string, any>>('qk_company_data'),
+  /** The certificate vendor that was chosen at the CA login. */
+  factoryType: stored<string>('qk_factory_type'),
+  /** The CA server's user, and the company whose certificates that user looks after. */
+  caData: stored<CaUser>('qk_ca_data'),
+  companyData: stored<CaCompany>('qk_company_data'),
 
   /** What the web viewer shows: an address, or tabs with an address each. Somebody's own file is marked as such. */
   viewerUrl: stored<string | { name: string; type: 'url'; content: string; isFile?: boolean }[]>('viewer_url'),

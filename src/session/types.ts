@@ -95,3 +95,16 @@ export interface FlashScreenData {
 
 /** What a person chose last, by login name. */
 export type ChangePathRecord = Record<string, { accountId?: string; identity: string; platformId?: string }>
+
+export interface CaUser {
+  id: string
+  api_token: string
+  phone_num: string
+}
+
+export interface CaCompany {
+  company_name?: string
+  company_guid?: string
+  company_code?: string
+  phone?: string
+}

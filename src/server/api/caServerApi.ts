@@ -1,6 +1,19 @@
-import { endpoints } from '../endpoints'
+import { endpoints, type Call, type Rules } from '../endpoints'
 
-const { get, post } = endpoints({ service: 'CA_PATH', at: 'ca', notToken: true, notApi: true, contentType: 'formType', lapsed: 'logout' })
+const verbs = endpoints({ service: 'CA_PATH', at: 'ca', notToken: true, notApi: true, contentType: 'formType', lapsed: 'logout' })
+
+const DONE = 1000
+
+/** This server tells by a code how a call has ended. Callers read its answers like all others. */
+const readable =
+  (call: Call): Call =>
+  async (...given) => {
+    const reply = await call<any>(...given)
+    return reply.code === undefined ? reply : { ...reply, success: Number(reply.code) === DONE, errMessage: reply.msg }
+  }
+
+const get = (path: string, rules?: Rules) => readable(verbs.get(path, rules))
+const post = (path: string, rules?: Rules) => readable(verbs.post(path, rules))
 
 /** CA certificate server. */
 export const caServerApi = {

@@ -1,0 +1,75 @@
+import { sha256 } from '@noble/hashes/sha2.js'
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js'
+import type { NativePlugin } from '@/kit'
+
+/**
+ * What the certificate vendors' plugins do on a phone, played for the demonstration, where there is none. Its key store
+ * ends with the browser's tab. Of a PIN it keeps what is enough to know it again.
+ */
+interface Key {
+  serialNum: string
+  subjectDn: string
+  userName: string
+  base64: string
+  lock: string
+}
+
+const STORE = 'demo-key-store'
+const keys = {
+  read: (): Key[] => JSON.parse(sessionStorage.getItem(STORE) ?? '[]'),
+  write: (all: Key[]) => sessionStorage.setItem(STORE, JSON.stringify(all)),
+}
+
+const digest = (text: string) => bytesToHex(sha256(utf8ToBytes(text)))
+const lockOf = (serialNum: string, pin: string) => digest(`${serialNum} ${pin}`)
+
+const toBase64 = (text: string) => btoa(String.fromCharCode(...utf8ToBytes(text)))
+const fromBase64 = (text: string) =>
+  new TextDecoder().decode(Uint8Array.from(atob(text), (letter) => letter.charCodeAt(0)))
+
+type Params = Record<string, any>
+type Operations = Record<string, (params: Params) => object>
+
+/** An operation that has no substitute is done at once. */
+const plugin = (operations: Operations): NativePlugin => ({
+  call: async (operation, params) => operations[operation]?.((params ?? {}) as Params) ?? { code: 0 },
+})
+
+/** Runs with the key that is asked for, if the PIN opens it. */
+const withKey = (serial: string, pin: string, work: (key: Key) => object) => {
+  const key = keys.read().find(({ serialNum }) => serialNum === serial)
+  return key?.lock === lockOf(serial, pin) ? { code: 0, ...work(key) } : { code: 1 }
+}
+
+export const tianWei = plugin({
+  getLocalList: () => ({ code: 0, data: keys.read() }),
+  getP10: ({ infoParam: { pin } }) => ({ code: 0, data: toBase64(`P10 ${digest(pin)}`) }),
+  installCert({ data: { cert_sign, cert_enc, pin } }) {
+    const added = [cert_sign, cert_enc].filter(Boolean).map((base64: string): Key => {
+      const content = JSON.parse(fromBase64(base64))
+      return { ...content, base64, lock: lockOf(content.serialNum, pin) }
+    })
+    if (!added.length) return { code: 1 }
+    keys.write([...keys.read(), ...added])
+    return { code: 0, cert: { serialNum: added[0]!.serialNum } }
+  },
+  modifyCertPIN({ oldPin, newPin, keyInfo: { signCertSn, encCertSn } }) {
+    const pair = [signCertSn, encCertSn]
+    const all = keys.read()
+    const asked = all.filter(({ serialNum }) => pair.includes(serialNum))
+    if (!asked.length) return { code: 1, message: '本地无证书' }
+    if (asked.some(({ serialNum, lock }) => lock !== lockOf(serialNum, oldPin)))
+      return { code: 1, message: '原密码错误' }
+    keys.write(all.map((key) => (asked.includes(key) ? { ...key, lock: lockOf(key.serialNum, newPin) } : key)))
+    return { code: 0 }
+  },
+  certSign: ({ pin, srcData, keyInfo: { signCertSn } }) =>
+    withKey(signCertSn, pin, () => ({ signature: digest(`${signCertSn} ${srcData}`) })),
+  certEncrypt: ({ pin, srcData, keyInfo: { encCertSn } }) =>
+    withKey(encCertSn, pin, () => ({ encrypt: toBase64(`${encCertSn} ${srcData}`) })),
+  certDecrypt: ({ pin, srcData, keyInfo: { encCertSn } }) =>
+    withKey(encCertSn, pin, () => {
+      const [serial, ...text] = fromBase64(srcData).split(' ')
+      return serial === encCertSn ? { source: text.join(' ') } : { code: 1 }
+    }),
+})

@@ -1,0 +1,67 @@
+import type { ListItemField } from '@/components/rows/QkListItem.vue'
+import type { ScanRequest } from './request'
+
+/** A certificate as the lists show it. */
+export interface CertRow<Cert> {
+  cert: Cert
+  name: string
+  /** How its holder signs. */
+  picture?: string
+  period?: string
+  /** Whether it can be used, in a word. */
+  state: string
+  note?: string
+}
+
+/** Something that a vendor's plugin does on screens of its own, or that the person starts by hand. */
+export interface Task {
+  text: string
+  run: () => Promise<unknown>
+}
+
+/** The install screen of a vendor. What a vendor can't do is missing here. */
+export interface InstallAdapter<Cert = any> {
+  hint: string
+  tabs?: readonly { code: string; name: string }[]
+  /** `warning` says why it is not known which certificates are on this phone. */
+  list?: (tab?: string) => Promise<{ rows: CertRow<Cert>[]; warning?: string }>
+  empty?: string
+  /** Leads to the screen of a certificate. */
+  open?: (cert: Cert, tab?: string) => void
+  /** What a sheet over the list tells of a certificate. */
+  details?: (cert: Cert) => ListItemField[]
+  /** Reads a code from here; the list may go along. */
+  scan?: () => void
+  /** Work that the plugin does on screens of its own. */
+  tasks?: Task[]
+  /** What gets a new certificate. */
+  actions?: Task[]
+}
+
+type RequestType = ScanRequest['type']
+
+/** How a vendor's certificates answer a scanned request. */
+export interface UseAdapter<Cert = any> {
+  list: (request: ScanRequest) => Promise<CertRow<Cert>[]>
+  /** Other requests are only confirmed. */
+  asksPin: (type: RequestType) => boolean
+  /** What a seal names the certificate by that made it. */
+  sealKey: (cert: Cert) => unknown
+  /** What the plugin finds the certificate by. */
+  key: (cert: Cert, type: RequestType) => object
+  /** The holder's identity card or credit code. */
+  holder: (cert: Cert) => string | undefined
+  subject: (cert: Cert) => string | undefined
+  certificate: (cert: Cert, type: RequestType) => string | undefined
+  /** Goes along with a decrypted text. */
+  decryptInfo: (cert: Cert) => object
+  answer: (cert: Cert, type: RequestType) => { serial_num: string; platform_id?: string }
+}
+
+/** All that a vendor can do. */
+export interface Adapter {
+  install: (type: string) => InstallAdapter
+  use?: (type: string) => UseAdapter
+  /** For a scanned text that asks for no certificate. */
+  seal?: (type: string, text: string) => Task[]
+}

@@ -1,0 +1,44 @@
+import { toast } from '@/kit'
+import type { UseAdapter } from './adapter'
+import { REFUSED } from './plugin'
+import type { Outcome, ScanRequest, useScanRequest } from './request'
+
+const WRONG_HOLDER = 'CA证书信息与当前用户不一致'
+
+/** Has a certificate do what is asked for, and tells whoever asked how it went. */
+export async function answerWith<Cert>(
+  vendor: UseAdapter<Cert>,
+  cert: Cert,
+  given: { scanned: ReturnType<typeof useScanRequest>; request: ScanRequest; pin: string },
+): Promise<void> {
+  const { scanned, request, pin } = given
+  const { type, message } = request
+  if (type === '5' && message !== vendor.sealKey(cert)) throw new Error('请使用签章时的CA进行撤销操作')
+
+  let result: Outcome
+  if (isOwn(vendor.holder(cert), request)) {
+    result = await scanned.run({ pin, srcData: message, ...vendor.key(cert, type) })
+    // The person may try again: whoever asked need not know.
+    if (result.code === REFUSED) return
+  } else {
+    toast('签名失败')
+    result = { msg: WRONG_HOLDER }
+  }
+
+  const proof = type === '4' ? { dn: vendor.subject(cert) } : { caCert: vendor.certificate(cert, type) }
+  const decrypted = type === '3' && { decryptCertInfo: { ...vendor.decryptInfo(cert), errorMsg: result.errorMsg } }
+  await scanned.answer({
+    value: result.value || result.msg || '',
+    status: result.value ? '2' : '4',
+    extMessage: { ...proof, ...decrypted },
+    ...vendor.answer(cert, type),
+  })
+}
+
+/** Some signatures are wanted of one certain person or company. Suppliers sign as their company only. */
+function isOwn(holder: string | undefined, { type, initExtMessage: text }: ScanRequest): boolean {
+  const wanted = type === '1' && text?.startsWith('{') ? JSON.parse(text) : {}
+  if (!('admin' in wanted)) return true
+  const { systemCode, personIdentity, corporateIdentity } = wanted
+  return holder === corporateIdentity || (systemCode !== 'supplierSystem' && holder === personIdentity)
+}

@@ -1,0 +1,235 @@
+import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import type { Component } from 'vue'
+import { registerPlugin, topScreen, vault } from '@/kit'
+import { notices } from '@/kit/notices'
+import { drawTopScreen, startApp, tap } from '@/kit/testing'
+import { answerCalls } from '@/server/answerCalls'
+import { session } from '@/session'
+import CaLogin from './pages/ca-login.vue'
+import CaUse from './pages/ca-use.vue'
+import ChangePassword from './pages/QK-TW-CA/ca-manage/ca-change-password.vue'
+import Details from './pages/QK-TW-CA/QKTW-details.vue'
+import { caPlugin, startPlugin } from './plugin'
+
+enableAutoUnmount(afterEach)
+
+const TYPE = 'SAAS_TIAN_WEI_SINGLE'
+const cert = {
+  id: '7',
+  cert_name: '林知夏',
+  cert_code: '4290',
+  serial_num: 'S1',
+  enc_serial_number: 'E1',
+  use_status: '1',
+}
+const refusal = { success: false, errMessage: '系统维护中' }
+
+/** What the plugin was asked, and what it answers by the name of the operation. */
+const plugin = vi.fn<(operation: string, params?: any) => Promise<unknown>>()
+let replies: Record<string, unknown>
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  localStorage.clear()
+  session.token.set('token')
+  session.loginParam.set({ grant_type: 'password', client_id: '', username: '13900000001' })
+  session.factoryType.set(TYPE)
+  session.caData.set({ id: '201', api_token: 'old', phone_num: '13900000001' })
+  replies = { getLocalList: { code: 0, data: [{ serialNum: 'S1', subjectDn: 'CN=林' }] } }
+  plugin.mockClear()
+  plugin.mockImplementation(async (operation) => replies[operation] ?? { code: 0, data: 'done' })
+  registerPlugin('QKTWCACertPlugin', { call: plugin })
+})
+
+const operations = () => plugin.mock.calls.map(([operation]) => operation)
+const done = (sent: { path: string }[]) => sent.map(({ path }) => path.split('/').at(-1))
+
+async function open(screen: Component, query?: object) {
+  startApp('/screen', screen, query as Record<string, unknown>)
+  const page = await drawTopScreen()
+  await vi.advanceTimersByTimeAsync(10)
+  return page
+}
+
+describe('the vendors’ plugins', () => {
+  it.each([
+    ['a text as well as a record', 'certSign', '{"code":"0","signature":"s"}', { code: 0, signature: 's' }],
+    ['a refusal that the person reads as it is', 'certSign', { code: '-1020', message: '已取消' }, { code: -1020 }],
+    ['an empty phone', 'getLocalList', { code: 5 }, { code: 0, certList: [] }],
+    ['what could not be decrypted', 'certDecrypt', { code: 5 }, { code: 1, source: '' }],
+  ])('answer with %s', async (_, operation, reply, expected) => {
+    replies[operation] = reply
+    expect(await caPlugin(TYPE, operation)).toMatchObject(expected)
+  })
+
+  it.each([
+    ['the fixed text', 'certSign', 'no record', '签名失败：请确定证书密码正确'],
+    ['the plugin’s own', 'modifyCertPIN', { code: 1, message: '原密码错误' }, '原密码错误'],
+  ])('fail with %s', async (_, operation, reply, text) => {
+    replies[operation] = reply
+    await expect(caPlugin(TYPE, operation)).rejects.toThrow(text)
+  })
+
+  it('get their own number for the vendor, but only where it stands outermost', async () => {
+    await startPlugin(TYPE)
+    const factoryType = '911101088020176135'
+    await caPlugin(TYPE, 'certSign', { factoryType, keyInfo: { factoryType } })
+    await caPlugin(TYPE, 'getP10', { infoParam: { factoryType } })
+    expect(plugin.mock.calls.map(([, params]) => params)).toEqual([
+      { InitParam: { factoryType: 1 } },
+      { factoryType: '1', keyInfo: { factoryType } },
+      { infoParam: { factoryType: '1' } },
+    ])
+  })
+})
+
+describe('the CA login', () => {
+  const choose = async () => {
+    const page = await open(CaLogin)
+    await page
+      .findAll('button')
+      .find((button) => button.text() === '天威CA')!
+      .trigger('click')
+    await tap(page, '确定')
+    await vi.advanceTimersByTimeAsync(10)
+    return page
+  }
+
+  it('makes a changed password known, at its known length, and keeps the user', async () => {
+    vault.set('Tarvel@2026-long')
+    let tries = 0
+    const login = () => (tries++ ? { user: { id: '201', apiToken: 'New', phoneNum: '139' } } : refusal)
+    const sent = answerCalls({ login, set: {}, adminOrComList: [{ company_name: '城投' }] })
+    await choose()
+    expect(done(sent)).toEqual(['login', 'set', 'login', 'adminOrComList'])
+    expect(sent[1]!.data.password).toBe('Tarvel@2026-')
+    expect(session.caData.get()).toEqual({ id: '201', api_token: 'New', phone_num: '139' })
+    expect(topScreen()!.route).toBe('packages_certificate/pages/ca-manage')
+  })
+
+  it('leaves nobody logged in when it stays refused', async () => {
+    vault.set('Tarvel@2026')
+    answerCalls({ login: refusal, set: {} })
+    await choose()
+    expect([session.caData.get(), notices.toast?.text]).toEqual([undefined, '系统维护中'])
+  })
+
+  it('asks for a password that the phone does not know, and never sends an empty one', async () => {
+    vault.clear()
+    const sent = answerCalls({})
+    const page = await choose()
+    expect(sent).toEqual([])
+    expect(page.text()).toContain('请输入登录密码')
+  })
+})
+
+describe('a scanned request', () => {
+  const use = async (request: object, answers: object = {}) => {
+    const sent = answerCalls({
+      scan: { title: '公告', message: 'text', ...request },
+      certs: [cert],
+      response: {},
+      ...answers,
+    })
+    const page = await open(CaUse, { guid: 'g', url: 'u' })
+    const sign = async (pin = '112233') => {
+      await page.find('.ca-row').trigger('click')
+      await vi.advanceTimersByTimeAsync(10)
+      await page.find('input[type=password]').setValue(pin)
+      await tap(page, '确定')
+      await vi.advanceTimersByTimeAsync(10)
+    }
+    const answered = () =>
+      sent
+        .filter(({ path }) => path.endsWith('/response'))
+        .map(({ data }) => [data.status, decodeURIComponent(data.value), data.serial_num])
+    return { page, sign, answered }
+  }
+
+  it.each([
+    ['a signature', { type: '1' }, ['2', 'done', 's1'], { signCertSn: 'S1' }],
+    ['an encryption, by the second certificate', { type: '2' }, ['2', 'done', 'e1'], { encCertSn: 'E1' }],
+  ])('gets %s', async (_, request, answer, keyInfo) => {
+    const { sign, answered } = await use(request)
+    await sign()
+    expect(answered()).toEqual([answer])
+    expect(plugin.mock.lastCall![1]).toMatchObject({ factoryType: '1', pin: '112233', srcData: 'text', keyInfo })
+  })
+
+  it('is refused where another company has to sign, without a word to the plugin', async () => {
+    const wanted = { admin: 1, systemCode: 'supplierSystem', personIdentity: '4290', corporateIdentity: '9142' }
+    const { sign, answered } = await use({ type: '1', initExtMessage: JSON.stringify(wanted) })
+    await sign()
+    expect(answered()).toEqual([['4', 'CA证书信息与当前用户不一致', 's1']])
+    expect(operations()).not.toContain('certSign')
+  })
+
+  it('is cancelled once by leaving, and not after an answer', async () => {
+    const left = await use({ type: '1' })
+    left.page.unmount()
+    await flushPromises()
+    expect(left.answered()).toEqual([['3', '取消签名', '']])
+
+    const signed = await use({ type: '1' })
+    await signed.sign()
+    signed.page.unmount()
+    await flushPromises()
+    expect(signed.answered()).toHaveLength(1)
+  })
+
+  it('can be answered again when the server did not take the answer', async () => {
+    let tries = 0
+    const { sign, answered } = await use({ type: '1' }, { response: () => (tries++ ? {} : refusal) })
+    await sign()
+    await sign()
+    expect(answered()).toHaveLength(2)
+  })
+})
+
+describe('a certificate', () => {
+  it('is reported after it has been installed, and only reported when that failed', async () => {
+    const order = { id: 7, out_trade_no: 'CA7', install_name: '林知夏' }
+    let isDown = true
+    const download = { cert_id: '7', cert_sign: 's', cert_enc: 'e' }
+    const sent = answerCalls({
+      getOrderList: [order],
+      download,
+      cert: { cert },
+      callback: () => (isDown ? refusal : {}),
+    })
+    const page = await open(Details, { id: '7', type: 'not', factory_type: TYPE })
+    await tap(page, '安装证书')
+    await tap(page, '确认信息，下一步')
+    for (const input of page.findAll('input')) await input.setValue('112233')
+    await tap(page, '确 认')
+    await vi.advanceTimersByTimeAsync(10)
+    expect(operations().slice(-2)).toEqual(['getP10', 'installCert'])
+    expect(notices.toast?.text).toContain('证书已安装')
+
+    isDown = false
+    plugin.mockClear()
+    await tap(page, '安装证书')
+    await vi.advanceTimersByTimeAsync(10)
+    expect(operations()).toEqual([])
+    expect(done(sent).slice(-2)).toEqual(['cert', 'callback'])
+  })
+
+  it.each([
+    ['the old PIN when the server refuses the new one', refusal, '112233', '112233', '请继续使用原密码'],
+    ['the new PIN when only the answer was lost', new Error('lost'), '445566', '445566', '修改密码成功'],
+  ])('keeps %s', async (_, answer, known, expected, told) => {
+    let pin = '112233'
+    plugin.mockImplementation(async (operation, params) => {
+      if (operation === 'modifyCertPIN') pin = params.newPin
+      return replies[operation] ?? { code: 0 }
+    })
+    answerCalls({ cert: { cert: { ...cert, password: known }, certOrder: {} }, chg: answer })
+    const page = await open(ChangePassword, { id: '7', factory_type: TYPE })
+    const inputs = page.findAll('input')
+    for (const [at, text] of ['112233', '445566', '445566'].entries()) await inputs[at]!.setValue(text)
+    await tap(page, '完 成')
+    await vi.advanceTimersByTimeAsync(10)
+    expect([pin, notices.toast?.text]).toEqual([expected, expect.stringContaining(told)])
+  })
+})

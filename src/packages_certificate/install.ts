@@ -1,0 +1,132 @@
+import { reasonOf, toast } from '@/kit'
+import { accepted } from '@/server/accepted'
+import { caServerApi } from '@/server/api/caServerApi'
+import { caPlugin, enclose } from './plugin'
+import { getCertificate, type CertRecord } from './records'
+import { caUser } from './session'
+import { vendorOf } from './vendors'
+
+interface Wanted extends Partial<Pick<CertRecord, 'cert'>>, Pick<CertRecord, 'certOrder'> {
+  type: string
+  pin: string
+}
+
+/** What the CA server hands out for the plugin to install. */
+interface Download {
+  cert_id?: string
+  cert_sign?: string
+  cert_enc?: string
+  cert_enc_key?: string
+}
+
+/** The signing certificate has to settle before the plugin takes the second one. */
+const BETWEEN_MS = 3000
+
+/** Certificates that are on the phone while the CA server doesn't know it yet, by the id of what was wanted. */
+const unreported = new Map<string, () => Promise<void>>()
+export const isUnreported = (id: string) => unreported.has(id)
+
+/**
+ * Puts a certificate on this phone, and tells the CA server once it is there. Where only that failed, the next try does
+ * nothing else.
+ */
+export async function installCertificate(id: string, wanted: () => Wanted): Promise<void> {
+  const report = unreported.get(id) ?? (await install(wanted()))
+  unreported.set(id, report)
+  try {
+    await report()
+  } catch (error) {
+    throw new Error(`证书已安装，但未能通知CA服务器，请重试：${reasonOf(error)}`)
+  }
+  unreported.delete(id)
+}
+
+/** Answers the report that is left to do. `cert` is one that was installed before. */
+async function install({ type, pin, cert, certOrder }: Wanted): Promise<() => Promise<void>> {
+  const { factory_type, platform_id } = vendorOf(type).factory
+  const { phone_num, api_token } = caUser()
+  const isTianWei = type.includes('TIAN_WEI')
+  const person = type.includes('HUA_CHE') ? { userName: certOrder.user_name } : {}
+
+  const asked = enclose(type, 'infoParam', { factoryType: factory_type, pin, ...person })
+  const { data = '' } = await caPlugin(type, 'getP10', asked)
+  const p10 = encodeURIComponent(data)
+
+  const order = {
+    out_trade_no: certOrder.out_trade_no,
+    apply_time: certOrder.shenqing_time,
+    user_code: certOrder.user_code,
+  }
+  const issue = (tag: 0 | 1) =>
+    accepted(
+      caServerApi.caNotdownload<Download>({
+        factory_type,
+        platform_id,
+        phone_num,
+        api_token,
+        ...order,
+        pin,
+        certDays: 365,
+        tag,
+        ...(/TIAN_WEI|YUN_NAN|CFCA|DAO/.test(type) && { cert_req_buf: p10 }),
+        ...(type.includes('HUA_CHE') && { p10, doubleP10: p10, device_id: p10 }),
+        ...(isTianWei && { isDouble: 1, business_type: 2202 }),
+      }),
+    )
+  const issueAgain = (serials: object) =>
+    accepted(
+      caServerApi.caReDownload<Download>({
+        factory_type: String(factory_type),
+        phone_num,
+        api_token,
+        P10: p10,
+        serial_num: cert?.serial_num,
+        ...serials,
+      }),
+    )
+  const put = async (download: Download) => {
+    const vendorCode = type.includes('SINGLE') ? {} : { factoryType: factory_type }
+    const params = { ...download, ...vendorCode, ...person, ...(isTianWei && { pin }) }
+    const {
+      code,
+      message,
+      msg,
+      cert: installed,
+      data: other,
+    } = await caPlugin(type, 'installCert', enclose(type, 'data', params))
+    if (code !== 0) throw new Error(message || msg || '证书安装失败')
+    return installed ?? other ?? {}
+  }
+
+  let download: Download
+  if (cert && isTianWei) {
+    const { cert_sign } = await issue(1)
+    const { m_serialNumber, serialNum } = await put({ cert_sign, cert_enc: '', cert_enc_key: '' })
+    toast('签名证书安装成功')
+    await new Promise((resolve) => setTimeout(resolve, BETWEEN_MS))
+    download = await issueAgain({ serial_num: m_serialNumber || serialNum, encserial_Num: cert.enc_serial_number })
+    await put(download)
+    toast('加密证书安装成功')
+  } else {
+    download = await (cert ? issueAgain({}) : issue(0))
+    await put(download)
+    toast('安装成功')
+  }
+
+  return async () => {
+    const { cert_id = cert?.id ?? '' } = download
+    const present = await getCertificate(cert_id)
+    await accepted(
+      caServerApi.caDownloadCallback({
+        factory_type,
+        phone_num,
+        api_token,
+        ...order,
+        cert_id,
+        pin,
+        ...(isTianWei && { business_type: 2202 }),
+        ...(cert && { oldSerial_Num: String(cert.serial_num), serial_Num: present.cert.serial_num }),
+      }),
+    )
+  }
+}

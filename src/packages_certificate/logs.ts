@@ -1,0 +1,28 @@
+import { usePagedList } from '@/components/lists/usePagedList'
+import { codes } from '@/domain/codes'
+import type { Reply } from '@/server/request'
+
+/** What certificates are used for, as the logs number it. */
+export const USES = codes([9, '文件电子签名'], [1, '文件加密'], [2, '文件解密'], [0, '登录'], [10, '撤销签章'])
+
+export interface LogEntry {
+  id: string
+  type: number
+  create_time: number
+  content?: string
+  user_name?: string
+}
+
+/** A list of the CA server. It never says how much there is: the first page that is not full is the last. */
+export const useCaList = <Row>(
+  fetchPage: (page: { page: number; page_size: number }) => Promise<Reply<Row[]>>,
+  pageSize = 10,
+) =>
+  usePagedList<Row>(
+    async ({ pageNum: page, pageSize: page_size }) => {
+      const { data, ...reply } = await fetchPage({ page, page_size })
+      const list = Array.isArray(data) ? data : []
+      return { ...reply, data: { list, totalCount: list.length < page_size ? 0 : Infinity } }
+    },
+    { pageSize },
+  )

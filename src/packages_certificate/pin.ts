@@ -1,0 +1,70 @@
+import { useLoad } from '@/components/loading/useLoad'
+import { reasonOf, useQuery } from '@/kit'
+import { accepted } from '@/server/accepted'
+import { caServerApi } from '@/server/api/caServerApi'
+import { caPlugin, localCertificates } from './plugin'
+import { getCertificate } from './records'
+import { caKeys } from './session'
+import { vendorOf } from './vendors'
+
+/** A certificate whose PIN is to be changed. The PIN lives on the phone and on the CA server, and is the same in both. */
+export function useCertificatePin() {
+  const { id = '', factory_type: type = '' } = useQuery()
+  const load = useLoad(async () => {
+    const [certificate, local] = await Promise.all([getCertificate(id), localCertificates(type)])
+    return { ...certificate, local }
+  })
+
+  /** The phone goes first, because only there a wrong old PIN is noticed. What the server refuses is undone. */
+  async function changePin(oldPin: string, newPin: string): Promise<void> {
+    const { cert, certOrder } = load.data.value!
+    await changeHere(oldPin, newPin)
+    const { api_token } = caKeys()
+    const change = {
+      cert_id: id,
+      serial_num: cert.serial_num,
+      pin: newPin,
+      phone_num: certOrder.install_phone,
+      api_token,
+    }
+    try {
+      await accepted(caServerApi.caCertPasswordChg(change))
+    } catch (error) {
+      // The answer may have been lost on its way back.
+      if (await isKnown(newPin)) return
+      await changeHere(newPin, oldPin).catch(() => {
+        throw new Error(`${reasonOf(error)}。手机上的证书密码已是新密码，请用新密码再次修改`)
+      })
+      throw new Error(`${reasonOf(error)}。证书密码未修改，请继续使用原密码`)
+    }
+  }
+
+  const isKnown = (pin: string) =>
+    getCertificate(id).then(
+      ({ cert }) => cert.password === pin,
+      () => false,
+    )
+
+  async function changeHere(oldPin: string, newPin: string): Promise<void> {
+    const pins = { oldPin, newPin }
+    const factoryType = vendorOf(type).factory.factory_type
+    const { code, message } = await caPlugin(type, 'modifyCertPIN', {
+      factoryType,
+      ...pins,
+      keyInfo: { ...pins, ...key() },
+    })
+    if (code !== 0) throw new Error(message || '修改证书密码失败')
+  }
+
+  /** What each vendor's plugin finds the certificate by. */
+  function key(): object {
+    const { cert, certOrder, local } = load.data.value!
+    if (type.includes('HUA_CHE')) return { userName: certOrder.user_name }
+    if (!type.includes('CFCA')) return { encCertSn: cert.enc_serial_number, signCertSn: cert.serial_num }
+    const found = local.find(({ serialNum }) => serialNum === cert.serial_num)
+    if (!found) throw new Error('本地无证书')
+    return { subjectDn: found.subjectDn }
+  }
+
+  return { id, type, load, changePin }
+}

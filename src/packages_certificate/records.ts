@@ -1,0 +1,30 @@
+import type { ListItemField } from '@/components/rows/QkListItem.vue'
+import { CA_TYPE } from '@/domain/subjects'
+import { accepted } from '@/server/accepted'
+import { caServerApi } from '@/server/api/caServerApi'
+import { caKeys } from './session'
+import type { CertOrder, ServerCert } from './tw'
+
+export interface CertRecord {
+  cert: ServerCert & { type?: number; award_agency?: string; down_time?: number; password?: string }
+  certOrder: CertOrder
+}
+
+/** One certificate with the order that it came from. */
+export async function getCertificate(id: string): Promise<CertRecord> {
+  const { cert, certOrder } = (await accepted(caServerApi.caApiCert<Partial<CertRecord>>({ ...caKeys(), id }))) ?? {}
+  return { cert: (cert ?? {}) as CertRecord['cert'], certOrder: certOrder ?? ({} as CertOrder) }
+}
+
+/** What every screen tells of a certificate. `holder` is left out where a card of its own tells of the person. */
+export const certificateRows = (holder?: ListItemField): ListItemField[] => [
+  { title: '证书名称', rule: 'user_name' },
+  ...(holder ? [holder] : []),
+  { title: '证书类型', rule: 'type', type: 'val', config: { formatList: CA_TYPE } },
+  { title: '序列号', rule: 'serial_num' },
+  { title: '生效日期', rule: 'begin_time', type: 'data' },
+  { title: '终止日期', rule: 'end_time', type: 'data' },
+  { title: '颁发机构', rule: 'award_agency' },
+  { title: '安装时间', rule: 'down_time', type: 'data' },
+  { title: '证书主题', rule: 'title' },
+]

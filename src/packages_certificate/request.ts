@@ -1,0 +1,115 @@
+import { onBeforeUnmount } from 'vue'
+import { toast, useQuery, useScreenTimer, goBack } from '@/kit'
+import { accepted } from '@/server/accepted'
+import { caServerApi } from '@/server/api/caServerApi'
+import { caPlugin, type PluginResult } from './plugin'
+import { caKeys } from './session'
+import { vendorOf } from './vendors'
+
+/** What somebody at a desk wants done with a certificate. They have shown its code, and wait for the answer. */
+export interface ScanRequest {
+  type?: '1' | '2' | '3' | '4' | '5'
+  title?: string
+  /** What is to be signed or decrypted. When a seal is revoked: what its certificate is known by. */
+  message?: string
+  /** A JSON text: whose certificate is expected. */
+  initExtMessage?: string
+}
+
+const OPERATIONS = {
+  1: { name: '签名', operation: 'certSign' },
+  2: { name: '加密', operation: 'certEncrypt' },
+  3: { name: '解密', operation: 'certDecrypt' },
+  4: { name: '登录', operation: 'certSign' },
+  5: { name: '撤销', operation: 'certSign' },
+} as const
+
+export interface Outcome extends Partial<PluginResult> {
+  /** The signature, or the text that was encrypted or decrypted. */
+  value?: string
+}
+
+export interface ScanAnswer {
+  value: string
+  status: '2' | '3' | '4'
+  extMessage: object
+  serial_num: string
+  title?: string
+  platform_id?: string
+}
+
+const BACK_AFTER_MS = 1000
+
+/** The request behind the scanned code that the screen was opened with. It gets one answer: leaving is one too. */
+export function useScanRequest(type: string) {
+  const { guid = '', url = '' } = useQuery()
+  const timer = useScreenTimer()
+  let request: ScanRequest = {}
+  let keys: ReturnType<typeof caKeys> | undefined
+  let isAnswered = false
+
+  async function load(): Promise<ScanRequest> {
+    keys = caKeys()
+    request = (await accepted(caServerApi.caUserScan<ScanRequest>({ guid, url }))) ?? {}
+    return request
+  }
+
+  /** Lets the plugin do what is asked for. A refusal is an outcome as well: whoever waits learns of it. */
+  async function run(params: object): Promise<Outcome> {
+    const wanted = OPERATIONS[request.type!]
+    if (!wanted) throw new Error('无法识别的证书请求')
+    const { name, operation } = wanted
+    const srcData = request.type === '3' ? { srcData: request.message } : {}
+    try {
+      const result = await caPlugin(type, operation, { ...params, ...srcData })
+      const { signature, encrypt, source, data } = result
+      const value = { certSign: signature, certEncrypt: encrypt, certDecrypt: source || signature }[operation] || data
+      toast(result.code === 0 ? `${name}成功` : result.message || result.msg || `${name}失败`)
+      return { ...result, value }
+    } catch (error) {
+      const msg = (error as Error).message
+      toast(msg)
+      return { code: -1, msg }
+    }
+  }
+
+  async function send({ value, title = '', extMessage, ...answer }: ScanAnswer): Promise<void> {
+    const { factory } = vendorOf(type)
+    const known = { ...factory, ...extMessage, factory_type: factory.factory_type_name }
+    const form = {
+      url,
+      guid,
+      ...keys,
+      type: request.type,
+      isEncode: '1',
+      title: encodeURIComponent(title),
+      value: encodeURIComponent(value),
+      extMessage: encodeURIComponent(JSON.stringify(known)),
+      ...answer,
+    }
+    await accepted(caServerApi.caUserScanResponse(form))
+  }
+
+  async function answer(given: ScanAnswer): Promise<void> {
+    if (isAnswered) return
+    isAnswered = true
+    try {
+      await send({ title: request.title, ...given })
+    } catch (error) {
+      isAnswered = false
+      throw error
+    }
+    timer.start(() => goBack(), BACK_AFTER_MS)
+  }
+
+  onBeforeUnmount(() => {
+    if (isAnswered || !keys) return
+    isAnswered = true
+    const { platform_id } = vendorOf(type).factory
+    const value = `取消${OPERATIONS[request.type!]?.name ?? ''}`
+    // Nobody is there any more to read why it could not be sent.
+    send({ value, status: '3', extMessage: { caCert: '' }, serial_num: '', platform_id }).catch(() => {})
+  })
+
+  return { load, run, answer }
+}

@@ -1,0 +1,65 @@
+import { mapKeys } from 'es-toolkit'
+import { device, toast } from '@/kit'
+import { caServerApi } from '@/server/api/caServerApi'
+import { session, type CaCompany, type CaUser } from '@/session'
+import { vendorOf } from './vendors'
+
+/** The CA server knows only so much of a password. */
+const PASSWORD_LENGTH = 12
+
+/**
+ * Logs in at the CA server with the account of the app. Who has none there gets one, and whoever has changed the password
+ * of the app changes it there too: a refused login makes the password known, and is tried once more. What is still
+ * refused leaves nobody logged in.
+ */
+export async function logInToCa(type: string, password: string): Promise<void> {
+  if (!password) throw new Error('请输入登录密码')
+  const { platform_id, factory_type, project_type_login: project_type } = vendorOf(type).factory
+  const { username, telephone } = session.loginParam.get() ?? {}
+  const phone_num = username ?? telephone
+  const known = password.slice(0, PASSWORD_LENGTH)
+  const phone = { device_type: device.platform === 'ios' ? 1 : 0, device_model: device.model, registration_id: '' }
+  const logIn = () =>
+    caServerApi.caUserLogin<{ user: object }>({
+      phone_num,
+      password: known,
+      ...phone,
+      platform_id,
+      factory_type,
+      project_type,
+    })
+
+  let login = await logIn()
+  if (!login.success) {
+    session.caData.remove()
+    session.companyData.remove()
+    const set = await caServerApi.caApiUserPasswordSet({ phone_num, password: known, confirm_password: known })
+    if (set.success) login = await logIn()
+    if (!set.success || !login.success) return void toast((set.success ? login : set).errMessage || 'CA登录失败')
+  }
+
+  const user = mapKeys(login.data?.user ?? {}, (_, key) => withUnderscores(key)) as unknown as CaUser
+  session.caData.set(user)
+  const first = { user_id: user.id, type: 0, project_type, page: 1, page_size: 1 }
+  const { data: companies } = await caServerApi.caUserAdminOrComList<CaCompany[]>(first)
+  const [company] = Array.isArray(companies) ? companies : []
+  if (company) session.companyData.set(company)
+}
+
+/** apiToken gives api_token. */
+const withUnderscores = (key: string) => key.replace(/[A-Z]/g, (letter) => `_${letter.toLowerCase()}`)
+
+export function caUser(): CaUser {
+  const user = session.caData.get()
+  if (!user) throw new Error('CA登录未成功，请返回后重新登录')
+  return user
+}
+
+/** What the CA server wants to see with almost every call. */
+export const caKeys = () => {
+  const { id: user_id, api_token } = caUser()
+  return { user_id, api_token }
+}
+
+/** The vendor of the present CA login. */
+export const caVendor = () => vendorOf(session.factoryType.get())

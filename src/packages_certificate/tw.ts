@@ -1,0 +1,156 @@
+import { clock, openScreen, reasonOf } from '@/kit'
+import { acceptedList } from '@/server/accepted'
+import { caServerApi } from '@/server/api/caServerApi'
+import { projectWorkbenchApi } from '@/server/api/projectWorkbenchApi'
+import { timestampToDate } from '@/values'
+import type { InstallAdapter, UseAdapter } from './adapter'
+import { localCertificates, type LocalCert } from './plugin'
+import { caKeys, caUser } from './session'
+import { vendorOf } from './vendors'
+
+/** A certificate as the CA server has it. */
+export interface ServerCert {
+  id: string
+  cert_name: string
+  /** The holder's: an identity card's number, or a company's credit code. */
+  cert_code?: string
+  serial_num: string
+  enc_serial_number?: string
+  /** "1" enabled. */
+  use_status: string
+  begin_time: number
+  end_time: number
+  title?: string
+  grant_range?: string
+  /** Picture of the holder's signature. */
+  sign_url?: string
+}
+
+/** An order whose certificate nobody has downloaded yet. */
+export interface CertOrder {
+  id: string | number
+  user_name?: string
+  user_code?: string
+  install_name?: string
+  install_card?: string
+  install_phone?: string
+  out_trade_no?: string
+  shenqing_time?: number
+  seal_image_url?: string
+}
+
+export const serverTime = () => projectWorkbenchApi.getServerTime().catch(clock.now)
+
+/** Up to so many rows come at once, which is all that anybody has. */
+export const ALL = { page: 1, page_size: 10_000 }
+
+export const isEnabled = ({ use_status }: { use_status?: unknown }) => String(use_status) === '1'
+
+export const periodOf = ({ begin_time, end_time }: ServerCert) =>
+  `${timestampToDate(begin_time)} - ${timestampToDate(end_time)}`
+
+const ownCertificates = (type: string, more?: object) => {
+  const { platform_id } = vendorOf(type).factory
+  return acceptedList(caServerApi.caCerts<ServerCert[]>({ owner: 1, ...caKeys(), platform_id, ...more, ...ALL }))
+}
+
+export function getOrders(type: string): Promise<CertOrder[]> {
+  const { factory_type, platform_id } = vendorOf(type).factory
+  const wanted = { phone_num: caUser().phone_num, factory_type, platform_id }
+  return acceptedList(caServerApi.caCertsOrderList<CertOrder[]>(wanted))
+}
+
+/** Certificates that the CA server keeps, and that are installed on one phone at a time. */
+export function twInstall(type: string): InstallAdapter<ServerCert & CertOrder & { isHere?: boolean }> {
+  const DETAILS = '/packages_certificate/pages/QK-TW-CA/QKTW-details'
+
+  async function listOwned() {
+    let warning: string | undefined
+    const [certs, local, now] = await Promise.all([
+      ownCertificates(type, { factory_type: vendorOf(type).factory.factory_type }),
+      localCertificates(type).catch((error: unknown) => void (warning = reasonOf(error))),
+      serverTime(),
+    ])
+    const rows = certs.map((cert) => {
+      // Without an answer of the phone nothing is said of it.
+      const isHere = local?.some(({ serialNum }) => serialNum === cert.serial_num)
+      const here = isHere ? ['可用', '已安装'] : ['不可用', '已删除或已在其它设备安装']
+      const fault = !isEnabled(cert) ? '证书已禁用' : now > cert.end_time && '证书已过期'
+      const [state = '', note] = fault ? ['不可用', fault] : isHere === undefined ? [] : here
+      return { cert: { ...cert, isHere }, name: cert.cert_name, period: periodOf(cert), state, note }
+    })
+    return { rows, warning }
+  }
+
+  const listOrders = async () => {
+    const orders = await getOrders(type)
+    return { rows: orders.map((cert) => ({ cert, name: cert.user_name ?? '', state: '未安装' })) as any[] }
+  }
+
+  return {
+    hint: '请在下方选择您需要的CA证书，注意！已下载过的证书可以直接使用，未下载过的证书需要下载后使用。',
+    empty: '暂无数据~',
+    tabs: [
+      { code: 'Have', name: '已下载' },
+      { code: 'Not', name: '未下载' },
+    ],
+    list: (tab) => (tab === 'Not' ? listOrders() : listOwned()),
+    open({ id, isHere }, tab) {
+      const disable = isHere === undefined ? undefined : isHere ? 1 : 2
+      openScreen(DETAILS, { id, factory_type: type, type: tab === 'Not' ? 'not' : 're', disable })
+    },
+  }
+}
+
+type HeldCert = ServerCert & { local?: LocalCert }
+
+/** Encrypting and decrypting take the second certificate of the pair. */
+const isEncryption = (request?: string) => request === '2' || request === '3'
+
+export function twUse(type: string): UseAdapter<HeldCert> {
+  const { factory } = vendorOf(type)
+  const isTianWei = type.includes('TIAN_WEI')
+  const serial = (cert: ServerCert, request?: string) =>
+    (isTianWei && isEncryption(request) ? cert.enc_serial_number : cert.serial_num) ?? ''
+
+  return {
+    async list(request) {
+      const [certs, local] = await Promise.all([ownCertificates(type), localCertificates(type)])
+      const find = (wanted: string) => local.find(({ serialNum }) => serialNum === wanted)
+      return certs
+        .filter((cert) => isEnabled(cert) && find(cert.serial_num))
+        .map((cert) => ({
+          cert: { ...cert, local: find(serial(cert, request.type)) },
+          name: cert.cert_name,
+          period: periodOf(cert),
+          state: '有效',
+          note: '已安装',
+        }))
+    },
+    asksPin: () => true,
+    sealKey: (cert) => cert.serial_num,
+    key(cert, request) {
+      const factoryType = factory.factory_type
+      if (type.includes('HUA_CHE')) return { factoryType, userName: cert.local?.userName }
+      if (type.includes('CFCA')) return { factoryType, subjectDn: cert.local?.subjectDn }
+      const serialNum = serial(cert, request)
+      if (!type.includes('SINGLE')) return { factoryType, serialNum }
+      return { factoryType, keyInfo: isEncryption(request) ? { encCertSn: serialNum } : { signCertSn: serialNum } }
+    },
+    holder: (cert) => cert.cert_code,
+    subject: (cert) => cert.local?.subjectDn,
+    certificate: (cert) => cert.local?.base64,
+    decryptInfo: (cert) => ({
+      certTitle: cert.title,
+      certNumber: cert.serial_num,
+      certCode: cert.cert_code,
+      certName: cert.cert_name,
+      isEncryptCert: cert.grant_range?.includes('4') ? 1 : 0,
+      certCom: factory.factory_type,
+      isMobileCert: 1,
+      certStarttime: cert.begin_time,
+      certEndtime: cert.end_time,
+    }),
+    answer: (cert, request) => ({ serial_num: serial(cert, request).toLowerCase() }),
+  }
+}
