@@ -100,6 +100,7 @@ export function sectionRecord(section: Section, world: World) {
     ...settingsOf(section),
     needControlPrice: Boolean(settingsOf(section).needControlPrice),
     ...(purchaseMode === 10 && COMPETITION),
+    ...(purchaseMode === 21 && { haveProjectDetail: 1, processControl: 2 }),
     id: bidSectionId,
     formalId: bidSectionId,
     bidSectionType: { 11: '1', 12: '2', 13: '3' }[section.tradeModeId],

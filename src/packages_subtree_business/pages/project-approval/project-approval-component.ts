@@ -7,15 +7,13 @@ import {
   isYuShenProject,
   type PurchaseFacts,
 } from '@/domain/purchaseMode'
-import { circleFindAllByType } from '@/domain/services/dictionaries'
 import { getFeeData } from '@/domain/services/fees'
 import { fetchFormJson } from '@/forms/definition'
 import type { FormModel } from '@/forms/rules'
 import { blocks, form, link, recordScreen, tabs, type DetailParams } from '@/records'
-import { accepted, listIfAccepted } from '@/server/accepted'
+import { accepted } from '@/server/accepted'
 import { bidSectionApi } from '@/server/api/bidSectionApi'
-import { supplierCategoryApi } from '@/server/api/supplierCategoryApi'
-import { session } from '@/session'
+import { projectChoices } from '../../shared/projectChoices'
 
 interface Project extends FormModel, PurchaseFacts {
   id?: string
@@ -30,15 +28,8 @@ interface Section {
   projectStage?: number
 }
 
-interface Channel {
-  allowsChannel: string
-  supplierManageSettingVos?: { stageId: string; stageName: string }[] | null
-}
-
 const CHARGED = codes([1, '按标段/包'], [2, '按文件'], [3, '按项目'])
 const BY_PROJECT = 3
-const CHANNELS: Record<string, string> = { 1: '平台认证供应商', 2: '采购单位认证供应商' }
-const AGENCIES = '3'
 
 const baseForm = (project: Project) =>
   isCompete(project)
@@ -58,38 +49,6 @@ const fieldsOf = (choose: (project: Project) => string) => async (_: unknown, as
     purchaseMethodId: project.purchaseModeId,
     stage: isYuShenProject(project) ? 1 : 3,
   })
-}
-
-/** Who may be invited to the project, by where they are certified. */
-async function getScope(_: unknown, asked: Promise<Project>) {
-  const project = await asked
-  const isCollecting = isSupplierSolicitation(project)
-  const channels = await listIfAccepted(
-    bidSectionApi.getInviteScopeByBusinessId<Channel[]>({
-      businessType: 1,
-      isTenant: true,
-      tenantId: session.tenantId.get(),
-      subjectId: session.user.get()?.subjectInfo?.id ?? '',
-      collectProcess: isCollecting || null,
-      purchaseSource: !isCollecting || null,
-      collectResultAutoStorage: null,
-    }),
-  ).catch(() => [])
-  return channels
-    .filter(({ allowsChannel }) => allowsChannel !== AGENCIES || project.tenderOrganizeForm === 2)
-    .map(({ allowsChannel, supplierManageSettingVos }) => ({
-      code: allowsChannel,
-      label: CHANNELS[allowsChannel] ?? '代理机构认证供应商',
-      children: (supplierManageSettingVos ?? []).map(({ stageId, stageName }) => ({ code: stageId, label: stageName })),
-    }))
-}
-
-async function getSupplierTypes(_: unknown, asked: Promise<Project>) {
-  const project = await asked
-  if (!isSupplierSolicitation(project)) return []
-  const company = { company_id: project.tendererId, platform_id: session.tenantId.get() }
-  const reply = await supplierCategoryApi.getsupplierCategoryDicts<object[]>(company).catch(() => undefined)
-  return reply?.data ?? []
 }
 
 async function getFee(_: unknown, asked: Promise<Project>) {
@@ -125,9 +84,7 @@ export default recordScreen({
     sections: ({ businessId, prefix: identity }: DetailParams<'prefix'>) =>
       accepted(bidSectionApi.bidSectionGetList<Section[]>({ purchaseProjectId: businessId }, { identity })),
     feeData: getFee,
-    regionList: () => circleFindAllByType().catch(() => []),
-    publicScopeList: getScope,
-    supplierSolicitationTypeList: getSupplierTypes,
+    ...projectChoices,
   },
   view(project, { fields, unitFields, sections, ...lists }, { prefix }: DetailParams<'prefix'>) {
     const options = {

@@ -6,6 +6,7 @@ import { blocks, form, recordScreen, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { bidSectionApi } from '@/server/api/bidSectionApi'
 import { projectCommonApi } from '@/server/api/projectCommonApi'
+import { projectChoices } from '../../shared/projectChoices'
 
 interface Project extends FormModel, PurchaseFacts {
   memberList?: { username?: string; idCard?: string; contactNumber?: string }[] | null
@@ -49,6 +50,7 @@ export default recordScreen({
   approval: 'none',
   record: load,
   more: {
+    ...projectChoices,
     fields: fieldsOf('500'),
     unitFields: fieldsOf('501'),
     async sections({ purchaseProjectId, prefix: identity }: Params, asked: Promise<Project>) {
@@ -58,8 +60,8 @@ export default recordScreen({
       )
     },
   },
-  view: (project, { fields, unitFields, sections }) => [
-    form('项目基本信息', fields, project),
+  view: (project, { fields, unitFields, sections, ...options }) => [
+    form('项目基本信息', fields, project, { options }),
     form('采购单位信息', unitFields, project),
     blocks('项目组成员', project.memberList, [
       ['姓名', 'username'],

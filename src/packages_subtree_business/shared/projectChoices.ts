@@ -1,0 +1,55 @@
+import { isSupplierSolicitation, type PurchaseFacts } from '@/domain/purchaseMode'
+import { circleFindAllByType } from '@/domain/services/dictionaries'
+import type { FormModel } from '@/forms/rules'
+import { listIfAccepted } from '@/server/accepted'
+import { bidSectionApi } from '@/server/api/bidSectionApi'
+import { supplierCategoryApi } from '@/server/api/supplierCategoryApi'
+import { session } from '@/session'
+
+type Project = FormModel & PurchaseFacts
+
+const AGENCIES = '3'
+const CHANNELS: Record<string, string> = { 1: '平台认证供应商', 2: '采购单位认证供应商' }
+interface Channel {
+  allowsChannel: string
+  supplierManageSettingVos?: { stageId: string; stageName: string }[] | null
+}
+
+/** Who may be invited to the project, by where they are certified. */
+async function getScope(_: unknown, asked: Promise<Project>) {
+  const project = await asked
+  const isCollecting = isSupplierSolicitation(project)
+  const channels = await listIfAccepted(
+    bidSectionApi.getInviteScopeByBusinessId<Channel[]>({
+      businessType: 1,
+      isTenant: true,
+      tenantId: session.tenantId.get(),
+      subjectId: session.user.get()?.subjectInfo?.id ?? '',
+      collectProcess: isCollecting || null,
+      purchaseSource: !isCollecting || null,
+      collectResultAutoStorage: null,
+    }),
+  ).catch(() => [])
+  return channels
+    .filter(({ allowsChannel }) => allowsChannel !== AGENCIES || project.tenderOrganizeForm === 2)
+    .map(({ allowsChannel, supplierManageSettingVos }) => ({
+      code: allowsChannel,
+      label: CHANNELS[allowsChannel] ?? '代理机构认证供应商',
+      children: (supplierManageSettingVos ?? []).map(({ stageId, stageName }) => ({ code: stageId, label: stageName })),
+    }))
+}
+
+async function getSupplierTypes(_: unknown, asked: Promise<Project>) {
+  const project = await asked
+  if (!isSupplierSolicitation(project)) return []
+  const company = { company_id: project.tendererId, platform_id: session.tenantId.get() }
+  const reply = await supplierCategoryApi.getsupplierCategoryDicts<object[]>(company).catch(() => undefined)
+  return reply?.data ?? []
+}
+
+/** The lists that name the codes of a project, by the option that its form reads. */
+export const projectChoices = {
+  regionList: () => circleFindAllByType().catch(() => []),
+  publicScopeList: getScope,
+  supplierSolicitationTypeList: getSupplierTypes,
+}
