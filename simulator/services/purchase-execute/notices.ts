@@ -67,5 +67,4 @@ export default service('/api/purchase-execute', {
   ],
 
   'GET /execute/{p}/materialDetail/getMaterialDetailFormByBidSectionId': () => ({ columnInfos: materialColumns }),
-  'GET /execute/{p}/materialDetail/getMaterialDetailFormInfo': () => ({ id: '8301', columnInfos: materialColumns }),
 })
