@@ -1,0 +1,94 @@
+import { codes } from '@/domain/codes'
+import { disputeSets } from '@/domain/disputes'
+import { blocks, exactCode, files, recordScreen, rows, time, type DetailParams, type ProjectFacts } from '@/records'
+import { accepted } from '@/server/accepted'
+import { procurementApi } from '@/server/api/procurementApi'
+import { session } from '@/session'
+import { sectionState } from '../../shared/dissents'
+
+interface Dissent extends ProjectFacts {
+  bidderName?: string
+  contactPerson?: string
+  contactNumber?: string
+  sourceType?: number
+  submitTime?: number
+  endTime?: number
+  title?: string
+  replyStatus?: number
+  content?: string
+  projectFileId?: string
+  fileId?: string
+  /** A list, as text. */
+  operationRecords?: string
+}
+
+interface Reply {
+  answerTitle?: string
+  answererContent?: string
+  answerFileId?: string
+  replyStatus?: number
+}
+
+interface Operation {
+  subjectName?: string
+  modifyName?: string
+  modifyTime?: number
+  replyStatus?: number
+  remarks?: string
+  fileId?: string
+}
+
+const OPERATIONS = codes([1, '受理'], [3, '答复'], [6, '签收'], [7, '不予受理'], [8, '撤回'])
+
+/** A list that can't be read counts as empty. */
+function operationsOf({ operationRecords }: Dissent): Operation[] {
+  try {
+    const list = JSON.parse(operationRecords || '[]')
+    return Array.isArray(list) ? list : []
+  } catch {
+    return []
+  }
+}
+
+export default recordScreen({
+  record: ({ businessId: id }: DetailParams<'prefix'>) =>
+    accepted(procurementApi.dissentGetDissentReplyBaseInfo<Dissent>({ id })),
+  more: {
+    reply: ({ businessId: dissentId }: DetailParams<'prefix'>) =>
+      accepted(procurementApi.dissentGetDissentReplyDetail2<Reply>({ dissentId })),
+  },
+  view: (dissent, { reply }, { prefix }: DetailParams<'prefix'>, canDecide) => [
+    rows('查看异议', dissent, [
+      ['标段名称', 'bidSectionName'],
+      ['标段编号', 'bidSectionCode'],
+      ['发起单位', 'bidderName'],
+      ['联系人', 'contactPerson'],
+      ['联系电话', 'contactNumber'],
+      ['异议阶段', 'sourceType', exactCode(disputeSets.business.sourceType)],
+      ['异议发起时间', 'submitTime', time],
+      ['异议截止时间', 'endTime', time],
+      ['异议标题', 'title'],
+      ['答复状态', 'replyStatus', exactCode(disputeSets.business.replyStatus)],
+      ['异议内容', 'content'],
+      ['项目异议书', 'projectFileId', files],
+      ['其他附件', 'fileId', files],
+    ]),
+    rows('异议答复', reply ?? {}, [
+      ['异议答复标题', 'answerTitle'],
+      ['项目状态', ({ replyStatus }) => sectionState(replyStatus || dissent.replyStatus)],
+      ['异议答复内容', 'answererContent'],
+      ['异议答复函', 'answerFileId', files],
+    ]),
+    // Who decides does so on the reply alone.
+    !canDecide &&
+      (prefix ?? session.identity.get()) === 'purchaseSystem' &&
+      blocks('操作记录', operationsOf(dissent), [
+        ['操作单位', 'subjectName'],
+        ['操作人', 'modifyName'],
+        ['操作时间', 'modifyTime', time],
+        ['操作状态', 'replyStatus', exactCode(OPERATIONS)],
+        ['原因或建议', 'remarks'],
+        ['附件', 'fileId', files],
+      ]),
+  ],
+})

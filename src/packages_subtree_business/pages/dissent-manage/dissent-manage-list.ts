@@ -1,0 +1,51 @@
+import { codes } from '@/domain/codes'
+import { DISSENT_STEP } from '@/domain/disputes'
+import { blocks, code, exactCode, recordScreen, time, type DetailParams } from '@/records'
+import { accepted } from '@/server/accepted'
+import { tenderDocDetailApi } from '@/server/api/tenderDocDetailApi'
+import { sectionState } from '../../shared/dissents'
+import details from './dissent-manage-details'
+
+interface Dissent {
+  id: string
+  title?: string
+  bidSectionName?: string
+  sourceType?: number
+  bidderName?: string
+  submitTime?: number
+  bidStatus?: number
+  replyStatus?: number
+}
+
+// The list has words of its own for how far a reply is.
+const REPLIES = codes([0, '未签收'], [1, '已签收'], [2, '审核中'], [3, '已答复'], [4, '审批不通过'], [5, '撤回'])
+const ALL = { pageNum: 1, pageSize: 1000 }
+
+/** The objections to a section, else to all sections of a project. */
+function objections({ bidSectionId, purchaseProjectId, prefix: identity }: DetailParams<'prefix'>) {
+  const { dissentFindDissentForBid, dissentGetProjectDissentList } = tenderDocDetailApi
+  const asked = bidSectionId
+    ? dissentFindDissentForBid<{ list?: Dissent[] }>({ ...ALL, bidSectionId }, { identity })
+    : dissentGetProjectDissentList<{ list?: Dissent[] }>({ ...ALL, purchaseProjectId }, { identity })
+  return accepted(asked)
+}
+
+export default recordScreen({
+  approval: 'none',
+  record: objections,
+  view: ({ list }) =>
+    blocks(
+      '查看异议',
+      list ?? [],
+      [
+        ['异议标题', 'title'],
+        ['标段/包名称', 'bidSectionName'],
+        ['异议阶段', 'sourceType', exactCode(DISSENT_STEP)],
+        ['异议发起单位', 'bidderName'],
+        ['异议发起时间', 'submitTime', time],
+        ['项目状态', 'bidStatus', sectionState],
+        ['答复状态', 'replyStatus', code(REPLIES)],
+      ],
+      { details: { title: '查看发售情况', screen: details, props: ({ id }) => ({ businessId: id }) } },
+    ),
+})

@@ -1,0 +1,109 @@
+import { codes } from '@/domain/codes'
+import { feeSets } from '@/domain/fees'
+import {
+  blocks,
+  card,
+  code,
+  exactCode,
+  files,
+  recordScreen,
+  rows,
+  time,
+  yuan,
+  type DetailParams,
+  type ProjectFacts,
+} from '@/records'
+import { accepted, ifAccepted } from '@/server/accepted'
+import { expertServiceChargeApi } from '@/server/api/expertServiceChargeApi'
+import { isPresent } from '@/values'
+
+interface Payment extends ProjectFacts {
+  totalAmount?: number
+  impowerAttachId?: string
+  remark?: string
+  purchaseOrderDTOList?: Order[] | null
+  payWayName?: string
+  payAccountNo?: string
+  payAccountName?: string
+  payBankName?: string
+}
+
+/** What one expert gets. */
+interface Order {
+  orderNum?: string
+  payStatus?: number
+  expertName?: string
+  expertPhone?: string
+  expertCode?: string
+  amount?: number
+  payeeAccountNo?: string
+  payeeUnit?: string
+}
+
+interface Payer {
+  bankAccount?: string
+  accountName?: string
+  bankName?: string
+  payWayName?: string
+}
+
+interface Confirmation {
+  submitter?: string
+  submitTime?: number
+  comfierIName?: string
+  status?: number
+  confirmTime?: number
+  reason?: string
+}
+
+const RESULTS = codes([0, '审批中'], [1, '待确认'], [2, '确认不通过'], [3, '确认通过'], [4, '已撤销'])
+
+/** Cents as yuan, down to the last of them. */
+const exactYuan = (cents?: number) => (isPresent(cents) ? (Number(cents) / 100).toFixed(2) : '')
+
+export default recordScreen({
+  record: ({ businessId: id }: DetailParams) =>
+    accepted(expertServiceChargeApi.expertServiceChargeGetDetailById<Payment>({ id })),
+  more: {
+    confirmations: async ({ businessId: id }) =>
+      (await expertServiceChargeApi.getApproveList<Confirmation[]>({ id })).data,
+    payer: () => ifAccepted(expertServiceChargeApi.queryAccountGgExpert<Payer>()),
+  },
+  view: (payment, { confirmations, payer }) => [
+    rows('基本信息', payment, [
+      ['标段名称', 'bidSectionName'],
+      ['标段编号', 'bidSectionCode'],
+      ['项目名称', 'purchaseProjectName'],
+      ['项目编号', 'purchaseProjectCode'],
+    ]),
+    card('专家及支付信息', [
+      rows('', payment, [
+        ['支付方式', () => (payer ?? payment).payWayName],
+        ['金额(元)', 'totalAmount', yuan],
+        ['付款账号', () => (payer ? payer.bankAccount : payment.payAccountNo)],
+        ['账号名称', () => (payer ? payer.accountName : payment.payAccountName)],
+        ['开户银行', () => (payer ? payer.bankName : payment.payBankName)],
+        ['附件', 'impowerAttachId', files],
+        ['备注', 'remark'],
+      ]),
+      blocks('', payment.purchaseOrderDTOList, [
+        ['订单号', 'orderNum'],
+        ['交易状态', 'payStatus', exactCode(feeSets.business.expertFeeConfirmArr)],
+        ['姓名', 'expertName'],
+        ['手机号', 'expertPhone'],
+        ['身份证号', 'expertCode'],
+        ['专家服务费金额(元)', 'amount', exactYuan],
+        ['银行账号', 'payeeAccountNo'],
+        ['账号名称', 'payeeUnit'],
+      ]),
+    ]),
+    blocks('确认记录', confirmations ?? [], [
+      ['提交人', 'submitter'],
+      ['提交时间', 'submitTime', time],
+      ['确认人', 'comfierIName'],
+      ['确认状态', 'status', code(RESULTS)],
+      ['确认时间', 'confirmTime', time],
+      ['审批意见', 'reason'],
+    ]),
+  ],
+})

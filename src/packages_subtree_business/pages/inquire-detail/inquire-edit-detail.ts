@@ -1,0 +1,161 @@
+import { INQUIRE_DISCLOSURE_SCOPE } from '@/domain/notices'
+import { getDistrictNameByCode } from '@/domain/services/dictionaries'
+import { blocks, card, code, files, recordScreen, rows, time, whether, yuan, type DetailParams } from '@/records'
+import { accepted, ifAccepted } from '@/server/accepted'
+import { inquiryProjectApi } from '@/server/api/inquiryProjectApi'
+import { procurementApi } from '@/server/api/procurementApi'
+import { supplierCategoryApi } from '@/server/api/supplierCategoryApi'
+import { prefix as pathOf, session } from '@/session'
+import { translateTreeData } from '@/values'
+
+interface Inquiry {
+  purchaseProjectName?: string
+  purchaseProjectCode?: string
+  purchaseModeName?: string
+  regionCode?: string
+  publicScope?: number
+  accordingLawTender?: boolean
+  purchaseProjectTypeName?: string
+  purchaseProjectType?: string
+  supplierBasicRequirement?: string
+  fileId?: string
+  inquiryStartTime?: number
+  inquiryEndTime?: number
+  materialList?: Material[] | null
+  tendererName?: string
+  contactPerson?: string
+  contactNumber?: string
+  /** 2: an agency organises the enquiry. */
+  tenderOrganizeForm?: number | string
+  tenderAgencyName?: string
+  agencyContactPerson?: string
+  agencyContactNumber?: string
+  otherTendererList?: { tendererName?: string; contactPerson?: string; contactNumber?: string }[] | null
+  memberList?: { username?: string; idCard?: string; contactNumber?: string }[] | null
+  /** 2: only those who were invited may quote. */
+  purchaseType?: number | string
+  unitList?: Supplier[] | null
+  bidSectionFormalId?: string
+}
+
+interface Material {
+  materialName?: string
+  materialCode?: string
+  purchaseQuantity?: number
+  measurementUnit?: string
+  projectScope?: string
+  quoteBidderCount?: number
+  minQuotePrice?: number
+  maxQuotePrice?: number
+  averageQuotePrice?: number
+}
+
+interface Supplier {
+  subjectName?: string
+  enterpriseName?: string
+  creditCode?: string
+  enterpriseCode?: string
+  contactPerson?: string
+  contactNumber?: string
+  supplierSubjectCategory?: string
+  supplierCategory?: string
+}
+
+type Params = DetailParams<'projectId' | 'prefix'>
+
+function getInquiry({ bidSectionId, projectId, prefix: identity }: Params) {
+  const asked = bidSectionId
+    ? procurementApi.getInquiryProjectByBidSectionId<Inquiry>({ bidSectionId }, { identity })
+    : inquiryProjectApi.getInquiryProjectById<Inquiry>({ id: projectId }, { identity })
+  return accepted(asked)
+}
+
+/** What was quoted, which only supervisors may follow while it goes on. */
+async function getQuotes({ prefix: identity }: Params, asked: Promise<Inquiry>) {
+  const { bidSectionFormalId: bidSectionId } = await asked
+  if (pathOf(identity) !== 'jd') return
+  return ifAccepted(procurementApi.getQuotePriceStatistics<Material[]>({ bidSectionId }, { identity }))
+}
+
+/** The categories by which a company, or the platform, knows its suppliers. */
+const categories = (companyId: () => unknown) => async () => {
+  const asked = { company_id: companyId(), platform_id: session.tenantId.get() }
+  const reply = await supplierCategoryApi.getsupplierCategoryDicts<object[]>(asked).catch(() => undefined)
+  return reply?.data ?? []
+}
+const named = (tree: object[] | undefined) => (codes: unknown) =>
+  translateTreeData(codes, tree, 'value', { label: 'label' }, true)
+
+export default recordScreen({
+  record: getInquiry,
+  more: {
+    quotes: getQuotes,
+    region: async (_: Params, asked: Promise<Inquiry>) =>
+      getDistrictNameByCode((await asked).regionCode ?? '').catch(() => undefined),
+    ofPlatform: categories(() => session.tenantId.get()),
+    ofCompany: categories(() => session.identityData.get()?.subjectId),
+  },
+  view: (inquiry, { quotes, region, ofPlatform, ofCompany }) => [
+    rows('项目信息', inquiry, [
+      ['询价项目名称', 'purchaseProjectName'],
+      ['询价项目编号', 'purchaseProjectCode'],
+      ['采购方式', 'purchaseModeName'],
+      ['行业行政区域', () => region],
+      ['公开范围', 'publicScope', code(INQUIRE_DISCLOSURE_SCOPE)],
+      ['招标范围', 'accordingLawTender', whether(true, '依法必须招标', '非依法必须招标')],
+      [
+        '项目类型',
+        ({ purchaseProjectTypeName, purchaseProjectType }) => purchaseProjectTypeName || purchaseProjectType,
+      ],
+      ['相关要求', 'supplierBasicRequirement'],
+      ['附件', 'fileId', files],
+    ]),
+    rows('询价时间', inquiry, [
+      ['询价开始时间', 'inquiryStartTime', time],
+      ['询价截止时间', 'inquiryEndTime', time],
+    ]),
+    blocks('材料设备信息', quotes ?? inquiry.materialList, [
+      ['材料设备名称', 'materialName'],
+      ['型号规格', 'materialCode'],
+      ['数量', 'purchaseQuantity'],
+      ['单位', 'measurementUnit'],
+      ['报价商家数', 'quoteBidderCount'],
+      ['含税最低单价（元）', 'minQuotePrice', yuan],
+      ['含税最高单价（元）', 'maxQuotePrice', yuan],
+      ['含税平均单价（元）', 'averageQuotePrice', yuan],
+      ['材料设备描述', 'projectScope'],
+    ]),
+    card('采购单位信息', [
+      rows('', inquiry, [
+        ['采购单位', 'tendererName'],
+        ['采购联系人', 'contactPerson'],
+        ['采购人联系电话', 'contactNumber'],
+      ]),
+      Number(inquiry.tenderOrganizeForm) === 2 &&
+        rows('', inquiry, [
+          ['代理机构', 'tenderAgencyName'],
+          ['代理联系人', 'agencyContactPerson'],
+          ['代理联系电话', 'agencyContactNumber'],
+        ]),
+    ]),
+    blocks('招标人信息', inquiry.otherTendererList, [
+      ['招标人', 'tendererName'],
+      ['联系人', 'contactPerson'],
+      ['联系电话', 'contactNumber'],
+    ]),
+    blocks('项目组成员', inquiry.memberList, [
+      ['姓名', 'username'],
+      ['身份证号', 'idCard'],
+      ['联系电话', 'contactNumber'],
+    ]),
+    Number(inquiry.purchaseType) === 2 &&
+      blocks('邀请供应商', inquiry.unitList ?? [], [
+        ['供应商名称', ({ subjectName, enterpriseName }) => subjectName || enterpriseName],
+        ['企业代码', ({ creditCode, enterpriseCode }) => creditCode || enterpriseCode],
+        ['联系人', 'contactPerson'],
+        ['联系电话', 'contactNumber'],
+        ['品类名称（本企业）', 'supplierSubjectCategory', named(ofCompany)],
+        ['品类名称（平台）', 'supplierCategory', named(ofPlatform)],
+      ]),
+  ],
+})

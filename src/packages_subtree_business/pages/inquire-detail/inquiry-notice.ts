@@ -1,0 +1,2 @@
+/** The same enquiry as lists of projects open it. */
+export { default } from './inquire-edit-detail'

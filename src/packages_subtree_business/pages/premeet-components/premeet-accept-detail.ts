@@ -1,0 +1,53 @@
+import { blocks, figure, recordScreen, type DetailParams, type ProjectFacts } from '@/records'
+import { accepted } from '@/server/accepted'
+import { premeetNoticeApi } from '@/server/api/premeetNoticeApi'
+
+interface Section extends ProjectFacts {
+  id?: string
+  accedingNumber?: number
+}
+
+interface Company {
+  subjectName?: string
+  bidderCode?: string
+}
+
+const ALL = { pageNum: 1, pageSize: 1000 }
+const NOTHING = '暂无数据'
+
+/** Who takes part for one section. */
+const companies = recordScreen({
+  approval: 'none',
+  record: ({ bidSectionId }: DetailParams) =>
+    accepted(premeetNoticeApi.getViewAccedingPage<{ list?: Company[] }>({ bidSectionId, ...ALL })),
+  view: ({ list }) =>
+    blocks(
+      '明细',
+      list ?? [],
+      [
+        ['企业名称', 'subjectName'],
+        ['社会信用代码', 'bidderCode'],
+      ],
+      { empty: NOTHING },
+    ),
+})
+
+export default recordScreen({
+  approval: 'unrecorded',
+  record: ({ businessId: bidPremeetNoticeId }: DetailParams) =>
+    accepted(premeetNoticeApi.getMeetAccedingPage<{ list?: Section[] }>({ bidPremeetNoticeId, ...ALL })),
+  view: ({ list }) =>
+    blocks(
+      '标段/包信息',
+      list ?? [],
+      [
+        ['标段/包名称', 'bidSectionName'],
+        ['标段/包编号', 'bidSectionCode'],
+        ['参与家数', 'accedingNumber', figure],
+      ],
+      {
+        empty: NOTHING,
+        details: { title: '查看参与明细', screen: companies, props: ({ id }) => ({ bidSectionId: id }) },
+      },
+    ),
+})

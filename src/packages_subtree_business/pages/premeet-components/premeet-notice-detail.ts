@@ -1,0 +1,25 @@
+import { getProjectBaseInfo } from '@/domain/services/project'
+import { form, recordScreen, type DetailParams } from '@/records'
+import { accepted } from '@/server/accepted'
+import { procurementApi } from '@/server/api/procurementApi'
+import { getPremeetNotice, NOTHING, premeetCard, premeetFields, type PremeetNotice } from '../../shared/premeetNotice'
+import { sectionCards } from '../../shared/sectionCards'
+
+async function getProject(
+  { purchaseProjectId }: DetailParams,
+  notice: Promise<PremeetNotice>,
+): Promise<object | undefined> {
+  if (purchaseProjectId) return getProjectBaseInfo({ purchaseProjectId, projectStage: 3 })
+  const bidSection = (await notice).bidSectionDTOList?.[0]?.id
+  return accepted(procurementApi.getBaseeFyInfoById<object>({ bidSection }))
+}
+
+export default recordScreen({
+  record: getPremeetNotice,
+  more: { projectFields: premeetFields('CG-0092'), fields: premeetFields('CG-0093'), project: getProject },
+  view: (notice, { projectFields, fields, project }) => [
+    form('项目信息', projectFields, project, { empty: NOTHING }),
+    sectionCards('标段/包信息', notice.bidSectionDTOList, { empty: NOTHING }),
+    premeetCard(notice, fields),
+  ],
+})

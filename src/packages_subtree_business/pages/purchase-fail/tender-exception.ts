@@ -1,0 +1,93 @@
+import { codes } from '@/domain/codes'
+import {
+  article,
+  code,
+  exactCode,
+  files,
+  recordScreen,
+  rows,
+  whether,
+  type DetailParams,
+  type ProjectFacts,
+} from '@/records'
+import { accepted, listIfAccepted } from '@/server/accepted'
+import { procurementApi } from '@/server/api/procurementApi'
+import { projectPlanApi } from '@/server/api/projectPlanApi'
+import type { CodeNameOption } from '@/values'
+
+interface Exception {
+  exceptionName?: string
+  /** Told to everybody. */
+  publicity?: boolean
+  exceptionType?: number
+  noticeMedia?: number | string
+  failReason?: string
+  publishType?: number
+  /** To be purchased in another way. */
+  isExchange?: boolean
+  purchaseModeId?: string | number
+  content?: string
+  fileId?: string
+  htmlFileUrl?: string
+  htmlFileId?: string
+}
+
+interface Section extends ProjectFacts {
+  purchaseProjectTypeName?: string
+  purchaseModeName?: string
+  purchaseProjectManagerName?: string
+  contactNumber?: string
+}
+
+const TYPES = codes([1, '流标'], [2, '终止'])
+const FORMS = codes([1, '网页'], [2, '自定义'])
+const OWN_TEXT = 2
+
+async function getMedia(_: unknown, asked: Promise<Exception>): Promise<CodeNameOption[]> {
+  const { exceptionType } = await asked
+  if (!exceptionType) return []
+  const media = projectPlanApi.listPublishingMediaByExceptionType<{ platName: string; platNature: number }[]>({
+    exceptionType,
+  })
+  return (await listIfAccepted(media)).map(({ platName: name, platNature }) => ({ name, code: platNature }))
+}
+
+export default recordScreen({
+  record: ({ businessId: id }: DetailParams) => accepted(procurementApi.getTenderExceptionDetail<Exception>({ id })),
+  more: {
+    section: ({ bidSectionId }) => accepted(procurementApi.getBaseInfo<Section>({ bidSectionId })),
+    media: getMedia,
+    modes: ({ tradeDomainId, organizeFormId, purchaseMethodId, qualificationExaminationType: examinationType }) =>
+      accepted(
+        procurementApi.getCanTransPurchaseModeByTenderException<CodeNameOption[]>({
+          tradeDomainId,
+          organizeFormId,
+          purchaseMethodId,
+          examinationType,
+        }),
+      ),
+  },
+  view: (exception, { section = {}, media = [], modes = [] }) => [
+    rows('基本信息', section, [
+      ['标段/包名称', 'bidSectionName'],
+      ['标段/包编号', 'bidSectionCode'],
+      ['项目类型', 'purchaseProjectTypeName'],
+      ['采购方式', 'purchaseModeName'],
+      ['项目经理', 'purchaseProjectManagerName'],
+      ['联系电话', 'contactNumber'],
+    ]),
+    rows('交易特殊情况', exception, [
+      ['交易特殊情况名称', 'exceptionName'],
+      ['是否对外公示', 'publicity', exactCode(codes([true, '是'], [false, '否']))],
+      ['交易特殊情况类型', 'exceptionType', code(TYPES)],
+      exception.publicity === true && ['发布媒介', 'noticeMedia', code(media)],
+      ['交易特殊情况原因', 'failReason'],
+      exception.publicity === true && ['公告发布方式', 'publishType', exactCode(FORMS)],
+      ['转换采购方式', ({ isExchange }) => whether(true)(!!isExchange)],
+      !!exception.isExchange && ['采购方式', 'purchaseModeId', code(modes)],
+      ['交易特殊情况描述', 'content'],
+      ['附件', 'fileId', files],
+    ]),
+    exception.publishType === OWN_TEXT && article(exception),
+  ],
+})

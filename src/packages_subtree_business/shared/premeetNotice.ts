@@ -1,0 +1,42 @@
+import { fetchFormJson } from '@/forms/definition'
+import { form, type DetailParams, type ProjectFacts } from '@/records'
+import { accepted, ifAccepted } from '@/server/accepted'
+import { premeetNoticeApi } from '@/server/api/premeetNoticeApi'
+
+interface Section extends ProjectFacts {
+  id?: string
+  tradeDomainId?: string
+  organizeFormId?: string
+  purchaseMethodId?: string
+  projectStage?: number
+}
+
+export interface PremeetNotice {
+  meetRecordFileId?: string
+  bidSectionDTOList?: Section[] | null
+}
+
+/** The notice of a pre-bid meeting, which some openers only know by its section. */
+export async function getPremeetNotice({ projectId, businessId }: DetailParams<'projectId'>): Promise<PremeetNotice> {
+  const asked = { bidSectionId: projectId }
+  const found =
+    projectId && (await ifAccepted(premeetNoticeApi.findPremeetIdByBidSectionId<{ id?: string } | null>(asked)))
+  return accepted(premeetNoticeApi.getByPremeetId<PremeetNotice>({ id: (found && found.id) || businessId }))
+}
+
+/** The fields of a form about the notice. What the opener doesn't tell of the purchase, its first section does. */
+export const premeetFields = (formCode: string) => async (params: DetailParams, notice: Promise<PremeetNotice>) => {
+  const section = (await notice).bidSectionDTOList?.[0]
+  return fetchFormJson({
+    formCode,
+    tradeDomainId: params.tradeDomainId ?? section?.tradeDomainId,
+    organizeFormId: params.organizeFormId ?? section?.organizeFormId,
+    purchaseMethodId: params.purchaseMethodId ?? section?.purchaseMethodId,
+    stage: params.stage ?? section?.projectStage,
+  })
+}
+
+export const NOTHING = '暂无数据'
+
+export const premeetCard = (notice: PremeetNotice, fields: Awaited<ReturnType<typeof fetchFormJson>> | undefined) =>
+  form('投标预备会通知信息', fields, notice, { empty: NOTHING })
