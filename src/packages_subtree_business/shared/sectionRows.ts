@@ -8,3 +8,26 @@ export const sectionRows: Row<ProjectFacts>[] = [
   ['代理机构', 'tenderAgencyName'],
   ['项目经理', 'purchaseProjectManagerName'],
 ]
+
+/** The project that a section belongs to. */
+export const projectRows: Row<ProjectFacts>[] = [
+  ['项目名称', 'purchaseProjectName'],
+  ['项目编号', 'purchaseProjectCode'],
+  ['项目类型', 'purchaseProjectTypeName'],
+  ['采购方式', 'purchaseModeName'],
+]
+
+export interface PurchasingUnit {
+  tendererName?: string
+  tendererAddress?: string
+  contactPerson?: string
+  contactNumber?: string
+}
+
+/** Whom the project purchases for. */
+export const unitRows: Row<PurchasingUnit>[] = [
+  ['采购单位名称', 'tendererName'],
+  ['采购单位地址', 'tendererAddress'],
+  ['联系人', 'contactPerson'],
+  ['联系电话', 'contactNumber'],
+]

@@ -2,18 +2,13 @@ import { blocks, files, recordScreen, rows, type ProjectFacts, type Row } from '
 import { accepted, acceptedList } from '@/server/accepted'
 import { procurementApi } from '@/server/api/procurementApi'
 import { tenderDocDetailApi } from '@/server/api/tenderDocDetailApi'
+import { projectRows, unitRows, type PurchasingUnit } from '../../shared/sectionRows'
 
 interface Opening extends ProjectFacts {
   minSupNum?: number
   joinBidNum?: number
   continueReason?: string
   fileUrlId?: string
-}
-interface Unit {
-  tendererName?: string
-  tendererAddress?: string
-  contactPerson?: string
-  contactNumber?: string
 }
 
 const SECTION: Row<ProjectFacts>[] = [
@@ -25,24 +20,14 @@ const SECTION: Row<ProjectFacts>[] = [
 export default recordScreen({
   record: ({ bidSectionId }) => accepted(procurementApi.getByBidSectionId<Opening>({ bidSectionId })),
   more: {
-    units: ({ purchaseProjectId }) => acceptedList(procurementApi.getPurchaseUnitList<Unit[]>({ purchaseProjectId })),
+    units: ({ purchaseProjectId }) =>
+      acceptedList(procurementApi.getPurchaseUnitList<PurchasingUnit[]>({ purchaseProjectId })),
     project: ({ purchaseProjectId }) =>
       accepted(tenderDocDetailApi.getBasicInfoByProjectId<ProjectFacts>({ purchaseProjectId })),
   },
   view: (opening, { units, project = {} as ProjectFacts }, _, canDecide) => [
-    rows('项目信息', project, [
-      ['项目名称', 'purchaseProjectName'],
-      ['项目编号', 'purchaseProjectCode'],
-      ['项目类型', 'purchaseProjectTypeName'],
-      ['采购方式', 'purchaseModeName'],
-    ]),
-    canDecide &&
-      blocks('采购单位信息', units, [
-        ['采购单位名称', 'tendererName'],
-        ['采购单位地址', 'tendererAddress'],
-        ['联系人', 'contactPerson'],
-        ['联系电话', 'contactNumber'],
-      ]),
+    rows('项目信息', project, projectRows),
+    canDecide && blocks('采购单位信息', units, unitRows),
     blocks('标段/包信息', [opening], SECTION),
     rows('标段信息', opening, SECTION),
     rows('文件递交情况', opening, [

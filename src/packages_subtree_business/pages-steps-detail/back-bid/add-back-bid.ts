@@ -1,0 +1,31 @@
+import { blocks, files, recordScreen, rows, time, type DetailParams } from '@/records'
+import { accepted, acceptedList } from '@/server/accepted'
+import { procurementApi } from '@/server/api/procurementApi'
+import { unitRows, type PurchasingUnit } from '../../shared/sectionRows'
+
+interface Requirement {
+  deadline?: number
+  content?: string
+  pathId?: string
+}
+
+/** Bidders are asked to hand in once more. */
+export default recordScreen({
+  record: ({ businessId: backBidId }: DetailParams) =>
+    accepted(procurementApi.findBackBidById<Requirement>({ backBidId })),
+  more: {
+    units: ({ purchaseProjectId }: DetailParams) =>
+      accepted(procurementApi.getPurchaseUnitList<PurchasingUnit[]>({ purchaseProjectId })),
+    bidders: ({ businessId: backBidId }: DetailParams) =>
+      acceptedList(procurementApi.findTbrBackBid<{ tbrName?: string }[]>({ backBidId })),
+  },
+  view: (requirement, { units, bidders }) => [
+    blocks('采购单位信息', units, unitRows),
+    blocks('投标单位信息', bidders, [['投标单位名称', 'tbrName']]),
+    rows('二次回标要求', requirement, [
+      ['二次回标截止时间时间', 'deadline', time],
+      ['二次回标内容', 'content'],
+      ['附件', 'pathId', files],
+    ]),
+  ],
+})

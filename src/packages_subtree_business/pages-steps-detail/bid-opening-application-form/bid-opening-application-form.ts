@@ -1,0 +1,45 @@
+import { recordScreen, rows, time, whether, type DetailParams } from '@/records'
+import { accepted } from '@/server/accepted'
+import { procurementApi } from '@/server/api/procurementApi'
+
+/** The section as it stood when the second envelope was to be opened. */
+interface Application {
+  purchaseProjectName?: string
+  bidSectionCode?: string
+  purchaseProjectTypeName?: string
+  purchaseModeName?: string
+  evaluationMethodName?: string
+  qualificationExaminationType?: number
+  noticeStartTime?: number
+  bidOpeningAuditReason?: string
+}
+
+/** It travels as text; one that can't be read counts as empty. */
+function readApplication(text: string | undefined): Application {
+  try {
+    const application = JSON.parse(text ?? '')
+    return application instanceof Object ? application : {}
+  } catch {
+    return {}
+  }
+}
+
+export default recordScreen({
+  approval: 'unrecorded',
+  async record({ businessId: id, busTypeOld: busKey }: DetailParams) {
+    const data = await accepted(procurementApi.findBusinessData<{ auditReason?: string } | null>({ id, busKey }))
+    return readApplication(data?.auditReason)
+  },
+  view: (application) => [
+    rows('项目基本信息', application, [
+      ['项目名称', 'purchaseProjectName'],
+      ['标段/包编号', 'bidSectionCode'],
+      ['项目类型', 'purchaseProjectTypeName'],
+      ['采购方式', 'purchaseModeName'],
+      ['评标办法', 'evaluationMethodName'],
+      ['资审方式', 'qualificationExaminationType', whether(1, '资格预审', '资格后审')],
+      ['开标时间', 'noticeStartTime', time],
+    ]),
+    rows('申请理由', application, [['申请理由', 'bidOpeningAuditReason']]),
+  ],
+})

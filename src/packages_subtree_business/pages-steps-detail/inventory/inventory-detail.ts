@@ -1,0 +1,44 @@
+import { getProcessControlInfo } from '@/domain/services/processControl'
+import { card, files, recordScreen, rows, type DetailParams, type ProjectFacts } from '@/records'
+import { accepted } from '@/server/accepted'
+import { bidSectionApi } from '@/server/api/bidSectionApi'
+import { procurementApi } from '@/server/api/procurementApi'
+import { tenderDocDetailApi } from '@/server/api/tenderDocDetailApi'
+import { sectionCards } from '../../shared/sectionCards'
+import { projectRows } from '../../shared/sectionRows'
+
+type Params = DetailParams<'inventoryId' | 'priceControlId'>
+type Document = { fileId?: string } | null
+
+const has = (setting: unknown) => setting === true || Number(setting) === 1
+
+/** Which documents the section has: the quantities, and the price that no bid may exceed. */
+async function getDocuments({ bidSectionId, businessId, inventoryId, priceControlId }: Params) {
+  const settings = await getProcessControlInfo(bidSectionId)
+  const of = (isThere: boolean, ask: typeof bidSectionApi.getInventoryDocById, id: unknown) =>
+    isThere && id ? accepted(ask<Document>({ id })).then((document) => document?.fileId) : undefined
+  const hasQuantities = has(settings?.haveBillOfQuantities)
+  const hasPrice = has(settings?.needControlPrice)
+  const [quantities, price] = await Promise.all([
+    of(hasQuantities, bidSectionApi.getInventoryDocById, inventoryId ?? businessId),
+    of(hasPrice, bidSectionApi.getTenderPriceControlById, priceControlId ?? businessId),
+  ])
+  return { hasQuantities, hasPrice, quantities, price }
+}
+
+export default recordScreen({
+  record: ({ bidSectionId: bidSection }: Params) =>
+    accepted(procurementApi.getBaseeFyInfoById<ProjectFacts>({ bidSection }, { identity: 'purchaseSystem' })),
+  more: {
+    project: ({ purchaseProjectId }: Params) =>
+      accepted(tenderDocDetailApi.getBasicInfoByProjectId<ProjectFacts>({ purchaseProjectId })),
+    documents: getDocuments,
+  },
+  view: (section, { project = {} as ProjectFacts, documents }, { busTypeOld }) => [
+    rows('项目信息', project, projectRows),
+    sectionCards('标段信息', [section]),
+    // Some openers are about one of the documents, the others about both.
+    documents?.hasQuantities && busTypeOld !== 'tenderPriceControl' && card('工程量清单', files(documents.quantities)),
+    documents?.hasPrice && busTypeOld !== 'inventoryDoc' && card('控制价文件', files(documents.price)),
+  ],
+})

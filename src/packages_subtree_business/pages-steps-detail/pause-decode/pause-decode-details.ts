@@ -1,0 +1,24 @@
+import { minute, recordScreen, rows, type DetailParams } from '@/records'
+import { accepted } from '@/server/accepted'
+import { stopDecryptApi } from '@/server/api/stopDecryptApi'
+import { sectionCards } from '../../shared/sectionCards'
+
+interface Pause {
+  bdName?: string
+  bdCode?: string
+  kbTime?: number
+  submitTime?: number
+  reason?: string
+}
+
+export default recordScreen({
+  record: ({ businessId }: DetailParams) => accepted(stopDecryptApi.getStopDecryptInfo<Pause>({ businessId })),
+  view: (pause) => [
+    sectionCards('标段信息', [{ bidSectionName: pause.bdName, bidSectionCode: pause.bdCode }]),
+    rows('暂停信息', pause, [
+      ['开标时间', 'kbTime', minute],
+      ['提交暂停审核时间', 'submitTime', minute],
+      ['暂停理由', 'reason'],
+    ]),
+  ],
+})

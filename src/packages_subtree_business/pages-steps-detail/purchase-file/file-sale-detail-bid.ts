@@ -1,0 +1,56 @@
+import { blocks, recordScreen, rows, time, type DetailParams, type ProjectFacts } from '@/records'
+import { accepted } from '@/server/accepted'
+import { tenderDocDetailApi } from '@/server/api/tenderDocDetailApi'
+import { sectionRows } from '../../shared/sectionRows'
+
+interface Section extends ProjectFacts {
+  purchaseProjectManagerPhone?: string
+  /** How often the documents were changed. */
+  changeTotal?: number
+}
+
+interface Buyer {
+  bidderName?: string
+  contactName?: string
+  contactNumber?: string
+  purchaseMethod?: number
+  purchaseTime?: number
+  orderNumber?: string
+  orderStatus?: number
+  billingStatus?: number
+  downloadTotal?: number
+}
+
+export default recordScreen({
+  approval: 'none',
+  record: ({ bidSectionId }: DetailParams) =>
+    accepted(
+      tenderDocDetailApi.getTenderDocSellInfoByBidSectionId<Section>({ bidSectionId, pageNum: 1, pageSize: 1000 }),
+    ),
+  more: {
+    buyers: ({ bidSectionId }) => accepted(tenderDocDetailApi.tenderDocSellDetail<Buyer[]>({ bidSectionId })),
+  },
+  view: (section, { buyers }) => [
+    rows('基本信息', section, [
+      ...sectionRows,
+      ['联系电话', 'purchaseProjectManagerPhone'],
+      ['标书变更补遗', 'changeTotal'],
+    ]),
+    blocks(
+      '发售记录',
+      buyers,
+      [
+        ['供应商名称', 'bidderName'],
+        ['联系人', 'contactName'],
+        ['联系电话', 'contactNumber'],
+        ['购买方式', 'purchaseMethod'],
+        ['购买时间', 'purchaseTime', time],
+        ['订单号', 'orderNumber'],
+        ['退还状态', 'orderStatus'],
+        ['开票状态', 'billingStatus'],
+        ['下载次数', 'downloadTotal'],
+      ],
+      { empty: '暂无数据' },
+    ),
+  ],
+})

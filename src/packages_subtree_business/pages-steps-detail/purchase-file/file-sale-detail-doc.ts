@@ -1,0 +1,145 @@
+import { feeSets } from '@/domain/fees'
+import { isYuShenStage } from '@/domain/purchaseMode'
+import {
+  blocks,
+  exactCode,
+  files,
+  form,
+  formFields,
+  recordScreen,
+  time,
+  yuan,
+  type DetailParams,
+  type ProjectFacts,
+} from '@/records'
+import { accepted } from '@/server/accepted'
+import { tenderDocDetailApi } from '@/server/api/tenderDocDetailApi'
+
+interface Sale extends ProjectFacts {
+  sellInfoBidVOS?: Section[] | null
+  tenderDocChargeType?: number
+  useBraidTool?: boolean
+  fileName?: string
+  braidFileName?: string
+}
+
+interface Section extends ProjectFacts {
+  bidSectionId?: string
+  docPrice?: number | null
+  docGetEndTime?: number
+}
+
+/** A supplier that paid for the documents, or only fetched them. */
+interface Reader {
+  supplierName?: string
+  legalPersonFullName?: string
+  contactName?: string
+  contactNumber?: string
+  contactEmail?: string
+  purchaseTime?: number
+  downloadTime?: number
+  firstDownloadTime?: number
+  purchaseMethod?: number
+  orderNumber?: string
+  orderStatus?: number
+  billingStatus?: number
+  downloadIp?: string
+  downloadTotal?: number
+  remark?: string
+  downloadFileId?: string
+  downloadUserName?: string
+  contacts?: string
+  contactPhone?: string
+  downloadNum?: number
+}
+
+type Params = DetailParams<'tenderDocId' | 'sellDoc' | 'prefix'>
+
+const isSold = ({ sellDoc }: Params) => ['1', 'true'].includes(String(sellDoc))
+const FIRST = { pageNo: 1, pageSize: 10 }
+const EMPTY = { empty: '暂无数据' }
+
+function getSale(params: Params) {
+  const { tenderDocId, bidSectionId, prefix: identity } = params
+  const asked = isSold(params)
+    ? tenderDocDetailApi.getTenderDocSellInfoByTenderDocId<Sale>(
+        { tenderDocId, docType: isYuShenStage(params) ? 1 : 2 },
+        { identity },
+      )
+    : tenderDocDetailApi.getTenderDocDownloadRecord<Sale>({ bidSectionId }, { identity })
+  return accepted(asked)
+}
+
+async function getReaders(params: Params, asked: Promise<Sale>) {
+  const bidSectionId = (await asked).sellInfoBidVOS?.[0]?.bidSectionId
+  if (!bidSectionId) return []
+  const ask = isSold(params)
+    ? tenderDocDetailApi.tenderDocSellDetail<{ list?: Reader[] }>
+    : tenderDocDetailApi.getTenderDocDownloadDetailRecord<{ list?: Reader[] }>
+  return (await accepted(ask({ bidSectionId, ...FIRST })))?.list ?? []
+}
+
+export default recordScreen({
+  approval: 'none',
+  record: getSale,
+  more: { fields: formFields('CG-1003'), readers: getReaders },
+  view(sale, { fields, readers }, params: Params) {
+    const sold = isSold(params)
+    const { tenderDocChargeType: charged, useBraidTool, braidFileName, fileName } = sale
+    const model = {
+      ...sale,
+      tenderDocChargeType: String(charged ?? ''),
+      fileName: useBraidTool ? braidFileName : fileName,
+    }
+    return [
+      form('项目信息', fields, model, { options: { isHasDocPrice: sold } }),
+      blocks(
+        '标段信息',
+        sale.sellInfoBidVOS,
+        [
+          ['标段/包名称', 'bidSectionName'],
+          ['标段/包编号', 'bidSectionCode'],
+          ['文件发售金额(元)', 'docPrice', yuan],
+          [sold ? '文件发售截止时间' : '文件下载截止时间', 'docGetEndTime', time],
+        ],
+        EMPTY,
+      ),
+      sold
+        ? blocks(
+            '发售记录',
+            readers,
+            [
+              ['供应商名称', 'supplierName'],
+              ['法定代表人', 'legalPersonFullName'],
+              ['联系人', 'contactName'],
+              ['联系电话', 'contactNumber'],
+              ['联系邮箱', 'contactEmail'],
+              ['购买时间', 'purchaseTime', time],
+              ['最新下载时间', 'downloadTime', time],
+              ['第一次下载时间', 'firstDownloadTime', time],
+              ['购买方式', 'purchaseMethod', exactCode(feeSets.business.bidDocPayType)],
+              ['订单号', 'orderNumber'],
+              ['退还状态', 'orderStatus', exactCode(feeSets.business.bidDocPaymentReturnStatus)],
+              ['开票状态', 'billingStatus', exactCode(feeSets.business.bidDocBillingStatus)],
+              ['最新下载文件的ip地址', 'downloadIp'],
+              ['下载次数', 'downloadTotal'],
+              ['备注', 'remark'],
+            ],
+            EMPTY,
+          )
+        : blocks(
+            '下载记录',
+            readers,
+            [
+              ['招标/采购文件名称', 'downloadFileId', files],
+              ['供应商名称', 'downloadUserName'],
+              ['联系人', 'contacts'],
+              ['联系电话', 'contactPhone'],
+              ['最新下载时间', 'downloadTime', time],
+              ['下载次数', 'downloadNum'],
+            ],
+            EMPTY,
+          ),
+    ]
+  },
+})

@@ -1,0 +1,48 @@
+import { blocks, formFields, recordScreen, whether, type DetailParams } from '@/records'
+import { accepted } from '@/server/accepted'
+import { procurementApi } from '@/server/api/procurementApi'
+import {
+  applicantRows,
+  NOTHING,
+  qualificationForm,
+  qualificationReport,
+  type Applicant,
+} from '../../shared/qualification'
+import letter from './qualification-notice-detail'
+
+interface Notice {
+  detailVOS?: Addressee[] | null
+  fileId?: string[] | null
+}
+
+interface Addressee extends Applicant {
+  hasEdit?: boolean
+  content?: string
+}
+
+export default recordScreen({
+  record: ({ businessId: id, prefix: identity }: DetailParams<'prefix'>) =>
+    accepted(procurementApi.queryNoticeInfoById<Notice>({ id }, { identity })),
+  more: { fields: formFields('CG-0102') },
+  view: (notice, { fields }) => [
+    qualificationForm(fields, notice),
+    blocks(
+      '资格预审结果',
+      notice.detailVOS,
+      [...applicantRows, ['状态', 'hasEdit', whether(true, '已编辑', '未编辑')]],
+      {
+        empty: NOTHING,
+        details: {
+          text: '查看',
+          title: '资格预审结果通知书',
+          screen: letter,
+          props: (addressee) => ({
+            content: addressee.content,
+            number: (notice.detailVOS?.indexOf(addressee) ?? 0) + 1,
+          }),
+        },
+      },
+    ),
+    qualificationReport(notice.fileId),
+  ],
+})

@@ -1,0 +1,36 @@
+import { fetchProjectTypeOptions } from '@/domain/services/dictionaries'
+import type { FormField } from '@/forms/fields'
+import { blocks, formFields, recordScreen, type DetailParams } from '@/records'
+import { accepted } from '@/server/accepted'
+import { procurementApi } from '@/server/api/procurementApi'
+import {
+  applicantRows,
+  NOTHING,
+  qualificationForm,
+  qualificationReport,
+  type Applicant,
+} from '../../shared/qualification'
+
+interface Report {
+  resultInfoVOS?: Applicant[] | null
+  fileId?: string[] | null
+}
+
+/** Where a platform shows the project's type, its code needs the platform's names. */
+const withTypes = (fields: FormField[] | undefined, types: { id: string; name: string }[] = []) =>
+  fields?.map((field) =>
+    field.key === 'purchaseProjectType'
+      ? { ...field, config: { ...field.config, options: types.map(({ id: code, name }) => ({ code, name })) } }
+      : field,
+  )
+
+export default recordScreen({
+  record: ({ businessId: id, prefix: identity }: DetailParams<'prefix'>) =>
+    accepted(procurementApi.queryReportInfoById<Report>({ id }, { identity })),
+  more: { fields: formFields('CG-0101'), types: () => fetchProjectTypeOptions().catch(() => []) },
+  view: (report, { fields, types }) => [
+    qualificationForm(withTypes(fields, types), report),
+    blocks('资格预审结果', report.resultInfoVOS, applicantRows, { empty: NOTHING }),
+    qualificationReport(report.fileId),
+  ],
+})

@@ -1,0 +1,19 @@
+import { recordScreen, richText, type DetailParams } from '@/records'
+import { accepted } from '@/server/accepted'
+import { procurementApi } from '@/server/api/procurementApi'
+
+interface Notice {
+  detailVOS?: { content?: string }[] | null
+}
+
+/** The letter to one applicant: the text that the opener has, else that of the same applicant in the notice. */
+export default recordScreen({
+  approval: 'none',
+  title: '资格预审结果通知书',
+  async record({ businessId: id, content, number = 1 }: DetailParams<'content' | 'number'>): Promise<string> {
+    if (content) return content
+    const notice = await accepted(procurementApi.queryNoticeInfoById<Notice>({ id }))
+    return notice?.detailVOS?.[Number(number) - 1]?.content ?? ''
+  },
+  view: (letter) => richText('', letter),
+})

@@ -1,0 +1,29 @@
+import { minute, recordScreen, rows, type DetailParams } from '@/records'
+import { accepted } from '@/server/accepted'
+import { procurementApi } from '@/server/api/procurementApi'
+import { sectionCards } from '../../shared/sectionCards'
+
+interface Resumption {
+  bdDTO?: { bdName?: string; bdCode?: string } | null
+  operatorName?: string
+  auditTime?: number
+  fromPsFlowName?: string
+  toPsFlowName?: string
+  flowRecoverReason?: string
+}
+
+export default recordScreen({
+  approval: 'wholeBusType',
+  record: ({ businessId, busTypeOld: busKey }: DetailParams) =>
+    accepted(procurementApi.queryWorkFlowByBusinessId<Resumption>({ busKey, businessId })),
+  view: (resumption) => [
+    sectionCards('标段信息', [{ bidSectionName: resumption.bdDTO?.bdName, bidSectionCode: resumption.bdDTO?.bdCode }]),
+    rows('恢复流程信息', resumption, [
+      ['申请提交人', 'operatorName'],
+      ['申请提交时间', 'auditTime', minute],
+      ['当前评审环节', 'fromPsFlowName'],
+      ['恢复至环节', 'toPsFlowName'],
+      ['恢复理由', 'flowRecoverReason'],
+    ]),
+  ],
+})

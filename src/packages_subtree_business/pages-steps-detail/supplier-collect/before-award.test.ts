@@ -1,0 +1,87 @@
+import { beforeEach, expect, it } from 'vitest'
+import { openRecord } from '@/records/openRecord'
+import application from '../bid-opening-application-form/bid-opening-application-form'
+import inventory from '../inventory/inventory-detail'
+import committee from '../prepare-before-bid/set-bid-evaluation-committee'
+import sales from '../purchase-file/file-sale-detail-doc'
+import notice from '../qualification-result/prequalification-notice'
+import entry from './result-entry'
+import trials from './trial-situation'
+
+beforeEach(() => localStorage.clear())
+
+it.each([
+  [{ pingWeiRenShu: 7, appointPwNum: 2, chouQuFangShi: 10 }, '5', '2', true],
+  [{ pingWeiRenShu: 7, chouQuFangShi: 30 }, '7', '0', false],
+])('a committee %j draws %s and appoints %s', async (xiangMu, drawn, appointed, hasRoster) => {
+  const { page, shown } = await openRecord(
+    committee,
+    { businessId: '7' },
+    { queryXiangMuByBusiniessId: { xiangMu }, getChouQuKu: null },
+  )
+  expect(shown()).toMatchObject({ 抽取评委数量: drawn, 指定评委数量: appointed })
+  expect(page.text().includes('抽取专家名单')).toBe(hasRoster)
+})
+
+it.each([
+  ['inventoryDoc', ['工程量清单']],
+  ['tenderPriceControl', ['控制价文件']],
+  ['inventoryTenderPriceControl', ['工程量清单', '控制价文件']],
+])('a section opened for %s shows %j', async (busType, documents) => {
+  const answers = {
+    getProcessControlInfo: { haveBillOfQuantities: 1, needControlPrice: 1 },
+    getInventoryDocById: { fileId: 'a' },
+    getTenderPriceControlById: { fileId: 'b' },
+  }
+  const { page, sent } = await openRecord(inventory, { businessId: '7', busType, inventoryId: '70' }, answers)
+  const cards = page.findAll('h2').map((heading) => heading.text())
+  expect(cards.filter((card) => /清单|控制价/.test(card) && !card.includes('/'))).toEqual(documents)
+  expect(sent.find(({ path }) => path.endsWith('getInventoryDocById'))!.data).toEqual({ id: '70' })
+})
+
+it.each([
+  ['1', '发售记录', 'tenderDocSellHistory'],
+  ['true', '发售记录', 'tenderDocSellHistory'],
+  ['0', '下载记录', 'getTenderDocDownloadDetailRecord'],
+])('documents with sellDoc %s have a card %s', async (sellDoc, card, asked) => {
+  const sections = { sellInfoBidVOS: [{ bidSectionId: '91', docPrice: 0 }, { bidSectionId: '92' }] }
+  const answers = { tenderDocSellInfo: sections, getTenderDocDownloadRecord: sections, [asked]: { list: [] } }
+  const { page, sent, shown } = await openRecord(sales, { sellDoc }, answers)
+  expect(page.text()).toContain(card)
+  expect(sent.find(({ path }) => path.endsWith(asked))!.data).toMatchObject({ bidSectionId: '91' })
+  expect(shown()['文件发售金额(元)']).toBe('0')
+})
+
+it('opens the letter of the applicant that was tapped', async () => {
+  const queryNoticeInfoById = { detailVOS: [{ bidderName: '甲', content: '致甲' }, { bidderName: '乙' }] }
+  const { page, tap } = await openRecord(notice, { businessId: '7' }, { queryNoticeInfoById })
+  queryNoticeInfoById.detailVOS[1]!.content = '<b onclick="x()">致乙</b>'
+  await tap('查看', 1)
+  expect(page.html()).toContain('致乙')
+  expect(page.html()).not.toContain('onclick')
+})
+
+it.each([
+  [0, '未入围'],
+  [2, '暂定入围'],
+  [4, '4'],
+])('a supplier with result %s is %s', async (enterStatus, text) => {
+  const { shown } = await openRecord(
+    entry,
+    {},
+    { getByBidSectionId: { detailVOList: [{ enterStatus }] }, getBaseInfoByBidSectionId: null },
+  )
+  expect(shown()['征集结果']).toBe(text)
+})
+
+it('shows purchasers the trials that were handed in', async () => {
+  const detailVOList = [1, 2, 3].map((status) => ({ status, bidderName: `供应商${status}` }))
+  const { page } = await openRecord(trials, {}, { getByBidSectionId: { detailVOList } })
+  expect(page.text()).not.toContain('供应商2')
+})
+
+it.each(['', 'broken', '[]'])('an application whose text is %j stays empty', async (auditReason) => {
+  const { page } = await openRecord(application, { businessId: '7' }, { findBusinessData: { auditReason } })
+  expect(page.text()).toContain('申请理由')
+  expect(page.text()).not.toMatch(/undefined|Error/)
+})

@@ -1,0 +1,59 @@
+import { blocks, code, minute, recordScreen, rows, time, type DetailParams, type ProjectFacts } from '@/records'
+import { accepted } from '@/server/accepted'
+import { procurementApi } from '@/server/api/procurementApi'
+import { tenderDocDetailApi } from '@/server/api/tenderDocDetailApi'
+import { EMPTY, getSolicitation, isPurchaser, SOLICITED } from '../../shared/solicitation'
+
+interface Announcement extends ProjectFacts {
+  announceStartTime?: number
+  announceEndTime?: number
+  detailVOList?: { bidderName?: string; enterStatus?: number; trialStartTime?: number; trialEndTime?: number }[] | null
+}
+
+const BY_ITSELF = 1
+const orSlash = (moment?: number) => time(moment) || '/'
+
+export default recordScreen({
+  record({ bidSectionId }: DetailParams) {
+    const { fetchSupplierSolicitationNoticeInfo, fetchSupplierSolicitationNoticeInfoForTB } = procurementApi
+    const ask = isPurchaser() ? fetchSupplierSolicitationNoticeInfo : fetchSupplierSolicitationNoticeInfoForTB
+    return accepted(ask<Announcement>({ bidSectionId }))
+  },
+  more: {
+    solicitation: getSolicitation,
+    project: ({ purchaseProjectId }: DetailParams) =>
+      accepted(tenderDocDetailApi.getBasicInfoByProjectId<{ tenderOrganizeForm?: number }>({ purchaseProjectId })),
+  },
+  view(announcement, { solicitation = {}, project }) {
+    const hasAgency = project?.tenderOrganizeForm !== BY_ITSELF
+    return [
+      rows('项目基本概况', solicitation, [
+        ['项目名称', 'purchaseProjectName'],
+        ['项目编号', 'purchaseProjectCode'],
+        ['采购人名称', 'tendererName'],
+        ['联系人', 'contactPerson'],
+        ['联系电话', 'contactNumber'],
+        hasAgency && ['代理机构名称', 'tenderAgencyName'],
+        hasAgency && ['代理机构联系人', 'agencyContactPerson'],
+        hasAgency && ['联系电话', 'agencyContactNumber'],
+        ['公示开始时间', () => minute(announcement.announceStartTime)],
+        ['公示截止时间', () => minute(announcement.announceEndTime)],
+      ]),
+      rows('标段信息', announcement, [
+        ['标段名称', 'bidSectionName'],
+        ['标段编号', 'bidSectionCode'],
+      ]),
+      blocks(
+        '供应商征集结果',
+        announcement.detailVOList,
+        [
+          ['供应商名称', 'bidderName'],
+          ['征集结果公示', 'enterStatus', code(SOLICITED)],
+          ['试用开始时间', 'trialStartTime', orSlash],
+          ['试用结束时间', 'trialEndTime', orSlash],
+        ],
+        EMPTY,
+      ),
+    ]
+  },
+})

@@ -1,0 +1,43 @@
+import { codes } from '@/domain/codes'
+import { blocks, exactCode, files, recordScreen, time, type DetailParams } from '@/records'
+import { accepted } from '@/server/accepted'
+import { procurementApi } from '@/server/api/procurementApi'
+import { session } from '@/session'
+import { EMPTY, getSolicitation, solicitationCard } from '../../shared/solicitation'
+
+interface Trial {
+  bidderName?: string
+  status?: number
+  trailStartTime?: number
+  trailEndTime?: number
+  trialStatus?: number
+  trialDetail?: string
+  fileId?: string
+}
+
+const OUTCOMES = codes([1, '合格'], [0, '不合格'])
+
+/** A supplier sees its trials from the beginning, everybody else once they are handed in. */
+const isHandedIn = ({ status }: Trial) => session.identity.get() === 'supplierSystem' || status === 1 || status === 3
+
+export default recordScreen({
+  record: ({ bidSectionId }: DetailParams) =>
+    accepted(procurementApi.fetchSupplierSolicitationTrailInfo<{ detailVOList?: Trial[] | null }>({ bidSectionId })),
+  more: { solicitation: getSolicitation },
+  view: (trials, { solicitation }) => [
+    solicitationCard(solicitation),
+    blocks(
+      '试用情况',
+      (trials.detailVOList ?? []).filter(isHandedIn),
+      [
+        ['供应商名称', 'bidderName'],
+        ['试用开始时间', 'trailStartTime', time],
+        ['试用结束时间', 'trailEndTime', time],
+        ['试用情况', 'trialStatus', exactCode(OUTCOMES)],
+        ['试用详情', 'trialDetail'],
+        ['附件', 'fileId', files],
+      ],
+      EMPTY,
+    ),
+  ],
+})

@@ -1,0 +1,35 @@
+import { codes } from '@/domain/codes'
+import { rows, type DetailParams, type ProjectFacts } from '@/records'
+import { accepted } from '@/server/accepted'
+import { procurementApi } from '@/server/api/procurementApi'
+import { session } from '@/session'
+
+/** The section for which suppliers are collected. */
+export interface Solicitation extends ProjectFacts {
+  tendererName?: string
+  contactPerson?: string
+  contactNumber?: string
+  tenderAgencyName?: string
+  agencyContactPerson?: string
+  agencyContactNumber?: string
+}
+
+export const isPurchaser = () => session.identity.get() === 'purchaseSystem'
+
+/** Suppliers ask a service of their own. */
+export function getSolicitation({ bidSectionId }: DetailParams) {
+  const { fetchSupplierSolicitationBaseInfo, fetchSupplierSolicitationBaseInfoForTB } = procurementApi
+  const ask = isPurchaser() ? fetchSupplierSolicitationBaseInfo : fetchSupplierSolicitationBaseInfoForTB
+  return accepted(ask<Solicitation>({ bidSectionId }))
+}
+
+export const solicitationCard = (solicitation: Solicitation | undefined) =>
+  rows('项目基本概况', solicitation ?? {}, [
+    ['项目名称', 'purchaseProjectName'],
+    ['项目编号', 'purchaseProjectCode'],
+    ['包件名称', 'bidSectionName'],
+    ['包件编号', 'bidSectionCode'],
+  ])
+
+export const SOLICITED = codes([1, '入围'], [2, '暂定入围'], [3, '未入围'])
+export const EMPTY = { empty: '暂无数据' }
