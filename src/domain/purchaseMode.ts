@@ -44,6 +44,9 @@ export function formStage(purchase: Purchase) {
   return isYuShenProject(purchase) && isHouShenStage(purchase) ? '2' : '3'
 }
 
+/** The same for notices and letters, where a project with pre-qualification is past it in any stage but its first two. */
+export const noticeStage = (purchase: Purchase) => (!isYuShenProject(purchase) ? 3 : isYuShenStage(purchase) ? 1 : 2)
+
 /** Whether the law demands a tender. Anything but a clear yes or no gives an error, as a result and not thrown. */
 export function isAccordingLaw(purchase: Purchase) {
   const value = purchase?.accordingLawTender

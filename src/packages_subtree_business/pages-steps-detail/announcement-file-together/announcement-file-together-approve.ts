@@ -1,0 +1,3 @@
+import { noticeScreen } from '../../shared/noticeScreen'
+
+export default noticeScreen({ isJoint: true })

@@ -1,0 +1,3 @@
+import { letterScreen } from '../../shared/letterScreen'
+
+export default letterScreen({ isJoint: true })

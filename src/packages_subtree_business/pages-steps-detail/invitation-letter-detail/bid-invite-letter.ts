@@ -1,0 +1,1 @@
+export { inviteLetter as default } from '../../shared/letterScreen'

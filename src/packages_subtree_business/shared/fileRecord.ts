@@ -1,0 +1,31 @@
+import { authoredFile, files, rows, whether, type DetailParams } from '@/records'
+import { acceptedList } from '@/server/accepted'
+import { procurementApi } from '@/server/api/procurementApi'
+
+/** A procurement file as it is approved together with a notice or a letter. */
+export interface FileRecord {
+  fileName?: string
+  braidFileName?: string
+  braidFileId?: string
+  useBraidTool?: boolean
+  fileId?: string
+  isEvaluation?: string
+  attachmentId?: string
+  signatureFileId?: string[]
+}
+
+const FILE = '招标/采购文件'
+
+export const fileRecord = (file: FileRecord) =>
+  rows(file.fileName || file.braidFileName || FILE, file, [
+    file.useBraidTool ? [FILE, () => authoredFile(file.braidFileName, file.braidFileId)] : [FILE, 'fileId', files],
+    !file.useBraidTool && ['评审项目', 'isEvaluation', whether('1', '有', '无')],
+    [`${FILE}附件`, 'attachmentId', files],
+    file.useBraidTool
+      ? [`${FILE}(签章)`, () => file.signatureFileId?.[0] && file.braidFileName]
+      : [`${FILE}(签章)`, 'signatureFileId', files],
+  ])
+
+/** The files that are approved together with what announces them. */
+export const jointFiles = ({ businessId, prefix: identity }: DetailParams<'prefix'>) =>
+  acceptedList(procurementApi.queryTenderDocInfoByNoticeId<FileRecord[]>({ businessId, businessType: 3 }, { identity }))

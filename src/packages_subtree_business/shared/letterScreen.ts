@@ -1,0 +1,176 @@
+import type { Component } from 'vue'
+import { codes } from '@/domain/codes'
+import {
+  isCompete,
+  isDirectEntrust,
+  isYuShenProject,
+  isYuShenStage,
+  isZhaoCai,
+  noticeStage,
+  type PurchaseFacts,
+} from '@/domain/purchaseMode'
+import { subjectSets } from '@/domain/subjects'
+import {
+  article,
+  blocks,
+  code,
+  exactCode,
+  files,
+  form,
+  formFields,
+  recordScreen,
+  tabs,
+  time,
+  type DetailParams,
+} from '@/records'
+import { accepted, acceptedList } from '@/server/accepted'
+import { procurementApi } from '@/server/api/procurementApi'
+import { registrationReviewApi } from '@/server/api/registrationReviewApi'
+import { session } from '@/session'
+import { translateTreeData } from '@/values'
+import { noticeSection, sectionSettings, type NoticeSection } from '@/records/business/noticeSections'
+import { loadIndustries, projectBasic, type ProjectBasics } from '@/records/business/projectBasic'
+import { agency, purchaseUnits, type AgencyFacts, type PurchaseUnit } from '@/records/business/purchasers'
+import { fileRecord, jointFiles } from './fileRecord'
+
+interface Letter extends ProjectBasics, AgencyFacts {
+  /** 1 is shown as a form alone, 2 has a text of its own. */
+  releaseForm?: number
+  purchasePatternCode?: number
+  attachmentGroupId?: string
+  remarksFileId?: string
+  htmlFileUrl?: string
+  htmlFileId?: string
+  inviteLetterBids?: LetterSection[]
+}
+
+interface LetterSection extends NoticeSection {
+  inviteLetterUnits?: InvitedSupplier[]
+}
+
+interface InvitedSupplier {
+  inviteUnitName?: string
+  inviteUnitCode?: string
+  businessType?: number
+  tagName?: string
+  contactPerson?: string
+  contactPhone?: string
+  /** Codes with commas, in the company's and in the platform's tree. */
+  supplierSubjectCategory?: string
+  supplierCategory?: string
+  replyStatus?: number | string | null
+  reason?: string
+}
+
+interface EarlierLetter {
+  id: string
+  inviteLetterName?: string
+  inviteNature?: number
+  releaseTime?: number
+}
+
+type LetterParams = DetailParams<'noticeId' | 'isUseTag' | 'purchasePatternCode'>
+
+const NATURES = codes([1, '正常公告'], [2, '变更公告'])
+const REPLIES = codes([0, '放弃'], [1, '同意'])
+
+const letterFormCode = (purchase: PurchaseFacts) => (isDirectEntrust(purchase) ? 'CG-0085' : 'CG-0081')
+const sectionFormCode = (purchase: PurchaseFacts) => {
+  if (isDirectEntrust(purchase)) return 'CG-0084'
+  if (!isZhaoCai(purchase)) return 'CG-0083'
+  return isYuShenProject(purchase) && isYuShenStage(purchase) ? 'CG-0086' : 'CG-0082'
+}
+
+/** The supplier categories of a company or, without one, of the platform. */
+async function categories(companyId = session.tenantId.get()): Promise<object[]> {
+  const asked = { company_id: companyId, platform_id: session.tenantId.get() }
+  return (await registrationReviewApi.getCatagoryOption<object[]>(asked)).data ?? []
+}
+
+const named = (values: string | undefined, tree: object[] = []) =>
+  translateTreeData(values, tree, 'value', { label: 'label' }, true)
+
+/** An invitation letter with its sections and suppliers. `isJoint`: approved together with the file that it is about. */
+export function letterScreen({ isJoint = false } = {}): Component {
+  return recordScreen({
+    context: (params) => ({ stage: noticeStage(params) }),
+    record: ({ noticeId, businessId, purchaseProjectId }: LetterParams) =>
+      accepted(procurementApi.getInvitationLetter<Letter>({ id: noticeId || businessId, purchaseProjectId })),
+    more: {
+      industries: loadIndustries,
+      units: ({ purchaseProjectId }) =>
+        acceptedList(procurementApi.getPurchaseUnitList<PurchaseUnit[]>({ purchaseProjectId })),
+      letterFields: (params) => formFields(letterFormCode(params))(params),
+      sectionFields: (params) => formFields(sectionFormCode(params))(params),
+      settings: async (params, letter) => sectionSettings((await letter).inviteLetterBids ?? [], params),
+      history: async ({ noticeId, businessId }: LetterParams) =>
+        noticeId
+          ? undefined
+          : acceptedList(procurementApi.inviteletterListHistory<EarlierLetter[]>({ id: businessId })),
+      ownCategories: () => categories(session.user.get()?.subjectInfo?.id),
+      platformCategories: () => categories(),
+      documents: (params) => (isJoint ? jointFiles(params) : Promise.resolve(undefined)),
+    },
+    view: (letter, loaded, params: LetterParams) => {
+      const sections = letter.inviteLetterBids ?? []
+      const attachments = () => files(letter.attachmentGroupId ?? letter.remarksFileId)
+      const suppliers = ({ inviteLetterUnits }: LetterSection) =>
+        blocks(
+          '邀请供应商',
+          inviteLetterUnits,
+          [
+            ['主体名称', 'inviteUnitName'],
+            ['主体代码', 'inviteUnitCode'],
+            ['主体类型', 'businessType', exactCode(subjectSets.business.businessType)],
+            !!params.isUseTag && ['标签名称', 'tagName'],
+            ['联系人', 'contactPerson'],
+            ['联系电话', 'contactPhone'],
+            ['品类名称(本企业)', 'supplierSubjectCategory', (codes) => named(codes, loaded.ownCategories)],
+            ['品类名称(平台)', 'supplierCategory', (codes) => named(codes, loaded.platformCategories)],
+            ['是否同意邀请', 'replyStatus', (reply) => (reply === null ? '未回复' : code(REPLIES)(reply))],
+            ['回复原因', 'reason'],
+          ],
+          { empty: '暂无数据' },
+        )
+
+      return tabs([
+        ['项目概况', () => [projectBasic(letter, loaded.industries), purchaseUnits(loaded.units), agency(letter)]],
+        [
+          '邀请函信息',
+          () => [
+            form('邀请函信息', loaded.letterFields, letter, { slots: { attachmentGroupId: attachments } }),
+            sections.map((section, index) =>
+              noticeSection(section, loaded.sectionFields, loaded.settings?.[index], {
+                options: {
+                  purchasePatternCode: letter.purchasePatternCode || params.purchasePatternCode,
+                  isShowReckonPrice: !isCompete(params) && loaded.settings?.[index]?.reckonPricestatus,
+                },
+                purchase: params,
+                below: () => suppliers(section),
+              }),
+            ),
+          ],
+        ],
+        (isJoint || letter.releaseForm !== 1) && ['邀请函内容', () => article(letter)],
+        !params.noticeId && [
+          '历史邀请函',
+          () =>
+            blocks(
+              '历史邀请函',
+              loaded.history,
+              [
+                ['邀请函名称', 'inviteLetterName'],
+                ['邀请函性质', 'inviteNature', exactCode(NATURES)],
+                ['发布时间', 'releaseTime', time],
+              ],
+              { details: { title: '历史邀请函', screen: inviteLetter, props: ({ id }) => ({ noticeId: id }) } },
+            ),
+        ],
+        isJoint && ['文件信息', () => loaded.documents?.map(fileRecord)],
+      ])
+    },
+  })
+}
+
+/** Earlier versions, and whoever opens a letter alone. */
+export const inviteLetter = letterScreen()

@@ -1,0 +1,168 @@
+import { pickBy } from 'es-toolkit'
+import type { Component } from 'vue'
+import { codes } from '@/domain/codes'
+import { COMPETE_FORM, COMPETE_MODE, COMPETE_TYPE } from '@/domain/evaluation'
+import { ZS_TYPE } from '@/domain/projects'
+import { isHouShenProject, isYuShenProject, isZhaoCai, noticeStage, type PurchaseFacts } from '@/domain/purchaseMode'
+import { fetchProjectTypeOptions } from '@/domain/services/dictionaries'
+import { getBidBaseInfo } from '@/domain/services/project'
+import { getListPublishingMedia } from '@/domain/services/purchaseRules'
+import { getDefaultDealtData } from '@/domain/stepParams'
+import {
+  article,
+  blocks,
+  code,
+  exactCode,
+  files,
+  form,
+  formFields,
+  howSigned,
+  recordScreen,
+  rows,
+  tabs,
+  time,
+  unit,
+  type DetailParams,
+} from '@/records'
+import { accepted, acceptedList } from '@/server/accepted'
+import { procurementApi } from '@/server/api/procurementApi'
+import { industryName } from '@/values'
+import { noticeSection, sectionSettings, type NoticeSection } from '@/records/business/noticeSections'
+import { loadIndustries, projectBasic, type ProjectBasics } from '@/records/business/projectBasic'
+import { agency, purchaseUnits, type AgencyFacts, type PurchaseUnit } from '@/records/business/purchasers'
+import { fileRecord, jointFiles } from './fileRecord'
+
+interface Notice extends ProjectBasics, AgencyFacts {
+  id: string
+  /** Codes with commas. */
+  noticeMedia?: string
+  /** 1 is shown as a form alone, 2 has a text of its own. */
+  showType?: number
+  remarksFileId?: string
+  signatureFileId?: string[]
+  purchasePatternCode?: number
+  htmlFileUrl?: string
+  htmlFileId?: string
+  noticeDetails?: NoticeSection[]
+}
+
+interface EarlierNotice {
+  id: string
+  noticeName?: string
+  noticeNature?: number
+  releaseTime?: number
+}
+
+const NATURES = codes([1, '正常公告'], [2, '变更公告'])
+
+/** Forms of a bid section: before and after a pre-qualification, and for bidding and enquiries. */
+const sectionFormCode = (purchase: PurchaseFacts) => {
+  if (!isZhaoCai(purchase)) return 'CG-0075'
+  return isYuShenProject(purchase) ? 'CG-0073' : 'CG-0074'
+}
+
+/** Which matter of the notice is signed. */
+const matterCode = (purchase: PurchaseFacts) => {
+  if (isYuShenProject(purchase)) return '1013'
+  return isHouShenProject(purchase) ? '1063' : null
+}
+
+/** An announcement with its sections. `isJoint`: approved together with the file that it announces. */
+export function noticeScreen({ isJoint = false } = {}): Component {
+  /** Neither an earlier version nor a notice to be decided on by itself lists earlier versions. */
+  const hasHistory = ({ noticeId, taskId }: DetailParams<'noticeId'>) => !noticeId && (isJoint || !taskId)
+  return recordScreen({
+    async context(params) {
+      const { bidSectionId } = params
+      const section = !isJoint && bidSectionId && (await getBidBaseInfo({ bidSectionId }))
+      const facts = section ? pickBy(getDefaultDealtData(section), Boolean) : {}
+      return { ...facts, stage: noticeStage({ ...params, ...facts }) }
+    },
+    record: ({ noticeId, businessId, purchaseProjectId }: DetailParams<'noticeId'>) =>
+      accepted(procurementApi.getAnnouncementDetail<Notice>({ id: noticeId || businessId, purchaseProjectId })),
+    more: {
+      industries: loadIndustries,
+      projectTypes: () => fetchProjectTypeOptions(),
+      media: getListPublishingMedia,
+      units: ({ purchaseProjectId }) =>
+        acceptedList(procurementApi.getPurchaseUnitList<PurchaseUnit[]>({ purchaseProjectId })),
+      history: async (params) =>
+        hasHistory(params)
+          ? acceptedList(procurementApi.listHistory<EarlierNotice[]>({ id: params.businessId }))
+          : undefined,
+      noticeFields: formFields('CG-0072'),
+      sectionFields: (params) => formFields(sectionFormCode(params))(params),
+      settings: async (params, notice) => sectionSettings((await notice).noticeDetails ?? [], params),
+      signature: (params) => howSigned(matterCode(params))(params),
+      documents: (params) => (isJoint ? jointFiles(params) : Promise.resolve(undefined)),
+      preparation: async () => (await procurementApi.getByTenantIdBill<{ generatePdf?: boolean }>({})).data,
+    },
+    view: (notice, more, params) => {
+      const { noticeDetails, purchasePatternCode } = notice
+      const sections = noticeDetails ?? []
+      const filters = {
+        industrySortFilter: (sort: unknown) => industryName(sort, more.industries ?? []),
+        purchaseProjectTypeFilter: (id: unknown) => more.projectTypes?.find((type) => type.id === id)?.name,
+        qualificationMethodFilter: code(ZS_TYPE),
+        competeFormFilter: code(COMPETE_FORM),
+        competeModeFilter: code(COMPETE_MODE),
+        competeTypeFilter: code(COMPETE_TYPE),
+        roundNumberFilter: unit('轮'),
+        durationFilter: unit('分钟'),
+      }
+      const isSigned = more.signature?.signatureStatus === 1
+
+      return tabs([
+        ['项目信息', () => projectBasic(notice, more.industries)],
+        ['采购单位信息', () => [purchaseUnits(more.units), agency(notice)]],
+        [
+          '公告信息',
+          () => [
+            blocks('标段/包信息', sections, [
+              ['标段/包名称', 'bidSectionName'],
+              ['标段/包编号', 'bidSectionCode'],
+            ]),
+            form(
+              '公告信息',
+              more.noticeFields,
+              { ...notice, noticeMedia: notice.noticeMedia?.split(',') },
+              {
+                filters,
+                options: { noticeMediaOptions: more.media, pageType: 1 },
+                slots: { remarksFileId: () => files(notice.remarksFileId) },
+              },
+            ),
+            (isSigned || more.preparation?.generatePdf === true) &&
+              rows(isSigned ? '签章' : 'PDF', notice, [['公告附件', 'signatureFileId', files]]),
+            sections.map((section, index) =>
+              noticeSection(section, more.sectionFields, more.settings?.[index], {
+                filters,
+                options: { purchasePatternCode, bidListLength: sections.length },
+                purchase: params,
+              }),
+            ),
+          ],
+        ],
+        isJoint && ['文件信息', () => more.documents?.map(fileRecord)],
+        hasHistory(params) && [
+          '历史信息',
+          () =>
+            blocks(
+              '历史公告',
+              more.history,
+              [
+                ['公告名称', 'noticeName'],
+                ['公告性质', 'noticeNature', exactCode(NATURES)],
+                ['发布时间', 'releaseTime', time],
+              ],
+              { details: { title: '历史公告', screen: tenderNotice, props: ({ id }) => ({ noticeId: id }) } },
+            ),
+        ],
+        notice.showType !== 1 && ['公告内容', () => article(notice)],
+      ])
+    },
+  })
+}
+
+/** Earlier versions, and whoever opens an announcement alone. */
+export const tenderNotice = noticeScreen()
