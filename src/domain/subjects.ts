@@ -9,6 +9,17 @@ export const IDENTITY_DATA = frozen([
   { name: '自然人供应商', rule: 'supplierSystem', image: 'jj', type: 8, subjectType: 1 },
 ])
 
+/** In which a subject works on a platform, once the platform has agreed. */
+export const BUSINESS_ROLES = codes(
+  [4, '供应商'],
+  [5, '平台采购商'],
+  [6, '招标代理'],
+  [7, '企业专属供应商'],
+  [8, '自然人供应商'],
+  [-1, '运营平台'],
+)
+export const ROLE = { operator: -1, supplier: 4, purchaser: 5, agency: 6, ownSupplier: 7, naturalPerson: 8 }
+
 // Subjects and platforms
 export const BUSUNESS_TYPE = codes([4, '企业'], [5, '企业'], [6, '企业'], [7, '企业'], [8, '自然人'])
 export const corpType = codes([1, '企业'], [2, '个体工商户'], [3, '政府机构/事业单位'])

@@ -1,5 +1,5 @@
 import { ref, shallowRef } from 'vue'
-import { onPullDown, reasonOf, toast } from '@/kit'
+import { onPullDown, onScreenShow, reasonOf, toast } from '@/kit'
 
 /** What a screen loads: at once, and again on pull-down. An answer that a newer load has overtaken is dropped. */
 export function useLoad<Data>(fetch: () => Promise<Data>) {
@@ -28,6 +28,13 @@ export function useLoad<Data>(fetch: () => Promise<Data>) {
   })
   void reload()
   return { data, isLoading, fault, reload }
+}
+
+/** The same for what the screens behind this one may change: it loads anew on every return from them. */
+export function useFreshLoad<Data>(fetch: () => Promise<Data>) {
+  const load = useLoad(fetch)
+  onScreenShow(() => void (!load.isLoading.value && load.reload()))
+  return load
 }
 
 export type Load<Data> = ReturnType<typeof useLoad<Data>>

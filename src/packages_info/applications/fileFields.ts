@@ -1,0 +1,13 @@
+import { omit, pick } from 'es-toolkit'
+import type { FormModel } from '@/forms/rules'
+
+const keysOf = (file: string) => [`${file}Id`, `${file}Name`]
+
+/** Records keep a file in an object of its own, such as `licenceDto`; forms as a field, with the name beside it. */
+export const fromFiles = (record: FormModel, ...files: string[]): FormModel =>
+  Object.assign({}, record, ...files.map((file) => record[`${file}Dto`]))
+
+export const intoFiles = (values: FormModel, ...files: string[]): FormModel => ({
+  ...omit(values, files.flatMap(keysOf)),
+  ...Object.fromEntries(files.map((file) => [`${file}Dto`, pick(values, keysOf(file))])),
+})

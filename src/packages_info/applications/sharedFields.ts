@@ -1,0 +1,13 @@
+import { circleFindAllByType, getIndustryList } from '@/domain/services/dictionaries'
+import type { FieldConfig } from '@/forms/kinds'
+import type { Check } from '@/forms/ownFields'
+import { from, type FieldRule } from '@/forms/rules'
+
+/** Fields that several applications ask for. */
+export const INDUSTRY: FieldConfig = { treeNodeKey: 'dictCode', propsLabel: 'dictName' }
+export const INDUSTRIES: FieldRule = { load: { industries: getIndustryList }, treeData: from('industries') }
+
+export const REGIONS: FieldRule = { load: { regions: circleFindAllByType }, options: from('regions') }
+
+/** Something was typed or chosen; of several at least one. */
+export const isGiven: Check[1] = (value) => (Array.isArray(value) ? value.length > 0 : !!value)

@@ -1,0 +1,42 @@
+import { codes } from '@/domain/codes'
+import { CERT_TYPE } from '@/domain/subjects'
+import { accepted } from '@/server/accepted'
+import { userCenterApi } from '@/server/api/userCenterApi'
+import { session } from '@/session'
+
+/** Who a person is by their certificate, and how far the review of it has come. */
+export interface RealNameAuth {
+  nickName?: string
+  certType?: number
+  certNo?: string
+  /** Which certificates the platform takes. */
+  authType?: number
+  attachmentDto?: { attachmentId?: string; attachmentName?: string }
+  /** None or 0 never handed in, 1 and 2 waiting, 3 passed, -1 refused. */
+  authStatus?: number
+  failReason?: string
+}
+
+const USUAL = 1
+
+export const CERTIFICATES: Record<number, typeof CERT_TYPE> = {
+  [USUAL]: CERT_TYPE,
+  2: codes(
+    [0, '大陆居民二代身份证'],
+    [1, '港澳台居民来往内地通行证'],
+    [2, '外国人永久居留证'],
+    [3, '定居国外的中国公民护照'],
+  ),
+}
+
+export async function fetchRealName(): Promise<RealNameAuth> {
+  const userId = session.user.get()?.userId
+  const [record, authType] = await Promise.all([
+    userId ? accepted(userCenterApi.getUserById<RealNameAuth>({ userId })) : undefined,
+    userCenterApi.getRealNameAuthType<number>().then(
+      ({ success, data }) => (success && Number(data)) || USUAL,
+      () => USUAL,
+    ),
+  ])
+  return { ...record, authType }
+}

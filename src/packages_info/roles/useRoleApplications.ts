@@ -1,0 +1,61 @@
+import { triggerRef } from 'vue'
+import { submit } from '@/components/loading/submit'
+import { useFreshLoad } from '@/components/loading/useLoad'
+import { ROLE, VERIFY_STATUS } from '@/domain/subjects'
+import { openScreen, toast } from '@/kit'
+import { accepted, acceptedList } from '@/server/accepted'
+import { userCenterApi } from '@/server/api/userCenterApi'
+import { session } from '@/session'
+import { translateData } from '@/values'
+import { isOpen, isWaiting } from '../applications/subjectApplications'
+
+/** The present subject's applications for one role, one for each platform. */
+interface BusinessApplyGroup {
+  businessType: number
+  subjectId?: string
+  list?: BusinessApplyEntry[]
+}
+
+interface BusinessApplyEntry {
+  id: string
+  platformName?: string
+  createTime?: number
+  authStatus: number
+  validStatus?: boolean
+}
+
+/** In which roles the present subject works or wants to work, and what can be done about each application. */
+export function useRoleApplications() {
+  const load = useFreshLoad(() => acceptedList(userCenterApi.getAppSubjectBusinessInfo<BusinessApplyGroup[]>()))
+
+  const withdraw = (application: BusinessApplyEntry, businessType: number) =>
+    submit(async () => {
+      const isPerson = Number(businessType) === ROLE.naturalPerson
+      const call = isPerson ? userCenterApi.cancalZrrCommitPlatformCorp : userCenterApi.cancalCommitPlatformCorp
+      await accepted(call({ id: application.id }))
+      application.authStatus = 0
+      triggerRef(load.data)
+    })
+
+  function edit({ id }: BusinessApplyEntry, type: number) {
+    const subjectId = session.user.get()?.subjectInfo?.id
+    if (subjectId) openScreen('/packages_info/pages/business-info/business-info', { type, subjectId, id })
+    else toast('您未选择企业')
+  }
+
+  /** What a card tells of an application. */
+  const cardOf = ({ businessType, subjectId }: BusinessApplyGroup, application: BusinessApplyEntry) => {
+    const { id, createTime, authStatus, validStatus } = application
+    const query = { id, businessType, subjectId }
+    return {
+      time: createTime,
+      states: [translateData(authStatus, VERIFY_STATUS), validStatus ? '有效' : '无效'],
+      actions: [
+        ...(isOpen(authStatus) ? [{ text: '编辑', run: () => edit(application, businessType) }] : []),
+        ...(isWaiting(authStatus) ? [{ text: '撤回', run: () => void withdraw(application, businessType) }] : []),
+        { text: '查看', run: () => void openScreen('/packages_info/pages/business-info/business-info-detail', query) },
+      ],
+    }
+  }
+  return { load, cardOf }
+}
