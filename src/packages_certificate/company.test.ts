@@ -1,0 +1,71 @@
+import { enableAutoUnmount } from '@vue/test-utils'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import type { Component } from 'vue'
+import { notices } from '@/kit/notices'
+import { drawTopScreen, startApp, tap } from '@/kit/testing'
+import { answerCalls } from '@/server/answerCalls'
+import { session } from '@/session'
+import Details from './pages/QK-TW-CA/user-manage/ca-certificate-details.vue'
+import OrderDetails from './pages/QK-TW-CA/user-manage/ca-certificate-not-install-details.vue'
+import Installed from './pages/QK-TW-CA/user-manage/ca-have-manage.vue'
+
+enableAutoUnmount(afterEach)
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  localStorage.clear()
+  session.token.set('token')
+  session.factoryType.set('SAAS_TIAN_WEI_SINGLE')
+  session.caData.set({ id: '201', api_token: 'token', phone_num: '13900000001' })
+})
+
+async function open(screen: Component, query?: Record<string, unknown>) {
+  startApp('/screen', screen, query)
+  const page = await drawTopScreen()
+  await vi.advanceTimersByTimeAsync(10)
+  return page
+}
+
+const cert = { id: '7', cert_name: '城投', use_status: '1', grant_range: '1,2', end_time: Date.now() + 1e9 }
+
+it.each([
+  ['the server’s reason', { success: false, errMessage: '无权限' }, '无权限'],
+  ['that nothing came of it', new Error('lost'), '未完成修改'],
+])('a certificate that could not be switched off shows as on again, and %s', async (_, updateCerts, text) => {
+  answerCalls({ certList: [cert], updateCerts })
+  const page = await open(Installed)
+  const isOn = () => page.find('[role=switch]').attributes('aria-checked')
+  await page.find('[role=switch]').trigger('click')
+  expect(isOn()).toBe('false')
+  await vi.advanceTimersByTimeAsync(10)
+  expect([isOn(), notices.toast?.text]).toEqual(['true', text])
+})
+
+it('what a certificate may be used for changes only with the server’s word', async () => {
+  let isOpen = false
+  const updateCerts = () => (isOpen ? {} : { success: false, errMessage: '无权限' })
+  const sent = answerCalls({ cert: { cert, certOrder: {} }, updateCerts })
+  const page = await open(Details, { id: '7' })
+  const boxes = () => page.findAll<HTMLInputElement>('input[type=checkbox]').map(({ element }) => element.checked)
+  await page.findAll('input[type=checkbox]')[2]!.setValue(true)
+  await vi.advanceTimersByTimeAsync(10)
+  expect(boxes()).toEqual([true, true, false, false])
+
+  isOpen = true
+  await page.findAll('input[type=checkbox]')[2]!.setValue(true)
+  await vi.advanceTimersByTimeAsync(10)
+  expect([boxes(), sent.at(-1)!.data.grant_range]).toEqual([[true, true, true, false], '1,2,3'])
+})
+
+it.each([
+  ['', '13900000003', '429099198805120347', '请输入管理员姓名'],
+  ['Li', '13900000003', '429099198805120347', '管理员姓名请输入中文'],
+  ['陈牧野', '139', '429099198805120347', '手机号码格式不正确'],
+  ['陈牧野', '13900000003', '4290991988051203', '身份证号格式不正确'],
+])('an order is not given to "%s", %s, %s', async (install_name, install_phone, install_card, text) => {
+  const sent = answerCalls({})
+  const page = await open(OrderDetails, { id: '7', install_name, install_phone, install_card })
+  await tap(page, '修改')
+  await tap(page, '保存')
+  expect([sent, notices.toast?.text]).toEqual([[], text])
+})

@@ -1,0 +1,26 @@
+import { acceptedList } from '@/server/accepted'
+import { caServerApi } from '@/server/api/caServerApi'
+import { session } from '@/session'
+import { caUser, caVendor } from './session'
+import { ALL, type CertOrder, type ServerCert } from './tw'
+import { TIAN_WEI_CODE } from './vendors'
+
+/** What the CA server wants to know before it tells of a company's certificates. */
+function asked() {
+  const { factory_type, platform_id } = caVendor().factory
+  return {
+    factory_type,
+    platform_id,
+    business_type: factory_type === TIAN_WEI_CODE ? 2202 : 1,
+    user_id: caUser().id,
+    qiYe_code: session.companyData.get()?.company_code,
+  }
+}
+
+/** Certificates of the company that nobody has installed yet. */
+export const companyOrders = async () => acceptedList(caServerApi.caCertOrderList<CertOrder[]>(asked()))
+
+export type CompanyCert = ServerCert & Pick<CertOrder, 'install_name' | 'install_phone'>
+
+export const companyCertificates = async () =>
+  acceptedList(caServerApi.caApicertList<CompanyCert[]>({ ...asked(), ...ALL }))
