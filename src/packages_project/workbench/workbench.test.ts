@@ -18,7 +18,7 @@ it.each([
   [project, { qualificationExaminationType: 1, projectStage: 1, arrivePostStage: true }, [PRE, POST]],
   [project, { qualificationExaminationType: 1, projectStage: 3 }, [PRE, POST]],
   [bidding, { projectStage: 5 }, []],
-])('%# shows the parts that a project has: %j', async (bench, base, parts) => {
+])('shows the parts that a project has, case %#', async (bench, base, parts) => {
   let present: number | undefined
   const tell = ({ projectStage }: any) => {
     const stage = present ? Number(projectStage) : base.projectStage
@@ -36,7 +36,7 @@ it.each([
   [supplier, [2, 2, 1, 0], '3', '步骤3'],
   [supplier, [2, 1], '9', '步骤1'],
   [project, [0, 0], 2, '步骤1'],
-])('%# begins at the step that matters: %j', async (bench, statuses, currentStepCode, name) => {
+])('begins at the step that matters, case %#', async (bench, statuses, currentStepCode, name) => {
   const stepList = statuses.map((status, at) => ({ code: at + 1, name: `步骤${at + 1}`, status }))
   const { page } = await openBench(bench, { base: { stepList, currentStepCode } })
   expect(page.findAll('[aria-current]').map((step) => step.text().slice(-3))).toEqual([name])
@@ -76,7 +76,7 @@ it('costs only what depends on them when the settings fail, and asks for them ag
   ])
 })
 
-it.each([project, bidding, supplier])('%# offers a second try when it cannot load', async (bench) => {
+it.each([project, bidding, supplier])('offers a second try when it cannot load, case %#', async (bench) => {
   const refusal = { success: false, errMessage: '无权查看' }
   const { page } = await openBench(bench, {}, { getTenderProgress: refusal, bidConsole: refusal })
   expect([page.findAll('nav').length, page.text()]).toEqual([0, expect.stringContaining('重新加载')])

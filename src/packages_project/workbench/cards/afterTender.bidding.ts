@@ -4,6 +4,7 @@ import { dealWord } from '@/domain/words'
 import { exactCode, time } from '@/records'
 import { bidWorkbenchApi } from '@/server/api/bidWorkbenchApi'
 import { frameworkAgreementApi } from '@/server/api/frameworkAgreementApi'
+import { ofSection } from '../asking'
 import { askedOnce } from '../askedOnce'
 import { followedBy, one } from '../blocks'
 import type { BiddingStep } from '../facts'
@@ -70,28 +71,27 @@ const contractOf = askedOnce(({ base: { bidSectionId } }: BiddingStep) =>
 /** What follows the award in one section. */
 export default biddingCard(
   {
-    agreements: async ({ base }) =>
-      isFramework(base)
-        ? given(frameworkAgreementApi.getFrameworkAgreementByBidStep<Agreements>({ bidSectionId: base.bidSectionId }))
-        : undefined,
-    trial: async ({ base }) =>
-      isSupplierSolicitation(base)
-        ? recordOf(bidWorkbenchApi.getSupplierSolicitationInfoForBidSection<Trial>({ bidSectionId: base.bidSectionId }))
-        : undefined,
-    trialResult: async ({ base }) =>
-      isSupplierSolicitation(base)
-        ? recordOf(bidWorkbenchApi.fetchGetSupplierTrailResult<TrialResult>({ bidSectionId: base.bidSectionId }))
-        : undefined,
-    returned: async ({ base, settings }) =>
-      (await settings).needBidbond && !isDirectEntrust(base)
-        ? given(bidWorkbenchApi.returnGetBidBondReturnForBidBench<BondReturn>({ bidSectionId: base.bidSectionId }))
-        : undefined,
+    agreements: ofSection(given<Agreements>, frameworkAgreementApi.getFrameworkAgreementByBidStep, ({ base }) =>
+      isFramework(base),
+    ),
+    trial: ofSection(recordOf<Trial>, bidWorkbenchApi.getSupplierSolicitationInfoForBidSection, ({ base }) =>
+      isSupplierSolicitation(base),
+    ),
+    trialResult: ofSection(recordOf<TrialResult>, bidWorkbenchApi.fetchGetSupplierTrailResult, ({ base }) =>
+      isSupplierSolicitation(base),
+    ),
+    returned: ofSection(
+      given<BondReturn>,
+      bidWorkbenchApi.returnGetBidBondReturnForBidBench,
+      async ({ base, settings }) => (await settings).needBidbond && !isDirectEntrust(base),
+    ),
     contract: async (step) => ((await step.settings).haveContractRecord === 1 ? contractOf(step) : undefined),
     certified: certificateAt(AT_CONTRACT, contractOf),
-    archive: async ({ base: { bidSectionId }, settings }) =>
-      (await settings).haveDataArchive === 1
-        ? given(bidWorkbenchApi.queryListByBidSectionId<Archive>({ bidSectionId }))
-        : undefined,
+    archive: ofSection(
+      given<Archive>,
+      bidWorkbenchApi.queryListByBidSectionId,
+      async ({ settings }) => (await settings).haveDataArchive === 1,
+    ),
   },
   ({ agreements, trial, trialResult, returned, contract, certified, archive }, { base, settings }) => {
     const word = dealWord(base)

@@ -6,6 +6,7 @@ import { listIfAccepted } from '@/server/accepted'
 import { frameworkAgreementApi } from '@/server/api/frameworkAgreementApi'
 import { projectWorkbenchApi } from '@/server/api/projectWorkbenchApi'
 import { optionReflect } from '@/values'
+import { ofProject } from '../asking'
 import { each, type OfSection } from '../blocks'
 import { any, type ProjectStep, type Settings } from '../facts'
 import { details } from '../links'
@@ -66,44 +67,31 @@ const archives = (settings: Settings[]) => any(settings, ({ haveDataArchive }) =
 /** What follows the award in all sections of a project. */
 export default projectCard(
   {
-    agreements: async ({ base }) =>
-      isFramework(base)
-        ? givenList(
-            frameworkAgreementApi.getFrameworkAgreementByProjectStep<Agreements[]>({
-              purchaseProjectId: base.purchaseProjectId,
-            }),
-          )
-        : undefined,
-    trials: async ({ base }) =>
-      isSupplierSolicitation(base)
-        ? listIfAccepted(
-            projectWorkbenchApi.fetchProjectSupplierSolicitationTrialList<Trial[]>({
-              purchaseProjectId: base.purchaseProjectId,
-            }),
-          )
-        : undefined,
+    agreements: ofProject(givenList<Agreements>, frameworkAgreementApi.getFrameworkAgreementByProjectStep, ({ base }) =>
+      isFramework(base),
+    ),
+    trials: ofProject(
+      listIfAccepted<Trial>,
+      projectWorkbenchApi.fetchProjectSupplierSolicitationTrialList,
+      ({ base }) => isSupplierSolicitation(base),
+    ),
     trialResults: async ({ base }) =>
       isSupplierSolicitation(base)
         ? listIfAccepted(
             projectWorkbenchApi.fetchTrailResultGetByProject<Trial[]>({ projectId: base.purchaseProjectId }),
           )
         : undefined,
-    returns: async ({ base, settings }) =>
-      returnsBonds(base, await settings)
-        ? givenList(
-            projectWorkbenchApi.returnGetReturnListForProjectWorkBench<BondReturn[]>({
-              purchaseProjectId: base.purchaseProjectId,
-            }),
-          )
-        : undefined,
-    contracts: async ({ base: { purchaseProjectId }, settings }) =>
-      filesContracts(await settings)
-        ? givenList(projectWorkbenchApi.contractProjectView<Contract[]>({ purchaseProjectId }))
-        : undefined,
-    archived: async ({ base: { purchaseProjectId }, settings }) =>
-      archives(await settings)
-        ? givenList(projectWorkbenchApi.queryListByPurchaseProjectId<Archive[]>({ purchaseProjectId }))
-        : undefined,
+    returns: ofProject(
+      givenList<BondReturn>,
+      projectWorkbenchApi.returnGetReturnListForProjectWorkBench,
+      async ({ base, settings }) => returnsBonds(base, await settings),
+    ),
+    contracts: ofProject(givenList<Contract>, projectWorkbenchApi.contractProjectView, async ({ settings }) =>
+      filesContracts(await settings),
+    ),
+    archived: ofProject(givenList<Archive>, projectWorkbenchApi.queryListByPurchaseProjectId, async ({ settings }) =>
+      archives(await settings),
+    ),
   },
   ({ agreements, trials, trialResults, returns, contracts, archived }, { base, settings }) => [
     isFramework(base) &&

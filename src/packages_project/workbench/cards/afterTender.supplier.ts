@@ -6,6 +6,7 @@ import { ifAccepted } from '@/server/accepted'
 import { frameworkAgreementApi } from '@/server/api/frameworkAgreementApi'
 import { supplierBidApi } from '@/server/api/supplierBidApi'
 import { optionReflect } from '@/values'
+import { ofSection } from '../asking'
 import { one } from '../blocks'
 import type { SupplierFacts } from '../facts'
 import { details, link } from '../links'
@@ -42,28 +43,22 @@ const isOnTrial = (base: SupplierFacts) =>
 export default supplierCard(
   {
     /** A section may have none to show. */
-    agreement: async ({ base }) =>
-      isFramework(base)
-        ? ifAccepted(
-            frameworkAgreementApi.getFrameworkAgreementByBidStepTB<Agreement>({ bidSectionId: base.bidSectionId }),
-          )
-        : undefined,
-    trial: async ({ base }) =>
-      isOnTrial(base)
-        ? recordOf(
-            supplierBidApi.fetchSectionSupplierSolicitationInfoForTB<{ trailBidderNum?: number }>({
-              bidSectionId: base.bidSectionId,
-            }),
-          )
-        : undefined,
-    trialResult: async ({ base }) =>
-      isOnTrial(base)
-        ? recordOf(supplierBidApi.fetchGetSupplierTrailResult<TrialResult>({ bidSectionId: base.bidSectionId }))
-        : undefined,
-    returned: async ({ base: { bidSectionId }, settings }) =>
-      (await settings).needBidbond === true
-        ? recordOf(supplierBidApi.getBidBondReturnForWorkBench<BondReturn>({ bidSectionId }))
-        : undefined,
+    agreement: ofSection(ifAccepted<Agreement>, frameworkAgreementApi.getFrameworkAgreementByBidStepTB, ({ base }) =>
+      isFramework(base),
+    ),
+    trial: ofSection(
+      recordOf<{ trailBidderNum?: number }>,
+      supplierBidApi.fetchSectionSupplierSolicitationInfoForTB,
+      ({ base }) => isOnTrial(base),
+    ),
+    trialResult: ofSection(recordOf<TrialResult>, supplierBidApi.fetchGetSupplierTrailResult, ({ base }) =>
+      isOnTrial(base),
+    ),
+    returned: ofSection(
+      recordOf<BondReturn>,
+      supplierBidApi.getBidBondReturnForWorkBench,
+      async ({ settings }) => (await settings).needBidbond === true,
+    ),
   },
   ({ agreement, trial, trialResult, returned }, { base, settings }) => [
     agreement &&

@@ -1,9 +1,11 @@
+import { h } from 'vue'
 import { isYuShenStage } from '@/domain/purchaseMode'
 import { clock } from '@/kit'
 import { time, yesNo } from '@/records'
 import { bidWorkbenchApi } from '@/server/api/bidWorkbenchApi'
 import { premeetNoticeListApi } from '@/server/api/premeetNoticeListApi'
 import { supplierBidApi } from '@/server/api/supplierBidApi'
+import { ofSection } from '../asking'
 import { one, price } from '../blocks'
 import { isOne } from '../facts'
 import { details, link } from '../links'
@@ -63,10 +65,11 @@ export default supplierCard(
     },
     survey: async ({ base, settings }) =>
       isOne((await settings).onlinePublishSurveyNotice) ? surveyFor(base.bidSectionId) : undefined,
-    premeet: async ({ base: { bidSectionId }, settings }) =>
-      (await settings).publishBidPremeetNotice === 1
-        ? recordOf(premeetNoticeListApi.getPremeetByBidSectionId<Premeet>({ bidSectionId }))
-        : undefined,
+    premeet: ofSection(
+      recordOf<Premeet>,
+      premeetNoticeListApi.getPremeetByBidSectionId,
+      async ({ settings }) => (await settings).publishBidPremeetNotice === 1,
+    ),
   },
   ({ document, asked, survey, inventories, premeet }, { base, settings }) => {
     const { sellDoc, docPrice, docGetStartTime = 0, payStatus }: TenderDoc = document ?? {}
@@ -112,7 +115,7 @@ export default supplierCard(
                 needsAnswer && ['是否参加', () => (survey.responseStatus ? '已响应' : '未响应')],
               ]
             : [],
-          isSurveyOut && '说明：线上响应是否参加现场踏勘仅供统计参考，对线下是否现场踏勘参加没有影响！',
+          isSurveyOut && h('small', '说明：线上响应是否参加现场踏勘仅供统计参考，对线下是否现场踏勘参加没有影响！'),
         ),
       settings.publishBidPremeetNotice === 1 &&
         one(

@@ -2,6 +2,7 @@ import { isFramework } from '@/domain/purchaseMode'
 import { awardWord, dealWord } from '@/domain/words'
 import { exactCode, time } from '@/records'
 import { bidWorkbenchApi } from '@/server/api/bidWorkbenchApi'
+import { ofSection } from '../asking'
 import { askedOnce } from '../askedOnce'
 import { one } from '../blocks'
 import type { BiddingStep } from '../facts'
@@ -44,21 +45,18 @@ const resultOf = askedOnce(({ base: { bidSectionId } }: BiddingStep) =>
 /** The award of one section, from the candidates to the notice. */
 export default biddingCard(
   {
-    candidates: async ({ base, settings }) =>
-      (await settings).haveWinBidCandidateAnnounce === 1 && !isFramework(base)
-        ? given(bidWorkbenchApi.candidateannounceBidView<Candidates>({ bidSectionId: base.bidSectionId }))
-        : undefined,
-    choice: ({ base: { bidSectionId } }) =>
-      given(bidWorkbenchApi.unnecessaryConfirmwinbidderBidList<Choice>({ bidSectionId })),
-    async fee(step) {
-      if (!(await takesServiceFee(step))) return undefined
-      const { bidSectionId } = step.base
-      return (await given(bidWorkbenchApi.getServiceChargeListByBidSectionId<Released>({ bidSectionId }))) ?? {}
-    },
+    candidates: ofSection(
+      given<Candidates>,
+      bidWorkbenchApi.candidateannounceBidView,
+      async ({ base, settings }) => (await settings).haveWinBidCandidateAnnounce === 1 && !isFramework(base),
+    ),
+    choice: ofSection(given<Choice>, bidWorkbenchApi.unnecessaryConfirmwinbidderBidList),
+    fee: ofSection(given<Released>, bidWorkbenchApi.getServiceChargeListByBidSectionId, (step) =>
+      takesServiceFee(step),
+    ),
     result: resultOf,
     certified: certificateAt(AT_AWARD, resultOf),
-    notice: ({ base: { bidSectionId } }) =>
-      given(bidWorkbenchApi.getWinBidResultNoticeBaseInfo<Released>({ bidSectionId })),
+    notice: ofSection(given<Released>, bidWorkbenchApi.getWinBidResultNoticeBaseInfo),
   },
   ({ candidates, choice, fee, result, certified, notice }, { base, settings }) => {
     const chosen = awardWord(base, '成交')

@@ -2,6 +2,7 @@ import { isFramework } from '@/domain/purchaseMode'
 import { awardWord, dealWord } from '@/domain/words'
 import { time } from '@/records'
 import { projectWorkbenchApi } from '@/server/api/projectWorkbenchApi'
+import { ofProject } from '../asking'
 import { each, section, type OfSection } from '../blocks'
 import { any, type Settings } from '../facts'
 import { details } from '../links'
@@ -41,29 +42,20 @@ const hasResults = (settings: Settings[]) =>
 /** The award of all sections, from the candidates to the notices. */
 export default projectCard(
   {
-    candidates: async ({ base, settings }) =>
-      hasCandidates(await settings) && !isFramework(base)
-        ? givenList(
-            projectWorkbenchApi.candidateannounceList<Candidates[]>({ purchaseProjectId: base.purchaseProjectId }),
-          )
-        : undefined,
-    choices: ({ base: { purchaseProjectId } }) =>
-      givenList(projectWorkbenchApi.unnecessaryConfirmwinbidderList<Choice[]>({ purchaseProjectId })),
-    fees: async (step) =>
-      (await takesServiceFee(step))
-        ? givenList(
-            projectWorkbenchApi.getServiceChargeListByProjectId<Released[]>({
-              purchaseProjectId: step.base.purchaseProjectId,
-            }),
-          )
-        : undefined,
-    results: async ({ base: { purchaseProjectId }, settings }) =>
-      hasResults(await settings)
-        ? givenList(projectWorkbenchApi.getAnnounceListForProjectWorkBench<Released[]>({ purchaseProjectId }))
-        : undefined,
+    candidates: ofProject(
+      givenList<Candidates>,
+      projectWorkbenchApi.candidateannounceList,
+      async ({ base, settings }) => hasCandidates(await settings) && !isFramework(base),
+    ),
+    choices: ofProject(givenList<Choice>, projectWorkbenchApi.unnecessaryConfirmwinbidderList),
+    fees: ofProject(givenList<Released>, projectWorkbenchApi.getServiceChargeListByProjectId, takesServiceFee),
+    results: ofProject(
+      givenList<Released>,
+      projectWorkbenchApi.getAnnounceListForProjectWorkBench,
+      async ({ settings }) => hasResults(await settings),
+    ),
     certificates: certificatesAt(AT_AWARD),
-    notices: ({ base: { purchaseProjectId } }) =>
-      givenList(projectWorkbenchApi.getWinNoticeListForProjectWorkBench<Notice[]>({ purchaseProjectId })),
+    notices: ofProject(givenList<Notice>, projectWorkbenchApi.getWinNoticeListForProjectWorkBench),
   },
   ({ candidates, choices, fees, results, certificates, notices }, { base, settings }) => {
     const chosen = awardWord(base, '成交')

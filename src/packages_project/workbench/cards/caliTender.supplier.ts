@@ -5,6 +5,7 @@ import { awardWord } from '@/domain/words'
 import { code, minute, time } from '@/records'
 import { listIfAccepted } from '@/server/accepted'
 import { supplierBidApi } from '@/server/api/supplierBidApi'
+import { ofSection } from '../asking'
 import { one } from '../blocks'
 import { details } from '../links'
 import { given, recordOf } from '../replies'
@@ -46,22 +47,18 @@ const OF_AGENCY = 4
 /** How it went for a supplier, and what is still to be paid. */
 export default supplierCard(
   {
-    preResult: async ({ base }) =>
-      isYuShenStage(base)
-        ? recordOf(supplierBidApi.gitBidYuShenInfo<PreResult>({ bidSectionId: base.bidSectionId }))
-        : undefined,
-    orders: async ({ base }) =>
-      isYuShenStage(base)
-        ? undefined
-        : listIfAccepted(supplierBidApi.getOrderListByBidSectionId<FeeOrder[]>({ bidSectionId: base.bidSectionId })),
-    candidates: async ({ base, settings }) =>
-      !isYuShenStage(base) && (await settings).haveWinBidCandidateAnnounce
-        ? given(supplierBidApi.gitBidCandidateInfo<Candidates>({ bidSectionId: base.bidSectionId }))
-        : undefined,
-    result: async ({ base }) =>
-      isYuShenStage(base)
-        ? undefined
-        : recordOf(supplierBidApi.gitResultNoticeInfo<Result>({ bidSectionId: base.bidSectionId })),
+    preResult: ofSection(recordOf<PreResult>, supplierBidApi.gitBidYuShenInfo, ({ base }) => isYuShenStage(base)),
+    orders: ofSection(
+      listIfAccepted<FeeOrder>,
+      supplierBidApi.getOrderListByBidSectionId,
+      ({ base }) => !isYuShenStage(base),
+    ),
+    candidates: ofSection(
+      given<Candidates>,
+      supplierBidApi.gitBidCandidateInfo,
+      async ({ base, settings }) => !isYuShenStage(base) && (await settings).haveWinBidCandidateAnnounce,
+    ),
+    result: ofSection(recordOf<Result>, supplierBidApi.gitResultNoticeInfo, ({ base }) => !isYuShenStage(base)),
     notice: async (step) => (isYuShenStage(step.base) ? undefined : ownNoticeOf(step)),
   },
   ({ preResult, orders = [], candidates, result, notice }, { base, settings }) => {

@@ -4,6 +4,7 @@ import { evaluationWord } from '@/domain/words'
 import { card, code, files, nothing, time } from '@/records'
 import { bidWorkbenchApi } from '@/server/api/bidWorkbenchApi'
 import { projectWorkbenchApi } from '@/server/api/projectWorkbenchApi'
+import { ofSection } from '../asking'
 import { followedBy, linksOf, one } from '../blocks'
 import { atDesk } from '../links'
 import { recordOf } from '../replies'
@@ -31,10 +32,7 @@ const [EVALUATION, ENDED] = [6, 2]
 /** The evaluation of one section, or its online bidding. */
 export default biddingCard(
   {
-    bidding: async ({ base }) =>
-      isCompete(base)
-        ? recordOf(bidWorkbenchApi.bidConsoleCompeteInfo<Bidding>({ bidSectionId: base.bidSectionId }))
-        : undefined,
+    bidding: ofSection(recordOf<Bidding>, bidWorkbenchApi.bidConsoleCompeteInfo, ({ base }) => isCompete(base)),
     evaluation: async ({ base }) =>
       isCompete(base)
         ? undefined

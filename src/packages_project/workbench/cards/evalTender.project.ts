@@ -4,6 +4,7 @@ import { files, time } from '@/records'
 import { listIfAccepted } from '@/server/accepted'
 import { projectWorkbenchApi } from '@/server/api/projectWorkbenchApi'
 import { optionReflect } from '@/values'
+import { ofProject } from '../asking'
 import { each, section, type OfSection } from '../blocks'
 import { biddingRows, evaluationStates, stateBy, type Bidding, type Timed } from '../shared/evaluations'
 import { partOf } from '../shared/stage'
@@ -21,14 +22,11 @@ const ENDED = 3
 /** The evaluation of all sections, or their online bidding. */
 export default projectCard(
   {
-    biddings: async ({ base }) =>
-      isCompete(base)
-        ? listIfAccepted(
-            projectWorkbenchApi.projectConsoleCompeteInfo<(Bidding & OfSection)[]>({
-              purchaseProjectId: base.purchaseProjectId,
-            }),
-          )
-        : undefined,
+    biddings: ofProject(
+      listIfAccepted<Bidding & OfSection>,
+      projectWorkbenchApi.projectConsoleCompeteInfo,
+      ({ base }) => isCompete(base),
+    ),
     evaluations: async ({ base }) =>
       isCompete(base)
         ? undefined

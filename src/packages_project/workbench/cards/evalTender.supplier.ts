@@ -7,6 +7,7 @@ import { ifAccepted } from '@/server/accepted'
 import { lookupApi } from '@/server/api/lookupApi'
 import { supplierBidApi } from '@/server/api/supplierBidApi'
 import { session } from '@/session'
+import { ofSection } from '../asking'
 import { counted, linksOf, one } from '../blocks'
 import { atDesk } from '../links'
 import { given, recordOf } from '../replies'
@@ -40,8 +41,7 @@ const [AS_WHOLE, BY_LINE] = [1, 2]
 /** The evaluation as a supplier follows it, or the online bidding in which the supplier takes part. */
 export default supplierCard(
   {
-    bidding: async ({ base }) =>
-      isCompete(base) ? given(supplierBidApi.getCompeteInfo<Bidding>({ bidSectionId: base.bidSectionId })) : undefined,
+    bidding: ofSection(given<Bidding>, supplierBidApi.getCompeteInfo, ({ base }) => isCompete(base)),
     async evaluation({ base, settings }) {
       if (isCompete(base) || (await settings).evaluationMode === BY_QUOTATION) return undefined
       const { bidSectionId, projectStage } = base

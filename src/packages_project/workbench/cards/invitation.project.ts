@@ -3,6 +3,7 @@ import { letterWord } from '@/domain/words'
 import { code, time } from '@/records'
 import { listIfAccepted } from '@/server/accepted'
 import { projectWorkbenchApi } from '@/server/api/projectWorkbenchApi'
+import { ofProject } from '../asking'
 import { details, link } from '../links'
 import { changesOf } from '../shared/changes'
 import { LETTER } from '../shared/documents'
@@ -28,8 +29,7 @@ const APPROVED = 3
 /** All invitation letters of a project, a page for each. */
 export default projectCard(
   {
-    letters: ({ base: { purchaseProjectId } }) =>
-      listIfAccepted(projectWorkbenchApi.getInvitationLetterList<Letter[]>({ purchaseProjectId })),
+    letters: ofProject(listIfAccepted<Letter>, projectWorkbenchApi.getInvitationLetterList),
     now: () => projectWorkbenchApi.getServerTime(),
     meetings: appointmentsAt(BEFORE_NOTICE, everySection),
   },

@@ -2,6 +2,7 @@ import { ANNOUNCEMENT_STATUS } from '@/domain/notices'
 import { noticeWord } from '@/domain/words'
 import { code, time } from '@/records'
 import { bidWorkbenchApi } from '@/server/api/bidWorkbenchApi'
+import { ofSection } from '../asking'
 import { askedOnce } from '../askedOnce'
 import { one } from '../blocks'
 import type { BiddingStep } from '../facts'
@@ -47,10 +48,11 @@ export default biddingCard(
       return recordOf(bidWorkbenchApi.getRegistrationReviewByBidSectionId<Registrations>({ bidSectionId }))
     },
     meetings: appointmentsAt(BEFORE_NOTICE, thisSection),
-    controlPrice: async ({ base: { bidSectionId }, settings }) =>
-      (await settings).publicControlPrice === 1
-        ? recordOf(bidWorkbenchApi.getBidWorkbenchTenderControlPrice<ControlPrice>({ bidSectionId }))
-        : undefined,
+    controlPrice: ofSection(
+      recordOf<ControlPrice>,
+      bidWorkbenchApi.getBidWorkbenchTenderControlPrice,
+      async ({ settings }) => (await settings).publicControlPrice === 1,
+    ),
     asked: questionsAbout(NOTICE),
   },
   ({ announcement, registrations, meetings, controlPrice, asked }, { base, settings }) => [

@@ -3,6 +3,7 @@ import { noticeWord } from '@/domain/words'
 import { code, time } from '@/records'
 import { ifAccepted, listIfAccepted } from '@/server/accepted'
 import { projectWorkbenchApi } from '@/server/api/projectWorkbenchApi'
+import { ofProject } from '../asking'
 import { each, type OfSection } from '../blocks'
 import { fetched } from '../fetched'
 import { details } from '../links'
@@ -40,12 +41,11 @@ const registrationsOf = fetched(
 /** All announcements of a project, a page for each. */
 export default projectCard(
   {
-    announcements: ({ base: { purchaseProjectId } }) =>
-      listIfAccepted(projectWorkbenchApi.getWorkbenchAnnouncementProjectList<Announcement[]>({ purchaseProjectId })),
-    registration: ({ base: { purchaseProjectId } }) =>
-      ifAccepted(
-        projectWorkbenchApi.getNeedRegistrationInfoByPurchaseProjectId<number | string>({ purchaseProjectId }),
-      ),
+    announcements: ofProject(listIfAccepted<Announcement>, projectWorkbenchApi.getWorkbenchAnnouncementProjectList),
+    registration: ofProject(
+      ifAccepted<number | string>,
+      projectWorkbenchApi.getNeedRegistrationInfoByPurchaseProjectId,
+    ),
     certificates: certificatesAt(AT_NOTICE),
     meetings: appointmentsAt(BEFORE_NOTICE, everySection),
   },

@@ -5,6 +5,7 @@ import { code, files, rows, time, unit, type Row } from '@/records'
 import { listIfAccepted } from '@/server/accepted'
 import { bidWorkbenchApi } from '@/server/api/bidWorkbenchApi'
 import { isPresent, transformYuan } from '@/values'
+import { ofSection } from '../asking'
 import { each, followedBy, one } from '../blocks'
 import type { Settings } from '../facts'
 import { recordOf } from '../replies'
@@ -72,14 +73,16 @@ export default biddingCard(
         ? recordOf(bidWorkbenchApi.bidConsoleCompeteInfo<Opening>({ bidSectionId }))
         : recordOf(bidWorkbenchApi.bidConsoleOpenBidInfo<Opening>({ bidSectionId, ...partOf(base) }))
     },
-    materials: async ({ base: { bidSectionId }, settings }) =>
-      opened(await settings) === 'materials'
-        ? listIfAccepted(bidWorkbenchApi.getOpenBidMaterialInfo<Material[]>({ bidSectionId }))
-        : undefined,
-    quotes: async ({ base: { bidSectionId }, settings }) =>
-      opened(await settings) === 'quotes'
-        ? listIfAccepted(bidWorkbenchApi.getOpenBidDocInfo<Quote[]>({ bidSectionId }))
-        : undefined,
+    materials: ofSection(
+      listIfAccepted<Material>,
+      bidWorkbenchApi.getOpenBidMaterialInfo,
+      async ({ settings }) => opened(await settings) === 'materials',
+    ),
+    quotes: ofSection(
+      listIfAccepted<Quote>,
+      bidWorkbenchApi.getOpenBidDocInfo,
+      async ({ settings }) => opened(await settings) === 'quotes',
+    ),
   },
   ({ opening, materials, quotes }, { base, settings }) => {
     const word = openingWord(base)

@@ -2,6 +2,7 @@ import { approvals, codes } from '@/domain/codes'
 import { code, time, type Row } from '@/records'
 import { listIfAccepted } from '@/server/accepted'
 import { projectWorkbenchApi } from '@/server/api/projectWorkbenchApi'
+import { ofSection } from '../asking'
 import { each, one } from '../blocks'
 import { details } from '../links'
 import { recordOf } from '../replies'
@@ -43,8 +44,7 @@ export const planOfProject = projectCard(
 
 export const planOfSection = biddingCard(
   {
-    plan: ({ base: { bidSectionId } }) =>
-      recordOf(projectWorkbenchApi.projectPlanGetByBidSectionId<Plan>({ bidSectionId })),
+    plan: ofSection(recordOf<Plan>, projectWorkbenchApi.projectPlanGetByBidSectionId),
   },
   ({ plan }) => one(TITLE, plan, rows, details('projectPlan', plan)),
 )

@@ -2,6 +2,7 @@ import { codes } from '@/domain/codes'
 import { exactCode, time, type Row } from '@/records'
 import { bidWorkbenchApi } from '@/server/api/bidWorkbenchApi'
 import { projectWorkbenchApi } from '@/server/api/projectWorkbenchApi'
+import { ofProject, ofSection } from '../asking'
 import { each, followedBy, one, section, type OfSection } from '../blocks'
 import { details } from '../links'
 import { given, givenList } from '../replies'
@@ -34,10 +35,8 @@ const openNotice = (notice?: Notice) => details('prequalificationNotice', notice
 /** Which suppliers have passed the pre-qualification, and how they were told. */
 export const qualificationOfProject = projectCard(
   {
-    reports: ({ base: { purchaseProjectId } }) =>
-      givenList(projectWorkbenchApi.queryPrequalificationReportList<Report[]>({ purchaseProjectId })),
-    notices: ({ base: { purchaseProjectId } }) =>
-      givenList(projectWorkbenchApi.queryPrequalificationNoticeList<Notice[]>({ purchaseProjectId })),
+    reports: ofProject(givenList<Report>, projectWorkbenchApi.queryPrequalificationReportList),
+    notices: ofProject(givenList<Notice>, projectWorkbenchApi.queryPrequalificationNoticeList),
   },
   ({ reports, notices }) => [
     each(
@@ -57,8 +56,8 @@ export const qualificationOfProject = projectCard(
 
 export const qualificationOfSection = biddingCard(
   {
-    report: ({ base: { bidSectionId } }) => given(bidWorkbenchApi.queryReportByBidSectionId<Report>({ bidSectionId })),
-    notice: ({ base: { bidSectionId } }) => given(bidWorkbenchApi.queryNoticeByBidSectionId<Notice>({ bidSectionId })),
+    report: ofSection(given<Report>, bidWorkbenchApi.queryReportByBidSectionId),
+    notice: ofSection(given<Notice>, bidWorkbenchApi.queryNoticeByBidSectionId),
   },
   ({ report, notice }) => [
     one(

@@ -3,6 +3,7 @@ import { dealWord, dealWordByLaw } from '@/domain/words'
 import { code, time, type Row } from '@/records'
 import { listIfAccepted } from '@/server/accepted'
 import { supplierBidApi } from '@/server/api/supplierBidApi'
+import { ofProject, ofSection } from '../asking'
 import { each, one, section, unanswered, type OfSection } from '../blocks'
 import { any, type Settings } from '../facts'
 import { details } from '../links'
@@ -60,14 +61,12 @@ const isAnnounced = (settings: Settings[]) =>
 /** Which suppliers have been found, in all sections of a project. */
 export const collectedForProject = projectCard(
   {
-    entries: ({ base: { purchaseProjectId } }) =>
-      listIfAccepted(supplierBidApi.fetchProjectSupplierSolicitationEnterList<Entry[]>({ purchaseProjectId })),
-    announcements: async ({ base: { purchaseProjectId }, settings }) =>
-      isAnnounced(await settings)
-        ? listIfAccepted(
-            supplierBidApi.fetchProjectSupplierSolicitationNoticeList<Announcement[]>({ purchaseProjectId }),
-          )
-        : undefined,
+    entries: ofProject(listIfAccepted<Entry>, supplierBidApi.fetchProjectSupplierSolicitationEnterList),
+    announcements: ofProject(
+      listIfAccepted<Announcement>,
+      supplierBidApi.fetchProjectSupplierSolicitationNoticeList,
+      async ({ settings }) => isAnnounced(await settings),
+    ),
   },
   ({ entries, announcements }, { settings }) => [
     each(
@@ -91,8 +90,7 @@ export const collectedForProject = projectCard(
 
 export const collectedForSection = biddingCard(
   {
-    state: ({ base: { bidSectionId } }) =>
-      recordOf(supplierBidApi.fetchSectionSupplierSolicitationInfo<Solicitation>({ bidSectionId })),
+    state: ofSection(recordOf<Solicitation>, supplierBidApi.fetchSectionSupplierSolicitationInfo),
     notice: async ({ base: { bidSectionId, solicitationStage } }) =>
       solicitationStage === CHOSEN
         ? recordOf(supplierBidApi.getWinBidResultNoticeBaseInfo<Notice>({ bidSectionId }))
@@ -113,8 +111,7 @@ export const collectedForSection = biddingCard(
 /** How it went for a supplier. */
 export const collectedForSupplier = supplierCard(
   {
-    state: ({ base: { bidSectionId } }) =>
-      recordOf(supplierBidApi.fetchSectionSupplierSolicitationInfoForTB<Solicitation>({ bidSectionId })),
+    state: ofSection(recordOf<Solicitation>, supplierBidApi.fetchSectionSupplierSolicitationInfoForTB),
     notice: async (step) => (step.base.solicitationStage === CHOSEN ? ownNoticeOf(step) : undefined),
   },
   ({ state, notice }, { base }) => [

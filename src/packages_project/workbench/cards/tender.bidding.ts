@@ -4,6 +4,7 @@ import { time } from '@/records'
 import { bidWorkbenchApi } from '@/server/api/bidWorkbenchApi'
 import { premeetNoticeListApi } from '@/server/api/premeetNoticeListApi'
 import { transformYuan } from '@/values'
+import { ofSection } from '../asking'
 import { counted, followedBy, one } from '../blocks'
 import type { BiddingFacts, Settings } from '../facts'
 import { details } from '../links'
@@ -45,12 +46,14 @@ const showsBids = ({ bidEndTime }: BiddingFacts, { showPotentialBidder }: Settin
 /** What happens in one bid section until the bids are opened. */
 export default biddingCard(
   {
-    bond: async ({ base, settings }) =>
-      hasBond(base, await settings)
-        ? recordOf(bidWorkbenchApi.bidBondInfoForBidWorkBench<Bond>({ bidSectionId: base.bidSectionId }))
-        : undefined,
-    bidders: async ({ base: { bidSectionId, viewSupplierInfo } }) =>
-      viewSupplierInfo ? recordOf(bidWorkbenchApi.bidderBidSimpleStatisticInfo<Bidders>({ bidSectionId })) : undefined,
+    bond: ofSection(recordOf<Bond>, bidWorkbenchApi.bidBondInfoForBidWorkBench, async ({ base, settings }) =>
+      hasBond(base, await settings),
+    ),
+    bidders: ofSection(
+      recordOf<Bidders>,
+      bidWorkbenchApi.bidderBidSimpleStatisticInfo,
+      ({ base }) => base.viewSupplierInfo,
+    ),
     async bids({ base, settings }) {
       if (isCompete(base) || !showsBids(base, await settings)) return undefined
       const ask = isYuShenStage(base)
@@ -60,14 +63,16 @@ export default biddingCard(
     },
     meetings: appointmentsAt(BEFORE_OPENING, thisSection),
     experts: committeesOf(thisSection),
-    survey: async ({ base: { bidSectionId }, settings }) =>
-      (await settings).onlinePublishSurveyNotice === 1
-        ? recordOf(bidWorkbenchApi.getSurveyByBidSectionId<Survey>({ bidSectionId }))
-        : undefined,
-    premeet: async ({ base: { bidSectionId }, settings }) =>
-      (await settings).publishBidPremeetNotice === 1
-        ? recordOf(premeetNoticeListApi.getPremeetByBidSectionId<Premeet>({ bidSectionId }))
-        : undefined,
+    survey: ofSection(
+      recordOf<Survey>,
+      bidWorkbenchApi.getSurveyByBidSectionId,
+      async ({ settings }) => (await settings).onlinePublishSurveyNotice === 1,
+    ),
+    premeet: ofSection(
+      recordOf<Premeet>,
+      premeetNoticeListApi.getPremeetByBidSectionId,
+      async ({ settings }) => (await settings).publishBidPremeetNotice === 1,
+    ),
   },
   ({ bond, bidders, bids, meetings, experts, survey, premeet }, { base, settings }) => [
     hasBond(base, settings) &&

@@ -4,6 +4,7 @@ import { ifAccepted, listIfAccepted } from '@/server/accepted'
 import { premeetNoticeListApi } from '@/server/api/premeetNoticeListApi'
 import { projectWorkbenchApi } from '@/server/api/projectWorkbenchApi'
 import { transformYuan } from '@/values'
+import { ofProject } from '../asking'
 import { each, section, type OfSection } from '../blocks'
 import { any, type ProjectStep, type Settings } from '../facts'
 import { details } from '../links'
@@ -45,12 +46,11 @@ const hasPremeets = (settings: Settings[]) =>
 /** What happens in all sections of a project until the bids are opened. */
 export default projectCard(
   {
-    bonds: async ({ base, settings }) =>
-      hasBonds(base, await settings)
-        ? listIfAccepted(
-            projectWorkbenchApi.bidBondListForProjectWorkBench<Bond[]>({ purchaseProjectId: base.purchaseProjectId }),
-          )
-        : undefined,
+    bonds: ofProject(
+      listIfAccepted<Bond>,
+      projectWorkbenchApi.bidBondListForProjectWorkBench,
+      async ({ base, settings }) => hasBonds(base, await settings),
+    ),
     async bids({ base, settings }) {
       if (!showsBids(await settings)) return undefined
       // Online bidding hands in no files.
@@ -67,10 +67,11 @@ export default projectCard(
     },
     meetings: appointmentsAt(BEFORE_OPENING, everySection),
     experts: committeesOf(everySection),
-    surveys: async ({ base: { purchaseProjectId }, settings }) =>
-      hasSurveys(await settings)
-        ? listIfAccepted(projectWorkbenchApi.getSurveyNoticeListByPurchaseProjectId<Survey[]>({ purchaseProjectId }))
-        : undefined,
+    surveys: ofProject(
+      listIfAccepted<Survey>,
+      projectWorkbenchApi.getSurveyNoticeListByPurchaseProjectId,
+      async ({ settings }) => hasSurveys(await settings),
+    ),
     premeets: async ({ base: { purchaseProjectId: projectId }, settings }) =>
       hasPremeets(await settings)
         ? listIfAccepted(premeetNoticeListApi.getPremeetNoticeListByPurchaseProjectId<Premeet[]>({ projectId }))

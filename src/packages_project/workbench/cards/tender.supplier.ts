@@ -6,6 +6,7 @@ import { code, time } from '@/records'
 import { listIfAccepted } from '@/server/accepted'
 import { supplierBidApi } from '@/server/api/supplierBidApi'
 import { transformYuan, type CodeNameOption } from '@/values'
+import { ofSection } from '../asking'
 import { one } from '../blocks'
 import { isOne } from '../facts'
 import { details } from '../links'
@@ -47,12 +48,11 @@ const BIDDINGS = [9, 10]
 export default supplierCard(
   {
     ways: () => givenList(supplierBidApi.getPayWay<CodeNameOption[]>()),
-    bondWays: ({ base: { bidSectionId } }) =>
-      listIfAccepted(supplierBidApi.getBidBondPaymentWay<CodeNameOption[]>({ bidSectionId })),
+    bondWays: ofSection(listIfAccepted<CodeNameOption>, supplierBidApi.getBidBondPaymentWay),
     fee: ({ base: { bidSectionId } }) =>
       recordOf(supplierBidApi.getOrderByBidSectionId<FeeOrder>({ bidSectionId, type: 1 })),
-    bond: ({ base: { bidSectionId } }) => recordOf(supplierBidApi.getBidBondInfoForWorkBench<Bond>({ bidSectionId })),
-    file: ({ base: { bidSectionId } }) => recordOf(supplierBidApi.fileSubmitWorkBench<BidFile>({ bidSectionId })),
+    bond: ofSection(recordOf<Bond>, supplierBidApi.getBidBondInfoForWorkBench),
+    file: ofSection(recordOf<BidFile>, supplierBidApi.fileSubmitWorkBench),
   },
   ({ ways = [], bondWays = [], fee, bond, file }, { base, settings: { haveDoc, bidQuoteForm } }) => {
     const isPre = base.projectStage === PRE_QUALIFICATION

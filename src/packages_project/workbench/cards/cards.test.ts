@@ -1,0 +1,96 @@
+import { expect, it } from 'vitest'
+import { session } from '@/session'
+import bidding from '../../pages/bidding-worker'
+import project from '../../pages/project-worker'
+import openTender from '../../pages/staps-bid/open-tender'
+import supplier from '../../pages/supplier-bidding-worker'
+import { openBench } from '../openBench'
+
+const HOUR = 3_600_000
+const [EARLIER, LATER] = [Date.now() - HOUR, Date.now() + HOUR]
+
+it.each([
+  [bidding, 4, {}, { needBidbond: true }, ['保证金递交情况', '组建评委会']],
+  [bidding, 4, { projectStage: 1 }, { needBidbond: true }, ['组建评委会']],
+  [bidding, 4, { bidEndTime: EARLIER }, { showPotentialBidder: null }, ['组建评委会']],
+  [bidding, 4, { bidEndTime: EARLIER }, { showPotentialBidder: 0 }, ['投标文件递交情况', '组建评委会']],
+  [bidding, 4, { bidEndTime: LATER }, { showPotentialBidder: 0 }, ['组建评委会']],
+  [bidding, 4, { purchaseMode: 10 }, { haveMeetingReservation: '1', meetingReservationStep: '2' }, ['会议预约']],
+  [project, 4, {}, [{}, { needBidbond: true }], ['保证金递交情况', '供应商投标信息', '组建评委会']],
+  [project, 9, { purchaseMode: 22 }, [{ haveDataArchive: 1 }], ['试用情况', '试用结果', '项目资料归档']],
+  [project, 9, { purchaseMode: 21 }, [{ needBidbond: true, haveContractRecord: 1 }], ['成交合同备案']],
+  [project, 8, { purchaseMode: 1 }, [{}], ['确认成交供应商', '中标通知书']],
+  [project, 8, { purchasePatternCode: 3 }, [{ haveWinBidCandidateAnnounce: 1 }], ['确认入围供应商', '入围通知书']],
+  [supplier, 9, { purchaseMode: 21 }, { needBidbond: true }, ['保证金退还情况']],
+  [supplier, 1, { purchaseType: 1, purchaseMode: 7, qualificationExaminationType: 2 }, {}, openedBy('询价公告')],
+  [supplier, 1, { purchaseType: 1, qualificationExaminationType: 1 }, {}, openedBy('邀请函')],
+  [supplier, 1, { purchaseType: 1, qualificationExaminationType: 1, projectStage: 1 }, {}, openedBy('预审公告')],
+])('shows the blocks that belong to the purchase, case %#', async (bench, step, base, settings, blocks) => {
+  const { titles } = await openBench(bench, { step, base, settings })
+  expect(titles()).toEqual(blocks)
+})
+function openedBy(opening: string) {
+  return [opening, '澄清答疑', '项目组成员']
+}
+
+it('shows under each material what its own suppliers have quoted', async () => {
+  const materials = ['甲', '乙'].map((bidderName, at) => ({
+    materialCode: `M${at}`,
+    bidderList: [{ bidderName, quotedPrice: 100 * (at + 1) }],
+  }))
+  const settings = { evaluationMode: '2' }
+  const { page } = await openBench(bidding, { step: 5, settings }, { getOpenBidMaterialInfo: materials })
+  const blocks = page.findAll('.record-block').map((block) => block.text())
+  expect(blocks).toEqual([expect.stringMatching(/M0.*甲.*1元/s), expect.stringMatching(/M1.*乙.*2元/s)])
+  expect(blocks[1]).not.toContain('甲')
+})
+
+it.each([
+  [{ status: 1, startTime: EARLIER, endTime: LATER }, '竞价中'],
+  [{ status: 2, endTime: EARLIER }, '竞价结束'],
+  [{ status: 1, startTime: LATER }, '未竞价'],
+])('tells the state of a bidding by the clock of the platform: %j', async (info, state) => {
+  const answers = { getCompeteInfo: info, systemTime: Date.now() }
+  const { shown } = await openBench(bidding, { step: 6, base: { purchaseMode: 10 } }, answers)
+  expect(shown()['竞价状态:']).toBe(state)
+})
+
+it.each([
+  [3, 2, true],
+  [2, 2, false],
+  [3, undefined, false],
+])('certifies a trade once its result (%s) is out, where the platform does so (%s)', async (status, createType, is) => {
+  const { titles, sent } = await openBench(
+    bidding,
+    { step: 8, settings: { haveTradeCertificate: '1', tradeCertificateGenerateStep: 2 } },
+    { getWinBidResultAnnounceBaseInfo: { status }, getByTenantId: { createType } },
+  )
+  expect(titles().includes('交易证明书')).toBe(is)
+  expect(sent.filter(({ path }) => path.endsWith('getWinBidResultAnnounceBaseInfo'))).toHaveLength(1)
+})
+
+it("begins a supplier's answer to a survey once, however often its notice is seen", async () => {
+  session.user.set({ accId: '1', accType: 1, userId: '1', subjectInfo: { id: '7' } })
+  const { page, sent } = await openBench(
+    supplier,
+    { settings: { onlinePublishSurveyNotice: 1 } },
+    { getByBidSectionId: { id: '5', surveyNoticeTitle: '踏勘', status: 3, issueTime: EARLIER } },
+  )
+  for (let times = 0; times < 3; times++) await page.find('nav > button').trigger('click')
+  const begun = sent.filter(({ path }) => path.endsWith('initSurveyBidderResponse'))
+  expect(begun.map(({ data }) => data)).toEqual([{ bidSectionId: '91', surveyNoticeId: '5' }])
+})
+
+it('shows the opening as a screen of its own, given only the section', async () => {
+  const { shown, sent } = await openBench(openTender, { base: { purchaseMode: 4 } }, { getOpenBidInfo: { status: 2 } })
+  expect([shown().开启状态, sent.some(({ path }) => path.endsWith('getProcessControlInfo'))]).toEqual(['开启中', true])
+})
+
+it('says at the block itself that nothing has come, and never counts what it does not know', async () => {
+  const { page, shown } = await openBench(
+    bidding,
+    { step: 4, base: { viewSupplierInfo: true } },
+    { bidderBidSimpleStatisticInfo: new TypeError('offline') },
+  )
+  expect([shown().弃标家数, page.text()]).toEqual(['', expect.stringContaining('部分内容未能加载')])
+})
