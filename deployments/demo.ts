@@ -12,7 +12,7 @@ const deployment: Deployment = {
   NODE_ENV: 'Production',
   PORT_SCHEME: `${location.protocol}//`,
   PORT_ENV: '',
-  CA_TYPE: /SAAS_TIAN_WEI_SINGLE|SAAS_QYS_SINGLE/,
+  CA_TYPE: /SAAS_(TIAN_WEI|MORVANE|BEI_JIN|QYS)_SINGLE/,
   COPY_RIGHT: '岚川易采信息技术有限公司',
 
   requestUrl: here,
@@ -55,6 +55,9 @@ const deployment: Deployment = {
 
   standIns: {
     QKTWCACertPlugin: async () => (await import('./demoPhone')).tianWei,
+    QKGZCACertPlugin: async () => (await import('./demoPhone')).morvane,
+    QKBJCACertPlugin: async () => (await import('./demoPhone')).beiJin,
+    QKQYSCertPlugin: async () => (await import('./demoPhone')).qys,
   },
   certificates: { plugins: {}, gzCertInitialPin: '123456', smsDigestSalt: '' },
   legalNames: {

@@ -1,6 +1,7 @@
 import { sha256 } from '@noble/hashes/sha2.js'
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js'
 import type { NativePlugin } from '@/kit'
+import deployment from './demo'
 
 /**
  * What the certificate vendors' plugins do on a phone, played for the demonstration, where there is none. Its key store
@@ -14,11 +15,11 @@ interface Key {
   lock: string
 }
 
-const STORE = 'demo-key-store'
-const keys = {
-  read: (): Key[] => JSON.parse(sessionStorage.getItem(STORE) ?? '[]'),
-  write: (all: Key[]) => sessionStorage.setItem(STORE, JSON.stringify(all)),
-}
+const storeOf = <Kept>(name: string) => ({
+  read: (): Kept[] => JSON.parse(sessionStorage.getItem(name) ?? '[]'),
+  write: (all: Kept[]) => sessionStorage.setItem(name, JSON.stringify(all)),
+})
+const keys = storeOf<Key>('demo-key-store')
 
 const digest = (text: string) => bytesToHex(sha256(utf8ToBytes(text)))
 const lockOf = (serialNum: string, pin: string) => digest(`${serialNum} ${pin}`)
@@ -73,3 +74,43 @@ export const tianWei = plugin({
       return serial === encCertSn ? { source: text.join(' ') } : { code: 1 }
     }),
 })
+
+/** Vendors whose plugin issues certificates itself. All of them open with the PIN of a new one. */
+function issuer(name: string, answersAll: boolean): NativePlugin {
+  const certs = storeOf<object>(name)
+  const open = (pin: string, isAsked: boolean, value: object) =>
+    pin === deployment.certificates.gzCertInitialPin || !isAsked ? { code: 0, ...value } : { code: 1 }
+  return plugin({
+    getLocalList: () => ({ code: 0, data: certs.read() }),
+    installCert({ data: { userName, cardNum, orgName, socialCode } }) {
+      const serial = digest(`${Date.now()} ${cardNum}`).slice(0, 20).toUpperCase()
+      const day = (years: number) => `${new Date().getFullYear() + years}-01-01 00:00:00`
+      const cert = {
+        subjectDn: `CN=${orgName ?? userName},C=CN`,
+        user: userName,
+        certType: socialCode ? '2' : '1',
+        orgCode: socialCode,
+        cardNum,
+        cert_code: socialCode ?? cardNum,
+        startDate: day(0),
+        endDate: day(2),
+        signCertSn: serial,
+        encCertSn: `${serial}E`,
+        signCert: toBase64(serial),
+        encCert: toBase64(`${serial}E`),
+        trustNumber: serial,
+        msspId: serial,
+      }
+      certs.write([...certs.read(), cert])
+      return { code: 0, data: answersAll ? certs.read() : cert }
+    },
+    certSign: ({ pin, srcData }) => open(pin, !answersAll, { signature: digest(srcData) }),
+    certEncrypt: ({ srcData }) => ({ code: 0, encrypt: toBase64(srcData) }),
+    certDecrypt: ({ pin, srcData }) => open(pin, true, { source: fromBase64(srcData) }),
+  })
+}
+export const morvane = issuer('demo-morvane', false)
+export const beiJin = issuer('demo-bei-jin', true)
+
+/** Does everything on screens of its own, which nobody plays. */
+export const qys = plugin({ certSign: () => ({ code: 0, signature: 'done' }) })

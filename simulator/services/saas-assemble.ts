@@ -24,7 +24,7 @@ export default service('/api/saas-assemble/center', {
   'GET /personal/entrance/getCorpList': (_, { world, account }) =>
     accountsOf(world, account.person)
       .filter(({ subject }) => subject?.subjectType === 2)
-      .map(identity),
+      .map((account) => ({ ...identity(account), creditCode: account.subject!.creditCode })),
 
   'POST /personal/entrance/getSystemList': ({ subjectId }, { world }) => systems(world, subjectId),
 

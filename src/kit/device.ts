@@ -7,6 +7,8 @@ export const device = reactive({
   model: '',
   screenWidth: window.innerWidth,
   statusBar: 0,
+  /** Leads to where the phone's own settings say what this app may use. */
+  openSettings: undefined as (() => void) | undefined,
   /** Height of the title bar that screens draw, status bar included. */
   get customBar(): number {
     return this.statusBar + (this.platform === 'android' ? 50 : 44)

@@ -8,7 +8,7 @@ export * from './life'
 export { ask, busy, choose, reasonOf, toast, toastError, ToldError, whileBusy, type Question } from './notices'
 export * from './plugins'
 export * from './push'
-export { askForCamera, scanCode, scanner } from './scanner'
+export { askForCamera, cameraState, scanCode, scanner } from './scanner'
 export {
   bottomQuery,
   closeOthers,

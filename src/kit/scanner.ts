@@ -13,6 +13,15 @@ export async function scanCode(): Promise<{ result: string } | undefined> {
   return result ? { result } : undefined
 }
 
+/** What the person has decided about the camera: "prompt" until then, and where the browser doesn't say. */
+export async function cameraState(): Promise<PermissionState> {
+  try {
+    return (await navigator.permissions.query({ name: 'camera' as PermissionName })).state
+  } catch {
+    return 'prompt'
+  }
+}
+
 /** Whether the camera may be used: asks the person when they have not decided yet. */
 export async function askForCamera(): Promise<boolean> {
   try {

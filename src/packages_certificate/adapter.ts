@@ -1,5 +1,6 @@
 import type { ListItemField } from '@/components/rows/QkListItem.vue'
-import type { ScanRequest } from './request'
+import type { Company, Person } from './held'
+import type { ScanRequest, useScanRequest } from './request'
 
 /** A certificate as the lists show it. */
 export interface CertRow<Cert> {
@@ -36,6 +37,8 @@ export interface InstallAdapter<Cert = any> {
   tasks?: Task[]
   /** What gets a new certificate. */
   actions?: Task[]
+  /** The same where it is for one of the person's companies, or for themselves. */
+  apply?: { applicant: () => Promise<Person>; install: (company?: Company) => Promise<void> }
 }
 
 type RequestType = ScanRequest['type']
@@ -62,6 +65,8 @@ export interface UseAdapter<Cert = any> {
 export interface Adapter {
   install: (type: string) => InstallAdapter
   use?: (type: string) => UseAdapter
+  /** In place of `use`, where the plugin answers a request on screens of its own. */
+  work?: (type: string, scanned: ReturnType<typeof useScanRequest>) => Task[]
   /** For a scanned text that asks for no certificate. */
   seal?: (type: string, text: string) => Task[]
 }

@@ -17,7 +17,7 @@ export async function answerWith<Cert>(
 
   let result: Outcome
   if (isOwn(vendor.holder(cert), request)) {
-    result = await scanned.run({ pin, srcData: message, ...vendor.key(cert, type) })
+    result = await scanned.run({ pin, ...vendor.key(cert, type) })
     // The person may try again: whoever asked need not know.
     if (result.code === REFUSED) return
   } else {

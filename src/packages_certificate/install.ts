@@ -1,7 +1,7 @@
 import { reasonOf, toast } from '@/kit'
 import { accepted } from '@/server/accepted'
 import { caServerApi } from '@/server/api/caServerApi'
-import { caPlugin, enclose } from './plugin'
+import { caPluginDone, enclose } from './plugin'
 import { getCertificate, type CertRecord } from './records'
 import { caUser } from './session'
 import { vendorOf } from './vendors'
@@ -49,7 +49,7 @@ async function install({ type, pin, cert, certOrder }: Wanted): Promise<() => Pr
   const person = type.includes('HUA_CHE') ? { userName: certOrder.user_name } : {}
 
   const asked = enclose(type, 'infoParam', { factoryType: factory_type, pin, ...person })
-  const { data = '' } = await caPlugin(type, 'getP10', asked)
+  const { data = '' } = await caPluginDone(type, 'getP10', asked)
   const p10 = encodeURIComponent(data)
 
   const order = {
@@ -87,14 +87,7 @@ async function install({ type, pin, cert, certOrder }: Wanted): Promise<() => Pr
   const put = async (download: Download) => {
     const vendorCode = type.includes('SINGLE') ? {} : { factoryType: factory_type }
     const params = { ...download, ...vendorCode, ...person, ...(isTianWei && { pin }) }
-    const {
-      code,
-      message,
-      msg,
-      cert: installed,
-      data: other,
-    } = await caPlugin(type, 'installCert', enclose(type, 'data', params))
-    if (code !== 0) throw new Error(message || msg || '证书安装失败')
+    const { cert: installed, data: other } = await caPluginDone(type, 'installCert', enclose(type, 'data', params))
     return installed ?? other ?? {}
   }
 

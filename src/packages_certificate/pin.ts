@@ -2,7 +2,7 @@ import { useLoad } from '@/components/loading/useLoad'
 import { reasonOf, useQuery } from '@/kit'
 import { accepted } from '@/server/accepted'
 import { caServerApi } from '@/server/api/caServerApi'
-import { caPlugin, localCertificates } from './plugin'
+import { caPluginDone, localCertificates } from './plugin'
 import { getCertificate } from './records'
 import { caKeys } from './session'
 import { vendorOf } from './vendors'
@@ -48,12 +48,11 @@ export function useCertificatePin() {
   async function changeHere(oldPin: string, newPin: string): Promise<void> {
     const pins = { oldPin, newPin }
     const factoryType = vendorOf(type).factory.factory_type
-    const { code, message } = await caPlugin(type, 'modifyCertPIN', {
+    await caPluginDone(type, 'modifyCertPIN', {
       factoryType,
       ...pins,
       keyInfo: { ...pins, ...key() },
     })
-    if (code !== 0) throw new Error(message || '修改证书密码失败')
   }
 
   /** What each vendor's plugin finds the certificate by. */

@@ -57,6 +57,13 @@ export async function caPlugin(type: string, operation: string, params?: object)
   throw new Error(reply.message || FAILURES[operation] || '操作失败，请稍后重试')
 }
 
+/** The same where a refusal ends the work. */
+export async function caPluginDone(type: string, operation: string, params?: object): Promise<PluginResult> {
+  const result = await caPlugin(type, operation, params)
+  if (result.code !== 0) throw new Error(result.message || result.msg || FAILURES[operation])
+  return result
+}
+
 function read(answer: unknown): Partial<PluginResult> {
   if (typeof answer === 'string') return answer.startsWith('{') ? JSON.parse(answer) : {}
   return answer instanceof Object ? answer : {}

@@ -59,9 +59,8 @@ export function useScanRequest(type: string) {
     const wanted = OPERATIONS[request.type!]
     if (!wanted) throw new Error('无法识别的证书请求')
     const { name, operation } = wanted
-    const srcData = request.type === '3' ? { srcData: request.message } : {}
     try {
-      const result = await caPlugin(type, operation, { ...params, ...srcData })
+      const result = await caPlugin(type, operation, { ...params, srcData: request.message })
       const { signature, encrypt, source, data } = result
       const value = { certSign: signature, certEncrypt: encrypt, certDecrypt: source || signature }[operation] || data
       toast(result.code === 0 ? `${name}成功` : result.message || result.msg || `${name}失败`)

@@ -64,6 +64,9 @@ export const session = {
   /** What the web viewer's download button fetches. */
   downloadUrl: stored<string>('downLoad_url'),
 
+  /** Whether the person has refused the camera. */
+  cameraRefused: stored<boolean>('hasCamera'),
+
   firstEnter: stored<unknown>('qk_firstEnter'),
   changePath: stored<ChangePathRecord>('qk_change_path'),
   /** Platforms that the user added by hand. */

@@ -1,0 +1,176 @@
+import { clock, storage } from '@/kit'
+import type { ListItemField } from '@/components/rows/QkListItem.vue'
+import { accepted } from '@/server/accepted'
+import { caServerApi } from '@/server/api/caServerApi'
+import { userCenterApi } from '@/server/api/userCenterApi'
+import { session, type CaUser } from '@/session'
+import type { CertRow, InstallAdapter, UseAdapter } from './adapter'
+import { caPlugin, caPluginDone, type LocalCert } from './plugin'
+import { scan } from './scan'
+import { caUser } from './session'
+import { serverTime } from './tw'
+import { vendorOf } from './vendors'
+
+/** Whom the platform knows by their real name. */
+export interface Person {
+  /** 0 an identity card. */
+  certType?: number
+  nickName?: string
+  certNo?: string
+}
+
+export interface Company {
+  subjectName: string
+  creditCode: string
+}
+
+/** What differs between the vendors who keep their certificates on the phone, in the hands of their plugin. */
+export interface Keeper {
+  empty: string
+  nameOf: (cert: LocalCert) => string | undefined
+  details: (cert: LocalCert) => ListItemField[]
+  start: (type: string) => Promise<unknown>
+  /** Whose certificates the plugin lists. */
+  owner: (person: Person, user: CaUser) => object
+  /** For whom it gets a new one. */
+  order: (person: Person, user: CaUser, company?: Company) => object
+  /** Where the list waits for the screen that answers a code. */
+  storedAs: string
+  /** What the CA server hears of a certificate that is seen: on the install screen, and where it is used. */
+  reports: (cert: LocalCert) => { here: object; inUse: object[] }
+  asksPin: UseAdapter['asksPin']
+  sealKey: (cert: LocalCert) => unknown
+  key: (cert: LocalCert, person: Person) => object
+}
+
+export async function getPerson(): Promise<Person> {
+  const userId = session.user.get()?.userId
+  return (userId && (await accepted(userCenterApi.getUserById<Person>({ userId })))) || {}
+}
+
+/** Certificates are issued to people who have shown their identity card, and to nobody else. */
+export async function getProvenPerson(): Promise<Person> {
+  const person = await getPerson()
+  if (Number(person.certType ?? -1) !== 0) throw new Error('您实名认证时证件类型不是身份证，请联系客服')
+  if (!person.nickName) throw new Error('您实名认证时，姓名未填写')
+  if (!person.certNo) throw new Error('您实名认证时，身份证未填写')
+  return person
+}
+
+/** Texts such as "2026-01-31 08:00:00", in the phone's own time. */
+const timeOf = (text = '') => new Date(text.replace(/-/g, '/')).getTime()
+
+const rowOf = (keeper: Keeper, cert: LocalCert, now: number): CertRow<LocalCert> => ({
+  cert,
+  name: keeper.nameOf(cert) ?? '',
+  period: `${cert.startDate} - ${cert.endDate}`,
+  state: now < timeOf(cert.endDate) ? '可用' : '不可用',
+  note: now > timeOf(cert.endDate) ? '证书已过期' : '已安装',
+})
+
+async function listHeld(type: string, keeper: Keeper, person: Person): Promise<LocalCert[]> {
+  await keeper.start(type)
+  const { data, certList } = await caPlugin(type, 'getLocalList', { keyInfo: keeper.owner(person, caUser()) })
+  return data ?? certList ?? []
+}
+
+/** Nobody waits for these reports, nor for what becomes of them. */
+function report(type: string, person: Person, cert: LocalCert, own: object): void {
+  const { phone_num, api_token } = caUser()
+  const { factory_type, platform_id } = vendorOf(type).factory
+  const told = {
+    factory_type,
+    phone_num,
+    api_token,
+    business_type: 1,
+    platform_id,
+    user_name: encodeURIComponent(person.nickName ?? ''),
+    user_code: person.certNo,
+    title: encodeURIComponent(cert.subjectDn ?? ''),
+    serial_Num: cert.signCertSn,
+    zhengshu_valid_begin_date: timeOf(cert.startDate),
+    zhengshu_valid_end_date: timeOf(cert.endDate),
+    ...own,
+  }
+  caServerApi.caCallBackWithoutOrder(told).catch(() => {})
+}
+
+/** Once the list has certificates, only a new one changes it. */
+export function heldInstall(type: string, keeper: Keeper) {
+  let certs: LocalCert[] = []
+  const tell = (person: Person, seen: LocalCert[]) => {
+    for (const cert of seen) report(type, person, cert, keeper.reports(cert).here)
+  }
+
+  async function install(company?: Company): Promise<void> {
+    const person = await getProvenPerson()
+    const { data = [] } = await caPluginDone(type, 'installCert', { data: keeper.order(person, caUser(), company) })
+    // One plugin answers with the new certificate, the other with all of them.
+    certs = Array.isArray(data) ? data : [...certs, data]
+    tell(person, [data].flat())
+  }
+
+  const adapter: InstallAdapter<LocalCert> = {
+    hint: '请在下方选择您需要的CA证书，注意！已下载过的证书可以直接使用，未下载过的证书需要下载后使用。',
+    empty: keeper.empty,
+    async list() {
+      if (!certs.length) {
+        const person = await getPerson()
+        certs = await listHeld(type, keeper, person)
+        tell(person, certs)
+      }
+      return { rows: certs.map((cert) => rowOf(keeper, cert, clock.now())) }
+    },
+    details: keeper.details,
+    scan: () => scan(() => storage.set(keeper.storedAs, certs)),
+  }
+  return { adapter, install }
+}
+
+export function heldUse(type: string, keeper: Keeper): UseAdapter<LocalCert> {
+  const { factory_type, platform_id } = vendorOf(type).factory
+  let person: Person = {}
+  let now = 0
+
+  return {
+    async list() {
+      ;[person, now] = await Promise.all([getProvenPerson(), serverTime()])
+      const kept = storage.get<LocalCert[]>(keeper.storedAs)
+      storage.remove(keeper.storedAs)
+      const certs = kept?.length ? kept : await listHeld(type, keeper, person)
+      for (const cert of certs) for (const own of keeper.reports(cert).inUse) report(type, person, cert, own)
+      return certs.map((cert) => rowOf(keeper, cert, now))
+    },
+    asksPin: keeper.asksPin,
+    sealKey: keeper.sealKey,
+    key: (cert) => keeper.key(cert, person),
+    holder: (cert) => cert.cert_code,
+    subject: (cert) => cert.subjectDn,
+    certificate: (cert, request) => (request === '2' || request === '3' ? cert.encCert : cert.signCert),
+    decryptInfo: (cert) => ({
+      certTitle: cert.subjectDn,
+      certNumber: cert.encCertSn?.toLowerCase(),
+      certCode: '',
+      certName: keeper.nameOf(cert),
+      isEncryptCert: now < timeOf(cert.endDate) ? 1 : 0,
+      certCom: factory_type,
+      isMobileCert: 1,
+      certStarttime: cert.startDate,
+      certEndtime: cert.endDate,
+    }),
+    answer: (cert) => ({ serial_num: cert.signCertSn?.toLowerCase() ?? '', platform_id }),
+  }
+}
+
+const ORGANISATION = '2'
+export const isOrganisation = ({ certType }: LocalCert) => String(certType) === ORGANISATION
+
+/** Whose certificate it is comes first in both vendors' details, the PIN and the seal last. */
+export const heldDetails = (cert: LocalCert, facts: [title: string, value?: string][]): ListItemField[] =>
+  [
+    ['证书类型', isOrganisation(cert) ? '机构证书' : '个人证书'],
+    isOrganisation(cert) ? ['企业代码', cert.orgCode] : ['个人代码', cert.cardNum],
+    ...facts,
+    ['证书密码', '******'],
+    ['电子签章', ''],
+  ].map(([title, value]) => ({ title, ruleData: { value }, rule: 'value' }))

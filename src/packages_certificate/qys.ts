@@ -1,0 +1,40 @@
+import { session } from '@/session'
+import type { Adapter, InstallAdapter, Task } from './adapter'
+import { caPluginDone, startPlugin } from './plugin'
+import type { useScanRequest } from './request'
+import { scan } from './scan'
+
+/** This vendor's plugin has screens of its own for all that it does. It only has to know who asks. */
+async function run(type: string, operation: string, params?: object): Promise<void> {
+  await start(type)
+  await caPluginDone(type, operation, params)
+}
+
+function start(type: string) {
+  const { userId, subjectInfo } = session.user.get() ?? {}
+  if (!subjectInfo) throw new Error('请先选择主体')
+  return startPlugin(type, { userId, subjectId: subjectInfo.id })
+}
+
+export const qysInstall = (type: string): InstallAdapter => ({
+  hint: '请先进入"CA管理"设置证书密码，以及办理证书。',
+  tasks: [{ text: 'CA管理', run: () => run(type, 'getLocalList', { InitParam: {} }) }],
+  scan: () => scan(),
+})
+
+/** The plugin itself brings the outcome to whoever asked: no answer goes out from here. */
+export function qysWork(type: string, scanned: ReturnType<typeof useScanRequest>): Task[] {
+  const work = async () => {
+    await start(type)
+    await scanned.run({ keyInfo: { certType: 0 } })
+  }
+  return [
+    { text: '证书管理', run: () => run(type, 'getLocalList') },
+    { text: '去签名', run: work },
+    { text: '去加/解密', run: work },
+  ]
+}
+
+export const qysSeal: Adapter['seal'] = (type, srcData) => [
+  { text: '证书管理', run: () => run(type, 'certSignature', { srcData }) },
+]
