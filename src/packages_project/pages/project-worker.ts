@@ -13,6 +13,7 @@ import { collectedForProject } from '../workbench/cards/supplierCollect'
 import tender from '../workbench/cards/tender.project'
 import type { ProjectFacts, Settings } from '../workbench/facts'
 import { openDetail } from '../workbench/openDetail'
+import { partOf } from '../workbench/shared/stage'
 import { workbench } from '../workbench/workbench'
 
 /** A whole project, for whoever purchases. */
@@ -36,6 +37,6 @@ export default workbench<ProjectFacts, Settings[]>({
     getProjectBaseInfo({ purchaseProjectId: purchaseProjectId!, projectStage }),
   hasPost: ({ arrivePostStage }) => arrivePostStage,
   isWhole: true,
-  first: (steps, info, { projectStage }) => (String(info.projectStage) === projectStage ? steps[0] : undefined),
+  first: (steps, info, query) => (partOf(query).projectStage === info.projectStage ? steps[0] : undefined),
   open: openDetail,
 })

@@ -24,13 +24,13 @@ const SHOWN: Record<string, [busType: string, ...reads: string[]]> = {
 const STEPS = '/packages_subtree_business/pages-steps-detail'
 const PAGES = '/packages_subtree_business/pages'
 
-/** Screens of their own. Some know their record as `businessId` and need a title. */
-const SCREENS: Record<string, [path: ScreenPath, title?: string]> = {
-  FrameworkAgreementDetail: [`${STEPS}/framework-agreement/framework-agreement-detail`],
-  dissentManageList: [`${PAGES}/dissent-manage/dissent-manage-list`],
-  supplierSolicitationResultTrail: [`${STEPS}/supplier-collect/trial-situation`],
-  supplierSolicitationResultAnnounce: [`${STEPS}/supplier-collect/result-notice`],
-  supplierSolicitationResultTrailResult: [`${STEPS}/supplier-collect/trial-result`],
+/** Screens of their own, with the title that they have for a supplier. */
+const SCREENS: Record<string, [path: ScreenPath, detailTitle: string]> = {
+  FrameworkAgreementDetail: [`${STEPS}/framework-agreement/framework-agreement-detail`, '框架协议'],
+  dissentManageList: [`${PAGES}/dissent-manage/dissent-manage-list`, '异议管理'],
+  supplierSolicitationResultTrail: [`${STEPS}/supplier-collect/trial-situation`, '试用情况'],
+  supplierSolicitationResultAnnounce: [`${STEPS}/supplier-collect/result-notice`, '征集结果公示'],
+  supplierSolicitationResultTrailResult: [`${STEPS}/supplier-collect/trial-result`, '试用结果'],
   premeetNoticeApply: [`${PAGES}/premeet-components/premeet-notice-detail`, '预备会通知'],
   premeetRecordApply: [`${PAGES}/premeet-components/premeet-record-detail`, '投标预备会记录'],
 }
@@ -44,7 +44,7 @@ export function openSupplierDetail(base: ProjectRecord, code: string, record: an
     id,
   }
   const [busType, ...reads] = SHOWN[code] ?? []
-  const [path, title] = SCREENS[code] ?? []
+  const [path, detailTitle] = SCREENS[code] ?? []
   if (busType) openScreen(HOST, { ...params, ...Object.fromEntries(reads.map((key) => [key, record[key]])), busType })
-  else if (path) openScreen(path, { ...params, ...(title && { businessId: id, detailTitle: title }) })
+  else if (path) openScreen(path, { ...params, businessId: id, detailTitle })
 }
