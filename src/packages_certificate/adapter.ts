@@ -5,7 +5,7 @@ import type { ScanRequest, useScanRequest } from './request'
 /** A certificate as the lists show it. */
 export interface CertRow<Cert> {
   cert: Cert
-  name: string
+  name?: string
   /** How its holder signs. */
   picture?: string
   period?: string
@@ -35,10 +35,8 @@ export interface InstallAdapter<Cert = any> {
   scan?: () => void
   /** Work that the plugin does on screens of its own. */
   tasks?: Task[]
-  /** What gets a new certificate. */
-  actions?: Task[]
-  /** The same where it is for one of the person's companies, or for themselves. */
-  apply?: { applicant: () => Promise<Person>; install: (company?: Company) => Promise<void> }
+  /** Gets a new certificate. Where there is an applicant, the person says whether it is for one of their companies. */
+  add?: { text: string; install: (company?: Company) => Promise<void>; applicant?: () => Promise<Person> }
 }
 
 type RequestType = ScanRequest['type']

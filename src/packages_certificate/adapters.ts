@@ -1,3 +1,4 @@
+import { session } from '@/session'
 import type { Adapter } from './adapter'
 import { bjInstall, bjUse } from './bj'
 import { gzInstall, gzUse } from './gz'
@@ -13,3 +14,9 @@ const ADAPTERS: Record<string, Adapter> = {
 }
 
 export const adapterOf = (type = '') => Object.entries(ADAPTERS).find(([part]) => type.includes(part))?.[1]
+
+/** Whether the person may go on. A plugin that does everything itself needs no login at the CA server. */
+export function isLoggedInToCa(): boolean {
+  const type = session.factoryType.get()
+  return !!type && (!!session.caData.get() || !!adapterOf(type)?.work)
+}

@@ -30,7 +30,7 @@ const keeper: Keeper = {
 
 export function bjInstall(type: string): InstallAdapter {
   const { adapter, install } = heldInstall(type, keeper)
-  return { ...adapter, actions: [{ text: '安 装', run: () => install() }] }
+  return { ...adapter, add: { text: '安 装', install } }
 }
 
 export const bjUse = (type: string) => heldUse(type, keeper)

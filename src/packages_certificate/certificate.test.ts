@@ -6,6 +6,7 @@ import { notices } from '@/kit/notices'
 import { drawTopScreen, startApp, tap } from '@/kit/testing'
 import { answerCalls } from '@/server/answerCalls'
 import { session } from '@/session'
+import CaInstall from './pages/ca-install.vue'
 import CaLogin from './pages/ca-login.vue'
 import CaUse from './pages/ca-use.vue'
 import ChangePassword from './pages/QK-TW-CA/ca-manage/ca-change-password.vue'
@@ -188,6 +189,16 @@ describe('a scanned request', () => {
 })
 
 describe('a certificate', () => {
+  it('is not said to be gone while nobody knows what is on this phone', async () => {
+    answerCalls({ certs: [{ ...cert, end_time: Date.now() + 1e9 }], systemTime: Date.now() })
+    const page = await open(CaInstall)
+    expect(page.text()).toContain('已安装')
+    plugin.mockRejectedValue(new Error('此功能需要在手机App中使用'))
+    const elsewhere = await open(CaInstall)
+    expect(elsewhere.text()).toContain('此功能需要在手机App中使用')
+    expect(elsewhere.text()).not.toMatch(/已删除|不可用/)
+  })
+
   it('is reported after it has been installed, and only reported when that failed', async () => {
     const order = { id: 7, out_trade_no: 'CA7', install_name: '林知夏' }
     let isDown = true

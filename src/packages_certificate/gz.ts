@@ -54,7 +54,7 @@ export function gzInstall(type: string): InstallAdapter {
       { text: '订单管理', run: () => allowCamera().then(() => manage('orderListManager')) },
       { text: '印章管理', run: () => manage('certSealManager') },
     ],
-    apply: { applicant: getProvenPerson, install },
+    add: { text: '申请证书', applicant: getProvenPerson, install },
   }
 }
 

@@ -49,9 +49,9 @@ describe('vendors who keep certificates on the phone', () => {
 
   it('issue a certificate to a person or to one of their companies', async () => {
     answerCalls({ getUserById: person, callBackWithoutOrder: {} })
-    const { apply } = gzInstall(GZ)
-    await apply!.install()
-    await apply!.install({ subjectName: '城投', creditCode: '9142' })
+    const { add } = gzInstall(GZ)
+    await add!.install()
+    await add!.install({ subjectName: '城投', creditCode: '9142' })
     const self = { thirdUid: '139', userName: '林知夏', cardNum: '4290', pin: '123456' }
     expect(asked('installCert')).toEqual([
       { data: { ...self, certType: 1 } },
@@ -65,7 +65,7 @@ describe('vendors who keep certificates on the phone', () => {
     [{ ...person, certNo: '' }, '您实名认证时，身份证未填写'],
   ])('issue none to %o', async (known, text) => {
     answerCalls({ getUserById: known })
-    await expect(bjInstall(BJ).actions![0]!.run()).rejects.toThrow(text)
+    await expect(bjInstall(BJ).add!.install()).rejects.toThrow(text)
     expect(asked('installCert')).toEqual([])
   })
 

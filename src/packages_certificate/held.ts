@@ -62,8 +62,8 @@ const timeOf = (text = '') => new Date(text.replace(/-/g, '/')).getTime()
 
 const rowOf = (keeper: Keeper, cert: LocalCert, now: number): CertRow<LocalCert> => ({
   cert,
-  name: keeper.nameOf(cert) ?? '',
-  period: `${cert.startDate} - ${cert.endDate}`,
+  name: keeper.nameOf(cert),
+  period: [cert.startDate, cert.endDate].filter(Boolean).join(' - '),
   state: now < timeOf(cert.endDate) ? '可用' : '不可用',
   note: now > timeOf(cert.endDate) ? '证书已过期' : '已安装',
 })

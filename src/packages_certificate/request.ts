@@ -2,8 +2,9 @@ import { onBeforeUnmount } from 'vue'
 import { toast, useQuery, useScreenTimer, goBack } from '@/kit'
 import { accepted } from '@/server/accepted'
 import { caServerApi } from '@/server/api/caServerApi'
+import { session } from '@/session'
+import { isLoggedInToCa } from './adapters'
 import { caPlugin, type PluginResult } from './plugin'
-import { caKeys } from './session'
 import { vendorOf } from './vendors'
 
 /** What somebody at a desk wants done with a certificate. They have shown its code, and wait for the answer. */
@@ -45,11 +46,12 @@ export function useScanRequest(type: string) {
   const { guid = '', url = '' } = useQuery()
   const timer = useScreenTimer()
   let request: ScanRequest = {}
-  let keys: ReturnType<typeof caKeys> | undefined
+  const isOpen = isLoggedInToCa()
+  const { id: user_id, api_token } = session.caData.get() ?? {}
   let isAnswered = false
 
   async function load(): Promise<ScanRequest> {
-    keys = caKeys()
+    if (!isOpen) throw new Error('请先登录CA')
     request = (await accepted(caServerApi.caUserScan<ScanRequest>({ guid, url }))) ?? {}
     return request
   }
@@ -78,7 +80,8 @@ export function useScanRequest(type: string) {
     const form = {
       url,
       guid,
-      ...keys,
+      user_id,
+      api_token,
       type: request.type,
       isEncode: '1',
       title: encodeURIComponent(title),
@@ -102,7 +105,7 @@ export function useScanRequest(type: string) {
   }
 
   onBeforeUnmount(() => {
-    if (isAnswered || !keys) return
+    if (isAnswered || !isOpen) return
     isAnswered = true
     const { platform_id } = vendorOf(type).factory
     const value = `取消${OPERATIONS[request.type!]?.name ?? ''}`

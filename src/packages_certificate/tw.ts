@@ -84,7 +84,7 @@ export function twInstall(type: string): InstallAdapter<ServerCert & CertOrder &
 
   const listOrders = async () => {
     const orders = await getOrders(type)
-    return { rows: orders.map((cert) => ({ cert, name: cert.user_name ?? '', state: '未安装' })) as any[] }
+    return { rows: orders.map((cert) => ({ cert, name: cert.user_name, state: '未安装' })) as any[] }
   }
 
   return {
