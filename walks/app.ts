@@ -35,6 +35,9 @@ export function usePhone() {
   const type = (placeholder: string, words: string) => seen(page.getByPlaceholder(placeholder)).fill(words)
   const isOn = (route: string) => seen(page.locator(`.screen[data-route="${route}"]`)).waitFor()
 
+  /** Takes the time that a person needs to look at a new screen. What is tapped sooner was meant for the one before. */
+  const looks = () => page.waitForTimeout(1000)
+
   /** Logs in, as a purchaser unless somebody else is named. Only a person can read the captcha, so its text is taken from the platform's log. */
   async function logIn(password = DEMO_PASSWORD, who = '13900000001') {
     await page.getByAltText('图形验证码').waitFor()
@@ -47,7 +50,44 @@ export function usePhone() {
     await tap('同意并继续')
   }
 
+  const remark = (what: string) =>
+    platform.log.flatMap((entry) => entry.remarks).findLast((each) => each.startsWith(what))!
+
+  /** Asks for a code by text message, and puts the piece where the platform's log says that the gap is. */
+  async function getCode(who: string): Promise<string> {
+    await type('请输入手机号', who)
+    await tap('获取验证码')
+    await page.locator('.qk-slider-picture > .piece').waitFor()
+    const place = Number(remark('拼图位置 ').split(' ')[1])
+    const picture = (await page.locator('.qk-slider-picture').boundingBox())!
+    const slider = (await page.locator('.qk-slider-track input').boundingBox())!
+    const [x, y] = [slider.x + 20, slider.y + slider.height / 2]
+    await page.mouse.move(x, y)
+    await page.mouse.down()
+    await page.mouse.move(x + (place * picture.width) / 500, y, { steps: 5 })
+    await page.mouse.up()
+    await page.getByText(/^\d+秒$/).waitFor()
+    return remark('短信验证码 ').match(/\d{6}/)![0]
+  }
+
+  /** Makes a new account, and comes back to the login. */
+  async function register(who: string) {
+    await tap('注册')
+    await looks()
+    await type('请输入短信验证码', await getCode(who))
+    for (const field of await page.getByPlaceholder('请输入密码', { exact: true }).all())
+      await field.fill(DEMO_PASSWORD)
+    await tap('注 册')
+    await looks()
+    await tap('同意并继续')
+    await text('注册成功').waitFor()
+    await looks()
+    await tap('去登录')
+  }
+
   return {
+    getCode,
+    register,
     get platform() {
       return platform
     },
@@ -66,8 +106,7 @@ export function usePhone() {
     },
     /** Waits until the text is there. */
     sees: (words: string) => text(words).waitFor(),
-    /** Takes the time that a person needs to look at a new screen. What is tapped sooner was meant for the one before. */
-    looks: () => page.waitForTimeout(1000),
+    looks,
     /** Waits until this screen is on top. */
     isOn,
   }

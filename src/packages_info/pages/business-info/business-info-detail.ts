@@ -1,0 +1,101 @@
+import { h } from 'vue'
+import { codes } from '@/domain/codes'
+import { AUTH_STATUS, corpType, ROLE } from '@/domain/subjects'
+import type { FormField } from '@/forms/fields'
+import type { FieldConfig } from '@/forms/kinds'
+import type { FormModel } from '@/forms/rules'
+import { code, form, minute, recordScreen, rows, type DetailParams } from '@/records'
+import { accepted } from '@/server/accepted'
+import { userCenterApi } from '@/server/api/userCenterApi'
+import { session } from '@/session'
+import QkUserApprovalRecord from '../../applications/QkUserApprovalRecord.vue'
+import { BANK_FIELDS, BASE_FIELDS, LEGAL_FIELDS, toForms, type CorpSubject } from '../../companies/companyForm'
+
+interface Application extends CorpSubject {
+  /** A natural person has this in place of a company. */
+  baseInfo?: FormModel
+  applyTime?: number
+  verifyPassedTime?: number
+  /** When a platform's operator has passed. */
+  passTime?: number
+  authStatus?: number
+}
+
+/** Fields of a form in another order, and some of them in other words. */
+const arranged = (fields: FormField[], rows: (string | [key: string, config: FieldConfig])[]) =>
+  rows.map((row) => {
+    const [key, config] = typeof row === 'string' ? [row] : row
+    const field = fields.find((each) => each.key === key)!
+    return { ...field, config: { ...field.config, ...config } }
+  })
+
+const BASE = arranged(BASE_FIELDS, [
+  'corpAdressType',
+  'subsidiaryStatus',
+  'parentCompanyName',
+  'parentCompanyCreditCode',
+  'subjectName',
+  'creditCode',
+  ['corpType', { options: codes(...corpType, [4, '机关法人'], [5, '社会组织']) }],
+  'industryTypeIds',
+  'adminRegionCode',
+  ['registerAmount', { label: '注册资金' }],
+  'registerAddress',
+  'mailingAddress',
+  'contactPerson',
+  'contactPhone',
+  'hiTechState',
+  'microSmallState',
+  'businessScopeIds',
+  'comment',
+  'businessLicenseAttachmentId',
+  'parentCompanyAuthorizationFileId',
+])
+const LEGAL = arranged(LEGAL_FIELDS, [
+  'legalPersonFullName',
+  ['legalPersonCertType', { options: codes([0, '身份证'], [1, '其他证件']) }],
+  'legalPersonIdCard',
+  'legalPersonAttachmentId',
+])
+const BANK = arranged(BANK_FIELDS, [
+  ['accountName', { label: '账户名称' }],
+  'bankAccount',
+  'accountBankName',
+  'basicAccountAttachmentId',
+])
+
+const isOperator = ({ businessType }: DetailParams<'businessType'>) => Number(businessType) === ROLE.operator
+
+/** An application for a role on a platform. It shows the subject as it is certified now. */
+export default recordScreen({
+  async record(params: DetailParams<'businessType'>): Promise<Application> {
+    if (isOperator(params)) {
+      const application = await accepted(userCenterApi.fetchOperateSubjectInfo<Application>({ platformId: params.id }))
+      return { ...application, subject: application }
+    }
+    const subjectId = session.user.get()?.subjectInfo?.id
+    return subjectId ? accepted(userCenterApi.getSubjectAuthByIdZH<Application>({ subjectId })) : {}
+  },
+  view(application, _, params: DetailParams<'businessType'>) {
+    const { baseInfo, subject = baseInfo && { ...baseInfo, subjectName: baseInfo.name } } = application
+    const { legalPersonCertType } = application.legalInfo ?? {}
+    const record = toForms({ ...application, subject })
+    const legal = { ...record.legalInfo, legalPersonCertType: Number(legalPersonCertType) === 1 ? 1 : 0 }
+    const isForPlatform = isOperator(params)
+    return [
+      form('基本信息', BASE, record.subject, { isPtFile: true }),
+      form('法定代表人', LEGAL, legal, { isPtFile: true }),
+      form('基本账户信息', BANK, record.bankInfo, { isPtFile: true }),
+      rows('审核状态', application, [
+        ['申请时间', 'applyTime', minute],
+        ['通过时间', isForPlatform ? 'passTime' : 'verifyPassedTime', minute],
+        ['审核状态', 'authStatus', code(AUTH_STATUS)],
+      ]),
+      h(QkUserApprovalRecord, {
+        businessType: isForPlatform ? 3 : Number(params.businessType),
+        businessId: params.id,
+        service: isForPlatform ? 'TENANT_PATH' : undefined,
+      }),
+    ]
+  },
+})

@@ -1,0 +1,99 @@
+import { ROLE } from '@/domain/subjects'
+import { categoryTree } from '@/domain/services/supplierCategories'
+import { fetchFormJsonCommon } from '@/forms/definition'
+import type { FormField } from '@/forms/fields'
+import type { FormModel } from '@/forms/rules'
+import { accepted, listIfAccepted } from '@/server/accepted'
+import { userCenterApi } from '@/server/api/userCenterApi'
+import type { Reply } from '@/server/request'
+import { session } from '@/session'
+import type { CorpSubject } from '../companies/companyForm'
+import { isOwnHost, type AppliedPlatform } from './membership'
+
+/** What a platform wants to know of a company that applies for a role. */
+export interface BusinessInfoQuery {
+  role: number
+  /** The platform on which the company applies. */
+  platformId?: string
+  /** An application that is there already. */
+  formId?: string
+  /** Whose arrangement the form has. */
+  templateId?: string
+}
+
+const SUPPLIERS = [ROLE.supplier, ROLE.ownSupplier]
+const subjectId = () => session.user.get()?.subjectInfo?.id
+
+/** The form with its lists, and what is known of the company already. */
+export async function loadBusinessInfo(query: BusinessInfoQuery) {
+  const { role, platformId, templateId } = query
+  const formCode = SUPPLIERS.includes(role) ? 'UC-0001' : 'UC-0002'
+  const [fields, record, regionList, industryList, economyList, categories] = await Promise.all([
+    fetchFormJsonCommon({ formCode, businessId: templateId || null }),
+    query.formId ? fetchStored(query.formId) : fetchCompany(),
+    orNone(userCenterApi.findAllDistrictConfigCenter({ platformId })),
+    orNone(userCenterApi.circleFindAllByDictTypeCode({ dictTypeCode: 'classify_category' })),
+    orNone(userCenterApi.centerFindAllDicts({ dictTypeCode: 'industry_category', platformId })),
+    userCenterApi.getsupplierCategoryDicts({ company_id: platformId, platform_id: platformId }).catch(() => undefined),
+  ])
+  const options = { regionList, industryList, economyList, supplierCategoryList: categoryTree(categories?.data) }
+  return { fields: fields.map(arranged), record: toForm(record), options }
+}
+
+/** A list that can't be had leaves its field without choices. */
+const orNone = (call: Promise<Reply<object[]>>) => listIfAccepted(call).catch(() => [])
+
+/** Applications name the industries of the national economy by their ids. */
+const arranged = (field: FormField): FormField =>
+  field.key === 'economyIds' ? { ...field, config: { ...field.config, treeNodeKey: 'dictId' } } : field
+
+async function fetchCompany(): Promise<FormModel> {
+  const call = isOwnHost() ? userCenterApi.getSubjectAuthByIdZH : userCenterApi.getSubjectAuthById
+  const { subject, legalInfo, legalPersonAttachmentDto } =
+    (await accepted(call<CorpSubject>({ subjectId: subjectId(), alter: false }))) ?? {}
+  return { legalPersonAttachmentDto, ...subject, ...legalInfo }
+}
+
+async function fetchStored(formId: string): Promise<FormModel> {
+  const call = isOwnHost() ? userCenterApi.getPlatformCorpDetailByFormIds : userCenterApi.getPlatformCorpDetailByFormId
+  return (await accepted(call<FormModel>({ formId, supplierFormId: formId }))) ?? {}
+}
+
+const toForm = (record: FormModel): FormModel => ({
+  ...record,
+  legalPersonAttachmentId: record.legalPersonAttachmentDto?.legalPersonAttachmentId ?? '',
+  businessLicenseAttachmentId: record.businessLicenseAttachmentDto?.businessLicenseAttachmentId ?? '',
+  registerAmount: record.registerAmount || null,
+})
+
+/** Hands in the application. It goes to the trade platform, and names who runs the platform that was picked. */
+export async function saveBusinessInfo(query: BusinessInfoQuery, values: FormModel, picked?: AppliedPlatform) {
+  const { role: businessType, platformId, formId } = query
+  const { legalPersonAttachmentId, businessLicenseAttachmentId } = values
+  const businessApplyConfigId = picked?.businessApplyConfigId
+  const application = {
+    businessType,
+    id: '',
+    platformIds: [platformId],
+    settleRelIds: picked?.subjectId ? [picked.subjectId] : [],
+    subjectId: subjectId(),
+    supplierOrAgentBaseSaveCmd: {
+      ...values,
+      id: formId || null,
+      businessApplyConfigId,
+      legalPersonAttachmentDto: { legalPersonAttachmentId },
+      businessLicenseAttachmentDto: { businessLicenseAttachmentId },
+      registerAmount: values.registerAmount || null,
+      industryTypeIds: joined(values.industryTypeIds),
+      economyIds: joined(values.economyIds),
+      supplierCategory: joined(values.supplierCategory),
+    },
+    businessApplyConfigId,
+  }
+  const call = isOwnHost()
+    ? userCenterApi.savePlatformCorpInfoZH({ ...application, businessTypes: [businessType], ids: [], platformId })
+    : userCenterApi.savePlatformCorpInfoCorp(application)
+  await accepted(call)
+}
+
+const joined = (codes: unknown) => String(codes ?? '')

@@ -1,0 +1,59 @@
+import { ROLE } from '@/domain/subjects'
+import type { FormModel } from '@/forms/rules'
+import { accepted } from '@/server/accepted'
+import { userCenterApi } from '@/server/api/userCenterApi'
+import { session } from '@/session'
+
+/** A platform that somebody applies to. */
+export interface AppliedPlatform {
+  platformId: string
+  platformName?: string
+  /** Who runs it. */
+  subjectId?: string
+  businessApplyConfigId?: string
+  warehousingAgreement?: boolean
+  /** The subject is there already, or has asked. */
+  disabled?: boolean
+}
+
+/** An application for a role on one or several platforms. */
+export interface Membership {
+  role: number
+  /** Who applies. */
+  subjectId?: string
+  /** The application that is handed in again. */
+  id?: string
+  platforms: AppliedPlatform[]
+}
+
+const [PERSON, COMPANY] = [1, 2]
+
+/** Whether the host keeps its users itself. Then its own calls take applications, for its own platform alone. */
+export const isOwnHost = () => session.hostType.get() === 1
+
+interface Saved {
+  ids?: string[]
+}
+
+/** Hands in an application that needs no more than the role and the platforms. */
+export async function applyForRole({ role, subjectId, id, platforms }: Membership): Promise<void> {
+  const accType = session.user.get()?.accType
+  const businessType = accType === PERSON ? ROLE.naturalPerson : role
+  if (isOwnHost()) {
+    const application = { businessTypes: [businessType], subjectIds: [subjectId], id: id ?? '' }
+    const { ids } = await accepted(userCenterApi.savePlatformCorpInfoZH<Saved>(application))
+    await accepted(userCenterApi.commitPlatformCorpInfoIdsZH({ ...application, ids }))
+  } else {
+    const platformIds = platforms.filter(({ disabled }) => !disabled).map(({ platformId }) => platformId)
+    const application = { businessType, subjectId, platformIds, id }
+    const kind = accType === COMPANY ? 'corp' : 'human'
+    const { ids } = await accepted(userCenterApi.savePlatformCorpInfo<Saved>(application, { kind }))
+    await accepted(userCenterApi.tenantUserCenterCommitPlatformCorpInfoIds({ ...application, ids }))
+  }
+}
+
+/** Hands in what a company tells of its own platform. */
+export async function applyAsOperator(platform: FormModel): Promise<void> {
+  const { platformId } = await accepted(userCenterApi.savePlatformInfo<{ platformId: string }>(platform))
+  await accepted(userCenterApi.commitPlatformInfo({ platformId }))
+}
