@@ -12,6 +12,8 @@ interface Options {
   today?: Date
   /** Serves the client too: as the build left it, or live with hot reload. */
   client?: 'built' | 'live'
+  /** Where the built client lies. */
+  dist?: string
   /** Gets a line for each request that was turned away and each text message sent. */
   report?: (line: string) => void
 }
@@ -19,10 +21,10 @@ interface Options {
 /** The portal's own place for the client, to which links from outside lead. */
 const PORTAL = /^\/web-pellmar-h5\//
 
-export async function startPlatform({ port = 0, today, client, report }: Options = {}) {
+export async function startPlatform({ port = 0, today, client, dist = 'dist', report }: Options = {}) {
   const ahead = today ? today.getTime() - Date.now() : 0
   const { simulation, app, owns } = await simulate(() => Date.now() + ahead, report)
-  if (client === 'built') app.get('*', compress(), serveStatic({ root: 'dist' }))
+  if (client === 'built') app.get('*', compress(), serveStatic({ root: dist }))
 
   const platform = getRequestListener(app.fetch)
   const server = createServer((request, response) => {

@@ -1,0 +1,47 @@
+import { SCREENS } from '../../src/app/names'
+import { routeKey, todoRoute } from '../../src/domain/businessRoutes'
+import { createWorld } from '../../simulator/world'
+
+export interface Target {
+  route: string
+  /** The route with parameters to which the simulated platform has an answer. */
+  address: string
+}
+
+/** Every address of the app: as its todo opens it, else as a workbench does. */
+export function allScreens(): Target[] {
+  const world = createWorld(Date.now)
+  const asTodo = new Map<string, Record<string, string>>()
+  for (const { taskId, busType, businessId } of world.workflow.tasks) {
+    const { path, title = '' } = todoRoute(routeKey(busType)) ?? {}
+    if (path && !asTodo.has(path)) asTodo.set(path, { businessId, taskId, busType, detailTitle: title })
+  }
+  const section = world.sections[0]!
+  const id = `${section.bidSectionId}10`
+  const fromWorkbench = {
+    id,
+    businessId: id,
+    noticeId: id,
+    tenderDocId: id,
+    bidSectionId: section.bidSectionId,
+    purchaseProjectId: section.purchaseProjectId,
+    tradeDomainId: section.tradeModeId,
+    organizeFormId: section.tenderOrganizeFormId,
+    purchaseMethodId: section.purchaseModeId,
+    purchaseMode: section.purchaseMode,
+    purchaseType: section.purchaseType,
+    qualificationExaminationType: section.qualificationExaminationType,
+    projectStage: section.projectStage,
+    stage: section.projectStage,
+    tenantId: section.platformId,
+  }
+  return Object.entries(SCREENS).flatMap(([folder, names]) =>
+    Object.keys(names).map((name) => {
+      const path = `/${folder}/${name}`
+      const query = new URLSearchParams(
+        Object.entries(asTodo.get(path) ?? fromWorkbench).map(([key, value]) => [key, String(value)]),
+      )
+      return { route: path.slice(1), address: `${path}?${query}` }
+    }),
+  )
+}

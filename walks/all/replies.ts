@@ -1,0 +1,66 @@
+/** How a read is answered in place of the platform's own reply, or with that one changed. */
+export interface Reply {
+  change?: (reply: unknown) => unknown
+  /** The same for a web page. */
+  html?: (page: string) => string
+  status?: number
+  json?: object
+  abort?: boolean
+  never?: boolean
+  /** What it does shows only after a tap. */
+  taps?: boolean
+}
+export type Ways = Record<string, Reply>
+
+const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null
+
+/** Puts something else in the place of each leaf. */
+export const mapLeaves = (value: unknown, change: (leaf: unknown) => unknown): unknown =>
+  Array.isArray(value)
+    ? value.map((each) => mapLeaves(each, change))
+    : isRecord(value)
+      ? Object.fromEntries(Object.entries(value).map(([key, each]) => [key, mapLeaves(each, change)]))
+      : change(value)
+
+/** Changes what a reply brings, not the word of its success. */
+export const ofData = (change: (data: unknown) => unknown) => (reply: unknown) =>
+  isRecord(reply) && 'success' in reply ? { ...reply, data: change(reply.data) } : change(reply)
+
+function withoutRows(data: unknown): unknown {
+  if (Array.isArray(data)) return []
+  if (!isRecord(data)) return null
+  return Object.fromEntries(Object.entries(data).flatMap(([key, value]) => (Array.isArray(value) ? [[key, []]] : [])))
+}
+
+function withoutEverySecond(data: unknown): unknown {
+  let count = 0
+  return mapLeaves(data, (leaf) => (count++ % 2 ? leaf : null))
+}
+
+/** Null in the place of the records, or lists, that a reply holds. */
+function withoutInner(isGone: (value: unknown) => boolean) {
+  const strip = (value: unknown): unknown =>
+    Array.isArray(value)
+      ? value.map(strip)
+      : isRecord(value)
+        ? Object.fromEntries(Object.entries(value).map(([key, each]) => [key, isGone(each) ? null : strip(each)]))
+        : value
+  return strip
+}
+
+const REFUSED = { success: false, errMessage: '演练：服务拒绝了请求', data: null }
+
+/** The kinds of replies that a screen has to bear. Several ways of one kind are tried one after the other. */
+export const KINDS: Record<string, Ways> = {
+  good: { '': { change: (reply) => reply } },
+  empty: { 'no rows': { change: ofData(withoutRows) }, 'no data': { change: ofData(() => null) } },
+  null: {
+    'each leaf': { change: ofData((data) => mapLeaves(data, () => null)) },
+    'every second leaf': { change: ofData(withoutEverySecond) },
+    'inner records': { change: ofData(withoutInner((each) => isRecord(each) && !Array.isArray(each))) },
+    'inner lists': { change: ofData(withoutInner(Array.isArray)) },
+  },
+  refused: { '': { json: REFUSED } },
+  failing: { 'status 500': { status: 500, json: { error: 'told' } }, 'no connection': { abort: true } },
+  silent: { '': { never: true } },
+}

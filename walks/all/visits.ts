@@ -1,0 +1,178 @@
+import { setTimeout as pause } from 'node:timers/promises'
+import type { Browser, Page } from 'playwright-core'
+import type { Target } from './addresses'
+import { logIn, openPhone, type Phone, type Visit } from './phone'
+import type { Reply, Ways } from './replies'
+import type { Look, Watch } from './watchPage'
+
+declare const watch: Watch | undefined
+
+export interface Finding {
+  /** The sort of fault, such as "blank screen". */
+  what: string
+  cause: string
+  detail: string
+  route: string
+  kind: string
+  way: string
+  /** What had been tapped. */
+  tap?: string
+}
+interface Options {
+  url: string
+  screens: Target[]
+  kinds: Record<string, Ways>
+  /** How many phones go round at the same time. */
+  phones: number
+  account?: string
+  /** Taps whatever can be tapped on each screen. */
+  taps?: boolean
+  /** Is told of each screen with findings, while it still stands there. */
+  onFindings?: (page: Page, finding: Finding) => Promise<void>
+}
+
+const QUIET_MS = 350
+const TAP_MS = 120
+const PATIENCE_MS = 8000
+const MOST_TAPS = 60
+const NOT_BUILT = /此页面还在建设中/
+
+/** Opens each screen under each kind of replies. Screens that say that they are not built yet are opened once. */
+export async function visitAll(browser: Browser, options: Options) {
+  const { url, screens, kinds, phones, account = '13900000001' } = options
+  const stored = await logIn(browser, url, account)
+  const waiting = [...screens]
+  const findings: Finding[] = []
+  const notBuilt = new Set<string>()
+
+  async function goRound() {
+    let phone = await openPhone(browser, url, account, stored)
+    for (let screen = waiting.shift(); screen; screen = waiting.shift()) {
+      const ways = Object.entries(kinds).flatMap(([kind, all]) =>
+        Object.entries(all).map(([way, how]) => ({ kind, way, how })),
+      )
+      for (const each of ways) {
+        if (notBuilt.has(screen.route)) continue
+        let outcome = await visitScreen(phone, screen, each, options)
+        // A browser or a machine that stumbled is no fault of the app.
+        if (outcome.findings.some(({ what }) => what === 'visit failed')) {
+          await phone.close().catch(() => {})
+          phone = await openPhone(browser, url, account, stored)
+          outcome = await visitScreen(phone, screen, each, options)
+        }
+        findings.push(...outcome.findings)
+        if (!outcome.isBuilt) notBuilt.add(screen.route)
+      }
+    }
+    await phone.close()
+  }
+  await Promise.all(Array.from({ length: phones }, goRound))
+  return { findings, notBuilt: notBuilt.size }
+}
+
+interface Way {
+  kind: string
+  way: string
+  how: Reply
+}
+async function visitScreen(phone: Phone, { route, address }: Target, { kind, way, how }: Way, options: Options) {
+  const { page } = phone
+  const findings: Finding[] = []
+  let tap: string | undefined
+  const note = (what: string, cause: string, detail = '') =>
+    void findings.push({ what, cause, detail, route, kind, way, tap })
+  const visit: Visit = { how, note, underway: 0, changedAt: Date.now(), token: '' }
+
+  /** Until all reads have been answered and nothing more is asked. */
+  async function settle(quiet = QUIET_MS) {
+    for (const until = Date.now() + PATIENCE_MS; Date.now() < until; await pause(30)) {
+      if ((how.never || !visit.underway) && Date.now() - visit.changedAt > quiet) return
+    }
+  }
+  const look = () => page.evaluate(() => watch!.look())
+  const drawn = () =>
+    page.locator('.screen > :not(.screen-loading)').filter({ visible: true }).first().waitFor({ timeout: PATIENCE_MS })
+
+  /** Taps one thing after the other. What a tap has opened is tapped too; after one that leads away it begins anew. */
+  async function tapAround() {
+    const start = page.url()
+    const seen = [await look()]
+    const tapped: string[] = []
+    for (let closed = 0; tapped.length < MOST_TAPS && closed < 3;) {
+      tap = await page.evaluate((before) => watch!.tapNext(before), tapped)
+      if (tap) {
+        closed = 0
+        tapped.push(tap)
+      } else {
+        closed++
+        await page.keyboard.press('Escape')
+      }
+      visit.changedAt = Date.now()
+      await settle(TAP_MS)
+      if (page.url().split('#')[0] === start.split('#')[0])
+        seen.push(
+          ...(await look().then(
+            (now) => [now],
+            () => [],
+          )),
+        )
+      else if (tap) note('leaves the app', page.url())
+      tap = undefined
+      if (page.url() === start) continue
+      await phone.begin(visit, address)
+      await settle()
+    }
+    return seen
+  }
+
+  let isBuilt = true
+  try {
+    await phone.begin(visit, address)
+    await drawn().catch(() => note('blank screen', 'never drawn'))
+    await settle()
+    let seen = await look()
+    isBuilt = !NOT_BUILT.test(seen.text)
+    if (seen.waits.length && !how.never) {
+      await pause(1000)
+      await settle()
+      seen = await look()
+      if (seen.waits.length) note('still loading', `.${seen.waits.join(', .')}`)
+    }
+    if (!seen.text && !seen.hasMore && !seen.waits.length) note('blank screen', 'nothing below its title')
+
+    const looks: Look[] = options.taps || how.taps ? await tapAround() : [seen]
+    for (const text of new Set(looks.flatMap(({ odd }) => odd))) note('odd text', text)
+    for (const text of new Set(looks.flatMap(({ addresses }) => addresses))) note('script address', text)
+    if (findings[0]) await options.onFindings?.(page, findings[0])
+
+    if (looks.length === 1) {
+      if (kind === 'good') {
+        await page.reload()
+        await drawn().catch(() => note('blank screen', 'not drawn after a reload'))
+      }
+      await goBack(page, seen.route, note)
+    }
+  } catch (error) {
+    note('visit failed', (error as Error).message.split('\n')[0]!)
+  }
+  return { findings, isBuilt }
+}
+
+/** The title bar's arrow, else the browser's key, leads away from here. */
+async function goBack(page: Page, route: string | undefined, note: Visit['note']) {
+  const arrow = page.getByRole('button', { name: '返回', exact: true }).filter({ visible: true }).first()
+  const hasArrow = await arrow.isVisible()
+  if (hasArrow) {
+    const missed = await arrow.click({ timeout: 2000 }).then(
+      () => '',
+      ({ message }: Error) => message,
+    )
+    const [why = missed.split('\n')[0]] =
+      missed.match(/<[^\n]*intercepts pointer events|element is (inert|not \w+)/) ?? []
+    if (missed) return note('no way back', `the arrow can't be tapped: ${why}`)
+  } else await page.goBack({ timeout: 2000, waitUntil: 'commit' }).catch(() => {})
+  const isAway = (left: string | undefined) => typeof watch === 'undefined' || watch.look().route !== left
+  await page.waitForFunction(isAway, route, { timeout: 3000 }).catch(() => {
+    note('no way back', hasArrow ? 'the arrow leads nowhere' : 'no arrow, and the browser’s key leads nowhere')
+  })
+}
