@@ -7,8 +7,10 @@ const CERTIFICATE = '林知夏（个人）'
 const field = (label: string) => phone.page.getByLabel(label, { exact: true }).filter({ visible: true }).first()
 
 /** Opens a screen by its address, as a link does. */
-const open = (screen: string) =>
-  phone.page.evaluate((to) => void (location.hash = to), `/packages_certificate/pages/${screen}`)
+async function open(screen: string) {
+  await phone.page.evaluate((to) => void (location.hash = to), `/packages_certificate/pages/${screen}`)
+  await phone.looks()
+}
 
 /** Holds the desk's first code, which asks for a signature, before the phone's camera. */
 async function holdCodeUp() {
@@ -36,7 +38,6 @@ async function holdCodeUp() {
 async function signWith(pin: string) {
   await holdCodeUp()
   await open('ca-manage')
-  await phone.looks()
   await phone.tap('扫一扫')
   await phone.isOn('packages_certificate/pages/ca-use')
   await phone.tap(CERTIFICATE)
