@@ -12,10 +12,9 @@ export const linksOf = (...links: Links) => links.some(Boolean) && h('footer', {
 export const one = <Data extends object>(
   title: string,
   record: Data | undefined,
-  describe: Row<Data>[] | ((record: Data) => Row<Data>[]),
+  list: Row<Data>[],
   ...links: Links
 ): VNodeChild => {
-  const list = typeof describe === 'function' ? describe(record ?? ({} as Data)) : describe
   const labels: Row<object>[] = list.map((row) => row && [row[0], () => ''])
   return card(
     title,

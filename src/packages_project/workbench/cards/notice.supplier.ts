@@ -79,7 +79,7 @@ const openingOf = askedOnce(async ({ base }: SupplierStep): Promise<Opening | un
 const registers = ({ isNeedRegistration }: Opening = {}) => [1, 2].includes(isNeedRegistration as number)
 
 function deadlines(base: PurchaseFacts, { sellDoc, haveDoc }: Opening, isNotice: boolean): Row<Opening>[] {
-  const hasDocuments = isNotice && !isYuShenProject(base) ? true : String(haveDoc) === '1'
+  const hasDocuments = (isNotice && !isYuShenProject(base)) || String(haveDoc) === '1'
   if (isCompete(base) || !hasDocuments) return []
   const getsUntil = sellDoc ? '文件售卖截止时间' : '文件获取截止时间'
   return [

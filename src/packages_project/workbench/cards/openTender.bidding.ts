@@ -1,7 +1,7 @@
 import { h } from 'vue'
 import { isCompete } from '@/domain/purchaseMode'
 import { openingWord } from '@/domain/words'
-import { code, files, rows, time, unit, type Row } from '@/records'
+import { code, files, time, unit, type Row } from '@/records'
 import { listIfAccepted } from '@/server/accepted'
 import { bidWorkbenchApi } from '@/server/api/bidWorkbenchApi'
 import { isPresent, transformYuan } from '@/values'
@@ -55,12 +55,7 @@ const state: Row<Quote> = [
 const quoteOf = (quote: Quote) => [
   h('hr'),
   h('h4', quote.bidderName),
-  rows(
-    '',
-    quote,
-    [['报价总价', 'quotedPrice', total], ['报价说明', 'description'], state, ['附件', 'attachmentName']],
-    { plain: true },
-  ),
+  one('', quote, [['报价总价', 'quotedPrice', total], ['报价说明', 'description'], state, ['附件', 'attachmentName']]),
 ]
 
 /** The opening of the bids of one section. */

@@ -51,11 +51,8 @@ export const certificateAt =
     if (!isMadeAt(await given.settings, step)) return undefined
     if (Number((await certified(given))?.status) !== APPROVED || !(await areShown())) return undefined
     const { bidSectionId } = given.base
-    return (
-      (await recordOf(
-        bidSectionApi.getTransactionCertificateInfo<Certificate>({ bidSectionId }, { service: 'PURCHASE_PATH' }),
-      )) ?? {}
-    )
+    const service = 'PURCHASE_PATH'
+    return recordOf(bidSectionApi.getTransactionCertificateInfo<Certificate>({ bidSectionId }, { service }))
   }
 
 export const certificate = (record?: Certificate) =>

@@ -1,9 +1,8 @@
 import { h } from 'vue'
 import { isCompete, type PurchaseFacts } from '@/domain/purchaseMode'
-import { rows } from '@/records'
 import { listIfAccepted } from '@/server/accepted'
 import { projectWorkbenchApi } from '@/server/api/projectWorkbenchApi'
-import { each } from '../blocks'
+import { each, one } from '../blocks'
 import { any, type Settings } from '../facts'
 import { details } from '../links'
 
@@ -43,7 +42,7 @@ export const appointments = (list: Appointment[] | undefined, settings: Settings
     ({ meetInfoList }) =>
       meetInfoList?.map((meeting) => [
         h('hr'),
-        rows('', meeting, [
+        one('', meeting, [
           ['会议类型', 'meetingType'],
           ['会议时间', 'startEndTimeStr'],
         ]),
