@@ -37,7 +37,9 @@ it('the back key closes what lies over the bottom screen before it leaves the ap
   await phone.page.waitForURL('about:blank')
 })
 
-it('a web page inside a screen does not confuse the way back', async () => {
+it.each(['newer', 'older'])('a web page inside a screen does not confuse the way back in %s browsers', async (age) => {
+  if (age === 'older')
+    await phone.page.addInitScript(() => Object.defineProperty(window, 'navigation', { value: undefined }))
   await openLink(HOME)
   await press('消息中心')
   await phone.isOn(MESSAGES)
@@ -47,5 +49,9 @@ it('a web page inside a screen does not confuse the way back', async () => {
   for (const page of [1, 2, 3]) await phone.page.frames()[1]!.goto(`${phone.platform.url}/icon.svg?${page}`)
   await press('返回')
   await phone.isOn(HOME)
-  await expect.poll(() => phone.page.url()).toContain(HOME)
+  await expect.poll(() => phone.page.url(), { timeout: 5000 }).toContain(HOME)
+  await press('消息中心')
+  await phone.isOn(MESSAGES)
+  await phone.page.goBack()
+  await phone.isOn(HOME)
 })

@@ -26,6 +26,19 @@ it('a purchaser refuses a todo with a reason, and finds the list where it was, b
   expect(await place()).toBe(where)
 })
 
+it('a decision goes out without its copy list only when its person says so', async () => {
+  phone.platform.tell('/listTaskCc', { status: 500 })
+  await phone.comeHome()
+  await phone.tap('消息')
+  await phone.tap('滨江新城综合管廊工程施工一标段采购公告')
+  await phone.tap('通过')
+  await phone.looks()
+  await phone.tap('提交')
+  await phone.tap('仍然提交')
+  await phone.isOn('packages_main/pages/tabbar/dealt')
+  phone.platform.tell('/listTaskCc', {})
+})
+
 it('a link from outside leads through the login page to its record, and back out', async () => {
   const { page, platform } = phone
   const link =

@@ -78,12 +78,19 @@ interface Navigation {
   traverseTo: (key: string) => void
 }
 
-/** Web pages shown inside a screen leave entries of their own in the history. Only the newer interface skips them. */
+const SILENT_MS = 500
+let unheard: ReturnType<typeof setTimeout> | undefined
+
+/**
+ * Web pages shown inside a screen leave entries of their own in the history. The newer interface skips them. The older
+ * one says nothing when it has come to one of them: then it goes on by a step.
+ */
 function jump(steps: number): void {
   jumping = true
   const { navigation } = window as { navigation?: Navigation }
-  if (navigation) navigation.traverseTo(navigation.entries()[navigation.currentEntry.index + steps]!.key)
-  else history.go(steps)
+  if (navigation) return navigation.traverseTo(navigation.entries()[navigation.currentEntry.index + steps]!.key)
+  history.go(steps)
+  unheard = setTimeout(() => jump(Math.sign(steps)), SILENT_MS)
 }
 
 /** Where the browser goes on to from the doorstep. */
@@ -97,8 +104,9 @@ export function leaveFor(url: string): void {
 
 /** The browser has moved: by our own jump, by its back or forward key, or because somebody edited the address. */
 function arrived(): void {
-  if (leavingFor) return location.replace(leavingFor)
+  clearTimeout(unheard)
   const kept = readState()
+  if (leavingFor) return kept.length ? jump(-kept.length) : location.replace(leavingFor)
   const steps = at - kept.length
   const isOurs = jumping
   jumping = false

@@ -51,7 +51,7 @@ export function usePagedList<Row>(
     try {
       const { list: found = [], totalCount = 0 } = (await accepted(fetchPage({ pageNum, pageSize }))) ?? {}
       if (mine !== latest) return
-      show(startsOver ? found : placed(found, pageNum === 1))
+      show(startsOver ? found : placed(found, (pageNum - 1) * pageSize))
       total.value = totalCount
       arrived.value = startsOver ? 1 : Math.max(arrived.value, pageNum)
       if (found.length) void nextTick(() => void (isAtEnd() && more()))
@@ -75,12 +75,16 @@ export function usePagedList<Row>(
     total.value--
   }
 
-  /** A page takes the place of the rows between its first and its last one. What is new comes at the end. */
-  function placed(found: Row[], isFirst: boolean): Row[] {
+  /**
+   * A page takes the place of the rows between its first and its last one, and of those that stood at its edges and are
+   * gone. What is new comes at the end.
+   */
+  function placed(found: Row[], start: number): Row[] {
     const keys = new Set(found.map((row) => keyOf?.(row)))
     const known = rows.value.flatMap((row, at) => (keyOf && keys.has(keyOf(row)) ? at : []))
-    const from = isFirst ? 0 : (known[0] ?? rows.value.length)
-    const to = known.length ? known.at(-1)! + 1 : rows.value.length
+    const isLast = !known.length || found.length < pageSize
+    const from = Math.min(start, known[0] ?? rows.value.length)
+    const to = isLast ? rows.value.length : known.at(-1)! + 1
     return [...rows.value.slice(0, from), ...found, ...rows.value.slice(to)]
   }
 

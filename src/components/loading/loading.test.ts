@@ -67,7 +67,8 @@ describe('a paged list', () => {
     it.each([
       ['something new has come', 0, ['0', '1'], ['0', '1', '2', '3', '4']],
       ['the first row is gone', 0, ['2', '3'], ['2', '3', '4']],
-      ['a row further down is gone', 2, ['4', '5'], ['1', '2', '3', '4', '5']],
+      ['a row further down is gone', 2, ['4', '5'], ['1', '2', '4', '5']],
+      ['the last row is gone', 2, ['3'], ['1', '2', '3']],
       ['all is new', 0, ['8', '9'], ['8', '9']],
     ])('shows each row once when %s', async (_, at, found, shown) => {
       const { list, answer, asked } = await setupLong()

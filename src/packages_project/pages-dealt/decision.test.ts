@@ -3,7 +3,7 @@ import type { Component } from 'vue'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import QkPicker from '@/components/choice/QkPicker.vue'
 import { onEvent, openScreen, openScreens, relaunch, topScreen } from '@/kit'
-import { notices } from '@/kit/notices'
+import { notices, question } from '@/kit/notices'
 import { drawTopScreen, startApp, tap as tapOn } from '@/kit/testing'
 import { answerCalls } from '@/server/answerCalls'
 import { session } from '@/session'
@@ -99,7 +99,7 @@ describe('passing and refusing', () => {
     expect([notices.toast?.text, openScreens().length]).toEqual(['提交成功', 1])
   })
 
-  it('asks once more who gets a copy, and then goes without knowing', async () => {
+  it('asks once more who gets a copy, and goes without knowing only if its person says so', async () => {
     const again = vi
       .fn()
       .mockReturnValueOnce(OFFLINE)
@@ -109,9 +109,13 @@ describe('passing and refusing', () => {
     expect(first.decisions()).toMatchObject([{ ccPersonReqList: [person('1')] }])
 
     const second = await open(PassPage, { listTaskCc: OFFLINE })
-    await second.tap('提交')
+    for (const goesOn of [false, true]) {
+      await second.tap('提交')
+      expect(second.decisions()).toEqual([])
+      question.value!.answer(goesOn)
+      await flushPromises()
+    }
     expect(second.decisions()).toMatchObject([{ ccPersonReqList: [] }])
-    expect(notices.toast?.text).toBe('提交成功，但未能读取节点抄送人')
   })
 
   it('lets people be taken out of a locked list, but none be added', async () => {

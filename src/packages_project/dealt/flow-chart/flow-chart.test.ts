@@ -52,7 +52,17 @@ describe('the chart of a process', () => {
 })
 
 describe('fingers on a chart', () => {
-  const area = { getBoundingClientRect: () => ({ left: 0, top: 0, width: 400 }) }
+  /** A page that can be scrolled down by 20, with the chart on it. */
+  const page = {
+    top: 0,
+    get scrollTop() {
+      return this.top
+    },
+    set scrollTop(top: number) {
+      this.top = Math.min(20, Math.max(0, top))
+    },
+  }
+  const area = { getBoundingClientRect: () => ({ left: 0, top: 0, width: 400 }), closest: () => page }
   const fingers = (...places: [x: number, y: number][]) =>
     ({
       currentTarget: area,
@@ -63,12 +73,24 @@ describe('fingers on a chart', () => {
     const { place, move, moving } = useFlowChartZoom()
     move(fingers([100, 100], [0, 0], [50, 50]))
     moving(fingers([130, 90], [0, 0], [50, 50]))
-    expect(place).toMatchObject({ x: 30, y: -10 })
+    expect([place.x, place.y, page.top]).toEqual([30, 0, 10])
 
     move(fingers([130, 90], [300, 300]))
     move(fingers([300, 300]))
     moving(fingers([301, 302]))
-    expect(place).toMatchObject({ x: 31, y: -8 })
+    expect([place.x, place.y, page.top]).toEqual([31, 0, 8])
+  })
+
+  it('scroll the page as far as it goes, and then the chart; two quick taps bring it back', () => {
+    const { place, touch, moving } = useFlowChartZoom()
+    page.scrollTop = 0
+    touch(fingers([100, 100]))
+    moving(fingers([100, 50]))
+    expect([place.y, page.top]).toEqual([-30, 20])
+    touch(fingers([100, 100]))
+    expect(place.y).toBe(-30)
+    touch(fingers([100, 100]))
+    expect(place).toEqual({ x: 0, y: 0, scale: 1 })
   })
 
   it('scale it between 0.3 and 5 around the place between them', () => {

@@ -1,14 +1,28 @@
 import { reactive } from 'vue'
+import { clock } from '@/kit/clock'
 
 const SPEED = 0.0001
 const SMALLEST = 0.3
 const LARGEST = 5
+const DOUBLE_TAP_MS = 300
 
-/** Lets one finger drag a chart and two fingers scale it. The chart lies top centre in the area that is touched. */
+/**
+ * Lets one finger drag a chart and two fingers scale it; two quick taps bring it back. The chart lies top centre in the
+ * area that is touched.
+ */
 export function useFlowChartZoom() {
   const place = reactive({ x: 0, y: 0, scale: 1 })
   let span = 0
   let grabbed = { x: 0, y: 0 }
+  /** When a finger was put down that has not moved since. */
+  let tappedAt = -Infinity
+
+  function touch(fingers: TouchEvent): void {
+    const now = clock.now()
+    if (fingers.touches.length === 1 && now - tappedAt < DOUBLE_TAP_MS) Object.assign(place, { x: 0, y: 0, scale: 1 })
+    tappedAt = now
+    move(fingers)
+  }
 
   /** Fingers were put down or lifted. */
   function move({ touches }: TouchEvent): void {
@@ -17,9 +31,12 @@ export function useFlowChartZoom() {
   }
 
   function moving({ touches, currentTarget }: TouchEvent): void {
-    if (touches.length === 2) return pinch(touches, currentTarget as HTMLElement)
-    place.x = touches[0]!.clientX - grabbed.x
-    place.y = touches[0]!.clientY - grabbed.y
+    const area = currentTarget as HTMLElement
+    tappedAt = -Infinity
+    if (touches.length === 2) return pinch(touches, area)
+    const { clientX, clientY } = touches[0]!
+    grabbed.y += scrollPage(area, clientY - grabbed.y - place.y)
+    Object.assign(place, { x: clientX - grabbed.x, y: clientY - grabbed.y })
   }
 
   /** The span stays that of the beginning, so the chart grows the faster the further the fingers have gone. */
@@ -37,7 +54,16 @@ export function useFlowChartZoom() {
     Object.assign(place, { x: x - (x - place.x) * growth, y: y - (y - place.y) * growth, scale })
   }
 
-  return { place, move, moving }
+  return { place, touch, move, moving }
+}
+
+/** The page follows the finger first, as far as it goes. Tells how far. */
+function scrollPage(area: HTMLElement, wanted: number): number {
+  const page = area.closest('.screen-body')
+  if (!page) return 0
+  const before = page.scrollTop
+  page.scrollTop -= wanted
+  return before - page.scrollTop
 }
 
 const distance = ([one, other]: Iterable<Touch> & TouchList): number =>
