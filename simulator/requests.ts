@@ -58,8 +58,9 @@ export async function respond(
   }
 }
 
-export const platformOf = (url: string) =>
-  platforms.find(({ path }) => new URL(url).pathname.startsWith(`/${path}/`)) ?? platforms[0]
+/** The platform that an address names. What all platforms share answers for the one on which its caller works. */
+export const platformOf = (url: string, workplace = platforms[0]) =>
+  platforms.find(({ path }) => new URL(url).pathname.startsWith(`/${path}/`)) ?? workplace
 
 function callOf(context: Context, world: World, entry: LogEntry): Call {
   const { p: _identity, ...path } = context.req.param() as Record<string, string>
@@ -68,7 +69,7 @@ function callOf(context: Context, world: World, entry: LogEntry): Call {
     world,
     token,
     path,
-    platform: platformOf(context.req.url),
+    platform: platformOf(context.req.url, world.workplaces.get(token)),
     origin: new URL(context.req.url).origin,
     remark: (text) => entry.remarks.push(text),
     get account() {

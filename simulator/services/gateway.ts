@@ -2,5 +2,9 @@ import { service } from '../service'
 
 export default service('/api/gateway', {
   'GET /noauth/getHostType': (_, { platform }) => (platform.ownUserCentre ? 1 : 0),
-  'GET /noauth/getTenantId': (_, { platform }) => platform.platformId,
+  /** Whoever chooses a platform asks it for its id first. */
+  'GET /noauth/getTenantId'(_, { world, token, platform }) {
+    world.workplaces.set(token, platform)
+    return platform.platformId
+  },
 })

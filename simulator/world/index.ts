@@ -2,7 +2,7 @@ import type { Account } from './accounts'
 import { applications } from './applications'
 import { calendar } from './calendar'
 import { certificates } from './certificates'
-import { subjects } from './companies'
+import { subjects, type Platform } from './companies'
 import { files } from './files'
 import { ownerOfRecord } from './ids'
 import { grantMemberships } from './memberships'
@@ -45,6 +45,8 @@ export function createWorld(now: () => number) {
     certificates: certificates(time),
     /** The current account of each login, by token. */
     logins: new Map<string, Account>(),
+    /** The platform that was chosen in each login, by token. */
+    workplaces: new Map<string, Platform>(),
     /** Codes that were sent or drawn and are still good, by phone number or picture key. */
     codes: new Map<string, string>(),
   }

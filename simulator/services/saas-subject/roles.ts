@@ -68,7 +68,8 @@ function save(sent: Params, { world, account, platform }: Call) {
   if (!platformIds.length) refuse('请选择平台')
   const ids = (platformIds as string[]).map((platformId) => {
     const before = world.applications.find({ kind: 'role', subjectId, platformId, businessType })
-    if (before.some(({ authStatus }) => authStatus > 0)) refuse(`已在${platformName(platformId)}开通或申请过该业务`)
+    if (before.some((one) => one.id !== id && one.authStatus > 0))
+      refuse(`已在${platformName(platformId)}开通或申请过该业务`)
     const more = { id: id || before[0]?.id, subjectId, platformId, businessType, form: sent }
     const application = world.applications.save('role', account.person.id, more)
     /** The supplier's own form is handed in as it is saved. */

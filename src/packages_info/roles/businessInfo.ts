@@ -10,7 +10,15 @@ import { session } from '@/session'
 import type { CorpSubject } from '../companies/companyForm'
 import { isOwnHost, type AppliedPlatform } from './membership'
 
-/** What a platform wants to know of a company that applies for a role. */
+/** What a platform wants to see beyond the role. Nothing, where it has no form. */
+export interface ApplyConfig {
+  businessApplyConfigId?: string
+  qualificationInfo?: boolean
+  staffQualification?: boolean
+  subjectTags?: boolean
+}
+
+/** Which form a company fills in that applies for a role. */
 export interface BusinessInfoQuery {
   role: number
   /** The platform on which the company applies. */

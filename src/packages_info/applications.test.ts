@@ -1,0 +1,390 @@
+import { enableAutoUnmount, flushPromises, type DOMWrapper, type VueWrapper } from '@vue/test-utils'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import type { Component } from 'vue'
+import { openScreens, topScreen } from '@/kit'
+import { notices, question } from '@/kit/notices'
+import { drawTopScreen, startApp, tap } from '@/kit/testing'
+import { answerCalls, type SentCall } from '@/server/answerCalls'
+import { session } from '@/session'
+import BusinessInfo from './pages/business-info/business-info.vue'
+import CertificationInfo from './pages/certification/certification-info.vue'
+import PlatformJoinRecord from './pages/platform-manage/platform-join-record.vue'
+import AuthenticationInfo from './pages/subject-info/authentication-info.vue'
+import NaturalPerson from './pages/subject-info/authentication-natural-person.vue'
+import CertifiedJoinRecord from './pages/subject-manage/certified-join-record.vue'
+import JoinCompany from './companies/JoinCompany.vue'
+
+enableAutoUnmount(afterEach)
+Element.prototype.scrollIntoView = () => {}
+
+let app: VueWrapper
+let sent: SentCall[]
+const asked = (name: string) => sent.filter(({ path }) => path.endsWith(`/${name}`)).map(({ data }) => data)
+const faults = () => app.findAll('.qk-row [role=alert]').map((each) => each.text())
+const refused = (errMessage: string) => ({ success: false, errMessage })
+
+async function settle() {
+  for (let step = 0; step < 3; step++) {
+    await vi.dynamicImportSettled()
+    await flushPromises()
+  }
+}
+
+async function open(screen: Component, query: object, answers: Record<string, unknown>) {
+  sent = answerCalls({ generatorDownloadInfo: [], getRecordList: [], ...answers })
+  startApp('/screen', screen, { ...query })
+  app = await drawTopScreen()
+  await settle()
+}
+const row = (label: string): DOMWrapper<Element> =>
+  app.findAll('.qk-row').find((each) => each.find('.qk-row-title').text().replace('*', '') === label)!
+const type = (label: string, text: string) => row(label).get('input, textarea').setValue(text)
+async function send(text: string) {
+  await tap(app, text)
+  await settle()
+}
+
+beforeEach(() => {
+  localStorage.clear()
+  notices.toast = undefined
+  session.token.set('t')
+  session.hostType.set(0)
+  session.user.set({ userId: '9', accId: '9501', accType: 2, subjectInfo: { id: '501' } })
+})
+
+describe('a real name', () => {
+  const picture = { attachmentId: 'g', attachmentName: 'a.png' }
+  const open1 = (answers = {}) =>
+    open(
+      CertificationInfo,
+      {},
+      { getUserById: { attachmentDto: picture, keep: 1 }, getRealNameAuthType: 1, ...answers },
+    )
+
+  it.each([
+    ['Anna', '429099199005120347', '请检查姓名'],
+    ['', '429099199005120347', '请检查姓名'],
+    ['苏晚晴', '429099900512034', '身份证格式错误'],
+  ])('%s with the number %s is not sent', async (name, number, fault) => {
+    await open1()
+    await type('真实姓名', name)
+    await type('证件号码', number)
+    await send('立即认证')
+    expect([faults(), asked('commitAuth')]).toEqual([[fault], []])
+  })
+
+  it('goes to the platform with all that it knew, and to the certificates', async () => {
+    await open1({ getRealNameAuthType: 2, commitAuth: null, chg: null })
+    await type('真实姓名', '苏晚晴')
+    await type('证件号码', '42909919900512034x')
+    await send('立即认证')
+    const name = { nickName: '苏晚晴', certNo: '42909919900512034x' }
+    expect(asked('commitAuth')).toEqual([{ ...name, certType: 0, authType: 2, attachmentDto: picture, keep: 1 }])
+    expect(asked('chg')).toEqual([{ username: '苏晚晴', id_num: '42909919900512034x' }])
+    expect(topScreen()?.route).toContain('certification-result')
+  })
+
+  it('that is under review can only be read', async () => {
+    await open1({ getUserById: { nickName: '苏晚晴', authStatus: 1 } })
+    expect([app.findAll('input').length, app.text()]).toEqual([0, expect.not.stringContaining('立即认证')])
+  })
+})
+
+describe('a company', () => {
+  const kept = {
+    subject: {
+      subjectId: '700',
+      subjectName: '甲公司',
+      creditCode: 'C1',
+      corpAdressType: 1,
+      corpType: 2,
+      industryTypeIds: 'E48,E50',
+      adminRegionCode: ['1', '2'],
+      registerAmount: 5_000_000_00,
+      mailingAddress: '甲路1号',
+      contactPhone: '13911112222',
+      businessScopeIds: '施工',
+      businessLicenseAttachmentDto: { businessLicenseAttachmentId: 'l', businessLicenseAttachmentName: 'l.png' },
+    },
+    legalInfo: { legalPersonFullName: '罗景行', legalPersonCertType: 0, legalPersonIdCard: '1' },
+    legalPersonAttachmentDto: { legalPersonAttachmentId: 'p', legalPersonAttachmentName: 'p.png' },
+    bankInfo: { accountName: '甲公司', bankAccount: '62', accountBankName: '甲银行' },
+  }
+  const lists = { circleFindAllByDictTypeCode: [], circleFindAllDistrictByType: [], getSubjectAuthById: kept }
+
+  it('is asked for its kind before anything is sent', async () => {
+    await open(AuthenticationInfo, {}, lists)
+    await type('企业名称', '乙公司')
+    await send('提 交 审 核')
+    expect([faults(), asked('saveCorpBaseInfo')]).toEqual([['请选择企业类型'], []])
+  })
+
+  it('is corrected with all that was typed, and stays the same company when a later step is repeated', async () => {
+    const answers = { ...lists, saveCorpBaseInfo: { subjectId: '701' }, commitSubjectAuth: null }
+    await open(
+      AuthenticationInfo,
+      { type: 3, id: '700' },
+      { ...answers, saveSubjectAdditionalInfo: refused('账号有误') },
+    )
+    await type('注册资金(万元)', '1.15')
+    await send('重 新 提 交')
+    expect([notices.toast?.text, asked('commitSubjectAuth')]).toEqual(['账号有误', []])
+
+    const first = asked('saveCorpBaseInfo')[0]
+    expect(first.subject).toMatchObject({ ...kept.subject, registerAmount: 1_150_000 })
+    const [{ legal, bankInfo }] = asked('saveSubjectAdditionalInfo')
+    expect(legal).toMatchObject({ ...kept.legalInfo, legalPersonAttachmentDto: kept.legalPersonAttachmentDto })
+    expect(bankInfo).toMatchObject(kept.bankInfo)
+
+    sent = answerCalls({ ...answers, saveSubjectAdditionalInfo: null })
+    await send('重 新 提 交')
+    expect(asked('saveCorpBaseInfo')[0].subjectId).toBe('701')
+    expect(asked('commitSubjectAuth')).toEqual([{ subject: { subjectId: '701' } }])
+    expect(topScreen()).toMatchObject({ query: { type: '2', id: '701' } })
+  })
+
+  it('that is here already can be joined', async () => {
+    await open(AuthenticationInfo, {}, { ...lists, ifSubjectNameExist: true })
+    await type('企业名称', '甲公司')
+    await row('企业名称').get('input').trigger('change')
+    await settle()
+    expect(faults()).toEqual(['企业名称已存在，如输入无误，可 申请加入'])
+    await type('企业名称', '甲公司2')
+    expect(faults()).toEqual([])
+  })
+
+  it('has no capital of its own as a branch', async () => {
+    const branch = { ...kept, subject: { ...kept.subject, subsidiaryStatus: true, parentCompanyName: '总公司' } }
+    await open(AuthenticationInfo, { type: 2, id: '700' }, { ...lists, getSubjectAuthById: branch })
+    expect([row('注册资金(万元)'), row('母公司企业名称').text()]).toEqual([undefined, '母公司企业名称总公司'])
+    expect(row('分公司名称/项目部名称').text()).toContain('甲公司')
+  })
+})
+
+it('a natural person applies under the certified name', async () => {
+  const getUserById = { nickName: '顾清和', certNo: '42', certType: 0, attachmentDto: { attachmentId: 'g' } }
+  const answers = {
+    getUserById,
+    circleFindAllByDictTypeCode: [{ dictCode: 'E', dictName: '建筑业' }],
+    commitHumanAuth: '606',
+  }
+  await open(NaturalPerson, {}, answers)
+  await send('提交审核')
+  expect(faults()).toEqual(['请填写营业范围'])
+  const typed = {
+    营业范围: '咨询',
+    通讯地址: '甲路1号',
+    邮政编码: '429900',
+    联系人: '顾清和',
+    '联系电话 +86': '13911112222',
+    自然人邮箱: 'a@b.cn',
+    账户名称: '顾清和',
+    账号: '621700020261223',
+    开户银行: '甲银行',
+  }
+  for (const [label, text] of Object.entries(typed)) await type(label, text)
+  await send('提交审核')
+  expect(faults()).toEqual(['请选择国民经济分类'])
+  await row('国民经济分类').get('button').trigger('click')
+  await settle()
+  await app.get('.qk-tree-list input, .qk-popup input').setValue(true)
+  await send('提交审核')
+  const [{ baseInfo, bankInfo }] = asked('commitHumanAuth')
+  expect(baseInfo).toMatchObject({
+    name: '顾清和',
+    certType: '0',
+    industryTypeIds: 'E',
+    attachmentDto: { attachmentId: 'g' },
+  })
+  expect(bankInfo).toMatchObject({ accountBankName: '顾清和', accountName: '甲银行' })
+  expect(topScreen()).toMatchObject({ query: { type: '1', id: '606' } })
+})
+
+it('a request to join keeps its own number when it is corrected', async () => {
+  const request = { id: '7', subjectId: '501', subjectName: '甲公司', creditCode: 'C1', remark: '' }
+  await open(
+    JoinCompany,
+    { type: 2, id: '7' },
+    { getUserJoinSubjectList: { list: [] }, getInfoById: request, edit: null },
+  )
+  await send('提交审核')
+  expect(asked('edit')).toEqual([{ id: '7', subjectId: '501', remark: ' ' }])
+})
+
+describe('the records of applications', () => {
+  const cards = () =>
+    app
+      .findAll('.application-card')
+      .map((card) => [
+        card.findAll('.state-tag').map((state) => state.text()),
+        card.findAll('footer button').map((button) => button.text()),
+      ])
+  const inAllStates = (states: number[]) =>
+    states.map((authStatus) => ({ id: `${authStatus}`, subjectId: `${authStatus}`, authStatus }))
+
+  it('offer what each state allows, and ask before a certification is withdrawn', async () => {
+    const withdrawn = vi.fn(() => refused('已受理'))
+    await open(
+      CertifiedJoinRecord,
+      {},
+      {
+        getMyAuthList: { list: inAllStates([-1, 0, 1, 4]) },
+        getUserJoinSubjectList: { list: inAllStates([0, 2, 3]) },
+        cancalDoAuth: withdrawn,
+      },
+    )
+    expect(cards()).toEqual([
+      [['认证失败'], ['重新提交', '查看']],
+      [['未提交'], ['重新提交', '查看']],
+      [['认证中'], ['撤回', '查看']],
+      [['认证通过'], ['查看']],
+    ])
+    await tap(app, '撤回')
+    expect(withdrawn).not.toHaveBeenCalled()
+    question.value!.answer(true)
+    await settle()
+    expect([withdrawn.mock.calls, notices.toast?.text]).toEqual([[[{ subjectId: '1' }]], '已受理'])
+
+    await send('加入企业')
+    expect(cards()).toEqual([
+      [['已撤回'], ['编辑']],
+      [['待审核'], ['撤回']],
+      [['通过'], ['查看']],
+    ])
+  })
+
+  it.each([
+    [4, '/center/corp/'],
+    [8, '/center/human/'],
+  ])('let a role (%i) be withdrawn at once', async (businessType, family) => {
+    const list = [{ id: '1', platformName: '甲平台', authStatus: 1, validStatus: false }]
+    await open(
+      PlatformJoinRecord,
+      {},
+      { getAppSubjectBusinessInfo: [{ businessType, list }], cancalCommitPlatformCorp: null },
+    )
+    expect(cards()).toEqual([
+      [
+        ['待受理', '无效'],
+        ['撤回', '查看'],
+      ],
+    ])
+    await send('撤回')
+    expect(sent.at(-1)!.path).toContain(family)
+    expect(cards()).toEqual([
+      [
+        ['未使用', '无效'],
+        ['编辑', '查看'],
+      ],
+    ])
+  })
+})
+
+describe('an application for a role', () => {
+  const answers = {
+    getBaseById: { subjectName: '甲公司' },
+    getTransPlatform: { platformId: '1001', platformName: '甲平台' },
+    getPlatformCorpInfoById: { platformId: '1002', platformName: '乙平台' },
+    getShowBidAndAgentFormId: {},
+    savePlatformCorpInfo: { ids: ['7'] },
+    commitPlatformCorpInfoIds: null,
+  }
+  const bodies = () => ['savePlatformCorpInfo', 'commitPlatformCorpInfoIds'].map((name) => asked(name)[0])
+
+  it('names the platforms to a shared host', async () => {
+    await open(BusinessInfo, { type: 6, subjectId: '501', id: '5' }, answers)
+    await send('提交审核')
+    const application = { businessType: 6, subjectId: '501', platformIds: ['1002'], id: '5' }
+    expect(bodies()).toEqual([application, { ...application, ids: ['7'] }])
+    expect(app.text()).toContain('等待审核')
+  })
+
+  it('names none to a host with its own users', async () => {
+    session.hostType.set(1)
+    await open(BusinessInfo, { type: 7, subjectId: '501' }, answers)
+    await send('提交审核')
+    const application = { businessTypes: [7], subjectIds: ['501'], id: '' }
+    expect(bodies()).toEqual([application, { ...application, ids: ['7'] }])
+  })
+
+  it('needs a platform where a company is another one’s supplier', async () => {
+    await open(BusinessInfo, { type: 7, subjectId: '501' }, answers)
+    await send('提交审核')
+    expect([notices.toast?.text, bodies()]).toEqual(['请选择平台', [undefined, undefined]])
+  })
+
+  it('never skips the form of a platform that could not be asked for it', async () => {
+    await open(
+      BusinessInfo,
+      { type: 4, subjectId: '501' },
+      { ...answers, getShowBidAndAgentFormId: refused('系统繁忙') },
+    )
+    expect(app.text()).toContain('系统繁忙')
+    expect(app.text()).not.toContain('提交审核')
+  })
+
+  it('of an operator ends where its platform is refused', async () => {
+    const told = { platformName: '丙平台', platformType: '2', inviteCode: 'K' }
+    const operator = {
+      ...answers,
+      getDetailById: told,
+      savePlatformInfo: { platformId: '9' },
+      commitPlatformInfo: refused('名称重复'),
+    }
+    await open(BusinessInfo, { type: -1, subjectId: '501', id: '9' }, operator)
+    await send('提交审核')
+    expect(asked('savePlatformInfo')).toEqual([{ ...told, subjectId: '501', id: '9' }])
+    expect([notices.toast?.text, bodies()]).toEqual(['名称重复', [undefined, undefined]])
+  })
+
+  it.each([
+    [0, {}],
+    [1, { businessTypes: [4], ids: [], platformId: '1001' }],
+  ])('with a form is handed in as it is saved, by host type %i', async (hostType, more) => {
+    session.hostType.set(hostType)
+    const company = {
+      subject: {
+        subjectName: '甲公司',
+        registerAmount: 150,
+        industryTypeIds: 'E,F',
+        economyIds: 'E',
+        supplierCategory: '1',
+        adminRegionCode: ['1'],
+      },
+      legalInfo: { legalPersonAttachmentDto: { legalPersonAttachmentId: 'p' } },
+    }
+    const lists = ['findAllDistrictConfigCenter', 'circleFindAllByDictTypeCode', 'findAllMenus', 'catagorystore_tree']
+    await open(
+      BusinessInfo,
+      { type: 4, subjectId: '501' },
+      {
+        ...answers,
+        ...Object.fromEntries(lists.map((name) => [name, []])),
+        getDomainFormField: [],
+        getCustomFieldByCode: [],
+        getShowBidAndAgentFormId: { businessApplyConfigId: '3' },
+        getSubjectAuthById: company,
+      },
+    )
+    await send('下一步')
+    await type('注册资金', '2.35')
+    await send('提交审核')
+    const [body] = asked('savePlatformCorpInfo')
+    expect(body).toMatchObject({
+      businessType: 4,
+      id: '',
+      platformIds: ['1001'],
+      settleRelIds: [],
+      subjectId: '501',
+      ...more,
+    })
+    expect(body.supplierOrAgentBaseSaveCmd).toMatchObject({
+      id: null,
+      registerAmount: 235,
+      industryTypeIds: 'E,F',
+      legalPersonAttachmentDto: { legalPersonAttachmentId: 'p' },
+    })
+    expect([asked('commitPlatformCorpInfoIds'), openScreens().length]).toEqual([[], 1])
+    expect(app.text()).toContain('等待审核')
+  })
+})
