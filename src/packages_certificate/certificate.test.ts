@@ -10,6 +10,8 @@ import CaInstall from './pages/ca-install.vue'
 import CaLogin from './pages/ca-login.vue'
 import CaUse from './pages/ca-use.vue'
 import ChangePassword from './pages/QK-TW-CA/ca-manage/ca-change-password.vue'
+import ForgetPassword from './pages/QK-TW-CA/ca-manage/ca-forget-password.vue'
+import ResetPassword from './pages/QK-TW-CA/ca-manage/ca-reset-password.vue'
 import Details from './pages/QK-TW-CA/QKTW-details.vue'
 import { caPlugin, startPlugin } from './plugin'
 
@@ -242,5 +244,30 @@ describe('a certificate', () => {
     await tap(page, '完 成')
     await vi.advanceTimersByTimeAsync(10)
     expect([pin, notices.toast?.text]).toEqual([expected, expect.stringContaining(told)])
+  })
+
+  it('gets a new PIN without the old one only from whoever has the installer’s phone', async () => {
+    const certOrder = { install_phone: '13900000001' }
+    let pin = '112233'
+    plugin.mockImplementation(async (operation, { newPin } = {}) => {
+      if (operation === 'modifyCertPIN') pin = newPin
+      return replies[operation] ?? { code: 0 }
+    })
+    const sent = answerCalls({ cert: { cert: { ...cert, password: pin }, certOrder }, sms: {}, check: {}, chg: {} })
+    const address = { id: '7', factory_type: TYPE }
+    expect((await open(ResetPassword, address)).find('input').exists()).toBe(false)
+
+    const page = await open(ForgetPassword, { ...address, phone: '13911111111' })
+    const sms = sent.find(({ path }) => path.endsWith('/sms'))!.data
+    expect(sms).toMatchObject({ phone_num: '13900000001', saltMag: expect.stringMatching(/^[\da-f]{64}$/) })
+    await page.find('input').setValue('123456')
+    await tap(page, '下一步')
+    await vi.advanceTimersByTimeAsync(10)
+
+    const reset = await open(ResetPassword, address)
+    for (const input of reset.findAll('input')) await input.setValue('445566')
+    await tap(reset, '完成')
+    await vi.advanceTimersByTimeAsync(10)
+    expect([pin, notices.toast?.text]).toEqual(['445566', '修改密码成功'])
   })
 })
