@@ -61,7 +61,7 @@ export function getOrders(type: string): Promise<CertOrder[]> {
 }
 
 /** Certificates that the CA server keeps, and that are installed on one phone at a time. */
-export function twInstall(type: string): InstallAdapter<ServerCert & CertOrder & { isHere?: boolean }> {
+export function twInstall(type: string): InstallAdapter<{ id: string | number; isHere?: boolean }> {
   const DETAILS = '/packages_certificate/pages/QK-TW-CA/QKTW-details'
 
   async function listOwned() {
@@ -84,7 +84,7 @@ export function twInstall(type: string): InstallAdapter<ServerCert & CertOrder &
 
   const listOrders = async () => {
     const orders = await getOrders(type)
-    return { rows: orders.map((cert) => ({ cert, name: cert.user_name, state: '未安装' })) as any[] }
+    return { rows: orders.map((cert) => ({ cert, name: cert.user_name, state: '未安装' })) }
   }
 
   return {
