@@ -2,9 +2,14 @@ import { paged, refuse, service, type Answer } from '../service'
 import { platformRecord } from '../world/accounts'
 import { platforms } from '../world/companies'
 
+/** The roles for which platforms can be searched: supplier and agency. */
+const SOUGHT: Record<number, number> = { 1: 4, 2: 6 }
+
 /** Platforms that a subject may still apply to. */
 const openPlatforms: Answer = (query, { world, account, origin }) => {
-  const roles = world.applications.find({ kind: 'role', subjectId: account.subject?.subjectId })
+  const businessType = SOUGHT[query.applyBusinessType]
+  const applied = world.applications.find({ kind: 'role', subjectId: account.subject?.subjectId })
+  const roles = applied.filter((role) => !businessType || role.businessType === businessType)
   const found = platforms.filter(({ platformName }) => platformName.includes(query.platformName ?? ''))
   const rows = found.map((platform) => ({
     ...platformRecord(world, platform, origin),

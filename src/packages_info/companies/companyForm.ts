@@ -8,11 +8,11 @@ import { INDUSTRIES, INDUSTRY, isGiven, REGIONS } from '../applications/sharedFi
 
 /** A company as it applies to become a subject, in the three parts in which the platform keeps it. */
 export interface CorpSubject {
-  subject?: FormModel
-  legalInfo?: FormModel
-  bankInfo?: FormModel
+  subject?: FormModel | null
+  legalInfo?: FormModel | null
+  bankInfo?: FormModel | null
   /** The legal person's certificate stands beside the parts. */
-  legalPersonAttachmentDto?: FormModel
+  legalPersonAttachmentDto?: FormModel | null
 }
 
 const [DOMESTIC, FOREIGN] = [1, 2]
@@ -123,9 +123,10 @@ export const BANK_CHECKS: Check[] = [
 ]
 
 /** The parts as the three forms take them. */
-export function toForms({ subject = {}, legalInfo = {}, bankInfo = {}, legalPersonAttachmentDto }: CorpSubject) {
+export function toForms(company: CorpSubject) {
+  const [subject, legalInfo, bankInfo] = [company.subject ?? {}, company.legalInfo ?? {}, company.bankInfo ?? {}]
   const { corpAdressType, corpType, subjectId } = subject
-  const certificate = legalPersonAttachmentDto ?? legalInfo.legalPersonAttachmentDto
+  const certificate = company.legalPersonAttachmentDto ?? legalInfo.legalPersonAttachmentDto
   return {
     subject: {
       ...fromFiles(subject, 'businessLicenseAttachment'),

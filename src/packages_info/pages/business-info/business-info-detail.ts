@@ -77,7 +77,8 @@ export default recordScreen({
     return subjectId ? accepted(userCenterApi.getSubjectAuthByIdZH<Application>({ subjectId })) : {}
   },
   view(application, _, params: DetailParams<'businessType'>) {
-    const { baseInfo, subject = baseInfo && { ...baseInfo, subjectName: baseInfo.name } } = application
+    const { baseInfo } = application
+    const subject = application.subject ?? (baseInfo && { ...baseInfo, subjectName: baseInfo.name })
     const { legalPersonCertType } = application.legalInfo ?? {}
     const record = toForms({ ...application, subject })
     const legal = { ...record.legalInfo, legalPersonCertType: Number(legalPersonCertType) === 1 ? 1 : 0 }
