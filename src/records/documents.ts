@@ -4,19 +4,33 @@ import QkUpload from '@/components/files/QkUpload.vue'
 import { listFiles } from '@/components/files/listFiles'
 import { kindOf } from '@/components/files/names'
 import { openRemoteFile } from '@/components/files/openRemoteFile'
-import { http, toastError, whileBusy } from '@/kit'
+import { http, toast, toastError, whileBusy } from '@/kit'
 import WebFrame from '@/kit/WebFrame.vue'
 import { noTemplateFileApi } from '@/server/api/noTemplateFileApi'
 import { openViewer, session } from '@/session'
+import { action } from './action'
 
 /** Documents that open in the web viewer, on the page that the platform has for them. */
 
+/** Opens the first file of a group, whose address changes with time. Where there is none it says so. */
+export async function openGroup(pathId: string | undefined): Promise<void> {
+  const address = await firstPage(pathId)
+  if (address) openViewer(address)
+  else toast('暂无数据')
+}
+
+/** The page that shows the first file of a group. */
+export async function firstPage(pathId: string | undefined): Promise<string | undefined> {
+  const [file] = pathId ? await listFiles({ pathId }) : []
+  return file && pdfPage(file.downLoadUrl)
+}
+
 /** The first file of a group, under a name of its own. */
 export const groupFile = (name: string | undefined, pathId: string | undefined): VNodeChild =>
-  document(name, async () => {
-    const [file] = pathId ? await listFiles({ pathId }) : []
-    if (file) openViewer(pdfPage(file.downLoadUrl))
-  })
+  document(name, () => openGroup(pathId))
+
+/** The same as a text to tap. */
+export const viewGroup = (text: string, pathId: string | undefined): VNodeChild => action(text, () => openGroup(pathId))
 
 /** The files of a group, with PDF documents in the viewer. Their addresses last for a while only, so it asks anew. */
 export const viewedFiles = (pathId: string | undefined): VNodeChild =>

@@ -14,10 +14,14 @@ export function intoSomePage(url: string): void {
   if (!backTo(url)) switchTab(url)
 }
 
-/** Shows a web page, or several behind tabs, on a screen of its own. */
-export function openViewer(pages: Parameters<typeof session.viewerUrl.set>[0], params?: kit.Params): void {
+/** Shows a web page, or several behind tabs, on a screen of its own, over the one that is open or in its place. */
+export function openViewer(
+  pages: Parameters<typeof session.viewerUrl.set>[0],
+  params?: kit.Params,
+  show: typeof kit.openScreen = kit.openScreen,
+): void {
   session.viewerUrl.set(pages)
-  kit.openScreen('/packages_main/pages/worker/worker-detail', params)
+  show('/packages_main/pages/worker/worker-detail', params)
 }
 
 /** Goes back to a screen that is open, the lowest of several. False when there is none. */

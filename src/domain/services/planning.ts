@@ -50,7 +50,8 @@ interface DictionaryRow {
   id: string
   dictName: string
 }
-const getProjectTypes = () =>
+/** The top of the specialities, by the id that records name. */
+export const getProjectTypes = () =>
   choices(
     projectCommonApi.getDictTypeCodeByParentIdManagement<DictionaryRow[]>({
       parentId: '0',

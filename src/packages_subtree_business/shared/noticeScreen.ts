@@ -31,6 +31,7 @@ import { noticeSection, sectionSettings, type NoticeSection } from '@/records/bu
 import { loadIndustries, projectBasic, type ProjectBasics } from '@/records/business/projectBasic'
 import { agency, purchaseUnits, type AgencyFacts, type PurchaseUnit } from '@/records/business/purchasers'
 import { fileRecord, jointFiles } from './fileRecord'
+import { getPreparation } from './publications'
 
 interface Notice extends ProjectBasics, AgencyFacts {
   id: string
@@ -95,7 +96,7 @@ export function noticeScreen({ isJoint = false } = {}): Component {
       settings: async (params, notice) => sectionSettings((await notice).noticeDetails ?? [], params),
       signature: (params) => howSigned(matterCode(params))(params),
       documents: (params) => (isJoint ? jointFiles(params) : Promise.resolve(undefined)),
-      preparation: async () => (await procurementApi.getByTenantIdBill<{ generatePdf?: boolean }>({})).data,
+      preparation: getPreparation,
     },
     view: (notice, more, params) => {
       const { noticeDetails, purchasePatternCode } = notice

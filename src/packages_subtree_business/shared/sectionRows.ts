@@ -31,3 +31,11 @@ export const unitRows: Row<PurchasingUnit>[] = [
   ['联系人', 'contactPerson'],
   ['联系电话', 'contactNumber'],
 ]
+
+/** How the records of an award begin. */
+export const awardedSection: Row<ProjectFacts>[] = [
+  ['标段/包名称', 'bidSectionName'],
+  ['标段/包编号', 'bidSectionCode'],
+  ['项目类型', 'purchaseProjectTypeName'],
+  ['采购方式', 'purchaseModeName'],
+]

@@ -55,7 +55,9 @@ async function settingsOf(section: NoticeSection, purchase: PurchaseFacts): Prom
 
 const needsRegistration = (code: unknown) => [1, 2].includes(Number(code))
 
-async function materialColumns(bidSectionId: string): Promise<TableColumnInfo[] | undefined> {
+/** How a bid section describes its materials. */
+export async function materialColumns(bidSectionId?: string): Promise<TableColumnInfo[] | undefined> {
+  if (!bidSectionId) return undefined
   const ask = procurementApi.getMaterialDetailFormByBidSectionId<{ columnInfos?: TableColumnInfo[] }>
   return (await accepted(ask({ bidSectionId })))?.columnInfos
 }

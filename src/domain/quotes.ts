@@ -1,0 +1,43 @@
+import { fixNumber, isPresent, transformYuan, translateData } from '@/values'
+import { codes } from './codes'
+
+/** In which money a supplier has quoted. Whoever doesn't say so means the home currency. */
+export interface Quoted {
+  currency?: number | string | null
+  /** Of the home currency alone. */
+  unit?: number | null
+}
+
+const HOME = 1
+const UNITS = codes([1, '元'], [2, '千元'], [3, '万元'])
+/** Powers of ten between a cent and each unit. */
+const SIZES: Record<number, number> = { 1: 2, 2: 5, 3: 6 }
+
+const isHome = ({ currency }: Quoted) => Number(currency || HOME) === HOME
+
+function withUnit(amount: unknown, { currency, unit }: Quoted, currencies?: readonly object[]): string {
+  const unitName = isHome({ currency }) ? translateData(unit || 1, UNITS) : ''
+  return `${amount}${unitName} ${translateData(currency ?? '', currencies, 'dictCode', 'dictName')}`.trim()
+}
+
+/** An amount in cents, read in the unit in which it was quoted. */
+export const quotedCents = (cents: unknown, quoted: Quoted, currencies?: readonly object[]): string => {
+  const size = isHome(quoted) && SIZES[quoted.unit ?? 1]
+  return isPresent(cents) ? withUnit(fixNumber(cents, size || 2), quoted, currencies) : ''
+}
+
+/** An amount that is kept in hundredths of its unit. */
+export const quotedHundredths = (amount: unknown, quoted: Quoted, currencies?: readonly object[]): string =>
+  isPresent(amount) ? withUnit(transformYuan(amount), quoted, currencies) : ''
+
+/** What suppliers quote besides the price, under labels of the purchaser's own. */
+export interface FurtherQuotes {
+  multipleQuoteInfo?: { var: string; key: string }[] | null
+}
+
+/** A row for each of these values; `labelled` is the supplier whose labels hold for all. */
+export const furtherQuotes = (labelled: FurtherQuotes | undefined) =>
+  (labelled?.multipleQuoteInfo ?? []).map(({ var: label, key }): [string, (quoted: object) => string] => [
+    label,
+    (quoted) => String((quoted as Record<string, unknown>)[key] ?? ''),
+  ])

@@ -1,0 +1,167 @@
+import { expect, it } from 'vitest'
+import { openScreens } from '@/kit'
+import { openRecord } from '@/records/openRecord'
+import { session } from '@/session'
+import serviceCharge from './bid-result/service-charge'
+import resultAnnounce from './bid-result/win-bid-result-announce'
+import resultNotice from './bid-result/win-bid-result-notice'
+import candidates from './calibration-deal/win-bid-candidate'
+import supervisedSuppliers from './confirm-bidder/confirm-suppiler-detail'
+import dealingSupplier from './confirm-bidder/dealing-supplier'
+import frameworkAgreement from './framework-agreement/framework-agreement-detail'
+import certificate from './transaction-certificate/transaction-certificate'
+
+const currencies = [{ dictCode: '1', dictName: '人民币' }]
+const lists = {
+  circleFindAllByDictTypeCode: currencies,
+  getByMatterCode: { signatureStatus: 2 },
+  getByTenantIdBill: { generatePdf: false },
+  listPublishingMedia: [],
+  listHistory: [],
+  getMaterialDetailFormByBidSectionId: { columnInfos: [] },
+  getDictTypeCodeByParentId: [{ id: '7', dictName: '工程类' }],
+  findAllMenus: [],
+}
+
+it.each([
+  [{ quotedPrice: 250 }, {}, '2.5元'],
+  [{ quotedPrice: 250, currency: 1, unit: 3 }, { multipleCurrency: true }, '2.5万元 人民币'],
+  [{ quotedPrice: 0, quotedProportion: 3.5 }, {}, '3.5%'],
+  [{}, {}, '--'],
+])('reads the offer of a candidate %j', async (candidate, publicity, text) => {
+  const view = { ...publicity, showType: 1, candidates: [{ bidderName: '甲', evaluationScore: 955, ...candidate }] }
+  const { shown, page } = await openRecord(candidates, {}, { ...lists, view })
+  expect(shown()).toMatchObject({ '投标报价(单位)': text, 评审分数: '9.55' })
+  expect(page.text()).not.toContain('公告内容')
+})
+
+it.each([
+  [{ winBidForm: 3 }, { '含税单价(元)': '1.5', '含税总价(元)': '0.45', 是否成交: '是' }],
+  [{ winBidForm: 1 }, { '成交金额(元)': '1.5' }],
+  [
+    { winBidForm: 2, purchasePatternCode: 3 },
+    { 入围供应商: '甲', 是否入围: '是' },
+  ],
+  [{ winBidForm: 4 }, { '费率(%)': '2.5%' }],
+])('confirms the winner of an award %j', async (award, rows) => {
+  const winners = [{ bidderName: '甲', winBid: true, winBidPrice: 150, supplyQuantity: 0.3, winBidProportion: 2.5 }]
+  const { shown } = await openRecord(dealingSupplier, {}, { view: { ...award, winners } })
+  expect(shown()).toMatchObject(rows)
+})
+
+it.each([
+  [{ winBidForm: 1 }, { '成交金额(单位)': '0.0005万元 人民币' }, '不含税成交金额(单位)'],
+  [
+    { winBidForm: 1, purchaseMode: 10, online: 1, bidderQuoteInfo: 2 },
+    { '含税成交金额(单位)': '0.0005万元 人民币', '不含税成交金额(单位)': '4元', '税率(单位)': '9%' },
+    '成交金额(单位)',
+  ],
+  [{ winBidForm: 1, showResultText: 2, precisionNumber: 3 }, { '报价（%）': '0.5' }, '成交金额(单位)'],
+  [{ winBidForm: 4 }, { '费率(%)': '2.5%', 风险信息: '风险(3)' }, '成交金额(单位)'],
+])('shows supervisors the terms of an award %j', async (award, rows, hidden) => {
+  session.user.set({ subjectInfo: { code: '91' } } as never)
+  const offer = { winBidPrice: 500, preTaxPrice: 4, taxRate: 9, currency: 1, unit: 3, winBidProportion: 2.5 }
+  const view = { ...award, winners: [{ bidderName: '甲', bidderRiskCount: 3, ...offer }] }
+  const { shown } = await openRecord(supervisedSuppliers, {}, { ...lists, view, getList: [] })
+  expect(shown()).toMatchObject(rows)
+  expect(hidden in shown()).toBe(false)
+})
+
+const offer = { bidderName: '甲', winBid: true, winBidPrice: 125, preTaxPrice: 100, taxRate: 9, winBidProportion: 80 }
+
+it.each([
+  [{ winBidForm: 1, accordingLawTender: true }, '中标结果公示-候选人信息', { '中标金额(单位)': '1.25元' }],
+  [{ winBidForm: 4, accordingLawTender: 1 }, '成交结果公示-候选人信息', { '中标/成交费率(%)': '80%' }],
+  [{ winBidForm: 1, purchasePatternCode: 3 }, '入围结果公示-候选人信息', { 入围候选人: '甲', 是否入围: '是' }],
+  [
+    { winBidForm: 3, purchaseMode: 10, showResultText: 2, precisionNumber: 3, purchaseProjectType: 7 },
+    '成交结果公示-物料信息',
+    { '税前价(元)': '1元', '税率(%)': '9', '报价(%)': '0.125', '税后成交金额(元)': '1.25', 项目类型: '工程类' },
+  ],
+])('announces the result of an award %j', async (award, title, rows) => {
+  const { page, shown } = await openRecord(
+    resultAnnounce,
+    { bidSectionId: '31', purchaseMode: (award as { purchaseMode?: number }).purchaseMode },
+    {
+      ...lists,
+      getWinBidResultAnnounceBidInfo: { ...award, bidSectionName: '一标段' },
+      getWinBidResultAnnounceDetail: { bidSectionName: null, title: '结果' },
+      getWinBidCandidateList: [{ bidInfoListVOList: [offer], matterVOList: [{ bidInfoList: [offer] }] }],
+      getCompeteInfo: { bidSectionId: '31' },
+      getBiddingConfig: { bidderQuoteInfo: 0 },
+    },
+  )
+  expect(page.text()).toContain(title)
+  expect(shown()).toMatchObject({ '标段/包名称': '一标段', 公示名称: '结果', ...rows })
+})
+
+it('keeps the letters to winners and to the others apart, in the words of the award', async () => {
+  const { page } = await openRecord(
+    resultNotice,
+    { businessId: '5' },
+    {
+      ...lists,
+      getWinBidResultNoticeBidInfo: { purchasePatternCode: 3 },
+      getWinBidResultNoticeList: [
+        { bidderName: '甲', isWinBid: 0, status: 4 },
+        { bidderName: '乙', isWinBid: 1, status: 3 },
+      ],
+      listHistory: { list: [] },
+    },
+  )
+  expect(page.text()).toMatch(
+    /入围通知书.*入围供应商乙.*入围情况入围状态已确认未入围通知书.*未入围供应商甲.*未入围情况未入围状态--/,
+  )
+})
+
+it('shows what an award costs, and how each charge was changed', async () => {
+  const details = [
+    { id: '1', bidderName: '甲', type: 4, bidAmount: 500, currency: 1, unit: 2, actualAmount: 9, calProcess: '照价' },
+    { id: '2', bidderName: '乙', type: 4, bidAmount: 500 },
+  ]
+  const charge = { type: 4, payment: 2, payCostObject: 2, payStatus: 7, amount: 250, canModifyAmount: true, details }
+  const { page, sent, tap, shown } = await openRecord(
+    serviceCharge,
+    {},
+    {
+      ...lists,
+      getInitAgency: [charge],
+      getBaseInfoById: {},
+      getChargeReorderList: { list: [{ modifyReason: '下浮' }] },
+    },
+  )
+  expect(shown()).toMatchObject({ 收取对象: '招标人', 中标服务费合计: '2.5元', 缴纳状态: '退还失败' })
+  expect(page.text()).toMatch(/中标金额\(单位\)0.005千元 人民币.*中标金额\(单位\)5中/)
+
+  await tap('修改历史')
+  expect(sent.at(-1)!.data).toEqual({ serviceChargeDetailId: '1' })
+  expect(page.get('.drawer-body').text()).toMatch(/计算过程照价.*修改原因下浮/)
+})
+
+it('names the person of the first supplier that has one for a whole framework agreement', async () => {
+  const bidderList = [{ bidderName: '甲' }, { bidderName: '乙', contactPerson: '陈牧野', agreementState: 7 }]
+  const { page, shown } = await openRecord(
+    frameworkAgreement,
+    { bidSectionId: '31' },
+    {
+      ...lists,
+      getByBidSectionId: { contactPerson: '旧', bidderList },
+      getProcessControlInfo: { onlineSignProtocol: 0 },
+      getBasicInfo: {},
+      listTendererByPurchaseProjectId: [{ tendererName: '城投' }, { tendererName: '水务' }],
+    },
+  )
+  expect(shown().协议业务联系人).toBe('陈牧野')
+  expect(page.text()).toContain('生效中')
+  expect(page.text()).not.toContain('框架协议签章文件')
+})
+
+it.each([
+  ['7', [{ fileName: 'a.pdf', downLoadUrl: '/a?b=1&c' }], 'packages_main/pages/worker/worker-detail'],
+  [null, [], 'record'],
+])('opens the certificate %s in the place of the screen that leads to it', async (group, downloads, route) => {
+  const answers = { getCertificateByBidSectionId: group, generatorDownloadInfo: downloads }
+  const { page } = await openRecord(certificate, {}, answers)
+  expect(openScreens().map((screen) => screen.route)).toEqual([route])
+  if (!group) expect(page.text()).toContain('暂无数据')
+})

@@ -1,0 +1,210 @@
+import { h } from 'vue'
+import { codes } from '@/domain/codes'
+import { feeSets } from '@/domain/fees'
+import { quotedCents, type Quoted } from '@/domain/quotes'
+import { findMultiCurrencyListByUnit } from '@/domain/services/dictionaries'
+import { ask } from '@/kit'
+import {
+  blocks,
+  card,
+  code,
+  drawer,
+  figure,
+  files,
+  recordScreen,
+  rows,
+  unit,
+  yuan,
+  yuanUnit,
+  type DetailParams,
+  type ProjectFacts,
+  type Row,
+} from '@/records'
+import { accepted, acceptedList } from '@/server/accepted'
+import { procurementApi } from '@/server/api/procurementApi'
+import { serviceChargeReorderApi } from '@/server/api/serviceChargeReorderApi'
+import { fixNumber } from '@/values'
+import { awardedSection } from '../../shared/sectionRows'
+
+interface Section extends ProjectFacts {
+  contactNumber?: string
+  /** 2 where results are shares. */
+  showResultText?: number
+}
+
+/** Amounts are cents. */
+interface Charge {
+  type?: number
+  cardTitle?: string
+  paymentUnit?: string
+  payment?: number
+  payCostObject?: number
+  amount?: number
+  calMethod?: number
+  fixAmount?: number
+  payChargeWay?: number
+  payStatus?: number
+  canModifyAmount?: boolean
+  winBidForm?: number
+  remark?: string
+  attachId?: string
+  details?: SupplierCharge[]
+}
+
+interface SupplierCharge extends Quoted {
+  id: string
+  bidderName?: string
+  type?: number
+  winBidForm?: number
+  bidAmount?: number
+  winBidProportion?: number
+  calMethod?: number
+  multipleCurrency?: boolean
+  multiCurrencyConvertAmount?: number
+  actualAmount?: number
+  payStatus?: number
+  calProcess?: string
+}
+
+/** How the section is tendered, where the host knows it. */
+interface Process {
+  bidSectionId?: string
+  bidOpenType?: unknown
+  useBraidTool?: unknown
+}
+
+const [PLATFORM, EXPERTS, AWARD] = [1, 3, 4]
+const NEEDED = 2
+const [BY_WINNER, BY_TENDERER] = [1, 2]
+const FIXED = 5
+const RATE = 4
+const FROM_BOND = 107
+
+const NAMES: Record<number, string> = { [PLATFORM]: '平台', [EXPERTS]: '专家', [AWARD]: '中标' }
+const PAY_STATES = codes(...feeSets.business.payStatus, [7, '退还失败'])
+const PAY_WAYS = codes([103, '线下缴纳'], [FROM_BOND, '从投标保证金中扣除'])
+
+const payState = code(PAY_STATES)
+const percent = unit('%')
+const nameOf = ({ type }: Charge) => NAMES[type ?? 0] ?? '代理'
+
+/** Charges that follow the price are worked out from a converted one where bids came in several currencies. */
+function isConverted({ type, calMethod, multipleCurrency }: SupplierCharge, process: Process): boolean {
+  const isOnline = Number(process.bidOpenType) === 1 && Number(process.useBraidTool) === 1
+  const followsPrice = type !== EXPERTS && [2, 4].includes(Number(calMethod))
+  return isOnline && followsPrice && !!multipleCurrency
+}
+
+/** How the charge of one supplier was changed. */
+const changes = recordScreen({
+  approval: 'none',
+  more: {
+    list: async ({ id: serviceChargeDetailId }) => {
+      const call = serviceChargeReorderApi.getChargeReorderList<{ list?: object[] }>({ serviceChargeDetailId })
+      return (await accepted(call))?.list ?? []
+    },
+  },
+  view: (_, { list }, { actualAmount, calProcess }: DetailParams<'actualAmount' | 'calProcess'>) => [
+    rows('计算结果', { actualAmount, calProcess }, [
+      ['计算金额', 'actualAmount', yuan],
+      ['计算过程', 'calProcess'],
+    ]),
+    blocks<Record<string, string>>('修改信息', list as Record<string, string>[], [
+      ['修改时间', 'createTime'],
+      ['修改用户', 'creatorName'],
+      ['修改内容', 'modifyContent'],
+      ['修改原因', 'modifyReason'],
+    ]),
+  ],
+})
+
+/** The platform may tell the charges along with a refusal. */
+async function getCharges(bidSectionId: string): Promise<Charge[]> {
+  const reply = await procurementApi.getInitAgency<Charge[]>({ bidSectionId })
+  return reply.data ?? acceptedList(Promise.resolve(reply))
+}
+
+const HISTORY = { text: '修改历史', title: '修改历史', screen: changes, props: (detail: SupplierCharge) => detail }
+
+const explain = (text: string, { calProcess }: SupplierCharge) =>
+  h('button', { type: 'button', class: 'qk-link', onClick: () => ask(explanation(calProcess)) }, text)
+
+const explanation = (text = '--') => ({ title: '服务费计算过程', text, cancel: false as const })
+
+export default recordScreen({
+  record: ({ bidSectionId }) => getCharges(bidSectionId),
+  more: {
+    section: ({ bidSectionId }) => accepted(procurementApi.getBaseInfoById<Section>({ bidSection: bidSectionId })),
+    currencies: () => findMultiCurrencyListByUnit('currency_type'),
+  },
+  view(charges, { section = {}, currencies }, params: DetailParams<{ isShowNode: Process | Process[] }>) {
+    const { isShowNode = {}, bidSectionId } = params
+    const process = Array.isArray(isShowNode)
+      ? (isShowNode.find((each) => each.bidSectionId === bidSectionId) ?? {})
+      : isShowNode
+
+    const award = (detail: SupplierCharge) => {
+      if (section.showResultText === 2) return unit('%', yuan)(detail.bidAmount)
+      // What was quoted before there were currencies carries none, and stands without a unit.
+      return 'currency' in detail
+        ? quotedCents(detail.bidAmount, detail, currencies)
+        : figure(fixNumber(detail.bidAmount, 2))
+    }
+
+    const ofSupplier =
+      (charge: Charge) =>
+      (detail: SupplierCharge): Row<SupplierCharge>[] => [
+        ['中标人', 'bidderName'],
+        detail.type !== EXPERTS && detail.winBidForm !== RATE && ['中标金额(单位)', award],
+        charge.type !== EXPERTS && charge.winBidForm === RATE && ['中标/成交费率(%)', 'winBidProportion', percent],
+        isConverted(detail, process) && ['换算结果', 'multiCurrencyConvertAmount', yuanUnit],
+        [`${nameOf(charge)}服务费金额(元)`, 'actualAmount', yuan],
+        ['缴纳状态', 'payStatus', payState],
+      ]
+    const canChange = ({ type, canModifyAmount }: Charge) => type !== EXPERTS && !!canModifyAmount
+
+    const chargeRows = (charge: Charge): Row<Charge>[] => {
+      const [name, { type, payment, payCostObject, calMethod }] = [nameOf(charge), charge]
+      const isOfOthers = type !== PLATFORM
+      const isNeeded = payment === NEEDED
+      return [
+        [`${name}服务费收费单位`, 'paymentUnit'],
+        isOfOthers && [`是否缴纳${name}费`, () => (isNeeded ? '需要缴纳' : '不需要缴纳')],
+        ...(isNeeded
+          ? ([
+              isOfOthers && ['收取对象', () => (payCostObject === BY_WINNER ? '中标人' : '招标人')],
+              [`${name}服务费合计`, 'amount', yuanUnit],
+              type !== EXPERTS && ['收费规则', 'calMethod', code(feeSets.business.feeMethod)],
+              calMethod === FIXED && ['', 'fixAmount', yuan],
+              type === AWARD && ['缴纳方式', 'payChargeWay', code(PAY_WAYS)],
+              isOfOthers && payCostObject === BY_TENDERER && ['缴纳状态', 'payStatus', payState],
+            ] as Row<Charge>[])
+          : []),
+      ]
+    }
+
+    return [
+      rows('基本信息', section, [
+        ...awardedSection,
+        ['项目经理', 'purchaseProjectManagerName'],
+        ['联系方式', 'contactNumber'],
+      ]),
+      charges.map((charge) =>
+        card(charge.cardTitle || `${nameOf(charge)}服务费`, [
+          rows('', charge, chargeRows(charge)),
+          charge.payment === NEEDED &&
+            charge.payChargeWay !== FROM_BOND &&
+            blocks('', charge.details ?? [], ofSupplier(charge), {
+              details: (detail) => explain(canChange(charge) ? '计算过程' : '查看计算过程', detail),
+              foot: (detail) => canChange(charge) && drawer(HISTORY, detail),
+            }),
+          charge.type !== PLATFORM &&
+            rows('', charge, [
+              ['备注', 'remark'],
+              ['附件', 'attachId', files],
+            ]),
+        ]),
+      ),
+    ]
+  },
+})

@@ -1,0 +1,208 @@
+import { pickBy } from 'es-toolkit'
+import type { Component } from 'vue'
+import { isCompete, isFramework, type PurchaseFacts } from '@/domain/purchaseMode'
+import { furtherQuotes, quotedCents, type FurtherQuotes, type Quoted } from '@/domain/quotes'
+import { findMultiCurrencyListByUnit } from '@/domain/services/dictionaries'
+import { getProjectTypes } from '@/domain/services/planning'
+import { awardWord } from '@/domain/words'
+import {
+  article,
+  blocks,
+  byColumns,
+  card,
+  code,
+  figure,
+  files,
+  howSigned,
+  minute,
+  nothing,
+  recordScreen,
+  rows,
+  unit,
+  yesNo,
+  yuan,
+  type DetailParams,
+  type ProjectFacts,
+  type Row,
+} from '@/records'
+import { materialColumns } from '@/records/business/noticeSections'
+import { accepted, acceptedList, ifAccepted } from '@/server/accepted'
+import { procurementApi } from '@/server/api/procurementApi'
+import { isPresent, transformYuan } from '@/values'
+import { earlierVersions, getPreparation, PUBLISH_FORMS, type EarlierVersion } from '../../shared/publications'
+
+interface Result extends ProjectFacts, PurchaseFacts {
+  purchaseProjectType?: string
+  bidderCount?: number
+  winBidderCount?: number
+  /** 1 by the total price, 2 a shortlist, 3 by material, 4 by the rate. */
+  winBidForm?: number
+  /** 2 where results are shares, with this many decimals. */
+  showResultText?: number
+  precisionNumber?: number
+  multipleQuote?: boolean
+  title?: string
+  /** 2 has a text of its own. */
+  announceType?: number
+  startTime?: number
+  endTime?: number
+  publish?: boolean
+  noticeMediaName?: string
+  announcePrice?: boolean
+  remark?: string
+  fileId?: string
+  signatureFileId?: string[]
+  htmlFileUrl?: string
+  htmlFileId?: string
+}
+
+interface MaterialAward {
+  materialName?: string
+  matterVOList?: { bidInfoList?: Bidder[] }[]
+  /** Where the award isn't by material: everybody, in the first entry. */
+  bidInfoListVOList?: Bidder[]
+}
+
+/** Amounts are cents. */
+interface Bidder extends Quoted, FurtherQuotes {
+  bidderName?: string
+  winBid?: boolean
+  winBidProportion?: number
+  winBidUnitPrice?: number
+  winBidTotalPrice?: number
+  winBidPrice?: number
+  winBidPriceTotal?: number
+  preTaxPrice?: number
+  taxRate?: number
+}
+
+type ResultParams = DetailParams<'noticeId'>
+
+const MATTER = 1103
+const [PRICE, MATERIALS, RATE] = [1, 3, 4]
+const GOODS = '2'
+/** When suppliers of a bidding tell the price before tax. */
+const [BEFORE, AFTER] = [0, 2]
+
+/** What was bid for with the announcement's own facts over the section's, as far as it has them. */
+async function getResult({ noticeId, businessId, bidSectionId }: ResultParams): Promise<Result> {
+  const [section, announcement] = await Promise.all([
+    accepted(procurementApi.getWinBidResultAnnounceBidInfo<Result>({ bidSectionId })),
+    ifAccepted(procurementApi.getWinBidResultAnnounceDetail<Result>({ id: noticeId || businessId })),
+  ])
+  return { ...section, ...pickBy(announcement ?? {}, isPresent), signatureFileId: section?.signatureFileId }
+}
+
+/** Which prices the suppliers of a bidding told. */
+async function getQuoteMode(params: DetailParams): Promise<number | undefined> {
+  const { bidSectionId } = params
+  if (!isCompete(params) || !bidSectionId) return undefined
+  const competition = await accepted(procurementApi.bidConsoleCompeteInfo<{ bidSectionId?: string }>({ bidSectionId }))
+  const asked = { bdwId: competition.bidSectionId, purchaser: true }
+  return (await procurementApi.getBiddingConfig<{ bidderQuoteInfo?: number }>(asked)).data?.bidderQuoteInfo
+}
+
+/** How offers read, for suppliers by material and for all others. */
+function offersOf(result: Result, quoteMode?: number, currencies?: object[]) {
+  const { winBidForm, showResultText, precisionNumber, multipleQuote } = result
+  const [isShortlist, word, competes] = [isFramework(result), awardWord(result), isCompete(result)]
+  const isShare = showResultText === 2
+
+  const inUnit =
+    (key: 'preTaxPrice' | 'winBidPrice') =>
+    (bidder: Bidder): string =>
+      quotedCents(bidder[key], bidder, currencies)
+  const told: Row<Bidder>[] = [
+    quoteMode === BEFORE && ['税前价(元)', inUnit('preTaxPrice')],
+    (quoteMode === BEFORE || quoteMode === AFTER) && ['税率(%)', 'taxRate', figure],
+    isShare && competes && ['报价(%)', 'winBidPrice', (share) => transformYuan(share, precisionNumber || 2)],
+  ]
+  const byWord = <Text>(shortlist: Text, tender: Text, deal: Text) =>
+    word === '入围' ? shortlist : word === '中标' ? tender : deal
+
+  const ofMaterial: Row<Bidder>[] = [
+    [isShortlist ? '入围供应商' : '成交候选人', 'bidderName'],
+    [isShortlist ? '是否入围' : '是否成交', 'winBid', yesNo],
+    ['成交份额(%)', 'winBidProportion', figure],
+    ['含税单价(元)', 'winBidUnitPrice', yuan],
+    ['含税总价(元)', 'winBidTotalPrice', yuan],
+    ...told,
+    [byWord('成交单价(元)', '中标金额(元)', '税后成交金额(元)'), 'winBidPrice', yuan],
+    competes && String(result.purchaseProjectType) === GOODS && ['税后成交金额合价(元)', 'winBidPriceTotal', yuan],
+  ]
+  const ofSection = (bidder: Bidder): Row<Bidder>[] => [
+    [`${word}候选人`, 'bidderName'],
+    [isShortlist ? '是否入围' : '是否中标', 'winBid', yesNo],
+    ...told,
+    winBidForm === PRICE &&
+      !isShare && [byWord('成交单价(单位)', '中标金额(单位)', '税后成交金额(元)'), inUnit('winBidPrice')],
+    winBidForm === RATE && [byWord('成交费率(%)', '中标费率(%)', '中标/成交费率(%)'), 'winBidProportion', unit('%')],
+    ...(multipleQuote ? furtherQuotes(bidder) : []),
+  ]
+  return { ofMaterial, ofSection }
+}
+
+/** The result of an award, as it is published. */
+const screen: Component = recordScreen({
+  record: getResult,
+  more: {
+    projectTypes: getProjectTypes,
+    awards: ({ noticeId, businessId }: ResultParams) =>
+      acceptedList(procurementApi.getWinBidCandidateList<MaterialAward[]>({ announceId: noticeId || businessId })),
+    columns: ({ bidSectionId }) => materialColumns(bidSectionId),
+    signature: howSigned(MATTER),
+    preparation: getPreparation,
+    currencies: () => findMultiCurrencyListByUnit('currency_type'),
+    quoteMode: getQuoteMode,
+    history: async ({ noticeId, businessId }: ResultParams) =>
+      noticeId
+        ? undefined
+        : acceptedList(procurementApi.winBidResultAnnounceListHistory<EarlierVersion[]>({ id: businessId })),
+  },
+  view(result, { projectTypes, awards, columns, signature, preparation, ...more }, { noticeId }: ResultParams) {
+    const { winBidForm, publish } = result
+    const word = awardWord(result)
+    const { ofMaterial, ofSection } = offersOf(result, more.quoteMode, more.currencies)
+    return [
+      rows('基本信息', result, [
+        ['标段/包名称', 'bidSectionName'],
+        ['标段/包编号', 'bidSectionCode'],
+        ['项目类型', 'purchaseProjectType', code(projectTypes ?? [])],
+        ['采购方式', 'purchaseModeName'],
+        ['供应商总数', 'bidderCount', unit('家')],
+        [result.accordingLawTender === true ? '中标供应商' : '成交供应商', 'winBidderCount', unit('家')],
+      ]),
+      rows(`${word}结果公示-公示信息`, result, [
+        ['公示名称', 'title'],
+        ['发布形式', 'announceType', code(PUBLISH_FORMS)],
+        ['公示开始时间', 'startTime', minute],
+        ['公示结束时间', 'endTime', minute],
+        ['是否对外公示', 'publish', yesNo],
+        publish && ['发布媒介', 'noticeMediaName'],
+        publish && isFramework(result) && ['是否公示价格', 'announcePrice', yesNo],
+        ['备注', 'remark'],
+        ['附件', 'fileId', files],
+      ]),
+      winBidForm === MATERIALS &&
+        card(
+          `${word}结果公示-物料信息`,
+          awards?.length === 0
+            ? nothing()
+            : awards?.map(({ materialName, matterVOList: items = [] }) =>
+                card(materialName || '物料', [
+                  blocks('项目明细', items, byColumns(columns)),
+                  blocks(isFramework(result) ? '入围供应商' : '成交候选人', items[0]?.bidInfoList ?? [], ofMaterial),
+                ]),
+              ),
+        ),
+      (winBidForm === PRICE || winBidForm === RATE) &&
+        blocks(`${word}结果公示-候选人信息`, awards && (awards[0]?.bidInfoListVOList ?? []), ofSection),
+      signature?.signatureStatus !== 1 &&
+        preparation?.generatePdf === true &&
+        rows('PDF', result, [['公告附件', 'signatureFileId', files]]),
+      result.announceType === 2 && card('公告内容', article(result)),
+      !noticeId && earlierVersions(more.history, `历史${word}结果公示`, screen),
+    ]
+  },
+})
+export default screen

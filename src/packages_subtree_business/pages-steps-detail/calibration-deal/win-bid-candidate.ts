@@ -1,0 +1,126 @@
+import type { Component } from 'vue'
+import { codes } from '@/domain/codes'
+import { furtherQuotes, quotedHundredths, type FurtherQuotes, type Quoted } from '@/domain/quotes'
+import { findMultiCurrencyListByUnit } from '@/domain/services/dictionaries'
+import { getListPublishingMedia } from '@/domain/services/purchaseRules'
+import {
+  article,
+  blocks,
+  card,
+  code,
+  files,
+  howSigned,
+  minute,
+  recordScreen,
+  richText,
+  rows,
+  tabs,
+  yesNo,
+  yuanUnit,
+  type DetailParams,
+  type ProjectFacts,
+} from '@/records'
+import { accepted, acceptedList } from '@/server/accepted'
+import { procurementApi } from '@/server/api/procurementApi'
+import { fixNumber } from '@/values'
+import { earlierVersions, getPreparation, PUBLISH_FORMS, type EarlierVersion } from '../../shared/publications'
+import { awardedSection } from '../../shared/sectionRows'
+
+interface Publicity extends ProjectFacts {
+  winBidForm?: number
+  bidEvaluationTime?: number
+  candidates?: Candidate[]
+  multipleCurrency?: boolean
+  multipleQuote?: boolean
+  noticeName?: string
+  /** 2 has a text of its own. */
+  showType?: number
+  startTime?: number
+  endTime?: number
+  publicAnnouncement?: boolean
+  noticeMedia?: string
+  announcePrice?: boolean
+  remarks?: string
+  remarksFileId?: string
+  content?: string
+  htmlFileId?: string
+  signatureFileId?: string[]
+}
+
+interface Candidate extends Quoted, FurtherQuotes {
+  bidderName?: string
+  /** In hundredths of the unit. 0 where a rate was quoted. */
+  quotedPrice?: number
+  quotedProportion?: number
+  announceEvaluationScore?: boolean | number
+  evaluationScore?: number
+  description?: string
+}
+
+type PublicityParams = DetailParams<'noticeId'>
+
+const MATTER = 1101
+const AWARD_FORMS = codes([1, '总价'], [2, '入围供应商'], [3, '物料明细'], [4, '费率'])
+
+function price(candidate: Candidate, isInCurrencies?: boolean, currencies?: object[]): string {
+  const { quotedPrice, quotedProportion } = candidate
+  if (!quotedPrice) return quotedProportion ? `${quotedProportion}%` : ''
+  return isInCurrencies ? quotedHundredths(quotedPrice, candidate, currencies) : yuanUnit(quotedPrice)
+}
+
+/** The candidates for an award, as they are published before somebody wins it. */
+const candidates: Component = recordScreen({
+  record: ({ noticeId, businessId }: PublicityParams) =>
+    accepted(procurementApi.candidateannounceView<Publicity>({ id: noticeId || businessId })),
+  more: {
+    currencies: () => findMultiCurrencyListByUnit('currency_type'),
+    signature: howSigned(MATTER),
+    preparation: getPreparation,
+    media: getListPublishingMedia,
+    history: async ({ noticeId, businessId }: PublicityParams) =>
+      noticeId
+        ? undefined
+        : acceptedList(procurementApi.candidateannounceListHistory<EarlierVersion[]>({ id: businessId })),
+  },
+  view(publicity, { currencies, signature, preparation, media, history }, { noticeId }: PublicityParams) {
+    const { candidates: competitors = [], showType, publicAnnouncement, multipleQuote, multipleCurrency } = publicity
+    const isSigned = signature?.signatureStatus === 1
+    return tabs([
+      [
+        '项目概况',
+        () => [
+          rows('基本信息', publicity, [
+            ...awardedSection,
+            ['中标形式', 'winBidForm', code(AWARD_FORMS)],
+            ['评标时间', 'bidEvaluationTime', minute],
+          ]),
+          blocks('中标候选人', competitors, [
+            ['中标候选人', 'bidderName'],
+            ['投标报价(单位)', (candidate) => price(candidate, multipleCurrency, currencies)],
+            ...(multipleQuote ? furtherQuotes(competitors[0]) : []),
+            ['是否公示评审分数', 'announceEvaluationScore', yesNo],
+            ['评审分数', 'evaluationScore', (score) => fixNumber(score, 2)],
+            ['其他说明', 'description'],
+          ]),
+          rows('公示信息', publicity, [
+            ['公示名称', 'noticeName'],
+            ['发布形式', 'showType', code(PUBLISH_FORMS)],
+            ['公布开始时间', 'startTime', minute],
+            ['公布结束时间', 'endTime', minute],
+            ['是否对外公示', 'publicAnnouncement', yesNo],
+            ['发布媒介', 'noticeMedia', code(media ?? [])],
+            publicAnnouncement && ['是否公示价格', 'announcePrice', yesNo],
+            ['备注', 'remarks'],
+            ['附件', 'remarksFileId', files],
+          ]),
+          showType === 2 && card('公示内容', article(publicity)),
+          (isSigned || preparation?.generatePdf === true) &&
+            card(isSigned ? '签章' : 'PDF', files(publicity.signatureFileId)),
+          !noticeId && earlierVersions(history, '历史中标候选人公示', candidates),
+        ],
+      ],
+      showType !== 1 && ['公告内容', () => richText('', publicity.content)],
+    ])
+  },
+})
+export default candidates

@@ -1,0 +1,77 @@
+import { codes } from '@/domain/codes'
+import { isCompete, isFramework } from '@/domain/purchaseMode'
+import { furtherQuotes, quotedCents } from '@/domain/quotes'
+import { findMultiCurrencyListByUnit } from '@/domain/services/dictionaries'
+import { blocks, byColumns, card, exactCode, figure, recordScreen, rows, unit, type Row } from '@/records'
+import { materialColumns } from '@/records/business/noticeSections'
+import { accepted } from '@/server/accepted'
+import { procurementApi } from '@/server/api/procurementApi'
+import { transformYuan } from '@/values'
+import { confirmationRows, decision, remarks, type Confirmation, type Winner } from '../../shared/winners'
+
+const INVOICES = codes([0, '增值税普通发票'], [1, '增值税专用发票'])
+const [PRICE, MATERIALS, RATE] = [1, 3, 4]
+
+/** What a supplier offered, as far as it was asked for. */
+function terms(confirmation: Confirmation, currencies?: object[]): Row<Winner>[] {
+  const { winBidForm, showResultText, multipleQuote, bidderQuoteInfo, online, precisionNumber } = confirmation
+  const competes = isCompete(confirmation)
+  const isShare = showResultText === 2
+  const isPriced = !isShare && !multipleQuote && Number(winBidForm) === PRICE
+  const tellsTax = competes && online === 1 && isPriced && (bidderQuoteInfo === 0 || bidderQuoteInfo === 2)
+  const share = ({ winBidPrice, winBidProportion }: Winner) =>
+    [
+      winBidPrice && transformYuan(winBidPrice, precisionNumber || 2),
+      competes && winBidProportion && `${winBidProportion}%`,
+    ]
+      .filter(Boolean)
+      .join(' ')
+  return [
+    ...(multipleQuote ? furtherQuotes(confirmation.winners?.[0]) : []),
+    isShare && ['报价（%）', share],
+    tellsTax && ['不含税成交金额(单位)', 'preTaxPrice', unit('元')],
+    tellsTax && ['税率(单位)', 'taxRate', unit('%')],
+    isPriced && [
+      competes ? '含税成交金额(单位)' : '成交金额(单位)',
+      (winner) => quotedCents(winner.winBidPrice, winner, currencies),
+    ],
+    competes && !!confirmation.haveSupplierSelectInvoiceType && ['发票类型', 'invoiceType', exactCode(INVOICES)],
+    !isShare &&
+      !multipleQuote &&
+      winBidForm === RATE && ['费率(%)', 'winBidProportion', competes || online === 1 ? figure : unit('%')],
+  ]
+}
+
+const risk = (findings?: number) => (findings ? `风险(${findings})` : '无风险')
+
+export default recordScreen({
+  approval: 'none',
+  record: ({ businessId: id, bidSectionId }) =>
+    accepted(procurementApi.unnecessaryConfirmwinbidderView<Confirmation>({ id, bidSectionId })),
+  more: {
+    columns: ({ bidSectionId }) => materialColumns(bidSectionId),
+    currencies: () => findMultiCurrencyListByUnit('currency_type'),
+    services: () => procurementApi.appreciationServiceGetList(),
+  },
+  view(confirmation, { columns, currencies, services }) {
+    const [name, ...decided] = decision(confirmation)
+    return [
+      rows('基本信息', confirmation, [
+        ['标段/包名称', 'bidSectionName'],
+        ['标段/包编号', 'bidSectionCode'],
+        ...confirmationRows,
+      ]),
+      card(`选择${isFramework(confirmation) ? '入围' : '成交'}供应商`, [
+        confirmation.winBidForm === MATERIALS
+          ? blocks('', confirmation.materialDetails ?? [], byColumns(columns), { empty: '暂无数据' })
+          : blocks('', confirmation.winners ?? [], [
+              name,
+              services?.enterpriseRickInfomationZhongZi === 'open' && ['风险信息', 'bidderRiskCount', risk],
+              ...decided,
+              ...terms(confirmation, currencies),
+            ]),
+        remarks(confirmation),
+      ]),
+    ]
+  },
+})

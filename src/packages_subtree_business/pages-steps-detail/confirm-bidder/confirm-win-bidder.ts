@@ -1,0 +1,43 @@
+import { codes } from '@/domain/codes'
+import { blocks, card, code, files, recordScreen, rows, time, yuan } from '@/records'
+import { accepted } from '@/server/accepted'
+import { procurementApi } from '@/server/api/procurementApi'
+import { awardedSection } from '../../shared/sectionRows'
+import type { Confirmation } from '../../shared/winners'
+
+const AWARD_FORMS = codes([1, '总价'], [2, '入围供应商'], [3, '明细'])
+
+export default recordScreen({
+  record: ({ businessId: id, bidSectionId = '' }) =>
+    accepted(procurementApi.confirmwinbidderView<Confirmation>({ id, bidSectionId })),
+  view(confirmation) {
+    const bidders = confirmation.winners ?? []
+    return [
+      rows('基本信息', confirmation, [
+        ...awardedSection,
+        ['供应商总数', 'supplierNumber'],
+        ['变更次数', 'changeTimes', (times) => `${times ?? ''}次`],
+        ['授标形式', 'winBidForm', code(AWARD_FORMS)],
+        ['评审时间', 'bidEvaluationTime', time],
+      ]),
+      blocks(
+        '中标人',
+        bidders.filter(({ winBid }) => winBid),
+        [
+          ['中标人名称', 'bidderName'],
+          ['中标金额（元）', 'winBidPrice', yuan],
+        ],
+      ),
+      blocks(
+        '未中标人',
+        bidders.filter(({ winBid }) => !winBid),
+        [
+          ['供应商名称', 'bidderName'],
+          ['报价（元）', 'winBidPrice', yuan],
+        ],
+      ),
+      card('备注', confirmation.remarks),
+      card('附件', files(confirmation.remarksFileId)),
+    ]
+  },
+})

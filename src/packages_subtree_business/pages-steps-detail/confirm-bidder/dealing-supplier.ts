@@ -1,0 +1,43 @@
+import Big from 'big.js'
+import { isFramework } from '@/domain/purchaseMode'
+import { furtherQuotes } from '@/domain/quotes'
+import { blocks, card, figure, recordScreen, rows, unit, yuan, type Row } from '@/records'
+import { accepted } from '@/server/accepted'
+import { procurementApi } from '@/server/api/procurementApi'
+import { confirmationRows, decision, remarks, type Confirmation, type Winner } from '../../shared/winners'
+
+const [PRICE, MATERIALS, RATE] = [1, 3, 4]
+
+const total = ({ winBidPrice, supplyQuantity }: Winner) =>
+  yuan(new Big(winBidPrice || 0).times(supplyQuantity || 0).toNumber())
+
+/** What was agreed on with each supplier. A shortlist has no prices yet. */
+const terms = ({ winBidForm, multipleQuote, winners }: Confirmation): Row<Winner>[] => {
+  if (winBidForm === MATERIALS) return byMaterial
+  if (winBidForm === RATE) return [['费率(%)', 'winBidProportion', unit('%')]]
+  if (winBidForm !== PRICE) return []
+  return multipleQuote ? furtherQuotes(winners?.[0]) : [['成交金额(元)', 'winBidPrice', yuan]]
+}
+
+const byMaterial: Row<Winner>[] = [
+  ['含税单价(元)', 'winBidPrice', yuan],
+  ['含税总价(元)', total],
+  ['成交数量', 'supplyQuantity', figure],
+  ['成交金额合价(元)', 'totalPrice', yuan],
+]
+
+export default recordScreen({
+  record: ({ businessId: id, bidSectionId }) =>
+    accepted(procurementApi.unnecessaryConfirmwinbidderView<Confirmation>({ id, bidSectionId })),
+  view: (confirmation) => [
+    rows('基本信息', confirmation, [
+      ['标段名称', 'bidSectionName'],
+      ['标段编号', 'bidSectionCode'],
+      ...confirmationRows,
+    ]),
+    card(`选择${isFramework(confirmation) ? '入围' : '成交'}供应商`, [
+      blocks('', confirmation.winners ?? [], [...decision(confirmation), ...terms(confirmation)]),
+      confirmation.winBidForm === PRICE && remarks(confirmation),
+    ]),
+  ],
+})

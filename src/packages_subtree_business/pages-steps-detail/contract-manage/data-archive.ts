@@ -1,0 +1,47 @@
+import { blocks, card, files, recordScreen, rows, type ProjectFacts } from '@/records'
+import { accepted } from '@/server/accepted'
+import { procurementApi } from '@/server/api/procurementApi'
+import { dateFormatter } from '@/values'
+
+interface Archive extends ProjectFacts {
+  contactNumber?: string
+  fileVOS?: ArchivedFiles[]
+  summary?: string
+  attachmentId?: string
+}
+
+interface ArchivedFiles {
+  matterCodeName?: string
+  fileId?: string
+  createTime?: number
+}
+
+const day = (time?: number) => dateFormatter(time, 'YYYY.MM.DD')
+
+export default recordScreen({
+  record: ({ businessId }) => accepted(procurementApi.queryInfoById<Archive>({ id: businessId })),
+  view: (archive) => [
+    rows('基本信息', archive, [
+      ['标段/包名称', 'bidSectionName'],
+      ['标段/包编号', 'bidSectionCode'],
+      ['项目名称', 'purchaseProjectName'],
+      ['项目编号', 'purchaseProjectCode'],
+      ['项目类型', 'purchaseProjectTypeName'],
+      ['采购方式', 'purchaseModeName'],
+      ['项目经理', 'purchaseProjectManagerName'],
+      ['联系电话', 'contactNumber'],
+    ]),
+    blocks(
+      '归档资料',
+      archive.fileVOS,
+      [
+        ['归档资料类别', 'matterCodeName'],
+        ['归档资料', 'fileId', files],
+        ['生成时间', 'createTime', day],
+      ],
+      { empty: '暂无数据' },
+    ),
+    card('项目总结', archive.summary),
+    card('其他归档资料', files(archive.attachmentId)),
+  ],
+})

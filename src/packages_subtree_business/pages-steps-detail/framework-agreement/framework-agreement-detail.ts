@@ -1,0 +1,96 @@
+import { pick } from 'es-toolkit'
+import { h } from 'vue'
+import { afterTenderOptions } from '@/domain/award'
+import { noticeStage } from '@/domain/purchaseMode'
+import { getProcessControlInfo } from '@/domain/services/processControl'
+import QkBasicProjectDynamicForm from '@/forms/QkBasicProjectDynamicForm.vue'
+import type { FormModel } from '@/forms/rules'
+import { blocks, card, code, files, form, formFields, recordScreen, rows, tabs } from '@/records'
+import { accepted, acceptedList } from '@/server/accepted'
+import { frameworkAgreementDetailApi } from '@/server/api/frameworkAgreementDetailApi'
+import { procurementApi } from '@/server/api/procurementApi'
+import { tenderDocDetailApi } from '@/server/api/tenderDocDetailApi'
+import type { PurchaseUnit } from '@/records/business/purchasers'
+
+interface Agreements extends FormModel {
+  bidderList?: Agreement[]
+}
+
+interface Agreement extends FormModel {
+  bidderName?: string
+  agreementState?: number
+  signFileId?: string
+}
+
+const SIGNER = ['agencySubjectName', 'contactPerson', 'contactPhone', 'contactEmail', 'agreementUseRange']
+
+/** The suppliers of a shortlist sign with the same person, whom the first of them that has one names. */
+const withSigner = (agreements: Agreements): Agreements => {
+  const { bidderList = [] } = agreements
+  const told = bidderList.find(({ contactPerson }) => contactPerson) ?? bidderList[0]
+  return told ? { ...agreements, ...Object.fromEntries(SIGNER.map((key) => [key, told[key]])) } : agreements
+}
+
+const unitRows = (unit: PurchaseUnit) =>
+  rows('', unit, [
+    ['采购单位名称', 'tendererName'],
+    ['采购单位地址', 'tendererAddress'],
+    ['联系人', 'contactPerson'],
+    ['联系电话', 'contactNumber'],
+    ['电子邮箱', 'contactEmail'],
+  ])
+
+export default recordScreen({
+  context: (params) => ({ stage: noticeStage(params) }),
+  record: async ({ bidSectionId }) =>
+    bidSectionId
+      ? withSigner(
+          await accepted(frameworkAgreementDetailApi.getFrameworkAgreementByBidSectionId<Agreements>({ bidSectionId })),
+        )
+      : {},
+  more: {
+    settings: ({ bidSectionId }) => getProcessControlInfo(bidSectionId),
+    project: ({ purchaseProjectId }) =>
+      accepted(tenderDocDetailApi.getBasicInfoByProjectId<FormModel>({ purchaseProjectId })),
+    units: ({ purchaseProjectId }) =>
+      acceptedList(procurementApi.getPurchaseUnitList<PurchaseUnit[]>({ purchaseProjectId })),
+    sectionFields: formFields('CG-1105'),
+    agreementFields: formFields('CG-1106'),
+    scopeFields: formFields('CG-1107'),
+  },
+  view(agreements, { settings, project, units, sectionFields, agreementFields, scopeFields }, params) {
+    const { bidderList = [] } = agreements
+    const isSignedOnline = Number(settings?.onlineSignProtocol) === 1
+    const state = code(afterTenderOptions.agreementState)
+    const ways = pick(params, ['tradeDomainId', 'organizeFormId', 'purchaseMethodId', 'stage'])
+    return [
+      project && h(QkBasicProjectDynamicForm, { baseInfo: project, getParams: ways }),
+      units &&
+        card(
+          '采购单位信息',
+          units.length > 1
+            ? tabs(units.map((unit, index) => [unit.tendererName || String(index + 1), () => unitRows(unit)]))
+            : unitRows(units[0] ?? {}),
+        ),
+      form('标段/包信息', sectionFields, agreements),
+      bidderList.map((agreement) =>
+        card('框架协议信息', [
+          blocks(
+            '',
+            [agreement],
+            [
+              ['供应商名称', 'bidderName'],
+              ['选择', 'agreementState', state],
+              ['入围情况', () => '入围'],
+              ['协议状态', 'agreementState', state],
+            ],
+          ),
+          form('', agreementFields, agreement),
+          isSignedOnline && rows('', agreement, [['框架协议签章文件', 'signFileId', files]]),
+        ]),
+      ),
+      form('协议范围', scopeFields, agreements),
+      isSignedOnline && rows('签章', {}, [['框架协议', () => bidderList.map(({ signFileId }) => files(signFileId))]]),
+    ]
+  },
+})

@@ -1,0 +1,35 @@
+import { files, minute, recordScreen, rows, whether, type ProjectFacts } from '@/records'
+import { accepted } from '@/server/accepted'
+import { procurementApi } from '@/server/api/procurementApi'
+import { awardedSection } from '../../shared/sectionRows'
+
+interface Reconsideration {
+  reconsiderName?: string
+  reconsiderNum?: number
+  reconsiderReason?: string
+  fileId?: string
+  isRebuildCommittee?: boolean
+}
+
+interface Section extends ProjectFacts {
+  evaluationTime?: number
+  reconsiderNum?: number
+}
+
+/** An evaluation that somebody asks to have done again. */
+export default recordScreen({
+  record: ({ businessId }) => accepted(procurementApi.reconsiderGetById<Reconsideration>({ id: businessId })),
+  more: {
+    section: ({ bidSectionId }) => accepted(procurementApi.reconsiderGetBaseInfo<Section>({ bidSectionId })),
+  },
+  view: (reconsideration, { section = {} }) => [
+    rows('基本信息', section, [...awardedSection, ['评标时间', 'evaluationTime', minute]]),
+    rows('发起复议', reconsideration, [
+      ['复议名称', 'reconsiderName'],
+      ['复议次数', 'reconsiderNum', (times) => times || section.reconsiderNum],
+      ['复议理由', 'reconsiderReason'],
+      ['复议申请书', 'fileId', files],
+      ['是否需要重新组建评标委员会', 'isRebuildCommittee', whether(true)],
+    ]),
+  ],
+})

@@ -1,0 +1,24 @@
+import { card, recordScreen, rows, viewedFiles, type ProjectFacts } from '@/records'
+import { accepted } from '@/server/accepted'
+import { bidSectionApi } from '@/server/api/bidSectionApi'
+import { awardedSection } from '../../shared/sectionRows'
+
+interface Section extends ProjectFacts {
+  contactNumber?: string
+}
+
+export default recordScreen({
+  record: ({ bidSectionId }) => accepted(bidSectionApi.getBaseInfoById<Section>({ bidSection: bidSectionId })),
+  more: {
+    certificate: ({ bidSectionId }) =>
+      accepted(bidSectionApi.getTransactionCertificateInfo<{ certFileId?: string }>({ bidSectionId })),
+  },
+  view: (section, { certificate }) => [
+    rows('基本信息', section, [
+      ...awardedSection,
+      ['项目经理', 'purchaseProjectManagerName'],
+      ['联系方式', 'contactNumber'],
+    ]),
+    card('交易证明书', viewedFiles(certificate?.certFileId)),
+  ],
+})

@@ -1,0 +1,13 @@
+import { action, openGroup, recordScreen } from '@/records'
+import { accepted } from '@/server/accepted'
+import { bidSectionApi } from '@/server/api/bidSectionApi'
+
+/** The certificate may be issued anew at any time, so each tap asks for it. */
+export default recordScreen({
+  approval: 'none',
+  view: (_, __, { bidSectionId }) =>
+    action('查看交易证明书', async () => {
+      const call = bidSectionApi.getTransactionCertificateInfo<{ certFileId?: string }>({ bidSectionId })
+      await openGroup((await accepted(call))?.certFileId)
+    }),
+})

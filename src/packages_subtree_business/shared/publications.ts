@@ -1,0 +1,34 @@
+import type { Component } from 'vue'
+import { codes } from '@/domain/codes'
+import { blocks, time, type Row } from '@/records'
+import { procurementApi } from '@/server/api/procurementApi'
+import { isPresent } from '@/values'
+
+/** What the publications of an award have in common. */
+
+export const PUBLISH_FORMS = codes([1, '网页模板'], [2, '自定义模板'])
+
+/** Whether the platform makes a PDF of what is published. */
+export const getPreparation = async () => (await procurementApi.getByTenantIdBill<{ generatePdf?: boolean }>({})).data
+
+export interface EarlierVersion {
+  id: string
+  bidSectionName?: string
+  noticeName?: string
+  /** 0 is the first version. */
+  changeTimes?: number
+  issueTime?: number
+}
+
+const nature = (changes?: number) => isPresent(changes) && (Number(changes) > 0 ? '变更公告' : '正常公告')
+
+/** The versions before this one, each on the same screen in a drawer. */
+export const earlierVersions = (
+  versions: EarlierVersion[] | undefined,
+  title: string,
+  screen: Component,
+  [name, natureLabel]: [name: Row<EarlierVersion>, nature: string] = [['公告名称', 'noticeName'], '公告性质'],
+) =>
+  blocks('历史公告', versions, [name, [natureLabel, 'changeTimes', nature], ['发布时间', 'issueTime', time]], {
+    details: { text: '查看详情', title, screen, props: ({ id }) => ({ noticeId: id }) },
+  })

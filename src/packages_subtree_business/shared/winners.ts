@@ -1,0 +1,73 @@
+import { codes } from '@/domain/codes'
+import { isFramework } from '@/domain/purchaseMode'
+import type { FurtherQuotes, Quoted } from '@/domain/quotes'
+import { code, figure, files, rows, time, whether, type ProjectFacts, type Row } from '@/records'
+
+/** Who wins a bid section, as the purchaser confirms it. */
+export interface Confirmation extends ProjectFacts {
+  supplierNumber?: number
+  changeTimes?: number
+  /** 1 by the total price, 2 a shortlist, 3 by material, 4 by the rate. */
+  winBidForm?: number
+  bidEvaluationTime?: number
+  /** Everybody who took part. */
+  winners?: Winner[]
+  remarks?: string
+  remarksFileId?: string
+  purchasePatternCode?: number
+  multipleQuote?: boolean
+  materialDetails?: object[]
+  purchaseMode?: number
+  /** 1 where prices were bid online. */
+  online?: number
+  /** 2 where the result is published as a share, with this many decimals. */
+  showResultText?: number
+  precisionNumber?: number
+  /** When suppliers of a bidding tell the price before tax: 0 before it, 1 not, 2 after it. */
+  bidderQuoteInfo?: number
+  haveSupplierSelectInvoiceType?: boolean
+}
+
+/** Amounts are cents, but the price before tax is yuan. */
+export interface Winner extends Quoted, FurtherQuotes {
+  bidderName?: string
+  winBid?: boolean
+  winBidPrice?: number
+  supplyQuantity?: number
+  totalPrice?: number
+  winBidProportion?: number
+  preTaxPrice?: number
+  taxRate?: number
+  invoiceType?: number
+  bidderRiskCount?: number
+}
+
+/** A supplier, and what was decided about it. */
+export const decision = (confirmation: Confirmation): Row<Winner>[] =>
+  isFramework(confirmation)
+    ? [
+        ['入围供应商', 'bidderName'],
+        ['是否入围', 'winBid', whether(true)],
+      ]
+    : [
+        ['成交候选人', 'bidderName'],
+        ['是否成交', 'winBid', whether(true)],
+      ]
+
+const AWARD_FORMS = codes([1, '总价'], [2, '入围供应商'], [3, '明细'], [4, '费率'])
+
+/** What a confirmation tells after naming its section. */
+export const confirmationRows: Row<Confirmation>[] = [
+  ['项目类型', 'purchaseProjectTypeName'],
+  ['采购方式', 'purchaseModeName'],
+  ['供应商总数', 'supplierNumber', figure],
+  ['变更次数', 'changeTimes', figure],
+  ['授标形式', 'winBidForm', code(AWARD_FORMS)],
+  ['评审时间', 'bidEvaluationTime', time],
+]
+
+export const remarks = (confirmation: Confirmation) =>
+  rows('', confirmation, [
+    ['备注', 'remarks'],
+    ['附件', 'remarksFileId', files],
+  ])
