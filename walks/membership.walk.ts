@@ -122,6 +122,8 @@ it('a new user becomes a certified company’s supplier', { timeout: 120_000 }, 
   await phone.looks()
   await tick('供应商品类')
   await tick('国民经济分类')
+  await phone.tap('提交审核')
+  await phone.sees('请阅读并同意所有协议！')
   await phone.page.getByLabel('我同意并遵守').check()
   await phone.tap('提交审核')
   await phone.sees('等待审核')

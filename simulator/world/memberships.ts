@@ -119,5 +119,6 @@ const naturalPerson = (subject: Subject) => ({
     postalCode: '429900',
     contactEmail: 'guqinghe@lanchuan.example',
   },
-  bankInfo: bank(subject),
+  /** Persons have always had the two names under each other's key. */
+  bankInfo: { ...bank(subject), accountName: bank(subject).accountBankName, accountBankName: subject.subjectName },
 })

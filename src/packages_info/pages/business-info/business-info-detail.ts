@@ -66,6 +66,14 @@ const BANK = arranged(BANK_FIELDS, [
 
 const isOperator = ({ businessType }: DetailParams<'businessType'>) => Number(businessType) === ROLE.operator
 
+/** A natural person in the terms of a company. Persons have the account's name and its bank under each other's key. */
+function asCompany(application: Application): Application {
+  const { baseInfo, bankInfo } = application
+  if (!baseInfo) return application
+  const account = { ...bankInfo, accountName: bankInfo?.accountBankName, accountBankName: bankInfo?.accountName }
+  return { ...application, subject: { ...baseInfo, subjectName: baseInfo.name }, bankInfo: account }
+}
+
 /** An application for a role on a platform. It shows the subject as it is certified now. */
 export default recordScreen({
   async record(params: DetailParams<'businessType'>): Promise<Application> {
@@ -74,14 +82,14 @@ export default recordScreen({
       return { ...application, subject: application }
     }
     const subjectId = session.user.get()?.subjectInfo?.id
-    return subjectId ? accepted(userCenterApi.getSubjectAuthByIdZH<Application>({ subjectId })) : {}
+    return subjectId ? asCompany(await accepted(userCenterApi.getSubjectAuthByIdZH<Application>({ subjectId }))) : {}
   },
   view(application, _, params: DetailParams<'businessType'>) {
-    const { baseInfo } = application
-    const subject = application.subject ?? (baseInfo && { ...baseInfo, subjectName: baseInfo.name })
-    const { legalPersonCertType } = application.legalInfo ?? {}
-    const record = toForms({ ...application, subject })
-    const legal = { ...record.legalInfo, legalPersonCertType: Number(legalPersonCertType) === 1 ? 1 : 0 }
+    const record = toForms(application)
+    const legal = {
+      ...record.legalInfo,
+      legalPersonCertType: Number(application.legalInfo?.legalPersonCertType) === 1 ? 1 : 0,
+    }
     const isForPlatform = isOperator(params)
     return [
       form('基本信息', BASE, record.subject, { isPtFile: true }),
