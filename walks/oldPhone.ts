@@ -64,7 +64,13 @@ export async function openOldPhone(program: string) {
   }
 
   async function tap(words: string) {
-    const { x, y } = await until(placeOf, words)
+    let place = await until(placeOf, words)
+    // What still moves would be missed.
+    for (let before; before?.x !== place.x || before.y !== place.y; place = await until(placeOf, words)) {
+      before = place
+      await pause(100)
+    }
+    const { x, y } = place
     for (const type of ['mousePressed', 'mouseReleased'])
       await send('Input.dispatchMouseEvent', { type, x, y, button: 'left', clickCount: 1 })
   }
