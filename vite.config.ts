@@ -7,19 +7,28 @@ const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 /** DEPLOYMENT names the settings file below deployments/ that the client is built with. */
 const deployment = process.env.DEPLOYMENT ?? 'demo'
 
-/** What every screen is built of travels as one file: on a slow network each further one costs time. */
+/**
+ * What the first screens are built of travels as one file: on a slow network each further one costs time. A package's
+ * own screen stands here only when the app starts with it.
+ */
 const COMMON =
-  /\/src\/(older|kit|values|session|server\/\w+\.|account|components\/(\w+\.|screen\/|overlays\/|rows\/|lists\/|loading\/)|pages\/|packages_main\/tabs|domain\/(subjects|codes)|packages_info\/(credentials\/(?!CredentialForm)|pages\/user-login\/login))/
+  /\/src\/(older|kit|values\/(?!amounts|figures|numbers)|session|server\/\w+\.|account|components\/(\w+\.|screen\/|overlays\/|loading\/)|pages\/|packages_main\/tabs|domain\/(subjects|codes)|packages_info\/(credentials\/(?!CredentialForm)|pages\/user-login\/login))/
 
 /** What every business record is built of: the next file, fetched with the first record or before. */
 const RECORDS =
   /\/src\/(records|domain|forms|components)\/(?!.*(business\/|HtmlEditor|markup|AddressDialog|FieldInput|DateTimeInput|choice|charts))/
 
-/** The screens of one `pages` folder travel together, and take along what they use. */
+/** What else several screens use. A package never fetches another one for it. */
+const SHARED = /^(?!.*\/src\/packages_)/
+
+/** The screens of one `pages` folder travel together, and take along what only they use. */
 const packageOf = (file: string) => {
   const [, room, pages] = file.match(/\/src\/packages_(\w+)\/(pages[\w-]*)\//) ?? []
   return room ? `${room}-${pages}` : null
 }
+
+/** In bytes of its sources, of which a tenth travels. A larger package comes in several files. */
+const PACKAGE_SIZE = 600_000
 
 export default defineConfig({
   plugins: [vue()],
@@ -35,7 +44,8 @@ export default defineConfig({
             { name: 'records', test: RECORDS },
             { name: 'board', test: /\/src\/board\// },
             { name: 'portal', test: /\/src\/portal\// },
-            { name: packageOf, debugName: 'packages' },
+            { name: 'shared', test: SHARED, minShareCount: 2 },
+            { name: packageOf, debugName: 'packages', maxSize: PACKAGE_SIZE },
           ],
         },
       },

@@ -3,8 +3,9 @@ import { gzipSync } from 'node:zlib'
 import { chromium, type CDPSession } from 'playwright-core'
 import { findChromium } from '../scripts/chromium'
 import { startPlatform } from '../simulator/server'
+import { waitForLogin, waitForRecord } from './slowNetwork'
 
-/** The four budgets of the house, measured within one run. */
+/** The budgets of the house, measured within one run. */
 declare const bench: {
   record: () => number
   keystroke: () => Promise<number>
@@ -27,8 +28,14 @@ const results: [what: string, measured: string, budget: string, held: boolean][]
   await page.locator('form input').first().waitFor()
   const sizes = (await Promise.all(bodies)).map((body) => gzipSync(body).length)
   const kilobytes = sizes.reduce((sum, size) => sum + size, 0) / 1000
-  results.push(['code before the login screen stands', `${kilobytes.toFixed(0)} KB`, '120 KB', kilobytes <= 120])
+  results.push(['code before the login screen stands', `${kilobytes.toFixed(0)} KB`, '100 KB', kilobytes <= 100])
 }
+
+const login = await waitForLogin(browser, platform.url)
+results.push(['login fields on 4G, against a plain page', `${login.toFixed(1)} times`, '2.5 times', login <= 2.5])
+
+const facts = await waitForRecord(browser, platform.url)
+results.push(['first facts of a tapped todo on 4G', `${facts.toFixed(1)} round trips`, '3.6', facts <= 3.6])
 
 await page.goto(`${platform.url}/bench/index.html`)
 await page.waitForFunction(() => 'bench' in window)
@@ -64,7 +71,7 @@ await browser.close()
 await platform.close()
 
 for (const [what, measured, budget, held] of results) {
-  console.log(`${held ? 'held  ' : 'BROKEN'}  ${what.padEnd(52)} ${measured.padStart(12)}   budget ${budget}`)
+  console.log(`${held ? 'held  ' : 'BROKEN'}  ${what.padEnd(52)} ${measured.padStart(15)}   budget ${budget}`)
 }
 
 async function measure(devtools: CDPSession): Promise<Record<string, number>> {

@@ -24,10 +24,13 @@ if (import.meta.env.DEV) {
 
 export const findScreen = (route: string): ScreenEntry | undefined => table.get(route)
 
-/** While a person looks at a screen, the packages behind it are fetched, after all that the screen itself needs. */
+/**
+ * While a person looks at a screen, the packages behind it are fetched, after all that the screen itself needs. They come
+ * one after the other, so that whoever taps meanwhile waits for one at the most.
+ */
 const AHEAD: Record<string, string[]> = {
   'pages/index': ['packages_main'],
-  'packages_info/pages/user-login/login': ['packages_info'],
+  'packages_info/pages/user-login/login': ['packages_main', 'packages_info'],
   'packages_main/pages/tabbar/index': ['packages_nformation'],
   'packages_main/pages/tabbar/dealt': ['packages_subtree_business', 'packages_project/pages-dealt'],
   'packages_main/pages/tabbar/info': ['packages_info'],
@@ -39,9 +42,9 @@ const SETTLED_MS = 3000
 export function loadAhead(opened: string): void {
   const roots = AHEAD[opened]
   if (!roots) return
-  setTimeout(() => {
-    for (const [route, { load }] of table) {
-      if (roots.some((root) => route.startsWith(`${root}/`))) load().catch(() => {})
+  setTimeout(async () => {
+    for (const root of roots) {
+      for (const [route, { load }] of table) if (route.startsWith(`${root}/`)) await load().catch(() => {})
     }
   }, SETTLED_MS)
 }

@@ -28,6 +28,8 @@ const PHONE = {
   reducedMotion: 'reduce',
 } as const
 const CODE = '123456'
+/** The loader of scripts names functions by it, also those that run in the page. */
+export const NAMING = { content: 'globalThis.__name = (named) => named' }
 const START = '/nothing-yet'
 const TOKEN = 'qk_token'
 /** What the browser itself remarks on replies that were made to fail. */
@@ -84,8 +86,7 @@ const isRead = (request: Request) => ['fetch', 'xhr'].includes(request.resourceT
 /** One phone for many visits, one after the other. It answers and listens for the one that is under way. */
 export async function openPhone(browser: Browser, url: string, account: string, stored: Stored): Promise<Phone> {
   const context = await browser.newContext(PHONE)
-  // The loader of scripts names functions by it.
-  await context.addInitScript({ content: 'globalThis.__name = (named) => named' })
+  await context.addInitScript(NAMING)
   await context.addInitScript(watchPage)
   const page = await context.newPage()
   let visit: Visit
