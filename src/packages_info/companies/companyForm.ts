@@ -27,7 +27,7 @@ const forBranch = (text: string) => (company: FormModel) => (isBranch(company) ?
 
 export const BASE_FIELDS = ownFields(
   [
-    ['corpAdressType', '境内外企业', 'select', 'r', { options: PLACES, defaultValue: DOMESTIC }],
+    ['corpAdressType', '境内外企业', 'select', 'r', { options: PLACES }],
     [
       'subsidiaryStatus',
       '是否分公司或项目部',
@@ -99,7 +99,7 @@ export const BASE_CHECKS: Check[] = [
 
 export const LEGAL_FIELDS = ownFields([
   ['legalPersonFullName', '姓名', 'input-string', 'r'],
-  ['legalPersonCertType', '证件类型', 'select', 'r', { options: CERT_TYPE, defaultValue: 0 }],
+  ['legalPersonCertType', '证件类型', 'select', 'r', { options: CERT_TYPE }],
   ['legalPersonIdCard', '证件号码', 'input-string', 'r'],
   ['legalPersonAttachmentId', '证件附件', 'file', 'r', { count: 1, fileNameKey: 'legalPersonAttachmentName' }],
 ])
@@ -122,23 +122,26 @@ export const BANK_CHECKS: Check[] = [
   ['accountBankName', isGiven, '开户银行'],
 ]
 
+/** Most are of this kind. */
+export const NEW_COMPANY: CorpSubject = {
+  subject: { corpAdressType: DOMESTIC },
+  legalInfo: { legalPersonCertType: 0 },
+}
+
 /** The parts as the three forms take them. */
-export function toForms(company: CorpSubject) {
-  const [subject, legalInfo, bankInfo] = [company.subject ?? {}, company.legalInfo ?? {}, company.bankInfo ?? {}]
-  const { corpAdressType, corpType, subjectId } = subject
-  const certificate = company.legalPersonAttachmentDto ?? legalInfo.legalPersonAttachmentDto
+export function toForms({ subject, legalInfo, bankInfo, legalPersonAttachmentDto }: CorpSubject) {
+  const certificate = legalPersonAttachmentDto ?? legalInfo?.legalPersonAttachmentDto
   return {
     subject: {
-      ...fromFiles(subject, 'businessLicenseAttachment'),
-      corpType: Number(corpType) || null,
-      // A new one begins as a domestic company.
-      corpAdressType: PLACES.some(({ code }) => code === corpAdressType) || !subjectId ? corpAdressType : null,
+      ...fromFiles(subject ?? {}, 'businessLicenseAttachment'),
+      corpType: Number(subject?.corpType) || null,
+      corpAdressType: PLACES.find(({ code }) => code === Number(subject?.corpAdressType))?.code,
     },
     legalInfo: {
       ...fromFiles({ ...legalInfo, legalPersonAttachmentDto: certificate }, 'legalPersonAttachment'),
-      legalPersonCertType: Number(legalInfo.legalPersonCertType ?? (subjectId ? 1 : 0)) && 1,
+      legalPersonCertType: Number(legalInfo?.legalPersonCertType ?? 1) && 1,
     },
-    bankInfo: fromFiles(bankInfo, 'basicAccountAttachment'),
+    bankInfo: fromFiles(bankInfo ?? {}, 'basicAccountAttachment'),
   }
 }
 
