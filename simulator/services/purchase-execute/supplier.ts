@@ -1,5 +1,5 @@
 import { sectionOf, service } from '../../service'
-import { materialColumns } from '../../world/notices'
+import { materialsOf } from '../../world/materials'
 
 /** What a supplier has handed in. */
 export default service('/api/purchase-execute', {
@@ -23,6 +23,20 @@ export default service('/api/purchase-execute', {
     confirmSignatureTime: world.time.day(-1, '16:05'),
   }),
   'GET /tb/biddoc/printReceipt': () => 'document',
-  'GET /tb/bidSection/getMaterialDetailForm': () => ({ columnInfos: materialColumns }),
-  'GET /tb/biddoc/getBidDocMatterInfo': () => [],
+  'GET /tb/biddoc/getBidDocMatterInfo': ({ bidSectionId }, call) => {
+    const section = sectionOf(bidSectionId, call)
+    return materialsOf(section).map(({ unitPrice, ...material }) => {
+      const price = unitPrice(section.estimatePrice) / 100
+      return {
+        name: material.materialName,
+        model: material.materialAttribute,
+        amount: material.purchaseQuantity,
+        quotedUnitPrice: price,
+        quotedPrice: price * material.purchaseQuantity,
+        deliveryTime: section.bidOpenTime + 30 * 86_400_000,
+        description: '含运输与安装',
+        extMap: { grade: 1, category: '3,31' },
+      }
+    })
+  },
 })

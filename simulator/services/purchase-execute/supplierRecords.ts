@@ -1,10 +1,9 @@
 import { ofSection, paged, refuse, service } from '../../service'
 import type { World } from '../../world'
-import { awardFormOf, offersOf } from '../../world/awards'
+import { awardFormOf, materialAwards, offersOf } from '../../world/awards'
 import { bondPayments } from '../../world/bids'
-import { changesOf, documentOf } from '../../world/documents'
+import { changesOf, documentOf, inventoryChangesOf } from '../../world/documents'
 import { recordId } from '../../world/ids'
-import { noticeOf } from '../../world/notices'
 import { awardDates, type Section } from '../../world/projects'
 import { questionsOf } from '../../world/questions'
 import { registrationsOf } from '../../world/registrations'
@@ -17,10 +16,10 @@ const aboutSection = (section: Section) => ({
   endTime: section.bidEndTime - 10 * 86_400_000,
 })
 
-const questions = (section: Section, world: World) =>
+const questions = (section: Section, world: World, enquireType: unknown) =>
   questionsOf(section, world).map((question) => ({
     ...question,
-    enquireType: 1,
+    enquireType: Number(enquireType) || 1,
     auditStatus: question.auditStatus === 3 ? 2 : 1,
     replyTitle: question.auditStatus === 3 ? `关于“${question.enquireTitle}”的答复` : '',
     replyContent: question.auditStatus === 3 ? '以招标文件第三章的要求为准，图纸说明随变更文件更正。' : '',
@@ -28,13 +27,18 @@ const questions = (section: Section, world: World) =>
     replyFileId: question.auditStatus === 3 ? 'document' : '',
   }))
 
+/** Here each quoted value stands beside its label. */
+const ownOffers = (section: Section, world: World) =>
+  offersOf(section, world).map(({ multipleQuoteInfo, ...offer }) => ({
+    ...offer,
+    multipleQuoteInfo: multipleQuoteInfo?.map((quote) => ({
+      ...quote,
+      value: (offer as Record<string, unknown>)[quote.key],
+    })),
+  }))
+
 /** What a supplier can look up of a section and of the own part in it. */
 export default service('/api/purchase-execute', {
-  'GET /tb/tendernotice/view': ofSection((section, world, { id }) => {
-    const { noticeDetails, ...notice } = noticeOf(world.project(section.bidSectionId)!, id, world)
-    const details = noticeDetails.find(({ bidSectionId }) => bidSectionId === section.bidSectionId)
-    return { ...notice, ...details, id, noticeDetails }
-  }),
   'GET /tb/bidbond/getBidInfo': ofSection(aboutSection),
   'GET /tb/bidbond/getBindPayments': ofSection((section, world, { bidBondId }) =>
     bondPayments(section, world)
@@ -68,18 +72,19 @@ export default service('/api/purchase-execute', {
     return all.find((row) => row.id === id) ?? all[0]
   }),
 
-  'POST /tb/enquire/getEnquireProblemList': ofSection((section, world, { enquireTitle = '', tenderDocType }) =>
-    paged(
-      questions(section, world).filter(
-        (question) =>
-          question.enquireTitle.includes(enquireTitle) &&
-          (!tenderDocType || question.tenderDocType === Number(tenderDocType)),
+  'POST /tb/enquire/getEnquireProblemList': ofSection(
+    (section, world, { enquireTitle = '', tenderDocType, enquireType }) =>
+      paged(
+        questions(section, world, enquireType).filter(
+          (question) =>
+            question.enquireTitle.includes(enquireTitle) &&
+            (!tenderDocType || question.tenderDocType === Number(tenderDocType)),
+        ),
       ),
-    ),
   ),
   'GET /tb/enquire/getBidSectionBaseInfo': ofSection(aboutSection),
-  'GET /tb/enquire/getEnquireDetailById': ofSection((section, world, { id }) =>
-    questions(section, world).find((question) => question.id === id),
+  'GET /tb/enquire/getEnquireDetailById': ofSection((section, world, { id, enquireType }) =>
+    questions(section, world, enquireType).find((question) => question.id === id),
   ),
 
   'GET /tb/tenderDoc/queryTenderDocInfoAndChangeList': ofSection((section, world) => ({
@@ -105,9 +110,10 @@ export default service('/api/purchase-execute', {
     startTime: awardDates(section).candidates,
     endTime: awardDates(section).candidatesEnd,
     bidEvaluationTime: awardDates(section).evaluated,
-    candidates: offersOf(section, world),
-    announcePrice: true,
-    publicAnnouncement: true,
+    purchaseProjectCode: section.purchaseProjectCode,
+    candidates: ownOffers(section, world),
+    contactPerson: section.purchaseProjectManagerName,
+    remarks: '公示期内如有异议，请以书面形式提出。',
     showType: 1,
     remarksFileId: 'attachments',
     signatureFileId: ['document'],
@@ -119,12 +125,35 @@ export default service('/api/purchase-execute', {
     title: `${section.bidSectionName}结果公示`,
     startTime: awardDates(section).announced,
     endTime: awardDates(section).announcedEnd,
-    bidInfoList: offersOf(section, world),
-    candidates: offersOf(section, world),
+    evaluationTime: awardDates(section).evaluated,
+    address: '岚川市',
+    purchaseProjectType: Number(section.tradeModeId) - 10,
+    winBidForm: materialAwards(section, world).length && section.purchaseMode === 10 ? 3 : 1,
+    bidInfoListVOList: ownOffers(section, world),
+    winInfoVOList: materialAwards(section, world).map(({ matterVOList }) => ({
+      matterVOList: matterVOList.flatMap(({ bidInfoList, delivery, ...material }) =>
+        bidInfoList
+          .filter(({ winBid }) => winBid)
+          .map(({ winBid, bidderName, winBidProportion, winBidPrice, winBidPriceTotal }) => ({
+            ...material,
+            estimatedUnitPrice: winBidPrice,
+            deliveryTime: new Date(delivery).toISOString().slice(0, 10),
+            description: '含运输、安装与调试',
+            ...{ winBid, bidderName, winBidProportion, winBidPrice, winBidPriceTotal },
+          })),
+      ),
+    })),
     announceType: 1,
     fileId: 'attachments',
     signatureFileId: ['document'],
   })),
+  'POST /tb/inventoryAndPriceControl/getInventoryControlChangeByBidSectionId': ofSection((section, world, { type }) =>
+    paged(
+      inventoryChangesOf(section, world)
+        .filter((change) => change.type.includes(type))
+        .map((change) => ({ ...change, type: Number(type), issuetime: change.issueTime })),
+    ),
+  ),
   'GET /tb/qualificationBidDoc/getQualificationBidDocDetail': ofSection((section, world, { id }) => {
     const [own] = offersOf(section, world)
     return {

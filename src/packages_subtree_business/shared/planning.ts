@@ -2,16 +2,13 @@ import type { VNodeChild } from 'vue'
 import type { TableColumnInfo } from '@/components/rows/columns'
 import { PLAN_TYPE, PROJECT_TYPE } from '@/domain/projects'
 import type { FormField } from '@/forms/fields'
-import { blocks, byColumns, code, time, type Row } from '@/records'
+import { blocks, byColumns, code, millions, time, type Row } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchasePlanApi } from '@/server/api/purchasePlanApi'
-import { fixNumber, isPresent, transformYuan, type CodeNameOption } from '@/values'
+import { fixNumber, isPresent, type CodeNameOption } from '@/values'
 
 /** What plans, applications and demands list: materials in columns of the platform's own, or projects. */
 export type Item = Record<string, any> & { extMap?: object | null }
-
-/** Cents as 万元, for a label that names the unit. */
-export const millions = (cents: unknown): VNodeChild => transformYuan(cents, 6)
 
 /** An item's amount as its column's title counts it. */
 export const inMillions = (items: Item[] | undefined, amount: string): Item[] | undefined =>

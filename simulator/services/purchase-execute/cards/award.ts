@@ -54,6 +54,7 @@ const notice = awarded('winBidResultNotice', (section, world) => {
     bidEvaluationStartTime: section.bidOpenTime + 4 * 3_600_000,
     isAllCostPay: true,
     isDownLoadFile: false,
+    fileId: 'document',
   }
 })
 

@@ -2,12 +2,11 @@ import { codes } from '@/domain/codes'
 import { getCategories, getOrganizeForms, getTradeDomains } from '@/domain/services/planning'
 import { getPurchaseMethodListByOrganizeId } from '@/domain/services/purchaseRules'
 import type { StrategyRange } from '@/domain/purchaseStrategy'
-import { blocks, card, code, recordScreen, rows, whether } from '@/records'
+import { blocks, card, code, millions, recordScreen, rows, whether } from '@/records'
 import { accepted, ifAccepted } from '@/server/accepted'
 import { procurementApi } from '@/server/api/procurementApi'
 import { projectCommonApi } from '@/server/api/projectCommonApi'
 import { translateDatas, translateTreeData } from '@/values'
-import { millions } from '../../shared/planning'
 
 interface Strategy {
   strategyTitle?: string

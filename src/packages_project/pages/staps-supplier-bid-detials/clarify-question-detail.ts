@@ -1,0 +1,56 @@
+import { isYuShenStage } from '@/domain/purchaseMode'
+import { files, minute, recordScreen, rows, type DetailParams } from '@/records'
+import { accepted } from '@/server/accepted'
+import { projectProcessApi } from '@/server/api/projectProcessApi'
+import { optionReflect } from '@/values'
+import { DOCUMENTS, SUBJECTS } from '../../supplier/questions'
+import { sectionCard, type SectionFacts } from '../../supplier/section'
+
+interface Question {
+  enquireTitle?: string
+  content?: string
+  fileId?: string
+  enquireTime?: number
+  replyTitle?: string
+  replyContent?: string
+  replyTime?: number
+  replyFileId?: string
+}
+
+type Params = DetailParams<'enquireType'>
+
+/** What a question is about. Of the documents there are two, one before the qualification. */
+const subject = (params: Params) =>
+  Number(params.enquireType) === 1
+    ? optionReflect(isYuShenStage(params) ? 1 : 2, DOCUMENTS)
+    : optionReflect(Number(params.enquireType), SUBJECTS)
+
+/** A supplier's question, and what was answered. */
+export default recordScreen({
+  approval: 'none',
+  record: ({ id, enquireType }: Params) =>
+    accepted(projectProcessApi.fetchClarifyDetail<Question>({ id, enquireType })),
+  more: {
+    section: ({ bidSectionId }) =>
+      accepted(
+        projectProcessApi.fetchClarifyBidSectionInfo<(SectionFacts & { endTime?: number }) | null>({ bidSectionId }),
+      ),
+  },
+  view: (question, { section }, params) => [
+    sectionCard('项目信息', section),
+    rows('提出澄清问题', question, [
+      ['澄清标题', 'enquireTitle'],
+      ['澄清类型', () => subject(params)],
+      ['澄清截止时间', () => minute(section?.endTime)],
+      ['澄清内容', 'content'],
+      ['澄清附件', 'fileId', files],
+    ]),
+    rows('澄清情况', question, [
+      ['澄清标题', 'replyTitle'],
+      ['澄清提出时间', 'enquireTime', minute],
+      ['澄清答复时间', 'replyTime', minute],
+      ['澄清内容', 'replyContent'],
+      ['澄清附件', 'replyFileId', files],
+    ]),
+  ],
+})

@@ -1,0 +1,41 @@
+import { noticeStage } from '@/domain/purchaseMode'
+import { getProcessControlInfo } from '@/domain/services/processControl'
+import { files, form, formFields, recordScreen, rows, type DetailParams } from '@/records'
+import { accepted } from '@/server/accepted'
+import { frameworkAgreementApi } from '@/server/api/frameworkAgreementApi'
+
+interface Agreement {
+  /** 2 is signed. */
+  signStatus?: number
+  signFileId?: string
+  agreementFileId?: string
+}
+
+const SIGNED = 2
+
+/** The framework agreement that a supplier has made for a section. */
+export default recordScreen({
+  title: '框架协议登记',
+  approval: 'none',
+  context: (params) => ({ stage: noticeStage(params) }),
+  async record({ bidSectionId }: DetailParams): Promise<Agreement> {
+    if (!bidSectionId) return {}
+    const agreement = await accepted(
+      frameworkAgreementApi.frameworkAgreementSignByGetTB<Agreement | null>({ bidSectionId }),
+    )
+    return { ...agreement, signFileId: agreement?.signFileId || agreement?.agreementFileId }
+  },
+  more: {
+    settings: ({ bidSectionId }) => getProcessControlInfo(bidSectionId),
+    project: formFields('TB-1104'),
+    agreement: formFields('TB-1106'),
+    scope: formFields('TB-1107'),
+  },
+  view: (record, { settings, project, agreement, scope }) => [
+    form('项目信息', project, record),
+    form('框架协议', agreement, record),
+    form('协议范围', scope, record),
+    settings?.onlineSignProtocol === 1 &&
+      rows('签章', record, [Number(record.signStatus) === SIGNED && ['框架协议', 'signFileId', files]]),
+  ],
+})

@@ -1,0 +1,150 @@
+import { h } from 'vue'
+import { listFiles } from '@/components/files/listFiles'
+import type { TableColumnInfo } from '@/components/rows/columns'
+import { isYuShenStage, isZhaoCai } from '@/domain/purchaseMode'
+import type { ProcessControlInfo } from '@/domain/services/processControl'
+import { blocks, byColumns, files, recordScreen, rows, time, yuan, type DetailParams } from '@/records'
+import { accepted, acceptedList } from '@/server/accepted'
+import { bidWorkbenchApi } from '@/server/api/bidWorkbenchApi'
+import { processControlApi } from '@/server/api/processControlApi'
+import { supplierBidApi } from '@/server/api/supplierBidApi'
+import { supplierBidDocApi } from '@/server/api/supplierBidDocApi'
+import FileGroupLink from './FileGroupLink.vue'
+import { getSection, sectionCard } from './section'
+import { getColumns, isSet } from './terms'
+
+interface BidFile {
+  id?: string
+  /** 1 is confirmed. */
+  status?: number
+  /** 1 is a natural person. */
+  bidderType?: number
+  bidderName?: string
+  bidderCode?: string
+  representName?: string
+  representMobile?: string
+  representEmail?: string
+  technicalBidId?: string
+  businessBidId?: string
+  doubleEnvelopeFileId?: string
+  attachmentId?: string
+  quotedPrice?: number
+  quoteRemark?: string
+  confirmSignatureTime?: number
+}
+
+/** Online quoting, in place of an evaluation. */
+const QUOTED = 2
+
+const docType = (params: DetailParams) => (isYuShenStage(params) ? 1 : 2)
+
+/** What a section asks to be handed in. */
+async function getDemands(params: DetailParams) {
+  const { bidSectionId } = params
+  const settings = (await accepted(processControlApi.getProcessControlInfo<ProcessControlInfo>({ bidSectionId }))) ?? {}
+  const hasDoc = isSet(settings.haveDoc)
+  const [envelopes, document] = await Promise.all([
+    supplierBidDocApi.getBidDocDetailByBidSectionId<{ doubleEnvelope?: unknown }>({ bidSectionId }),
+    hasDoc
+      ? bidWorkbenchApi.queryTenderDocInfoByBidSectionId<{ useBraidTool?: unknown }>({
+          bidSectionId,
+          docType: docType(params),
+        })
+      : undefined,
+  ])
+  return {
+    hasDoc,
+    /** Prices are quoted here, and no file is handed in. */
+    isQuote: Number(settings.haveDoc) === 0 && isSet(settings.bidQuoteForm),
+    hasMaterials: isSet(settings.haveProjectDetail),
+    hasBill: isSet(settings.haveBillOfQuantities),
+    isQuoted: Number(settings.evaluationMode) === QUOTED,
+    isDouble: !!envelopes.data?.doubleEnvelope,
+    isAuthored: !!document?.data?.useBraidTool,
+  }
+}
+
+/** What a supplier adds to each material. */
+const quoteColumns = (isQuote: boolean): TableColumnInfo[] => [
+  ...(isQuote ? [{ columnNameEn: 'quotedUnitPrice', columnNameCn: '含税单价(元)', unit: '元', fieldType: 1 }] : []),
+  { columnNameEn: 'quotedPrice', columnNameCn: isQuote ? '含税总价（元）' : '报价总价', unit: '元', fieldType: 1 },
+  { columnNameEn: 'deliveryTime', columnNameCn: '到货日期', fieldType: 3 },
+  { columnNameEn: 'description', columnNameCn: '报价说明', fieldType: 2 },
+]
+
+/** When the first file of a group was uploaded, as the file service tells it. */
+const uploadTime = async (pathId?: string) => (pathId ? (await listFiles({ pathId }))[0]?.createTime : undefined)
+
+/** What a supplier has handed in for a section: before the qualification its application, then its bid. */
+export default recordScreen({
+  title: '递交投标文件',
+  approval: 'none',
+  record: (params: DetailParams) => {
+    const { getQualificationBidDocDetail, getBidDocDetail } = supplierBidDocApi
+    const ask = isYuShenStage(params) ? getQualificationBidDocDetail : getBidDocDetail
+    return accepted(ask<BidFile>({ id: params.id }))
+  },
+  more: {
+    section: getSection,
+    demands: getDemands,
+    columns: async (params) => (isYuShenStage(params) ? undefined : getColumns(params.bidSectionId)),
+    materials: async (params) =>
+      isYuShenStage(params)
+        ? undefined
+        : acceptedList(supplierBidApi.getBidDocMatterInfo<object[]>({ bidSectionId: params.bidSectionId })),
+    uploadedAt: async (_, bid) => uploadTime((await bid).technicalBidId),
+    secondUploadedAt: async (_, bid) => uploadTime((await bid).doubleEnvelopeFileId),
+  },
+  view(bid, { section, demands, columns = [], materials, uploadedAt, secondUploadedAt }, params) {
+    const isEarly = isYuShenStage(params)
+    const upload = isEarly ? '上传预审申请文件' : '上传投标文件'
+    const isPerson = isSet(bid.bidderType)
+    const receipt = () =>
+      accepted(
+        supplierBidDocApi.printReceipt<string>({
+          uploadTime: uploadedAt ?? '',
+          doubleEvenlopeUploadTime: secondUploadedAt ?? '',
+          id: bid.id,
+        }),
+      )
+
+    function submission({
+      hasDoc,
+      isQuote,
+      hasMaterials,
+      hasBill,
+      isQuoted,
+      isDouble,
+      isAuthored,
+    }: typeof demands & {}) {
+      return rows(isQuote ? '投标/响应' : '上传投标文件', bid, [
+        hasDoc && [upload, 'technicalBidId', files],
+        hasDoc && !isZhaoCai(params) && hasMaterials && ['总价（元）', 'quotedPrice', yuan],
+        hasDoc && isQuoted && hasMaterials && ['报价说明', 'quoteRemark'],
+        hasDoc && !isEarly && hasBill && !isDouble && ['上传报价文件', 'businessBidId', files],
+        hasDoc && ['上传时间', () => time(uploadedAt)],
+        hasDoc && isDouble && [`${upload}（第二信封）`, 'doubleEnvelopeFileId', files],
+        hasDoc && isDouble && ['上传时间', () => time(secondUploadedAt)],
+        isQuoted && ['附件', 'attachmentId', files],
+        !isAuthored && ['报价（元）', 'quotedPrice', yuan],
+        ['确认时间', 'confirmSignatureTime', time],
+        isSet(bid.status) && ['下载回执', () => h(FileGroupLink, { text: '打印回执', group: receipt })],
+      ])
+    }
+
+    return [
+      sectionCard('项目基本信息', section),
+      rows('完善基本资料', bid, [
+        [isPerson ? '自然人' : '递交单位名称', 'bidderName'],
+        [isPerson ? '身份证' : '企业代码', 'bidderCode'],
+        ['投标人授权代表', 'representName'],
+        ['手机号', 'representMobile'],
+        ['电子邮箱', 'representEmail'],
+      ]),
+      demands?.hasMaterials &&
+        !isEarly &&
+        blocks('报价明细', materials, byColumns([...columns, ...quoteColumns(demands.isQuote)]), { empty: '暂无数据' }),
+      demands && submission(demands),
+    ]
+  },
+})

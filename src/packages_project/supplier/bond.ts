@@ -1,0 +1,115 @@
+import { BOND_RETURN_STATUS, BOND_STATUS } from '@/domain/bonds'
+import { blocks, code, files, minute, recordScreen, rows, time, unit, yuan, yuanUnit } from '@/records'
+import { accepted, acceptedList, listIfAccepted } from '@/server/accepted'
+import { supplierBidApi } from '@/server/api/supplierBidApi'
+import { transformYuan, type CodeNameOption } from '@/values'
+import { BOND, getReviews, reviewRecords } from './reviews'
+import { sectionCard, type SectionFacts } from './section'
+
+interface Bond {
+  /** 1 an amount in cents, 2 a share in hundredths of a percent. */
+  bidBondType?: number
+  bidBondAmount?: number
+  payType?: number
+  status?: number
+  bidderName?: string
+  payTime?: number
+  confirmTime?: number
+  payAmount?: number
+  accountNum?: string
+  accountName?: string
+  accountOpenBank?: string
+  receiveAccount?: string
+  returnStatus?: number
+  fileId?: string
+  remark?: string
+}
+
+/** Money that the bank has reported. */
+interface Transfer {
+  receiveAccount?: string
+  receiveAccountName?: string
+  amount?: number
+  payAccountNo?: string
+  payer?: string
+  paymentTime?: number
+}
+
+const [AMOUNT, SHARE] = [1, 2]
+const [CASH, ELECTRONIC_GUARANTEE, PAPER_GUARANTEE, CASH_BY_BANK] = [103, 104, 105, 106]
+
+const amount = (cents?: number) => yuanUnit(cents || 0)
+const percent = unit('%', transformYuan)
+
+const payment = (bond: Bond, transfers: Transfer[] | undefined) => {
+  switch (Number(bond.payType)) {
+    case ELECTRONIC_GUARANTEE:
+      return rows('基本信息', bond, [
+        ['供应商名称', 'bidderName'],
+        ['交易日期', 'payTime', minute],
+        ['附件', 'fileId', files],
+      ])
+    case PAPER_GUARANTEE:
+      return rows('缴纳详情', bond, [
+        ['供应商名称', 'bidderName'],
+        ['确认时间', 'confirmTime', minute],
+        ['附件', 'fileId', files],
+        ['备注', 'remark'],
+      ])
+    case CASH:
+    case CASH_BY_BANK:
+      return [
+        rows('缴纳详情', bond, [
+          ['收款账号', 'receiveAccount'],
+          ['交易金额', 'payAmount', amount],
+          ['投标人名称', 'bidderName'],
+          ['交易日期', 'payTime', minute],
+          ['汇款账号', 'accountNum'],
+          ['汇款账号名称', 'accountName'],
+          ['汇款开户行名称', 'accountOpenBank'],
+          ['确认时间', 'confirmTime', minute],
+          ['退还状态', 'returnStatus', code(BOND_RETURN_STATUS)],
+          ['附件', 'fileId', files],
+          ['备注', 'remark'],
+        ]),
+        Number(bond.payType) === CASH_BY_BANK &&
+          blocks('递交记录', transfers, [
+            ['收款账号', 'receiveAccount'],
+            ['收款账号名称', 'receiveAccountName'],
+            ['来款金额', 'amount', yuan],
+            ['来款账号', 'payAccountNo'],
+            ['来款账户名称', 'payer'],
+            ['来款时间', 'paymentTime', time],
+          ]),
+      ]
+  }
+}
+
+/** The bond that a supplier has paid for a section. */
+export default recordScreen({
+  title: '查看保证金递交情况',
+  approval: 'none',
+  record: ({ id }) => accepted(supplierBidApi.getBidBondPaymentDetail<Bond>({ id })),
+  more: {
+    section: ({ bidSectionId }) =>
+      accepted(supplierBidApi.gitBidBondBase<(SectionFacts & { bidBondEndTime?: number }) | null>({ bidSectionId })),
+    ways: ({ bidSectionId }) => listIfAccepted(supplierBidApi.getBidBondPaymentWay<CodeNameOption[]>({ bidSectionId })),
+    transfers: ({ id }) => acceptedList(supplierBidApi.bidbondGetBindPayments<Transfer[]>({ bidBondId: id })),
+    reviews: getReviews(BOND),
+  },
+  view: (bond, { section, ways = [], transfers, reviews }) => [
+    sectionCard(
+      '项目基本信息',
+      section,
+      Number(bond.bidBondType) === AMOUNT && ['保证金金额', () => amount(bond.bidBondAmount)],
+      Number(bond.bidBondType) === SHARE && ['不低于投标报价', () => percent(bond.bidBondAmount || 0)],
+      ['截标时间', 'bidBondEndTime', minute],
+    ),
+    rows('确认缴纳形式', bond, [
+      ['保证金缴纳形式', 'payType', code(ways)],
+      ['保证金状态', 'status', code(BOND_STATUS)],
+    ]),
+    payment(bond, transfers),
+    reviewRecords('审核记录', reviews, { time, words: ['审批人', '审核结果'] }),
+  ],
+})

@@ -1,0 +1,80 @@
+import { h } from 'vue'
+import { files, minute, recordScreen, rows, yuan, type DetailParams, type ProjectFacts, type Row } from '@/records'
+import { loadIndustries } from '@/records/business/projectBasic'
+import { accepted } from '@/server/accepted'
+import { supplierBidDocApi } from '@/server/api/supplierBidDocApi'
+import ObjectionNotice from './ObjectionNotice.vue'
+import { industriesBy, published, tenderNumber } from './published'
+
+interface Publicity extends ProjectFacts {
+  showType?: number
+  content?: string
+  noticeName?: string
+  industrySort?: string
+  bidEvaluationTime?: number
+  startTime?: number
+  endTime?: number
+  remarks?: string
+  remarksFileId?: string
+  /** Several values were quoted instead of one price. */
+  multipleQuote?: boolean
+  /** The best first. */
+  candidates?: Candidate[] | null
+  signatureFileId?: string | string[]
+  publicExpertScoreCollect?: unknown
+  expertScoreCollectFileId?: string
+  contactPerson?: string
+  contactNumber?: string
+}
+
+interface Candidate {
+  bidderName?: string
+  quotedPrice?: number
+  multipleQuoteInfo?: { var: string; value?: string }[] | null
+  description?: string
+}
+
+const quotes = ({ multipleQuoteInfo }: Candidate) =>
+  (multipleQuoteInfo ?? []).map(({ var: label, value }): Row<Candidate> => [label, () => value])
+
+/** Who may win a section, while others can still object. */
+export default recordScreen({
+  title: '候选人公示',
+  approval: 'none',
+  record: ({ id }: DetailParams) => accepted(supplierBidDocApi.getCandidateInfo<Publicity>({ id })),
+  more: { industries: loadIndustries },
+  view: (publicity, { industries }) =>
+    published(publicity, publicity.noticeName, tenderNumber(publicity.purchaseProjectCode), () => [
+      rows('项目概况', publicity, [
+        ['标段/包名称', 'bidSectionName'],
+        ['标段/包编号', 'bidSectionCode'],
+        ['项目类型', 'purchaseProjectTypeName'],
+        ['采购方式', 'purchaseModeName'],
+        ['所属行业分类', 'industrySort', industriesBy(industries)],
+        ['评标时间', 'bidEvaluationTime', minute],
+        ['公示开始时间', 'startTime', minute],
+        ['公示结束时间', 'endTime', minute],
+        ['备注信息', 'remarks'],
+        ['备注附件', 'remarksFileId', files],
+      ]),
+      publicity.candidates?.map((candidate, index) =>
+        rows(`第${index + 1}中标候选人`, candidate, [
+          ['中标候选人名称', 'bidderName'],
+          ...(publicity.multipleQuote
+            ? quotes(candidate)
+            : [['投标报价(元)', 'quotedPrice', (cents) => yuan(cents || undefined)] satisfies Row<Candidate>]),
+          ['其他事项', 'description'],
+        ]),
+      ),
+      rows('相关附件', publicity, [
+        !!publicity.remarksFileId && ['其他附件', 'remarksFileId', files],
+        ['标段/公示PDF', 'signatureFileId', files],
+        !!publicity.publicExpertScoreCollect && ['中标候选人公示附件', 'expertScoreCollectFileId', files],
+      ]),
+      rows('温馨提示', publicity, [
+        ['项目联系人', 'contactPerson'],
+        ['联系电话', 'contactNumber'],
+        ['注意事项', () => h(ObjectionNotice)],
+      ]),
+    ]),
+})

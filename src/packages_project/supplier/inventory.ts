@@ -1,0 +1,58 @@
+import { blocks, files, minute, recordScreen, rows, type DetailParams } from '@/records'
+import { accepted } from '@/server/accepted'
+import { superviseBidApi } from '@/server/api/superviseBidApi'
+import { getSection, sectionCard } from './section'
+
+interface Document {
+  fileId?: string
+}
+
+interface Change {
+  /** 1 the bill of quantities, 2 the control price. */
+  type?: number
+  inventoryFileId?: string
+  controlPriceFileId?: string
+  issuetime?: number
+}
+
+type Params = DetailParams<'fileType'>
+
+const { getInventoryDocById, getTenderPriceControlById, getInventoryControlChangeByBidSectionId } = superviseBidApi
+
+/** The two documents that suppliers calculate by, by the opener's name for them. */
+const KINDS: Record<string, { name: string; changed: string; type: string; ask: typeof getInventoryDocById }> = {
+  inventory: { name: '工程量清单文件', changed: '工程量清单', type: '1', ask: getInventoryDocById },
+  tenderPriceControl: { name: '控制价文件', changed: '控制价文件', type: '2', ask: getTenderPriceControlById },
+}
+const kindOf = ({ fileType }: Params) => KINDS[fileType]
+
+/** The bill of quantities or the control price of a section. */
+export default recordScreen({
+  title: (params) => kindOf(params)?.name ?? KINDS.tenderPriceControl!.name,
+  approval: 'none',
+  async record(params: Params): Promise<Document> {
+    const kind = kindOf(params)
+    return (kind && (await accepted(kind.ask<Document | null>({ id: params.id })))) ?? {}
+  },
+  more: {
+    section: getSection,
+    async changes(params: Params) {
+      const { type } = kindOf(params) ?? {}
+      if (!type) return []
+      const asked = { bidSectionId: params.bidSectionId, type }
+      return (await accepted(getInventoryControlChangeByBidSectionId<{ list?: Change[] }>(asked)))?.list ?? []
+    },
+  },
+  view(document, { section, changes }, params) {
+    const kind = kindOf(params)
+    return [
+      sectionCard('项目信息', section),
+      kind && rows(`下载${kind.name}`, document, [[kind.name, 'fileId', files]]),
+      blocks('变更/补遗文件记录', changes, [
+        ['变更类型', () => kind?.changed],
+        ['附件名称', (change) => files(Number(change.type) === 1 ? change.inventoryFileId : change.controlPriceFileId)],
+        ['发布时间', 'issuetime', minute],
+      ]),
+    ]
+  },
+})

@@ -1,0 +1,28 @@
+import { h, type VNodeChild } from 'vue'
+import { industryName } from '@/values'
+import { nothing, richText } from '@/records'
+import PublishedHead from './PublishedHead.vue'
+
+interface Published {
+  /** 1 shows the facts in cards, anything else the text that was published. */
+  showType?: number
+  content?: string | null
+}
+
+/** What was published to suppliers. The cards are only drawn where they are shown. */
+export const published = (
+  { showType, content }: Published,
+  name: string | undefined,
+  note: string,
+  cards: () => VNodeChild,
+): VNodeChild => {
+  if (Number(showType) === 1) return [h(PublishedHead, { name, note }), cards()]
+  return content ? h('article', [richText('', content)]) : nothing()
+}
+
+export const tenderNumber = (code = '') => `（招标编号：${code}）`
+
+export const industriesBy =
+  (tree: object[] = []) =>
+  (codes: unknown) =>
+    industryName(codes, tree)

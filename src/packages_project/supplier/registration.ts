@@ -1,0 +1,33 @@
+import { files, minute, recordScreen, rows, type DetailParams } from '@/records'
+import { accepted } from '@/server/accepted'
+import { projectProcessApi } from '@/server/api/projectProcessApi'
+import { getReviews, REGISTRATION, reviewRecords } from './reviews'
+
+interface Registration {
+  bidderName?: string
+  bidderCode?: string
+  contactPerson?: string
+  contactNumber?: string
+  registrationFileId?: string
+}
+
+/** With what a supplier has registered for a section. */
+export default recordScreen({
+  title: '报名资料递交情况',
+  approval: 'none',
+  record: ({ id }: DetailParams) => accepted(projectProcessApi.fetchTenderSignUpDetail<Registration>({ id })),
+  more: { reviews: getReviews(REGISTRATION) },
+  view: (registration, { reviews }, { isNeedRegistration }: DetailParams<'isNeedRegistration'>) => [
+    rows('递交报名资料', registration, [
+      ['企业名称', 'bidderName'],
+      ['企业代码', 'bidderCode'],
+      ['联系人', 'contactPerson'],
+      ['联系电话', 'contactNumber'],
+      ['报名资料', 'registrationFileId', files],
+    ]),
+    reviewRecords('报名资料记录', reviews, {
+      time: minute,
+      words: isNeedRegistration === '0' ? undefined : ['操作人', '操作结果'],
+    }),
+  ],
+})

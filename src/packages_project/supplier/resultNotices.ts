@@ -1,0 +1,55 @@
+import { h } from 'vue'
+import { files, minute, recordScreen, rows, whether, type DetailParams } from '@/records'
+import { accepted } from '@/server/accepted'
+import { procurementApi } from '@/server/api/procurementApi'
+import { supplierBidApi } from '@/server/api/supplierBidApi'
+import FileGroupLink from './FileGroupLink.vue'
+import { sectionCard, type SectionFacts } from './section'
+
+interface Notice {
+  bidEvaluationStartTime?: number
+  fileId?: string
+  isDownLoadFile?: boolean
+}
+
+interface QualificationNotice extends SectionFacts {
+  reviewTime?: number
+  fileId?: string[] | null
+  downLoad?: boolean
+}
+
+const [TITLE, FETCHED, NOT_FETCHED] = ['查看结果通知书', '已下载', '未下载']
+
+/** The letter that tells a supplier how a section was awarded. */
+export const resultNotice = recordScreen({
+  title: TITLE,
+  approval: 'none',
+  record: ({ bidSectionId }: DetailParams) => accepted(supplierBidApi.getNoticeBaseInfo<Notice>({ bidSectionId })),
+  more: {
+    section: ({ bidSectionId }) =>
+      accepted(procurementApi.getWinBidResultNoticeBidInfo<SectionFacts | null>({ bidSectionId })),
+  },
+  view: (notice, { section }) => [
+    sectionCard('项目基本信息', section),
+    rows('查看通知书', notice, [
+      ['评标开始时间', 'bidEvaluationStartTime', minute],
+      ['通知书', () => h(FileGroupLink, { text: '通知书.pdf', group: () => notice.fileId })],
+      ['下载状态', 'isDownLoadFile', whether(true, FETCHED, NOT_FETCHED)],
+    ]),
+  ],
+})
+
+/** The same after a pre-qualification. */
+export const qualificationNotice = recordScreen({
+  title: TITLE,
+  approval: 'none',
+  record: ({ id }: DetailParams) => accepted(procurementApi.queryReportInfoById<QualificationNotice>({ id })),
+  view: (notice) => [
+    sectionCard('项目基本信息', notice),
+    rows('查看通知书', notice, [
+      ['评标开始时间', 'reviewTime', minute],
+      ['资格预审结果通知书', 'fileId', files],
+      ['下载状态', ({ downLoad }) => (downLoad ? FETCHED : NOT_FETCHED)],
+    ]),
+  ],
+})

@@ -1,0 +1,39 @@
+import { BID_BOND_RESULT } from '@/domain/bonds'
+import { blocks, code, type DetailParams, type Row } from '@/records'
+import { acceptedList } from '@/server/accepted'
+import { projectProcessApi } from '@/server/api/projectProcessApi'
+import type { Time } from '@/values'
+
+/** What became of something that a supplier has handed in. */
+interface Review {
+  submitter?: string
+  submitTime?: number
+  confirmor?: string
+  confirmResult?: number
+  confirmTime?: number
+  confirmRemark?: string
+}
+
+export const [REGISTRATION, BOND] = [1, 2]
+
+export const getReviews =
+  (type: number) =>
+  ({ id }: DetailParams) =>
+    acceptedList(projectProcessApi.fetchTenderSignUpRecord<Review[]>({ id, type }))
+
+/** `words`: what the reviewer and the outcome are called; left out where nothing is reviewed. */
+export function reviewRecords(
+  title: string,
+  reviews: Review[] | undefined,
+  { time, words }: { time: (value?: Time) => string; words?: [reviewer: string, outcome: string] },
+) {
+  const reviewed: Row<Review>[] = words
+    ? [
+        [words[0], 'confirmor'],
+        [words[1], 'confirmResult', code(BID_BOND_RESULT)],
+        ['审核时间', 'confirmTime', time],
+        ['审核意见', 'confirmRemark'],
+      ]
+    : []
+  return blocks(title, reviews, [['提交人', 'submitter'], ['提交时间', 'submitTime', time], ...reviewed])
+}

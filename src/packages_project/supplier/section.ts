@@ -1,0 +1,27 @@
+import { rows, type DetailParams, type ProjectFacts, type Row } from '@/records'
+import { accepted } from '@/server/accepted'
+import { projectWorkbenchApi } from '@/server/api/projectWorkbenchApi'
+
+/** The bid section that a supplier's record belongs to. Its records call the manager's number by two names. */
+export interface SectionFacts extends ProjectFacts {
+  contactNumber?: string
+  purchaseProjectManagerNumber?: string
+}
+
+export const getSection = ({ bidSectionId }: DetailParams) =>
+  accepted(projectWorkbenchApi.tbGetBaseInfoById<SectionFacts | null>({ bidSection: bidSectionId }))
+
+export const sectionCard = <Section extends SectionFacts>(
+  title: string,
+  section: Section | undefined,
+  ...more: Row<Section>[]
+) =>
+  rows<Section>(title, section ?? ({} as Section), [
+    ['项目名称', 'purchaseProjectName'],
+    ['项目编号', 'purchaseProjectCode'],
+    ['标段名称', 'bidSectionName'],
+    ['标段编号', 'bidSectionCode'],
+    ['项目经理', 'purchaseProjectManagerName'],
+    ['联系方式', (facts) => facts.contactNumber || facts.purchaseProjectManagerNumber],
+    ...more,
+  ])

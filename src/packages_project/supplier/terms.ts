@@ -1,0 +1,92 @@
+import type { VNodeChild } from 'vue'
+import type { TableColumnInfo } from '@/components/rows/columns'
+import { COMPETE_FORM, COMPETE_MODE, COMPETE_TYPE } from '@/domain/evaluation'
+import { blocks, byColumns, card, code, figure, millions, minute, rows, yuan, type Row } from '@/records'
+import { accepted } from '@/server/accepted'
+import { supplierBidApi } from '@/server/api/supplierBidApi'
+
+/** What an announcement or a letter tells a supplier of a bid section. */
+export interface Terms {
+  bidSectionId?: string
+  bidSectionName?: string
+  bidSectionCode?: string
+  /** Of a bidding the start, else the deadline and the opening. */
+  bidEndTime?: number
+  clarifyEndTime?: number
+  /** 1: the documents are sold. */
+  zbwjIsSell?: number
+  docGetStartTime?: number
+  docGetEndTime?: number
+  docPrice?: number
+  tenderGetAddress?: string
+  bidOpenAddress?: string
+  biddingScope?: string
+  qualificationRequirement?: string
+  /** 1: the estimate is published. */
+  reckonPricePublicity?: number
+  reckonPrice?: number
+  allowUnionEnterprise?: boolean
+  /** Days. */
+  protocolTerm?: number
+
+  competeType?: number
+  competeForm?: number
+  competeMode?: number
+  roundNumber?: number
+  competeInterval?: number
+  competeRoundList?: { round: number; duration: number }[] | null
+  competeDuration?: number
+  setDelay?: boolean
+  delayDuration?: number
+  setStartPrice?: boolean
+  startPrice?: number
+  setRange?: boolean
+  priceRange?: number
+  materialDetailList?: object[] | null
+}
+
+export const isSet = (flag: unknown) => Number(flag) === 1
+
+/** How prices are bid against each other. An announcement and a letter tell the rounds by different signs. */
+export const competeRows = (
+  { competeRoundList, competeType, setDelay, setStartPrice }: Terms,
+  { hasRounds, hasInterval, agreement }: { hasRounds: boolean; hasInterval: boolean; agreement?: Row<Terms> },
+): Row<Terms>[] => [
+  ['竞价开始时间', 'bidEndTime', minute],
+  ['竞价类型', 'competeType', code(COMPETE_TYPE)],
+  ['竞价形式', 'competeForm', code(COMPETE_FORM)],
+  ['竞价方式', 'competeMode', code(COMPETE_MODE)],
+  agreement,
+  hasRounds && ['轮次', 'roundNumber'],
+  hasInterval && ['每轮竞价间隔时间', 'competeInterval'],
+  ...(hasRounds ? (competeRoundList ?? []) : []).map(({ round, duration }): Row<Terms> => [
+    `第${round}轮竞价时长（分钟）`,
+    () => figure(duration),
+  ]),
+  !hasRounds && ['竞价时长（分钟）', 'competeDuration'],
+  !!setDelay && ['延时时长（分钟）', 'delayDuration'],
+  isSet(competeType) && !!setStartPrice && ['起始价(元)', 'startPrice', yuan],
+]
+
+export const estimate = ({ reckonPricePublicity }: Terms): Row<Terms> =>
+  isSet(reckonPricePublicity) && ['概算价（万元）', 'reckonPrice', millions]
+
+/** Years of 365 days, to two places that are never rounded up. */
+export const years = (days?: number) => Math.floor(((days ?? 0) * 100) / 365) / 100
+
+/** The columns that a section has for its materials. */
+export const getColumns = async (bidSectionId?: string) =>
+  (await accepted(supplierBidApi.getMaterialDetailForm<{ columnInfos?: TableColumnInfo[] } | null>({ bidSectionId })))
+    ?.columnInfos ?? []
+
+/** The card of a section, which ends with the materials that are bid for. */
+export const termsCard = (
+  title: string,
+  terms: Terms,
+  list: Row<Terms>[],
+  columns: TableColumnInfo[] | false | undefined,
+): VNodeChild =>
+  card(title, [
+    rows('', terms, list),
+    !!columns && !!terms.materialDetailList?.length && blocks('', terms.materialDetailList, byColumns(columns)),
+  ])
