@@ -1,5 +1,6 @@
 import { getRequestListener } from '@hono/node-server'
 import { serveStatic } from '@hono/node-server/serve-static'
+import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response'
 import { compress } from 'hono/compress'
 import { once } from 'node:events'
 import { createServer, type RequestListener, type Server } from 'node:http'
@@ -14,6 +15,8 @@ interface Options {
   client?: 'built' | 'live'
   /** Where the built client lies. */
   dist?: string
+  /** May answer in place of the platform, or change its answer. None at all cuts the connection. */
+  between?: (request: Request, answer: () => Promise<Response>) => Promise<Response | undefined>
   /** Gets a line for each request that was turned away and each text message sent. */
   report?: (line: string) => void
 }
@@ -21,12 +24,18 @@ interface Options {
 /** The portal's own place for the client, to which links from outside lead. */
 const PORTAL = /^\/web-pellmar-h5\//
 
-export async function startPlatform({ port = 0, today, client, dist = 'dist', report }: Options = {}) {
+export async function startPlatform({ port = 0, today, client, dist = 'dist', between, report }: Options = {}) {
   const ahead = today ? today.getTime() - Date.now() : 0
   const { simulation, app, owns } = await simulate(() => Date.now() + ahead, report)
   if (client === 'built') app.get('*', compress(), serveStatic({ root: dist }))
 
-  const platform = getRequestListener(app.fetch)
+  const platform = getRequestListener(async (request, env) => {
+    const answer = async () => app.fetch(request, env)
+    const reply = between ? await between(request, answer) : await answer()
+    if (reply) return reply
+    env.outgoing.destroy()
+    return RESPONSE_ALREADY_SENT
+  })
   const server = createServer((request, response) => {
     request.url = request.url!.replace(PORTAL, '/')
     const asksForFile = request.method === 'GET' && !request.headers.authorization && !owns(request.url)

@@ -1,35 +1,19 @@
+import { pick } from 'es-toolkit'
 import { expect, it } from 'vitest'
-import { SCREENS } from '../src/app/names'
-import { usePhone } from './app'
+import { allScreens } from './all/addresses'
+import { KINDS } from './all/replies'
+import { listCauses } from './all/report'
+import { visitAll } from './all/visits'
 
-const phone = usePhone()
-const ENTRY = '/pages/index'
-const addresses = Object.entries(SCREENS)
-  .flatMap(([folder, names]) => Object.keys(names).map((name) => `/${folder}/${name}`))
-  .filter((address) => address !== ENTRY)
+/** It leads on at once, to the home tab, whose feed is not built yet. */
+const ENTRY = 'pages/index'
+const HOME = 'packages_main/pages/tabbar/index'
 
-it('every address opens, survives a reload and leads back', { timeout: 240_000 }, async () => {
-  await phone.comeHome()
-  const faults: string[] = []
-  const waiting = [...addresses]
-
-  async function visitSome() {
-    const page = await phone.page.context().newPage()
-    page.on('pageerror', (error) => faults.push(`${page.url()}: ${error.message}`))
-    for (let address = waiting.pop(); address; address = waiting.pop()) {
-      await page.goto('about:blank')
-      await page.goto(`${phone.platform.url}/#${address}`)
-      const drawn = page.locator('.screen > :not(.screen-loading)').filter({ visible: true }).first()
-      await drawn.waitFor()
-      await page.reload()
-      await drawn.waitFor()
-      const back = page.getByRole('button', { name: '返回' }).filter({ visible: true }).first()
-      if (!(await back.isVisible())) continue
-      // A screen that leads on by itself may take the button with it.
-      await back.click({ timeout: 5000 }).catch(() => {})
-      await page.waitForFunction((left) => location.hash.split('?')[0] !== `#${left}`, address)
-    }
-  }
-  await Promise.all(Array.from({ length: 6 }, visitSome))
-  expect(faults).toEqual([])
-})
+it('every screen opens, reloads and leads back, also when the platform has nothing or refuses', async () => {
+  const { findings } = await visitAll({
+    screens: allScreens().filter(({ route }) => ![ENTRY, HOME].includes(route)),
+    kinds: pick(KINDS, ['good', 'empty', 'refused']),
+    phones: 6,
+  })
+  expect(listCauses(findings)).toBe('')
+}, 240_000)

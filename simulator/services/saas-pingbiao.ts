@@ -10,4 +10,9 @@ export default service('/api/saas-pingbiao', {
       ? [{ backBidDto: { backBidRound: 1, deadline: section.bidOpenTime + 7 * 3_600_000 } }]
       : [],
   ),
+  /** A report of the evaluation, with what goes along with it. */
+  'POST /file/bd/ptFileCheck': (_, { origin }) => ({
+    fileId: 'attachments',
+    downLoadUrl: `${origin}/api/file/content/document/${encodeURIComponent('招标文件.pdf')}`,
+  }),
 })

@@ -173,7 +173,7 @@ export const tabs = (list: ([name: string, content: () => VNodeChild] | false | 
 
 /** A text that comes as HTML. */
 export const richText = (title: string, html: string | null | undefined): VNodeChild =>
-  card(title, h(ZoVaZivi, { content: html ?? '' }))
+  title || html ? card(title, h(ZoVaZivi, { content: html ?? '' })) : nothing()
 
 /** The text of a published document, which lies in an HTML file. */
 export const article = (record: HtmlFileRecord): VNodeChild =>

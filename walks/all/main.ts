@@ -3,9 +3,7 @@ import { mkdirSync, mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { parseArgs } from 'node:util'
-import { chromium, type Page } from 'playwright-core'
-import { findChromium } from '../../scripts/chromium'
-import { startPlatform } from '../../simulator/server'
+import type { Page } from 'playwright-core'
 import { allScreens } from './addresses'
 import { causesIn } from './causes'
 import { KINDS } from './replies'
@@ -56,9 +54,6 @@ const { status } = spawnSync(
 )
 if (status) process.exit(status)
 
-const platform = await startPlatform({ client: 'built', dist })
-const browser = await chromium.launch({ executablePath: findChromium() })
-
 const screens = allScreens().filter(({ route }) => new RegExp(values.screens).test(route))
 const chosen = values.kinds.split(',').map((kind) => [kind, KINDS[kind]!] as const)
 const kinds = values.inject ? { inject: INJECTIONS } : Object.fromEntries(chosen)
@@ -70,8 +65,8 @@ async function shoot(page: Page, { route, kind, way }: Finding) {
     path: join(values.shots, `${[route, kind, way].join(' ').trim().replace(/[/ ]/g, '_')}.png`),
   })
 }
-const { findings, notBuilt } = await visitAll(browser, {
-  url: platform.url,
+const { findings, notBuilt } = await visitAll({
+  dist,
   screens,
   kinds,
   phones: Number(values.workers),
@@ -79,8 +74,6 @@ const { findings, notBuilt } = await visitAll(browser, {
   taps: values.taps,
   onFindings: shoot,
 })
-await browser.close()
-await platform.close()
 
 /** Among garbage all kinds of things go wrong; these must not. */
 const OF_INJECTION = ['script ran', 'script address', 'token sent away', 'uncaught error', 'visit failed']

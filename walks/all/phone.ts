@@ -1,5 +1,5 @@
 import { setTimeout as pause } from 'node:timers/promises'
-import type { Browser, BrowserContext, Page, Request, Route } from 'playwright-core'
+import type { Browser, BrowserContext, Page, Request as Sent, Route } from 'playwright-core'
 import type { Reply } from './replies'
 import { ALL_SAMPLES, whatRan } from './samples'
 import { watchPage } from './watchPage'
@@ -11,7 +11,6 @@ export interface Visit {
   /** Reads without an answer so far. */
   underway: number
   changedAt: number
-  token: string
 }
 export interface Phone {
   page: Page
@@ -27,11 +26,11 @@ const PHONE = {
   hasTouch: true,
   reducedMotion: 'reduce',
 } as const
+/** No request leaves the machine. */
+export const ALONE = ['--host-resolver-rules=MAP * ~NOTFOUND , EXCLUDE localhost']
 const CODE = '123456'
 /** The loader of scripts names functions by it, also those that run in the page. */
 export const NAMING = { content: 'globalThis.__name = (named) => named' }
-const START = '/nothing-yet'
-const TOKEN = 'qk_token'
 /** What the browser itself remarks on replies that were made to fail. */
 const OF_THE_BROWSER = /Failed to load resource|ERR_|Blocked script execution|sandboxed|Content Security|CORS policy/
 const ODD_VALUE = /(?<![\w.])(undefined|NaN)(?![\w.])|\[object \w+\]|[/=]null(?=[/&?\s]|$)/
@@ -81,60 +80,78 @@ async function newToken(url: string, account: string): Promise<string> {
   return (await reply.json()).access_token
 }
 
-const isRead = (request: Request) => ['fetch', 'xhr'].includes(request.resourceType())
+/** The visits under way, by their token. Each request brings it along in this cookie. */
+const visits = new Map<string, Visit>()
+const COOKIE = 'visit'
 
-/** One phone for many visits, one after the other. It answers and listens for the one that is under way. */
-export async function openPhone(browser: Browser, url: string, account: string, stored: Stored): Promise<Phone> {
+/** Runs in the page: each visit begins on a phone that is logged in, and knows nothing of the one before. */
+function begin([stored, cookie]: [Stored, string]) {
+  if (origin === 'null' || top !== window) return
+  const [, token] = document.cookie.split(`${cookie}=`)
+  if (!token || sessionStorage.getItem(cookie) === token) return
+  localStorage.clear()
+  sessionStorage.clear()
+  for (const { name, value } of stored) localStorage.setItem(name, name === 'qk_token' ? JSON.stringify(token) : value)
+  sessionStorage.setItem(cookie, token)
+}
+
+/** One phone for many visits, one after the other. */
+export async function openPhone(
+  browser: Browser,
+  url: string,
+  { account, stored, isWatched }: { account: string; stored: Stored; isWatched: boolean },
+): Promise<Phone> {
   const context = await browser.newContext(PHONE)
   await context.addInitScript(NAMING)
+  await context.addInitScript(begin, [stored, COOKIE] as [Stored, string])
   await context.addInitScript(watchPage)
   const page = await context.newPage()
   let visit: Visit
-
-  await context.route('**/*', async (given) => {
-    const mine = visit
-    const request = given.request()
-    const counts = isRead(request)
-    if (counts) mine.underway++
-    try {
-      if (request.url() === url + START) await given.fulfill({ contentType: 'text/html', body: '' })
-      else if (!request.url().startsWith(`${url}/`)) await answerAstray(given, mine)
-      else if (counts) await answer(given, mine)
-      else await given.continue()
-    } catch {
-      // The page has gone on without it.
-    }
-    if (counts) mine.underway--
-    mine.changedAt = Date.now()
-  })
+  let token = ''
   listen(context, () => visit)
+  if (isWatched)
+    await context.route(
+      ({ origin }) => origin !== url,
+      (given) => answerAstray(given, visit, token),
+    )
 
   return {
     page,
-    /** Each visit begins on a phone that is logged in, and knows nothing of the one before. */
     async begin(next, address) {
+      await page.goto('about:blank')
+      visits.delete(token)
       visit = next
-      visit.token = await newToken(url, account)
-      await page.goto(url + START)
-      const entries = stored.map(({ name, value }) => [name, name === TOKEN ? JSON.stringify(visit.token) : value])
-      await page.evaluate((all) => {
-        localStorage.clear()
-        sessionStorage.clear()
-        for (const [name, value] of all) localStorage.setItem(name!, value!)
-      }, entries)
-      await page.goto(`${url}/#${address}`)
+      token = await newToken(url, account)
+      visits.set(token, visit)
+      await context.addCookies([{ name: COOKIE, value: token, url }])
+      await page.goto(`${url}/#${address}`, { waitUntil: 'commit' })
     },
     close: () => context.close(),
   }
 }
 
+const isRead = (request: Sent) => ['fetch', 'xhr'].includes(request.resourceType())
+
 function listen(context: BrowserContext, visit: () => Visit) {
+  const underway = new Map<Sent, Visit>()
+  function ended(request: Sent) {
+    const its = underway.get(request)
+    if (!its || !underway.delete(request)) return
+    its.underway--
+    its.changedAt = Date.now()
+  }
+  context.on('requestfinished', ended)
+  context.on('requestfailed', ended)
   context.on('request', (request) => {
+    const its = visit()
+    its.changedAt = Date.now()
     if (!isRead(request)) return
+    underway.set(request, its)
+    its.underway++
     const { pathname } = new URL(request.url())
     const sent = `${decodeURIComponent(request.url().replace(/%(?![\da-f]{2})/gi, '%25'))} ${request.postData() ?? ''}`
     const [odd] = sent.match(ODD_VALUE) ?? []
-    if (odd) visit().note('odd value sent', `${odd} to ${pathname}`, sent)
+    if (odd) its.note('odd value sent', `${odd} to ${pathname}`, sent)
   })
   // Pictures and pages that a screen names have to be there too.
   context.on('response', (reply) => {
@@ -164,24 +181,29 @@ function warningOf(text: string): string {
   return [first.replace('[Vue warn]: ', '').slice(0, 160), within.join(' < ')].filter(Boolean).join(' · ')
 }
 
-async function answer(given: Route, { how, note }: Visit) {
-  const { change, html, status, json, abort, never } = how
-  if (never) return new Promise<void>(() => {})
-  if (abort) return given.abort('connectionfailed')
-  if (json) return given.fulfill({ status, json })
-  const reply = await given.fetch({ maxRedirects: 0 })
-  if (reply.status() >= 400) {
-    const { pathname } = new URL(given.request().url())
-    note(`answered with ${reply.status()}`, `${given.request().method()} ${pathname}`, await reply.text())
+/** Stands between the phones and the platform: each visit gets its kind of replies to all that it reads. */
+export async function answerVisit(request: Request, answer: () => Promise<Response>): Promise<Response | undefined> {
+  const [, token = ''] = request.headers.get('Cookie')?.split(`${COOKIE}=`) ?? []
+  const visit = visits.get(token)
+  if (!visit || request.headers.get('Sec-Fetch-Dest') !== 'empty') return answer()
+  const { change, html, status, json, abort, never } = visit.how
+  if (never) return new Promise(() => {})
+  if (abort) return undefined
+  if (json) return Response.json(json, { status })
+  const reply = await answer()
+  if (reply.status >= 400) {
+    const { pathname } = new URL(request.url)
+    visit.note(`answered with ${reply.status}`, `${request.method} ${pathname}`, await reply.clone().text())
   }
-  const type = reply.headers()['content-type'] ?? ''
-  if (change && type.includes('json')) return given.fulfill({ response: reply, json: change(await reply.json()) })
-  if (html && type.includes('html')) return given.fulfill({ response: reply, body: html(await reply.text()) })
-  return given.fulfill({ response: reply })
+  const type = reply.headers.get('Content-Type') ?? ''
+  if (change && type.includes('json')) return Response.json(change(await reply.json()), { status: reply.status })
+  if (html && type.includes('html'))
+    return new Response(html(await reply.text()), { headers: { 'Content-Type': type } })
+  return reply
 }
 
 /** Another host gets no token, and answers with everything that must not run. */
-async function answerAstray(given: Route, { token, note }: Visit) {
+async function answerAstray(given: Route, { note }: Visit, token: string) {
   const request = given.request()
   if (!/^https?:/.test(request.url())) return given.continue()
   const sent = `${request.url()} ${request.postData() ?? ''} ${JSON.stringify(request.headers())}`

@@ -1,7 +1,9 @@
 import { setTimeout as pause } from 'node:timers/promises'
-import type { Browser, Page } from 'playwright-core'
+import { chromium, type Page } from 'playwright-core'
+import { findChromium } from '../../scripts/chromium'
+import { startPlatform } from '../../simulator/server'
 import type { Target } from './addresses'
-import { logIn, openPhone, type Phone, type Visit } from './phone'
+import { ALONE, answerVisit, logIn, openPhone, type Phone, type Visit } from './phone'
 import type { Reply, Ways } from './replies'
 import type { Look, Watch } from './watchPage'
 
@@ -19,7 +21,8 @@ export interface Finding {
   tap?: string
 }
 interface Options {
-  url: string
+  /** Where the built client lies. */
+  dist?: string
   screens: Target[]
   kinds: Record<string, Ways>
   /** How many phones go round at the same time. */
@@ -31,33 +34,36 @@ interface Options {
   onFindings?: (page: Page, finding: Finding) => Promise<void>
 }
 
-const QUIET_MS = 350
+const QUIET_MS = 150
 const TAP_MS = 120
 const PATIENCE_MS = 8000
 const MOST_TAPS = 60
 const NOT_BUILT = /此页面还在建设中/
 
 /** Opens each screen under each kind of replies. Screens that say that they are not built yet are opened once. */
-export async function visitAll(browser: Browser, options: Options) {
-  const { url, screens, kinds, phones, account = '13900000001' } = options
-  const stored = await logIn(browser, url, account)
+export async function visitAll(options: Options) {
+  const { dist, screens, kinds, phones, account = '13900000001' } = options
+  const platform = await startPlatform({ client: 'built', dist, between: answerVisit })
+  const browser = await chromium.launch({ executablePath: findChromium(), args: ALONE })
+  const stored = await logIn(browser, platform.url, account)
+  const ways = Object.entries(kinds).flatMap(([kind, all]) =>
+    Object.entries(all).map(([way, how]) => ({ kind, way, how })),
+  )
+  const open = () => openPhone(browser, platform.url, { account, stored, isWatched: ways.some(({ how }) => how.html) })
   const waiting = [...screens]
   const findings: Finding[] = []
   const notBuilt = new Set<string>()
 
   async function goRound() {
-    let phone = await openPhone(browser, url, account, stored)
+    let phone = await open()
     for (let screen = waiting.shift(); screen; screen = waiting.shift()) {
-      const ways = Object.entries(kinds).flatMap(([kind, all]) =>
-        Object.entries(all).map(([way, how]) => ({ kind, way, how })),
-      )
       for (const each of ways) {
         if (notBuilt.has(screen.route)) continue
         let outcome = await visitScreen(phone, screen, each, options)
         // A browser or a machine that stumbled is no fault of the app.
         if (outcome.findings.some(({ what }) => what === 'visit failed')) {
           await phone.close().catch(() => {})
-          phone = await openPhone(browser, url, account, stored)
+          phone = await open()
           outcome = await visitScreen(phone, screen, each, options)
         }
         findings.push(...outcome.findings)
@@ -67,6 +73,8 @@ export async function visitAll(browser: Browser, options: Options) {
     await phone.close()
   }
   await Promise.all(Array.from({ length: phones }, goRound))
+  await browser.close()
+  await platform.close()
   return { findings, notBuilt: notBuilt.size }
 }
 
@@ -81,7 +89,7 @@ async function visitScreen(phone: Phone, { route, address }: Target, { kind, way
   let tap: string | undefined
   const note = (what: string, cause: string, detail = '') =>
     void findings.push({ what, cause, detail, route, kind, way, tap })
-  const visit: Visit = { how, note, underway: 0, changedAt: Date.now(), token: '' }
+  const visit: Visit = { how, note, underway: 0, changedAt: Date.now() }
 
   /** Until all reads have been answered and nothing more is asked. */
   async function settle(quiet = QUIET_MS) {
@@ -160,6 +168,8 @@ async function visitScreen(phone: Phone, { route, address }: Target, { kind, way
 
 /** The title bar's arrow, else the browser's key, leads away from here. */
 async function goBack(page: Page, route: string | undefined, note: Visit['note']) {
+  // What lies over the screen is closed first.
+  if (await page.locator('[inert] > .screen').count()) await page.keyboard.press('Escape')
   const arrow = page.getByRole('button', { name: '返回', exact: true }).filter({ visible: true }).first()
   const hasArrow = await arrow.isVisible()
   if (hasArrow) {

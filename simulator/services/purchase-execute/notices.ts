@@ -67,4 +67,5 @@ export default service('/api/purchase-execute', {
   ],
 
   'GET /execute/{p}/materialDetail/getMaterialDetailFormByBidSectionId': () => ({ columnInfos: materialColumns }),
+  'GET /execute/{p}/materialDetail/getMaterialDetailFormInfo': () => ({ columnInfos: materialColumns }),
 })

@@ -45,7 +45,7 @@ export async function placesBelow({ corpId, deptId, subNodeList = [] }: OrgNode)
 /** The first people of a place whose names match. Whoever is missing is found by a longer name or further down. */
 export async function peopleIn(node: OrgNode, below: OrgNode[], employeeName: string): Promise<OrgEmployee[]> {
   const { corpId = '', deptId = '' } = node
-  const { list = [] } = await accepted(
+  const found = await accepted(
     projectProcessApi.allOrganizationPage<{ list?: OrgEmployee[] }>({
       cordIds: corpId ? [corpId] : below.map((company) => company.corpId),
       corpId,
@@ -55,5 +55,5 @@ export async function peopleIn(node: OrgNode, below: OrgNode[], employeeName: st
       pageSize: 20,
     }),
   )
-  return list
+  return found?.list ?? []
 }

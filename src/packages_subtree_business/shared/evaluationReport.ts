@@ -1,4 +1,4 @@
-import { files, pdf, recordScreen } from '@/records'
+import { files, nothing, pdf, recordScreen } from '@/records'
 import { accepted } from '@/server/accepted'
 import { procurementApi } from '@/server/api/procurementApi'
 
@@ -19,5 +19,8 @@ const part =
 /** A report of the evaluation: its attachments, and the document itself in the page. */
 export const evaluationReport = recordScreen({
   more: { attachments: part(ATTACHMENTS), report: part('') },
-  view: (_, { attachments, report }) => [attachments?.fileId && files(attachments.fileId), pdf(report?.downLoadUrl)],
+  view: (_, { attachments, report }) =>
+    attachments?.fileId || report?.downLoadUrl
+      ? [attachments?.fileId && files(attachments.fileId), pdf(report?.downLoadUrl)]
+      : nothing(),
 })

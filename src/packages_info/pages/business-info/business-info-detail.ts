@@ -67,7 +67,7 @@ const BANK = arranged(BANK_FIELDS, [
 const isOperator = ({ businessType }: DetailParams<'businessType'>) => Number(businessType) === ROLE.operator
 
 /** A natural person in the terms of a company. Persons have the account's name and its bank under each other's key. */
-function asCompany(application: Application): Application {
+function asCompany(application: Application = {}): Application {
   const { baseInfo, bankInfo } = application
   if (!baseInfo) return application
   const account = { ...bankInfo, accountName: bankInfo?.accountBankName, accountBankName: bankInfo?.accountName }
