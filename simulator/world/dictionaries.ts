@@ -64,6 +64,7 @@ C 服务类
   trade_center_directory: tree('1 岚川市公共资源交易中心'),
   no_platform_remark: tree('1 金额未达限额\n2 涉密项目\n3 应急采购'),
   change_purchase_type_reason: tree('1 响应供应商不足\n2 技术需求调整'),
+  contract_class_type: tree('P 采购类\n  P1 建设工程施工合同\n  P2 物资采购合同\nS 服务类\n  S1 咨询服务合同'),
   currency_type: tree('1 人民币\n  1 元\n  2 千元\n  3 万元\n2 美元\n  1 美元\n3 欧元\n  1 欧元'),
   credentials_type: tree('1 注册建造师\n2 注册造价工程师\n3 注册监理工程师'),
   person_qualification_specialty: tree('1 市政公用工程\n2 建筑工程\n3 机电工程'),

@@ -8,6 +8,8 @@ interface BusinessRoute {
   path?: string
   /** The field of a workbench's record that holds the business id, where that is not `id`. */
   idKey?: string
+  /** The identity that the screen acts for, whatever the person has chosen. */
+  prefix?: string
 }
 
 type Below<Path> = Path extends `/packages_subtree_business/${infer Rest}` ? Rest : never
@@ -107,10 +109,26 @@ const NO_TODO = [
   'bidRejectionLetter',
 ]
 
+/** Contracts, orders and enquiries are decided on in a system of their own. */
+const OF_CONTRACTS = [
+  'inquirePublish',
+  'orderPublish',
+  'contractTemplate',
+  'contractCreation',
+  'contractChange',
+  'contractTermination',
+]
+
 const BUSINESS_ROUTES: ReadonlyMap<string, BusinessRoute> = new Map(
   ROWS.map(([key, title, path, idKey]) => [
     key,
-    { key, title, path: path && `/packages_subtree_business/${path}`, idKey },
+    {
+      key,
+      title,
+      path: path && `/packages_subtree_business/${path}`,
+      idKey,
+      prefix: OF_CONTRACTS.includes(key) ? 'contractSystem' : undefined,
+    },
   ]),
 )
 

@@ -70,8 +70,9 @@ const document = (name: string | undefined, open: () => Promise<void>): VNodeChi
 
 const view = (open: () => Promise<void>) => void whileBusy(open).catch(toastError)
 
-const pdfPage = (file: string) =>
-  `${session.baseUrl.get() ?? ''}/web-purchase/pdfn/web/viewer.html?file=${encodeURIComponent(file)}`
+/** The page that shows a PDF document. Contracts have one of their own. */
+export const pdfPage = (file: string, site = 'web-purchase/pdfn') =>
+  `${session.baseUrl.get() ?? ''}/${site}/web/viewer.html?file=${encodeURIComponent(file)}`
 
 const isThere = (url: string): Promise<boolean> =>
   http({ method: 'GET', url, reply: 'text', timeout: 5000 }).then(

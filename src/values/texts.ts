@@ -9,3 +9,12 @@ export const indexToAdd = (index: number | string, step = 1) => Number(index) + 
 
 /** archive.tar.gz gives archive.tar; a name that only begins with a dot stays whole. */
 export const convertFileNameWithoutSuffix = (name = '') => /^(.+)\.[^.]/.exec(name)?.[1] ?? name
+
+/** Data that travels as text. What can't be read gives nothing. */
+export function readJson<Data>(text: string | null | undefined): Data | undefined {
+  try {
+    return JSON.parse(text || 'null') ?? undefined
+  } catch {
+    return undefined
+  }
+}

@@ -37,9 +37,9 @@ export async function newDaiBan({
 }: Pick<TodoMessage, 'businessId' | 'taskId' | 'busType'>) {
   const key = routeKey(busType)
   const route = todoRoute(key === 'ensureWorkOrder' ? await keyOfWorkOrder(businessId) : key)
-  return route?.path
-    ? { path: route.path, params: { businessId, taskId, busType, detailTitle: route.title } }
-    : undefined
+  if (!route?.path) return undefined
+  const { path, title: detailTitle, prefix } = route
+  return { path, params: { businessId, taskId, busType, detailTitle, ...(prefix && { prefix }) } }
 }
 
 /** A work order stands for another record, which only the server knows. */

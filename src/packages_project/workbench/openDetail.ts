@@ -10,7 +10,7 @@ const READ = [
 ]
 
 /** Screens that no todo leads to. */
-const ONLY_HERE: Record<string, { path: ScreenPath; title: string; idKey?: string }> = {
+const ONLY_HERE: Record<string, { path: ScreenPath; title: string; idKey?: string; prefix?: string }> = {
   dissentManageList: {
     path: '/packages_subtree_business/pages/dissent-manage/dissent-manage-list',
     title: '查看异议',
@@ -35,7 +35,7 @@ const OWN: Record<string, (record: any) => object> = {
 
 /** Opens the screen of a business code for a record that a purchaser's card has shown. */
 export function openDetail(base: ProjectRecord, code: string, record: any): void {
-  const { path, title, idKey = 'id' } = ONLY_HERE[code] ?? businessRoute(code) ?? {}
+  const { path, title, idKey = 'id', prefix } = ONLY_HERE[code] ?? businessRoute(code) ?? {}
   if (!path) return
   const isThere = (value: unknown) => value !== undefined && value !== null && value !== ''
   openScreen(path, {
@@ -46,6 +46,7 @@ export function openDetail(base: ProjectRecord, code: string, record: any): void
     editType: 'checkout',
     busType: code,
     detailTitle: title,
+    ...(prefix && { prefix }),
     ...pickBy(pick(record, READ), isThere),
     ...OWN[code]?.(record),
   })

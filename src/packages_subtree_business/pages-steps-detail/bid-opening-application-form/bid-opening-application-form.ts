@@ -1,6 +1,7 @@
 import { recordScreen, rows, time, whether, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { procurementApi } from '@/server/api/procurementApi'
+import { readJson } from '@/values'
 
 /** The section as it stood when the second envelope was to be opened. */
 interface Application {
@@ -14,21 +15,12 @@ interface Application {
   bidOpeningAuditReason?: string
 }
 
-/** It travels as text; one that can't be read counts as empty. */
-function readApplication(text: string | undefined): Application {
-  try {
-    const application = JSON.parse(text ?? '')
-    return application instanceof Object ? application : {}
-  } catch {
-    return {}
-  }
-}
-
 export default recordScreen({
   approval: 'unrecorded',
   async record({ businessId: id, busTypeOld: busKey }: DetailParams) {
     const data = await accepted(procurementApi.findBusinessData<{ auditReason?: string } | null>({ id, busKey }))
-    return readApplication(data?.auditReason)
+    const application = readJson<Application>(data?.auditReason)
+    return application instanceof Object ? application : {}
   },
   view: (application) => [
     rows('项目基本信息', application, [

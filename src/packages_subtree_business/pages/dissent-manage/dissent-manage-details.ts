@@ -3,6 +3,7 @@ import { disputeSets } from '@/domain/disputes'
 import { blocks, exactCode, files, recordScreen, rows, time, type DetailParams, type ProjectFacts } from '@/records'
 import { accepted } from '@/server/accepted'
 import { procurementApi } from '@/server/api/procurementApi'
+import { readJson } from '@/values'
 import { session } from '@/session'
 import { sectionState } from '../../shared/dissents'
 
@@ -42,12 +43,8 @@ const OPERATIONS = codes([1, '受理'], [3, '答复'], [6, '签收'], [7, '不�
 
 /** A list that can't be read counts as empty. */
 function operationsOf({ operationRecords }: Dissent): Operation[] {
-  try {
-    const list = JSON.parse(operationRecords || '[]')
-    return Array.isArray(list) ? list : []
-  } catch {
-    return []
-  }
+  const list = readJson<Operation[]>(operationRecords)
+  return Array.isArray(list) ? list : []
 }
 
 export default recordScreen({

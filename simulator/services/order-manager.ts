@@ -1,0 +1,120 @@
+import { ofSection, service } from '../service'
+import { offersOf } from '../world/awards'
+import { biddersOf, winnersOf } from '../world/bidders'
+import { subjectOf } from '../world/companies'
+import { recordId } from '../world/ids'
+import { awardDates } from '../world/projects'
+
+const COLUMNS = [
+  { columnNameCH: '物料名称', columnNameEN: 'name' },
+  { columnNameCH: '规格型号', columnNameEN: 'model' },
+  { columnNameCH: '采购数量', columnNameEN: 'amount' },
+  { columnNameCH: '含税单价(元)', columnNameEN: 'taxUnitPrice' },
+]
+
+const GOODS = [
+  { name: '商品混凝土', model: 'C35 P8', amount: 1260, taxUnitPrice: 468.5 },
+  { name: '干混砂浆', model: 'M10', amount: 320.5, taxUnitPrice: 312.2 },
+]
+
+/** Orders, and enquiries that aren't tendered. */
+export default service('/api/order-manager', {
+  'GET /cg/order/getOrder': ofSection((section, world) => {
+    const [winner] = winnersOf(section, world)
+    return {
+      id: recordId(section.bidSectionId, 'orderPublish'),
+      orderName: `${section.bidSectionName}首批供货订单`,
+      orderCode: `${section.bidSectionCode}-DD01`,
+      relationType: 2,
+      relationCode: `${section.bidSectionCode}-HT01`,
+      relationName: `${section.purchaseProjectName}合同`,
+      contractTypeName: '物资采购合同',
+      contractAmount: winner?.price,
+      contractEffectiveTime: awardDates(section).contracted,
+      contractEndTime: awardDates(section).contracted + 365 * 86_400_000,
+      purchaseType: 2,
+      orderType: 1,
+      status: 1004,
+      projectUserName: '林知夏、罗景行',
+      purchaseName: section.tendererName,
+      contactName: '罗景行',
+      contactPhone: '13800050166',
+      currencyCH: '人民币',
+      supplierCorp: winner?.code,
+      supplierName: winner?.name,
+      supplierContactName: winner?.contact.name,
+      supplierContactPhone: winner?.contact.phone,
+      fileId: 'attachments',
+      remark: '按月度用量分批到货。',
+      budgetAmount: 700_000,
+      percent: '30|0|60|0|10|0',
+    }
+  }),
+  'GET /cg/order/getDdColumn': () => ({ templateName: '工程物资', colValue: JSON.stringify(COLUMNS) }),
+  'GET /cg/order/getSupplier': ofSection((section, world) => ({
+    consignee: '孟清和',
+    consigneePhone: '13800050167',
+    address: subjectOf(world.subjects, section.tendererId).address,
+    receiveTime: world.time.day(12, '09:00'),
+  })),
+  'GET /cg/inventory/getId': () => 'goods',
+  'GET /cg/inventory/bj/pageDdInventory': () => ({
+    list: GOODS.map((row, index) => ({ id: String(index + 1), rowValue: JSON.stringify(row) })),
+  }),
+
+  /** The first enquiry is still open, so that nobody may see its prices. */
+  'GET /cg/inquireOrder/getFirstStep': ofSection((section, { time }) => ({
+    id: recordId(section.bidSectionId, 'inquirePublish'),
+    inquireType: 2,
+    relationType: 1,
+    relationCode: section.bidSectionCode,
+    relationName: section.bidSectionName,
+    purchaseProjectTypeName: section.purchaseProjectTypeName,
+    purchaseModeName: section.purchaseModeName,
+    inquireCode: `XD-${section.bidSectionCode}`,
+    inquireName: `${section.bidSectionName}询单`,
+    endTime: time.day(section.bidSectionId === '9061' ? 2 : -3, '17:00'),
+    negoEndTime: time.day(section.bidSectionId === '9061' ? 4 : -1, '17:00'),
+    activeDay: 30,
+    purchaseName: section.tendererName,
+    deliveryTime: time.day(20, '09:00'),
+    contactName: '罗景行',
+    contactPhone: '13800050166',
+    projectUserName: '林知夏',
+    fileId: 'attachments',
+    remark: '报价含运费与卸货费。',
+    openPrice: true,
+    quoteSize: 3,
+    haveDeal: section.bidSectionId !== '9061',
+  })),
+  'GET /cg/inquireOrder/getSecondStep': () => ({
+    inquireRuleDTO: {
+      quoteRule: 1,
+      openPrice: true,
+      openSize: 2,
+      changeCurrency: false,
+      currency: '1',
+      uploadFile: true,
+    },
+  }),
+  'GET /cg/inquireSupplier/listByInquireId': ofSection((asked, world) => {
+    const section = biddersOf(asked, world).length ? asked : world.section('9041')!
+    const contacts = new Map(biddersOf(section, world).map(({ id, contact }) => [id, contact]))
+    return offersOf(section, world).map(({ id, bidderName, winBid, winBidPrice }, index) => ({
+      supplierName: bidderName,
+      nego: index < 2,
+      contactName: contacts.get(id)?.name,
+      contactPhonePrefix: '+86',
+      contactPhone: contacts.get(id)?.phone,
+      currencyCh: '人民币',
+      quotePrice: winBidPrice / 100,
+      negoPrice: (winBidPrice * 0.98) / 100,
+      negoCount: '1/2',
+      backStatus: index ? 0 : 1,
+      backTime: index ? null : world.time.day(-1, '10:20'),
+      deal: winBid ? 1 : 2,
+      quote: true,
+      endPrice: (winBidPrice * (index ? 1 : 0.98)) / 100,
+    }))
+  }),
+})

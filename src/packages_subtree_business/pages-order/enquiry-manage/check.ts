@@ -1,0 +1,194 @@
+import { codes } from '@/domain/codes'
+import { findMultiCurrencyListByUnit } from '@/domain/services/dictionaries'
+import {
+  blocks,
+  card,
+  code,
+  exactCode,
+  figure,
+  files,
+  recordScreen,
+  rows,
+  time,
+  unit,
+  yesNo,
+  yuanUnit,
+  type Row,
+} from '@/records'
+import { accepted, acceptedList } from '@/server/accepted'
+import { enquiryOrderApi } from '@/server/api/enquiryOrderApi'
+import { workbenchStatisticsApi } from '@/server/api/workbenchStatisticsApi'
+import { translateData } from '@/values'
+
+interface Enquiry {
+  /** 1 a sporadic purchase, 2 one for the whole group. */
+  inquireType?: number
+  /** What the latter goes back to: 1 a bid section, 2 a contract. */
+  relationType?: number
+  relationCode?: string
+  relationName?: string
+  purchaseProjectTypeName?: string
+  purchaseModeName?: string
+  contractTypeName?: string
+  contractAmount?: number
+  contractEffectiveTime?: number
+  contractEndTime?: number
+  inquireCode?: string
+  inquireName?: string
+  endTime?: number
+  negoEndTime?: number
+  activeDay?: number
+  purchaseName?: string
+  deliveryTime?: number
+  contactName?: string
+  contactPhone?: string
+  projectUserName?: string
+  fileId?: string
+  remark?: string
+  haveDeal?: boolean
+  /** Prices are shown once enough suppliers have quoted. */
+  openPrice?: boolean
+  quoteSize?: number
+}
+
+interface Rule {
+  quoteRule?: number
+  openPrice?: boolean
+  openSize?: number
+  changeCurrency?: boolean
+  currency?: string
+  uploadFile?: boolean
+}
+
+/** Prices are yuan. */
+interface Supplier {
+  supplierName?: string
+  nego?: boolean
+  contactName?: string
+  contactPhonePrefix?: string
+  contactPhone?: string
+  currencyCh?: string
+  quotePrice?: number
+  negoPrice?: number
+  negoCount?: string
+  backStatus?: number
+  backTime?: number
+  deal?: number
+  quote?: boolean
+  endPrice?: number
+}
+
+const [GROUP, SECTION, CONTRACT] = [2, 1, 2]
+const HIDDEN = '价格未开启'
+
+/** Which prices may be seen by now: what was quoted, and what was negotiated. */
+function disclosed({ endTime, negoEndTime, openPrice, quoteSize = 0 }: Enquiry, rule: Rule, now: number) {
+  const isEnough = !openPrice || quoteSize >= (rule.openSize ?? 0)
+  const isOver = (end?: number) => isEnough && now >= Number(end ?? 0)
+  return { quotes: isOver(endTime), negotiations: isOver(negoEndTime) }
+}
+
+const originRows = ({ inquireType, relationType }: Enquiry): Row<Enquiry>[] => [
+  inquireType === GROUP && ['数据来源', 'relationType', code(codes([1, '中标中选标段'], [2, '合同']))],
+  ...(inquireType === GROUP && relationType === SECTION
+    ? ([
+        ['标段/包编号', 'relationCode'],
+        ['标段/包名称', 'relationName'],
+        ['项目类型', 'purchaseProjectTypeName'],
+        ['采购方式', 'purchaseModeName'],
+      ] as Row<Enquiry>[])
+    : []),
+  ...(inquireType === GROUP && relationType === CONTRACT
+    ? ([
+        ['合同编号', 'relationCode'],
+        ['合同名称', 'relationName'],
+        ['合同类别', 'contractTypeName'],
+        ['合同金额', 'contractAmount', yuanUnit],
+        ['合同生效日期', 'contractEffectiveTime', time],
+        ['合同中止日期', 'contractEndTime', time],
+      ] as Row<Enquiry>[])
+    : []),
+]
+
+export default recordScreen({
+  record: ({ businessId: id }) => accepted(enquiryOrderApi.getFirstInquireStep<Enquiry>({ id })),
+  more: {
+    suppliers: ({ businessId: inquireId }) =>
+      acceptedList(enquiryOrderApi.listSupplierByInquireId<Supplier[]>({ inquireId })),
+    rule: async ({ businessId: inquireId }) =>
+      (await accepted(enquiryOrderApi.getSecondinquireStep<{ inquireRuleDTO?: Rule }>({ inquireId })))?.inquireRuleDTO,
+    currencies: () => findMultiCurrencyListByUnit('currency_type'),
+    now: () => workbenchStatisticsApi.getServerTime(),
+  },
+  view(enquiry, { suppliers, rule = {}, currencies, now = 0 }) {
+    const open = disclosed(enquiry, rule, now)
+    const price = (isOpen: boolean) => (amount?: number) => (isOpen ? figure(amount) : HIDDEN)
+    /** Who refused to negotiate has no price from it. */
+    const negotiated = (read: (supplier: Supplier) => string) => (supplier: Supplier) =>
+      supplier.backStatus === 0 ? '' : read(supplier)
+    return [
+      rows('选择项目信息', enquiry, [
+        ['询单类型', 'inquireType', exactCode(codes([1, '零星询单'], [2, '集采询单']))],
+        ...originRows(enquiry),
+      ]),
+      rows('填写询单信息 (供应商可见)', enquiry, [
+        ['询单编号', 'inquireCode'],
+        ['询单名称', 'inquireName'],
+        ['报价截止时间', 'endTime', time],
+        ['报价有效期', 'activeDay', unit('天')],
+        ['采购单位', 'purchaseName'],
+        ['交货日期', 'deliveryTime', time],
+        ['询单联系人', 'contactName'],
+        ['联系人电话', 'contactPhone', (phone) => phone && `+86 ${phone}`],
+        ['项目组成员', 'projectUserName'],
+        !!enquiry.fileId && ['附件', 'fileId', files],
+        ['备注', 'remark'],
+      ]),
+      blocks(
+        '供应商报价信息',
+        suppliers,
+        [
+          ['供应商名称', 'supplierName'],
+          ['已发起谈判供应商', 'nego', yesNo],
+          ['联系人', 'contactName'],
+          [
+            '联系电话',
+            ({ contactPhonePrefix = '', contactPhone = '' }) => `${contactPhonePrefix} ${contactPhone}`.trim(),
+          ],
+          ['币种', 'currencyCh'],
+          ['报价(元)', 'quotePrice', price(open.quotes)],
+          ['报价时间', () => ''],
+          ['谈判价(元)', negotiated(({ negoPrice }) => price(open.negotiations)(negoPrice))],
+          ['接受次数/谈判总次数', negotiated(({ negoCount }) => figure(negoCount))],
+          ['谈判回复', 'backStatus', (status) => (status ? '接受' : '拒绝')],
+          ['回复时间', 'backTime', time],
+        ],
+        { empty: '暂无数据' },
+      ),
+      rows('询单规则', rule, [
+        ['报价类型', 'quoteRule', exactCode(codes([1, '标准报价'], [2, '快速询单']))],
+        ['价格开启限制', 'openPrice', (isOn) => (isOn ? '开启' : '不开启')],
+        [
+          '币种',
+          ({ changeCurrency, currency }) =>
+            `${changeCurrency ? '允许供应商修改' : '不允许供应商修改'} ${translateData(currency ?? '', currencies, 'id', 'dictName')}`.trim(),
+        ],
+        ['要求供应商上传报价文件', 'uploadFile', (isOn) => (isOn ? '要求' : '不要求')],
+      ]),
+      card('成交供应商', [
+        rows('', enquiry, [['是否有成交供应商', 'haveDeal', yesNo]]),
+        blocks(
+          '',
+          suppliers,
+          [
+            ['供应商名称', 'supplierName'],
+            ['成交结果', 'deal', (deal) => exactCode(codes([1, '已成交'], [2, '未成交']))(deal) || '暂无数据'],
+            ['币种', 'currencyCh'],
+            ['最终报价(元)', ({ quote, endPrice }) => quote && price(open.quotes)(endPrice)],
+          ],
+          { empty: '暂无数据' },
+        ),
+      ]),
+    ]
+  },
+})

@@ -1,0 +1,89 @@
+import { expect, it } from 'vitest'
+import { clock } from '@/kit'
+import { openRecord } from '@/records/openRecord'
+import contractSign from '../pages-transaction/contract-library/contract-sign'
+import enquiry from './enquiry-manage/check'
+import orderDetail from './order-management/order-detail'
+
+const columns = [
+  { columnNameCH: '名称', columnNameEN: 'name' },
+  { columnNameCH: '数量', columnNameEN: 'amount' },
+]
+
+it('sums up the goods of an order exactly, also beside a row that can not be read', async () => {
+  const rows = [
+    '{"name":"砂浆","amount":3,"taxUnitPrice":0.1}',
+    '{"name":',
+    '',
+    '{"name":"钢筋","amount":"2","taxUnitPrice":10}',
+  ]
+  const { page, shown } = await openRecord(
+    orderDetail,
+    { businessId: '5' },
+    {
+      getOrder: { relationType: '2', percent: '30|0|0|0|0|5', othenName: '运费', cacheId: '8', status: 1000 },
+      getDdColumn: { colValue: JSON.stringify(columns) },
+      pageDdInventory: { list: rows.map((rowValue) => ({ rowValue })) },
+      getSupplier: { consignee: '孟清和' },
+    },
+  )
+  expect(shown()).toMatchObject({
+    '含税总价（元）': '20.3',
+    币种: '人民币',
+    '预付款%': '30%',
+    '运费%': '5%',
+    订单状态: '--',
+  })
+  expect(page.text()).toContain('合同编号')
+  expect(page.text()).toContain('钢筋')
+})
+
+it.each([
+  [{ endTime: 1 }, 2, '88'],
+  [{ endTime: Number.MAX_SAFE_INTEGER }, 2, '价格未开启'],
+  [{ endTime: 1, openPrice: true, quoteSize: 1 }, 2, '价格未开启'],
+  [{ endTime: 1, openPrice: true, quoteSize: 2 }, 2, '88'],
+])('shows the prices of an enquiry %j only once they may be seen', async (getFirstStep, openSize, price) => {
+  const { shown } = await openRecord(
+    enquiry,
+    { businessId: '5' },
+    {
+      getFirstStep,
+      getSecondStep: { inquireRuleDTO: { openSize } },
+      listByInquireId: [{ supplierName: '甲', quotePrice: 88, endPrice: 88, quote: true, backStatus: 0, negoPrice: 7 }],
+      circleFindAllByDictTypeCode: [],
+      systemTime: clock.now(),
+    },
+  )
+  expect(shown()).toMatchObject({ '报价(元)': price, '最终报价(元)': price, '谈判价(元)': '--', 谈判回复: '拒绝' })
+})
+
+it.each([
+  ['contractTermination', true],
+  ['contractChange', false],
+])('shows who signs a contract in case of %s', async (key, hasInitiator) => {
+  const counterpart = [
+    { isOpposite: 2, counterpartName: '甲', signResult: 0 },
+    { isOpposite: 1, counterpartName: '乙', signResult: 3, signOpinions: '价格有误' },
+    { isOpposite: null, counterpartName: '丙' },
+  ]
+  const { page, shown, sent, tap } = await openRecord(
+    contractSign,
+    { businessId: '5', busType: `${key}-1`, prefix: 'contractSystem' },
+    {
+      viewContractSign: { counterpart, contractSignatureId: '7', contractFileId: '8' },
+      queryEmployeeByCondition: [],
+      findAllMenus: [],
+      getPdfUrl: null,
+      getProjectInfo: null,
+    },
+  )
+  expect(shown()).toMatchObject({ 相对方名称: '乙', 本次签订结果: hasInitiator ? '同意签订' : '签订失败' })
+  expect('发起方名称' in shown()).toBe(hasInitiator)
+  expect(page.text()).not.toContain('丙')
+
+  await tap('本次签订意见', -1)
+  expect(page.get('.drawer-body').text()).toContain('价格有误')
+  await tap('查看合同')
+  expect(sent.at(-1)!.data).toEqual({ fileId: '7' })
+})

@@ -1,0 +1,71 @@
+import { blocks, drawer, files, recordScreen, rows, time, type DetailParams } from '@/records'
+import { accepted } from '@/server/accepted'
+import { contractManagementApi } from '@/server/api/contractManagementApi'
+import { contractForm, contractParts, contractText, goods, type Contract, type Party } from '../../shared/contracts'
+
+const [AGREED, AWAITED] = [0, 2]
+const [OPPOSITE, INITIATOR] = [1, 2]
+
+function result(outcome?: number | null): string {
+  if (outcome === null || outcome === undefined) return ''
+  if (outcome === AWAITED) return '待签订'
+  return outcome === AGREED ? '同意签订' : '签订失败'
+}
+
+const opinion = (party: Party) =>
+  rows('', party, [
+    ['签订意见', 'signOpinions'],
+    ['文件', 'signOpinionFileId', files],
+  ])
+
+const history = (party: Party) =>
+  blocks('历史签订记录', party.history, [
+    ['签订结果', 'signResult', result],
+    ['本次签订时间', 'signTime', time],
+    ['签订意见', 'signOpinions'],
+    ['附件', 'signFilePathId', files],
+  ])
+
+const parties = (side: '发起方' | '相对方', list: Party[]) =>
+  blocks(
+    `${side}信息`,
+    list,
+    [
+      [`${side}名称`, 'counterpartName'],
+      [`${side}身份`, 'counterpartIdentity'],
+      ['联系人', 'contacts'],
+      ['联系电话', 'phone'],
+      ['本次签订结果', 'signResult', result],
+      ['本次签订时间', 'signTime', time],
+    ],
+    {
+      empty: '暂无数据',
+      details: { text: '本次签订意见', title: '本次签订意见', view: opinion },
+      foot: (party) => drawer({ text: '历史签订记录', title: '历史签订记录', view: history }, party),
+    },
+  )
+
+/** A contract that is being changed or ended, with what its parties say to it. */
+export default recordScreen({
+  record: ({ businessId, busTypeOld }: DetailParams) =>
+    accepted(contractManagementApi.viewContractSign<Contract>({ id: businessId, businessType: busTypeOld })),
+  more: contractParts,
+  view(contract, parts, { busType }) {
+    const onSide = (side: number) => (contract.counterpart ?? []).filter(({ isOpposite }) => isOpposite === side)
+    return [
+      rows('关联项目的数据', contract, [
+        ['关联标段/包名称', 'bidSectionName'],
+        ['关联标段/包编号', 'bidSectionCode'],
+        ['项目类型', 'purchaseProjectTypeName'],
+        ['采购方式', 'purchaseModeName'],
+        ['最终签订日期', 'contractSignTime', time],
+        ['创建人', 'creatorName'],
+      ]),
+      contractForm(contract, parts),
+      !busType?.includes('contractChange') && parties('发起方', onSide(INITIATOR)),
+      parties('相对方', onSide(OPPOSITE)),
+      goods(contract.biaodiwu),
+      contractText(contract),
+    ]
+  },
+})

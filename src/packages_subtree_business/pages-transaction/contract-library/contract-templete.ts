@@ -1,0 +1,39 @@
+import { fetchFormJsonCommon } from '@/forms/definition'
+import type { FormModel } from '@/forms/rules'
+import { form, recordScreen, type DetailParams } from '@/records'
+import { accepted } from '@/server/accepted'
+import { contractManagementApi } from '@/server/api/contractManagementApi'
+import { classOf, textLink, getClasses, timeSlots } from '../../shared/contracts'
+
+interface Template extends FormModel {
+  tradeDomainTemplateSettingId?: string
+  wpsFileId?: string
+}
+
+/** The service may tell a template along with a refusal. */
+async function getTemplate({ businessId, busTypeOld }: DetailParams): Promise<Template> {
+  const asked = { id: businessId, businessType: busTypeOld }
+  const reply = await contractManagementApi.queryContractTempleteDetial<Template>(asked)
+  return reply.data ?? accepted(reply)
+}
+
+export default recordScreen({
+  record: getTemplate,
+  more: {
+    fields: async ({ businessId }: DetailParams, asked: Promise<Template>) =>
+      fetchFormJsonCommon({
+        formCode: 'CT-0003',
+        businessId: businessId || (await asked).tradeDomainTemplateSettingId,
+      }),
+    templateTypeList: getClasses,
+  },
+  view: (template, { fields, ...lists }) => [
+    form(
+      '基本信息',
+      fields,
+      { ...template, templateType: classOf(template) },
+      { options: lists, slots: timeSlots(template, 'templateStartTime', 'templateEndTime'), isPtFile: true },
+    ),
+    !!template.wpsFileId && textLink('查看模板正文', '查看模板', template.wpsFileId),
+  ],
+})

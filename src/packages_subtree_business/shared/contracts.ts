@@ -1,0 +1,147 @@
+import type { VNodeChild } from 'vue'
+import { codes } from '@/domain/codes'
+import { fetchFormJsonCommon } from '@/forms/definition'
+import type { FormModel } from '@/forms/rules'
+import { toast } from '@/kit'
+import {
+  action,
+  blocks,
+  form,
+  pdfPage,
+  rows,
+  time,
+  type Arrived,
+  type DetailParams,
+  type ProjectFacts,
+} from '@/records'
+import { acceptedList, ifAccepted, listIfAccepted } from '@/server/accepted'
+import { contractManagementApi } from '@/server/api/contractManagementApi'
+import { openViewer } from '@/session'
+
+/** What the records of the contract library have in common. */
+
+export interface Contract extends ProjectFacts, FormModel {
+  id: string
+  /** Tells which form the contract was drawn up with. */
+  tradeDomainTemplateSettingId?: string
+  contractSignTime?: number
+  creatorName?: string
+  counterpart?: Party[] | null
+  biaodiwu?: Goods[] | null
+  contractSignatureId?: string
+  contractFileId?: string
+  contractFileUrl?: string
+}
+
+export interface Party {
+  /** 2 has begun the contract, 1 stands opposite. */
+  isOpposite?: number
+  counterpartName?: string
+  counterpartIdentity?: string
+  contacts?: string
+  phone?: string
+  signResult?: number | null
+  signTime?: number | null
+  signOpinions?: string
+  signOpinionFileId?: string
+  history?: EarlierSigning[]
+}
+
+interface EarlierSigning {
+  signResult?: number | null
+  signTime?: number | null
+  signOpinions?: string
+  signFilePathId?: string
+}
+
+interface Goods {
+  materialName?: string
+  materialCode?: string
+  bdwProperty?: string
+  purchaseQuantity?: number
+  bdwTotalPrice?: number
+  deliveryTime?: number
+}
+
+/** The classes of contracts as a tree. */
+export const getClasses = () =>
+  listIfAccepted(contractManagementApi.queryAllMenus<object[]>({ dictTypeCode: 'contract_class_type' }))
+
+interface Subject {
+  id: string
+  subjectName: string
+}
+
+const getSigningSubjects = async () =>
+  (await acceptedList(contractManagementApi.queryEmployeeByCondition<Subject[]>())).map(({ id, subjectName }) => ({
+    code: id,
+    name: subjectName,
+  }))
+
+/** What the form of a contract reads. */
+export const contractParts = {
+  fields: async (_: DetailParams, asked: Promise<Contract>) =>
+    fetchFormJsonCommon({ formCode: 'CT-0002', businessId: (await asked).tradeDomainTemplateSettingId }),
+  signingSubjectList: getSigningSubjects,
+  contractTypeList: getClasses,
+}
+
+/** The class of a contract or template, from the widest one down. */
+export const classOf = (record: FormModel) =>
+  ['First', 'Second', 'Third', 'Fourth'].map((level) => record[`contractScope${level}`]).filter(Boolean)
+
+/** How the form shows what it leaves to its screen. */
+export const timeSlots = (record: FormModel, ...keys: string[]) =>
+  Object.fromEntries(keys.map((key) => [key, () => time(record[key]) || '--']))
+
+const PARTIES = ['甲方', '乙方', '丙方', '丁方']
+const CHOICES = {
+  subjectIdentityList: PARTIES.map((name) => ({ code: name, name })),
+  settlementTypeList: codes(['0', '收款'], ['1', '付款'], ['2', '不结算'], ['3', '收支双向']),
+  currentyList: codes(['1', '人民币'], ['2', '美元']),
+}
+
+export const contractForm = (contract: Contract, { fields, ...lists }: Arrived<typeof contractParts>): VNodeChild =>
+  form(
+    '合同基本信息',
+    fields,
+    { ...contract, contractType: classOf(contract), contractId: contract.id },
+    {
+      options: { ...CHOICES, ...lists },
+      slots: timeSlots(contract, 'contractStartTime', 'contractEndTime'),
+      isPtFile: true,
+    },
+  )
+
+export const goods = (list: Goods[] | null | undefined): VNodeChild =>
+  blocks(
+    '标的物信息',
+    list,
+    [
+      ['标的物名称', 'materialName'],
+      ['标的物编码', 'materialCode'],
+      ['属性', 'bdwProperty'],
+      ['数量', 'purchaseQuantity'],
+      ['估算金额（万元）', 'bdwTotalPrice'],
+      ['到货日期', 'deliveryTime', time],
+    ],
+    { empty: '暂无数据' },
+  )
+
+/** A row that opens the text of a contract or template. Its address changes, so each tap asks for it. */
+export const textLink = (label: string, text: string, fileId?: string, address?: string): VNodeChild =>
+  rows('', {}, [
+    [
+      label,
+      () =>
+        action(text, async () => {
+          const file = fileId ? await ifAccepted(contractManagementApi.handleQueryPdfUrl<string>({ fileId })) : address
+          if (file) openViewer(pdfPage(file, 'web-contract-management-system/pdf'))
+          else toast('暂无数据')
+        }),
+    ],
+  ])
+
+/** A signed contract goes before the one that was sent out. */
+export const contractText = ({ contractSignatureId, contractFileId, contractFileUrl }: Contract): VNodeChild =>
+  textLink('查看合同正文', '查看合同', contractSignatureId || contractFileId, contractFileUrl)
