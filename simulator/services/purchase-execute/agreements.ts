@@ -28,6 +28,7 @@ function agreementOf(section: Section, world: World) {
     endTime: contracted + 365 * DAY,
     signTime: contracted,
     signFileId: 'document',
+    signStatus: index && index === winners.length - 1 ? 1 : 2,
     fileId: 'attachments',
   }))
   return {

@@ -106,6 +106,9 @@ export default service('/api/purchase-execute', {
 
   'GET /{p}/winBidResultNotice/getWinBidResultNoticeBidInfo': ofSection((section, world) => ({
     ...aboutAward(section, world),
+    purchaseProjectCode: section.purchaseProjectCode,
+    purchaseProjectManagerName: section.purchaseProjectManagerName,
+    contactNumber: section.contactNumber,
     signatureFileId: ['document'],
     signatureNoWinFileId: ['document'],
   })),

@@ -31,6 +31,7 @@ export default service('/api/purchase-execute', {
         name: material.materialName,
         model: material.materialAttribute,
         amount: material.purchaseQuantity,
+        delivery: section.bidOpenTime + 30 * 86_400_000,
         quotedUnitPrice: price,
         quotedPrice: price * material.purchaseQuantity,
         deliveryTime: section.bidOpenTime + 30 * 86_400_000,

@@ -91,8 +91,8 @@ export default service('/api/purchase-execute', {
     tenderDocInfoVO: documentOf(recordId(section.bidSectionId, 'tenderDoc'), world.project(section.bidSectionId)!),
     changeAddendumFileVOList: changesOf(section, world)
       .filter(({ type }) => type < 4)
-      .map(({ id, type, versionNumber, auditTime }) => ({
-        changeAddendumFileId: id,
+      .map(({ type, versionNumber, auditTime }) => ({
+        changeAddendumFileId: type === 1 ? '' : 'photo',
         fileType: type,
         versionNumber,
         signatureFileId: ['document'],
