@@ -88,7 +88,11 @@ export default service('/api/purchase-execute', {
   ),
 
   'GET /tb/tenderDoc/queryTenderDocInfoAndChangeList': ofSection((section, world) => ({
-    tenderDocInfoVO: documentOf(recordId(section.bidSectionId, 'tenderDoc'), world.project(section.bidSectionId)!),
+    tenderDocInfoVO: {
+      ...documentOf(recordId(section.bidSectionId, 'tenderDoc'), world.project(section.bidSectionId)!),
+      /** One file was made with the authoring tool. */
+      useBraidTool: section.purchaseProjectId === '902',
+    },
     changeAddendumFileVOList: changesOf(section, world)
       .filter(({ type }) => type < 4)
       .map(({ type, versionNumber, auditTime }) => ({

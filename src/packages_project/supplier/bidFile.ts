@@ -99,14 +99,15 @@ export default recordScreen({
     const isEarly = isYuShenStage(params)
     const upload = isEarly ? '上传预审申请文件' : '上传投标文件'
     const isPerson = isSet(bid.bidderType)
-    const receipt = () =>
-      accepted(
-        supplierBidDocApi.printReceipt<string>({
-          uploadTime: uploadedAt ?? '',
-          doubleEvenlopeUploadTime: secondUploadedAt ?? '',
-          id: bid.id,
-        }),
-      )
+    async function receipt() {
+      // Whoever taps early still gets the dates on it.
+      const [first, second] = await Promise.all([
+        uploadedAt ?? uploadTime(bid.technicalBidId),
+        secondUploadedAt ?? uploadTime(bid.doubleEnvelopeFileId),
+      ])
+      const asked = { uploadTime: first ?? '', doubleEvenlopeUploadTime: second ?? '', id: bid.id }
+      return accepted(supplierBidDocApi.printReceipt<string>(asked))
+    }
 
     function submission({
       hasDoc,
