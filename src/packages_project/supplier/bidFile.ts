@@ -38,12 +38,22 @@ const QUOTED = 2
 
 const docType = (params: DetailParams) => (isYuShenStage(params) ? 1 : 2)
 
+/** The materials of a section, with what the supplier quotes for them. */
+async function getMaterials({ bidSectionId }: DetailParams) {
+  const [columns, list] = await Promise.all([
+    getColumns(bidSectionId),
+    acceptedList(supplierBidApi.getBidDocMatterInfo<object[]>({ bidSectionId })),
+  ])
+  return { columns, list }
+}
+
 /** What a section asks to be handed in. */
 async function getDemands(params: DetailParams) {
   const { bidSectionId } = params
   const settings = (await accepted(processControlApi.getProcessControlInfo<ProcessControlInfo>({ bidSectionId }))) ?? {}
   const hasDoc = isSet(settings.haveDoc)
-  const [envelopes, document] = await Promise.all([
+  const hasMaterials = isSet(settings.haveProjectDetail)
+  const [envelopes, document, materials] = await Promise.all([
     supplierBidDocApi.getBidDocDetailByBidSectionId<{ doubleEnvelope?: unknown }>({ bidSectionId }),
     hasDoc
       ? bidWorkbenchApi.queryTenderDocInfoByBidSectionId<{ useBraidTool?: unknown }>({
@@ -51,12 +61,15 @@ async function getDemands(params: DetailParams) {
           docType: docType(params),
         })
       : undefined,
+    hasMaterials && !isYuShenStage(params) ? getMaterials(params) : undefined,
   ])
   return {
     hasDoc,
     /** Prices are quoted here, and no file is handed in. */
     isQuote: Number(settings.haveDoc) === 0 && isSet(settings.bidQuoteForm),
-    hasMaterials: isSet(settings.haveProjectDetail),
+    hasMaterials,
+    materials,
+    hasRemark: Number(settings.haveProjectDetail ?? 1) !== 0,
     hasBill: isSet(settings.haveBillOfQuantities),
     isQuoted: Number(settings.evaluationMode) === QUOTED,
     isDouble: !!envelopes.data?.doubleEnvelope,
@@ -87,15 +100,10 @@ export default recordScreen({
   more: {
     section: getSection,
     demands: getDemands,
-    columns: async (params) => (isYuShenStage(params) ? undefined : getColumns(params.bidSectionId)),
-    materials: async (params) =>
-      isYuShenStage(params)
-        ? undefined
-        : acceptedList(supplierBidApi.getBidDocMatterInfo<object[]>({ bidSectionId: params.bidSectionId })),
     uploadedAt: async (_, bid) => uploadTime((await bid).technicalBidId),
     secondUploadedAt: async (_, bid) => uploadTime((await bid).doubleEnvelopeFileId),
   },
-  view(bid, { section, demands, columns = [], materials, uploadedAt, secondUploadedAt }, params) {
+  view(bid, { section, demands, uploadedAt, secondUploadedAt }, params) {
     const isEarly = isYuShenStage(params)
     const upload = isEarly ? '上传预审申请文件' : '上传投标文件'
     const isPerson = isSet(bid.bidderType)
@@ -113,6 +121,7 @@ export default recordScreen({
       hasDoc,
       isQuote,
       hasMaterials,
+      hasRemark,
       hasBill,
       isQuoted,
       isDouble,
@@ -121,7 +130,7 @@ export default recordScreen({
       return rows(isQuote ? '投标/响应' : '上传投标文件', bid, [
         hasDoc && [upload, 'technicalBidId', files],
         hasDoc && !isZhaoCai(params) && hasMaterials && ['总价（元）', 'quotedPrice', yuan],
-        hasDoc && isQuoted && hasMaterials && ['报价说明', 'quoteRemark'],
+        hasDoc && isQuoted && hasRemark && ['报价说明', 'quoteRemark'],
         hasDoc && !isEarly && hasBill && !isDouble && ['上传报价文件', 'businessBidId', files],
         hasDoc && ['上传时间', () => time(uploadedAt)],
         hasDoc && isDouble && [`${upload}（第二信封）`, 'doubleEnvelopeFileId', files],
@@ -142,9 +151,13 @@ export default recordScreen({
         ['手机号', 'representMobile'],
         ['电子邮箱', 'representEmail'],
       ]),
-      demands?.hasMaterials &&
-        !isEarly &&
-        blocks('报价明细', materials, byColumns([...columns, ...quoteColumns(demands.isQuote)]), { empty: '暂无数据' }),
+      demands?.materials &&
+        blocks(
+          '报价明细',
+          demands.materials.list,
+          byColumns([...demands.materials.columns, ...quoteColumns(demands.isQuote)]),
+          { empty: '暂无数据' },
+        ),
       demands && submission(demands),
     ]
   },
