@@ -51,6 +51,10 @@ const deployment: Deployment = {
     supervisor: ['交易预警', ...everyday],
     dataBoard: ['数据看板', '交易预警', ...everyday],
   },
+  functions: {
+    everybody: ['数字证书', '扫一扫'],
+    supervisor: ['数字证书', '扫一扫', '数据统计', '项目监督'],
+  },
   theme: 'template3-blue-theme',
 
   standIns: {

@@ -68,6 +68,10 @@ export function operatorDeployment(profile: Profile, servers: Servers): Deployme
       supervisor: ['交易预警', '交易数据', '我的'],
       dataBoard: ['数据看板', '交易预警', '交易数据', '我的'],
     },
+    functions: {
+      everybody: ['数字证书', '扫一扫'],
+      supervisor: ['数字证书', '扫一扫', '数据统计', '项目监督'],
+    },
     theme: 'template3-blue-theme',
 
     certificates: {

@@ -23,7 +23,7 @@ export function shownTabs() {
 }
 
 /** Whether the person works for a company that supervises others, or as the supervising organisation itself. */
-function supervises(): boolean {
+export function supervises(): boolean {
   const { subjectId, regulatoryEnterprisesStatus } = session.identityData.get() ?? {}
   const own = session.user.get()?.subjectInfo
   const code = own?.id === subjectId && own?.code

@@ -68,6 +68,7 @@ export interface CustomerTexts {
 }
 
 export type TabName = '数据看板' | '交易预警' | '交易数据' | '平台资讯' | '项目' | '消息' | '我的'
+export type FunctionName = '数字证书' | '扫一扫' | '数据统计' | '项目监督'
 
 /** Everything in which one deployment differs from another. The build takes one record from `deployments/`. */
 export interface Deployment extends EnvironmentProfile, ServerConfig {
@@ -78,6 +79,8 @@ export interface Deployment extends EnvironmentProfile, ServerConfig {
   /** Unified social credit code of the organisation whose people see the supervisors' tabs. */
   supervisorCreditCode: string
   tabs: { everybody: TabName[]; supervisor: TabName[]; dataBoard: TabName[] }
+  /** What the home tab leads to above its announcements. */
+  functions: { everybody: FunctionName[]; supervisor: FunctionName[] }
   theme: string
   certificates: CertificateSettings
   /** Played for demonstrations, where no phone brings them: native plugins by their name. */
