@@ -1,0 +1,35 @@
+import { shallowRef } from 'vue'
+import { listFiles } from '@/components/files/listFiles'
+import { listIfAccepted } from '@/server/accepted'
+import { dataStatisticsApi } from '@/server/api/dataStatisticsApi'
+import { stored } from '@/session'
+
+/** A company that the platform's organisation supervises. */
+export interface RegulatedCompany {
+  companyName: string
+  companyCode: string[]
+  logoPathId?: string
+  logoShowStatus?: boolean
+}
+
+/** Addresses of the companies' logos, by the id of their file group. */
+const iconList = stored<Record<string, string>>('iconList')
+
+/** The companies with their logos. What can't be had leaves them as they were. */
+export function useCompanies() {
+  const companies = shallowRef<RegulatedCompany[]>([])
+  const logos = shallowRef(iconList.get() ?? {})
+
+  async function load(withLogos = !iconList.get()) {
+    companies.value = await listIfAccepted(dataStatisticsApi.getRegulateCompany<RegulatedCompany[]>({}))
+    if (!withLogos || !companies.value.length) return
+    const found: Record<string, string> = {}
+    for (const { logoPathId: pathId } of companies.value) {
+      const [logo] = pathId && !found[pathId] ? await listFiles({ pathId }) : []
+      if (pathId && logo) found[pathId] = logo.downLoadUrl
+    }
+    logos.value = found
+    iconList.set(found)
+  }
+  return { companies, logos, load: (withLogos?: boolean) => load(withLogos).catch(() => {}) }
+}

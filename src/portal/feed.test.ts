@@ -1,0 +1,67 @@
+import { enableAutoUnmount, flushPromises, type VueWrapper } from '@vue/test-utils'
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { topScreen } from '@/kit'
+import { drawTopScreen, startApp, tap } from '@/kit/testing'
+import { answerCalls, type SentCall } from '@/server/answerCalls'
+import { session } from '@/session'
+import { runOf, timesOf } from './feed'
+import NoticeFeed from './NoticeFeed.vue'
+
+enableAutoUnmount(afterEach)
+
+let sent: SentCall[]
+let feed: VueWrapper
+const asked = () => sent.filter(({ path }) => path.endsWith('/pageEs')).map(({ data }) => data)
+
+beforeEach(async () => {
+  localStorage.clear()
+  session.token.set('mine')
+  sent = answerCalls({
+    pageEs: ({ noticeType }: { noticeType: number }) => ({
+      list: [{ id: '7', noticeType, businessName: `第${noticeType}类` }],
+      totalCount: 1,
+    }),
+    getRegulateCompany: [{ companyName: '城投', companyCode: ['c1'] }],
+    getDictTypeCodeByParentId: new Error('offline'),
+  })
+  startApp('/home', NoticeFeed)
+  feed = await drawTopScreen()
+})
+
+it('asks once, without waiting for names, and again for a type or a company', async () => {
+  expect(asked()).toHaveLength(1)
+  expect(feed.text()).toContain('第1类')
+  await tap(feed, '异常公告')
+  await tap(feed, '城投')
+  await tap(feed, '城投')
+  expect(asked().map(({ noticeType, companyCodes }) => [noticeType, companyCodes])).toEqual([
+    [1, []],
+    [5, []],
+    [5, ['c1']],
+    [5, []],
+  ])
+})
+
+it('leads to a notice, but not to a contract', async () => {
+  await tap(feed, '合同公示')
+  await feed.get('.notice-card').trigger('click')
+  expect(topScreen()?.route).toBe('home')
+  await tap(feed, '异常公告')
+  await feed.get('.notice-card').trigger('click')
+  await flushPromises()
+  expect(topScreen()).toMatchObject({
+    route: 'packages_nformation/pages/index/official-notice',
+    query: { id: '7', noticeType: '5' },
+  })
+})
+
+it.each([
+  [1, 1, '截标/开标时间：', 'runs'],
+  [1, null, '发布时间：', 'runs'],
+  [3, 3, '开始时间：', undefined],
+  [5, 5, '发布时间：', undefined],
+])('a notice of type %s, asked for as %s, tells the time that counts', (noticeType, type, label, run) => {
+  const row = { id: '1', noticeType, businessName: '', bidEndTime: 2000 }
+  expect(timesOf(row, type)[0]![0]).toBe(label)
+  expect(runOf(row, 1000)).toBe(run)
+})

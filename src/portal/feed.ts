@@ -1,0 +1,77 @@
+import { timestampToDate, type Time } from '@/values'
+
+/** What the public search is asked for. Every key goes along, empty ones too. */
+export interface NoticeSearchForm {
+  businessName: string
+  noticeType: number | null
+  purchaseMode: string | null
+  purchasePatternId: string
+  purchaseProjectType: string | null
+  releaseStartTime: number | ''
+  releaseEndTime: number | ''
+  tradePattern: string | null
+  companyCodes: string[]
+}
+
+export const newSearch = (): NoticeSearchForm => ({
+  businessName: '',
+  noticeType: 1,
+  purchaseMode: null,
+  purchasePatternId: '',
+  purchaseProjectType: null,
+  releaseStartTime: '',
+  releaseEndTime: '',
+  tradePattern: null,
+  companyCodes: [],
+})
+
+export interface TradeNoticeRow {
+  id: string
+  noticeType: number
+  businessName: string
+  tendererId?: string
+  bidEndTime?: Time
+  announceStartTime?: Time
+  announceEndTime?: Time
+  releaseTime?: Time
+  regionAddress?: string
+  purchaseProjectType?: string
+}
+
+/** In the order of the strip. */
+export const FEED_TYPES: { code: number | null; name: string }[] = [
+  { code: 1, name: '采购公告' },
+  { code: 2, name: '变更公告' },
+  { code: 15, name: '邀请函公告' },
+  { code: 16, name: '邀请函变更公告' },
+  { code: 6, name: '询价公告' },
+  { code: 5, name: '异常公告' },
+  { code: 3, name: '候选人公告' },
+  { code: 8, name: '候选人变更公告' },
+  { code: 4, name: '中标结果公告' },
+  { code: 9, name: '中标结果变更公告' },
+  { code: 10, name: '合同公示' },
+]
+
+const PUBLICITY = [3, 4, 8, 9]
+const [EXCEPTION, OPENING, CONTRACT] = [5, 7, 10]
+
+/** The times of a notice. Among announcements and their changes the deadline is what counts. */
+export function timesOf(row: TradeNoticeRow, asked: number | null): [label: string, time: string][] {
+  if (asked === 1 || asked === 2) return [['截标/开标时间：', timestampToDate(row.bidEndTime)]]
+  if (!PUBLICITY.includes(row.noticeType)) return [['发布时间：', timestampToDate(row.releaseTime)]]
+  return [
+    ['开始时间：', timestampToDate(row.announceStartTime)],
+    ['结束时间：', timestampToDate(row.announceEndTime)],
+  ]
+}
+
+/** Whether a notice still runs, has ended, or knows no end. */
+export function runOf({ noticeType, bidEndTime }: TradeNoticeRow, now: number): 'runs' | 'ended' | undefined {
+  if (PUBLICITY.includes(noticeType) || noticeType === EXCEPTION) return undefined
+  if (Number(bidEndTime) > now) return 'runs'
+  return noticeType === OPENING ? undefined : 'ended'
+}
+
+/** Contracts are read here only. */
+export const isOpenable = ({ noticeType }: TradeNoticeRow) => noticeType !== CONTRACT
