@@ -1,5 +1,11 @@
-import { paged, service } from '../service'
+import { ofSection, paged, service } from '../service'
+import type { World } from '../world'
+import { offersOf } from '../world/awards'
+import { biddersOf, winnersOf } from '../world/bidders'
 import { dictionary } from '../world/dictionaries'
+import { recordId } from '../world/ids'
+import { awardDates, type Section } from '../world/projects'
+import { reached } from '../world/steps'
 import { subjectOf } from '../world/companies'
 
 const TITLES: Record<number, string> = {
@@ -9,6 +15,7 @@ const TITLES: Record<number, string> = {
   4: '中标结果公告',
   5: '采购异常公告',
   6: '询价公告',
+  7: '开标结果公告',
   8: '中标候选人变更公示',
   9: '中标结果变更公告',
   10: '合同公示',
@@ -16,6 +23,136 @@ const TITLES: Record<number, string> = {
   16: '邀请函变更公告',
 }
 const DAY = 86_400_000
+/** Earlier years had the same purchases, so that the feed is long. */
+const YEARS = [0, 1, 2, 3]
+
+const tradeId = (section: Section, type: number, years = 0) =>
+  recordId(section.bidSectionId, 'trade', years * 100 + type)
+
+/** What came out about a section so far. */
+const progressOf = (section: Section) => {
+  const { candidates, announced, contracted } = awardDates(section)
+  const came: [type: number, time: number][] = [
+    [1, section.noticeStartTime],
+    [2, section.noticeStartTime + 3 * DAY],
+    [7, section.bidOpenTime],
+    [3, candidates],
+    [4, announced],
+    [10, contracted],
+  ]
+  return came.filter(([type]) => type < 3 || reached(section, 'award'))
+}
+
+/** A notice of any type under the name that belongs to it. */
+function noticeOf(section: Section, type: number, world: World) {
+  const dates = awardDates(section)
+  const category = (dictionary('specialty_category') ?? []).find(({ children }) =>
+    children?.some(({ name }) => name === section.purchaseProjectTypeName),
+  )
+  const file = { fileId: 'document', fileName: '招标文件.pdf', downLoadUrl: '/api/file/content/document/招标文件.pdf' }
+  const sections = world.sections
+    .filter(({ purchaseProjectId }) => purchaseProjectId === section.purchaseProjectId)
+    .map((each) => ({
+      ...each,
+      tenderDocGetStartTime: each.noticeStartTime,
+      tenderDocGetEndTime: each.noticeStartTime + 7 * DAY,
+      docPrice: 500,
+      tenderGetAddress: '岚川城投电子采购平台',
+      bidOpenType: 1,
+      bidOpenAddress: '岚川市公共资源交易中心开标二室',
+      biddingScope: '图纸及工程量清单所示全部内容。',
+      qualificationRequirement: '具备相应施工或供货能力，近三年无重大违法记录。',
+      allowUnionEnterprise: false,
+      changeContent: {
+        preTenderDocGetStartTime: each.noticeStartTime - DAY,
+        tenderDocGetStartTime: each.noticeStartTime,
+        preClarifyEndTime: each.bidEndTime - 12 * DAY,
+        clarifyEndTime: each.bidEndTime - 10 * DAY,
+        preBidEndTime: each.bidEndTime - 2 * DAY,
+        bidEndTime: each.bidEndTime,
+        preSupervisorName: '陶望舒',
+        supervisorName: '罗景行',
+      },
+    }))
+  return {
+    ...section,
+    businessName: `${section.bidSectionName}${TITLES[type]}`,
+    purchaseProjectType: category?.id,
+    purchaseProjectTypeName: '',
+    purchaseMode: section.purchaseModeId,
+    industrySort: 'E48',
+    address: '岚川市滨江新城',
+    projectOverview: `${section.purchaseProjectName}已具备采购条件，资金已落实。`,
+    supplierBasicRequirement: '具有独立承担民事责任的能力，信誉良好。',
+    winBidPrinciple: '综合评分最高者优先。',
+    tendererAddress: '岚川市滨江大道88号',
+    contactPerson: '罗景行',
+    contactNumber: '13800050166',
+    contactEmail: 'bid@501.example',
+    signatureFileDto: file,
+    remarksFileDtoList: [file],
+    showType: section.bidSectionId === '9011' && type === 1 ? 2 : 1,
+    htmlFileId: 'notice',
+    platformExplainVo: { explainJsonVo: { caDeal: '在平台首页申请，两个工作日内办结。', publishingMedia: '本平台' } },
+    bidSectionList: sections,
+    startTime: type === 4 || type === 9 ? dates.announced : dates.candidates,
+    endTime: type === 4 || type === 9 ? dates.announcedEnd : dates.candidatesEnd,
+    winBidCandidateList: offersOf(section, world).map((offer) => ({
+      ...offer,
+      announceEvaluationScore: 1,
+      currencyName: '人民币',
+    })),
+    announcePrice: true,
+    bidderForPlatFormDTOList: offersOf(section, world).filter(({ winBid }) => winBid),
+    exceptionType: 1,
+    failReason: '递交响应文件的供应商不足三家。',
+    isExchange: true,
+    content: '调整资格条件后重新采购。',
+    fileId: 'attachments',
+    inquiryStartTime: section.noticeStartTime,
+    inquiryEndTime: section.bidEndTime,
+    inquiryDeviceDTOList: [
+      { deviceName: '柴油发电机组', deviceModel: '800kW', deviceNum: 2, deviceUnit: '台', deviceDescribe: '含并机柜' },
+    ],
+    tenderOrganizeForm: section.agencyId ? 2 : 1,
+    agencyContactPerson: '周以宁',
+    agencyContactNumber: '13800050266',
+    openingBidCaseName: '开标一览表.pdf',
+    openingBidCaseUrl: file.downLoadUrl,
+    releaseTime: dates.contracted,
+    purchaseProjectManagerNumber: section.purchaseProjectManagerPhone,
+    winContractBidders: winnersOf(section, world).map(({ name, contact, price }) => ({
+      bidderName: name,
+      representName: contact.name,
+      representMobile: contact.phone,
+      contractAmount: price,
+      contractCode: `${section.bidSectionCode}-HT01`,
+      signDate: dates.contracted,
+      content: '按招标文件及投标文件执行。',
+      remarksFileDtoList: [{ fileId: 'attachments' }],
+    })),
+    inviteLetterUnits: biddersOf(section, world).map(({ id, name, code }) => ({
+      id,
+      inviteUnitName: name,
+      inviteUnitCode: code,
+    })),
+  }
+}
+
+const KEYS: Record<number, string> = {
+  1: 'biddingNotice',
+  2: 'biddingChangeNotice',
+  3: 'bidCandidateAnnounce',
+  4: 'bidResultAnnounce',
+  5: 'tenderExceptionNotice',
+  6: 'inquiryNoticeDetailVo',
+  7: 'openingBidResultNoticeVo',
+  8: 'bidCandidateAnnounce',
+  9: 'bidResultAnnounce',
+  10: 'winContractForPlatFormVo',
+  15: 'inviteLetterVO',
+  16: 'inviteLetterChangeVO',
+}
 
 /** What everybody may read of the trade. */
 export default service('/api/saas-portal', {
@@ -23,26 +160,27 @@ export default service('/api/saas-portal', {
     const { noticeType, companyCodes = [], purchaseProjectType, tradePattern, releaseStartTime, releaseEndTime } = query
     const types = noticeType ? [Number(noticeType)] : Object.keys(TITLES).map(Number)
     const categories = dictionary('specialty_category') ?? []
-    const rows = world.sections.flatMap((section) =>
-      types.map((type) => {
-        const start = section.noticeStartTime
-        const category = categories.find(({ children }) =>
-          children?.some(({ name }) => name === section.purchaseProjectTypeName),
-        )
-        return {
-          id: `${section.bidSectionId}${type}`,
-          noticeType: type,
-          businessName: `${section.bidSectionName}${TITLES[type]}`,
-          tendererId: section.tendererId,
-          bidEndTime: section.bidEndTime,
-          announceStartTime: section.bidEndTime + 5 * DAY,
-          announceEndTime: section.bidEndTime + 8 * DAY,
-          releaseTime: start,
-          regionAddress: '岚川市',
-          purchaseProjectType: category?.id,
-          tradeModeId: section.tradeModeId,
-        }
-      }),
+    const rows = YEARS.flatMap((years) => world.sections.map((section) => ({ section, years }))).flatMap(
+      ({ section, years }) =>
+        types.map((type) => {
+          const shift = years * 365 * DAY
+          const category = categories.find(({ children }) =>
+            children?.some(({ name }) => name === section.purchaseProjectTypeName),
+          )
+          return {
+            id: tradeId(section, type, years),
+            noticeType: type,
+            businessName: `${section.bidSectionName}${years ? `（${new Date(section.noticeStartTime - shift).getFullYear()}年度）` : ''}${TITLES[type]}`,
+            tendererId: section.tendererId,
+            bidEndTime: section.bidEndTime - shift,
+            announceStartTime: section.bidEndTime - shift + 5 * DAY,
+            announceEndTime: section.bidEndTime - shift + 8 * DAY,
+            releaseTime: section.noticeStartTime - shift,
+            regionAddress: '岚川市',
+            purchaseProjectType: category?.id,
+            tradeModeId: section.tradeModeId,
+          }
+        }),
     )
     return paged(
       rows
@@ -58,4 +196,28 @@ export default service('/api/saas-portal', {
     )
   },
   'GET /noauth/trans/trade/getMorvanePurchaseTypeName': () => [],
+  'GET /noauth/trans/trade/getMorvanePurchaseModeName': () => [],
+  'GET /noauth/platform/trade/getSubjectIcon': (_, { world }) =>
+    world.sections.map(({ tendererId }) => ({ subjectId: tendererId, logoFileId: '', icon: Number(tendererId) % 25 })),
+
+  'GET /noauth/trans/trade/getByTradeId': ofSection((section, world, { noticeType }) => ({
+    [KEYS[noticeType] ?? 'none']: noticeOf(section, Number(noticeType), world),
+  })),
+  'GET /noauth/trans/trade/getProgressByTradeId': ofSection((section) =>
+    progressOf(section).map(([noticeType, releaseTime]) => ({
+      tradeId: tradeId(section, noticeType),
+      noticeType,
+      releaseTime,
+    })),
+  ),
+  /** The first project changed its announcement three times. */
+  'GET /noauth/trans/trade/getProgressChangeNotices': ofSection((section, _, { id, noticeType }) =>
+    section.purchaseProjectId === '901' && Number(noticeType) === 2
+      ? [
+          tradeId(section, 2),
+          recordId(section.bidSectionId, 'change', 2),
+          recordId(section.bidSectionId, 'change', 1),
+        ].map((changeId) => ({ id: changeId }))
+      : [{ id }],
+  ),
 })

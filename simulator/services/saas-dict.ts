@@ -8,6 +8,12 @@ const below: Answer = ({ dictTypeCode, parentId, id = parentId }) => {
   return id === '0' ? all : flat(all).find((entry) => entry.id === id)?.children
 }
 
+/** The catalogue tells a single project type by its id alone. */
+const byId: Answer = ({ id, ...query }, call) =>
+  query.dictTypeCode
+    ? below({ id, ...query }, call)
+    : flat(dictionary('specialty_category')!).filter((one) => one.id === id)
+
 const flat = (list: Entry[]): Entry[] => list.flatMap((entry) => [entry, ...flat(entry.children ?? [])])
 
 const names = (list: Entry[], codes: string) =>
@@ -30,7 +36,7 @@ const declared: Record<Address, Answer> = {
   [`POST /saas-dict/{p}/${CATALOGUE}/getByProjectTree`]: below,
   [`POST /saas-dict/trans/${CATALOGUE}/findAllTransMenus`]: entries,
   [`POST /saas-dict/common/${CATALOGUE}/getDictTypeCodeByParentId`]: below,
-  [`POST /saas-dict/noauth/${CATALOGUE}/getDictTypeCodeByParentId`]: below,
+  [`POST /saas-dict/noauth/${CATALOGUE}/getDictTypeCodeByParentId`]: byId,
 
   'GET /saas-dict/common/districtQuery/circleFindAllDistrictByType': () => districts,
   'GET /saas-dict/common/districtQuery/getDistrictNameByCode': ({ code }) => names(districts, code),

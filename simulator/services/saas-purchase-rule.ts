@@ -5,7 +5,13 @@ import { organizeForms, purchasePatterns, purchasingMethods, tradeDomains } from
 const methodsByDomain: Answer = () =>
   tradeDomains
     .filter(({ status }) => status)
-    .map((domain) => ({ ...domain, purchasingMethodList: purchasingMethods, children: purchasingMethods }))
+    .map((domain) => ({
+      ...domain,
+      purchasingMethodList: purchasingMethods,
+      transPurchasingMethodVOList: purchasingMethods,
+      purchasePatternList: purchasePatterns,
+      children: purchasingMethods,
+    }))
 
 const patterns: Answer = () => purchasePatterns
 

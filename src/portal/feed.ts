@@ -1,3 +1,4 @@
+import { codes } from '@/domain/codes'
 import { timestampToDate, type Time } from '@/values'
 
 /** What the public search is asked for. Every key goes along, empty ones too. */
@@ -11,6 +12,8 @@ export interface NoticeSearchForm {
   releaseEndTime: number | ''
   tradePattern: string | null
   companyCodes: string[]
+  /** Which of the filter's periods was chosen; none where its days were picked. */
+  piblishTime?: number | ''
 }
 
 export const newSearch = (): NoticeSearchForm => ({
@@ -24,6 +27,16 @@ export const newSearch = (): NoticeSearchForm => ({
   tradePattern: null,
   companyCodes: [],
 })
+
+export const PERIODS = codes([99, '全部'], [1, '今天'], [2, '近三天'], [3, '近一周'], [4, '近一月'], [5, '近一年'])
+const DAYS: Record<number, number> = { 1: 0, 2: 3, 3: 7, 4: 30, 5: 365 }
+
+/** A period of the filter: from the beginning of a day up to now. */
+export function periodOf(code: number, now: number): Pick<NoticeSearchForm, 'releaseStartTime' | 'releaseEndTime'> {
+  const days = DAYS[code]
+  if (days === undefined) return { releaseStartTime: '', releaseEndTime: '' }
+  return { releaseStartTime: new Date(now).setHours(0, 0, 0, 0) - days * 86_400_000, releaseEndTime: now }
+}
 
 export interface TradeNoticeRow {
   id: string
@@ -39,7 +52,7 @@ export interface TradeNoticeRow {
 }
 
 /** In the order of the strip. */
-export const FEED_TYPES: { code: number | null; name: string }[] = [
+export const FEED_TYPES: { code: number; name: string }[] = [
   { code: 1, name: '采购公告' },
   { code: 2, name: '变更公告' },
   { code: 15, name: '邀请函公告' },

@@ -25,6 +25,10 @@ export async function firstPage(pathId: string | undefined): Promise<string | un
   return file && pdfPage(file.downLoadUrl)
 }
 
+/** A file by its address, to download and open. */
+export const remoteFile = (name: string, address: string | undefined): VNodeChild =>
+  document(name, async () => (address ? openRemoteFile(address) : void toast('暂无数据')))
+
 /** The first file of a group, under a name of its own. */
 export const groupFile = (name: string | undefined, pathId: string | undefined): VNodeChild =>
   document(name, () => openGroup(pathId))

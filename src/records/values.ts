@@ -57,6 +57,6 @@ export const ticks = (...boxes: [words: VNodeChild, isTicked?: boolean][]): VNod
     h('label', { class: 'record-tick' }, [h('input', { type: 'checkbox', checked: isTicked, disabled: true }), words]),
   )
 
-/** The files of one or several groups, to look at. */
-export const files = (groups?: string | string[] | null): VNodeChild =>
-  [groups ?? []].flat().map((pathId) => pathId && h(QkUpload, { pathId, disabled: true }))
+/** The files of one or several groups, to look at. Public screens ask for them without a login. */
+export const files = (groups?: string | string[] | null, { notToken = false } = {}): VNodeChild =>
+  [groups ?? []].flat().map((pathId) => pathId && h(QkUpload, { pathId, notToken, disabled: true }))

@@ -1,0 +1,63 @@
+import { expect, it } from 'vitest'
+import { openRecord } from '@/records/openRecord'
+import officialNotice from './pages/index/official-notice.vue'
+
+const lists = {
+  getProgressByTradeId: [],
+  getProgressChangeNotices: [],
+  getTradeAndCrospondingPurchasing: [
+    { transPurchasingMethodVOList: [{ id: '5', purchasingMethodName: '询比', value: 7, dictNodeCode: '10' }] },
+  ],
+  getMorvanePurchaseModeName: [],
+  getMorvanePurchaseTypeName: [{ id: '88', purchasingMethodName: '自营类' }],
+  getDictTypeCodeByParentId: [],
+}
+
+it('names what a notice only has codes for, and leaves out what its method does not know', async () => {
+  const biddingNotice = {
+    businessName: '管廊采购公告',
+    purchaseMode: 7,
+    purchaseName: '询比采购',
+    purchaseProjectType: '88',
+    bidSectionList: [{ bidSectionName: '一标段', docPrice: 500 }, { bidSectionName: '二标段' }],
+  }
+  const { page, shown, tap } = await openRecord(
+    officialNotice,
+    { id: '1', noticeType: '1' },
+    { ...lists, getByTradeId: { biddingNotice } },
+  )
+  expect(page.text()).toContain('采购方式：询比采购')
+  expect(shown()).toMatchObject({ 项目类型: '自营类', '标段/包名称': '一标段', 公告PDF: '无' })
+  expect('文件发售金额(元)' in shown()).toBe(false)
+  await tap('标段二')
+  expect(page.text()).toContain('二标段')
+})
+
+it('leads to the other notices of the trade and to the changes of one', async () => {
+  const { page, sent, tap } = await openRecord(
+    officialNotice,
+    { id: '1', noticeType: '3' },
+    {
+      ...lists,
+      getByTradeId: {
+        bidCandidateAnnounce: {
+          winBidCandidateList: [{ quotedPrice: 250, multipleQuoteInfo: [{ var: '工期', value: '30天' }] }],
+        },
+      },
+      getProgressByTradeId: [
+        { tradeId: '1', noticeType: 3 },
+        { tradeId: '7', noticeType: 7 },
+        { tradeId: '2', noticeType: 4 },
+      ],
+      getProgressChangeNotices: [{ id: '1' }, { id: '11' }],
+    },
+  )
+  expect(page.text()).toMatch(/1\. 候选人公告.*2\. 中标结果公告.*第二次变更.*第一次变更.*2\.5（元）.*工期\*\*\*/)
+
+  const asked = () => sent.findLast(({ path }) => path.endsWith('getByTradeId'))!.data
+  await tap('第一次变更')
+  expect(asked()).toEqual({ id: '11', noticeType: '3' })
+  await tap('2. 中标结果公告')
+  expect(asked()).toEqual({ id: '2', noticeType: '4' })
+  expect(page.text()).toContain('公示期')
+})

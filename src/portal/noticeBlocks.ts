@@ -1,0 +1,166 @@
+import { h, type VNodeChild } from 'vue'
+import type { HtmlFileRecord } from '@/components/richtext/htmlFile'
+import { card, minute, remoteFile, rows, tabs, type ProjectFacts, type Row } from '@/records'
+import { numberToChinese, translateData } from '@/values'
+
+/** What the published notices have in common. */
+
+export interface NoticeRecord extends ProjectFacts, HtmlFileRecord {
+  businessName?: string
+  purchaseName?: string
+  purchaseMode?: string | number
+  purchasePatternId?: string
+  purchaseProjectType?: string
+  /** Codes with commas. */
+  industrySort?: string
+  address?: string
+  projectOverview?: string
+  supplierBasicRequirement?: string
+  winBidPrinciple?: string
+  tendererName?: string
+  tendererAddress?: string
+  contactPerson?: string
+  contactNumber?: string
+  contactEmail?: string
+  signatureFileDto?: RemoteFile | null
+  remarksFileDtoList?: RemoteFile[] | null
+  /** 2 is a text of its own. */
+  showType?: number
+  platformExplainVo?: { explainJsonVo?: Record<string, string> | null } | null
+  bidSectionList?: NoticeSection[] | null
+  startTime?: number
+  endTime?: number
+}
+
+interface RemoteFile {
+  fileId?: string
+  fileName?: string
+  downLoadUrl: string
+}
+
+export interface NoticeSection extends ProjectFacts {
+  tenderDocGetStartTime?: number
+  tenderDocGetEndTime?: number
+  docPrice?: number | string
+  tenderGetAddress?: string
+  bidEndTime?: number
+  bidOpenType?: number
+  bidOpenAddress?: string
+  biddingScope?: string
+  qualificationRequirement?: string
+  allowUnionEnterprise?: boolean
+  changeContent?: Record<string, any> | null
+}
+
+/** Names of the codes in a notice, as far as they have come. */
+export interface Names {
+  modes?: { id: string; purchasingMethodName: string; value?: unknown; dictNodeCode?: string }[]
+  patterns?: { id: string; name: string }[]
+  categories?: { id: string; dictName: string }[]
+  projectType?: string
+  industries?: string
+}
+
+export const methodOf = ({ purchaseName, purchaseModeName, purchaseMode }: NoticeRecord, { modes }: Names): string =>
+  purchaseName ||
+  purchaseModeName ||
+  (modes ? String(translateData(purchaseMode ?? '', modes, 'id', 'purchasingMethodName')) : '')
+
+export const heading = (notice: NoticeRecord, names: Names, title = notice.businessName): VNodeChild =>
+  h('header', { class: 'notice-head' }, [
+    h('h2', title || '--'),
+    h('span', `采购方式：${methodOf(notice, names)}`),
+    h('span', `项目类型：${names.projectType || '--'}`),
+  ])
+
+export const project = (notice: NoticeRecord, { projectType }: Names): VNodeChild =>
+  rows('项目信息', notice, [
+    ['项目名称', 'purchaseProjectName'],
+    ['项目编号', 'purchaseProjectCode'],
+    ['项目类型', () => projectType],
+    ['项目实施地点', 'address'],
+    ['项目概况', 'projectOverview'],
+    ['供应商基本要求', 'supplierBasicRequirement'],
+    ['其他', 'winBidPrinciple'],
+  ])
+
+const DIRECT = '10'
+
+/** The bid sections behind tabs, each with what the kind of notice adds to it. */
+export function sections(notice: NoticeRecord, { modes }: Names, more?: (section: NoticeSection) => VNodeChild) {
+  const sellsDocuments = modes?.find(({ value }) => value === notice.purchaseMode)?.dictNodeCode !== DIRECT
+  const sold: Row<NoticeSection>[] = [
+    ['文件获取开始时间', 'tenderDocGetStartTime', minute],
+    ['文件获取截止时间', 'tenderDocGetEndTime', minute],
+    ['文件发售金额(元)', 'docPrice'],
+    ['文件获取地点', 'tenderGetAddress'],
+  ]
+  const about = (section: NoticeSection) => [
+    rows('标段/包信息', section, [
+      ['标段/包名称', 'bidSectionName'],
+      ['标段/包编号', 'bidSectionCode'],
+      ...(sellsDocuments ? sold : []),
+      ['截标/开标时间', 'bidEndTime', minute],
+      ['开标形式', 'bidOpenType', (type) => (type === 1 ? '线上' : '线下')],
+      ['开标地点', 'bidOpenAddress'],
+      ['标段/包内容', 'biddingScope'],
+      ['供应商资质要求', 'qualificationRequirement'],
+      ['是否接受联合体投标', 'allowUnionEnterprise', (isAllowed) => (isAllowed === true ? '是' : '否')],
+    ]),
+    more?.(section),
+  ]
+  const list = notice.bidSectionList ?? []
+  return (
+    list.length > 0 && tabs(list.map((section, index) => [`标段${numberToChinese(index + 1)}`, () => about(section)]))
+  )
+}
+
+export const periodRows: Row<NoticeRecord>[] = [
+  ['公示开始时间', 'startTime', minute],
+  ['公示结束时间', 'endTime', minute],
+]
+
+export const purchaser = (notice: NoticeRecord): VNodeChild =>
+  rows('采购单位信息', notice, [
+    ['采购单位名称', 'tendererName'],
+    ['联系人', 'contactPerson'],
+    ['联系电话', 'contactNumber'],
+  ])
+
+export const contact = (notice: NoticeRecord): VNodeChild =>
+  rows('招标人联系方式', notice, [
+    ['招标人', 'tendererName'],
+    ['联系人', 'contactPerson'],
+    ['联系电话', 'contactNumber'],
+    ['联系地址', 'tendererAddress'],
+    ['电子邮箱', 'contactEmail'],
+  ])
+
+const EXPLANATIONS: Row<Record<string, string>>[] = [
+  ['发布媒介', 'publishingMedia'],
+  ['注册说明', 'registrants'],
+  ['标书款支付', 'tenderPayment'],
+  ['CA办理', 'caDeal'],
+  ['文件下载', 'fileDownload'],
+  ['帮助信息', 'helpsInfo'],
+  ['其他信息', 'otherInfo'],
+]
+
+export function explanations({ platformExplainVo }: NoticeRecord): VNodeChild {
+  const texts = platformExplainVo?.explainJsonVo ?? {}
+  const given = EXPLANATIONS.filter((row) => row && texts[row[1] as string])
+  return given.length > 0 && rows('相关说明', texts, given)
+}
+
+export const attachments = ({ signatureFileDto: signed, remarksFileDtoList }: NoticeRecord): VNodeChild => {
+  const others = remarksFileDtoList ?? []
+  return card('相关附件', [
+    rows('', {}, [
+      ['公告PDF', () => (signed?.fileId ? remoteFile(signed.fileName || '公告PDF', signed.downLoadUrl) : '无')],
+      [
+        '其它附件',
+        () => (others.length ? others.map((file) => remoteFile(file.fileName || '附件', file.downLoadUrl)) : '无'),
+      ],
+    ]),
+  ])
+}

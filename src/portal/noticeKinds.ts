@@ -1,0 +1,383 @@
+import type { VNodeChild } from 'vue'
+import { codes } from '@/domain/codes'
+import { EX_FLOW_STATUS } from '@/domain/notices'
+import { blocks, card, code, files, figure, minute, remoteFile, rows, time, yesNo, type Row } from '@/records'
+import { fixNumber, transformYuan, translateData } from '@/values'
+import {
+  attachments,
+  contact,
+  explanations,
+  heading,
+  methodOf,
+  periodRows,
+  project,
+  purchaser,
+  sections,
+  type Names,
+  type NoticeRecord,
+  type NoticeSection,
+} from './noticeBlocks'
+
+/** How a kind of notice is shown. */
+interface Kind {
+  title: string
+  /** Under which name the platform answers its record. */
+  key: string
+  /** What stands above the text of a notice, also where that is a document. */
+  head?: (notice: any, names: Names, source: Source) => VNodeChild
+  view: (notice: any, names: Names) => VNodeChild
+  /** What stands below it alike. */
+  foot?: (notice: NoticeRecord) => VNodeChild
+  /** Some show the strip of the project's notices only where there are others. */
+  hidesOnlyNotice?: boolean
+  /** Whether its changes are listed. */
+  hasChanges?: boolean
+}
+
+export type Source = Record<string, NoticeRecord | undefined> & { isThirdPush?: any }
+
+/** Most notices: the project, its sections, what the kind adds, and whom to ask. */
+const tender = (
+  title: string,
+  key: string,
+  {
+    below,
+    ofSection,
+    asks = purchaser,
+  }: {
+    below?: (notice: any) => VNodeChild
+    ofSection?: (section: NoticeSection, notice: any) => VNodeChild
+    asks?: (notice: NoticeRecord) => VNodeChild
+  } = {},
+): Kind => ({
+  title,
+  key,
+  hasChanges: true,
+  view: (notice: NoticeRecord, names) => [
+    heading(notice, names),
+    project(notice, names),
+    sections(notice, names, ofSection && ((section) => ofSection(section, notice))),
+    below?.(notice),
+    asks(notice),
+  ],
+  foot: attachments,
+})
+
+type Change = [label: string, term: string, isTold?: 'old' | 'always']
+
+/** Old and new values, each pair where the term was changed. */
+const changes = (terms: Change[], as: (value: any) => VNodeChild, content: Record<string, any>): Row<any>[] =>
+  terms.flatMap(([label, term, told]): Row<any>[] => {
+    const before = `pre${term[0]!.toUpperCase()}${term.slice(1)}`
+    if (told !== 'always' && !content[told === 'old' ? before : term]) return []
+    return [
+      [label, before, as],
+      ['变更为', term, as],
+    ]
+  })
+
+const changedDates = ({ changeContent }: NoticeSection) => {
+  const content = changeContent ?? {}
+  const dates: Change[] = [
+    ['文件获取开始时间', 'tenderDocGetStartTime', 'always'],
+    ['澄清截止时间', 'clarifyEndTime', 'always'],
+    ['截标/开标时间', 'bidEndTime', 'always'],
+  ]
+  return rows('变更信息', content, changes(dates, minute, content))
+}
+
+const LETTER_DATES: Change[] = [
+  ['截标/开标时间', 'bidEndTime'],
+  ['澄清截止时间', 'clarifyEndTime'],
+  ['招标文件获取结束时间', 'tenderDocGetEndTime'],
+  ['报名开始时间', 'registrationStartTime'],
+  ['报名结束时间', 'registrationEndTime'],
+  ['招标文件获取开始时间', 'tenderDocGetStartTime'],
+  ['文件递交截止时间', 'tenderDocSubmitEndTime'],
+]
+const LETTER_TEXTS: Change[] = [
+  ['监督人名称', 'supervisorName'],
+  ['监督人电话', 'supervisorContactNumber'],
+  ['项目概况', 'projectOverview', 'old'],
+  ['供应商基本要求', 'supplierBasicRequirement', 'old'],
+  ['标段/包内容', 'biddingScope', 'old'],
+  ['资格条件', 'qualificationRequirement'],
+  ['公告信息', 'remarks'],
+  ['定标原则', 'winBidPrinciple'],
+]
+const changedTerms = ({ changeContent }: NoticeSection) => {
+  const content = changeContent ?? {}
+  return rows('变更信息', content, [
+    ...changes(LETTER_DATES, minute, content),
+    ...changes(LETTER_TEXTS, figure, content),
+  ])
+}
+
+interface Invited {
+  inviteUnitName?: string
+  inviteUnitCode?: string
+}
+const invited = ({ inviteLetterUnits }: { inviteLetterUnits?: Invited[] }) =>
+  card(
+    '邀请供应商',
+    blocks('', inviteLetterUnits ?? [], [
+      ['采购单位名称', 'inviteUnitName'],
+      ['邀请供应商主体代码', 'inviteUnitCode'],
+    ]),
+  )
+
+interface Candidate {
+  bidderName?: string
+  quotedPrice?: number
+  currency?: number | string
+  unit?: number
+  currencyName?: string
+  announceEvaluationScore?: number
+  evaluationScore?: number
+  multipleQuoteInfo?: { var: string; value?: string }[] | null
+}
+interface Candidates extends NoticeRecord {
+  winBidCandidateList?: Candidate[]
+  multipleCurrency?: boolean
+  announcePrice?: boolean
+}
+
+const UNITS = codes([1, '元'], [2, '千元'], [3, '万元'])
+
+/** An offer in hundredths of its unit, with the unit and the currency where there are several. */
+function offer({ quotedPrice, currency, unit, currencyName }: Candidate, isInCurrencies?: boolean): string {
+  if (!isInCurrencies) return `${transformYuan(quotedPrice)}（元）`
+  const unitName = Number(currency) === 1 ? (UNITS.find(({ code }) => code === unit)?.name ?? '') : ''
+  return `${transformYuan(quotedPrice)}${unitName}（${currencyName ?? ''}）`
+}
+
+const candidates = ({ winBidCandidateList, multipleCurrency, announcePrice }: Candidates) =>
+  (winBidCandidateList ?? []).map((candidate, index) =>
+    rows(`第${index + 1}中标候选人`, candidate, [
+      ['中标候选人名称', 'bidderName'],
+      ['投标报价(元)', () => offer(candidate, multipleCurrency)],
+      candidate.announceEvaluationScore === 1 && ['评审分数', 'evaluationScore', (score) => fixNumber(score, 2)],
+      ...(Array.isArray(candidate.multipleQuoteInfo) ? candidate.multipleQuoteInfo : []).map(
+        ({ var: label, value }): Row<Candidate> => [label, () => (announcePrice ? value : '***')],
+      ),
+    ]),
+  )
+
+interface Winners extends NoticeRecord {
+  bidderForPlatFormDTOList?: { bidderName?: string; winBidPrice?: number }[]
+}
+const winners = (notice: Winners) => [
+  rows('公示期', notice, periodRows),
+  (notice.bidderForPlatFormDTOList ?? []).map((winner) =>
+    rows('中标结果信息', winner, [
+      ['中标候选人名称', 'bidderName'],
+      ['投标报价(元)', 'winBidPrice', transformYuan],
+    ]),
+  ),
+]
+
+interface Exception extends NoticeRecord {
+  exceptionType?: number
+  failReason?: string
+  isExchange?: boolean
+  content?: string
+  fileId?: string
+}
+const exception = (notice: Exception) => [
+  rows('公示期', notice, periodRows),
+  rows('异常信息', notice, [
+    ['采购失败类型', 'exceptionType', code(EX_FLOW_STATUS)],
+    ['采购失败原因', 'failReason'],
+    ['转换采购方式', 'isExchange', yesNo],
+    ['交易特殊情况描述', 'content'],
+    ['附件', 'fileId', (group) => files(group, { notToken: true })],
+  ]),
+]
+
+interface Enquiry extends NoticeRecord {
+  tenderAgencyName?: string
+  inquiryStartTime?: number
+  inquiryEndTime?: number
+  inquiryDeviceDTOList?: Device[]
+  tenderOrganizeForm?: number
+  agencyContactPerson?: string
+  tenderAgencyLandline?: string
+  agencyContactNumber?: string
+  tenderAgencyEmail?: string
+  tenderAgencyAddress?: string
+}
+interface Device {
+  deviceName?: string
+  deviceModel?: string
+  deviceNum?: number
+  deviceUnit?: string
+  deviceDescribe?: string
+}
+const BY_AGENCY = 2
+
+const enquiry: Kind = {
+  title: '询价公告',
+  key: 'inquiryNoticeDetailVo',
+  view: (notice: Enquiry, names) => [
+    heading(notice, names, notice.purchaseProjectName),
+    rows('询价信息', notice, [
+      ['询价项目编号', 'purchaseProjectCode'],
+      ['代理机构', 'tenderAgencyName'],
+      ['招标人', 'tendererName'],
+      ['询价开始时间', 'inquiryStartTime', minute],
+      ['询价结束时间', 'inquiryEndTime', minute],
+    ]),
+    blocks(
+      '材料设备信息',
+      notice.inquiryDeviceDTOList ?? [],
+      [
+        ['材料设备名称', 'deviceName'],
+        ['型号规格', 'deviceModel'],
+        ['数量', 'deviceNum'],
+        ['单位', 'deviceUnit'],
+        ['材料设备描述', 'deviceDescribe'],
+      ],
+      { empty: '暂无数据', plain: true },
+    ),
+    contact(notice),
+    notice.tenderOrganizeForm === BY_AGENCY &&
+      rows('代理机构联系方式', notice, [
+        ['代理机构', 'tenderAgencyName'],
+        ['联系人', 'agencyContactPerson'],
+        ['座机', 'tenderAgencyLandline'],
+        ['手机号码', 'agencyContactNumber'],
+        ['电子邮箱', 'tenderAgencyEmail'],
+        ['联系地址', 'tenderAgencyAddress'],
+      ]),
+    explanations(notice),
+  ],
+  foot: attachments,
+}
+
+const patternOf = ({ purchasePatternId }: NoticeRecord, { patterns }: Names) =>
+  purchasePatternId ? translateData(purchasePatternId, patterns, 'id', 'name') : ''
+const categoryOf = ({ purchaseProjectType }: NoticeRecord, { categories }: Names) =>
+  translateData(purchaseProjectType ?? '', categories, 'id', 'dictName')
+
+interface Opening extends NoticeRecord {
+  openingBidCaseName?: string
+  openingBidCaseUrl?: string
+}
+const opening: Kind = {
+  title: '开标结果公告',
+  key: 'openingBidResultNoticeVo',
+  hasChanges: true,
+  hidesOnlyNotice: true,
+  head: (notice: Opening, names) =>
+    rows(notice.bidSectionName || '--', notice, [
+      !!notice.purchasePatternId && ['采购模式', () => patternOf(notice, names)],
+      ['采购方式', () => methodOf(notice, names)],
+      ['项目类型', () => categoryOf(notice, names)],
+    ]),
+  view: (notice: Opening, names) => [
+    rows('项目基本情况', notice, [
+      ['标段/包名称', 'bidSectionName'],
+      ['标段/包编号', 'bidSectionCode'],
+      ['项目类型', () => categoryOf(notice, names)],
+      ['采购方式', 'purchaseMode', (mode) => translateData(mode ?? '', names.modes, 'id', 'purchasingMethodName')],
+      ['所属行业分类', () => names.industries ?? notice.industrySort],
+    ]),
+    card('开标一览表', remoteFile(notice.openingBidCaseName || '下载', notice.openingBidCaseUrl)),
+  ],
+}
+
+interface Contracts extends NoticeRecord {
+  releaseTime?: number
+  purchaseProjectManagerNumber?: string
+  winContractBidders?: Contract[]
+}
+interface Contract {
+  bidderName?: string
+  representName?: string
+  representMobile?: string
+  contractAmount?: number
+  contractCode?: string
+  signDate?: number
+  content?: string
+  remarksFileDtoList?: { fileId: string }[]
+}
+const contracts: Kind = {
+  title: '合同公示',
+  key: 'winContractForPlatFormVo',
+  hasChanges: true,
+  hidesOnlyNotice: true,
+  head: (notice: Contracts, names, { isThirdPush }) =>
+    rows(notice.bidSectionName ? `${notice.bidSectionName}合同公示` : '--', notice, [
+      !!(notice.purchasePatternName || notice.purchasePatternId) && [
+        '采购模式',
+        () => notice.purchasePatternName || patternOf(notice, names),
+      ],
+      [
+        '采购方式',
+        () =>
+          isThirdPush
+            ? notice.purchaseName
+            : translateData(notice.purchaseMode ?? '', names.modes, 'id', 'purchasingMethodName'),
+      ],
+      ['项目类型', () => (isThirdPush ? notice.purchaseProjectTypeName : categoryOf(notice, names))],
+      ['发布时间', 'releaseTime', time],
+    ]),
+  view: (notice: Contracts) => [
+    rows('项目基本情况', notice, [
+      ['项目名称', 'purchaseProjectName'],
+      ['项目编号', 'purchaseProjectCode'],
+      ['标段名称', 'bidSectionName'],
+      ['标段编号', 'bidSectionCode'],
+      ['采购人(甲方)', 'tendererName'],
+      ['采购项目联系人', 'purchaseProjectManagerName'],
+      ['采购项目联系电话', 'purchaseProjectManagerNumber'],
+      ['代理机构', 'tenderAgencyName'],
+    ]),
+    blocks(
+      '成交信息',
+      notice.winContractBidders ?? [],
+      [
+        ['成交人(乙方)', 'bidderName'],
+        ['成交供应商联系人姓名', 'representName'],
+        ['成交供应商联系人电话', 'representMobile'],
+        ['合同金额', 'contractAmount', (cents) => fixNumber(cents, 2)],
+        ['合同编号', 'contractCode'],
+        ['合同签订日期', 'signDate', time],
+        ['合同内容', 'content'],
+        [
+          '合同附件',
+          'remarksFileDtoList',
+          (list?: { fileId: string }[]) =>
+            files(
+              (list ?? []).map(({ fileId }) => fileId),
+              { notToken: true },
+            ),
+        ],
+      ],
+      { empty: '暂无数据', plain: true },
+    ),
+  ],
+}
+
+const candidateNotice = tender('候选人公示', 'bidCandidateAnnounce', {
+  ofSection: (_, notice: NoticeRecord) => rows('公示期', notice, periodRows),
+  below: candidates,
+})
+const resultNotice = tender('中标结果公告', 'bidResultAnnounce', { below: winners })
+const letter = (title: string, key: string, ofSection?: (section: NoticeSection) => VNodeChild) =>
+  tender(title, key, { ofSection, below: invited, asks: contact })
+
+export const NOTICE_KINDS: Record<number, Kind> = {
+  1: tender('采购公告', 'biddingNotice'),
+  2: tender('变更公告', 'biddingChangeNotice', { ofSection: changedDates }),
+  3: candidateNotice,
+  4: resultNotice,
+  5: tender('异常公告', 'tenderExceptionNotice', { below: exception }),
+  6: enquiry,
+  7: opening,
+  8: candidateNotice,
+  9: resultNotice,
+  10: contracts,
+  15: letter('邀请函公告', 'inviteLetterVO'),
+  16: letter('邀请函变更公告', 'inviteLetterChangeVO', changedTerms),
+}

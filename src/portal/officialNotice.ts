@@ -1,0 +1,90 @@
+import { uniqBy } from 'es-toolkit'
+import { apiDictTypeCodeByParentId } from '@/domain/services/dictionaries'
+import { article, nothing, recordScreen, type DetailParams } from '@/records'
+import { accepted, acceptedList, ifAccepted, listIfAccepted } from '@/server/accepted'
+import { knowledgeBaseApi } from '@/server/api/knowledgeBaseApi'
+import { publicSearchApi } from '@/server/api/publicSearchApi'
+import { publicTradeApi } from '@/server/api/publicTradeApi'
+import type { Names } from './noticeBlocks'
+import { NOTICE_KINDS, type Source } from './noticeKinds'
+import { portalServer } from './server'
+
+/** Which notice is shown: one of a trade, or one of its changes. */
+export interface ShownNotice {
+  noticeId: string
+  changeNoticeId?: string
+  noticeType: number
+}
+
+type NoticeParams = DetailParams<ShownNotice>
+type Modes = NonNullable<Names['modes']>
+interface Domain {
+  purchasePatternList?: Names['patterns']
+  transPurchasingMethodVOList?: Modes
+}
+
+const kindOf = ({ noticeType }: NoticeParams) => NOTICE_KINDS[Number(noticeType)]
+const noticeIn = (source: Source, params: NoticeParams) => source[kindOf(params)?.key ?? ''] ?? {}
+
+const getDomains = () => {
+  const { indexGetTradeAndCrospondingPurchasing: ask } = knowledgeBaseApi
+  return listIfAccepted(ask<Domain[]>({}, { server: portalServer() }))
+}
+
+/** The purchase methods of all domains and of the platform's operator. */
+async function getModes(): Promise<Modes> {
+  const [domains, ofOperator] = await Promise.all([
+    getDomains(),
+    listIfAccepted(knowledgeBaseApi.getMorvanePurchaseModeName<Modes>()),
+  ])
+  return uniqBy(
+    [...domains.flatMap((domain) => domain.transPurchasingMethodVOList ?? []), ...ofOperator],
+    ({ id }) => id,
+  )
+}
+
+/** The project type may be one of the catalogue or one of the operator's own. */
+async function getProjectType(params: NoticeParams, asked: Promise<Source>): Promise<string | undefined> {
+  const { purchaseProjectTypeName, purchaseProjectType: id } = noticeIn(await asked, params)
+  if (purchaseProjectTypeName || !id) return purchaseProjectTypeName
+  const [found] = await acceptedList(publicTradeApi.getDictTypeCodeByParentId<{ dictName: string }[]>({ id }))
+  if (found) return found.dictName
+  const ofOperator = await listIfAccepted(publicSearchApi.getMorvanePurchaseTypeName<Modes>({}, { notToken: true }))
+  return ofOperator.find((type) => type.id === id)?.purchasingMethodName
+}
+
+/** A published notice of any kind. Everybody may read it. */
+export const officialNotice = recordScreen({
+  approval: 'none',
+  record: ({ noticeId, changeNoticeId, noticeType }: NoticeParams) =>
+    accepted(
+      publicTradeApi.noauthGetByTradeId<Source>(
+        { id: changeNoticeId || noticeId, noticeType },
+        { server: portalServer() },
+      ),
+    ),
+  more: {
+    patterns: async () => (await getDomains()).flatMap((domain) => domain.purchasePatternList ?? []),
+    modes: getModes,
+    categories: () => apiDictTypeCodeByParentId(portalServer()),
+    projectType: getProjectType,
+    async industries(params: NoticeParams, asked: Promise<Source>) {
+      const { industrySort: dictCodes } = noticeIn(await asked, params)
+      if (!dictCodes) return undefined
+      const query = { dictTypeCode: 'industry_category', dictCodes }
+      return ifAccepted(
+        publicTradeApi.noauthBitchFindNameByDictTypeCodeDictCode<string>(query, { server: portalServer() }),
+      )
+    },
+  },
+  view(source, names, params: NoticeParams) {
+    const kind = kindOf(params)
+    if (!kind) return nothing()
+    const notice = noticeIn(source, params)
+    return [
+      kind.head?.(notice, names, source),
+      notice.showType === 2 ? article(notice) : kind.view(notice, names),
+      kind.foot?.(notice),
+    ]
+  },
+})
