@@ -184,6 +184,7 @@ export default service('/api/saas-portal', {
     )
     return paged(
       rows
+        .filter(({ businessName }) => businessName.includes(query.noticeName ?? ''))
         .filter((row) => !purchaseProjectType || row.purchaseProjectType === purchaseProjectType)
         .filter((row) => !tradePattern || row.tradeModeId === tradePattern)
         .filter((row) => !releaseStartTime || row.releaseTime >= releaseStartTime)

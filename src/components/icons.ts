@@ -18,6 +18,7 @@ const DRAWINGS = {
   trash: 'M4 7h16M9 7V4h6v3M6 7l1 13h10l1-13M10 11v5M14 11v5',
   download: 'M12 4v11M7 10.5l5 5 5-5M4 20h16',
   upload: 'M12 16V5M7 9.5l5-5 5 5M4 20h16',
+  folder: 'M3 5.5h6.5l2 2.5H21v11H3z',
   file: 'M6 3h8l5 5v13H6zM14 3v5h5M9 13h6M9 17h6',
   image: 'M4 5h16v14H4zM4 16l4.5-4.5 4 4L16 12l4 4M14.5 9h.01',
   camera: 'M4 7h4l1.5-3h5L16 7h4v12H4zM12 10a3 3 0 1 0 0 6 3 3 0 0 0 0-6z',

@@ -2,6 +2,7 @@ import { h, type VNodeChild } from 'vue'
 import type { HtmlFileRecord } from '@/components/richtext/htmlFile'
 import { card, minute, remoteFile, rows, tabs, type ProjectFacts, type Row } from '@/records'
 import { numberToChinese, translateData } from '@/values'
+import ArticleHead from './ArticleHead.vue'
 
 /** What the published notices have in common. */
 
@@ -67,11 +68,10 @@ export const methodOf = ({ purchaseName, purchaseModeName, purchaseMode }: Notic
   (modes ? String(translateData(purchaseMode ?? '', modes, 'id', 'purchasingMethodName')) : '')
 
 export const heading = (notice: NoticeRecord, names: Names, title = notice.businessName): VNodeChild =>
-  h('header', { class: 'notice-head' }, [
-    h('h2', title || '--'),
-    h('span', `采购方式：${methodOf(notice, names)}`),
-    h('span', `项目类型：${names.projectType || '--'}`),
-  ])
+  h(ArticleHead, {
+    title: title || '--',
+    lines: [`采购方式：${methodOf(notice, names)}`, `项目类型：${names.projectType || '--'}`],
+  })
 
 export const project = (notice: NoticeRecord, { projectType }: Names): VNodeChild =>
   rows('项目信息', notice, [

@@ -1,0 +1,79 @@
+import { h } from 'vue'
+import { published } from '@/portal/articles'
+import ArticleHead from '@/portal/ArticleHead.vue'
+import { HELP_KINDS, TEMPLATE, VIDEO } from '@/portal/help'
+import { forReaders } from '@/portal/reading'
+import { portalServer } from '@/portal/server'
+import { card, recordScreen, remoteFile, richText, rows, type DetailParams } from '@/records'
+import { accepted } from '@/server/accepted'
+import { portalInfoApi } from '@/server/api/portalInfoApi'
+
+interface Item extends Record<string, any> {
+  id?: string
+  publishTime?: number
+  fileInfos?: Download[] | null
+}
+interface Download {
+  fileName?: string
+  downLoadUrl?: string
+}
+
+type HelpParams = DetailParams<'code' | 'classificationManageId'>
+
+/** Templates have no address for a single one: it is looked for in its category. */
+async function getTemplate({ id, classificationManageId }: HelpParams): Promise<Item> {
+  const query = {
+    classificationManageId,
+    commonTemplateName: '',
+    commonTemplateStatus: true,
+    pageNum: 1,
+    pageSize: 2000,
+    status: 1,
+  }
+  const call = portalInfoApi.getHelpData<{ list?: Item[] }>('commonTemplate', query, { server: portalServer() })
+  return (await accepted(call))?.list?.find((template) => template.id === id) ?? {}
+}
+
+/** A video comes with its cover. */
+const filesOf = (item: Item, code: number): Download[] => {
+  if (code !== VIDEO) return item.fileInfos ?? []
+  const { videoCoverFileName, videoCoverFileUrl, videoFileName, videoFileUrl } = item
+  return videoCoverFileUrl && videoFileUrl
+    ? [
+        { fileName: videoCoverFileName, downLoadUrl: videoCoverFileUrl },
+        { fileName: videoFileName, downLoadUrl: videoFileUrl },
+      ]
+    : []
+}
+
+export default recordScreen({
+  approval: 'none',
+  async record(params: HelpParams): Promise<Item> {
+    const kind = HELP_KINDS[Number(params.code)]
+    if (!kind) return {}
+    if (Number(params.code) === TEMPLATE) return getTemplate(params)
+    return forReaders(() =>
+      accepted(portalInfoApi.getHomeInfoDetail<Item>(kind.path, { id: params.id }, { server: portalServer() })),
+    )
+  },
+  view(item, _, { code }: HelpParams) {
+    const kind = HELP_KINDS[Number(code)]
+    const downloads = filesOf(item, Number(code))
+    return [
+      h(ArticleHead, { title: kind && item[kind.name], lines: [published(item.publishTime)] }),
+      !!kind?.text && h('article', [richText('', item[kind.text])]),
+      h('article', [
+        rows('', item, [
+          ['模板编号', 'commonTemplateCode'],
+          ['模板类型', 'templateFileId'],
+          ['项目类型', 'projectType'],
+        ]),
+      ]),
+      downloads.length > 0 &&
+        card(
+          '附件',
+          downloads.map(({ fileName, downLoadUrl }) => remoteFile(fileName || '下载', downLoadUrl)),
+        ),
+    ]
+  },
+})

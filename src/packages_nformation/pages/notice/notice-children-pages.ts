@@ -1,0 +1,3 @@
+import { articleScreen } from '@/portal/articles'
+
+export default articleScreen()

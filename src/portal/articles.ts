@@ -1,0 +1,39 @@
+import { h } from 'vue'
+import { card, nothing, recordScreen, remoteFile, richText, type DetailParams } from '@/records'
+import { accepted } from '@/server/accepted'
+import { portalInfoApi } from '@/server/api/portalInfoApi'
+import { dateFormatter } from '@/values'
+import ArticleHead from './ArticleHead.vue'
+import { forReaders, type Article } from './reading'
+import { portalServer } from './server'
+
+export const published = (time?: number | string) => `（发布日期：${dateFormatter(time)}）`
+
+const KINDS = {
+  profession: ['news', 'SYSTEM_MANAGER'],
+  announcement: ['announcement', 'SAAS_PORTAL'],
+} as const
+
+/** A notice or a piece of news, whichever the address names. */
+export const articleScreen = ({ namesSource = false } = {}) =>
+  recordScreen({
+    approval: 'none',
+    record: ({ type, id }: DetailParams<'type'>): Promise<Article | undefined> =>
+      forReaders(async () => {
+        if (!Object.hasOwn(KINDS, type ?? '')) return undefined
+        const [kind, service] = KINDS[type as keyof typeof KINDS]
+        return accepted(portalInfoApi.getHomeInfoDetail<Article>(kind, { id }, { service, server: portalServer() }))
+      }),
+    view(article) {
+      if (!article?.id) return nothing('没有数据哦~')
+      const { title, source, publishTime, content, appendixUrl, appendixName, imgUrl, imgName } = article
+      // Some platforms send a mere code in the place of where a text comes from.
+      const isNamed = namesSource && !!source && Number.isNaN(Number(source))
+      return [
+        h(ArticleHead, { title, lines: [...(isNamed ? [`（来源：${source}）`] : []), published(publishTime)] }),
+        h('article', [richText('', content)]),
+        !!appendixUrl && card('附件', remoteFile(appendixName || '附件', appendixUrl)),
+        !namesSource && !!imgUrl && card('图片', remoteFile(imgName || '图片', imgUrl)),
+      ]
+    },
+  })

@@ -1,0 +1,71 @@
+import { openScreen } from '@/kit'
+import { accepted, acceptedList } from '@/server/accepted'
+import { fileLibCategoryApi } from '@/server/api/fileLibCategoryApi'
+import { portalNavigationApi } from '@/server/api/portalNavigationApi'
+import { HELP_KINDS } from './help'
+import { getCategories, NEWS, type Article } from './reading'
+import type { ReadingRow } from './ReadingRows.vue'
+import { portalServer } from './server'
+
+/** One kind of reading on the information tab: its entries, and where they lead. */
+export interface InformationBlock {
+  code: string
+  name: string
+  /** What anybody may see needs no login. */
+  isOpen?: boolean
+  fetch: () => Promise<ReadingRow[]>
+}
+
+async function getNotices(): Promise<ReadingRow[]> {
+  const query = { pageNum: 1, pageSize: 10, publishStatus: true, source: 1 }
+  const call = portalNavigationApi.getAnnouncement<{ list?: Article[] }>(query, { server: portalServer() })
+  return ((await accepted(call))?.list ?? []).map(({ id, title }) => ({
+    icon: 'bell',
+    name: title,
+    open: () => openScreen('/packages_nformation/pages/notice/notice-children-pages', { type: 'announcement', id }),
+  }))
+}
+
+const getNewsCategories = async (): Promise<ReadingRow[]> =>
+  (await getCategories(NEWS)).map(({ id, classificationManageName: argum }) => ({
+    icon: 'folder',
+    name: argum,
+    open: () => openScreen('/packages_nformation/pages/nformation/nformation-children-pages', { id, argum }),
+  }))
+
+/** The platform's own menu tells which kinds of help it has. */
+async function getHelpKinds(): Promise<ReadingRow[]> {
+  const call = portalNavigationApi.getByPlatformIdByType<{ menuName: string }[]>(
+    { type: 2 },
+    { server: portalServer() },
+  )
+  const menu = new Set((await acceptedList(call)).map(({ menuName }) => menuName))
+  return HELP_KINDS.flatMap(({ title }, code) =>
+    menu.has(title)
+      ? {
+          icon: 'folder' as const,
+          name: title,
+          open: () => openScreen('/packages_nformation/pages/help-center/help-children-pages', { code }),
+        }
+      : [],
+  )
+}
+
+async function getLibraries(): Promise<ReadingRow[]> {
+  const { getTransFileLibCategoryByPlatformId: ask } = fileLibCategoryApi
+  const libraries = await acceptedList(
+    ask<{ id: string; fileLibCategoryName: string }[]>({}, { server: portalServer() }),
+  )
+  return libraries.map(({ id, fileLibCategoryName }) => ({
+    icon: 'folder',
+    name: fileLibCategoryName,
+    open: () => openScreen('/packages_nformation/pages/knowledge/knowledge-list', { id }),
+  }))
+}
+
+export const INFORMATION_BLOCKS: InformationBlock[] = [
+  { code: 'notice', name: '通知', fetch: getNotices },
+  { code: 'nformation', name: '专业资讯', isOpen: true, fetch: getNewsCategories },
+  { code: 'help', name: '帮助中心', fetch: getHelpKinds },
+  { code: 'knowledge', name: '政策知识库', fetch: getLibraries },
+]

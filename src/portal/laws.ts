@@ -1,0 +1,48 @@
+import { openScreen } from '@/kit'
+import { accepted, acceptedList } from '@/server/accepted'
+import { knowledgeBaseApi } from '@/server/api/knowledgeBaseApi'
+import { forReaders } from './reading'
+import type { ReadingRow } from './ReadingRows.vue'
+import { portalServer } from './server'
+
+export interface LawRecord {
+  id: string
+  lawName?: string
+  lawCode?: string
+  lawContent?: string
+}
+
+/** A folder of laws. */
+export interface LawTreeNode {
+  nodeName: string
+  nodeCode: string
+  children?: LawTreeNode[] | null
+}
+
+export const getTree = (fileLibCategoryId: string) =>
+  forReaders(() =>
+    acceptedList(
+      knowledgeBaseApi.getTreeByFileLibCategoryId<LawTreeNode[]>({ fileLibCategoryId }, { server: portalServer() }),
+    ),
+  )
+
+/** The first laws that lie directly in a folder. */
+export const getLaws = (fileLibCategoryId: string, { nodeCode: fileTreeCode }: LawTreeNode) =>
+  forReaders(async () => {
+    const query = { pageNum: 1, pageSize: 10, fileTreeCode, fileLibCategoryId, createTime: 1 }
+    const call = knowledgeBaseApi.getLawByFileTreeCode<{ list?: LawRecord[] }>(query, { server: portalServer() })
+    return (await accepted(call))?.list ?? []
+  })
+
+export const openLaw = (id: string, text?: string) =>
+  openScreen('/packages_nformation/pages/knowledge/knowledge-base', { id, ...(text && { text }) })
+
+/** The folders first, then the laws. */
+export const lawRows = (
+  folders: LawTreeNode[],
+  laws: LawRecord[],
+  openFolder: (folder: LawTreeNode) => void,
+): ReadingRow[] => [
+  ...folders.map((folder) => ({ icon: 'folder' as const, name: folder.nodeName, open: () => openFolder(folder) })),
+  ...laws.map(({ id, lawName }) => ({ icon: 'file' as const, name: lawName, open: () => void openLaw(id) })),
+]

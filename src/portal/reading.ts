@@ -1,0 +1,39 @@
+import { session } from '@/session'
+import { acceptedList } from '@/server/accepted'
+import { portalInfoApi } from '@/server/api/portalInfoApi'
+import { portalServer } from './server'
+
+/** What the platform gives to read: notices, news, help and laws. */
+
+/** Most of it is for people who are logged in. Without a login nothing would be asked, and nothing found. */
+export async function forReaders<Answer>(fetch: () => Promise<Answer>): Promise<Answer> {
+  if (!session.token.get()) throw new Error('您未登录，请登录后查看')
+  return fetch()
+}
+
+export interface Category {
+  id: string
+  classificationManageName: string
+}
+
+export const TOP = '顶级'
+export const NEWS = 5
+
+/** The categories of a kind of reading, below another one or at the top. */
+export const getCategories = (code: number | string, classificationManageParent = TOP) =>
+  acceptedList(
+    portalInfoApi.getParentByOwningModule<Category[]>({ code, classificationManageParent }, { server: portalServer() }),
+  )
+
+export interface Article {
+  id: string
+  title?: string
+  publishTime?: number | string
+  content?: string
+  contentAbstract?: string
+  imgUrl?: string
+  imgName?: string
+  appendixUrl?: string
+  appendixName?: string
+  source?: string | number
+}
