@@ -3,13 +3,17 @@ import { groups, groupsOf, warningsOf, type Group } from '../world/market'
 
 const MODES = ['公开招标', '邀请招标', '竞争性谈判', '询比采购', '单一来源', '竞价']
 
-/** A share of the year's trade. Amounts are whole yuan. */
+/** A share of the year's trade, with its amounts in tens of thousands. */
 const figures = (share: number) => ({
   publishNumber: Math.round(share * 420),
-  publishAmount: Math.round(share * 18_650_000_000),
+  publishAmount: Math.round(share * 1_865_000),
   bargainNumber: Math.round(share * 310),
-  bargainAmount: Math.round(share * 15_430_000_000),
+  bargainAmount: Math.round(share * 1_543_000),
 })
+
+/** The same in yuan, as the data board of the app is told them. */
+const inYuan = (told: object): object =>
+  JSON.parse(JSON.stringify(told), (key, value) => (/Amount(S[nw])?$/.test(key) ? value * 10_000 : value))
 
 /** Parts that get smaller and make up the whole. */
 const parts = (names: string[], whole: number) => {
@@ -40,7 +44,7 @@ const named = (name: string): Group[] => groups.filter(({ companyName }) => comp
 
 /** Figures and warnings of the whole trade, or of the groups that are asked for. */
 export default service('/api/saas-system-manager', {
-  'POST /dataAnalysisPull/getData': ({ companyCode }, { world }) => {
+  'POST /dataAnalysisPull/getData': ({ companyCode, clientId }, { world }) => {
     const chosen = groupsOf(companyCode)
     const whole = chosen.reduce((sum, { size }) => sum + size, 0) / groups.reduce((sum, { size }) => sum + size, 0)
     const byMode = parts(MODES, whole).map(({ name, ...each }) => ({ purchaseModeName: name, ...each }))
@@ -49,15 +53,15 @@ export default service('/api/saas-system-manager', {
       ...figures(size / 4),
       selfPurchaseRate: 30 + (index % 5) * 10,
       agentPurchaseRate: 70 - (index % 5) * 10,
-      bargainAmountSn: Math.round(size * 2_900_000_000),
-      bargainAmountSw: Math.round(size * 950_000_000),
+      bargainAmountSn: Math.round(size * 290_000),
+      bargainAmountSw: Math.round(size * 95_000),
     }))
     const byMonth = Array.from({ length: 12 }, (_month, index) => ({
       month: `${index + 1}月`,
       ...figures((whole * (5 + (index % 4))) / 78),
     }))
     const catalogue = parts(['工程', '货物', '服务'], whole)
-    return {
+    const told = {
       ...figures(whole),
       zhfwptxmslList: byMode,
       zhfwptxmjeList: byMode,
@@ -73,6 +77,7 @@ export default service('/api/saas-system-manager', {
       jyzxmlslyjehzList: catalogue.map(({ name, ...each }) => ({ tradingFirstName: name, ...each })),
       time: world.time.now(),
     }
+    return clientId === 'app' ? inYuan(told) : told
   },
 
   /** The blocks that a person has hidden from the board. */

@@ -32,10 +32,13 @@ export const groups: Group[] = GROUPS.map(([companyName, code], index) => ({
   middle: 9 - (index % 5),
 }))
 
+/** Who supervises them, and asks about all. */
+const SUPERVISOR = '91429099MA7557107K'
+
 /** The groups that a caller asks about: by credit code, or all. */
 export const groupsOf = (codes: unknown): Group[] => {
   const wanted = [codes ?? []].flat().filter(Boolean)
-  return wanted.length ? groups.filter(({ code }) => wanted.includes(code)) : groups
+  return wanted.length && !wanted.includes(SUPERVISOR) ? groups.filter(({ code }) => wanted.includes(code)) : groups
 }
 
 const MATTERS = ['公告期短于规定时限', '异议超期未答复', '合同超期未备案', '投标单位存在关联关系']

@@ -35,7 +35,8 @@ export async function getUserDetailUser(): Promise<void> {
   session.avatarSrc.set((await acceptedList(duringSession(files)))[0] ?? '')
 }
 
-async function getUserRole(): Promise<void> {
+/** Loads what the person may see of the data boards. */
+export async function getUserRole(): Promise<void> {
   const roles = await acceptedList(duringSession(loginApi.getUserRole<{ trvAppAuth?: string }[]>()))
   session.userRoleData.set(roles)
   // Each role's text begins with a comma, so what stands before the first one is no code.

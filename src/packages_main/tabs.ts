@@ -1,4 +1,5 @@
 import deployment from '@deployment'
+import { viewer } from '@/board/viewer'
 import type { IconName } from '@/components/icons'
 import type { TabName } from '@/server/deployment'
 import { session } from '@/session'
@@ -24,8 +25,6 @@ export function shownTabs() {
 
 /** Whether the person works for a company that supervises others, or as the supervising organisation itself. */
 export function supervises(): boolean {
-  const { subjectId, regulatoryEnterprisesStatus } = session.identityData.get() ?? {}
-  const own = session.user.get()?.subjectInfo
-  const code = own?.id === subjectId && own?.code
-  return regulatoryEnterprisesStatus === true || (!!code && code === deployment.supervisorCreditCode)
+  const { isSupervisor, isRegulated } = viewer()
+  return isSupervisor || isRegulated
 }

@@ -16,7 +16,17 @@ export interface ChartOf<Row> {
   unit?: string
   divisor?: number
   stacked?: boolean
+  /** Of each series, in place of the usual ones. */
+  colours?: string[]
+  /** How much of a long name stands below its column. */
+  longest?: number
 }
+
+/** The slices of a ring, in their order. */
+export const RING_COLOURS = (
+  '#e58a74 #4db0e8 #5fcdb5 #f5da6d #8aa1f3 #89b6e3 #fab9e8 #8ed4e9 #e98ec5 #5ea8ff ' +
+  '#dc89e3 #f05a5a #bad748 #d7c048 #f56d7d #f3c38a #a68ee9 #ffb9a3 #84e28e #edcd25'
+).split(' ')
 
 export interface Drawn {
   names: string[]
@@ -37,5 +47,5 @@ export const shape = <Row extends object>({ category, series, divisor }: ChartOf
 /** The share of a figure in the sum of all. */
 export function share(value: number, all: number[]): string {
   const sum = all.reduce((so, more) => so.plus(more), new Big(0))
-  return sum.eq(0) ? '--' : `${Number(new Big(value).div(sum).round(SHOWN_DIGITS).times(100))}%`
+  return sum.eq(0) ? '0%' : `${Number(new Big(value).div(sum).round(SHOWN_DIGITS).times(100))}%`
 }

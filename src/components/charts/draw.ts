@@ -1,31 +1,45 @@
 import { BarChart, PieChart } from 'echarts/charts'
 import { DataZoomInsideComponent, GridComponent, LegendComponent, TooltipComponent } from 'echarts/components'
 import { init, use, type EChartsCoreOption } from 'echarts/core'
-import { SVGRenderer } from 'echarts/renderers'
-import type { ChartOf, Drawn } from './chart'
+import { CanvasRenderer, SVGRenderer } from 'echarts/renderers'
+import { RING_COLOURS, shape, type ChartOf, type Drawn } from './chart'
 
-use([BarChart, PieChart, GridComponent, LegendComponent, TooltipComponent, DataZoomInsideComponent, SVGRenderer])
+use([BarChart, PieChart, GridComponent, LegendComponent, TooltipComponent, DataZoomInsideComponent])
+use([SVGRenderer, CanvasRenderer])
 
-const LONG = 7
-const short = (name: string) => (name.length > LONG ? `${name.slice(0, LONG)}...` : name)
-
-export const COLOURS = ['#3d7bf7', '#35c2a1', '#f5b83d', '#f0705a', '#8d6df0', '#43b5e8', '#9aa5b8', '#e88bc0']
+const SERIES_COLOURS = ['#5fcdb5', '#f5da6d']
 
 /** Loaded with the first chart that is drawn. */
 export function drawIn(element: HTMLElement, tapped: (index: number) => void) {
   const chart = init(element, undefined, { renderer: 'svg' })
   chart.on('click', ({ dataIndex }) => tapped(dataIndex))
+  const resize = () => chart.resize()
+  addEventListener('resize', resize)
   return {
-    draw: (of: ChartOf<any>, data: Drawn) => chart.setOption(options(of, data), true),
-    resize: () => chart.resize(),
-    picture: () => chart.getDataURL({ type: 'svg' }),
-    dispose: () => chart.dispose(),
+    draw: (of: ChartOf<any>, data: Drawn) => chart.setOption(options(of, data, 6), true),
+    dispose() {
+      removeEventListener('resize', resize)
+      chart.dispose()
+    },
   }
 }
 
-function options({ kind, unit = '', stacked }: ChartOf<any>, { names, series }: Drawn): EChartsCoreOption {
+/** A chart that nobody has to see, as a PNG in bare Base64. Without rows it is a blank one. */
+export function pictureOf<Row extends object>(of: ChartOf<Row>, rows: Row[]): string {
+  const size = { width: 700, height: of.kind === 'bar' ? 900 : 450 }
+  const chart = init(document.createElement('div'), undefined, { renderer: 'canvas', ...size })
+  const printed = { legend: { show: of.kind === 'ring' || of.series.length > 1, bottom: 0, icon: 'circle' } }
+  chart.setOption(rows.length ? { ...options(of, shape(of, rows), 10), ...printed } : {})
+  const address = chart.getDataURL({ type: 'png', pixelRatio: 2, backgroundColor: '#fff' })
+  chart.dispose()
+  return address.slice(address.indexOf(',') + 1)
+}
+
+/** `inView` is how many columns are seen at once; the others are reached by a swipe. */
+function options(of: ChartOf<any>, { names, series }: Drawn, inView: number): EChartsCoreOption {
+  const { kind, unit = '', stacked, longest = 7 } = of
   const common = {
-    color: COLOURS,
+    color: of.colours ?? (kind === 'ring' ? RING_COLOURS : SERIES_COLOURS),
     animation: false,
     tooltip: {
       trigger: kind === 'ring' ? 'item' : 'axis',
@@ -35,22 +49,26 @@ function options({ kind, unit = '', stacked }: ChartOf<any>, { names, series }: 
   }
   if (kind === 'ring') {
     const data = series[0]!.values.map((value, index) => ({ value, name: names[index] }))
-    return { ...common, series: [{ type: 'pie', radius: ['52%', '82%'], label: { show: false }, data }] }
+    return { ...common, series: [{ type: 'pie', radius: ['48%', '78%'], label: { show: false }, data }] }
   }
+  const short = (name: string) => (name.length > longest ? `${name.slice(0, longest)}...` : name)
+  const isColumn = kind === 'column'
   const categories = {
     type: 'category',
     data: names,
-    axisLabel: { formatter: short, rotate: kind === 'column' && names.length > 4 ? 25 : 0 },
+    axisLabel: { formatter: short, rotate: isColumn && names.some((name) => name.length > 4) ? 25 : 0 },
   }
   const values = { type: 'value', name: unit }
-  const isColumn = kind === 'column'
   return {
     ...common,
-    legend: { show: series.length > 1, top: 0 },
-    grid: { top: 36, left: 8, right: 16, bottom: 8, containLabel: true },
+    legend: { show: series.length > 1, top: 0, icon: 'circle' },
+    grid: { top: 36, left: 8, right: isColumn ? 16 : 40, bottom: 28, containLabel: true },
     xAxis: isColumn ? categories : values,
     yAxis: isColumn ? values : { ...categories, inverse: true },
-    dataZoom: isColumn && names.length > 6 ? [{ type: 'inside', startValue: 0, endValue: 5, zoomLock: true }] : [],
+    dataZoom:
+      isColumn && names.length > inView
+        ? [{ type: 'inside', startValue: 0, endValue: inView - 1, zoomLock: true, preventDefaultMouseMove: false }]
+        : [],
     series: series.map(({ name, values: data }) => ({
       type: 'bar',
       name,

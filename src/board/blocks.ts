@@ -1,0 +1,146 @@
+import type { ChartOf, Series } from '@/components/charts/chart'
+
+/** A row of any of the board's lists. */
+export interface Figures {
+  purchaseModeName?: string
+  companyName?: string
+  month?: string
+  projectTypeName?: string
+  publishNumber?: number
+  publishAmount?: number
+  bargainNumber?: number
+  bargainAmount?: number
+  selfPurchaseRate?: number
+  agentPurchaseRate?: number
+}
+
+type ListName =
+  | 'zhfwptxmslList'
+  | 'zhfwptxmjeList'
+  | 'jgqyxmslList'
+  | 'jgqyxmjeList'
+  | 'zhfwptjyxmqkList'
+  | 'zhfwptjyjeqkList'
+  | 'jgqyqdxmzzxsList'
+  | 'cjxmglxslyjehzList'
+  | 'zhfwptjyxmpmqkList'
+
+/** What the platform tells about a period: totals, and a list for each chart. */
+export type Board = Figures & Partial<Record<ListName, Figures[]>>
+
+/** One of the figures that a chart can show. */
+export interface Choice {
+  name: string
+  unit?: string
+  series: Series<Figures>[]
+}
+
+export interface Block extends Pick<ChartOf<Figures>, 'kind' | 'category' | 'stacked'> {
+  list: ListName
+  choices: Choice[]
+  height?: number
+}
+
+const WAN = '万元'
+const one = (name: string, value: Series<Figures>['value'], unit?: string): Choice => ({
+  name,
+  unit,
+  series: [{ value }],
+})
+const COUNTS = [one('项目启动数量', 'publishNumber'), one('项目交易数量', 'bargainNumber')]
+const AMOUNTS = [one('项目启动金额', 'publishAmount', WAN), one('项目交易金额', 'bargainAmount', WAN)]
+
+/** The charts of the boards, by the codes under which a person hides them. */
+export const BLOCKS = {
+  comprehensiveSummaryNumberConfig: {
+    list: 'zhfwptxmslList',
+    kind: 'ring',
+    category: 'purchaseModeName',
+    choices: COUNTS,
+  },
+  comprehensiveSummaryMoneyConfig: {
+    list: 'zhfwptxmjeList',
+    kind: 'column',
+    category: 'purchaseModeName',
+    choices: AMOUNTS,
+  },
+  supervisionProjectNumberConfig: {
+    list: 'jgqyxmslList',
+    kind: 'bar',
+    category: 'companyName',
+    choices: COUNTS,
+    height: 500,
+  },
+  supervisionProjectMoneyConfig: {
+    list: 'jgqyxmjeList',
+    kind: 'bar',
+    category: 'companyName',
+    choices: AMOUNTS,
+    height: 500,
+  },
+  comprehensivePlatformNumberConfig: {
+    list: 'zhfwptjyxmqkList',
+    kind: 'column',
+    category: 'month',
+    choices: [
+      {
+        name: '项目数量',
+        series: [
+          { name: '启动数量', value: 'publishNumber' },
+          { name: '交易数量', value: 'bargainNumber' },
+        ],
+      },
+    ],
+  },
+  comprehensivePlatformMoneyConfig: {
+    list: 'zhfwptjyjeqkList',
+    kind: 'column',
+    category: 'month',
+    choices: [
+      {
+        name: '项目金额',
+        unit: WAN,
+        series: [
+          { name: '启动金额', value: 'publishAmount' },
+          { name: '交易金额', value: 'bargainAmount' },
+        ],
+      },
+    ],
+  },
+  supervisionProjectOrganizationalConfig: {
+    list: 'jgqyqdxmzzxsList',
+    kind: 'column',
+    category: 'companyName',
+    stacked: true,
+    choices: [
+      {
+        name: '组织形式',
+        unit: '%',
+        series: [
+          { name: '自行采购率', value: 'selfPurchaseRate' },
+          { name: '委托采购率', value: 'agentPurchaseRate' },
+        ],
+      },
+    ],
+  },
+  dealProjectTypesConfig: {
+    list: 'cjxmglxslyjehzList',
+    kind: 'ring',
+    category: 'projectTypeName',
+    choices: [COUNTS[1]!, AMOUNTS[1]!],
+    height: 160,
+  },
+} satisfies Record<string, Block>
+export type BlockCode = keyof typeof BLOCKS
+
+export const isAmount = ({ unit }: Choice) => unit === WAN
+
+/** Some services tell amounts in yuan, others in the unit that is shown: `divisor` leads from one to the other. */
+export const chartOf = ({ kind, category, stacked }: Block, choice: Choice, divisor: number): ChartOf<Figures> => ({
+  kind,
+  category,
+  stacked,
+  series: choice.series,
+  unit: choice.unit,
+  divisor: isAmount(choice) ? divisor : 1,
+})

@@ -1,0 +1,24 @@
+import { shallowRef } from 'vue'
+import { accepted } from '@/server/accepted'
+import { dataStatisticsApi } from '@/server/api/dataStatisticsApi'
+
+/**
+ * The blocks that a person has hidden. Two boards share the record: each of them leaves alone what it does not know, and
+ * nothing is saved before it is known what was hidden so far.
+ */
+export function useHiddenBlocks() {
+  const hidden = shallowRef<string[]>()
+
+  async function load() {
+    const saved = accepted(dataStatisticsApi.getAppBlock<{ enableModel?: string } | null>({}))
+    const found = await saved.catch(() => undefined)
+    if (found !== undefined) hidden.value = (found?.enableModel ?? '').split(',').filter(Boolean)
+  }
+  async function save(next = hidden.value) {
+    if (!hidden.value || !next) return
+    hidden.value = next
+    await dataStatisticsApi.setAppBlock({ enableModel: next.join(',') }).catch(() => {})
+  }
+  const isShown = (code: string) => !hidden.value?.includes(code)
+  return { hidden, isShown, load, save }
+}

@@ -1,0 +1,23 @@
+import deployment from '@deployment'
+import { session } from '@/session'
+
+/**
+ * Whose figures a person may see. The company that they work for counts; whoever has come by a link from outside has
+ * chosen none, and counts for their own.
+ */
+export function viewer() {
+  const chosen = session.identityData.get()
+  const own = session.user.get()?.subjectInfo
+  const code = own && (!chosen || chosen.subjectId === own.id) ? own.code : undefined
+  const isSupervisor = !!code && code === deployment.supervisorCreditCode
+  return {
+    /** The organisation that supervises all the others. */
+    isSupervisor,
+    /** A company under its supervision. */
+    isRegulated: !isSupervisor && chosen?.regulatoryEnterprisesStatus === true,
+    /** The credit code and the name under which the person's own figures are kept. */
+    code: own?.code,
+    name: chosen?.groupName || chosen?.subjectName || '',
+    rights: session.userRoleArray.get() ?? [],
+  }
+}

@@ -1,0 +1,16 @@
+import type { Period } from '@/board/period'
+
+/** The board's service tells amounts in yuan, and the board shows ten thousands of them. */
+export const YUAN = 10_000
+
+export interface BoardQuery extends Period {
+  largeScreenRecordId: 0
+  largeScreenType: 9
+  clientId: 'app'
+  /** 1 published projects, 2 dealt ones. */
+  dataType: number
+  /** 1 counts, 2 amounts. */
+  fieldType: 1 | 2
+  /** Nobody's code asks for all that the person may see. */
+  companyCode?: string[]
+}

@@ -1,0 +1,32 @@
+import deployment from '@deployment'
+import { BLOCKS, chartOf, type Block, type Board } from '@/board/blocks'
+import { askForFiles } from '@/components/files/listFiles'
+import { toast } from '@/kit'
+import { pdfPage } from '@/records/documents'
+import { accepted } from '@/server/accepted'
+import { dataStatisticsApi } from '@/server/api/dataStatisticsApi'
+import { openViewer, session } from '@/session'
+import { YUAN, type BoardQuery } from './query'
+import { REPORT_CHARTS } from './tiles'
+
+const FAILED = '文件生成失败'
+
+/** Has the platform print what the board tells, and opens it. Its charts are drawn here, whether seen or not. */
+export async function openReport(board: Board, { companyCode, startTime, endTime }: BoardQuery): Promise<void> {
+  const { pictureOf } = await import('@/components/charts/draw')
+  const pictures = REPORT_CHARTS.map(([code, choice], at) => {
+    const block: Block = BLOCKS[code]
+    const picture = pictureOf(chartOf(block, block.choices[choice]!, YUAN), board[block.list] ?? [])
+    return [`reportImgBase64_${String(at + 1).padStart(2, '0')}`, picture]
+  })
+  const form = { ...Object.fromEntries(pictures), companyCode, startTime, endTime }
+  const pathId = await accepted(dataStatisticsApi.generateGzwReport<string | null>(form), FAILED)
+  const server = session.baseUrl.get() || deployment.centerServerUrl
+  const [file] = (await accepted(askForFiles({ pathId: pathId ?? '', server }), FAILED)) ?? []
+  if (!file) throw new Error(FAILED)
+
+  toast('文件生成成功')
+  session.downloadUrl.set(file.downLoadUrl)
+  const page = (session.baseUrl.get() ? '' : deployment.requestUrl) + pdfPage(file.downLoadUrl)
+  openViewer(page, { title: '数据看板', exportBtn: true })
+}

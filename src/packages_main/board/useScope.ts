@@ -1,0 +1,41 @@
+import { computed, ref, shallowRef } from 'vue'
+import { viewer } from '@/board/viewer'
+import { useCompanies, type RegulatedCompany } from '@/portal/companies'
+import { useStored } from '../useStored'
+
+const SCOPES = [
+  { code: 'all', name: '总览' },
+  { code: 'one', name: '监管企业' },
+] as const
+type ScopeCode = (typeof SCOPES)[number]['code']
+
+/**
+ * Whose figures a data tab shows. The supervising organisation looks at all companies or at one of them, as the given
+ * rights allow; everybody else sees their own.
+ */
+export function useScope(rights: Record<ScopeCode, string>, changed: () => void) {
+  const who = useStored(viewer)
+  const { companies, logos, load } = useCompanies()
+  const scope = ref<ScopeCode>('all')
+  const company = shallowRef<RegulatedCompany>()
+
+  const mayLookAt = (code: ScopeCode) => who.value.rights.includes(rights[code])
+  const scopes = computed(() => (who.value.isSupervisor ? SCOPES.filter(({ code }) => mayLookAt(code)) : []))
+  const isAll = computed(() => who.value.isSupervisor && scope.value === 'all')
+  const isOne = computed(() => who.value.isSupervisor && scope.value === 'one')
+
+  /** Starts with the widest view that the person may have. */
+  async function begin() {
+    if (!who.value.isSupervisor) return
+    scope.value = mayLookAt('all') ? 'all' : 'one'
+    await load()
+    company.value = companies.value[0]
+  }
+  function look(at: ScopeCode, which = companies.value[0]) {
+    scope.value = at
+    company.value = which
+    changed()
+  }
+  return { who, companies, logos, loadCompanies: load, scopes, scope, company, isAll, isOne, mayLookAt, begin, look }
+}
+export type Scope = ReturnType<typeof useScope>

@@ -1,0 +1,22 @@
+import { useLoad } from '@/components/loading/useLoad'
+import { onScreenShow } from '@/kit'
+
+/** A load that begins anew whenever its tab is shown. What is chosen in between goes through `change`. */
+export function useShownLoad<Data>(begin: () => Promise<unknown>, fetch: () => Promise<Data>) {
+  let begun: Promise<unknown> | undefined
+  const load = useLoad(async () => {
+    await (begun ??= begin())
+    return fetch()
+  })
+  onScreenShow(() => {
+    if (load.isLoading.value) return
+    begun = undefined
+    void load.reload()
+  })
+  /** What was shown for the old choice goes at once. */
+  function change() {
+    load.data.value = undefined
+    void load.reload()
+  }
+  return { load, change }
+}

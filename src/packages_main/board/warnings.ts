@@ -1,0 +1,58 @@
+import type { ChartOf } from '@/components/charts/chart'
+
+const STATES = [
+  { code: '1', name: '未处理' },
+  { code: '2', name: '已处理' },
+]
+export const stateOf = (code: unknown) => STATES.find((state) => state.code === String(code))?.name ?? code
+
+export const FILTER = [{ code: undefined, name: '全部' }, ...STATES]
+
+/** Something in a company's trade that its supervisor should look into. */
+export interface TradeWarning {
+  bidSectionName?: string
+  pubBidAnncTime?: string
+  warningLevel?: string
+  improvementStatus?: string
+  warningName?: string
+  purchaseMode?: string
+  purchaserName?: string
+  purchaseType?: string
+  /** Both in ten thousands. */
+  bidSectionBudget?: number
+  winBidAmount?: number
+}
+export const levelOf = ({ warningLevel }: TradeWarning) => (warningLevel === '红色' ? '红色预警' : '黄色预警')
+
+/** How many warnings there are, and how many of them are settled. */
+export type Summary = Partial<
+  Record<'highNum' | 'middleNum' | `${'high' | 'middle'}${'Processed' | 'Unprocessed'}Count`, number>
+>
+export const LEVELS = [
+  { key: 'high', name: '红色预警:', level: '红色' },
+  { key: 'middle', name: '黄色预警:', level: '黄色' },
+] as const
+
+export interface Matter {
+  warningName?: string
+  ct?: number | string
+  warningLevel?: string
+}
+export const MATTERS: ChartOf<Matter> = { kind: 'ring', category: 'warningName', series: [{ value: 'ct' }] }
+
+export interface GroupWarnings {
+  entGroupName?: string
+  highNum?: number | string
+  middleNum?: number | string
+}
+export const GROUPS: ChartOf<GroupWarnings> = {
+  kind: 'column',
+  category: 'entGroupName',
+  stacked: true,
+  colours: ['#ff2126', '#f5da6d'],
+  longest: 6,
+  series: [
+    { name: '红色预警', value: 'highNum' },
+    { name: '黄色预警', value: 'middleNum' },
+  ],
+}

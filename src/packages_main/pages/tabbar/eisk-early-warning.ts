@@ -1,4 +1,0 @@
-import { h } from 'vue'
-import ComingTab from '../../ComingTab.vue'
-
-export default () => h(ComingTab, { path: '/packages_main/pages/tabbar/eisk-early-warning' })
