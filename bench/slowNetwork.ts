@@ -30,7 +30,8 @@ async function slowDown(page: Page) {
 const whatIsNoted = async (page: Page) =>
   (await (await page.waitForFunction(() => window.notedAt)).jsonValue()) as number
 
-const median = (times: number[]) => times.sort((one, other) => one - other)[times.length >> 1]!
+/** Whatever else the machine does makes a run slower, never faster. */
+const best = (times: number[]) => Math.min(...times)
 
 /** How much longer a person waits for the login's fields than for those of a page that has nothing else. */
 export async function waitForLogin(browser: Browser, url: string): Promise<number> {
@@ -62,7 +63,7 @@ export async function waitForLogin(browser: Browser, url: string): Promise<numbe
     times.app.push(await wait(url))
   }
   plain.close()
-  return median(times.app) / median(times.plain)
+  return best(times.app) / best(times.plain)
 }
 
 /**
@@ -100,5 +101,5 @@ export async function waitForRecord(browser: Browser, url: string): Promise<numb
     waits.push((await whatIsNoted(page)) / ROUND_TRIP_MS)
     await context.close()
   }
-  return median(waits)
+  return best(waits)
 }

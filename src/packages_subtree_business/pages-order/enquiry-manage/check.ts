@@ -153,7 +153,7 @@ export default recordScreen({
           ['联系人', 'contactName'],
           [
             '联系电话',
-            ({ contactPhonePrefix = '', contactPhone = '' }) => `${contactPhonePrefix} ${contactPhone}`.trim(),
+            ({ contactPhonePrefix, contactPhone }) => [contactPhonePrefix, contactPhone].filter(Boolean).join(' '),
           ],
           ['币种', 'currencyCh'],
           ['报价(元)', 'quotePrice', price(open.quotes)],
