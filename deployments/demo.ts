@@ -78,6 +78,7 @@ const deployment: Deployment = {
     },
     cloudVendor: { name: '岚川云服务有限公司', termsUrl: 'https://cloud.example/terms' },
   },
+  legalTexts: async (names) => (await import('./legalTexts')).legalTexts(names),
   customerTexts: { constructionUnitOption: [], managementUnitOption: [], plateOption: [], financeSystem: '' },
 }
 

@@ -96,6 +96,7 @@ export function operatorDeployment(profile: Profile, servers: Servers): Deployme
       developer: { name: '〔开发公司〕', investor: '〔战略投资方〕', customers: '〔客户名单〕' },
       cloudVendor: { name: '〔云服务商〕', termsUrl: 'https://cloud.example/terms' },
     },
+    legalTexts: async (names) => (await import('./legalTexts')).legalTexts(names),
     customerTexts: { constructionUnitOption: [], managementUnitOption: [], plateOption: [], financeSystem: '' },
   }
 }

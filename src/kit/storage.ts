@@ -28,6 +28,8 @@ const AGREED = 'kit-agreed-version'
 export const agreement = {
   accepted: (version: string) => localStorage.getItem(AGREED) === version,
   accept: (version: string) => localStorage.setItem(AGREED, version),
+  /** The next start of the app asks again. */
+  withdraw: () => localStorage.removeItem(AGREED),
 }
 
 let secret: string | undefined

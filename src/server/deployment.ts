@@ -58,6 +58,14 @@ export interface LegalNames {
   cloudVendor: { name: string; termsUrl: string }
 }
 
+export type LegalTextName = 'agreement' | 'policy' | 'introduction' | 'collected' | 'shared'
+
+/**
+ * Fixed texts of the app. "# " begins a chapter and "## " a part of it, "[链接]" leads to the terms of the cloud vendor;
+ * any other line is a paragraph.
+ */
+export type LegalTexts = Record<LegalTextName, string>
+
 /** Texts of option lists that name one customer's companies and districts, in the order of their codes. */
 export interface CustomerTexts {
   constructionUnitOption: string[]
@@ -86,6 +94,8 @@ export interface Deployment extends EnvironmentProfile, ServerConfig {
   /** Played for demonstrations, where no phone brings them: native plugins by their name. */
   standIns?: Record<string, () => Promise<NativePlugin>>
   legalNames: LegalNames
+  /** Loaded with the screen that shows them. */
+  legalTexts: (names: LegalNames) => Promise<LegalTexts>
   customerTexts: CustomerTexts
   /** Option sets of the business screens that read otherwise here, each whole and under its own key. */
   optionSets?: Record<string, readonly CodeNameOption[]>

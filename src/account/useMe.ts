@@ -1,8 +1,8 @@
 import { computed, ref, shallowRef } from 'vue'
-import { getSessingSubjectAuthStatus } from '@/account'
 import { userCenterApi } from '@/server/api/userCenterApi'
 import { session } from '@/session'
 import type { Standing } from './standing'
+import { getSessingSubjectAuthStatus } from './routing'
 
 /** The person whose phone this is: what it remembers shows at once, what the platform answers follows. */
 export function useMe() {
