@@ -12,6 +12,12 @@ export interface Figures {
   bargainAmount?: number
   selfPurchaseRate?: number
   agentPurchaseRate?: number
+  /** The first level of two purchase catalogues. */
+  sasacFirstName?: string
+  tradingFirstName?: string
+  /** What was dealt within the province and beyond it. */
+  bargainAmountSn?: number
+  bargainAmountSw?: number
 }
 
 type ListName =
@@ -24,6 +30,9 @@ type ListName =
   | 'jgqyqdxmzzxsList'
   | 'cjxmglxslyjehzList'
   | 'zhfwptjyxmpmqkList'
+  | 'gzwcgmlslyjehzList'
+  | 'jyzxmlslyjehzList'
+  | 'jgqyjyxmcjjelxList'
 
 /** What the platform tells about a period: totals, and a list for each chart. */
 export type Board = Figures & Partial<Record<ListName, Figures[]>>

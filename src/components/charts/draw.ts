@@ -58,7 +58,7 @@ function options(of: ChartOf<any>, { names, series }: Drawn, inView: number): EC
     data: names,
     axisLabel: { formatter: short, rotate: isColumn && names.some((name) => name.length > 4) ? 25 : 0 },
   }
-  const values = { type: 'value', name: unit }
+  const values = { type: 'value', name: unit, axisLabel: { hideOverlap: true } }
   return {
     ...common,
     legend: { show: series.length > 1, top: 0, icon: 'circle' },

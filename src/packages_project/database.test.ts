@@ -1,0 +1,100 @@
+import { flushPromises, mount } from '@vue/test-utils'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { clock, openScreens } from '@/kit'
+import { drawTopScreen, startApp, tap } from '@/kit/testing'
+import { answerCalls } from '@/server/answerCalls'
+import { session } from '@/session'
+import MoneyFlow from './database/MoneyFlow.vue'
+import SecondLevel from './database/SecondLevel.vue'
+import work from './pages-database/database-work.vue'
+import board from './pages-database/data-statistics.vue'
+import report from './pages-database/data-report.vue'
+
+vi.mock('@/components/charts/draw', () => ({ drawIn: () => ({ draw() {}, dispose() {} }) }))
+const createDownload = vi.hoisted(() => vi.fn())
+vi.mock('@/components/files/openRemoteFile', () => ({ createDownload }))
+beforeEach(() => session.token.set('mine'))
+
+const open = async (screen: object, answers: Record<string, unknown>) => {
+  const sent = answerCalls(answers)
+  startApp('/data', screen)
+  const page = await drawTopScreen()
+  await flushPromises()
+  return { page, sent }
+}
+
+it('hides the blocks that a person does without, and keeps what it does not know', async () => {
+  const { page, sent } = await open(board, {
+    getData: { publishAmount: 98765, publishNumber: 3 },
+    systemTime: clock.now(),
+    getByPersonId: { enableModel: 'gzwProjectCatalogConfig,ofAnotherBoard' },
+  })
+  expect(sent.find(({ path }) => path.endsWith('getData'))!.data).toEqual({
+    largeScreenRecordId: 0,
+    largeScreenType: 9,
+  })
+  expect([page.text().includes('98765万元'), page.text().includes('国资委采购目录数量与金额汇总')]).toEqual([
+    true,
+    false,
+  ])
+
+  await page
+    .findAll('button')
+    .find((button) => button.text() === '筛选')!
+    .trigger('click')
+  await tap(page, '交易情况一览')
+  await tap(page, '确定')
+  expect(sent.at(-1)!.data).toEqual({ enableModel: 'gzwProjectCatalogConfig,ofAnotherBoard,tradingOverview' })
+  expect(page.text()).not.toContain('98765万元')
+})
+
+it.each([
+  [[{ bargainAmountSn: 1.5, bargainAmountSw: 1 }, { bargainAmountSn: 2.5 }], /5万元省内4万元 80%省外1万元 20%/],
+  [[], /0万元省内0万元 0%省外0万元 0%/],
+])('tells what stays in the province: %j', (rows, text) => {
+  expect(mount(MoneyFlow, { props: { rows } }).text()).toMatch(text)
+})
+
+it('shows what a slice of a catalogue consists of, as shares of that slice', async () => {
+  const rows = [
+    { sasacFirstName: '工程', sasacsecondname: '市政', sasacsecondnum: 3 },
+    { sasacFirstName: '货物', sasacsecondname: '建材', sasacsecondnum: 9 },
+  ]
+  const ask = vi.fn(async () => ({ success: true, data: rows }))
+  const chart = { kind: 'ring', category: 'sasacsecondname' }
+  const props = {
+    of: { own: 'sasacFirstName', chart, figures: [['sasacsecondnum', ask]] },
+    choice: 0,
+    name: '工程',
+    value: 12,
+    period: { startTime: Date.parse('2025-12-23T04:00Z'), endTime: Date.parse('2026-12-23T04:00Z') },
+  }
+  const page = mount(SecondLevel, { props: props as never })
+  await flushPromises()
+  expect(ask).toHaveBeenCalledWith({ startTime: '2025-12-23', endTime: '2026-12-23' })
+  expect(page.get('.ring-legend').text()).toBe('市政325%')
+})
+
+it('exports the ranking for the year and in the order that is shown', async () => {
+  const { page } = await open(report, {
+    getData: { zhfwptjyxmpmqkList: [{ companyName: '城投', bargainAmount: 7 }] },
+    systemTime: new Date(2024, 1, 29, 10).getTime(),
+  })
+  await tap(page, '导出报表')
+  await flushPromises()
+  const asked = { startTime: '2023-02-28', endTime: '2024-02-29', orderBy: 'priceDesc', detailCode: '13' }
+  expect(createDownload.mock.calls[0]!.slice(1)).toEqual([asked, '交易项目情况.xlsx'])
+})
+
+it.each([
+  ['供应商查询', { prefix: 'supplierSystem', identity: 'supplierSystem' }],
+  ['标段查询', { prefix: 'purchaseSystem', type: 'bidding' }],
+])('opens "%s" for the identity that sees it, and leaves the chosen one alone', async (text, query) => {
+  session.identity.set('superviseSystem')
+  const { page } = await open(work, {})
+  await page
+    .findAll('button')
+    .find((row) => row.text() === text)!
+    .trigger('click')
+  expect([openScreens().at(-1)!.query, session.identity.get()]).toEqual([query, 'superviseSystem'])
+})
