@@ -1,6 +1,7 @@
-import { ofSection, service } from '../../service'
+import { ofSection, paged, service } from '../../service'
 import { awardFormOf } from '../../world/awards'
 import { winnersOf } from '../../world/bidders'
+import { timeText } from '../../world/calendar'
 import { recordId } from '../../world/ids'
 import { subjectOf } from '../../world/companies'
 
@@ -49,18 +50,16 @@ export default service('/api/purchase-cost', {
       ...(section.agencyId
         ? [fee(AWARD, 12_640_000, { calMethod: 2, remark: '领取通知书前缴清。', attachId: 'document' })]
         : []),
-      fee(EXPERTS, 960_000, { payCostObject: 2, payStatus: 1 }),
+      fee(EXPERTS, 960_000, { payCostObject: 2, payStatus: 1, calMethod: null }),
     ]
   }),
-  'GET /cg/servicecharge/getChargeReorderList': ({ id }, { world }) =>
-    String(id).includes('fee4')
-      ? [
-          {
-            createTime: world.time.day(-6, '10:12'),
-            creatorName: '周以宁',
-            modifyContent: '服务费由 131,800.00 元改为 126,400.00 元',
-            modifyReason: '按合同约定下浮',
-          },
-        ]
-      : [],
+  'GET /cg/servicecharge/getChargeReorderList': (_, { world }) =>
+    paged([
+      {
+        createTime: timeText(world.time.day(-6, '10:12')),
+        creatorName: '周以宁',
+        modifyContent: '服务费由 131,800.00 元改为 126,400.00 元',
+        modifyReason: '按合同约定下浮',
+      },
+    ]),
 })

@@ -99,13 +99,13 @@ function isConverted({ type, calMethod, multipleCurrency }: SupplierCharge, proc
 const changes = recordScreen({
   approval: 'none',
   more: {
-    list: async ({ id: serviceChargeDetailId }) => {
-      const call = serviceChargeReorderApi.getChargeReorderList<{ list?: object[] }>({ serviceChargeDetailId })
-      return (await accepted(call))?.list ?? []
+    list: async ({ charge }: DetailParams<{ charge: SupplierCharge }>) => {
+      const asked = { serviceChargeDetailId: charge?.id }
+      return (await accepted(serviceChargeReorderApi.getChargeReorderList<{ list?: object[] }>(asked)))?.list ?? []
     },
   },
-  view: (_, { list }, { actualAmount, calProcess }: DetailParams<'actualAmount' | 'calProcess'>) => [
-    rows('计算结果', { actualAmount, calProcess }, [
+  view: (_, { list }, { charge = {} }: DetailParams<{ charge: Partial<SupplierCharge> }>) => [
+    rows('计算结果', charge, [
       ['计算金额', 'actualAmount', yuan],
       ['计算过程', 'calProcess'],
     ]),
@@ -124,12 +124,17 @@ async function getCharges(bidSectionId: string): Promise<Charge[]> {
   return reply.data ?? acceptedList(Promise.resolve(reply))
 }
 
-const HISTORY = { text: '修改历史', title: '修改历史', screen: changes, props: (detail: SupplierCharge) => detail }
+const HISTORY = {
+  text: '修改历史',
+  title: '修改历史',
+  screen: changes,
+  props: (charge: SupplierCharge) => ({ charge }),
+}
 
 const explain = (text: string, { calProcess }: SupplierCharge) =>
   h('button', { type: 'button', class: 'qk-link', onClick: () => ask(explanation(calProcess)) }, text)
 
-const explanation = (text = '--') => ({ title: '服务费计算过程', text, cancel: false as const })
+const explanation = (text?: string | null) => ({ title: '服务费计算过程', text: text || '--', cancel: false as const })
 
 export default recordScreen({
   record: ({ bidSectionId }) => getCharges(bidSectionId),

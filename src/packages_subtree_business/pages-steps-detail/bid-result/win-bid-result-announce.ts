@@ -58,7 +58,7 @@ interface Result extends ProjectFacts, PurchaseFacts {
 
 interface MaterialAward {
   materialName?: string
-  matterVOList?: { bidInfoList?: Bidder[] }[]
+  matterVOList?: { bidInfoList?: Bidder[] }[] | null
   /** Where the award isn't by material: everybody, in the first entry. */
   bidInfoListVOList?: Bidder[]
 }
@@ -90,7 +90,11 @@ async function getResult({ noticeId, businessId, bidSectionId }: ResultParams): 
     accepted(procurementApi.getWinBidResultAnnounceBidInfo<Result>({ bidSectionId })),
     ifAccepted(procurementApi.getWinBidResultAnnounceDetail<Result>({ id: noticeId || businessId })),
   ])
-  return { ...section, ...pickBy(announcement ?? {}, isPresent), signatureFileId: section?.signatureFileId }
+  return {
+    ...section,
+    ...pickBy(announcement ?? {}, (value) => value === false || isPresent(value)),
+    signatureFileId: section?.signatureFileId,
+  }
 }
 
 /** Which prices the suppliers of a bidding told. */
@@ -188,10 +192,10 @@ const screen: Component = recordScreen({
           `${word}结果公示-物料信息`,
           awards?.length === 0
             ? nothing()
-            : awards?.map(({ materialName, matterVOList: items = [] }) =>
+            : awards?.map(({ materialName, matterVOList: items }) =>
                 card(materialName || '物料', [
-                  blocks('项目明细', items, byColumns(columns)),
-                  blocks(isFramework(result) ? '入围供应商' : '成交候选人', items[0]?.bidInfoList ?? [], ofMaterial),
+                  blocks('项目明细', items ?? [], byColumns(columns)),
+                  blocks(isFramework(result) ? '入围供应商' : '成交候选人', items?.[0]?.bidInfoList ?? [], ofMaterial),
                 ]),
               ),
         ),

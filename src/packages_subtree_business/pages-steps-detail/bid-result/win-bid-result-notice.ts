@@ -27,8 +27,8 @@ interface Section extends ProjectFacts, PurchaseFacts {
   bidderCount?: number
   winBidderCount?: number
   /** To those who won, and to the others. */
-  signatureFileId?: string[]
-  signatureNoWinFileId?: string[]
+  signatureFileId?: string[] | null
+  signatureNoWinFileId?: string[] | null
 }
 
 interface Letter {
@@ -50,8 +50,8 @@ const WORDS = {
   成交: { won: '成交结果', lost: '未成交结果', name: ['成交供应商', '成交供应商'], state: ['成交情况', '成交情况'] },
 }
 
-const signedLetters = (groups: string[] = []): VNodeChild => [
-  !groups.length && nothing(),
+const signedLetters = (groups?: string[] | null): VNodeChild => [
+  !groups?.length && nothing(),
   rows('', { groups }, [['公告附件', 'groups', files]]),
 ]
 

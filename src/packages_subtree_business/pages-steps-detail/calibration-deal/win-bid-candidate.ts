@@ -29,7 +29,7 @@ import { awardedSection } from '../../shared/sectionRows'
 interface Publicity extends ProjectFacts {
   winBidForm?: number
   bidEvaluationTime?: number
-  candidates?: Candidate[]
+  candidates?: Candidate[] | null
   multipleCurrency?: boolean
   multipleQuote?: boolean
   noticeName?: string
@@ -83,7 +83,8 @@ const candidates: Component = recordScreen({
         : acceptedList(procurementApi.candidateannounceListHistory<EarlierVersion[]>({ id: businessId })),
   },
   view(publicity, { currencies, signature, preparation, media, history }, { noticeId }: PublicityParams) {
-    const { candidates: competitors = [], showType, publicAnnouncement, multipleQuote, multipleCurrency } = publicity
+    const competitors = publicity.candidates ?? []
+    const { showType, publicAnnouncement, multipleQuote, multipleCurrency } = publicity
     const isSigned = signature?.signatureStatus === 1
     return tabs([
       [

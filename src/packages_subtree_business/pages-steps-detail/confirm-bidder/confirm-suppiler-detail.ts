@@ -19,13 +19,11 @@ function terms(confirmation: Confirmation, currencies?: object[]): Row<Winner>[]
   const isShare = showResultText === 2
   const isPriced = !isShare && !multipleQuote && Number(winBidForm) === PRICE
   const tellsTax = competes && online === 1 && isPriced && (bidderQuoteInfo === 0 || bidderQuoteInfo === 2)
-  const share = ({ winBidPrice, winBidProportion }: Winner) =>
-    [
-      winBidPrice && transformYuan(winBidPrice, precisionNumber || 2),
-      competes && winBidProportion && `${winBidProportion}%`,
-    ]
-      .filter(Boolean)
-      .join(' ')
+  const share = ({ winBidPrice, winBidProportion }: Winner) => {
+    const quote = transformYuan(winBidPrice, precisionNumber || 2)
+    if (!competes) return quote
+    return [winBidPrice && quote, winBidProportion && `${winBidProportion}%`].filter(Boolean).join(' ')
+  }
   return [
     ...(multipleQuote ? furtherQuotes(confirmation.winners?.[0]) : []),
     isShare && ['报价（%）', share],

@@ -4,12 +4,13 @@ import { furtherQuotes } from '@/domain/quotes'
 import { blocks, card, figure, recordScreen, rows, unit, yuan, type Row } from '@/records'
 import { accepted } from '@/server/accepted'
 import { procurementApi } from '@/server/api/procurementApi'
+import { isPresent } from '@/values'
 import { confirmationRows, decision, remarks, type Confirmation, type Winner } from '../../shared/winners'
 
 const [PRICE, MATERIALS, RATE] = [1, 3, 4]
 
 const total = ({ winBidPrice, supplyQuantity }: Winner) =>
-  yuan(new Big(winBidPrice || 0).times(supplyQuantity || 0).toNumber())
+  isPresent(winBidPrice) && isPresent(supplyQuantity) && yuan(new Big(winBidPrice!).times(supplyQuantity!).toNumber())
 
 /** What was agreed on with each supplier. A shortlist has no prices yet. */
 const terms = ({ winBidForm, multipleQuote, winners }: Confirmation): Row<Winner>[] => {
