@@ -11,6 +11,9 @@ const EXACT = {
   tenderOrganizeForm: 'tenderOrganizeForm',
 } as const
 
+/** A moment comes in milliseconds or as its text. */
+const moment = (given: unknown) => Number(given) || new Date(String(given).replace(/-/g, '/')).getTime()
+
 /** Warnings about projects. */
 export default service('/api/purchase-risk', {
   'GET /jd/risk/getWarnMatterList': () => matters,
@@ -23,8 +26,8 @@ export default service('/api/purchase-risk', {
           ) &&
           risk.bidSectionName.includes(query.bidSectionName ?? '') &&
           risk.bidSectionCode.includes(query.bidSectionCode ?? '') &&
-          (!query.startTime || risk.warnGenerateTime >= Number(query.startTime)) &&
-          (!query.endTime || risk.warnGenerateTime <= Number(query.endTime)),
+          (!query.startTime || risk.warnGenerateTime >= moment(query.startTime)) &&
+          (!query.endTime || risk.warnGenerateTime <= moment(query.endTime)),
       ),
     ),
   'GET /jd/risk/getRiskInfoDetail': ({ id }, { world }) =>

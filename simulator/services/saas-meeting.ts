@@ -9,10 +9,12 @@ export default service('/api/saas-meeting', {
     (bidSectionIds as string[]).map((bidSectionId) => {
       const section = sectionOf(bidSectionId, call)
       const id = recordId(bidSectionId, 'bidOpenEvalDetail')
-      const { meetDetails } = bookingOf(id, section)
+      const { meetDetails, meetingName } = bookingOf(id, section)
       return {
         id,
         bidSectionId,
+        bidderName: meetingName,
+        meetBaseId: recordId(bidSectionId, 'setBidEvaluationCommittee'),
         verifyStatusName: section.bidOpenTime > call.world.time.now() ? '待审核' : '审核通过',
         meetInfoList: meetDetails.map(({ meetingType, meetingStartTime, meetingEndTime }) => ({
           meetingType: meetingType === 1 ? '开标' : '评标',

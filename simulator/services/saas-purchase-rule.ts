@@ -80,7 +80,7 @@ export default service('/api/saas-purchase-rule', {
   'GET /trans/purchasePattern/getList': patterns,
   'POST /{p}/transPurchasingMethod/getPurchasingMethodByPlatform': () => purchasingMethods,
 
-  'GET /{p}/tradeDomain/getTradeAndCrospondingPurchasing': methodsByDomain,
+  'GET /{p}/tradeDomain/getTradeAndCrospondingPurchasing': () => purchasingMethods,
   'GET /{p}/purchasePattern/getList': patterns,
 
   'GET /{p}/processMaintain/getCanTransPurchaseMode': () =>

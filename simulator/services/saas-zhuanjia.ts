@@ -8,16 +8,20 @@ import { reached } from '../world/steps'
 
 const COMMITTEE = { pingWeiRenShu: 5, chouQuFangShi: 10, tongZhiFangShi: 10 }
 
+const projectOf = (section: Section) => ({
+  ...COMMITTEE,
+  xiangMuName: section.purchaseProjectName,
+  xiangMuNo: section.purchaseProjectCode,
+  xiangMuBatchNo: `${section.bidSectionCode}-ZJ`,
+})
+
 /** How the committee of a section was put together: one member was named, the others were drawn. */
 function committeeOf(section: Section, world: World) {
   const experts = expertsOf(section)
   if (!experts.length) refuse('尚未组建评标委员会')
   return {
     xiangMu: {
-      ...COMMITTEE,
-      xiangMuName: section.purchaseProjectName,
-      xiangMuNo: section.purchaseProjectCode,
-      xiangMuBatchNo: `${section.bidSectionCode}-ZJ`,
+      ...projectOf(section),
       zhaoBiaoDaiLi: section.tenderAgencyName || section.tendererName,
       jingBanRen: section.purchaseProjectManagerName,
       jingBanRenPhone: section.purchaseProjectManagerPhone,
@@ -89,7 +93,7 @@ export default service('/api/saas-zhuanjia/saas-zhuanjia', {
       .map((id) => sectionOf(id, call))
       .filter((section) => reached(section, 'tender'))
       .map((section) => ({
-        ...COMMITTEE,
+        ...projectOf(section),
         xiangMuGuid: recordId(section.bidSectionId, 'setBidEvaluationCommittee'),
         zuJianZhuanTai: reached(section, 'opening') ? 90 : 12,
         pingWeiZongShu: COMMITTEE.pingWeiRenShu,

@@ -58,7 +58,7 @@ const DIFFERENT: Record<string, Partial<typeof USUAL>> = {
   /** Prices for each material are bid online, against each other. */
   903: { ...SMALL, haveDoc: 0, haveProjectDetail: 1, bidOpenMode: 2, isNeedRegistration: 2 },
   /** Shortlisted suppliers quote once more and sign online. */
-  904: { ...SMALL, needBidbond: true, evaluationMode: 2, haveProjectDetail: 1, onlineSignProtocol: 1 },
+  904: { ...SMALL, needBidbond: true, bidOpenMode: 2, evaluationMode: 2, haveProjectDetail: 1, onlineSignProtocol: 1 },
   905: { haveBillOfQuantities: 0, tradeCertificateGenerateStep: 1, showPotentialBidder: null },
   906: { ...SMALL, haveDoc: 0, evaluationMode: 2, haveProjectDetail: 1, haveWinBidCandidateAnnounce: 0 },
   /** One company was asked and has accepted. */

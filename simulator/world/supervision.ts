@@ -127,7 +127,7 @@ function itemsOf(section: Section, world: World, step: Step): Item[] {
         },
         settings.haveBillOfQuantities,
       ],
-      ['35', 'tenderDocChangeAddendum', { changeTimes: 2 }],
+      ['35', 'tenderDocChangeAddendum', { tenderDocId: recordId(section.bidSectionId, 'tenderDoc'), changeTimes: 2 }],
       [
         '36',
         'fileSaleDetailDoc',
@@ -223,7 +223,7 @@ function itemsOf(section: Section, world: World, step: Step): Item[] {
         settings.haveWinBidResultAnnounce,
       ],
       ['84', 'winBidResultNotice', { status: 3, issueTime: dates.notified }],
-      ['85', 'serviceCharge', { status: 3, publishTime: dates.confirmed }, section.agencyId],
+      ['85', 'serviceCharge', { status: 2, publishTime: dates.confirmed }, section.agencyId],
       certificate(section, '86', 2),
     ],
     after: [

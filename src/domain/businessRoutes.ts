@@ -5,7 +5,7 @@ interface BusinessRoute {
   key: string
   title: string
   /** Address of the screen. Without one, the record has to be asked for first. */
-  path?: string
+  path?: ScreenPath
   /** The field of a workbench's record that holds the business id, where that is not `id`. */
   idKey?: string
   /** The identity that the screen acts for, whatever the person has chosen. */
@@ -17,7 +17,6 @@ type Below<Path> = Path extends `/packages_subtree_business/${infer Rest}` ? Res
 /** Below /packages_subtree_business/, in the order of the procurement's own list. */
 // prettier-ignore
 const ROWS: [key: string, title: string, path?: Below<ScreenPath>, idKey?: string][] = [
-  ['fileSaleDetailDoc', '文件发售情况', 'pages-steps-detail/purchase-file/file-sale-detail-doc'],
   ['tenderNotice', '采购公告', 'pages/announcement-detail/tender-notice'],
   ['coordinationedit', '协同审批-采购公告', 'pages/announcement-detail/tender-notice'],
   ['tenderControlPriceDetail', '控制价文件', 'pages-steps-detail/tender-control-price-detail/tender-control-price-detail'],
@@ -62,8 +61,6 @@ const ROWS: [key: string, title: string, path?: Below<ScreenPath>, idKey?: strin
   ['stopDecrypt', '暂停解密', 'pages-steps-detail/pause-decode/pause-decode-details'],
   ['surveyNoticeApply', '勘探通知', 'pages/survey-components/survey-notice-detail'],
   ['premeetNoticeApply', '预备会通知', 'pages/premeet-components/premeet-notice-detail'],
-  ['premeetRecordApply', '投标预备会记录', 'pages/premeet-components/premeet-record-detail'],
-  ['premeetAcceptApply', '预备会参与情况', 'pages/premeet-components/premeet-accept-detail'],
   ['projectApproval', '项目立项', 'pages/project-approval/project-approval-component'],
   ['bidBondConfiscate', '保证金不予退还申请', 'pages/bond-not-return/bond-not-return-apply-detail'],
   ['frameAgreement', '框架协议', 'pages-steps-detail/framework-agreement/framework-agreement-detail'],
@@ -96,17 +93,26 @@ const ROWS: [key: string, title: string, path?: Below<ScreenPath>, idKey?: strin
   ['contractCreation', '合同起草', 'pages-transaction/contract-library/contract-draft'],
   ['contractChange', '合同变更', 'pages-transaction/contract-library/contract-sign'],
   ['contractTermination', '合同终止', 'pages-transaction/contract-library/contract-sign'],
-  ['clarifyQuestionList', '答疑澄清', 'pages-steps-detail/purchase-file/clarify-question-list'],
-  ['bidRejectionLetter', '弃标情况', 'pages-steps-detail/prepare-before-bid/bid-rejection-letter'],
 ]
 
-/** Shown from a workbench only, never as a todo. */
-const NO_TODO = [
-  'fileSaleDetailDoc',
-  'premeetRecordApply',
-  'premeetAcceptApply',
-  'clarifyQuestionList',
-  'bidRejectionLetter',
+/** What workbenches and supervisors open, and no todo. */
+// prettier-ignore
+const NO_TODO: typeof ROWS = [
+  ['fileSaleDetailDoc', '文件发售情况', 'pages-steps-detail/purchase-file/file-sale-detail-doc'],
+  ['premeetRecordApply', '投标预备会记录', 'pages/premeet-components/premeet-record-detail'],
+  ['premeetAcceptApply', '预备会参与情况', 'pages/premeet-components/premeet-accept-detail'],
+  ['clarifyQuestionList', '答疑澄清', 'pages-steps-detail/purchase-file/clarify-question-list'],
+  ['bidRejectionLetter', '弃标情况', 'pages-steps-detail/prepare-before-bid/bid-rejection-letter'],
+  ['dissentManageList', '查看异议', 'pages/dissent-manage/dissent-manage-list'],
+  ['contract', '成交合同备案', 'pages-steps-detail/contract-manage/contract-manage-detail'],
+  ['registrationReview', '报名情况', 'pages/announcement-detail/audit-supplier-regist-detail'],
+  ['inventoryChanges', '工程/控制价清单变更补遗', 'pages-steps-detail/inventory/clarify-question-list'],
+  ['tenderDocChanges', '招标文件变更补遗', 'pages-steps-detail/purchase-file/change-clarify-list'],
+  ['confirmedSuppliers', '确认中标人', 'pages-steps-detail/confirm-bidder/confirm-suppiler-detail'],
+  ['reconsiderList', '查看复议', 'pages-steps-detail/reconsider/reconsider-list'],
+  ['evaluationQuestions', '评标问题', 'pages-transaction/bp-question/pb-querstion-list'],
+  ['issuedCertificate', '交易证明书', 'pages-steps-detail/transaction-certificate/transaction-certificate'],
+  ['certificateOnDemand', '交易证明书', 'pages-steps-detail/transaction-certificate/transaction-certificate-dialog'],
 ]
 
 /** Contracts, orders and enquiries are decided on in a system of their own. */
@@ -120,7 +126,7 @@ const OF_CONTRACTS = [
 ]
 
 const BUSINESS_ROUTES: ReadonlyMap<string, BusinessRoute> = new Map(
-  ROWS.map(([key, title, path, idKey]) => [
+  [...ROWS, ...NO_TODO].map(([key, title, path, idKey]) => [
     key,
     {
       key,
@@ -136,7 +142,7 @@ export const businessRoute = (key: string): BusinessRoute | undefined => BUSINES
 
 /** The route of a todo's business key. */
 export const todoRoute = (key: string): BusinessRoute | undefined =>
-  NO_TODO.includes(key) ? undefined : BUSINESS_ROUTES.get(key)
+  NO_TODO.some(([only]) => only === key) ? undefined : BUSINESS_ROUTES.get(key)
 
 /** Some records are titled otherwise where a host shows them without a title of its own. */
 const TITLES: Record<string, string | undefined> = {

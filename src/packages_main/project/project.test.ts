@@ -63,14 +63,14 @@ describe('the lists of a purchaser', () => {
       { path: expect.stringMatching('/cg/purchaseProject/'), status: 0, purchaseModeId: '31' },
       { path: expect.stringMatching('/cg/bidSection/'), status: 0, purchaseModeId: '31' },
     ])
-    expect(page.find('.filter-row > button').attributes('aria-pressed')).toBe('true')
+    expect(page.find('.quick-filter > button').attributes('aria-pressed')).toBe('true')
   })
 
   it('stay as they are when the filter is emptied, which only loses its mark', async () => {
     const page = await open(PurchaseProjectPage)
     await tapAll(page, '筛选', '已保存', '确定', '筛选', '重置', '确定')
     expect(asked()).toHaveLength(2)
-    expect(page.find('.filter-row > button').attributes('aria-pressed')).toBe('false')
+    expect(page.find('.quick-filter > button').attributes('aria-pressed')).toBe('false')
   })
 
   it('forget a name, but not a number, when another field of trade is picked', async () => {

@@ -1,25 +1,13 @@
 import { pick, pickBy } from 'es-toolkit'
 import { businessRoute } from '@/domain/businessRoutes'
 import { getDefaultDealtData, type ProjectRecord } from '@/domain/stepParams'
-import { openScreen, type ScreenPath } from '@/kit'
+import { openScreen } from '@/kit'
 
 /** What screens read of a record beside its id. It wins over what the workbench tells. */
-const READ = [
+export const READ = [
   ...['bidSectionId', 'purchaseProjectId', 'purchaseMode', 'purchaseType', 'projectStage'],
   ...['qualificationExaminationType', 'purchasePatternCode', 'matterType', 'tenderDocId', 'sellDoc', 'detailTitle'],
 ]
-
-/** Screens that no todo leads to. */
-const ONLY_HERE: Record<string, { path: ScreenPath; title: string; idKey?: string; prefix?: string }> = {
-  dissentManageList: {
-    path: '/packages_subtree_business/pages/dissent-manage/dissent-manage-list',
-    title: '查看异议',
-  },
-  contract: {
-    path: '/packages_subtree_business/pages-steps-detail/contract-manage/contract-manage-detail',
-    title: '成交合同备案',
-  },
-}
 
 /** Some are opened with ids of their own. */
 const OWN: Record<string, (record: any) => object> = {
@@ -35,7 +23,7 @@ const OWN: Record<string, (record: any) => object> = {
 
 /** Opens the screen of a business code for a record that a purchaser's card has shown. */
 export function openDetail(base: ProjectRecord, code: string, record: any): void {
-  const { path, title, idKey = 'id', prefix } = ONLY_HERE[code] ?? businessRoute(code) ?? {}
+  const { path, title, idKey = 'id', prefix } = businessRoute(code) ?? {}
   if (!path) return
   const isThere = (value: unknown) => value !== undefined && value !== null && value !== ''
   openScreen(path, {

@@ -44,7 +44,7 @@ export const projectWorkbenchApi = {
   getWinBidResultNoticeBaseInfo: get('/{me}/winBidResultNotice/getWinBidResultNoticeBaseInfo'),
   getServiceChargeListByProjectId: get('/cg/servicecharge/getServiceChargeListByProjectId', 'PURCHASE_COST'),
   getTransactionCertificateInfoByProject: get('/{me}/transactionCertificate/getByProject'),
-  getCertificateConfig: get('/proveSignatureConfig/getByTenantId'),
+  getCertificateConfig: get('/proveSignatureConfig/getByTenantId', 'BIZ_SETTING_PATH'),
   contractProjectView: get('/{me}/contract/project/view'),
   queryListByPurchaseProjectId: get('/{me}/archive/queryListByPurchaseProjectId'),
 }

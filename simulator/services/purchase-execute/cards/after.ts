@@ -54,6 +54,7 @@ const agreement = afterwards('frameAgreement', (section, world) => {
 export default service('/api/purchase-execute', {
   'GET /cg/bidbondreturn/getReturnListForProjectWorkBench': ofEachSection(bonds),
   'GET /cg/bidbondreturn/getBidBondReturnForBidBench': ofSection(bonds),
+  'GET /jd/bidbondreturn/getBidBondReturnForBidBench': ofSection(bonds),
   'GET /tb/bidbondreturn/getBidBondReturnForWorkBench': ofSection(bonds),
   'GET /{p}/contract/project/view': ofEachSection(contract),
   'GET /{p}/contract/bid/view': ofSection(contract),

@@ -46,13 +46,17 @@ export default service('/api/purchase-execute', {
   'GET /{p}/bidOpen/bidConsole/getOpenBidInfo': ofSection(opening),
   'GET /{p}/bidOpen/bidConsole/getOpenBidMaterialInfo': ofSection(quotations),
   'GET /{p}/bidOpen/bidConsole/getOpenBidDocInfo': ofSection((section, world) =>
-    (stateOf(section, 'opening') > 1 ? biddersOf(section, world) : []).map(({ name, price }) => ({
+    (stateOf(section, 'opening') > 1 ? biddersOf(section, world) : []).map(({ id, name, price }) => ({
+      bidderId: id,
       bidderName: name,
       quotedPrice: Math.round(price * 1.02),
       finalPrice: price,
       quoteRemark: '含税，含运输与安装',
+      technicalBidId: 'document',
       technicalBidName: '报价文件.pdf',
+      attachmentId: 'document',
       attachmentName: '报价明细.pdf',
+      matterInfoList: quotations(section, world).map(({ bidderList: _bidders, ...material }) => material),
     })),
   ),
   'GET /tb/bidOpen/bidConsole/getOpenBidInfo': ofSection((section, world, params) => ({

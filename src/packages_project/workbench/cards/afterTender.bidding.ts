@@ -10,7 +10,7 @@ import { followedBy, one } from '../blocks'
 import type { BiddingStep } from '../facts'
 import { details, link } from '../links'
 import { given, recordOf } from '../replies'
-import { ARCHIVE_STATUS } from '../shared/afterwards'
+import { ARCHIVE_STATUS, RETURN_STATUS } from '../shared/afterwards'
 import { AT_CONTRACT, certificate, certificateAt } from '../shared/certificates'
 import { biddingCard } from '../stepCard'
 
@@ -51,7 +51,6 @@ interface Archive {
 }
 
 const APPROVED = 3
-const RETURN_STATUS = codes([1, '全部已退还'], [2, '部分未退还'], [3, '全部未退还'])
 const CONTRACT_STATUS = codes(
   [0, '已保存'],
   [1, '审核中'],

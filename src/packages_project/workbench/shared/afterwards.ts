@@ -7,3 +7,6 @@ export const ARCHIVE_STATUS = codes(
   [3, '审核通过'],
   [4, '审核不通过'],
 )
+
+/** How many bid bonds of a section have been given back. */
+export const RETURN_STATUS = codes([1, '全部已退还'], [2, '部分未退还'], [3, '全部未退还'])

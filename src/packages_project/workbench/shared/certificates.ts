@@ -28,9 +28,7 @@ const isMadeAt = (settings: Settings | Settings[], step: number) =>
 
 const BY_PLATFORM = 2
 async function areShown() {
-  const config = await ifAccepted(
-    projectWorkbenchApi.getCertificateConfig<{ createType?: number }>({}, { service: 'BIZ_SETTING_PATH' }),
-  )
+  const config = await ifAccepted(projectWorkbenchApi.getCertificateConfig<{ createType?: number }>())
   return Number(config?.createType) === BY_PLATFORM
 }
 

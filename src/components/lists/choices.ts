@@ -1,14 +1,13 @@
 import { shallowRef } from 'vue'
 
-interface Choice {
+export interface Choice {
   code: string
   name: string
 }
 
-const ALL: Choice = { code: '', name: '全部' }
-
-/** "全部", and after `load` what the platform offers besides. What could not be had is asked for at the next `load`. */
-export function useChoices<Row extends { id: string }>(fetch: () => Promise<Row[]>, nameKey: keyof Row) {
+/** The choice of all, and after `load` what the platform offers besides. What could not be had is asked for at the next `load`. */
+export function useChoices<Row extends { id: string }>(fetch: () => Promise<Row[]>, nameKey: keyof Row, all = '全部') {
+  const ALL: Choice = { code: '', name: all }
   const choices = shallowRef([ALL])
   async function load() {
     if (choices.value.length > 1) return

@@ -1,0 +1,34 @@
+import { businessRoute } from '@/domain/businessRoutes'
+import { code, figure, link, recordScreen, rows, type DetailParams } from '@/records'
+import { accepted } from '@/server/accepted'
+import { evaluationQuestionApi } from '@/server/api/evaluationQuestionApi'
+import { RETURN_STATUS } from '../../workbench/shared/afterwards'
+
+interface BondReturn {
+  id?: string
+  returnStatus?: number
+  returnAllCount?: number
+  returnedCount?: number
+}
+
+/** How many suppliers of a section have their bid bond back. */
+export default recordScreen({
+  approval: 'none',
+  record: async ({ bidSectionId }) =>
+    (await accepted(evaluationQuestionApi.returnGetBidBondReturnForBidBench<BondReturn | null>({ bidSectionId }))) ??
+    {},
+  view: (returned: BondReturn, _, { bidSectionId, prefix }: DetailParams<'prefix'>) =>
+    rows('保证金退还', returned, [
+      ['状态', 'returnStatus', code(RETURN_STATUS)],
+      ['供应商家数', 'returnAllCount', figure],
+      ['退还家数', 'returnedCount', figure],
+      [
+        '保证金退还',
+        ({ id: businessId }) =>
+          link('查看', businessRoute('bidBondReturnList')!.path!, {
+            ...{ businessId, bidSectionId, prefix },
+            detailTitle: '保证金退还列表',
+          }),
+      ],
+    ]),
+})

@@ -1,0 +1,33 @@
+import { blocks, recordScreen } from '@/records'
+import { acceptedList } from '@/server/accepted'
+import { projectWorkbenchApi } from '@/server/api/projectWorkbenchApi'
+import { committeeLink } from '../../supervision/committee'
+
+interface Committee {
+  xiangMuGuid?: string
+  xiangMuName?: string
+  xiangMuNo?: string
+  xiangMuBatchNo?: string
+}
+
+const OF_SUPERVISION = 5
+
+/** How the committees of a section were put together. */
+export default recordScreen({
+  approval: 'none',
+  record: ({ bidSectionId }) => acceptedList(projectWorkbenchApi.preViewPingBiaoHui<Committee[]>([bidSectionId])),
+  view: (committees, _, params) =>
+    blocks(
+      '',
+      committees,
+      [
+        ['项目名称', 'xiangMuName'],
+        ['项目编号', 'xiangMuNo'],
+        ['组建申请编号', 'xiangMuBatchNo'],
+      ],
+      {
+        details: ({ xiangMuGuid }) =>
+          committeeLink(params, { pageType: OF_SUPERVISION, xiangMuGuid, businessId: xiangMuGuid }),
+      },
+    ),
+})

@@ -1,0 +1,69 @@
+import { blocks, card, files, recordScreen, time, yuan, type DetailParams } from '@/records'
+import { acceptedList } from '@/server/accepted'
+import { openBidDocApi } from '@/server/api/openBidDocApi'
+import { fixNumber } from '@/values'
+import type { Settings } from '../../supervision/steps'
+
+interface Quotation {
+  bidderName?: string
+  finalPrice?: number
+  quoteRemark?: string
+  technicalBidId?: string
+  quotedPrice?: number
+  attachmentId?: string
+  matterInfoList?: Material[] | null
+}
+
+interface Material {
+  materialCode?: string
+  materialName?: string
+  materialAttribute?: string
+  measurementUnit?: string
+  purchaseQuantity?: number
+  estimatedUnitPrice?: number
+  deliveryTime?: number
+  quotedPrice?: number
+  description?: string
+}
+
+const inYuan = (cents?: number) => fixNumber(cents, 2)
+
+const materials = ({ matterInfoList }: Quotation) =>
+  card(
+    '物料明细',
+    blocks('', matterInfoList ?? [], [
+      ['物料编码', 'materialCode'],
+      ['物料名称', 'materialName'],
+      ['物料属性', 'materialAttribute'],
+      ['计量单位', 'measurementUnit'],
+      ['采购数量', 'purchaseQuantity'],
+      ['预估单价(元)', 'estimatedUnitPrice', inYuan],
+      ['到货时间', 'deliveryTime', time],
+      ['报价总价', ({ quotedPrice }) => `${inYuan(quotedPrice) ?? ''}元`],
+      ['报价说明', 'description'],
+    ]),
+  )
+
+/** What suppliers have quoted online for a section. */
+export default recordScreen({
+  approval: 'none',
+  record: ({ bidSectionId, prefix }: DetailParams<'prefix'>) =>
+    acceptedList(openBidDocApi.getOpenBidDocInfo<Quotation[]>({ bidSectionId }, { identity: prefix })),
+  view: (quotations, _, { isShowNode }: DetailParams<{ isShowNode: Settings }>) =>
+    blocks(
+      '',
+      quotations,
+      [
+        ['供应商名称', 'bidderName'],
+        ['总报价(元)', 'finalPrice', yuan],
+        ['报价说明', 'quoteRemark'],
+        ['报价文件', 'technicalBidId', files],
+        ['报价状态', ({ quotedPrice }) => (quotedPrice ? '已报价' : '未报价')],
+        ['附件', 'attachmentId', files],
+      ],
+      {
+        details:
+          isShowNode?.haveProjectDetail === 1 ? { text: '查看详情', title: '物料明细', view: materials } : undefined,
+      },
+    ),
+})

@@ -1,0 +1,4 @@
+import { h } from 'vue'
+import ProjectWarnings from '../supervision/ProjectWarnings.vue'
+
+export default () => h(ProjectWarnings, { path: '/packages_project/pages-supervise/transaction-witness' })

@@ -1,0 +1,103 @@
+import { groupBy, mapValues } from 'es-toolkit'
+import { ref, shallowRef } from 'vue'
+import { findAllMenus } from '@/domain/services/dictionaries'
+import { acceptedList } from '@/server/accepted'
+import { superviseBidApi } from '@/server/api/superviseBidApi'
+
+/** What narrows the lists of a supervisor. The texts have a key once something was typed. */
+export interface SupervisionFilter {
+  purchaseModeId: string
+  purchaseProjectType: string
+  /** The ids of purchasing units. */
+  tendererNames: string[]
+  external: string
+  bidSectionName?: string
+  bidSectionCode?: string
+  purchaseProjectName?: string
+  purchaseProjectCode?: string
+}
+
+export const emptyFilter = (): SupervisionFilter => ({
+  purchaseModeId: '',
+  purchaseProjectType: '',
+  tendererNames: [],
+  external: '',
+})
+
+export interface Choice {
+  code: string
+  name: string
+}
+const ALL: Choice = { code: '', name: '全部' }
+
+/** A unit whose purchases this person may see. */
+interface Unit {
+  dataId: string
+  dataName: string
+  dataType: string
+}
+
+interface Choices {
+  domains: Choice[]
+  types: Choice[]
+  units: Unit[]
+}
+
+async function fetchChoices(): Promise<Choices> {
+  const [domains, types, units] = await Promise.all([
+    acceptedList(superviseBidApi.purchaseGetValidAllList<{ id: string; tradeDomainName: string }[]>()),
+    findAllMenus('specialty_category'),
+    acceptedList(superviseBidApi.corpList<Unit[]>({ dataPrivilegeCode: 'projectSuperviseForProxy' })),
+  ])
+  return {
+    domains: domains.map(({ id, tradeDomainName }) => ({ code: id, name: tradeDomainName })),
+    types: [ALL, ...types.map(({ id, dictName }) => ({ code: id, name: dictName }))],
+    units,
+  }
+}
+
+/** The filter of a supervisor's lists. At first it holds all units, so the lists wait until these are known. */
+export function useSupervisionFilter() {
+  const choices = shallowRef<Choices>()
+  const filter = ref(emptyFilter())
+
+  let underway: Promise<Choices> | undefined
+  async function known() {
+    if (choices.value) return choices.value
+    underway ??= fetchChoices().finally(() => (underway = undefined))
+    const found = await underway
+    if (!choices.value) {
+      choices.value = found
+      filter.value.tendererNames = found.units.map(({ dataId }) => dataId)
+      const [first] = found.domains
+      if (first) void chooseDomain(first.code)
+    }
+    return found
+  }
+
+  /** Fields of trade only tell which methods there are to choose from. */
+  const domain = ref('')
+  const methods = shallowRef<Choice[]>([])
+  async function chooseDomain(tradeDomainId: string) {
+    domain.value = tradeDomainId
+    type Method = { id: string; purchasingMethodName: string }
+    const call = superviseBidApi.getTradeAndCrospondingPurchasing<Method[]>({ tradeDomainId })
+    const found = await acceptedList(call).catch(() => undefined)
+    if (!found || tradeDomainId !== domain.value) return
+    methods.value = [ALL, ...found.map(({ id, purchasingMethodName }) => ({ code: id, name: purchasingMethodName }))]
+  }
+
+  /** The filter as the lists send it. */
+  async function asked() {
+    const { units } = await known()
+    const { bidSectionName, purchaseProjectName, tendererNames } = filter.value
+    const chosen = units.filter(({ dataId }) => tendererNames.includes(dataId))
+    const dataPrivilege = mapValues(
+      groupBy(chosen, ({ dataType }) => dataType),
+      (ofType) => ofType.map(({ dataId }) => dataId),
+    )
+    return { ...filter.value, dataPrivilege, bidSectionName, purchaseProjectName, purchaseProjectManagerName: '' }
+  }
+
+  return { filter, choices, known, domain, methods, chooseDomain, asked }
+}

@@ -1,0 +1,143 @@
+import { pick, pickBy } from 'es-toolkit'
+import { computed, ref } from 'vue'
+import { useLoad } from '@/components/loading/useLoad'
+import { businessRoute } from '@/domain/businessRoutes'
+import { isYuShenProject } from '@/domain/purchaseMode'
+import { getProcessControlInfo } from '@/domain/services/processControl'
+import { getDefaultDealtData, type ProjectRecord } from '@/domain/stepParams'
+import { useQuery, type ScreenPath } from '@/kit'
+import { accepted, ifAccepted } from '@/server/accepted'
+import { procurementApi } from '@/server/api/procurementApi'
+import { projectWorkbenchApi } from '@/server/api/projectWorkbenchApi'
+import { superviseBidApi } from '@/server/api/superviseBidApi'
+import { isPresent } from '@/values'
+import { READ } from '../workbench/openDetail'
+import { stepName, type Detail, type Settings } from './steps'
+
+/** A bid section as its supervisors are told of it. */
+export interface SupervisedSection extends ProjectRecord {
+  bidSectionId?: string
+  bidSectionName?: string
+  purchaseProjectTypeName?: string
+  /** It has reached the stage after its pre-qualification. */
+  arrivePostStage?: boolean
+  solicitationStage?: number
+  currentStepCode?: string
+  registrationStartTime?: number
+  registrationEndTime?: number
+  tenderDocGetStartTime?: number
+  tenderDocGetEndTime?: number
+  clarifyEndTime?: number
+  questionEndTime?: number
+  bidEndTime?: number
+  stepList?: SupervisedStep[] | null
+}
+
+export interface SupervisedStep {
+  code: string
+  name: string
+  /** 1 or 2 once it is reached. */
+  status: number
+  stepItemList?: { itemCode: string; status: number; dataDetailMap?: Detail | null }[] | null
+}
+
+/** An item of a step, with its name. */
+export interface StepItem {
+  code: string
+  name: string
+  /** Until then there is nothing to tell. */
+  isReached: boolean
+  detail: Detail
+}
+
+export interface Supervised {
+  settings: Settings
+  section: SupervisedSection
+  steps: { name: string; items: StepItem[] }[]
+}
+
+const [PRE, POST] = [1, 3]
+
+/** The section that the address names. With pre-qualification it has two stages, of which one is shown. */
+export function useSupervisedSection() {
+  const query = useQuery()
+  const stage = ref<string | number | undefined>(query.projectStage)
+  /** They hold for both stages, so whoever changes to the other one doesn't ask for them again. */
+  let known: Settings | undefined
+
+  const load = useLoad(async (): Promise<Supervised> => {
+    const asked = { bidSectionId: query.bidSectionId!, projectStage: stage.value }
+    const settings = known ?? (await getProcessControlInfo(asked.bidSectionId)) ?? {}
+    known = undefined
+    const found = await accepted(superviseBidApi.getTenderProgressByBid<SupervisedSection | null>(asked))
+    const section = { ...found, projectStage: asked.projectStage ?? found?.projectStage }
+    return { settings, section, steps: (section.stepList ?? []).map((step) => named(step, section, settings)) }
+  })
+
+  /** The stage that can be changed to. */
+  const otherStage = computed(() => {
+    const { section } = load.data.value ?? {}
+    if (!section?.arrivePostStage || !isYuShenProject(section)) return undefined
+    return { [PRE]: { text: '切换后审阶段', code: POST }, [POST]: { text: '切换预审阶段', code: PRE } }[
+      Number(section.projectStage)
+    ]
+  })
+  function switchStage(code: number) {
+    stage.value = code
+    known = load.data.value?.settings
+    void load.reload()
+  }
+
+  /** The screen of a record behind an item, and what it reads. */
+  async function behind(item: StepItem, key: string) {
+    const { section, settings } = load.data.value!
+    const [screen, businessId] = await Promise.all([screenOf(key), recordIdOf(item, query.bidSectionId!)])
+    const params = {
+      ...pick(item.detail, READ),
+      businessId,
+      businessType: settings.tradeCertificateGenerateStep,
+      matterType: MATTERS[item.code],
+      inventoryId: item.detail.inventoryDocId,
+      priceControlId: item.detail.controlPriceId,
+      ...(key === 'fileSaleDetailDoc' && { tenderDocId: item.detail.id }),
+      ...query,
+      ...pickBy(getDefaultDealtData(section), isPresent),
+    }
+    return { screen, params: pickBy(params, isPresent) }
+  }
+
+  return { load, otherStage, switchStage, behind }
+}
+
+function named({ name, stepItemList }: SupervisedStep, section: SupervisedSection, settings: Settings) {
+  const given = stepItemList ?? []
+  const sold = given.find(({ itemCode }) => itemCode === '31')?.dataDetailMap?.sellDoc
+  const items = given.map(({ itemCode: code, status, dataDetailMap }): StepItem => {
+    // Whether the document is sold is told with the document alone.
+    const detail = { ...dataDetailMap, ...(code === '36' && sold !== undefined && { sellDoc: sold }) }
+    return { code, name: stepName(code, section, settings, detail), isReached: status !== 0, detail }
+  })
+  return { name, items }
+}
+
+/** Questions are asked about the notice, the invitation or the document. */
+const MATTERS: Record<string, number | undefined> = { 13: 2, 22: 3, 32: 1 }
+
+/** The results of a trial have a record of their own. */
+async function recordIdOf({ code, detail }: StepItem, bidSectionId: string) {
+  if (code !== '104') return detail.id
+  const call = procurementApi.fetchSupplierSolicitationTrailResultInfo<{ detailDtos?: { id: string }[] }>
+  return (await ifAccepted(call({ bidSectionId })))?.detailDtos?.[0]?.id ?? detail.id
+}
+
+const ON_DEMAND = 2
+
+/** Some tenants issue their certificates on demand. */
+async function screenOf(key: string): Promise<ScreenPath> {
+  if (key.startsWith('/')) return key as ScreenPath
+  const isOnDemand =
+    key === 'issuedCertificate' &&
+    (await ifAccepted(projectWorkbenchApi.getCertificateConfig<{ createType?: number } | null>()))?.createType ===
+      ON_DEMAND
+  return businessRoute(isOnDemand ? 'certificateOnDemand' : key)!.path!
+}

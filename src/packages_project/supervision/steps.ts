@@ -1,0 +1,144 @@
+import type { ProcessControlInfo } from '@/domain/services/processControl'
+import {
+  isCompete,
+  isSupplierSolicitation,
+  isYuShenProject,
+  isYuShenStage,
+  type PurchaseFacts,
+} from '@/domain/purchaseMode'
+import type { ScreenPath } from '@/kit'
+
+/** What was chosen for the process of the section. Nothing is, until it is known. */
+export type Settings = Partial<ProcessControlInfo>
+
+/** What the platform tells of one item of a step; its fields differ from item to item. */
+export type Detail = Record<string, any>
+
+type Name = string | ((section: PurchaseFacts, settings: Settings, detail: Detail) => string)
+
+/** A record behind a step: its business key or the address of its screen, and the button that opens it. */
+export interface StepRecord {
+  key: string | ScreenPath
+  /** Without one the button says "查看" and the name of the step. */
+  text?: string
+}
+
+interface Step {
+  name: Name
+  records: StepRecord[]
+  /** What the navigator shows of the step, where that is not its first record. */
+  view: string | ScreenPath
+}
+
+const isPre = (section: PurchaseFacts) => isYuShenProject(section) && isYuShenStage(section)
+const isSingleSource = ({ purchaseMode }: PurchaseFacts) => Number(purchaseMode) === 6
+const isTendering = ({ purchaseMode }: PurchaseFacts) => [1, 2, 3].includes(Number(purchaseMode))
+const isShortlist = ({ purchasePatternCode }: PurchaseFacts) => purchasePatternCode === 3
+/** Quotes alone are opened, and evaluated online. */
+const [QUOTES, ONLINE] = [2, 2]
+
+/** The same step of an award, for a shortlist, a tender and every other purchase. */
+const awarded =
+  (shortlist: string, won: string, dealt: string): Name =>
+  (section) =>
+    isShortlist(section) ? shortlist : isTendering(section) ? won : dealt
+
+const HERE = '/packages_project/pages-supervise/supervise-components'
+const MEETINGS = `${HERE}/meetingAppointment`
+const QUOTATIONS: StepRecord = { key: `${HERE}/online-price-list`, text: '查看报价' }
+
+/** The items that a section's process consists of. The first digits of a code tell the step that it belongs to. */
+// prettier-ignore
+const ROWS: [code: string, name: Name, records: [key: string, text?: string][], view?: string][] = [
+  ['11', (section) => (isPre(section) ? '预审公告' : isCompete(section) ? '竞价公告' : '采购公告'), [['tenderNotice']]],
+  ['12', '报名情况', [['registrationReview', '查看报名情况']]],
+  ['13', '澄清答疑', [['clarifyQuestionList', '查看澄清问题']]],
+  ['14', '交易证明书', [['issuedCertificate', '查看交易证明书']]],
+  ['15', '会议预约', [[MEETINGS, '查看会议预约情况']]],
+  ['16', '招标控制价', [['tenderControlPriceDetail', '查看招标控制价']]],
+  ['21', '邀请函', [['bidInviteLetter', '查看邀请函']]],
+  ['22', '澄清答疑', [['clarifyQuestionList', '查看澄清问题']]],
+  ['23', '交易证明书', [['issuedCertificate', '查看交易证明书']]],
+  ['24', '招标控制价', [['tenderControlPriceDetail', '查看招标控制价']]],
+  ['25', '会议预约', [[MEETINGS, '查看会议预约情况']]],
+  ['31', (section) => (isPre(section) ? '预审文件' : '招标/采购文件'), [['tenderDoc'], ['fileSaleDetailDoc', '查看文件下载情况']]],
+  ['32', '澄清答疑', [['clarifyQuestionList', '查看澄清问题']]],
+  ['33', '异议管理', [['dissentManageList', '查看异议']]],
+  ['34', '工程/控制价清单', [['inventoryTenderPriceControl', '查看工程/控制价文件'], ['inventoryChanges', '查看工程/控制价清单变更补遗']]],
+  ['35', (section) => (isPre(section) ? '预审文件变更补遗' : '招标文件变更补遗'), [['tenderDocChanges', '查看变更补遗']]],
+  ['36', (_section, _settings, { sellDoc }) => (sellDoc ? '文件发售情况' : '文件下载情况'), [['fileSaleDetailDoc']]],
+  ['37', '工程/控制价清单变更补遗', [['inventoryChanges']]],
+  ['41', '保证金递交情况', [['bondPayment', '查看保证金缴纳情况']]],
+  ['42', (section) => `${isPre(section) ? '预审' : isSingleSource(section) ? '报价' : '投标'}文件递交情况`, [['bidFileSubmit', '查看递交情况']]],
+  ['43', '场地预约', [[MEETINGS, '查看场地预约情况']]],
+  ['44', (section) => (isPre(section) || isTendering(section) ? '评审委员会' : '组建委员会'), [[`${HERE}/formationOfJury`, '查看组建情况']]],
+  ['45', '踏勘通知', [['surveyNoticeApply', '查看踏勘通知']]],
+  ['46', '交易证明书', [['issuedCertificate', '查看交易证明书']]],
+  ['47', '', [['premeetNoticeApply', '查看会议通知']]],
+  ['48', '', [['bidRejectionLetter', '查看弃标情况']]],
+  ['51', (section, { bidOpenMode }) => (isTendering(section) || bidOpenMode === QUOTES ? '查看开标' : '查看开启'), [], '/packages_project/pages/staps-bid/open-tender'],
+  ['61', evaluationName, [['reconsiderList', '查看复议'], ['evaluationQuestions', '查看评标问题']], '/packages_project/pages/staps-bid/eval-tender'],
+  ['71', '资格审查结果', [['prequalificationReport', '查看资审结果']]],
+  ['72', '资格审查结果通知书', [['prequalificationNotice', '查看资格审查结果通知书']]],
+  ['81', '中标候选人公示', [['winBidCandidate', '查看候选人公示']]],
+  ['82', awarded('确定入围供应商', '确认中标人', '确认成交供应商'), [['confirmedSuppliers', '查看成交供应商']]],
+  ['83', awarded('入围结果公示', '中标结果公示', '成交结果公示'), [['winBidResultAnnounce']]],
+  ['84', awarded('入围通知书', '中标通知书', '成交通知书'), [['winBidResultNotice']]],
+  ['85', '服务费缴纳情况', [['serviceCharge', '查看服务费']]],
+  ['86', '交易证明书', [['issuedCertificate', '查看交易证明书']]],
+  ['91', '保证金退还情况', [[`${HERE}/bound-return-detail`, '查看保证金退还情况']]],
+  ['92', (section) => (isTendering(section) ? '中标合同备案' : '成交合同备案'), [['contract']]],
+  ['93', '项目资料归档', [['dataArchive', '查看资料归档']]],
+  ['94', '框架协议登记', [['frameAgreement', '查看框架协议登记']]],
+  ['95', '交易证明书', [['certificateOnDemand', '查看交易证明书']]],
+  ['101', '征集结果录入', [['supplierSolicitationResultEnter', '查看征集结果录入']]],
+  ['102', '试用情况', [['supplierSolicitationResultTrail', '查看试用情况']]],
+  ['103', '征集结果公示', [['supplierSolicitationResultAnnounce', '查看征集结果公示']]],
+  ['104', '试用结果', [['supplierSolicitationResultTrailResult', '查看试用结果']]],
+]
+
+function evaluationName(section: PurchaseFacts, { evaluationMode }: Settings) {
+  if (isCompete(section)) return '查看竞价'
+  if (evaluationMode === ONLINE) return '报价大厅'
+  return isTendering(section) || isSupplierSolicitation(section) ? '查看评标' : '查看评审'
+}
+
+const STEPS: ReadonlyMap<string, Step> = new Map(
+  ROWS.map(([code, name, records, view = records[0]![0]]) => [
+    code,
+    { name, records: records.map(([key, text]) => ({ key, text })), view },
+  ]),
+)
+
+/** The name of an item, empty where the platform has none. */
+export function stepName(code: string, section: PurchaseFacts, settings: Settings, detail: Detail): string {
+  const name = STEPS.get(code)?.name ?? ''
+  return typeof name === 'function' ? name(section, settings, detail) : name
+}
+
+/** What the navigator shows of an item. */
+export const stepView = (code: string) => STEPS.get(code)?.view
+
+interface Section extends PurchaseFacts {
+  /** Of a solicitation: 2 once the suppliers are chosen. */
+  solicitationStage?: number
+}
+const CHOSEN = 2
+
+/** The records behind an item, for a section whose other items are known by their code. */
+export function stepRecords(
+  code: string,
+  section: Section,
+  settings: Settings,
+  details: ReadonlyMap<string, Detail>,
+): StepRecord[] {
+  const records = STEPS.get(code)?.records ?? []
+  const isOver = isSupplierSolicitation(section) && section.solicitationStage === CHOSEN
+  const isQuoted = settings.bidOpenMode === QUOTES && settings.evaluationMode === ONLINE && !isOver
+  if (code === '51') return isQuoted ? [QUOTATIONS] : []
+  if (code === '61') return isCompete(section) || isOver || isQuoted ? [] : records
+  if (code !== '31') return records
+  // Who has fetched the document is an item of its own, which shows as a second record of the document.
+  if (!details.has('36')) return records.slice(0, 1)
+  return details.get('31')?.sellDoc ? [records[0]!, { ...records[1]!, text: '查看文件发售情况' }] : records
+}

@@ -1,0 +1,188 @@
+import { flushPromises } from '@vue/test-utils'
+import { beforeEach, expect, it } from 'vitest'
+import { topScreen } from '@/kit'
+import { drawTopScreen, startApp, tap } from '@/kit/testing'
+import { answerCalls } from '@/server/answerCalls'
+import { session } from '@/session'
+import lists from '../pages-supervise/bid-supervise.vue'
+import warnings from '../pages-supervise/project-warning'
+import section from '../pages-supervise/step-bd-detail.vue'
+import { asked, CUSTOM, emptyFilter, periodOf } from './warnings'
+import { stepName, stepRecords } from './steps'
+
+beforeEach(() => {
+  session.token.set('mine')
+  session.identity.set('superviseSystem')
+})
+
+const [PRE, TENDER, TALKS, BIDDING] = [
+  { qualificationExaminationType: 1, projectStage: 2, purchaseMode: 10 },
+  { purchaseMode: '1' },
+  { purchaseMode: 4 },
+  { purchaseMode: 10 },
+]
+it.each([
+  ['11', PRE, {}, {}, '预审公告'],
+  ['11', { ...PRE, projectStage: 3 }, {}, {}, '竞价公告'],
+  ['36', TENDER, {}, { sellDoc: true }, '文件发售情况'],
+  ['42', { purchaseMode: 6 }, {}, {}, '报价文件递交情况'],
+  ['51', TALKS, { bidOpenMode: 2 }, {}, '查看开标'],
+  ['61', { purchaseMode: 22 }, { evaluationMode: 2 }, {}, '报价大厅'],
+  ['61', { purchaseMode: 6 }, { evaluationMode: 1 }, {}, '查看评审'],
+  ['82', { ...TENDER, purchasePatternCode: 3 }, {}, {}, '确定入围供应商'],
+  ['82', { ...TENDER, purchasePatternCode: '3' }, {}, {}, '确认中标人'],
+  ['47', TENDER, {}, {}, ''],
+])('item %s of %j with %j is named for its kind of purchase', (code, of, settings, detail, name) => {
+  expect(stepName(code, of, settings, detail)).toBe(name)
+})
+
+const QUOTED = { bidOpenMode: 2, evaluationMode: 2 }
+it.each([
+  ['31', TENDER, {}, { 31: {} }, 1],
+  ['31', TENDER, {}, { 31: {}, 36: {} }, 2],
+  ['51', TALKS, QUOTED, {}, 1],
+  ['51', TALKS, {}, {}, 0],
+  ['61', TALKS, {}, {}, 2],
+  ['61', TALKS, QUOTED, {}, 0],
+  ['61', BIDDING, {}, {}, 0],
+  ['51', { purchaseMode: 22, solicitationStage: 2 }, QUOTED, {}, 0],
+])('item %s of %j with %j and %j leads to so many records', (code, of, settings, details, count) => {
+  expect(stepRecords(code, of, settings, new Map(Object.entries(details)))).toHaveLength(count)
+})
+
+const item = (itemCode: string, dataDetailMap: object | null, status = 1) => ({ itemCode, status, dataDetailMap })
+const progress = (...stepItemList: object[]) => ({
+  bidSectionId: '8',
+  bidSectionName: '施工一标段',
+  purchaseMode: 1,
+  purchaseProjectId: '7',
+  stepList: [{ code: '1', name: '公告', status: 1, stepItemList }],
+})
+
+async function open(screen: object, answers: Record<string, unknown>, query = {}) {
+  const sent = answerCalls(answers)
+  startApp('/supervision', screen, query)
+  const page = await drawTopScreen()
+  await flushPromises()
+  return { page, sent, asked: (call: string) => sent.filter(({ path }) => path.endsWith(call)).map(({ data }) => data) }
+}
+const OF_SECTION = { bidSectionId: '8', projectStage: 3, prefix: 'superviseSystem' }
+
+it('tells how each item stands, with a missing count as 0 and what falls short', async () => {
+  const { page } = await open(
+    section,
+    {
+      getProcessControlInfo: { leastSignUpBidderNum: 3 },
+      getTenderProgress: progress(
+        item('12', { signUpNum: 2, qualifiedNum: '2' }),
+        item('13', { enquireNum: 5 }),
+        item('31', { sellDoc: 1, docPrice: 1250 }),
+        item('34', { controlPriceId: '1', controlPriceName: '限价' }),
+        item('81', null, 0),
+        item('36', {}),
+      ),
+    },
+    OF_SECTION,
+  )
+  const told = page.findAll('.step-told').map((one) => one.text())
+  expect(told).toHaveLength(5)
+  expect(told[0]).toContain('总共2家提交，0家已审核，其中2家审核通过；不满足数量要求；')
+  expect(told[1]).toContain('总共5个澄清，其中5个未答复；')
+  expect(told[2]).toContain('于/发布；/开始发售，/发售截止；标书价格12.5，已有0家购标；')
+  expect(told[3]).toContain('情况说明：控制价清单限价，，于/发布；')
+  expect(told[4]).toBe('中标候选人公示暂无信息')
+})
+
+it.each([
+  ['22', { id: '1' }, '查看澄清问题', 'clarify-question-list', { businessId: '1', matterType: '3' }],
+  [
+    '34',
+    { id: '1', inventoryDocId: '2', controlPriceId: '3', inventoryDocName: 'a&prefix=cg' },
+    '查看工程/控制价文件',
+    'inventory-detail',
+    { inventoryId: '2', priceControlId: '3' },
+  ],
+  ['31', { id: '1' }, '查看文件下载情况', 'file-sale-detail-doc', { tenderDocId: '1' }],
+  ['14', { id: '1' }, '查看交易证明书', 'transaction-certificate-dialog', { businessType: '4' }],
+  ['104', { id: '1' }, '查看试用结果', 'trial-result', { businessId: '9' }],
+])('opens the record behind item %s with what it reads', async (code, detail, text, name, query) => {
+  const { page } = await open(
+    section,
+    {
+      getProcessControlInfo: { tradeCertificateGenerateStep: 4 },
+      getTenderProgress: progress(item(code, detail), item('36', {})),
+      getByTenantId: { createType: 2 },
+      getByBidId: { detailDtos: [{ id: '9' }] },
+    },
+    OF_SECTION,
+  )
+  await tap(page, text)
+  expect(topScreen()!.route.split('/').at(-1)).toBe(name)
+  expect(topScreen()!.query).toMatchObject({
+    ...{ bidSectionId: '8', purchaseProjectId: '7', prefix: 'superviseSystem', detailTitle: text },
+    ...query,
+  })
+  expect(topScreen()!.query).not.toHaveProperty('inventoryDocName')
+})
+
+it('changes between the two stages of a pre-qualification and asks for the settings once', async () => {
+  const pre = { ...progress(item('11', {})), qualificationExaminationType: 1, arrivePostStage: true }
+  const answers = { getProcessControlInfo: {}, getTenderProgress: pre }
+  const { page, asked } = await open(section, answers, { ...OF_SECTION, projectStage: 1 })
+  expect(page.text()).toContain('预审公告')
+  await tap(page, '切换后审阶段')
+  expect(page.text()).toContain('切换预审阶段')
+  expect(page.text()).toContain('采购公告')
+  expect(asked('getTenderProgress').map(({ projectStage }) => projectStage)).toEqual(['1', '3'])
+  expect(asked('getProcessControlInfo')).toHaveLength(1)
+})
+
+it('lists the sections of all units once these are known, and what is asked for afterwards', async () => {
+  const answers: Record<string, unknown> = {
+    getValidAllList: [],
+    findAllMenus: [],
+    corpList: { success: false, errMessage: '暂无权限' },
+    getBidPage: { list: [{ id: '8', purchaseProjectName: '综合管廊' }], totalCount: 1 },
+  }
+  const { page, asked } = await open(lists, answers)
+  expect([page.text().includes('暂无权限'), asked('getBidPage')]).toEqual([true, []])
+
+  answers.corpList = [
+    { dataId: 'a', dataName: '甲', dataType: '1' },
+    { dataId: 'b', dataName: '乙', dataType: '2' },
+  ]
+  await tap(page, '重新加载')
+  expect(asked('getBidPage')).toMatchObject([
+    { tenantLevel: false, tendererNames: ['a', 'b'], dataPrivilege: { 1: ['a'], 2: ['b'] } },
+  ])
+
+  await page.find('[aria-label=筛选]').trigger('click')
+  await page.find('[aria-label=采购标段编号]').setValue('LC')
+  await tap(page, '乙')
+  await tap(page, '确定')
+  expect(asked('getBidPage')[1]).toMatchObject({ bidSectionCode: 'LC', dataPrivilege: { 1: ['a'] } })
+  await page.find('[aria-label=筛选]').trigger('click')
+  await tap(page, '重置')
+  await tap(page, '确定')
+  expect(asked('getBidPage')[2]).toMatchObject({ tendererNames: [], dataPrivilege: {} })
+  expect(asked('getBidPage')[2]).not.toHaveProperty('bidSectionCode')
+})
+
+it.each([
+  [[{ id: '1', tradeDomainName: '工程建设' }], '1'],
+  [[{ id: '1' }, { id: '2' }], ''],
+  [[], ''],
+])('warnings of a platform with the fields of trade %j are asked for with %j', async (getValidAllList, tradeModeId) => {
+  const answers = { getValidAllList, getWarnMatterList: [], getList: [], getAllRiskInfo: { list: [] } }
+  const { asked: of } = await open(warnings, answers)
+  expect(of('getAllRiskInfo')).toMatchObject([{ tradeModeId, powerCode: 'projectWarningForSupervise', riskLevel: '' }])
+})
+
+it('asks for a period of its own in milliseconds, and for a chosen one in words', () => {
+  const { startTime, endTime } = periodOf(1)
+  expect(new Date(startTime).getHours()).toBe(0)
+  expect(Math.floor((Number(endTime) - Number(startTime)) / 86_400_000)).toBe(7)
+  expect(asked({ ...emptyFilter(), period: 1, startTime, endTime })).toMatchObject({ startTime, endTime })
+  const chosen = { period: CUSTOM, startTime: new Date(2026, 2, 1, 8, 30).getTime(), endTime: '' } as const
+  expect(asked({ ...emptyFilter(), ...chosen })).toMatchObject({ startTime: '2026-03-01 08:30:00', endTime: '' })
+})

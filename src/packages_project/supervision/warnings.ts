@@ -1,0 +1,81 @@
+import { clock } from '@/kit'
+import { timestampToSecond } from '@/values'
+
+/** Something about a project that its supervisor should look into. */
+export interface ProjectWarning {
+  id: string
+  purchaseProjectName?: string
+  purchaseProjectCode?: string
+  bidSectionName?: string
+  bidSectionCode?: string
+  riskLevel?: number
+  /** What it is about, as a code. */
+  warnType?: string
+  content?: string
+  tenderName?: string
+  warnGenerateTime?: number
+  purchaseProjectTypeName?: string
+  tenderOrganizeFormName?: string
+  purchaseModeName?: string
+  purchasePatternName?: string
+  purchaseProjectManagerName?: string
+  projectResponsibleName?: string
+  supervisionObject?: string
+  remindObject?: string
+  legalbasis?: string
+  riskBidders?: { bidderName?: string; bidderCode?: string; contactPerson?: string; contactNumber?: string }[] | null
+}
+
+export interface WarnMatter {
+  matterCode: string
+  matterName: string
+}
+
+const ALL = { code: '', name: '全部' } as const
+export const LEVELS = [
+  { code: 1, name: '低风险' },
+  { code: 2, name: '中风险' },
+  { code: 3, name: '高风险' },
+] as const
+export const LEVEL_CHOICES = [ALL, ...LEVELS]
+
+export const CUSTOM = 4
+export const PERIODS = [
+  ALL,
+  { code: 1, name: '最近一周', days: 7 },
+  { code: 2, name: '最近一月', days: 30 },
+  { code: 3, name: '最近三月', days: 90 },
+  { code: CUSTOM, name: '自定义' },
+] as const
+
+type Moment = number | ''
+
+/** The filter of the warnings. An empty field asks for all. */
+export const emptyFilter = () => ({
+  bidSectionName: '',
+  bidSectionCode: '',
+  purchaseProjectType: '',
+  purchaseMode: '',
+  tenderOrganizeForm: '' as number | '',
+  riskLevel: '' as number | '',
+  period: '' as (typeof PERIODS)[number]['code'],
+  startTime: '' as Moment,
+  endTime: '' as Moment,
+})
+export type WarningFilter = ReturnType<typeof emptyFilter>
+
+const DAY = 86_400_000
+
+/** From the midnight so many days ago until now. */
+export function periodOf(code: WarningFilter['period']): Pick<WarningFilter, 'startTime' | 'endTime'> {
+  const period = PERIODS.find((one) => one.code === code)
+  if (!period || !('days' in period)) return { startTime: '', endTime: '' }
+  const now = clock.now()
+  return { startTime: new Date(now).setHours(0, 0, 0, 0) - period.days * DAY, endTime: now }
+}
+
+/** The filter as it is sent. Moments that a person has picked go as texts. */
+export function asked({ period, startTime, endTime, ...others }: WarningFilter) {
+  const moment = (time: Moment) => (period === CUSTOM && time ? timestampToSecond(time) : time)
+  return { ...others, startTime: moment(startTime), endTime: moment(endTime), warnGenerateTime: '' }
+}
