@@ -22,6 +22,7 @@ const GROUPS: Record<string, [stored: string, fileName: string][]> = {
   idCard: [['id-card.png', '身份证.png']],
   licence: [['licence.png', '营业执照.png']],
   notice: [['notice.html', '招标公告.html']],
+  letter: [['letter.html', '投标邀请函.html']],
   document: [['tender-document.pdf', '招标文件.pdf']],
   photo: [['site.jpg', '现场照片.jpg']],
   attachments: [

@@ -25,10 +25,11 @@ export function storedNumber(value: number, config: FieldConfig): number {
   return (config.format === 'money' ? stored.round() : stored).toNumber()
 }
 
-/** What stands behind the number. A plain number names its unit itself. */
+/** What stands behind the number, unless the label names it. A plain number names its unit itself. */
 export function useUnitText(config: FieldConfig): string {
   if (config.dataType !== 'number' || !config.format) return ''
-  return config.format === 'number' ? String(config.unit || '') : (unitOf(config)?.label ?? '')
+  const text = config.format === 'number' ? String(config.unit || '') : (unitOf(config)?.label ?? '')
+  return config.label?.includes(`(${text})`) ? '' : text
 }
 
 /** What a field can be counted in. One that names no unit takes the first. */

@@ -40,10 +40,12 @@ const salesOf = (section: Section, world: World) =>
 
 const sale = ofSection((section, world) => {
   const project = world.project(section.bidSectionId)!
-  const { docPrice, ...document } = documentOf(recordId(section.bidSectionId, 'tenderDoc'), project)
+  const document = documentOf(recordId(section.bidSectionId, 'tenderDoc'), project)
+  const { docPrice } = document
   return {
     ...section,
     ...document,
+    changeTotal: 2,
     tenderDocChargeType: feeOf(project).tenderDocChargeType,
     sellInfoBidVOS: project.sections.map((each) => ({ ...briefly(each), docPrice, docGetEndTime: each.noticeEndTime })),
   }

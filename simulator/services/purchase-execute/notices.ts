@@ -1,4 +1,5 @@
 import { projectOf, sectionOf, service } from '../../service'
+import { recordId } from '../../world/ids'
 import { earlierNotices, materialColumns, noticeOf, purchasingUnits } from '../../world/notices'
 
 /** Announcements and invitation letters of a project. */
@@ -22,12 +23,15 @@ export default service('/api/purchase-execute', {
       ...notice,
       inviteLetterName: `${project.purchaseProjectName}投标邀请函`,
       inviteIssueTime: notice.noticeStartTime,
-      releaseForm: 2,
-      htmlFileId: 'notice',
+      releaseForm: project.purchaseProjectId === '905' ? 2 : 1,
+      htmlFileId: 'letter',
       attachmentGroupId: 'attachments',
       inviteLetterBids: notice.noticeDetails.map((section) => ({
         ...section,
+        inviteIssueTime: notice.noticeStartTime,
         replyEndTime: section.registrationEndTime,
+        tenderDocGetStartTime: section.bidSaleStartTime,
+        tenderDocGetEndTime: section.bidSaleEndTime,
         inviteLetterUnits: [
           {
             inviteUnitName: '岚川远岫机电设备有限公司',
@@ -50,12 +54,15 @@ export default service('/api/purchase-execute', {
       })),
     }
   },
-  'GET /{p}/inviteletter/listHistory': ({ id }, call) =>
-    earlierNotices(projectOf(id, call)).map((notice) => ({
-      ...notice,
-      inviteLetterName: notice.noticeName,
-      inviteNature: notice.noticeNature,
-    })),
+  'GET /{p}/inviteletter/listHistory'({ id }, call) {
+    const { bidSectionId, purchaseProjectName, noticeStartTime } = sectionOf(id, call)
+    return [2, 1].map((inviteNature) => ({
+      id: recordId(bidSectionId, 'bidInviteLetter', inviteNature),
+      inviteLetterName: `${purchaseProjectName}投标邀请函`,
+      inviteNature,
+      releaseTime: noticeStartTime - (4 - inviteNature) * 86_400_000,
+    }))
+  },
   'GET /{p}/tenderDoc/queryTenderDocInfoByNoticeId': () => [
     {
       fileName: '招标文件',

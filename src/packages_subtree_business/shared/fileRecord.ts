@@ -1,4 +1,4 @@
-import { authoredFile, files, rows, whether, type DetailParams } from '@/records'
+import { authoredFile, files, nothing, rows, whether, type DetailParams } from '@/records'
 import { acceptedList } from '@/server/accepted'
 import { procurementApi } from '@/server/api/procurementApi'
 
@@ -16,7 +16,7 @@ export interface FileRecord {
 
 const FILE = '招标/采购文件'
 
-export const fileRecord = (file: FileRecord) =>
+const fileRecord = (file: FileRecord) =>
   rows(file.fileName || file.braidFileName || FILE, file, [
     file.useBraidTool ? [FILE, () => authoredFile(file.braidFileName, file.braidFileId)] : [FILE, 'fileId', files],
     !file.useBraidTool && ['评审项目', 'isEvaluation', whether('1', '有', '无')],
@@ -25,6 +25,8 @@ export const fileRecord = (file: FileRecord) =>
       ? [`${FILE}(签章)`, () => file.signatureFileId?.[0] && file.braidFileName]
       : [`${FILE}(签章)`, 'signatureFileId', files],
   ])
+
+export const fileRecords = (list: FileRecord[] | undefined) => (list?.length === 0 ? nothing() : list?.map(fileRecord))
 
 /** The files that are approved together with what announces them. */
 export const jointFiles = ({ businessId, prefix: identity }: DetailParams<'prefix'>) =>

@@ -30,8 +30,9 @@ import { session } from '@/session'
 import { translateTreeData } from '@/values'
 import { noticeSection, sectionSettings, type NoticeSection } from '@/records/business/noticeSections'
 import { loadIndustries, projectBasic, type ProjectBasics } from '@/records/business/projectBasic'
-import { agency, purchaseUnits, type AgencyFacts, type PurchaseUnit } from '@/records/business/purchasers'
-import { fileRecord, jointFiles } from './fileRecord'
+import { agency, type AgencyFacts } from '@/records/business/purchasers'
+import { fileRecords, jointFiles } from './fileRecord'
+import { unitRows, type PurchasingUnit } from './sectionRows'
 
 interface Letter extends ProjectBasics, AgencyFacts {
   /** 1 is shown as a form alone, 2 has a text of its own. */
@@ -81,8 +82,9 @@ const sectionFormCode = (purchase: PurchaseFacts) => {
   return isYuShenProject(purchase) && isYuShenStage(purchase) ? 'CG-0086' : 'CG-0082'
 }
 
-/** The supplier categories of a company or, without one, of the platform. */
-async function categories(companyId = session.tenantId.get()): Promise<object[]> {
+/** The supplier categories of a company, or of the platform under its own id. */
+async function categories(companyId: string | null | undefined): Promise<object[]> {
+  if (!companyId) return []
   const asked = { company_id: companyId, platform_id: session.tenantId.get() }
   return (await registrationReviewApi.getCatagoryOption<object[]>(asked)).data ?? []
 }
@@ -99,7 +101,7 @@ export function letterScreen({ isJoint = false } = {}): Component {
     more: {
       industries: loadIndustries,
       units: ({ purchaseProjectId }) =>
-        acceptedList(procurementApi.getPurchaseUnitList<PurchaseUnit[]>({ purchaseProjectId })),
+        acceptedList(procurementApi.getPurchaseUnitList<PurchasingUnit[]>({ purchaseProjectId })),
       letterFields: (params) => formFields(letterFormCode(params))(params),
       sectionFields: (params) => formFields(sectionFormCode(params))(params),
       settings: async (params, letter) => sectionSettings((await letter).inviteLetterBids ?? [], params),
@@ -108,7 +110,7 @@ export function letterScreen({ isJoint = false } = {}): Component {
           ? undefined
           : acceptedList(procurementApi.inviteletterListHistory<EarlierLetter[]>({ id: businessId })),
       ownCategories: () => categories(session.user.get()?.subjectInfo?.id),
-      platformCategories: () => categories(),
+      platformCategories: () => categories(session.tenantId.get()),
       documents: (params) => (isJoint ? jointFiles(params) : Promise.resolve(undefined)),
     },
     view: (letter, loaded, params: LetterParams) => {
@@ -134,7 +136,14 @@ export function letterScreen({ isJoint = false } = {}): Component {
         )
 
       return tabs([
-        ['项目概况', () => [projectBasic(letter, loaded.industries), purchaseUnits(loaded.units), agency(letter)]],
+        [
+          '项目概况',
+          () => [
+            projectBasic(letter, loaded.industries),
+            blocks('采购单位信息', loaded.units, unitRows, { empty: '暂无数据' }),
+            agency(letter),
+          ],
+        ],
         [
           '邀请函信息',
           () => [
@@ -146,6 +155,7 @@ export function letterScreen({ isJoint = false } = {}): Component {
                   isShowReckonPrice: !isCompete(params) && loaded.settings?.[index]?.reckonPricestatus,
                 },
                 purchase: params,
+                materials: '项目明细',
                 below: () => suppliers(section),
               }),
             ),
@@ -166,7 +176,7 @@ export function letterScreen({ isJoint = false } = {}): Component {
               { details: { title: '历史邀请函', screen: inviteLetter, props: ({ id }) => ({ noticeId: id }) } },
             ),
         ],
-        isJoint && ['文件信息', () => loaded.documents?.map(fileRecord)],
+        isJoint && ['文件信息', () => fileRecords(loaded.documents)],
       ])
     },
   })

@@ -1,7 +1,6 @@
 import { pickBy } from 'es-toolkit'
 import type { Component } from 'vue'
 import { codes } from '@/domain/codes'
-import { COMPETE_FORM, COMPETE_MODE, COMPETE_TYPE } from '@/domain/evaluation'
 import { ZS_TYPE } from '@/domain/projects'
 import { isHouShenProject, isYuShenProject, isZhaoCai, noticeStage, type PurchaseFacts } from '@/domain/purchaseMode'
 import { fetchProjectTypeOptions } from '@/domain/services/dictionaries'
@@ -21,7 +20,6 @@ import {
   rows,
   tabs,
   time,
-  unit,
   type DetailParams,
 } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
@@ -30,7 +28,7 @@ import { industryName } from '@/values'
 import { noticeSection, sectionSettings, type NoticeSection } from '@/records/business/noticeSections'
 import { loadIndustries, projectBasic, type ProjectBasics } from '@/records/business/projectBasic'
 import { agency, purchaseUnits, type AgencyFacts, type PurchaseUnit } from '@/records/business/purchasers'
-import { fileRecord, jointFiles } from './fileRecord'
+import { fileRecords, jointFiles } from './fileRecord'
 import { getPreparation } from './publications'
 
 interface Notice extends ProjectBasics, AgencyFacts {
@@ -105,11 +103,6 @@ export function noticeScreen({ isJoint = false } = {}): Component {
         industrySortFilter: (sort: unknown) => industryName(sort, more.industries ?? []),
         purchaseProjectTypeFilter: (id: unknown) => more.projectTypes?.find((type) => type.id === id)?.name,
         qualificationMethodFilter: code(ZS_TYPE),
-        competeFormFilter: code(COMPETE_FORM),
-        competeModeFilter: code(COMPETE_MODE),
-        competeTypeFilter: code(COMPETE_TYPE),
-        roundNumberFilter: unit('轮'),
-        durationFilter: unit('分钟'),
       }
       const isSigned = more.signature?.signatureStatus === 1
 
@@ -144,7 +137,7 @@ export function noticeScreen({ isJoint = false } = {}): Component {
             ),
           ],
         ],
-        isJoint && ['文件信息', () => more.documents?.map(fileRecord)],
+        isJoint && ['文件信息', () => fileRecords(more.documents)],
         hasHistory(params) && [
           '历史信息',
           () =>

@@ -1,22 +1,18 @@
 import type { VNodeChild } from 'vue'
 import type { TableColumnInfo } from '@/components/rows/columns'
+import { COMPETE_FORM, COMPETE_MODE, COMPETE_TYPE } from '@/domain/evaluation'
 import { isCompete, type PurchaseFacts } from '@/domain/purchaseMode'
 import { getProcessControlInfo } from '@/domain/services/processControl'
 import type { FormField } from '@/forms/fields'
 import type { FormProps } from '@/forms/form'
-import { blocks, byColumns, rows, sectionForm, unit, type ProjectFacts } from '..'
+import { blocks, byColumns, code, rows, sectionForm, unit, type ProjectFacts } from '..'
 import { accepted } from '@/server/accepted'
 import { procurementApi } from '@/server/api/procurementApi'
-import { transformYuan } from '@/values'
 
 /** A bid section as a notice announces it; the fields of its form come on top. */
 export interface NoticeSection extends ProjectFacts {
   bidSectionId: string
   needBidbond?: string
-  /** Cents, or hundredths of a percent where the bond is a share. */
-  bidBondAmount?: number
-  /** 1 is a fixed amount. */
-  bidBondChargeType?: number
   haveDoc?: number | string
   isNeedRegistration?: number
   /** 2 bids for each material by itself. */
@@ -33,6 +29,15 @@ interface SectionSettings {
 }
 
 const BY_MATERIAL = 2
+
+/** How a bidding reads, by the names that its form gives. */
+const COMPETE_FILTERS = {
+  competeFormFilter: code(COMPETE_FORM),
+  competeModeFilter: code(COMPETE_MODE),
+  competeTypeFilter: code(COMPETE_TYPE),
+  roundNumberFilter: unit('轮'),
+  durationFilter: unit('分钟'),
+}
 
 /** The settings of all sections, in their order. One that can't be had leaves its section as the notice tells it. */
 export const sectionSettings = (sections: NoticeSection[], purchase: PurchaseFacts): Promise<SectionSettings[]> =>
@@ -71,17 +76,22 @@ export function noticeSection(
     filters,
     options,
     purchase,
+    materials = '',
     below,
-  }: Pick<FormProps, 'filters' | 'options'> & { purchase: PurchaseFacts; below?: () => VNodeChild },
+  }: Pick<FormProps, 'filters' | 'options'> & {
+    purchase: PurchaseFacts
+    /** A heading for them. */
+    materials?: string
+    below?: () => VNodeChild
+  },
 ): VNodeChild {
-  const { needBidbond, haveDoc, bidBondAmount, bidBondChargeType, competeRoundList, materialDetailList } = section
-  const bond = unit(bidBondChargeType === 1 ? '元' : '%', transformYuan)
+  const { needBidbond, haveDoc, competeRoundList, materialDetailList } = section
   const rounds = () =>
     (competeRoundList ?? []).map(({ round, duration }) =>
       rows('', { duration }, [[`第${round}轮竞价时长`, 'duration', unit('分钟')]]),
     )
   return sectionForm(section, fields, {
-    filters,
+    filters: { ...COMPETE_FILTERS, ...filters },
     options: {
       ...settings,
       ...options,
@@ -89,9 +99,10 @@ export function noticeSection(
     },
     slots: {
       competeRoundList: rounds,
-      ...(needBidbond === '1' && { bidBondAmount: () => bond(bidBondAmount) }),
       default: () => [
-        isCompete(purchase) && !!materialDetailList?.length && blocks('', materialDetailList, byColumns(columns)),
+        isCompete(purchase) &&
+          !!materialDetailList?.length &&
+          blocks(materials, materialDetailList, byColumns(columns)),
         below?.(),
       ],
     },

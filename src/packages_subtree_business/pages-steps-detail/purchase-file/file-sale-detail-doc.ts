@@ -96,10 +96,10 @@ export default recordScreen({
       blocks(
         '标段信息',
         sale.sellInfoBidVOS,
-        [
+        ({ docPrice }) => [
           ['标段/包名称', 'bidSectionName'],
           ['标段/包编号', 'bidSectionCode'],
-          ['文件发售金额(元)', 'docPrice', yuan],
+          docPrice !== null && ['文件发售金额(元)', 'docPrice', yuan],
           [sold ? '文件发售截止时间' : '文件下载截止时间', 'docGetEndTime', time],
         ],
         EMPTY,
