@@ -1,5 +1,7 @@
 import { readFileSync } from 'node:fs'
-import { service, type Answer } from '../service'
+import { paged, service, type Answer, type Call } from '../service'
+import { purchasePatterns, tradeDomains } from '../world/rules'
+import { detailColumns, EXCEPTIONS, tradeDetails } from '../world/tradeDetails'
 
 const SECOND: Record<string, string[]> = {
   工程: ['市政工程', '房屋建筑', '机电安装'],
@@ -25,12 +27,68 @@ const download: Answer = () =>
     headers: { 'Content-Type': 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet' },
   })
 
-/** Single statistics, and reports as files. */
+interface Template {
+  id: string
+  templateName: string
+  columns: string[]
+}
+const FIRST = [
+  ['标段概览', 4],
+  ['主体名录', 3],
+  ['投标报价', 6],
+  ['异常汇总', 5],
+] as const
+
+/** Searches that somebody has prepared: the platform's own and those that people have saved. */
+function templatesOf(kind: number, { world }: Call): Template[] {
+  const key = `templates of ${kind}`
+  const [templateName, columns] = FIRST[kind - 1]!
+  if (!world.saved.has(key)) {
+    const ids = detailColumns(kind, world).slice(0, columns)
+    world.saved.set(key, { list: [{ id: `${kind}-1`, templateName, columns: ids.map(({ id }) => id) }] })
+  }
+  return world.saved.get(key)!.list
+}
+
+const details =
+  (kind: number): Answer =>
+  (asked, { world }) =>
+    paged(tradeDetails(kind, asked, world))
+
+/** Single statistics, details of the trade, and reports as files. */
 export default service('/api', {
   'POST /bigdata/common/list/1530161823474655255': secondLevel('sasac', 'num', 9),
   'POST /bigdata/common/list/1530161823474655256': secondLevel('sasac', 'price', 41_250),
   'POST /bigdata/common/list/1530161823474655259': secondLevel('trading', 'num', 9),
   'POST /bigdata/common/list/1530161823474655260': secondLevel('trading', 'price', 41_250),
+  'POST /bigdata/common/list/1530031823474655238': () =>
+    tradeDomains.map(({ id, tradeDomainName }) => ({ id, trade_domain_name: tradeDomainName })),
+  'POST /bigdata/common/list/1530031823474655246': () => purchasePatterns.map(({ id, name }) => ({ id, name })),
+  'POST /bigdata/common/list/1531467182704165225': () =>
+    ['工程类', '货物类', '服务类'].map((dict_name, place) => ({ id: 'ABC'[place], dict_name })),
+  'POST /bigdata/common/list/1531103506520342603': (_, { world }) =>
+    world.subjects
+      .slice(0, 2)
+      .map(({ subjectId, subjectName }) => ({ subject_id: subjectId, subject_name: subjectName })),
+  'POST /bigdata/common/list/1531103506520342582': () =>
+    EXCEPTIONS.map((exception_name, place) => ({ id: String(place + 1), exception_name })),
+  'POST /bigdata/common/page/1531103506520342557': details(1),
+  'POST /bigdata/common/page/1531103506520342542': details(2),
+  'POST /bigdata/common/page/1531103506516148420': details(3),
+  'POST /bigdata/common/page/1531103506516148393': details(4),
+  'GET /bigdata/dataColumn/getDataColnumListByDetailCode': ({ detailCategory }, { world }) =>
+    detailColumns(Number(detailCategory), world),
+  'GET /bigdata/dataColumn/getDetailCodeByTemplateId'({ templateId }, call) {
+    const kind = Number(String(templateId)[0])
+    const template = templatesOf(kind, call).find(({ id }) => id === templateId)
+    return detailColumns(kind, call.world).filter(({ id }) => template?.columns.includes(id))
+  },
+  'POST /bigdata/exportTemplate/getExportTemplateByTemplateCategory': ({ templateCategory }, call) =>
+    templatesOf(Number(templateCategory), call).map(({ id, templateName }) => ({ id, templateName })),
+  'POST /bigdata/exportTemplate/add'({ templateCategory, templateName, colnumDetils }, call) {
+    const list = templatesOf(Number(templateCategory), call)
+    list.push({ id: `${templateCategory}-${list.length + 1}`, templateName, columns: colnumDetils })
+  },
   'POST /bigdata/common/getDownload/1530161823474655261': download,
   'POST /saas-system-manager/dataAnalysisPull/trvApp/jyxmpmqk/getDownload': download,
 })

@@ -5,7 +5,10 @@ import { drawTopScreen, startApp, tap } from '@/kit/testing'
 import { answerCalls } from '@/server/answerCalls'
 import { session } from '@/session'
 import MoneyFlow from './database/MoneyFlow.vue'
+import { KINDS, parametersOf } from './database/queries'
 import SecondLevel from './database/SecondLevel.vue'
+import query from './pages-database/data-query.vue'
+import quick from './pages-database/quick-template.vue'
 import work from './pages-database/database-work.vue'
 import board from './pages-database/data-statistics.vue'
 import report from './pages-database/data-report.vue'
@@ -97,4 +100,66 @@ it.each([
     .find((row) => row.text() === text)!
     .trigger('click')
   expect([openScreens().at(-1)!.query, session.identity.get()]).toEqual([query, 'superviseSystem'])
+})
+
+const FILLED = {
+  trading: '',
+  purchasingAgent: [],
+  kbimeAll: [new Date(2026, 2, 1, 8).getTime(), undefined],
+  warehouseEntryTime: [new Date(2025, 0, 1).getTime()],
+  projectParticipationTime: [new Date(2026, 0, 1).getTime(), new Date(2026, 5, 1).getTime()],
+  subjectType: [2],
+  isBidWinner: [0, 1],
+}
+it.each([
+  [1, { kbTime: '2026-03-01 08:00:00' }],
+  [2, { startTime: '2025-01-01 00:00:00', subjectType: [2] }],
+  [3, { startTime: '2026-01-01 00:00:00', endTime: '2026-06-01 00:00:00', isBidWinner: [0, 1] }],
+  [4, {}],
+])('details of kind %i are narrowed by what was filled in for them alone', (type, sent) => {
+  expect(parametersOf(KINDS[type - 1]!, FILLED)).toEqual(sent)
+})
+
+const COLUMNS = [
+  { id: '1', detailName: '标段', detailCode: 'a' },
+  { id: '2', detailName: '采购人', detailCode: 'b' },
+]
+const QUERY = {
+  getDataColnumListByDetailCode: COLUMNS,
+  getExportTemplateByTemplateCategory: [{ id: '7', templateName: '概览' }],
+  getDetailCodeByTemplateId: COLUMNS.slice(0, 1),
+  '1531103506520342557': { list: [{ a: '施工一标段', b: '城投' }], totalCount: 1 },
+}
+
+it('searches by the columns of a template, and forgets them with their kind', async () => {
+  const { page, sent } = await open(query, QUERY)
+  const results = () => document.querySelector('.query-result')?.textContent ?? page.find('.query-result').text()
+  await tap(page, '查询')
+  expect(sent.some(({ path }) => path.includes('/page/'))).toBe(false)
+  await tap(page, '概览')
+  await tap(page, '查询')
+  expect(results()).toMatch(/标段\s*施工一标段/)
+  expect(results()).not.toContain('采购人')
+
+  await tap(page, '用户明细数据')
+  expect(page.findAll('[aria-pressed=true]')).toEqual([])
+})
+
+it('finds prepared searches by their very words, and runs one without a filter', async () => {
+  const { page, sent } = await open(quick, {
+    ...QUERY,
+    getExportTemplateByTemplateCategory: ({ templateCategory }: { templateCategory: number }) =>
+      templateCategory === 1 ? [{ id: '7', templateName: '概览(月)' }] : [],
+  })
+  const titles = () => page.findAll('h3').map((title) => title.text())
+  expect(titles()).toHaveLength(4)
+  await page.find('input').setValue('(月')
+  await page.find('form').trigger('submit')
+  expect(titles()).toEqual(['标段明细数据'])
+  await page.find('.menu-rows button').trigger('click')
+  await flushPromises()
+  expect(sent.at(-1)!.data).toEqual({
+    ...{ pageNo: 1, pageSize: 10, orderBy: 'default' },
+    dataPrivilegeCode: 'dataSearchForDataAnalyse',
+  })
 })

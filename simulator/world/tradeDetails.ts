@@ -1,0 +1,142 @@
+import type { World } from '.'
+import { biddersOf, winnersOf } from './bidders'
+import { timeText } from './calendar'
+import type { Section } from './projects'
+
+const DAY = 86_400_000
+const yuan = (cents: number) => cents / 100
+
+/** This year's sections and those of the year before, which were much the same. */
+const allSections = ({ sections }: World): Section[] =>
+  [0, 364].flatMap((days) =>
+    sections.map((section) => ({
+      ...section,
+      bidSectionCode: days
+        ? section.bidSectionCode.replace(/\d{4}/, (year) => String(Number(year) - 1))
+        : section.bidSectionCode,
+      noticeStartTime: section.noticeStartTime - days * DAY,
+      bidOpenTime: section.bidOpenTime - days * DAY,
+    })),
+  )
+
+/** A row by the titles of its columns, and behind them what filters test. */
+type Row = [shown: Record<string, string | number>, tested: Record<string, unknown>]
+
+const sections = (world: World): Row[] =>
+  allSections(world).map((section) => [
+    {
+      标段名称: section.bidSectionName,
+      标段编号: section.bidSectionCode,
+      采购人: section.tendererName,
+      交易领域: section.tradeModeName,
+      采购方式: section.purchaseModeName,
+      项目类型: section.purchaseProjectTypeName,
+      '预算金额（元）': yuan(section.estimatePrice),
+      公告发布时间: timeText(section.noticeStartTime),
+      开标时间: timeText(section.bidOpenTime),
+      中标人: winnersOf(section, world)
+        .map(({ name }) => name)
+        .join('、'),
+    },
+    {
+      trading: section.tradeModeId,
+      purchasingPattern: section.purchasePatternId,
+      procurementMethodScope: section.accordingLawTender ? '1' : '0',
+      purchasingAgent: section.tendererId,
+      kbTime: section.bidOpenTime,
+      resulAnnounceStartTime: section.noticeStartTime,
+    },
+  ])
+
+const companies = ({ subjects, time }: World): Row[] =>
+  subjects.map((subject, index) => [
+    {
+      主体名称: subject.subjectName,
+      统一社会信用代码: subject.creditCode,
+      主体类型: subject.subjectType === 2 ? '企业' : '自然人',
+      法定代表人: subject.legalPerson,
+      注册地址: subject.address,
+      入库时间: timeText(time.day(-40 * index - 20)),
+    },
+    { subjectType: subject.subjectType, startTime: time.day(-40 * index - 20) },
+  ])
+
+const bids = (world: World): Row[] =>
+  allSections(world).flatMap((section) =>
+    biddersOf(section, world).map(({ id, name, code, price }): Row => {
+      const isWinner = winnersOf(section, world).some((winner) => winner.id === id)
+      return [
+        {
+          供应商名称: name,
+          供应商代码: code,
+          标段名称: section.bidSectionName,
+          采购人: section.tendererName,
+          招标代理机构: section.tenderAgencyName,
+          '投标报价（元）': yuan(price),
+          是否中标人: isWinner ? '是' : '否',
+          参与项目时间: timeText(section.noticeStartTime + DAY),
+        },
+        {
+          bidSectionName: name,
+          bidSectionCode: code,
+          bidSectionNameBid: section.tendererName,
+          tenderingAgencyName: section.tenderAgencyName,
+          isBidWinner: Number(isWinner),
+          startTime: section.noticeStartTime + DAY,
+        },
+      ]
+    }),
+  )
+
+export const EXCEPTIONS = ['流标', '终止采购', '重新招标']
+const exceptions = (world: World): Row[] =>
+  allSections(world)
+    .filter((_, index) => index % 3 === 0)
+    .map((section, index) => [
+      {
+        标段名称: section.bidSectionName,
+        标段编号: section.bidSectionCode,
+        采购人: section.tendererName,
+        异常类型: EXCEPTIONS[index % 3]!,
+        异常发布时间: timeText(section.bidOpenTime + DAY),
+      },
+      {
+        trading: section.tradeModeId,
+        itemExceptionType: String((index % 3) + 1),
+        startTime: section.bidOpenTime + DAY,
+      },
+    ])
+
+const KINDS = [sections, companies, bids, exceptions]
+const columnKey = (place: number) => `c${place + 1}`
+
+/** The columns of a kind of details, from 1 to 4. */
+export const detailColumns = (kind: number, world: World) =>
+  Object.keys(KINDS[kind - 1]!(world)[0]![0]).map((detailName, place) => ({
+    id: `${kind}0${place}`,
+    detailName,
+    detailCode: columnKey(place),
+  }))
+
+/** The beginning of a period is asked for under a name of its own, and so is its end. */
+const ENDS: Record<string, string> = {
+  jbTime: 'kbTime',
+  resultAnnounceEndTime: 'resulAnnounceStartTime',
+  endTime: 'startTime',
+}
+const moment = (text: string) => new Date(`${text.replace(' ', 'T')}+08:00`).getTime()
+
+/** The details that fit a filter. */
+export const tradeDetails = (kind: number, asked: Record<string, unknown>, world: World) =>
+  KINDS[kind - 1]!(world)
+    .filter(([, tested]) =>
+      Object.entries(asked).every(([name, wanted]) => {
+        const value = tested[ENDS[name] ?? name]
+        if (value === undefined) return true
+        if (Array.isArray(wanted)) return wanted.map(String).includes(String(value))
+        if (/Time/.test(name))
+          return name in ENDS ? Number(value) <= moment(`${wanted}`) : Number(value) >= moment(`${wanted}`)
+        return String(value).includes(String(wanted))
+      }),
+    )
+    .map(([shown]) => Object.fromEntries(Object.values(shown).map((value, place) => [columnKey(place), value])))

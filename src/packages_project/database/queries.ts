@@ -1,0 +1,130 @@
+import { pick } from 'es-toolkit'
+import { acceptedList } from '@/server/accepted'
+import { dataQueryApi } from '@/server/api/dataQueryApi'
+import { isPresent, timestampToSecond } from '@/values'
+
+export interface Option {
+  code: string | number
+  name: string
+}
+
+interface FieldSettings {
+  options?: readonly Option[]
+  isMany?: boolean
+  /** What the platform offers beside them. */
+  load?: () => Promise<Option[]>
+  /** The parameters that take the two ends of a period. */
+  period?: readonly [start: string, end: string]
+}
+
+/** A field of the filter. With neither choices nor a period it takes a text. */
+export interface Field extends FieldSettings {
+  key: string
+  name: string
+}
+
+type OptionCall =
+  | 'getTradingOptions'
+  | 'getpurchasingPatternOptions'
+  | 'getprojectTypeOptions'
+  | 'getpurchasingAgentOptions'
+  | 'getitemExceptionTypeOptions'
+
+const offers = (call: OptionCall, name: string, asked?: object) => async () =>
+  (await acceptedList(dataQueryApi[call]<Record<string, string>[]>(asked))).map((row) => ({
+    code: row.id || row.subject_id!,
+    name: row[name]!,
+  }))
+
+const ALL = [{ code: '', name: '全部' }]
+const YES_NO = [
+  { code: 1, name: '是' },
+  { code: 0, name: '否' },
+]
+
+// prettier-ignore
+const ROWS: [key: string, name: string, settings?: FieldSettings][] = [
+  ['trading', '交易领域', { options: ALL, load: offers('getTradingOptions', 'trade_domain_name') }],
+  ['organizationalForm', '组织形式', { options: ALL }],
+  ['purchasingPattern', '采购模式', { options: ALL, load: offers('getpurchasingPatternOptions', 'name') }],
+  ['procurementMethodScope', '采购方式范围', { options: [{ code: '', name: '全部' }, { code: '1', name: '依法' }, { code: '0', name: '非依法' }] }],
+  ['procurementMethod', '采购方式', { options: ALL }],
+  ['purchasingAgent', '采购人', { isMany: true, options: [], load: offers('getpurchasingAgentOptions', 'subject_name') }],
+  ['projectType', '项目类型', { isMany: true, options: [], load: offers('getprojectTypeOptions', 'dict_name', { dictTypeCode: 'specialty_category' }) }],
+  ['ggissueTime', '公告发布时间', { period: ['resulAnnounceStartTime', 'resultAnnounceEndTime'] }],
+  ['kbimeAll', '开标时间', { period: ['kbTime', 'jbTime'] }],
+  ['zbjegsTime', '中标结果公示时间', { period: ['issueTimeStart', 'issueTimeEnd'] }],
+  ['warehouseEntryTime', '入库时间', { period: ['startTime', 'endTime'] }],
+  ['subjectType', '主体类型', { isMany: true, options: [{ code: 2, name: '企业' }, { code: 1, name: '自然人' }] }],
+  ['isSmallFirm', '是否小微企业', { isMany: true, options: YES_NO }],
+  ['isHeighFirm', '是否高新企业', { isMany: true, options: YES_NO }],
+  ['bidSectionName', '供应商名称'],
+  ['bidSectionCode', '供应商代码'],
+  ['bidSectionNameBid', '采购人(投标明细)'],
+  ['tenderingAgencyName', '招标代理机构'],
+  ['isWinningCandidate', '是否中标候选人', { isMany: true, options: YES_NO }],
+  ['isBidWinner', '是否中标人', { isMany: true, options: YES_NO }],
+  ['projectParticipationTime', '参与项目时间', { period: ['startTime', 'endTime'] }],
+  ['bidWinningNoticeTime', '中标通知书发布时间', { period: ['issueTimeStart', 'issueTimeEnd'] }],
+  ['itemExceptionType', '项目异常类型', { isMany: true, options: [], load: offers('getitemExceptionTypeOptions', 'exception_name') }],
+  ['projectExceptionReleaseTime', '项目异常发布时间', { period: ['startTime', 'endTime'] }],
+]
+const FIELDS: Field[] = ROWS.map(([key, name, settings]) => ({ key, name, ...settings }))
+
+/** What can be asked for: its fields, from the first to the last one, and the search that answers. */
+export interface Kind {
+  type: number
+  name: string
+  fields: Field[]
+  search: 'bidDetailSearch' | 'userDetailSearch' | 'tenderDetailSearch' | 'abnormalDetailSearch'
+}
+const OF_EXCEPTIONS = [
+  ...['trading', 'organizationalForm', 'purchasingPattern', 'procurementMethodScope', 'procurementMethod'],
+  ...['projectType', 'itemExceptionType', 'projectExceptionReleaseTime'],
+]
+export const KINDS: Kind[] = [
+  { type: 1, name: '标段明细数据', fields: FIELDS.slice(0, 10), search: 'bidDetailSearch' },
+  { type: 2, name: '用户明细数据', fields: FIELDS.slice(10, 14), search: 'userDetailSearch' },
+  { type: 3, name: '投标明细统计', fields: FIELDS.slice(14, 22), search: 'tenderDetailSearch' },
+  {
+    type: 4,
+    name: '异常明细数据',
+    fields: FIELDS.filter(({ key }) => OF_EXCEPTIONS.includes(key)),
+    search: 'abnormalDetailSearch',
+  },
+]
+
+/** What a person has filled in, by the key of the field. A period is a list of two moments. */
+export type Filled = Record<string, any>
+
+/** The filter as it is sent: only what was filled in, and only what belongs to this kind. */
+export function parametersOf({ fields }: Pick<Kind, 'fields'>, filled: Filled) {
+  const texts = fields.filter(({ period }) => !period).map(({ key }) => key)
+  const moments = fields.flatMap(({ key, period }) =>
+    (period ?? []).map((name, end) => [name, timestampToSecond(filled[key]?.[end])]),
+  )
+  const all = { ...pick(filled, texts), ...Object.fromEntries(moments) }
+  return Object.fromEntries(
+    Object.entries(all).filter(([, value]) => (Array.isArray(value) ? value.length : isPresent(value))),
+  )
+}
+
+/** A column of the result: its title, and the key under which a row holds its value. */
+export interface Column {
+  id: string
+  detailName: string
+  detailCode: string
+}
+
+export interface Template {
+  id: string
+  templateName: string
+}
+
+export const newTemplate = () => ({ name: '', columns: [] as Column[] })
+export type NewTemplate = ReturnType<typeof newTemplate>
+
+export const templatesOf = (templateCategory: number) =>
+  acceptedList(dataQueryApi.getExportTemplateByTemplateCategory<Template[]>({ templateCategory }))
+export const columnsOfTemplate = (templateId: string) =>
+  acceptedList(dataQueryApi.getDetailCodeByTemplateId<Column[]>({ templateId }))
