@@ -153,6 +153,10 @@ export function sectionRecord(section: Section, world: World) {
 
     billOfQuantitiesType: 1,
     billOfQuantitiesVersionId: '2024',
+    /** After a pre-qualification it has to be asked for. */
+    ...(section.qualificationExaminationType === 2 && {
+      billOfQuantitiesVersionName: '建设工程工程量清单计价标准 2024 版',
+    }),
     materialDetailDefinitionId: materialsOf(section).length ? '1' : '0',
     materialDetailList: materialsOf(section).map((material, index) => ({
       id: `${bidSectionId}-material-${index}`,
@@ -168,6 +172,7 @@ export function sectionRecord(section: Section, world: World) {
             enterpriseName: name,
             enterpriseCode: code,
             businessType: '供应商',
+            subjectType: 4,
             tagName: '优质合作单位',
             contactPerson: contact.name,
             contactNumber: contact.phone,

@@ -7,7 +7,7 @@ export const ON_ITS_WAY: readonly Choice[] = Object.freeze([])
 export const setOptions = ({ options, propsLabel, propsValue }: FieldConfig): { name: string; code: any }[] =>
   (options ?? []).map((option) => ({
     name: option[propsLabel ?? ('label' in option ? 'label' : 'name')],
-    code: option[propsValue ?? ('value' in option ? 'value' : 'code')],
+    code: option[propsValue ?? ('code' in option ? 'code' : 'value')],
   }))
 
 /** The tree of a field with what lies below each node under `children`, where all widgets look for it. */

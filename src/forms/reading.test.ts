@@ -25,3 +25,7 @@ test.each([
 ])('a cascade kept as %j reads "%s"', (kept, text) => {
   expect(readValue('cascader', config, kept)).toBe(text)
 })
+
+test('a choice goes by its code, also where it brings a value of its own', () => {
+  expect(readValue('select', { options: [{ name: '综合评估法', code: '71', value: 1 }] }, '71')).toBe('综合评估法')
+})

@@ -57,14 +57,17 @@ interface Supplier {
   contactNumber?: string
 }
 
-/** A list or figure that only helps to read a section. Without it the section shows its codes. */
+/** A setting of the platform. Without it the section shows as it is itself. */
 const helping =
-  <Part>(load: (params: SectionParams, section: Promise<FormModel>) => Promise<Part>) =>
-  (params: SectionParams, section: Promise<FormModel>): Promise<Part | undefined> =>
-    load(params, section).catch(() => undefined)
+  <Part>(load: (params: SectionParams) => Promise<Part>) =>
+  (params: SectionParams): Promise<Part | undefined> =>
+    load(params).catch(() => undefined)
 
-const listing = <Row>(load: (params: SectionParams) => Promise<Row[]>) =>
-  helping((params) => load(params).then((list) => list ?? []))
+/** What the codes of a section stand for. */
+const listing =
+  <Row>(load: (params: SectionParams) => Promise<Row[]>) =>
+  async (params: SectionParams): Promise<Row[]> =>
+    (await load(params)) ?? []
 
 const evaluationMethods = (examination?: number) =>
   listing(({ tradeDomainId, purchaseMethodId, projectMethod, qualificationExaminationType }) =>
@@ -156,9 +159,9 @@ function partsOf(family: Family) {
       isPost,
       helping(() => ifAccepted(bidSectionApi.getBankAccountRuleSetting<object[]>({}))),
     ),
-    columns: when(family === 'compete' || family === 'preToPost', helping(materialColumns)),
-    version: when(family === 'preToPost', helping(billVersion)),
-    platformFee: when(family === 'compete', helping(platformFee)),
+    columns: when(family === 'compete' || family === 'preToPost', materialColumns),
+    version: when(family === 'preToPost', billVersion),
+    platformFee: when(family === 'compete', platformFee),
   }
 }
 

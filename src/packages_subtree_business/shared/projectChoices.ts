@@ -29,7 +29,7 @@ async function getScope(_: unknown, asked: Promise<Project>) {
       purchaseSource: !isCollecting || null,
       collectResultAutoStorage: null,
     }),
-  ).catch(() => [])
+  )
   return channels
     .filter(({ allowsChannel }) => allowsChannel !== AGENCIES || project.tenderOrganizeForm === 2)
     .map(({ allowsChannel, supplierManageSettingVos }) => ({
@@ -43,13 +43,13 @@ async function getSupplierTypes(_: unknown, asked: Promise<Project>) {
   const project = await asked
   if (!isSupplierSolicitation(project)) return []
   const company = { company_id: project.tendererId, platform_id: session.tenantId.get() }
-  const reply = await supplierCategoryApi.getsupplierCategoryDicts<object[]>(company).catch(() => undefined)
-  return reply?.data ?? []
+  const reply = await supplierCategoryApi.getsupplierCategoryDicts<object[]>(company)
+  return reply.data ?? []
 }
 
 /** The lists that name the codes of a project, by the option that its form reads. */
 export const projectChoices = {
-  regionList: () => circleFindAllByType().catch(() => []),
+  regionList: circleFindAllByType,
   publicScopeList: getScope,
   supplierSolicitationTypeList: getSupplierTypes,
 }

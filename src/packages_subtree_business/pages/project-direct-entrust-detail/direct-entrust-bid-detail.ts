@@ -51,9 +51,8 @@ export default recordScreen({
       const details = registrationReviewApi.getMaterialDetailFormInfo<{ columnInfos?: TableColumnInfo[] }>(definition)
       return (await accepted(details))?.columnInfos
     },
-    specialityTree: ({ projectMethodType: id }: Params) =>
-      findDescendantMenuByID('specialty_category', { id }).catch(() => []),
-    categoryOptions: () => getCategories().catch(() => []),
+    specialityTree: ({ projectMethodType: id }: Params) => findDescendantMenuByID('specialty_category', { id }),
+    categoryOptions: getCategories,
   },
   view(section, { fields, settingFields, columns, ...options }, { purchaseProjectTypeName }: Params) {
     const model = { ...section, purchaseProjectTypeName: purchaseProjectTypeName ?? section.purchaseProjectTypeName }

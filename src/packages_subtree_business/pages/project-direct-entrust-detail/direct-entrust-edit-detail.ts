@@ -46,12 +46,21 @@ const fieldsOf = (formCode: string) => async (_: unknown, asked: Promise<Project
   })
 }
 
+const SELF_ORGANISED = 1
+
+/** Nobody is asked to qualify, and who does without an agency has no contract with one. */
+async function baseFields(params: Params, asked: Promise<Project>) {
+  const { tenderOrganizeForm } = await asked
+  const needless = ['supplierBasicRequirement', tenderOrganizeForm === SELF_ORGANISED && 'contractId']
+  return (await fieldsOf('500')(params, asked)).filter(({ key }) => !needless.includes(key))
+}
+
 export default recordScreen({
   approval: 'none',
   record: load,
   more: {
     ...projectChoices,
-    fields: fieldsOf('500'),
+    fields: baseFields,
     unitFields: fieldsOf('501'),
     async sections({ purchaseProjectId, prefix: identity }: Params, asked: Promise<Project>) {
       const asking = { purchaseProjectId: purchaseProjectId ?? (await asked).id }
