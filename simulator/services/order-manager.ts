@@ -112,7 +112,7 @@ export default service('/api/order-manager', {
       negoCount: '1/2',
       backStatus: index ? 0 : 1,
       backTime: index ? null : world.time.day(-1, '10:20'),
-      deal: winBid ? 1 : 2,
+      deal: asked.bidSectionId === '9061' ? 0 : winBid ? 1 : 2,
       quote: true,
       endPrice: (winBidPrice * (index ? 1 : 0.98)) / 100,
     }))

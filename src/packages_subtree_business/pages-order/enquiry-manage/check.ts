@@ -7,6 +7,7 @@ import {
   exactCode,
   figure,
   files,
+  minute,
   recordScreen,
   rows,
   time,
@@ -104,8 +105,8 @@ const originRows = ({ inquireType, relationType }: Enquiry): Row<Enquiry>[] => [
         ['合同名称', 'relationName'],
         ['合同类别', 'contractTypeName'],
         ['合同金额', 'contractAmount', yuanUnit],
-        ['合同生效日期', 'contractEffectiveTime', time],
-        ['合同中止日期', 'contractEndTime', time],
+        ['合同生效日期', 'contractEffectiveTime', minute],
+        ['合同中止日期', 'contractEndTime', minute],
       ] as Row<Enquiry>[])
     : []),
 ]
@@ -134,10 +135,10 @@ export default recordScreen({
       rows('填写询单信息 (供应商可见)', enquiry, [
         ['询单编号', 'inquireCode'],
         ['询单名称', 'inquireName'],
-        ['报价截止时间', 'endTime', time],
+        ['报价截止时间', 'endTime', minute],
         ['报价有效期', 'activeDay', unit('天')],
         ['采购单位', 'purchaseName'],
-        ['交货日期', 'deliveryTime', time],
+        ['交货日期', 'deliveryTime', minute],
         ['询单联系人', 'contactName'],
         ['联系人电话', 'contactPhone', (phone) => phone && `+86 ${phone}`],
         ['项目组成员', 'projectUserName'],

@@ -1,6 +1,6 @@
 import Big from 'big.js'
 import { codes } from '@/domain/codes'
-import { blocks, card, exactCode, figure, files, recordScreen, rows, time, yuanUnit, type Row } from '@/records'
+import { blocks, card, exactCode, figure, files, minute, recordScreen, rows, yuanUnit, type Row } from '@/records'
 import { accepted } from '@/server/accepted'
 import { orderApi } from '@/server/api/orderApi'
 import { readJson } from '@/values'
@@ -152,7 +152,7 @@ export default recordScreen({
         ['收货人', 'consignee'],
         ['联系电话', 'consigneePhone'],
         ['交货地址', 'address'],
-        ['交货时间', 'receiveTime', time],
+        ['交货时间', 'receiveTime', minute],
       ]),
     ]
   },
@@ -161,6 +161,6 @@ export default recordScreen({
 const contractRows: Row<Order>[] = [
   ['合同类别', 'contractTypeName'],
   ['合同金额', 'contractAmount', yuanUnit],
-  ['合同生效日期', 'contractEffectiveTime', time],
-  ['合同终止日期', 'contractEndTime', time],
+  ['合同生效日期', 'contractEffectiveTime', minute],
+  ['合同终止日期', 'contractEndTime', minute],
 ]

@@ -36,8 +36,11 @@ interface Winner extends ContractFiles {
 const MATTER = 1201
 export default recordScreen({
   approval: 'unrecorded',
-  record: ({ businessId, bidSectionId }) =>
-    accepted(procurementApi.contractView<Contracts>({ id: businessId, bidSectionId })),
+  /** The service may tell the contracts along with a refusal. */
+  async record({ businessId, bidSectionId }) {
+    const reply = await procurementApi.contractView<Contracts>({ id: businessId, bidSectionId })
+    return reply.data ?? accepted(reply)
+  },
   more: {
     signature: howSigned(MATTER),
     async purchaser({ purchaseProjectId }, contracts): Promise<Purchaser> {

@@ -1,3 +1,6 @@
+import { h, type VNodeChild } from 'vue'
+import { openRemoteFile } from '@/components/files/openRemoteFile'
+import QkUpload from '@/components/files/QkUpload.vue'
 import { blocks, card, files, recordScreen, rows, type ProjectFacts } from '@/records'
 import { accepted } from '@/server/accepted'
 import { procurementApi } from '@/server/api/procurementApi'
@@ -15,6 +18,10 @@ interface ArchivedFiles {
   fileId?: string
   createTime?: number
 }
+
+/** Files that a tap fetches and opens. */
+const downloads = (pathId?: string): VNodeChild =>
+  pathId && h(QkUpload, { pathId, disabled: true, itemClickFunction: ({ path }) => void openRemoteFile(path) })
 
 const day = (time?: number) => dateFormatter(time, 'YYYY.MM.DD')
 
@@ -36,7 +43,7 @@ export default recordScreen({
       archive.fileVOS,
       [
         ['归档资料类别', 'matterCodeName'],
-        ['归档资料', 'fileId', files],
+        ['归档资料', 'fileId', downloads],
         ['生成时间', 'createTime', day],
       ],
       { empty: '暂无数据' },

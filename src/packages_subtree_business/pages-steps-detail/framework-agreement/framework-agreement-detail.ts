@@ -25,10 +25,11 @@ interface Agreement extends FormModel {
 const SIGNER = ['agencySubjectName', 'contactPerson', 'contactPhone', 'contactEmail', 'agreementUseRange']
 
 /** The suppliers of a shortlist sign with the same person, whom the first of them that has one names. */
-const withSigner = (agreements: Agreements): Agreements => {
-  const { bidderList = [] } = agreements
+const withSigner = (agreements?: Agreements): Agreements => {
+  const bidderList = agreements?.bidderList ?? []
   const told = bidderList.find(({ contactPerson }) => contactPerson) ?? bidderList[0]
-  return told ? { ...agreements, ...Object.fromEntries(SIGNER.map((key) => [key, told[key]])) } : agreements
+  const signer = told && Object.fromEntries(SIGNER.map((key) => [key, told[key]]))
+  return { ...agreements, ...signer, bidderList }
 }
 
 const unitRows = (unit: PurchaseUnit) =>

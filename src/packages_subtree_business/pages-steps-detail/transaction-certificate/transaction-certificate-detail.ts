@@ -1,4 +1,4 @@
-import { card, recordScreen, rows, viewedFiles, type ProjectFacts } from '@/records'
+import { card, nothing, recordScreen, rows, viewedFiles, type ProjectFacts } from '@/records'
 import { accepted } from '@/server/accepted'
 import { bidSectionApi } from '@/server/api/bidSectionApi'
 import { awardedSection } from '../../shared/sectionRows'
@@ -10,8 +10,8 @@ interface Section extends ProjectFacts {
 export default recordScreen({
   record: ({ bidSectionId }) => accepted(bidSectionApi.getBaseInfoById<Section>({ bidSection: bidSectionId })),
   more: {
-    certificate: ({ bidSectionId }) =>
-      accepted(bidSectionApi.getTransactionCertificateInfo<{ certFileId?: string }>({ bidSectionId })),
+    certificate: async ({ bidSectionId }) =>
+      (await accepted(bidSectionApi.getTransactionCertificateInfo<{ certFileId?: string }>({ bidSectionId }))) ?? {},
   },
   view: (section, { certificate }) => [
     rows('基本信息', section, [
@@ -19,6 +19,6 @@ export default recordScreen({
       ['项目经理', 'purchaseProjectManagerName'],
       ['联系方式', 'contactNumber'],
     ]),
-    card('交易证明书', viewedFiles(certificate?.certFileId)),
+    card('交易证明书', certificate && (viewedFiles(certificate.certFileId) || nothing('暂无数据'))),
   ],
 })

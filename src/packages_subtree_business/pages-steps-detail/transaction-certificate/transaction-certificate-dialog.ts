@@ -1,4 +1,4 @@
-import { action, openGroup, recordScreen } from '@/records'
+import { action, openGroup, recordScreen, rows } from '@/records'
 import { accepted } from '@/server/accepted'
 import { bidSectionApi } from '@/server/api/bidSectionApi'
 
@@ -6,8 +6,14 @@ import { bidSectionApi } from '@/server/api/bidSectionApi'
 export default recordScreen({
   approval: 'none',
   view: (_, __, { bidSectionId }) =>
-    action('查看交易证明书', async () => {
-      const call = bidSectionApi.getTransactionCertificateInfo<{ certFileId?: string }>({ bidSectionId })
-      await openGroup((await accepted(call))?.certFileId)
-    }),
+    rows('', {}, [
+      [
+        '交易证明书',
+        () =>
+          action('查看交易证明书', async () => {
+            const call = bidSectionApi.getTransactionCertificateInfo<{ certFileId?: string }>({ bidSectionId })
+            await openGroup((await accepted(call))?.certFileId)
+          }),
+      ],
+    ]),
 })

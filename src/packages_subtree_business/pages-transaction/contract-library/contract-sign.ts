@@ -1,4 +1,4 @@
-import { blocks, drawer, files, recordScreen, rows, time, type DetailParams } from '@/records'
+import { blocks, drawer, files, minute, recordScreen, rows, time, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { contractManagementApi } from '@/server/api/contractManagementApi'
 import { contractForm, contractParts, contractText, goods, type Contract, type Party } from '../../shared/contracts'
@@ -58,7 +58,7 @@ export default recordScreen({
         ['关联标段/包编号', 'bidSectionCode'],
         ['项目类型', 'purchaseProjectTypeName'],
         ['采购方式', 'purchaseModeName'],
-        ['最终签订日期', 'contractSignTime', time],
+        ['最终签订日期', 'contractSignTime', minute],
         ['创建人', 'creatorName'],
       ]),
       contractForm(contract, parts),
