@@ -1,7 +1,7 @@
 import { openScreen } from '@/kit'
 import { accepted } from '@/server/accepted'
-import { inviteLetterDictApi } from '@/server/api/inviteLetterDictApi'
-import { userCenterApi } from '@/server/api/userCenterApi'
+import { saasSubjectApi } from '@/server/api/saasSubjectApi'
+import { saasUserApi } from '@/server/api/saasUserApi'
 import type { Reply } from '@/server/request'
 import { session, type SubjectAuthStatus } from '@/session'
 import { workOnDefaultPlatform } from './platform'
@@ -28,7 +28,7 @@ export async function chooseOn(): Promise<void> {
 
 /** Opens the choice of a platform for the present subject, or tells that it has none to choose. */
 export async function businessStatusIntoUtil(pageType = 'index'): Promise<void> {
-  const roles = await accepted(inviteLetterDictApi.getDoAuthSubjectBussinessTypebyTenantId<Record<string, boolean>>())
+  const roles = await accepted(saasSubjectApi.getDoAuthSubjectBussinessTypebyTenantId<Record<string, boolean>>())
   if (PASSED_ROLES.some((role) => roles[role])) {
     openScreen('/packages_info/pages/platform-manage/platform-manage', { type: pageType })
   } else openScreen('/packages_info/pages/platform-manage/platform-into')
@@ -44,7 +44,7 @@ const PASSED_ROLES = [
 
 /** Which certifications the person and the present subject have handed in and passed. */
 export async function getSessingSubjectAuthStatus(): Promise<Reply<SubjectAuthStatus>> {
-  const reply = await userCenterApi.getSubjectAuthStatus<SubjectAuthStatus>()
+  const reply = await saasSubjectApi.getSubjectAuthStatus<SubjectAuthStatus>()
   // Without a login nothing is asked, and nothing may be kept.
   if (reply.success && session.token.get()) session.subjectAuthStatus.set(reply)
   return reply
@@ -55,6 +55,6 @@ const hasSubject = ({ hasDoCorpAuth, corpAuthPass, hasDoHumanAuth, humanAuthPass
 
 /** A record that the server does not hand out holds nobody up. */
 async function isRealNameRefused(): Promise<boolean> {
-  const { data } = await userCenterApi.getUserById<{ authStatus?: number }>({ userId: session.user.get()?.userId })
+  const { data } = await saasUserApi.getUserById<{ authStatus?: number }>({ userId: session.user.get()?.userId })
   return data?.authStatus === REFUSED
 }

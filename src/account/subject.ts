@@ -1,14 +1,14 @@
 import { toastError, whileBusy } from '@/kit'
 import { accepted, acceptedList } from '@/server/accepted'
 import { loginApi } from '@/server/api/loginApi'
-import { userCenterApi } from '@/server/api/userCenterApi'
+import { saasAssembleApi } from '@/server/api/saasAssembleApi'
 import { session, type IdentityEntry } from '@/session'
 import { businessStatusIntoUtil } from './routing'
 import { initUser } from './user'
 
 /** The companies and natural persons that the user may act for. */
 export async function getEntranceGetIdentityList(): Promise<IdentityEntry[]> {
-  const entries = await acceptedList(userCenterApi.entranceGetIdentityListModify<IdentityEntry[]>())
+  const entries = await acceptedList(saasAssembleApi.entranceGetIdentityListModify<IdentityEntry[]>())
   return entries
     .filter(({ subjectType }) => [1, 2].includes(subjectType))
     .map((entry) => ({ ...entry, accountId: ownAccount(entry) }))

@@ -1,5 +1,5 @@
 import { computed, ref, shallowRef } from 'vue'
-import { userCenterApi } from '@/server/api/userCenterApi'
+import { saasUserApi } from '@/server/api/saasUserApi'
 import { session } from '@/session'
 import type { Standing } from './standing'
 import { getSessingSubjectAuthStatus } from './routing'
@@ -27,7 +27,7 @@ export function useMe() {
     if (userId !== before) authStatus.value = undefined
     await Promise.allSettled([
       getSessingSubjectAuthStatus().then(() => (me.value = remembered())),
-      userCenterApi.getUserById({ userId }).then(({ success, data }) => {
+      saasUserApi.getUserById({ userId }).then(({ success, data }) => {
         if (success && me.value.user?.userId === userId) authStatus.value = data?.authStatus
       }),
     ])

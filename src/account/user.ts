@@ -3,7 +3,8 @@ import { push } from '@/kit'
 import { accepted, acceptedList } from '@/server/accepted'
 import { fileServiceApi } from '@/server/api/fileServiceApi'
 import { loginApi } from '@/server/api/loginApi'
-import { userCenterApi } from '@/server/api/userCenterApi'
+import { gatewayApi } from '@/server/api/gatewayApi'
+import { saasUserApi } from '@/server/api/saasUserApi'
 import { session } from '@/session'
 
 /** Loads who is logged in. The avatar, the rights and the push binding follow by themselves. */
@@ -21,14 +22,14 @@ export const isRegulator = (): boolean => session.user.get()?.accType === REGULA
 
 /** Asks which family of user-centre calls serves this host. */
 export async function intoHostType(): Promise<void> {
-  const type = await accepted(duringSession(userCenterApi.getHostType<number>()))
+  const type = await accepted(duringSession(gatewayApi.getHostType<number>()))
   if (typeof type !== 'number') throw new Error('未能识别服务平台，请稍后重试')
   session.hostType.set(type)
 }
 
 /** Loads the avatar. */
 export async function getUserDetailUser(): Promise<void> {
-  const detail = await accepted(duringSession(userCenterApi.getUserDetailUserId<{ avatarId?: string }>()))
+  const detail = await accepted(duringSession(saasUserApi.getUserDetailUserId<{ avatarId?: string }>()))
   session.avatarData.set(detail)
   const server = session.baseUrl.get() || deployment.centerServerUrl
   const files = fileServiceApi.generatorDownloadInfo({ pathId: detail.avatarId ?? '' }, { server })

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import { projectCommonApi } from '@/server/api/projectCommonApi'
+import { getServerTime } from '@/server/api/serverTime'
 import { clock } from '@/kit'
 
 export interface Period {
@@ -9,6 +9,6 @@ export interface Period {
 
 /** The year that ends now, by the platform's clock. */
 export async function lastYear(): Promise<Period> {
-  const endTime = await projectCommonApi.getServerTime().catch(clock.now)
+  const endTime = await getServerTime().catch(clock.now)
   return { startTime: dayjs(endTime).subtract(1, 'year').valueOf(), endTime }
 }

@@ -1,5 +1,5 @@
 import { pick } from 'es-toolkit'
-import { dynamicFormConfigApi } from '@/server/api/dynamicFormConfigApi'
+import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
 import type { Reply } from '@/server/request'
 import { getCompleteList, type FormField, type FormListItem, type PresetField } from './fields'
 import type { FormPreset } from './preset'
@@ -22,8 +22,8 @@ export async function fetchFormJson(params: FormFetchParams): Promise<FormField[
   const purchase = pick(params, ['formCode', 'tradeDomainId', 'organizeFormId', 'purchaseMethodId', 'stage'])
   const [preset, list, custom] = await Promise.all([
     loadForms().then(() => mixinGetJson(params.formCode)),
-    dynamicFormConfigApi.getDynamicFormConfig<Stored[]>(params).then(listed),
-    dynamicFormConfigApi.domainFormFieldGetCustomFieldList<Stored[]>(purchase).then(declared),
+    saasPurchaseRuleApi.getDynamicFormConfig<Stored[]>(params).then(listed),
+    saasPurchaseRuleApi.domainFormFieldGetCustomFieldList<Stored[]>(purchase).then(declared),
   ])
   return complete(params.formCode, preset, list, custom)
 }
@@ -40,8 +40,8 @@ export async function fetchFormJsonCommon({ formCode, businessId, formVersion }:
   const template = { formCode, tradeDomainTemplateSettingId: businessId }
   const [preset, list, custom] = await Promise.all([
     loadForms().then(() => mixinGetJson(formCode)),
-    listedIfAny(dynamicFormConfigApi.commonGetDomainFormField<Stored[]>({ ...template, formVersion })),
-    dynamicFormConfigApi.commonGetCustomFieldByCode<Stored[]>(template).then(declared),
+    listedIfAny(saasPurchaseRuleApi.commonGetDomainFormField<Stored[]>({ ...template, formVersion })),
+    saasPurchaseRuleApi.commonGetCustomFieldByCode<Stored[]>(template).then(declared),
   ])
   return complete(formCode, preset, list, custom)
 }

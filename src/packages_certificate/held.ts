@@ -2,7 +2,7 @@ import { clock, storage } from '@/kit'
 import type { ListItemField } from '@/components/rows/QkListItem.vue'
 import { accepted } from '@/server/accepted'
 import { caServerApi } from '@/server/api/caServerApi'
-import { userCenterApi } from '@/server/api/userCenterApi'
+import { saasUserApi } from '@/server/api/saasUserApi'
 import { session, type CaUser } from '@/session'
 import type { CertRow, InstallAdapter, UseAdapter } from './adapter'
 import { caPlugin, caPluginDone, type LocalCert } from './plugin'
@@ -45,7 +45,7 @@ export interface Keeper {
 
 export async function getPerson(): Promise<Person> {
   const userId = session.user.get()?.userId
-  return (userId && (await accepted(userCenterApi.getUserById<Person>({ userId })))) || {}
+  return (userId && (await accepted(saasUserApi.getUserById<Person>({ userId })))) || {}
 }
 
 /** Certificates are issued to people who have shown their identity card, and to nobody else. */

@@ -1,7 +1,7 @@
 import { clock, openScreen, reasonOf } from '@/kit'
 import { acceptedList } from '@/server/accepted'
 import { caServerApi } from '@/server/api/caServerApi'
-import { projectWorkbenchApi } from '@/server/api/projectWorkbenchApi'
+import { getServerTime } from '@/server/api/serverTime'
 import { timestampToDate } from '@/values'
 import type { InstallAdapter, UseAdapter } from './adapter'
 import { localCertificates, type LocalCert } from './plugin'
@@ -39,7 +39,7 @@ export interface CertOrder {
   seal_image_url?: string
 }
 
-export const serverTime = () => projectWorkbenchApi.getServerTime().catch(clock.now)
+export const serverTime = () => getServerTime().catch(clock.now)
 
 /** Up to so many rows come at once, which is all that anybody has. */
 export const ALL = { page: 1, page_size: 10_000 }

@@ -1,7 +1,7 @@
 import { h } from 'vue'
 import { card, nothing, recordScreen, remoteFile, richText, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
-import { portalInfoApi } from '@/server/api/portalInfoApi'
+import { saasSystemManagerApi } from '@/server/api/saasSystemManagerApi'
 import { dateFormatter } from '@/values'
 import ArticleHead from './ArticleHead.vue'
 import { forReaders, type Article } from './reading'
@@ -22,7 +22,9 @@ export const articleScreen = ({ namesSource = false } = {}) =>
       forReaders(async () => {
         if (!Object.hasOwn(KINDS, type ?? '')) return undefined
         const [kind, service] = KINDS[type as keyof typeof KINDS]
-        return accepted(portalInfoApi.getHomeInfoDetail<Article>(kind, { id }, { service, server: portalServer() }))
+        return accepted(
+          saasSystemManagerApi.getHomeInfoDetail<Article>(kind, { id }, { service, server: portalServer() }),
+        )
       }),
     view(article) {
       if (!article?.id) return nothing('没有数据哦~')

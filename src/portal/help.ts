@@ -1,4 +1,4 @@
-import type { HelpKind } from '@/server/api/portalInfoApi'
+import type { HelpKind } from '@/server/api/saasSystemManagerApi'
 
 interface Kind {
   title: string

@@ -1,7 +1,7 @@
 import { openScreen } from '@/kit'
 import { accepted, acceptedList } from '@/server/accepted'
-import { fileLibCategoryApi } from '@/server/api/fileLibCategoryApi'
-import { portalNavigationApi } from '@/server/api/portalNavigationApi'
+import { saasPortalApi } from '@/server/api/saasPortalApi'
+import { saasSystemManagerApi } from '@/server/api/saasSystemManagerApi'
 import { HELP_KINDS } from './help'
 import { getCategories, NEWS, type Article } from './reading'
 import type { ReadingRow } from './ReadingRows.vue'
@@ -18,7 +18,7 @@ export interface InformationBlock {
 
 async function getNotices(): Promise<ReadingRow[]> {
   const query = { pageNum: 1, pageSize: 10, publishStatus: true, source: 1 }
-  const call = portalNavigationApi.getAnnouncement<{ list?: Article[] }>(query, { server: portalServer() })
+  const call = saasPortalApi.getAnnouncement<{ list?: Article[] }>(query, { server: portalServer() })
   return ((await accepted(call))?.list ?? []).map(({ id, title }) => ({
     icon: 'bell',
     name: title,
@@ -35,10 +35,7 @@ const getNewsCategories = async (): Promise<ReadingRow[]> =>
 
 /** The platform's own menu tells which kinds of help it has. */
 async function getHelpKinds(): Promise<ReadingRow[]> {
-  const call = portalNavigationApi.getByPlatformIdByType<{ menuName: string }[]>(
-    { type: 2 },
-    { server: portalServer() },
-  )
+  const call = saasPortalApi.getByPlatformIdByType<{ menuName: string }[]>({ type: 2 }, { server: portalServer() })
   const menu = new Set((await acceptedList(call)).map(({ menuName }) => menuName))
   return HELP_KINDS.flatMap(({ title }, code) =>
     menu.has(title)
@@ -52,7 +49,7 @@ async function getHelpKinds(): Promise<ReadingRow[]> {
 }
 
 async function getLibraries(): Promise<ReadingRow[]> {
-  const { getTransFileLibCategoryByPlatformId: ask } = fileLibCategoryApi
+  const { getTransFileLibCategoryByPlatformId: ask } = saasSystemManagerApi
   const libraries = await acceptedList(
     ask<{ id: string; fileLibCategoryName: string }[]>({}, { server: portalServer() }),
   )

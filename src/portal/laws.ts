@@ -1,6 +1,6 @@
 import { openScreen } from '@/kit'
 import { accepted, acceptedList } from '@/server/accepted'
-import { knowledgeBaseApi } from '@/server/api/knowledgeBaseApi'
+import { saasSystemManagerApi } from '@/server/api/saasSystemManagerApi'
 import { forReaders } from './reading'
 import type { ReadingRow } from './ReadingRows.vue'
 import { portalServer } from './server'
@@ -22,7 +22,7 @@ export interface LawTreeNode {
 export const getTree = (fileLibCategoryId: string) =>
   forReaders(() =>
     acceptedList(
-      knowledgeBaseApi.getTreeByFileLibCategoryId<LawTreeNode[]>({ fileLibCategoryId }, { server: portalServer() }),
+      saasSystemManagerApi.getTreeByFileLibCategoryId<LawTreeNode[]>({ fileLibCategoryId }, { server: portalServer() }),
     ),
   )
 
@@ -30,7 +30,7 @@ export const getTree = (fileLibCategoryId: string) =>
 export const getLaws = (fileLibCategoryId: string, { nodeCode: fileTreeCode }: LawTreeNode) =>
   forReaders(async () => {
     const query = { pageNum: 1, pageSize: 10, fileTreeCode, fileLibCategoryId, createTime: 1 }
-    const call = knowledgeBaseApi.getLawByFileTreeCode<{ list?: LawRecord[] }>(query, { server: portalServer() })
+    const call = saasSystemManagerApi.getLawByFileTreeCode<{ list?: LawRecord[] }>(query, { server: portalServer() })
     return (await accepted(call))?.list ?? []
   })
 

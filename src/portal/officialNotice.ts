@@ -2,9 +2,9 @@ import { uniqBy } from 'es-toolkit'
 import { apiDictTypeCodeByParentId } from '@/domain/services/dictionaries'
 import { article, nothing, recordScreen, type DetailParams } from '@/records'
 import { accepted, acceptedList, ifAccepted, listIfAccepted } from '@/server/accepted'
-import { knowledgeBaseApi } from '@/server/api/knowledgeBaseApi'
-import { publicSearchApi } from '@/server/api/publicSearchApi'
-import { publicTradeApi } from '@/server/api/publicTradeApi'
+import { saasDictApi } from '@/server/api/saasDictApi'
+import { saasPortalApi } from '@/server/api/saasPortalApi'
+import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
 import type { Names } from './noticeBlocks'
 import { NOTICE_KINDS, type Source } from './noticeKinds'
 import { portalServer } from './server'
@@ -27,7 +27,7 @@ const kindOf = ({ noticeType }: NoticeParams) => NOTICE_KINDS[Number(noticeType)
 const noticeIn = (source: Source, params: NoticeParams) => source[kindOf(params)?.key ?? ''] ?? {}
 
 const getDomains = () => {
-  const { indexGetTradeAndCrospondingPurchasing: ask } = knowledgeBaseApi
+  const { noauthGetTradeAndCrospondingPurchasing: ask } = saasPurchaseRuleApi
   return listIfAccepted(ask<Domain[]>({}, { server: portalServer() }))
 }
 
@@ -35,7 +35,7 @@ const getDomains = () => {
 async function getModes(): Promise<Modes> {
   const [domains, ofOperator] = await Promise.all([
     getDomains(),
-    listIfAccepted(knowledgeBaseApi.getMorvanePurchaseModeName<Modes>()),
+    listIfAccepted(saasPortalApi.getMorvanePurchaseModeName<Modes>()),
   ])
   return uniqBy(
     [...domains.flatMap((domain) => domain.transPurchasingMethodVOList ?? []), ...ofOperator],
@@ -47,9 +47,9 @@ async function getModes(): Promise<Modes> {
 async function getProjectType(params: NoticeParams, asked: Promise<Source>): Promise<string | undefined> {
   const { purchaseProjectTypeName, purchaseProjectType: id } = noticeIn(await asked, params)
   if (purchaseProjectTypeName || !id) return purchaseProjectTypeName
-  const [found] = await acceptedList(publicTradeApi.getDictTypeCodeByParentId<{ dictName: string }[]>({ id }))
+  const [found] = await acceptedList(saasDictApi.getDictTypeCodeByParentId<{ dictName: string }[]>({ id }))
   if (found) return found.dictName
-  const ofOperator = await listIfAccepted(publicSearchApi.getMorvanePurchaseTypeName<Modes>({}, { notToken: true }))
+  const ofOperator = await listIfAccepted(saasPortalApi.getMorvanePurchaseTypeName<Modes>({}, { notToken: true }))
   return ofOperator.find((type) => type.id === id)?.purchasingMethodName
 }
 
@@ -58,7 +58,7 @@ export const officialNotice = recordScreen({
   approval: 'none',
   record: ({ noticeId, changeNoticeId, noticeType }: NoticeParams) =>
     accepted(
-      publicTradeApi.noauthGetByTradeId<Source>(
+      saasPortalApi.noauthGetByTradeId<Source>(
         { id: changeNoticeId || noticeId, noticeType },
         { server: portalServer() },
       ),
@@ -73,7 +73,7 @@ export const officialNotice = recordScreen({
       if (!dictCodes) return undefined
       const query = { dictTypeCode: 'industry_category', dictCodes }
       return ifAccepted(
-        publicTradeApi.noauthBitchFindNameByDictTypeCodeDictCode<string>(query, { server: portalServer() }),
+        saasDictApi.noauthBitchFindNameByDictTypeCodeDictCode<string>(query, { server: portalServer() }),
       )
     },
   },

@@ -1,6 +1,6 @@
 import { session } from '@/session'
 import { acceptedList } from '@/server/accepted'
-import { portalInfoApi } from '@/server/api/portalInfoApi'
+import { saasSystemManagerApi } from '@/server/api/saasSystemManagerApi'
 import { portalServer } from './server'
 
 /** What the platform gives to read: notices, news, help and laws. */
@@ -22,7 +22,10 @@ export const NEWS = 5
 /** The categories of a kind of reading, below another one or at the top. */
 export const getCategories = (code: number | string, classificationManageParent = TOP) =>
   acceptedList(
-    portalInfoApi.getParentByOwningModule<Category[]>({ code, classificationManageParent }, { server: portalServer() }),
+    saasSystemManagerApi.getParentByOwningModule<Category[]>(
+      { code, classificationManageParent },
+      { server: portalServer() },
+    ),
   )
 
 export interface Article {

@@ -6,7 +6,7 @@ import { kindOf } from '@/components/files/names'
 import { openRemoteFile } from '@/components/files/openRemoteFile'
 import { http, toast, toastError, whileBusy } from '@/kit'
 import WebFrame from '@/kit/WebFrame.vue'
-import { noTemplateFileApi } from '@/server/api/noTemplateFileApi'
+import { saasTemplateApi } from '@/server/api/saasTemplateApi'
 import { openViewer, session } from '@/session'
 import { action } from './action'
 
@@ -55,7 +55,7 @@ export const viewedFiles = (pathId: string | undefined): VNodeChild =>
 /** A file made with the platform's authoring tool, beside the page on which the purchaser introduces itself. */
 export const authoredFile = (name: string | undefined, fileId: string | undefined): VNodeChild =>
   document(name, async () => {
-    const { data } = await noTemplateFileApi.previewFile<[companion: string, pdf: string]>({ fileId })
+    const { data } = await saasTemplateApi.previewFile<[companion: string, pdf: string]>({ fileId })
     if (!data) return
     const [companion, pdf] = data
     const introduction = { name: '招标人信息', type: 'url' as const, content: companion, isFile: true }

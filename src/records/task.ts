@@ -2,7 +2,7 @@ import { pickBy } from 'es-toolkit'
 import { bidDataByBusiness, qryTaskForCurrentPerson } from '@/domain/services/project'
 import { getDefaultDealtData } from '@/domain/stepParams'
 import { ifAccepted } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
+import { purchaseFlowSupportApi } from '@/server/api/purchaseFlowSupportApi'
 import type { DetailParams } from './params'
 
 /**
@@ -35,6 +35,6 @@ async function projectContext(busTypeOld: string, businessId: string): Promise<o
 
 /** A work order stands for another record. Unless that is known, it stands for itself. */
 async function recordBehind(id: string): Promise<{ businessId: string } | undefined> {
-  const record = await ifAccepted(procurementApi.getEnusreBusinessType<{ businessId: string }>({ id }))
+  const record = await ifAccepted(purchaseFlowSupportApi.getEnusreBusinessType<{ businessId: string }>({ id }))
   return record?.businessId ? { businessId: record.businessId } : undefined
 }

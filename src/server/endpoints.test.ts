@@ -2,16 +2,14 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { clock, openScreen } from '@/kit'
 import { startApp } from '@/kit/testing'
 import { session } from '@/session'
-import { approvalFlowApi } from './api/approvalFlowApi'
-import { approveProjectApi } from './api/approveProjectApi'
+import { orderManagerApi } from '@/server/api/orderManagerApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { saasTenantApi } from '@/server/api/saasTenantApi'
+import { workflow2Api } from '@/server/api/workflow2Api'
+import { appreciationServiceGetList } from '@/server/api/valueAddedServices'
+import { getServerTime } from '@/server/api/serverTime'
 import { dataQueryApi } from './api/dataQueryApi'
 import { fileServiceApi } from './api/fileServiceApi'
-import { messageRemindApi } from './api/messageRemindApi'
-import { orderApi } from './api/orderApi'
-import { procurementApi } from './api/procurementApi'
-import { projectProcessApi } from './api/projectProcessApi'
-import { projectWorkbenchApi } from './api/projectWorkbenchApi'
-import { userCenterApi } from './api/userCenterApi'
 
 const server = vi.fn<(url: string, init: RequestInit) => Promise<Response>>()
 const body = () => JSON.parse(server.mock.lastCall![1].body as string)
@@ -37,7 +35,7 @@ afterEach(clock.reset)
 
 describe('a call goes', () => {
   it('to its usual service under the present identity, or to those that the caller names', async () => {
-    const { getAnnouncementDetail: call } = procurementApi
+    const { getAnnouncementDetail: call } = purchaseExecuteApi
     expect(await address(call({ id: 1 }))).toBe('/purchase-execute/cg/tendernotice/project/view?id=1')
     expect(await address(call({}, { service: 'RULE_PATH', identity: 'supplierSystem' }))).toBe(
       '/saas-purchase-rule/tb/tendernotice/project/view',
@@ -61,7 +59,7 @@ describe('a call goes', () => {
   })
 
   it('with ids that can not lead it elsewhere', async () => {
-    expect(await address(orderApi.deleteOrder({ id: '../a?b', name: 'x' }))).toBe(
+    expect(await address(orderManagerApi.deleteOrder({ id: '../a?b', name: 'x' }))).toBe(
       '/order-manager/cg/order/deleteOrder/..%2Fa%3Fb',
     )
     expect(body()).toEqual({ id: '../a?b', name: 'x' })
@@ -82,45 +80,45 @@ describe('the path depends', () => {
     ['superviseSystem', 'jd/management/adminFinishTask', 'jd/management/transfer'],
   ])('for tasks on the identity: %s', async (identity, finish, transfer) => {
     session.identity.set(identity)
-    expect(await address(projectProcessApi.finishTask({}))).toBe(`/workflow2/${finish}`)
-    expect(await address(projectProcessApi.transfer({}))).toBe(`/workflow2/${transfer}`)
+    expect(await address(workflow2Api.finishTask({}))).toBe(`/workflow2/${finish}`)
+    expect(await address(workflow2Api.transfer({}))).toBe(`/workflow2/${transfer}`)
   })
 
   it('for approvals on the service that keeps the record', async () => {
-    expect(await address(approvalFlowApi.getApproveNode({}, { service: 'PURCHASE_COST' }))).toBe(
+    expect(await address(workflow2Api.getApproveNode({}, { service: 'PURCHASE_COST' }))).toBe(
       '/purchase-cost/cost/cg/approve/getApproveNode',
     )
-    expect(await address(approvalFlowApi.getApproveNode({}, { service: 'SAAS_ZHUANJIA' }))).toBe(
+    expect(await address(workflow2Api.getApproveNode({}, { service: 'SAAS_ZHUANJIA' }))).toBe(
       '/saas-zhuanjia/saas-zhuanjia/approve/getApproveNode',
     )
-    expect(await address(approveProjectApi.getProjectInfo4Approve({}, { kind: 'tb' }))).toBe(
+    expect(await address(purchaseExecuteApi.getProjectInfo4Approve({}, { kind: 'tb' }))).toBe(
       '/purchase-execute/execute/tb/approve/getProjectInfo',
     )
   })
 
   it('for some calls on what the caller names', async () => {
-    expect(await address(messageRemindApi.viewMessageSystem({}, { identity: 'purchaseSystem' }))).toContain(
+    expect(await address(purchaseExecuteApi.viewMessageSystem({}, { identity: 'purchaseSystem' }))).toContain(
       '/cg/messageRemind',
     )
-    expect(await address(messageRemindApi.viewMessageSystem({}))).toContain('/tb/messageRemind')
-    expect(await address(userCenterApi.getApplyPlatformtList({}, { kind: 'personal' }))).toContain('/center/personal/')
+    expect(await address(purchaseExecuteApi.viewMessageSystem({}))).toContain('/tb/messageRemind')
+    expect(await address(saasTenantApi.getApplyPlatformtList({}, { kind: 'personal' }))).toContain('/center/personal/')
   })
 })
 
 it('the time is the platform’s, or the phone’s where the platform tells none', async () => {
   clock.set(() => 5)
   server.mockImplementationOnce(async () => Response.json({ success: true, data: 1700000000000 }))
-  expect(await projectWorkbenchApi.getServerTime()).toBe(1700000000000)
+  expect(await getServerTime()).toBe(1700000000000)
   session.token.remove()
-  expect(await projectWorkbenchApi.getServerTime()).toBe(5)
+  expect(await getServerTime()).toBe(5)
 })
 
 it('subscribed services are open unless the platform says otherwise', async () => {
-  await expect(procurementApi.appreciationServiceGetList()).rejects.toThrow()
+  await expect(appreciationServiceGetList()).rejects.toThrow()
   session.user.set({ userId: '1', accId: '1', accType: 2, subjectInfo: { id: '1', code: 'C' } })
   const closed = [{ code: 'priceRiskQueryZhongZi', openState: 'closed' }]
   server.mockImplementationOnce(async () => Response.json({ success: true, data: closed }))
-  const states = Object.values(await procurementApi.appreciationServiceGetList())
+  const states = Object.values(await appreciationServiceGetList())
   expect(states).toEqual(['open', 'open', 'open', 'closed'])
   expect(body()).toEqual({ vendorCode: 'zhongziData', companyCode: 'C' })
 })

@@ -1,5 +1,5 @@
 import { accepted, acceptedList } from '@/server/accepted'
-import { projectProcessApi } from '@/server/api/projectProcessApi'
+import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 
 /** A place in the organisation: the top, then a company, then its departments. */
 export interface OrgNode {
@@ -34,11 +34,11 @@ export const toParticipant = ({ employeeId, employeeName, corpId }: OrgEmployee)
 /** The places directly below one. A department knows its own; its company's id goes along with them. */
 export async function placesBelow({ corpId, deptId, subNodeList = [] }: OrgNode): Promise<OrgNode[]> {
   if (!corpId) {
-    return acceptedList(projectProcessApi.fetchApprovalMattersAllOrganizationCorp<OrgNode[]>({ corpName: '' }))
+    return acceptedList(saasSubjectApi.fetchApprovalMattersAllOrganizationCorp<OrgNode[]>({ corpName: '' }))
   }
   const departments = deptId
     ? subNodeList
-    : await acceptedList(projectProcessApi.fetchApprovalMattersAllOrganizationDept<OrgNode[]>({ corpId }))
+    : await acceptedList(saasSubjectApi.fetchApprovalMattersAllOrganizationDept<OrgNode[]>({ corpId }))
   return departments.map((department) => ({ ...department, corpId }))
 }
 
@@ -46,7 +46,7 @@ export async function placesBelow({ corpId, deptId, subNodeList = [] }: OrgNode)
 export async function peopleIn(node: OrgNode, below: OrgNode[], employeeName: string): Promise<OrgEmployee[]> {
   const { corpId = '', deptId = '' } = node
   const found = await accepted(
-    projectProcessApi.allOrganizationPage<{ list?: OrgEmployee[] }>({
+    saasSubjectApi.allOrganizationPage<{ list?: OrgEmployee[] }>({
       cordIds: corpId ? [corpId] : below.map((company) => company.corpId),
       corpId,
       deptId,

@@ -1,8 +1,5 @@
 import { accepted, acceptedList, listIfAccepted } from '@/server/accepted'
-import { inviteLetterDictApi } from '@/server/api/inviteLetterDictApi'
-import { lookupApi } from '@/server/api/lookupApi'
-import { processControlApi } from '@/server/api/processControlApi'
-import { tenantRuleApi } from '@/server/api/tenantRuleApi'
+import { saasDictApi } from '@/server/api/saasDictApi'
 import type { Reply } from '@/server/request'
 import { stored } from '@/session'
 
@@ -19,7 +16,8 @@ interface District {
   children?: District[]
 }
 
-const industries = () => lookupApi.circleFindAllByDictTypeCode<DictionaryEntry[]>({ dictTypeCode: 'industry_category' })
+const industries = () =>
+  saasDictApi.circleFindAllByDictTypeCodeOfCenter<DictionaryEntry[]>({ dictTypeCode: 'industry_category' })
 
 /** The industries as a tree, fresh from the platform. */
 export const getCurrentIndustryList = () => acceptedList(industries())
@@ -28,7 +26,7 @@ export const getCurrentIndustryList = () => acceptedList(industries())
 export const getIndustryList = once('industryList', industries)
 
 /** The regions as a tree, asked for once a session. */
-export const circleFindAllByType = once('regionList', () => lookupApi.circleFindAllByType<District[]>({ type: 3 }))
+export const circleFindAllByType = once('regionList', () => saasDictApi.circleFindAllByType<District[]>({ type: 3 }))
 
 function once<Row>(key: string, call: () => Promise<Reply<Row[]>>): () => Promise<Row[]> {
   const place = stored<Row[]>(key)
@@ -42,25 +40,25 @@ function once<Row>(key: string, call: () => Promise<Reply<Row[]>>): () => Promis
 }
 
 export const getDistrictNameByCode = async (code: string): Promise<string> =>
-  (await accepted(lookupApi.getDistrictNameByCode<string>({ code }))) ?? ''
+  (await accepted(saasDictApi.getDistrictNameByCode<string>({ code }))) ?? ''
 
 /** The districts that the tenant works in. */
-export const findAllDistrictConfig = () => listIfAccepted(tenantRuleApi.findAllDistrictConfig<object[]>())
+export const findAllDistrictConfig = () => listIfAccepted(saasDictApi.findAllDistrictConfig<object[]>())
 
 /** Currencies with their units. */
 export const findMultiCurrencyListByUnit = (dictTypeCode: string) =>
-  listIfAccepted(tenantRuleApi.circleFindAllByDictTypeCode<DictionaryEntry[]>({ dictTypeCode }))
+  listIfAccepted(saasDictApi.circleFindAllByDictTypeCode<DictionaryEntry[]>({ dictTypeCode }))
 
 export const findAllByDictTypeCodeParentId = (dictTypeCode: string, parentId: string) =>
-  listIfAccepted(tenantRuleApi.findAllByDictTypeCodeParentId<DictionaryEntry[]>({ dictTypeCode, parentId }))
+  listIfAccepted(saasDictApi.findAllByDictTypeCodeParentId<DictionaryEntry[]>({ dictTypeCode, parentId }))
 
 /** A dictionary of the purchase catalogue, with further filters where the caller has some. */
 export const findAllMenus = (dictTypeCode: string, filters: object = {}, identity?: string | null) =>
-  listIfAccepted(processControlApi.findAllMenus<DictionaryEntry[]>({ dictTypeCode, ...filters }, { identity }))
+  listIfAccepted(saasDictApi.findAllMenus<DictionaryEntry[]>({ dictTypeCode, ...filters }, { identity }))
 
 /** What lies below one entry of such a dictionary. */
 export async function findDescendantMenuByID(dictTypeCode: string, filters: object = {}): Promise<DictionaryEntry[]> {
-  const call = processControlApi.findDescendantMenuByID<DictionaryEntry[]>({ dictTypeCode, ...filters })
+  const call = saasDictApi.findDescendantMenuByID<DictionaryEntry[]>({ dictTypeCode, ...filters })
   const answered = call.catch(() => {
     throw new Error('error:findDescendantMenuByID')
   })
@@ -71,10 +69,10 @@ export async function findDescendantMenuByID(dictTypeCode: string, filters: obje
 const PROJECT_TYPES = { dictTypeCode: 'specialty_category', parentId: '0' }
 
 export async function fetchProjectTypeOptions(identity?: string | null) {
-  const entries = await acceptedList(processControlApi.findAllMenus<DictionaryEntry[]>(PROJECT_TYPES, { identity }))
+  const entries = await acceptedList(saasDictApi.findAllMenus<DictionaryEntry[]>(PROJECT_TYPES, { identity }))
   return entries.map(({ dictName, id, dictCode }) => ({ name: dictName, id, code: dictCode }))
 }
 
 /** The same as a platform tells everybody. */
 export const apiDictTypeCodeByParentId = (server: string) =>
-  listIfAccepted(inviteLetterDictApi.getDictTypeCodeByParentId<DictionaryEntry[]>(PROJECT_TYPES, { server }))
+  listIfAccepted(saasDictApi.getDictTypeCodeByParentId<DictionaryEntry[]>(PROJECT_TYPES, { server }))

@@ -1,6 +1,6 @@
 import { pick } from 'es-toolkit'
 import { accepted } from '@/server/accepted'
-import { tenantRuleApi } from '@/server/api/tenantRuleApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { codes } from '../codes'
 import { portFailure } from './purchaseRules'
 
@@ -15,7 +15,7 @@ interface DocFee {
 
 /** What a project's documents may cost. */
 export async function getFeeData(purchaseProjectId: string, tenderDocChargeType: unknown) {
-  const call = tenantRuleApi.getDocFeeInfo<DocFee | undefined>({ purchaseProjectId, tenderDocChargeType })
+  const call = purchaseExecuteApi.getDocFeeInfo<DocFee | undefined>({ purchaseProjectId, tenderDocChargeType })
   const fee = await accepted(call, portFailure('getDocFeeInfo'))
   return fee && { ...fee, docFeeOption: noOrYes(fee.hasDocFee, '不出售', '出售') }
 }
@@ -45,7 +45,10 @@ type PlatformFee = Partial<Record<(typeof PLATFORM_FEE)[number] | 'platformFeeCh
 
 /** What the platform charges for a project or section. Screens that only show a record need just the first field. */
 export async function getPlatformFeeInfo(purchaseProjectId: string, bidSectionId = '', editType = 'checkout') {
-  const { data: fee } = await tenantRuleApi.getPlatformFeeInfo<PlatformFee | null>({ purchaseProjectId, bidSectionId })
+  const { data: fee } = await purchaseExecuteApi.getPlatformFeeInfo<PlatformFee | null>({
+    purchaseProjectId,
+    bidSectionId,
+  })
   if (!fee) return undefined
   if (editType === 'checkout') return pick(fee, ['havePlatformFee'])
   return {
@@ -85,7 +88,7 @@ const BOND_PRICES: Record<string, string> = { 1: '固定金额', 2: '固定比�
 
 /** How a bond can be asked for on the platform. */
 export async function getBidBondFeeInfo() {
-  const { data } = await tenantRuleApi.getBidBondFeeInfo<BondFee>()
+  const { data } = await purchaseExecuteApi.getBidBondFeeInfo<BondFee>()
   return data && getBindBondFeeInfoByData(data)
 }
 

@@ -1,6 +1,8 @@
 import { ifAccepted, listIfAccepted } from '@/server/accepted'
-import { projectCommonApi } from '@/server/api/projectCommonApi'
-import { purchasePlanApi } from '@/server/api/purchasePlanApi'
+import { mervoCatagoryApi } from '@/server/api/mervoCatagoryApi'
+import { saasDictApi } from '@/server/api/saasDictApi'
+import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
+import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 import type { Reply } from '@/server/request'
 import { getInviteInfo } from './purchaseRules'
 
@@ -34,7 +36,7 @@ export interface Category {
 
 /** The categories of goods, whose keys records keep as texts. This service says in words of its own how it went. */
 export async function getCategories(): Promise<Category[]> {
-  const { data } = await purchasePlanApi.getCatagoryOption<Category[]>({})
+  const { data } = await mervoCatagoryApi.getCatagoryOption<Category[]>({})
   const asText = (nodes: unknown): Category[] =>
     Array.isArray(nodes)
       ? nodes.map((node) => ({
@@ -53,7 +55,7 @@ interface DictionaryRow {
 /** The top of the specialities, by the id that records name. */
 export const getProjectTypes = () =>
   choices(
-    projectCommonApi.getDictTypeCodeByParentIdManagement<DictionaryRow[]>({
+    saasDictApi.getDictTypeCodeByParentIdManagement<DictionaryRow[]>({
       parentId: '0',
       dictTypeCode: 'specialty_category',
     }),
@@ -70,36 +72,36 @@ interface Unit {
 async function getTenderers() {
   const asked = { pageNum: 1, pageSize: 1000, subjectName: '', businessType: 5, isHasMyCorp: true }
   const identity = 'tradePlatformControlSystem'
-  const units = await ifAccepted(projectCommonApi.getTendererOption<{ list?: Unit[] }>(asked, { identity }))
+  const units = await ifAccepted(saasSubjectApi.getTendererOption<{ list?: Unit[] }>(asked, { identity }))
   return (units?.list ?? []).map(({ subjectId: code, subjectName: name }) => ({ name, code }))
 }
 
 export const getTradeDomains = () =>
   choices(
-    projectCommonApi.purchaseGetValidAllList<{ id: string; tradeDomainName: string }[]>({}),
+    saasPurchaseRuleApi.purchaseGetValidAllList<{ id: string; tradeDomainName: string }[]>({}),
     'tradeDomainName',
     'id',
   )
 
 export const getOrganizeForms = (tradeDomainId?: string) =>
   choices(
-    projectCommonApi.organizeFormGetByTradeDomainId<{ id: string; organizeFormName: string }[]>({ tradeDomainId }),
+    saasPurchaseRuleApi.organizeFormGetByTradeDomainId<{ id: string; organizeFormName: string }[]>({ tradeDomainId }),
     'organizeFormName',
     'id',
   )
 
 const getAgencies = () =>
   choices(
-    projectCommonApi.agentPlatformBasePageAgentPlatformSimpleBase<
-      { agentSubjectId: string; agentSubjectName: string }[]
-    >({ pageNum: 1, pageSize: 1000 }),
+    saasSubjectApi.agentPlatformBasePageAgentPlatformSimpleBase<{ agentSubjectId: string; agentSubjectName: string }[]>(
+      { pageNum: 1, pageSize: 1000 },
+    ),
     'agentSubjectName',
     'agentSubjectId',
   )
 
 async function getPatterns(tradeDomainId?: string, organizeFormId?: string): Promise<Pattern[]> {
   const patterns = await listIfAccepted(
-    projectCommonApi.getPurchaseMethodListByOrganizeId<Record<string, any>[]>({ tradeDomainId, organizeFormId }),
+    saasPurchaseRuleApi.getPurchaseMethodListByOrganizeId<Record<string, any>[]>({ tradeDomainId, organizeFormId }),
   )
   return patterns.map((pattern) => ({
     ...pattern,
@@ -109,7 +111,7 @@ async function getPatterns(tradeDomainId?: string, organizeFormId?: string): Pro
 }
 
 const getDepartments = async (corpId?: string) =>
-  (await purchasePlanApi.getManagementDepartment<object[]>({ corpId })).data ?? []
+  (await saasSubjectApi.getManagementDepartment<object[]>({ corpId })).data ?? []
 
 /**
  * The lists that name the codes of a plan or an application, by the option that its form reads. Each comes by itself;

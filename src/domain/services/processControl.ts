@@ -1,5 +1,6 @@
 import { ifAccepted, listIfAccepted } from '@/server/accepted'
-import { processControlApi } from '@/server/api/processControlApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
 import type { Call } from '@/server/endpoints'
 import { convertConfigsByMap, type ProcessMaintainSettings } from '../convertConfigs'
 import { processConfigTextMap, type SettingTexts } from '../processSettings'
@@ -60,15 +61,15 @@ export interface ProcessControlInfo {
 }
 
 export const getProcessControlInfo = (bidSectionId: string) =>
-  ifAccepted(processControlApi.getProcessControlInfo<ProcessControlInfo>({ bidSectionId }))
+  ifAccepted(purchaseExecuteApi.getProcessControlInfo<ProcessControlInfo>({ bidSectionId }))
 
 /** One record for each bid section of a project. */
 export const getProcessControlInfoByProjectId = (purchaseProjectId: string) =>
-  listIfAccepted(processControlApi.getProcessControlInfoByProjectId<ProcessControlInfo[]>({ purchaseProjectId }))
+  listIfAccepted(purchaseExecuteApi.getProcessControlInfoByProjectId<ProcessControlInfo[]>({ purchaseProjectId }))
 
 /** Present where a section is purchased by bidding. */
 export const getCompeteProcessControlInfo = (bidSectionId: string) =>
-  ifAccepted(processControlApi.getCompeteProcessControlInfo<object>({ bidSectionId }))
+  ifAccepted(purchaseExecuteApi.getCompeteProcessControlInfo<object>({ bidSectionId }))
 
 interface BiddingBusinessConfig {
   biddingMode: number
@@ -77,7 +78,7 @@ interface BiddingBusinessConfig {
 
 /** The modes of bidding, in each of them what can be bid for, and the choices that each of these leaves. */
 export async function getCompeteConfigInfo(query: object) {
-  const modes = await ifAccepted(processControlApi.getBiddingBusinessConfig<BiddingBusinessConfig[]>(query))
+  const modes = await ifAccepted(saasPurchaseRuleApi.getBiddingBusinessConfig<BiddingBusinessConfig[]>(query))
   if (!Array.isArray(modes)) return undefined
   const { bidMethodObj, bidObj }: Record<string, SettingTexts> = texts.competeConfig
   return {
@@ -109,19 +110,19 @@ const maintained =
   }
 
 export const getPreProcessMaintainInfo = maintained(
-  processControlApi.getPreProcessMaintainInfo,
+  saasPurchaseRuleApi.getPreProcessMaintainInfo,
   texts.preliminaryExamination,
 )
-export const getProcessMaintainInfo = maintained(processControlApi.getProcessMaintainInfo, texts.postExamination)
+export const getProcessMaintainInfo = maintained(saasPurchaseRuleApi.getProcessMaintainInfo, texts.postExamination)
 export const getPreAndPostProcessMaintainInfo = maintained(
-  processControlApi.getPreProcessMaintainInfo,
+  saasPurchaseRuleApi.getPreProcessMaintainInfo,
   texts.preAndPost,
 )
 export const getSupplierSolicitationProcess = maintained(
-  processControlApi.getSupplierSolicitationProcessByPurchase,
+  saasPurchaseRuleApi.getSupplierSolicitationProcessByPurchase,
   processConfigTextMap.postExamination,
 )
 export const getBiddingProcessMaintainInfo = maintained(
-  processControlApi.getBiddingProcessMaintainInfo,
+  saasPurchaseRuleApi.getBiddingProcessMaintainInfo,
   texts.competeBaseConfig,
 )

@@ -1,7 +1,7 @@
 import { accepted, ifAccepted } from '@/server/accepted'
-import { approveProjectApi } from '@/server/api/approveProjectApi'
-import { lookupApi } from '@/server/api/lookupApi'
-import { projectProcessApi } from '@/server/api/projectProcessApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { saasPingbiaoApi } from '@/server/api/saasPingbiaoApi'
+import { workflow2Api } from '@/server/api/workflow2Api'
 import type { ServiceKey } from '@/server/services'
 import { session } from '@/session'
 import type { PurchaseFacts } from '../purchaseMode'
@@ -45,7 +45,7 @@ export async function getTenderBidBaseInfo<More = object>(query: {
 }): Promise<(TenderBidBaseInfo & More) | undefined> {
   const asked = { ...query, projectStage: query.projectStage || undefined }
   const info = await ifAccepted(
-    projectProcessApi.getBidProgress<TenderBidBaseInfo & More>(asked, { service: 'TENDER_PATH' }),
+    purchaseExecuteApi.getBidProgress<TenderBidBaseInfo & More>(asked, { service: 'TENDER_PATH' }),
   )
   return info && { ...info, zType: getProjectType(info) }
 }
@@ -55,7 +55,7 @@ export async function getProjectBaseInfo<More = object>(query: {
   projectStage?: Stage
 }): Promise<(ProjectBaseInfo & More) | undefined> {
   const asked = { ...query, projectStage: query.projectStage || undefined }
-  const info = await ifAccepted(lookupApi.getProjectTenderProgress<ProjectBaseInfo & More>(asked))
+  const info = await ifAccepted(purchaseExecuteApi.getProjectTenderProgress<ProjectBaseInfo & More>(asked))
   return info && { ...withTextId(info), zType: getProjectType(info) }
 }
 
@@ -65,7 +65,10 @@ export async function getBidBaseInfo<More = object>(
   withEvaluationSection = false,
 ): Promise<(BidBaseInfo & More) | undefined> {
   const asked = { ...query, bidSectionId: String(query.bidSectionId).split(',')[0] }
-  const info = await accepted(lookupApi.getBidTenderProgress<(BidBaseInfo & More) | undefined>(asked), '标段数据不存在')
+  const info = await accepted(
+    purchaseExecuteApi.getBidTenderProgress<(BidBaseInfo & More) | undefined>(asked),
+    '标段数据不存在',
+  )
   if (!info) return undefined
   return { ...withTextId(info), ...(withEvaluationSection && (await evaluationSection(info))) }
 }
@@ -73,7 +76,7 @@ export async function getBidBaseInfo<More = object>(
 async function evaluationSection(bid: BidBaseInfo): Promise<{ pbBdId?: string }> {
   const asked = { zbStage: bid.qualificationExaminationType, ptBdId: bid.bidSectionId }
   // Sections without an evaluation have no such id, so a failure says nothing.
-  const found = await ifAccepted(lookupApi.findBdByPtBdId<{ id: string }>(asked)).catch(() => undefined)
+  const found = await ifAccepted(saasPingbiaoApi.findBdByPtBdId<{ id: string }>(asked)).catch(() => undefined)
   return found ? { pbBdId: found.id } : {}
 }
 
@@ -115,7 +118,7 @@ export async function qryTaskForCurrentPerson(asked: {
 }): Promise<TaskDealtInfo | undefined> {
   if (asked.infoStatus) return { audit: false, infoStatus: Number(asked.infoStatus) }
   const query = { taskId: asked.taskId, tenantId: asked.tenantId || session.tenantId.get() }
-  const call = approveProjectApi.qryTaskForCurrentPerson<{ status?: number; operable?: boolean } | undefined>
+  const call = workflow2Api.qryTaskForCurrentPerson<{ status?: number; operable?: boolean } | undefined>
   const task = await accepted(call(query, { identity: asked.identity }), '任务不存在！')
   if (!task) return undefined
   const audit = task.status === 1 && task.operable === true
@@ -134,7 +137,7 @@ interface BusinessProject extends ProjectRecord {
 
 /** The project behind a business record. */
 export async function bidDataByBusiness(busKey: string, businessId: string): Promise<BusinessProject | undefined> {
-  const call = approveProjectApi.getProjectInfo4Approve<BusinessProject | undefined>(
+  const call = purchaseExecuteApi.getProjectInfo4Approve<BusinessProject | undefined>(
     { busKey, businessId },
     { service: KEEPERS[busKey] },
   )

@@ -1,10 +1,8 @@
 import { accepted, acceptedList, listIfAccepted } from '@/server/accepted'
-import { lookupApi } from '@/server/api/lookupApi'
-import { processControlApi } from '@/server/api/processControlApi'
-import { procurementApi } from '@/server/api/procurementApi'
-import { projectCommonApi } from '@/server/api/projectCommonApi'
-import { publicSearchApi } from '@/server/api/publicSearchApi'
-import { tenantRuleApi } from '@/server/api/tenantRuleApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { saasBusinessSettingApi } from '@/server/api/saasBusinessSettingApi'
+import { saasPortalApi } from '@/server/api/saasPortalApi'
+import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
 import { convertConfigsByMap } from '../convertConfigs'
 
 /** What a platform lets its purchasers choose from: fields of trade, ways to organise, methods and settings. */
@@ -17,11 +15,12 @@ interface TradeDomain {
 }
 
 /** The trade domains in use. */
-export const getTradeAreaList = async () => inUse(await listIfAccepted(tenantRuleApi.getTradeModeList<TradeDomain[]>()))
+export const getTradeAreaList = async () =>
+  inUse(await listIfAccepted(saasPurchaseRuleApi.purchaseGetValidAllList<TradeDomain[]>()))
 
 /** All trade domains, counted from 1. */
 export async function getTradeList() {
-  const domains = await listIfAccepted(tenantRuleApi.tradeDomainGetAllList<object[]>())
+  const domains = await listIfAccepted(saasPurchaseRuleApi.tradeDomainGetAllList<object[]>())
   return domains.map((domain, index) => ({ ...domain, code: index + 1 }))
 }
 
@@ -35,12 +34,16 @@ interface OrganizeForm {
 /** The organisation forms in use in a trade domain. */
 export async function getOrganizeFormList(tradeDomainId?: string | null) {
   if (!tradeDomainId) return []
-  return inUse(await listIfAccepted(tenantRuleApi.getTenderOrganizeFormList<OrganizeForm[]>({ tradeDomainId })))
+  return inUse(
+    await listIfAccepted(saasPurchaseRuleApi.organizeFormGetByTradeDomainId<OrganizeForm[]>({ tradeDomainId })),
+  )
 }
 
 /** All organisation forms of a trade domain, as choices. */
 export async function getOrganizeList(tradeDomainId: string) {
-  const forms = await listIfAccepted(projectCommonApi.organizeFormGetByTradeDomainId<OrganizeForm[]>({ tradeDomainId }))
+  const forms = await listIfAccepted(
+    saasPurchaseRuleApi.organizeFormGetByTradeDomainId<OrganizeForm[]>({ tradeDomainId }),
+  )
   return forms.map(({ id, organizeFormName: name, status, templateType: code }) => ({ id, name, status, code }))
 }
 
@@ -68,7 +71,7 @@ export async function getPurchaseMethodListByOrganizeId(
   lawTender?: unknown,
 ) {
   const asked = { tradeDomainId, organizeFormId, lawTender }
-  const patterns = await listIfAccepted(tenantRuleApi.getPurchaseMethodListByOrganizeId<PurchasePattern[]>(asked))
+  const patterns = await listIfAccepted(saasPurchaseRuleApi.getPurchaseMethodListByOrganizeId<PurchasePattern[]>(asked))
   return patterns.map((pattern) => ({ ...pattern, settingVos: pattern.settingVos?.map(asChoice) }))
 }
 
@@ -88,7 +91,7 @@ interface PurchasingMethod {
 
 /** The purchasing methods of the platform, all of them or those of a range. */
 export async function getPurchaseServerOptions(purchasingMethodRange = '') {
-  const call = lookupApi.getPurchasingMethodByPlatform<PurchasingMethod[]>({ purchasingMethodRange })
+  const call = saasPurchaseRuleApi.getPurchasingMethodByPlatform<PurchasingMethod[]>({ purchasingMethodRange })
   const methods = await acceptedList(call, portFailure('getPurchasingMethodByPlatform'))
   return {
     purchaseMethod: methods.map(({ id, dictNodeCode, purchasingMethodName }) => ({
@@ -101,7 +104,7 @@ export async function getPurchaseServerOptions(purchasingMethodRange = '') {
 
 /** The purchasing methods of the operator's portal, named like dictionary entries. */
 export async function getMorvanePurchaseTypeName(server: string) {
-  const methods = await listIfAccepted(publicSearchApi.getMorvanePurchaseTypeName<PurchasingMethod[]>({}, { server }))
+  const methods = await listIfAccepted(saasPortalApi.getMorvanePurchaseTypeName<PurchasingMethod[]>({}, { server }))
   return methods.map((method) => ({ dictName: method.purchasingMethodName, ...method }))
 }
 
@@ -119,7 +122,7 @@ export async function fetchProjectBidEvaluationOptions(purchase: {
   examinationType: unknown
 }) {
   const { examinationType: informationFormId, ...asked } = purchase
-  const call = processControlApi.getBidEvaluationMethodName<EvaluationMethod[]>({ ...asked, informationFormId })
+  const call = saasPurchaseRuleApi.getBidEvaluationMethodName<EvaluationMethod[]>({ ...asked, informationFormId })
   const methods = await listIfAccepted(call)
   return methods.map(({ methodName, methodId, dictCode }) => ({
     name: methodName,
@@ -130,7 +133,7 @@ export async function fetchProjectBidEvaluationOptions(purchase: {
 
 /** Where notices are published. */
 export async function getListPublishingMedia() {
-  const call = procurementApi.listPublishingMedia<{ platName: string; platNature: number }[]>()
+  const call = purchaseExecuteApi.listPublishingMedia<{ platName: string; platNature: number }[]>()
   const media = await acceptedList(call, '获取数据错误！')
   return media.map(({ platName, platNature }) => ({ name: platName, code: String(platNature) }))
 }
@@ -138,12 +141,16 @@ export async function getListPublishingMedia() {
 /** Whether projects and applications are numbered by hand. */
 export const getInviteInfo = () =>
   accepted(
-    tenantRuleApi.numberSettingGetByTenantId<{ projectNumberWay?: boolean; purchaseApplyNumberWay?: boolean }>(),
+    saasBusinessSettingApi.numberSettingGetByTenantId<{
+      projectNumberWay?: boolean
+      purchaseApplyNumberWay?: boolean
+    }>(),
     portFailure('numberSettingGetByTenantId'),
   )
 
 /** How bids are prepared. */
-export const getByTenantId = () => accepted(tenantRuleApi.getByTenantIdBill<object>(), portFailure('getByTenantIdBill'))
+export const getByTenantId = () =>
+  accepted(saasBusinessSettingApi.getByTenantIdBill<object>(), portFailure('getByTenantIdBill'))
 
 const BID_PROCESS = {
   purchasingProcess: { 1: '全流程电子化', 2: '电子化与线下流程先结合' },
@@ -156,7 +163,7 @@ const BID_PROCESS = {
 
 /** The choices that are left for the process of a bid. */
 export async function bidProcessByTenant() {
-  const call = tenantRuleApi.bidProcessGetByTenantId<Record<string, string> | undefined>()
+  const call = saasBusinessSettingApi.bidProcessGetByTenantId<Record<string, string> | undefined>()
   const settings = await accepted(call, portFailure('bidProcessGetByTenantId'))
   return settings && convertConfigsByMap(BID_PROCESS, settings)
 }

@@ -1,5 +1,7 @@
 import { ifAccepted } from '@/server/accepted'
-import { signatureApi } from '@/server/api/signatureApi'
+import { driverManagerApi } from '@/server/api/driverManagerApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
 
 /** Which matter of which kind of purchase. */
 export interface SignatureQuery {
@@ -16,11 +18,11 @@ export interface SignatureSceneConfig {
 
 /** How the documents of a matter are signed. */
 export const getByMatterCode = (query: SignatureQuery, identity?: string | null) =>
-  ifAccepted(signatureApi.getByMatterCode<SignatureSceneConfig>(query, { identity }))
+  ifAccepted(saasPurchaseRuleApi.getByMatterCode<SignatureSceneConfig>(query, { identity }))
 
-export const getSignatureConfigList = (query: object) => ifAccepted(signatureApi.getSignatureConfigList(query))
-export const getSysInfoByCode = (query: object) => ifAccepted(signatureApi.getSysInfoByCode(query))
-export const signtureCreatPDF = (query: object) => ifAccepted(signatureApi.signtureCreatPDF(query))
-export const signtureSaveSign = (query: object) => ifAccepted(signatureApi.signtureSaveSign(query))
-export const sysAndSceneList = () => ifAccepted(signatureApi.sysAndSceneList())
-export const tenantInfo = () => ifAccepted(signatureApi.tenantInfo())
+export const getSignatureConfigList = (query: object) => ifAccepted(saasPurchaseRuleApi.getSignatureConfigList(query))
+export const getSysInfoByCode = (query: object) => ifAccepted(driverManagerApi.getSysInfoByCode(query))
+export const signtureCreatPDF = (query: object) => ifAccepted(purchaseExecuteApi.signtureCreatPDF(query))
+export const signtureSaveSign = (query: object) => ifAccepted(purchaseExecuteApi.signtureSaveSign(query))
+export const sysAndSceneList = () => ifAccepted(driverManagerApi.sysAndSceneList())
+export const tenantInfo = () => ifAccepted(driverManagerApi.tenantInfo())

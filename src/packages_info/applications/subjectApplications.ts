@@ -1,6 +1,6 @@
 import { CORPORATE_CERTIFICATION_STATUS, VERIFY_STATUS } from '@/domain/subjects'
 import type { ScreenPath } from '@/kit'
-import { userCenterApi } from '@/server/api/userCenterApi'
+import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 import type { Call } from '@/server/endpoints'
 import { translateData } from '@/values'
 
@@ -30,12 +30,12 @@ interface Kind {
 }
 
 const CERTIFICATION = {
-  list: userCenterApi.getMyAuthList,
+  list: saasSubjectApi.getMyAuthList,
   stateOf: (status: number) => translateData(status, CORPORATE_CERTIFICATION_STATUS),
   correct: { text: '重新提交', type: 3 },
   read: { type: 2, isAlways: true },
   idOf: ({ subjectId }: SubjectApplication) => subjectId,
-  withdraw: ({ subjectId }: SubjectApplication) => userCenterApi.personalCancalDoAuth({ subjectId }),
+  withdraw: ({ subjectId }: SubjectApplication) => saasSubjectApi.personalCancalDoAuth({ subjectId }),
 }
 
 export const SUBJECT_APPLICATIONS: Kind[] = [
@@ -58,7 +58,7 @@ export const SUBJECT_APPLICATIONS: Kind[] = [
   {
     code: 'joining',
     name: '加入企业',
-    list: userCenterApi.getUserJoinSubjectList,
+    list: saasSubjectApi.getUserJoinSubjectList,
     query: { pageNum: 1, pageSize: 10000 },
     stateOf: (status) => translateData(status, VERIFY_STATUS, 'code', 'content'),
     screen: '/packages_info/pages/subject-info/authentication-into-join',
@@ -66,7 +66,7 @@ export const SUBJECT_APPLICATIONS: Kind[] = [
     read: { type: 3 },
     idOf: ({ id = '' }) => id,
     question: '确定撤回加入企业的申请？',
-    withdraw: ({ id }) => userCenterApi.userJoinSubjectRevoke({ id }),
+    withdraw: ({ id }) => saasSubjectApi.userJoinSubjectRevoke({ id }),
   },
 ]
 

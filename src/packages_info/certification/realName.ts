@@ -1,7 +1,7 @@
 import { codes } from '@/domain/codes'
 import { CERT_TYPE } from '@/domain/subjects'
 import { accepted } from '@/server/accepted'
-import { userCenterApi } from '@/server/api/userCenterApi'
+import { saasUserApi } from '@/server/api/saasUserApi'
 import { session } from '@/session'
 
 /** Who a person is by their certificate, and how far the review of it has come. */
@@ -32,8 +32,8 @@ export const CERTIFICATES: Record<number, typeof CERT_TYPE> = {
 export async function fetchRealName(): Promise<RealNameAuth> {
   const userId = session.user.get()?.userId
   const [record, authType] = await Promise.all([
-    userId ? accepted(userCenterApi.getUserById<RealNameAuth>({ userId })) : undefined,
-    userCenterApi.getRealNameAuthType<number>().then(
+    userId ? accepted(saasUserApi.getUserById<RealNameAuth>({ userId })) : undefined,
+    saasUserApi.getRealNameAuthType<number>().then(
       ({ success, data }) => (success && Number(data)) || USUAL,
       () => USUAL,
     ),

@@ -4,7 +4,9 @@ import { fetchFormJsonCommon } from '@/forms/definition'
 import type { FormField } from '@/forms/fields'
 import type { FormModel } from '@/forms/rules'
 import { accepted, listIfAccepted } from '@/server/accepted'
-import { userCenterApi } from '@/server/api/userCenterApi'
+import { mervoCatagoryApi } from '@/server/api/mervoCatagoryApi'
+import { saasDictApi } from '@/server/api/saasDictApi'
+import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 import type { Reply } from '@/server/request'
 import { session } from '@/session'
 import type { CorpSubject } from '../companies/companyForm'
@@ -39,10 +41,12 @@ export async function loadBusinessInfo(query: BusinessInfoQuery) {
   const [fields, record, regionList, industryList, economyList, categories] = await Promise.all([
     fetchFormJsonCommon({ formCode, businessId: templateId || null }),
     query.formId ? fetchStored(query.formId) : fetchCompany(),
-    orNone(userCenterApi.findAllDistrictConfigCenter({ platformId })),
-    orNone(userCenterApi.circleFindAllByDictTypeCode({ dictTypeCode: 'classify_category' })),
-    orNone(userCenterApi.centerFindAllDicts({ dictTypeCode: 'industry_category', platformId })),
-    userCenterApi.getsupplierCategoryDicts({ company_id: platformId, platform_id: platformId }).catch(() => undefined),
+    orNone(saasDictApi.findAllDistrictConfigCenter({ platformId })),
+    orNone(saasDictApi.circleFindAllByDictTypeCode({ dictTypeCode: 'classify_category' })),
+    orNone(saasDictApi.centerFindAllDicts({ dictTypeCode: 'industry_category', platformId })),
+    mervoCatagoryApi
+      .getsupplierCategoryDicts({ company_id: platformId, platform_id: platformId })
+      .catch(() => undefined),
   ])
   const options = { regionList, industryList, economyList, supplierCategoryList: categoryTree(categories?.data) }
   return { fields: fields.map(arranged), record: toForm(record), options }
@@ -56,14 +60,16 @@ const arranged = (field: FormField): FormField =>
   field.key === 'economyIds' ? { ...field, config: { ...field.config, treeNodeKey: 'dictId' } } : field
 
 async function fetchCompany(): Promise<FormModel> {
-  const call = isOwnHost() ? userCenterApi.getSubjectAuthByIdZH : userCenterApi.getSubjectAuthById
+  const call = isOwnHost() ? saasSubjectApi.getSubjectAuthByIdZH : saasSubjectApi.getSubjectAuthById
   const { subject, legalInfo, legalPersonAttachmentDto } =
     (await accepted(call<CorpSubject>({ subjectId: subjectId(), alter: false }))) ?? {}
   return { legalPersonAttachmentDto, ...subject, ...legalInfo }
 }
 
 async function fetchStored(formId: string): Promise<FormModel> {
-  const call = isOwnHost() ? userCenterApi.getPlatformCorpDetailByFormIds : userCenterApi.getPlatformCorpDetailByFormId
+  const call = isOwnHost()
+    ? saasSubjectApi.getPlatformCorpDetailByFormIds
+    : saasSubjectApi.getPlatformCorpDetailByFormId
   return (await accepted(call<FormModel>({ formId, supplierFormId: formId }))) ?? {}
 }
 
@@ -99,8 +105,8 @@ export async function saveBusinessInfo(query: BusinessInfoQuery, values: FormMod
     businessApplyConfigId,
   }
   const call = isOwnHost()
-    ? userCenterApi.savePlatformCorpInfoZH({ ...application, businessTypes: [businessType], ids: [], platformId })
-    : userCenterApi.savePlatformCorpInfoCorp(application)
+    ? saasSubjectApi.savePlatformCorpInfoZH({ ...application, businessTypes: [businessType], ids: [], platformId })
+    : saasSubjectApi.savePlatformCorpInfoCorp(application)
   await accepted(call)
 }
 

@@ -2,7 +2,7 @@ import { h } from 'vue'
 import StateTag from '@/components/rows/StateTag.vue'
 import { blocks, card, recordScreen, time, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
-import { userCenterApi } from '@/server/api/userCenterApi'
+import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 import { ALL, source, valid, wholeList } from './personnelQualification'
 
 interface CorpQualification {
@@ -20,10 +20,10 @@ type Wanted = DetailParams<'subjectTags' | 'qualificationInfo'>
 export default recordScreen({
   more: {
     tags: async ({ subjectTags }: Wanted) =>
-      subjectTags ? (await accepted(userCenterApi.getQyTaxBySubjectId<{ tags?: string }>()))?.tags : undefined,
+      subjectTags ? (await accepted(saasSubjectApi.getQyTaxBySubjectId<{ tags?: string }>()))?.tags : undefined,
     qualifications: async ({ qualificationInfo }: Wanted) =>
       qualificationInfo
-        ? wholeList(userCenterApi.pageQyCorpQualification<{ list?: CorpQualification[] }>(ALL))
+        ? wholeList(saasSubjectApi.pageQyCorpQualification<{ list?: CorpQualification[] }>(ALL))
         : undefined,
   },
   view: (_, { tags, qualifications }, { subjectTags, qualificationInfo }: Wanted) => [

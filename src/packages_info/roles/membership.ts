@@ -1,7 +1,8 @@
 import { ROLE } from '@/domain/subjects'
 import type { FormModel } from '@/forms/rules'
 import { accepted } from '@/server/accepted'
-import { userCenterApi } from '@/server/api/userCenterApi'
+import { saasSubjectApi } from '@/server/api/saasSubjectApi'
+import { saasTenantApi } from '@/server/api/saasTenantApi'
 import { session } from '@/session'
 
 /** A platform that somebody applies to. */
@@ -41,19 +42,19 @@ export async function applyForRole({ role, subjectId, id, platforms }: Membershi
   const businessType = accType === PERSON ? ROLE.naturalPerson : role
   if (isOwnHost()) {
     const application = { businessTypes: [businessType], subjectIds: [subjectId], id: id ?? '' }
-    const { ids } = await accepted(userCenterApi.savePlatformCorpInfoZH<Saved>(application))
-    await accepted(userCenterApi.commitPlatformCorpInfoIdsZH({ ...application, ids }))
+    const { ids } = await accepted(saasSubjectApi.savePlatformCorpInfoZH<Saved>(application))
+    await accepted(saasSubjectApi.commitPlatformCorpInfoIds({ ...application, ids }))
   } else {
     const platformIds = platforms.filter(({ disabled }) => !disabled).map(({ platformId }) => platformId)
     const application = { businessType, subjectId, platformIds, id }
     const kind = accType === COMPANY ? 'corp' : 'human'
-    const { ids } = await accepted(userCenterApi.savePlatformCorpInfo<Saved>(application, { kind }))
-    await accepted(userCenterApi.tenantUserCenterCommitPlatformCorpInfoIds({ ...application, ids }))
+    const { ids } = await accepted(saasSubjectApi.savePlatformCorpInfo<Saved>(application, { kind }))
+    await accepted(saasSubjectApi.commitPlatformCorpInfoIds({ ...application, ids }))
   }
 }
 
 /** Hands in what a company tells of its own platform. */
 export async function applyAsOperator(platform: FormModel): Promise<void> {
-  const { platformId } = await accepted(userCenterApi.savePlatformInfo<{ platformId: string }>(platform))
-  await accepted(userCenterApi.commitPlatformInfo({ platformId }))
+  const { platformId } = await accepted(saasTenantApi.savePlatformInfo<{ platformId: string }>(platform))
+  await accepted(saasTenantApi.commitPlatformInfo({ platformId }))
 }

@@ -1,7 +1,7 @@
 import { blocks, code, files, minute, recordScreen, rows, time, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
-import { centerDictApi } from '@/server/api/centerDictApi'
-import { userCenterApi } from '@/server/api/userCenterApi'
+import { platformApi } from '@/server/api/platformApi'
+import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 import type { Reply } from '@/server/request'
 import type { CodeNameOption } from '@/values'
 
@@ -37,10 +37,10 @@ export const valid = (is: unknown) => (is ? '有效' : '无效')
 export const source = (isOwn: unknown) => (isOwn ? '自主添加' : '其他')
 
 const dictionary = (dictTypeCode: string) => () =>
-  wholeList(centerDictApi.circleFindAllByDictTypeCode<{ list?: CodeNameOption[] }>({ dictTypeCode }))
+  wholeList(platformApi.circleFindAllByDictTypeCodeOfCenter<{ list?: CodeNameOption[] }>({ dictTypeCode }))
 
 const qualificationDetails = recordScreen({
-  record: ({ id }) => accepted(userCenterApi.getStaffQualificationById<StaffQualification>({ id })),
+  record: ({ id }) => accepted(saasSubjectApi.getStaffQualificationById<StaffQualification>({ id })),
   more: {
     types: dictionary('credentials_type'),
     specialities: dictionary('person_qualification_specialty'),
@@ -60,7 +60,7 @@ const qualificationDetails = recordScreen({
 
 const qualificationList = recordScreen({
   record: ({ staffId, subjectId }: DetailParams<'staffId' | 'subjectId'>) =>
-    wholeList(userCenterApi.pageStaffQualification<{ list?: StaffQualification[] }>({ ...ALL, staffId, subjectId })),
+    wholeList(saasSubjectApi.pageStaffQualification<{ list?: StaffQualification[] }>({ ...ALL, staffId, subjectId })),
   view: (qualifications) =>
     blocks(
       '人员资质',
@@ -82,7 +82,7 @@ const qualificationList = recordScreen({
 /** The staff of a company, with what each of them is qualified for. */
 export default recordScreen({
   record: ({ subjectId }: DetailParams<'subjectId'>) =>
-    wholeList(userCenterApi.pageStaffQualificationforApply<{ list?: StaffMember[] }>({ ...ALL, subjectId })),
+    wholeList(saasSubjectApi.pageStaffQualificationforApply<{ list?: StaffMember[] }>({ ...ALL, subjectId })),
   view: (staff, _, { subjectId }: DetailParams<'subjectId'>) =>
     blocks(
       '人员资质',

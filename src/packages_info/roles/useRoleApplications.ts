@@ -4,7 +4,7 @@ import { useFreshLoad } from '@/components/loading/useLoad'
 import { ROLE, VERIFY_STATUS } from '@/domain/subjects'
 import { openScreen, toast } from '@/kit'
 import { accepted, acceptedList } from '@/server/accepted'
-import { userCenterApi } from '@/server/api/userCenterApi'
+import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 import { session } from '@/session'
 import { translateData } from '@/values'
 import { isOpen, isWaiting } from '../applications/subjectApplications'
@@ -26,12 +26,12 @@ interface BusinessApplyEntry {
 
 /** In which roles the present subject works or wants to work, and what can be done about each application. */
 export function useRoleApplications() {
-  const load = useFreshLoad(() => acceptedList(userCenterApi.getAppSubjectBusinessInfo<BusinessApplyGroup[]>()))
+  const load = useFreshLoad(() => acceptedList(saasSubjectApi.getAppSubjectBusinessInfo<BusinessApplyGroup[]>()))
 
   const withdraw = (application: BusinessApplyEntry, businessType: number) =>
     submit(async () => {
       const isPerson = Number(businessType) === ROLE.naturalPerson
-      const call = isPerson ? userCenterApi.cancalZrrCommitPlatformCorp : userCenterApi.cancalCommitPlatformCorp
+      const call = isPerson ? saasSubjectApi.cancalZrrCommitPlatformCorp : saasSubjectApi.cancalCommitPlatformCorp
       await accepted(call({ id: application.id }))
       application.authStatus = 0
       triggerRef(load.data)

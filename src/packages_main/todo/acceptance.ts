@@ -1,7 +1,9 @@
 import { submit } from '@/components/loading/submit'
 import { ask } from '@/kit'
 import { accepted } from '@/server/accepted'
-import { messageRemindApi } from '@/server/api/messageRemindApi'
+import { saasMeetingApi } from '@/server/api/saasMeetingApi'
+import { saasPortalApi } from '@/server/api/saasPortalApi'
+import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 import type { Reply } from '@/server/request'
 import type { TodoMessage } from './message'
 
@@ -12,8 +14,9 @@ export async function handleShouLi(item: TodoMessage): Promise<boolean> {
   return isAccepted && ask({ title: '提示', text: '受理成功!', cancel: '稍后审核', confirm: '马上审核' })
 }
 
-const { acceptPlatformCorpInfo, subjectAcceptPlatformCorpInfo, ztAcceptAuth } = messageRemindApi
-const { accept, remoteAccept, applyAnnouncementUpdateStatus } = messageRemindApi
+const { acceptPlatformCorpInfo, subjectAcceptPlatformCorpInfo, ztAcceptAuth } = saasSubjectApi
+const { accept, remoteAccept } = saasMeetingApi
+const { applyAnnouncementUpdateStatus } = saasPortalApi
 
 /** Who takes an item, by its number. What has another number is accepted on a PC. */
 const WAYS: Record<string, (item: TodoMessage) => Promise<Reply>> = {

@@ -1,7 +1,7 @@
 import { routeKey, todoRoute } from '@/domain/businessRoutes'
 import { openScreen, replaceScreen, toast, whileBusy, type Query } from '@/kit'
 import { accepted } from '@/server/accepted'
-import { workbenchTaskApi } from '@/server/api/workbenchTaskApi'
+import { purchaseFlowSupportApi } from '@/server/api/purchaseFlowSupportApi'
 import { handleShouLi } from './acceptance'
 import type { TodoMessage } from './message'
 
@@ -44,7 +44,7 @@ export async function newDaiBan({
 
 /** A work order stands for another record, which only the server knows. */
 async function keyOfWorkOrder(id: string): Promise<string> {
-  const order = await whileBusy(() => accepted(workbenchTaskApi.getEnusreBusinessType({ id })))
+  const order = await whileBusy(() => accepted(purchaseFlowSupportApi.getEnusreBusinessType({ id })))
   return WORK_ORDERS[order?.ensureBusinessType] ?? ''
 }
 

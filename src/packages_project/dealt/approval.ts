@@ -1,6 +1,6 @@
 import { toast, type Query } from '@/kit'
 import { ifAccepted, listIfAccepted } from '@/server/accepted'
-import { approvalFlowApi } from '@/server/api/approvalFlowApi'
+import { workflow2Api } from '@/server/api/workflow2Api'
 import type { ServiceKey } from '@/server/services'
 import { session } from '@/session'
 import { APPROVER_TYPES, type ApprovalFlowDefinition, type ApproverType } from './flow-chart/definition'
@@ -55,15 +55,15 @@ export function loadApproval(query: Query): Promise<Approval> {
 async function loadProcess({ busType = '', businessId }: Query): Promise<Approval> {
   const [types, records, processes] = await Promise.all([
     loadApproverTypes(busType),
-    listIfAccepted(approvalFlowApi.getApprovalRecord<ApprovalGroup[]>({ busType, businessId })),
-    listIfAccepted(approvalFlowApi.getApprovalProcess<ApprovalGroup[]>({ busType, businessId })),
+    listIfAccepted(workflow2Api.getApprovalRecord<ApprovalGroup[]>({ busType, businessId })),
+    listIfAccepted(workflow2Api.getApprovalProcess<ApprovalGroup[]>({ busType, businessId })),
   ])
   return toApproval({ ...records[0], approvalProcessVO: processes[0]?.approvalProcessVO }, types)
 }
 
 async function loadFirstStage({ busType = '', busTypeOld: busKey, businessId }: Query): Promise<Approval> {
   const stages = await ifAccepted(
-    approvalFlowApi.getApproveNode<{ code: string }[]>({ busKey, businessId }, { service: ownerOf(busType) }),
+    workflow2Api.getApproveNode<{ code: string }[]>({ busKey, businessId }, { service: ownerOf(busType) }),
   )
   if (!stages?.length) {
     if (stages) toast('没有对应的事项类型')
@@ -73,7 +73,7 @@ async function loadFirstStage({ busType = '', busTypeOld: busKey, businessId }: 
   const [types, details] = await Promise.all([
     loadApproverTypes(codes[0]!),
     listIfAccepted(
-      approvalFlowApi.showStageDetail<{ busTypeCode: string; singleDetailVOList?: ApprovalGroup[] }[]>({
+      workflow2Api.showStageDetail<{ busTypeCode: string; singleDetailVOList?: ApprovalGroup[] }[]>({
         busTypeCodeList: codes,
         businessId,
       }),
@@ -84,7 +84,7 @@ async function loadFirstStage({ busType = '', busTypeOld: busKey, businessId }: 
 
 /** The approver types that every process knows, and the variables of this one. Without those it is shown all the same. */
 async function loadApproverTypes(code: string): Promise<ApproverType[]> {
-  const call = approvalFlowApi.getPersonVariablesList<{ code: string; name: string }[]>({ code })
+  const call = workflow2Api.getPersonVariablesList<{ code: string; name: string }[]>({ code })
   const variables = await listIfAccepted(call).catch(() => [])
   return [...APPROVER_TYPES, ...variables.map(({ code: value, name: label }) => ({ value, label }))]
 }

@@ -1,13 +1,13 @@
 import { blocks, minute, recordScreen, rows } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
-import { riskSuperviseApi } from '@/server/api/riskSuperviseApi'
+import { purchaseRiskApi } from '@/server/api/purchaseRiskApi'
 import { translateData } from '@/values'
 import type { ProjectWarning, WarnMatter } from '../supervision/warnings'
 
 export default recordScreen({
   approval: 'none',
-  record: async ({ id }) => (await accepted(riskSuperviseApi.getRiskInfoDetail<ProjectWarning | null>({ id }))) ?? {},
-  more: { matters: () => acceptedList(riskSuperviseApi.getWarnMatterList<WarnMatter[]>()) },
+  record: async ({ id }) => (await accepted(purchaseRiskApi.getRiskInfoDetail<ProjectWarning | null>({ id }))) ?? {},
+  more: { matters: () => acceptedList(purchaseRiskApi.getWarnMatterList<WarnMatter[]>()) },
   view: (warning: Partial<ProjectWarning>, { matters }) => [
     rows('项目信息', warning, [
       ['项目名称', 'purchaseProjectName'],

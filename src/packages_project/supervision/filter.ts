@@ -2,7 +2,8 @@ import { groupBy, mapValues } from 'es-toolkit'
 import { ref, shallowRef } from 'vue'
 import { findAllMenus } from '@/domain/services/dictionaries'
 import { acceptedList } from '@/server/accepted'
-import { superviseBidApi } from '@/server/api/superviseBidApi'
+import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
+import { saasUserApi } from '@/server/api/saasUserApi'
 
 /** What narrows the lists of a supervisor. The texts have a key once something was typed. */
 export interface SupervisionFilter {
@@ -45,9 +46,9 @@ interface Choices {
 
 async function fetchChoices(): Promise<Choices> {
   const [domains, types, units] = await Promise.all([
-    acceptedList(superviseBidApi.purchaseGetValidAllList<{ id: string; tradeDomainName: string }[]>()),
+    acceptedList(saasPurchaseRuleApi.purchaseGetValidAllList<{ id: string; tradeDomainName: string }[]>()),
     findAllMenus('specialty_category'),
-    acceptedList(superviseBidApi.corpList<Unit[]>({ dataPrivilegeCode: 'projectSuperviseForProxy' })),
+    acceptedList(saasUserApi.corpList<Unit[]>({ dataPrivilegeCode: 'projectSuperviseForProxy' })),
   ])
   return {
     domains: domains.map(({ id, tradeDomainName }) => ({ code: id, name: tradeDomainName })),
@@ -81,7 +82,7 @@ export function useSupervisionFilter() {
   async function chooseDomain(tradeDomainId: string) {
     domain.value = tradeDomainId
     type Method = { id: string; purchasingMethodName: string }
-    const call = superviseBidApi.getTradeAndCrospondingPurchasing<Method[]>({ tradeDomainId })
+    const call = saasPurchaseRuleApi.getTradeAndCrospondingPurchasing<Method[]>({ tradeDomainId })
     const found = await acceptedList(call).catch(() => undefined)
     if (!found || tradeDomainId !== domain.value) return
     methods.value = [ALL, ...found.map(({ id, purchasingMethodName }) => ({ code: id, name: purchasingMethodName }))]

@@ -7,9 +7,8 @@ import { getProcessControlInfo } from '@/domain/services/processControl'
 import { getDefaultDealtData, type ProjectRecord } from '@/domain/stepParams'
 import { useQuery, type ScreenPath } from '@/kit'
 import { accepted, ifAccepted } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
-import { projectWorkbenchApi } from '@/server/api/projectWorkbenchApi'
-import { superviseBidApi } from '@/server/api/superviseBidApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { saasBusinessSettingApi } from '@/server/api/saasBusinessSettingApi'
 import { isPresent } from '@/values'
 import { READ } from '../workbench/openDetail'
 import { stepName, type Detail, type Settings } from './steps'
@@ -69,7 +68,7 @@ export function useSupervisedSection() {
     const asked = { bidSectionId: query.bidSectionId!, projectStage: stage.value }
     const settings = known ?? (await getProcessControlInfo(asked.bidSectionId)) ?? {}
     known = undefined
-    const found = await accepted(superviseBidApi.getTenderProgressByBid<SupervisedSection | null>(asked))
+    const found = await accepted(purchaseExecuteApi.getTenderProgressByBid<SupervisedSection | null>(asked))
     const section = { ...found, projectStage: asked.projectStage ?? found?.projectStage }
     return { settings, section, steps: (section.stepList ?? []).map((step) => named(step, section, settings)) }
   })
@@ -126,7 +125,7 @@ const MATTERS: Record<string, number | undefined> = { 13: 2, 22: 3, 32: 1 }
 /** The results of a trial have a record of their own. */
 async function recordIdOf({ code, detail }: StepItem, bidSectionId: string) {
   if (code !== '104') return detail.id
-  const call = procurementApi.fetchSupplierSolicitationTrailResultInfo<{ detailDtos?: { id: string }[] }>
+  const call = purchaseExecuteApi.fetchSupplierSolicitationTrailResultInfo<{ detailDtos?: { id: string }[] }>
   return (await ifAccepted(call({ bidSectionId })))?.detailDtos?.[0]?.id ?? detail.id
 }
 
@@ -137,7 +136,7 @@ async function screenOf(key: string): Promise<ScreenPath> {
   if (key.startsWith('/')) return key as ScreenPath
   const isOnDemand =
     key === 'issuedCertificate' &&
-    (await ifAccepted(projectWorkbenchApi.getCertificateConfig<{ createType?: number } | null>()))?.createType ===
+    (await ifAccepted(saasBusinessSettingApi.getCertificateConfig<{ createType?: number } | null>()))?.createType ===
       ON_DEMAND
   return businessRoute(isOnDemand ? 'certificateOnDemand' : key)!.path!
 }

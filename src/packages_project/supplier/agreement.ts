@@ -2,7 +2,7 @@ import { noticeStage } from '@/domain/purchaseMode'
 import { getProcessControlInfo } from '@/domain/services/processControl'
 import { files, form, formFields, recordScreen, rows, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
-import { frameworkAgreementApi } from '@/server/api/frameworkAgreementApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
 interface Agreement {
   /** 2 is signed. */
@@ -21,7 +21,7 @@ export default recordScreen({
   async record({ bidSectionId }: DetailParams): Promise<Agreement> {
     if (!bidSectionId) return {}
     const agreement = await accepted(
-      frameworkAgreementApi.frameworkAgreementSignByGetTB<Agreement | null>({ bidSectionId }),
+      purchaseExecuteApi.frameworkAgreementSignByGetTB<Agreement | null>({ bidSectionId }),
     )
     return { ...agreement, signFileId: agreement?.signFileId || agreement?.agreementFileId }
   },

@@ -5,10 +5,7 @@ import { isYuShenStage, isZhaoCai } from '@/domain/purchaseMode'
 import type { ProcessControlInfo } from '@/domain/services/processControl'
 import { blocks, byColumns, files, recordScreen, rows, time, yuan, type DetailParams } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
-import { bidWorkbenchApi } from '@/server/api/bidWorkbenchApi'
-import { processControlApi } from '@/server/api/processControlApi'
-import { supplierBidApi } from '@/server/api/supplierBidApi'
-import { supplierBidDocApi } from '@/server/api/supplierBidDocApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import FileGroupLink from './FileGroupLink.vue'
 import { getSection, sectionCard } from './section'
 import { getColumns, isSet } from './terms'
@@ -42,7 +39,7 @@ const docType = (params: DetailParams) => (isYuShenStage(params) ? 1 : 2)
 async function getMaterials({ bidSectionId }: DetailParams) {
   const [columns, list] = await Promise.all([
     getColumns(bidSectionId),
-    acceptedList(supplierBidApi.getBidDocMatterInfo<object[]>({ bidSectionId })),
+    acceptedList(purchaseExecuteApi.getBidDocMatterInfo<object[]>({ bidSectionId })),
   ])
   return { columns, list }
 }
@@ -50,13 +47,14 @@ async function getMaterials({ bidSectionId }: DetailParams) {
 /** What a section asks to be handed in. */
 async function getDemands(params: DetailParams) {
   const { bidSectionId } = params
-  const settings = (await accepted(processControlApi.getProcessControlInfo<ProcessControlInfo>({ bidSectionId }))) ?? {}
+  const settings =
+    (await accepted(purchaseExecuteApi.getProcessControlInfo<ProcessControlInfo>({ bidSectionId }))) ?? {}
   const hasDoc = isSet(settings.haveDoc)
   const hasMaterials = isSet(settings.haveProjectDetail)
   const [envelopes, document, materials] = await Promise.all([
-    supplierBidDocApi.getBidDocDetailByBidSectionId<{ doubleEnvelope?: unknown }>({ bidSectionId }),
+    purchaseExecuteApi.getBidDocDetailByBidSectionId<{ doubleEnvelope?: unknown }>({ bidSectionId }),
     hasDoc
-      ? bidWorkbenchApi.queryTenderDocInfoByBidSectionId<{ useBraidTool?: unknown }>({
+      ? purchaseExecuteApi.queryTenderDocInfoByBidSectionId<{ useBraidTool?: unknown }>({
           bidSectionId,
           docType: docType(params),
         })
@@ -93,7 +91,7 @@ export default recordScreen({
   title: '递交投标文件',
   approval: 'none',
   record: (params: DetailParams) => {
-    const { getQualificationBidDocDetail, getBidDocDetail } = supplierBidDocApi
+    const { getQualificationBidDocDetail, getBidDocDetail } = purchaseExecuteApi
     const ask = isYuShenStage(params) ? getQualificationBidDocDetail : getBidDocDetail
     return accepted(ask<BidFile>({ id: params.id }))
   },
@@ -114,7 +112,7 @@ export default recordScreen({
         secondUploadedAt ?? uploadTime(bid.doubleEnvelopeFileId),
       ])
       const asked = { uploadTime: first ?? '', doubleEvenlopeUploadTime: second ?? '', id: bid.id }
-      return accepted(supplierBidDocApi.printReceipt<string>(asked))
+      return accepted(purchaseExecuteApi.printReceipt<string>(asked))
     }
 
     function submission({

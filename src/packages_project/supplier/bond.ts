@@ -1,7 +1,7 @@
 import { BOND_RETURN_STATUS, BOND_STATUS } from '@/domain/bonds'
 import { blocks, code, files, minute, recordScreen, rows, time, unit, yuan, yuanUnit } from '@/records'
 import { accepted, acceptedList, listIfAccepted } from '@/server/accepted'
-import { supplierBidApi } from '@/server/api/supplierBidApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { transformYuan, type CodeNameOption } from '@/values'
 import { BOND, getReviews, reviewRecords } from './reviews'
 import { sectionCard, type SectionFacts } from './section'
@@ -89,12 +89,15 @@ const payment = (bond: Bond, transfers: Transfer[] | undefined) => {
 export default recordScreen({
   title: '查看保证金递交情况',
   approval: 'none',
-  record: ({ id }) => accepted(supplierBidApi.getBidBondPaymentDetail<Bond>({ id })),
+  record: ({ id }) => accepted(purchaseExecuteApi.getBidBondPaymentDetail<Bond>({ id })),
   more: {
     section: ({ bidSectionId }) =>
-      accepted(supplierBidApi.gitBidBondBase<(SectionFacts & { bidBondEndTime?: number }) | null>({ bidSectionId })),
-    ways: ({ bidSectionId }) => listIfAccepted(supplierBidApi.getBidBondPaymentWay<CodeNameOption[]>({ bidSectionId })),
-    transfers: ({ id }) => acceptedList(supplierBidApi.bidbondGetBindPayments<Transfer[]>({ bidBondId: id })),
+      accepted(
+        purchaseExecuteApi.gitBidBondBase<(SectionFacts & { bidBondEndTime?: number }) | null>({ bidSectionId }),
+      ),
+    ways: ({ bidSectionId }) =>
+      listIfAccepted(purchaseExecuteApi.getBidBondPaymentWay<CodeNameOption[]>({ bidSectionId })),
+    transfers: ({ id }) => acceptedList(purchaseExecuteApi.bidbondGetBindPayments<Transfer[]>({ bidBondId: id })),
     reviews: getReviews(BOND),
   },
   view: (bond, { section, ways = [], transfers, reviews }) => [

@@ -2,7 +2,7 @@ import { h } from 'vue'
 import { files, minute, recordScreen, rows, yuan, type DetailParams, type ProjectFacts, type Row } from '@/records'
 import { loadIndustries } from '@/records/business/projectBasic'
 import { accepted } from '@/server/accepted'
-import { supplierBidDocApi } from '@/server/api/supplierBidDocApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import ObjectionNotice from './ObjectionNotice.vue'
 import { industriesBy, published, tenderNumber } from './published'
 
@@ -41,7 +41,7 @@ const quotes = ({ multipleQuoteInfo }: Candidate) =>
 export default recordScreen({
   title: '候选人公示',
   approval: 'none',
-  record: ({ id }: DetailParams) => accepted(supplierBidDocApi.getCandidateInfo<Publicity>({ id })),
+  record: ({ id }: DetailParams) => accepted(purchaseExecuteApi.getCandidateInfo<Publicity>({ id })),
   more: { industries: loadIndustries },
   view: (publicity, { industries }) =>
     published(publicity, publicity.noticeName, tenderNumber(publicity.purchaseProjectCode), () => [

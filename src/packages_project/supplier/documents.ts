@@ -3,7 +3,7 @@ import { codes } from '@/domain/codes'
 import { isYuShenStage } from '@/domain/purchaseMode'
 import { blocks, exactCode, files, minute, recordScreen, rows, unit, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
-import { supplierBidDocApi } from '@/server/api/supplierBidDocApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import DeskFile from './DeskFile.vue'
 import { getSection, sectionCard } from './section'
 
@@ -41,7 +41,7 @@ export default recordScreen({
   approval: 'none',
   record: (params: DetailParams) =>
     accepted(
-      supplierBidDocApi.queryTenderDocInfoAndChangeList<Documents>({
+      purchaseExecuteApi.queryTenderDocInfoAndChangeList<Documents>({
         docType: isYuShenStage(params) ? 1 : 2,
         matterType: 1,
         bidSectionId: params.bidSectionId,

@@ -1,6 +1,6 @@
 import { blocks, files, minute, recordScreen, rows, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
-import { superviseBidApi } from '@/server/api/superviseBidApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { getSection, sectionCard } from './section'
 
 interface Document {
@@ -17,7 +17,7 @@ interface Change {
 
 type Params = DetailParams<'fileType'>
 
-const { getInventoryDocById, getTenderPriceControlById, getInventoryControlChangeByBidSectionId } = superviseBidApi
+const { getInventoryDocById, getTenderPriceControlById, getInventoryControlChangeByBidSectionId } = purchaseExecuteApi
 
 /** The two documents that suppliers calculate by, by the opener's name for them. */
 const KINDS: Record<string, { name: string; changed: string; type: string; ask: typeof getInventoryDocById }> = {

@@ -3,7 +3,7 @@ import { minute, recordScreen, rows, unit, yuan, type DetailParams, type Row } f
 import { loadIndustries, type ProjectBasics } from '@/records/business/projectBasic'
 import { purchaseUnits, type AgencyFacts, type PurchaseUnit } from '@/records/business/purchasers'
 import { accepted } from '@/server/accepted'
-import { inviteLetterDictApi } from '@/server/api/inviteLetterDictApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { industriesBy, published, tenderNumber } from './published'
 import { competeRows, estimate, getColumns, isSet, termsCard, years, type Terms } from './terms'
 
@@ -52,7 +52,7 @@ export default recordScreen({
   title: '查看邀请函',
   approval: 'none',
   record: ({ bidSectionId }: DetailParams) =>
-    accepted(inviteLetterDictApi.getInviteLetterInfo<Letter>({ bidSectionId })),
+    accepted(purchaseExecuteApi.getInviteLetterInfo<Letter>({ bidSectionId })),
   more: {
     industries: loadIndustries,
     columns: async ({ bidSectionId }, asked) => ((await asked).compete ? getColumns(bidSectionId) : undefined),

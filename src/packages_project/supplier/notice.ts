@@ -3,7 +3,7 @@ import { figure, files, minute, recordScreen, rows, yesNo, yuan, type DetailPara
 import { loadIndustries, type ProjectBasics } from '@/records/business/projectBasic'
 import { purchaseUnits, type AgencyFacts, type PurchaseUnit } from '@/records/business/purchasers'
 import { accepted } from '@/server/accepted'
-import { supplierBidApi } from '@/server/api/supplierBidApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { industriesBy, published } from './published'
 import { competeRows, estimate, getColumns, isSet, termsCard, years, type Terms } from './terms'
 
@@ -66,7 +66,7 @@ function tender({ haveDoc, zbwjIsSell, clarifyEndTime, sellDoc }: Section, param
 export default recordScreen({
   title: '查看公告',
   approval: 'none',
-  record: ({ id }: DetailParams) => accepted(supplierBidApi.noticeDetail<Notice>({ id })),
+  record: ({ id }: DetailParams) => accepted(purchaseExecuteApi.noticeDetail<Notice>({ id })),
   more: {
     industries: loadIndustries,
     async columns(_, asked) {

@@ -1,6 +1,6 @@
 import { files, minute, recordScreen, rows, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
-import { projectProcessApi } from '@/server/api/projectProcessApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { getReviews, REGISTRATION, reviewRecords } from './reviews'
 
 interface Registration {
@@ -15,7 +15,7 @@ interface Registration {
 export default recordScreen({
   title: '报名资料递交情况',
   approval: 'none',
-  record: ({ id }: DetailParams) => accepted(projectProcessApi.fetchTenderSignUpDetail<Registration>({ id })),
+  record: ({ id }: DetailParams) => accepted(purchaseExecuteApi.fetchTenderSignUpDetail<Registration>({ id })),
   more: { reviews: getReviews(REGISTRATION) },
   view: (registration, { reviews }, { isNeedRegistration }: DetailParams<'isNeedRegistration'>) => [
     rows('递交报名资料', registration, [

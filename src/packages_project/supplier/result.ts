@@ -16,7 +16,7 @@ import {
 } from '@/records'
 import { loadIndustries } from '@/records/business/projectBasic'
 import { accepted } from '@/server/accepted'
-import { supplierBidDocApi } from '@/server/api/supplierBidDocApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { industriesBy, published, tenderNumber } from './published'
 
 interface Result extends ProjectFacts {
@@ -129,7 +129,7 @@ function byMaterial({ winInfoVOList, purchaseProjectType }: Result, word: string
 export default recordScreen({
   title: '结果公示',
   approval: 'none',
-  record: ({ id }: DetailParams) => accepted(supplierBidDocApi.gitResultInfo<Result>({ id })),
+  record: ({ id }: DetailParams) => accepted(purchaseExecuteApi.gitResultInfo<Result>({ id })),
   more: { industries: loadIndustries },
   view: (result, { industries }, params) =>
     published(

@@ -1,8 +1,7 @@
 import { h } from 'vue'
 import { files, minute, recordScreen, rows, whether, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
-import { supplierBidApi } from '@/server/api/supplierBidApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import FileGroupLink from './FileGroupLink.vue'
 import { sectionCard, type SectionFacts } from './section'
 
@@ -24,10 +23,10 @@ const [TITLE, FETCHED, NOT_FETCHED] = ['查看结果通知书', '已下载', '�
 export const resultNotice = recordScreen({
   title: TITLE,
   approval: 'none',
-  record: ({ bidSectionId }: DetailParams) => accepted(supplierBidApi.getNoticeBaseInfo<Notice>({ bidSectionId })),
+  record: ({ bidSectionId }: DetailParams) => accepted(purchaseExecuteApi.getNoticeBaseInfo<Notice>({ bidSectionId })),
   more: {
     section: ({ bidSectionId }) =>
-      accepted(procurementApi.getWinBidResultNoticeBidInfo<SectionFacts | null>({ bidSectionId })),
+      accepted(purchaseExecuteApi.getWinBidResultNoticeBidInfo<SectionFacts | null>({ bidSectionId })),
   },
   view: (notice, { section }) => [
     sectionCard('项目基本信息', section),
@@ -43,7 +42,7 @@ export const resultNotice = recordScreen({
 export const qualificationNotice = recordScreen({
   title: TITLE,
   approval: 'none',
-  record: ({ id }: DetailParams) => accepted(procurementApi.queryReportInfoById<QualificationNotice>({ id })),
+  record: ({ id }: DetailParams) => accepted(purchaseExecuteApi.queryReportInfoById<QualificationNotice>({ id })),
   view: (notice) => [
     sectionCard('项目基本信息', notice),
     rows('查看通知书', notice, [

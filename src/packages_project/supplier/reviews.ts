@@ -1,7 +1,7 @@
 import { BID_BOND_RESULT } from '@/domain/bonds'
 import { blocks, code, type DetailParams, type Row } from '@/records'
 import { acceptedList } from '@/server/accepted'
-import { projectProcessApi } from '@/server/api/projectProcessApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import type { Time } from '@/values'
 
 /** What became of something that a supplier has handed in. */
@@ -19,7 +19,7 @@ export const [REGISTRATION, BOND] = [1, 2]
 export const getReviews =
   (type: number) =>
   ({ id }: DetailParams) =>
-    acceptedList(projectProcessApi.fetchTenderSignUpRecord<Review[]>({ id, type }))
+    acceptedList(purchaseExecuteApi.fetchTenderSignUpRecord<Review[]>({ id, type }))
 
 /** `words`: what the reviewer and the outcome are called; left out where nothing is reviewed. */
 export function reviewRecords(

@@ -1,6 +1,6 @@
 import { rows, type DetailParams, type ProjectFacts, type Row } from '@/records'
 import { accepted } from '@/server/accepted'
-import { projectWorkbenchApi } from '@/server/api/projectWorkbenchApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
 /** The bid section that a supplier's record belongs to. Its records call the manager's number by two names. */
 export interface SectionFacts extends ProjectFacts {
@@ -9,7 +9,7 @@ export interface SectionFacts extends ProjectFacts {
 }
 
 export const getSection = ({ bidSectionId }: DetailParams) =>
-  accepted(projectWorkbenchApi.tbGetBaseInfoById<SectionFacts | null>({ bidSection: bidSectionId }))
+  accepted(purchaseExecuteApi.tbGetBaseInfoById<SectionFacts | null>({ bidSection: bidSectionId }))
 
 export const sectionCard = <Section extends SectionFacts>(
   title: string,

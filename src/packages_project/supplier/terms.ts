@@ -3,7 +3,7 @@ import type { TableColumnInfo } from '@/components/rows/columns'
 import { COMPETE_FORM, COMPETE_MODE, COMPETE_TYPE } from '@/domain/evaluation'
 import { blocks, byColumns, card, code, figure, millions, minute, rows, yuan, type Row } from '@/records'
 import { accepted } from '@/server/accepted'
-import { supplierBidApi } from '@/server/api/supplierBidApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
 /** What an announcement or a letter tells a supplier of a bid section. */
 export interface Terms {
@@ -76,8 +76,11 @@ export const years = (days?: number) => Math.floor(((days ?? 0) * 100) / 365) / 
 
 /** The columns that a section has for its materials. */
 export const getColumns = async (bidSectionId?: string) =>
-  (await accepted(supplierBidApi.getMaterialDetailForm<{ columnInfos?: TableColumnInfo[] } | null>({ bidSectionId })))
-    ?.columnInfos ?? []
+  (
+    await accepted(
+      purchaseExecuteApi.getMaterialDetailForm<{ columnInfos?: TableColumnInfo[] } | null>({ bidSectionId }),
+    )
+  )?.columnInfos ?? []
 
 /** The card of a section, which ends with the materials that are bid for. */
 export const termsCard = (

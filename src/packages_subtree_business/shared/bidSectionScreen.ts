@@ -9,8 +9,9 @@ import { fetchFormJson } from '@/forms/definition'
 import type { FormModel } from '@/forms/rules'
 import { blocks, byColumns, form, recordScreen, rows, unit } from '@/records'
 import { accepted, ifAccepted } from '@/server/accepted'
-import { bidSectionApi } from '@/server/api/bidSectionApi'
-import { registrationReviewApi } from '@/server/api/registrationReviewApi'
+import { platformApi } from '@/server/api/platformApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { saasBusinessSettingApi } from '@/server/api/saasBusinessSettingApi'
 import { readSection, type Family, type SectionParams } from './bidSection'
 
 interface Card {
@@ -25,22 +26,22 @@ const EARLY = [card('标段/包信息-资格预审阶段', 'CG-003', 1), card('�
 /** By family: the address that tells the section, and the forms that it fills. */
 const FAMILIES: Record<
   Family,
-  { ask: typeof bidSectionApi.getBidCompeteById; cards: (params: SectionParams) => Card[] }
+  { ask: typeof purchaseExecuteApi.getBidCompeteById; cards: (params: SectionParams) => Card[] }
 > = {
-  pre: { ask: bidSectionApi.bidSectionGetPreById, cards: () => EARLY },
+  pre: { ask: purchaseExecuteApi.bidSectionGetPreById, cards: () => EARLY },
   preToPost: {
-    ask: bidSectionApi.bidSectionGetPrePostById,
+    ask: purchaseExecuteApi.bidSectionGetPrePostById,
     cards: () => [...EARLY, card('标段/包信息-资格后审阶段', 'CG-005', 2), card('配置信息', 'CG-0041', 2)],
   },
   post: {
-    ask: registrationReviewApi.bidSectionGetById,
+    ask: purchaseExecuteApi.bidSectionGetById,
     cards(params) {
       const variant = isSupplierSolicitation(params) ? '1' : isDirectEntrust(params) ? '2' : ''
       return [card('标段/包信息', `CG-005${variant}`, 3), card('配置信息', `CG-006${variant}`, 3)]
     },
   },
   compete: {
-    ask: bidSectionApi.getBidCompeteById,
+    ask: purchaseExecuteApi.getBidCompeteById,
     cards: () => [card('标段/包信息-竞价', 'CG-0053', 3), card('配置信息', 'CG-0063', 3)],
   },
 }
@@ -81,7 +82,7 @@ const evaluationMethods = (examination?: number) =>
 
 async function billKinds() {
   const setting = await ifAccepted(
-    bidSectionApi.getByTenantIdBill<{ billType?: number[] }>({ billQuantitiesVersion: true }),
+    saasBusinessSettingApi.getByTenantIdBill<{ billType?: number[] }>({ billQuantitiesVersion: true }),
   )
   // The setting counts 非国标 as 2.
   return setting?.billType ? BILLS.filter(({ code }) => setting.billType!.includes(code === 1 ? 1 : 2)) : BILLS
@@ -94,7 +95,7 @@ async function materialColumns({ projectMethod, purchasePatternCode }: SectionPa
     ? { id }
     : { id: '0', purchaseProjectType: projectMethod, competeType, setRange, setStartPrice }
   const form = await accepted(
-    registrationReviewApi.getMaterialDetailFormInfo<{ columnInfos?: TableColumnInfo[] }>({
+    purchaseExecuteApi.getMaterialDetailFormInfo<{ columnInfos?: TableColumnInfo[] }>({
       ...definition,
       purchasePatternCode,
     }),
@@ -115,7 +116,7 @@ interface Version {
 }
 async function billVersion(_: unknown, asked: Promise<FormModel>) {
   const { billOfQuantitiesVersionId: id } = await asked
-  const versions = id && (await ifAccepted(bidSectionApi.getbillQuantitiesVersionPage<Version>({ id })))
+  const versions = id && (await ifAccepted(saasBusinessSettingApi.getbillQuantitiesVersionPage<Version>({ id })))
   return versions ? versions.list?.[0]?.versionName : undefined
 }
 
@@ -123,7 +124,7 @@ async function billVersion(_: unknown, asked: Promise<FormModel>) {
 async function platformFee({ purchaseProjectId }: SectionParams, asked: Promise<FormModel>) {
   const { platformFeeCalcType, reckonPrice: fee } = await asked
   return platformFeeCalcType === 1
-    ? (await bidSectionApi.getPlatformFee<number>({ purchaseProjectId, fee })).data
+    ? (await platformApi.getPlatformFee<number>({ purchaseProjectId, fee })).data
     : undefined
 }
 
@@ -153,11 +154,11 @@ function partsOf(family: Family) {
     ),
     documents: when(
       family !== 'compete',
-      helping(async ({ purchaseProjectId }) => (await bidSectionApi.getDocChargeUnit({ purchaseProjectId })).data),
+      helping(async ({ purchaseProjectId }) => (await purchaseExecuteApi.getDocChargeUnit({ purchaseProjectId })).data),
     ),
     virtualAccountOpenWayList: when(
       isPost,
-      helping(() => ifAccepted(bidSectionApi.getBankAccountRuleSetting<object[]>({}))),
+      helping(() => ifAccepted(saasBusinessSettingApi.getBankAccountRuleSetting<object[]>({}))),
     ),
     columns: when(family === 'compete' || family === 'preToPost', materialColumns),
     version: when(family === 'preToPost', billVersion),

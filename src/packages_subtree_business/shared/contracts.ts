@@ -15,7 +15,8 @@ import {
   type ProjectFacts,
 } from '@/records'
 import { acceptedList, ifAccepted, listIfAccepted } from '@/server/accepted'
-import { contractManagementApi } from '@/server/api/contractManagementApi'
+import { saasContractManagementSystemApi } from '@/server/api/saasContractManagementSystemApi'
+import { saasDictApi } from '@/server/api/saasDictApi'
 import { openViewer } from '@/session'
 
 /** What the records of the contract library have in common. */
@@ -65,7 +66,7 @@ interface Goods {
 
 /** The classes of contracts as a tree. */
 export const getClasses = () =>
-  listIfAccepted(contractManagementApi.queryAllMenus<object[]>({ dictTypeCode: 'contract_class_type' }))
+  listIfAccepted(saasDictApi.queryAllMenus<object[]>({ dictTypeCode: 'contract_class_type' }))
 
 interface Subject {
   id: string
@@ -73,10 +74,12 @@ interface Subject {
 }
 
 const getSigningSubjects = async () =>
-  (await acceptedList(contractManagementApi.queryEmployeeByCondition<Subject[]>())).map(({ id, subjectName }) => ({
-    code: id,
-    name: subjectName,
-  }))
+  (await acceptedList(saasContractManagementSystemApi.queryEmployeeByCondition<Subject[]>())).map(
+    ({ id, subjectName }) => ({
+      code: id,
+      name: subjectName,
+    }),
+  )
 
 /** What the form of a contract reads. */
 export const contractParts = {
@@ -135,7 +138,9 @@ export const textLink = (label: string, text: string, fileId?: string, address?:
       label,
       () =>
         action(text, async () => {
-          const file = fileId ? await ifAccepted(contractManagementApi.handleQueryPdfUrl<string>({ fileId })) : address
+          const file = fileId
+            ? await ifAccepted(saasContractManagementSystemApi.handleQueryPdfUrl<string>({ fileId }))
+            : address
           if (file) openViewer(pdfPage(file, 'web-contract-management-system/pdf'))
           else toast('暂无数据')
         }),

@@ -1,6 +1,6 @@
 import { files, nothing, pdf, recordScreen } from '@/records'
 import { accepted } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
+import { saasPingbiaoApi } from '@/server/api/saasPingbiaoApi'
 
 const ATTACHMENTS = 28
 
@@ -14,7 +14,7 @@ interface Document {
 const part =
   (fileType: number | '') =>
   ({ businessId }: { businessId?: string }) =>
-    accepted(procurementApi.ptFileCheck<Document>({ fileId: businessId, fileType }))
+    accepted(saasPingbiaoApi.ptFileCheck<Document>({ fileId: businessId, fileType }))
 
 /** A report of the evaluation: its attachments, and the document itself in the page. */
 export const evaluationReport = recordScreen({

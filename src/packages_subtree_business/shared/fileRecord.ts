@@ -1,6 +1,6 @@
 import { authoredFile, files, nothing, rows, whether, type DetailParams } from '@/records'
 import { acceptedList } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
 /** A procurement file as it is approved together with a notice or a letter. */
 export interface FileRecord {
@@ -30,4 +30,6 @@ export const fileRecords = (list: FileRecord[] | undefined) => (list?.length ===
 
 /** The files that are approved together with what announces them. */
 export const jointFiles = ({ businessId, prefix: identity }: DetailParams<'prefix'>) =>
-  acceptedList(procurementApi.queryTenderDocInfoByNoticeId<FileRecord[]>({ businessId, businessType: 3 }, { identity }))
+  acceptedList(
+    purchaseExecuteApi.queryTenderDocInfoByNoticeId<FileRecord[]>({ businessId, businessType: 3 }, { identity }),
+  )

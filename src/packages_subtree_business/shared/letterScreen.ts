@@ -24,8 +24,8 @@ import {
   type DetailParams,
 } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
-import { registrationReviewApi } from '@/server/api/registrationReviewApi'
+import { mervoCatagoryApi } from '@/server/api/mervoCatagoryApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { session } from '@/session'
 import { translateTreeData } from '@/values'
 import { noticeSection, sectionSettings, type NoticeSection } from '@/records/business/noticeSections'
@@ -86,7 +86,7 @@ const sectionFormCode = (purchase: PurchaseFacts) => {
 async function categories(companyId: string | null | undefined): Promise<object[]> {
   if (!companyId) return []
   const asked = { company_id: companyId, platform_id: session.tenantId.get() }
-  return (await registrationReviewApi.getCatagoryOption<object[]>(asked)).data ?? []
+  return (await mervoCatagoryApi.getCatagoryOption<object[]>(asked)).data ?? []
 }
 
 const named = (values: string | undefined, tree: object[] = []) =>
@@ -97,18 +97,18 @@ export function letterScreen({ isJoint = false } = {}): Component {
   return recordScreen({
     context: (params) => ({ stage: noticeStage(params) }),
     record: ({ noticeId, businessId, purchaseProjectId }: LetterParams) =>
-      accepted(procurementApi.getInvitationLetter<Letter>({ id: noticeId || businessId, purchaseProjectId })),
+      accepted(purchaseExecuteApi.getInvitationLetter<Letter>({ id: noticeId || businessId, purchaseProjectId })),
     more: {
       industries: loadIndustries,
       units: ({ purchaseProjectId }) =>
-        acceptedList(procurementApi.getPurchaseUnitList<PurchasingUnit[]>({ purchaseProjectId })),
+        acceptedList(purchaseExecuteApi.getPurchaseUnitList<PurchasingUnit[]>({ purchaseProjectId })),
       letterFields: (params) => formFields(letterFormCode(params))(params),
       sectionFields: (params) => formFields(sectionFormCode(params))(params),
       settings: async (params, letter) => sectionSettings((await letter).inviteLetterBids ?? [], params),
       history: async ({ noticeId, businessId }: LetterParams) =>
         noticeId
           ? undefined
-          : acceptedList(procurementApi.inviteletterListHistory<EarlierLetter[]>({ id: businessId })),
+          : acceptedList(purchaseExecuteApi.inviteletterListHistory<EarlierLetter[]>({ id: businessId })),
       ownCategories: () => categories(session.user.get()?.subjectInfo?.id),
       platformCategories: () => categories(session.tenantId.get()),
       documents: (params) => (isJoint ? jointFiles(params) : Promise.resolve(undefined)),

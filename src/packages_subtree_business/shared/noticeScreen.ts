@@ -23,7 +23,7 @@ import {
   type DetailParams,
 } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { industryName } from '@/values'
 import { noticeSection, sectionSettings, type NoticeSection } from '@/records/business/noticeSections'
 import { loadIndustries, projectBasic, type ProjectBasics } from '@/records/business/projectBasic'
@@ -78,16 +78,16 @@ export function noticeScreen({ isJoint = false } = {}): Component {
       return { ...facts, stage: noticeStage({ ...params, ...facts }) }
     },
     record: ({ noticeId, businessId, purchaseProjectId }: DetailParams<'noticeId'>) =>
-      accepted(procurementApi.getAnnouncementDetail<Notice>({ id: noticeId || businessId, purchaseProjectId })),
+      accepted(purchaseExecuteApi.getAnnouncementDetail<Notice>({ id: noticeId || businessId, purchaseProjectId })),
     more: {
       industries: loadIndustries,
       projectTypes: () => fetchProjectTypeOptions(),
       media: getListPublishingMedia,
       units: ({ purchaseProjectId }) =>
-        acceptedList(procurementApi.getPurchaseUnitList<PurchaseUnit[]>({ purchaseProjectId })),
+        acceptedList(purchaseExecuteApi.getPurchaseUnitList<PurchaseUnit[]>({ purchaseProjectId })),
       history: async (params) =>
         hasHistory(params)
-          ? acceptedList(procurementApi.listHistory<EarlierNotice[]>({ id: params.businessId }))
+          ? acceptedList(purchaseExecuteApi.listHistory<EarlierNotice[]>({ id: params.businessId }))
           : undefined,
       noticeFields: formFields('CG-0072'),
       sectionFields: (params) => formFields(sectionFormCode(params))(params),

@@ -4,7 +4,7 @@ import { PLAN_TYPE, PROJECT_TYPE } from '@/domain/projects'
 import type { FormField } from '@/forms/fields'
 import { blocks, byColumns, code, millions, time, type Row } from '@/records'
 import { accepted } from '@/server/accepted'
-import { purchasePlanApi } from '@/server/api/purchasePlanApi'
+import { purchaseFlowSupportApi } from '@/server/api/purchaseFlowSupportApi'
 import { fixNumber, isPresent, type CodeNameOption } from '@/values'
 
 /** What plans, applications and demands list: materials in columns of the platform's own, or projects. */
@@ -21,7 +21,7 @@ export async function itemColumns(
 ): Promise<(TableColumnInfo & { showStatus?: number })[]> {
   if (!definition.id) return []
   const form = await accepted(
-    purchasePlanApi.getMaterialDetailFormInfoManagement<{ columnInfos?: TableColumnInfo[] } | null>(definition),
+    purchaseFlowSupportApi.getMaterialDetailFormInfoManagement<{ columnInfos?: TableColumnInfo[] } | null>(definition),
   )
   return (form?.columnInfos ?? []).map((column) =>
     column.columnNameEn === 'catagoryId' ? { ...column, options: categories } : column,

@@ -1,7 +1,7 @@
 import { fetchFormJson } from '@/forms/definition'
 import { form, type DetailParams, type ProjectFacts } from '@/records'
 import { accepted, ifAccepted } from '@/server/accepted'
-import { premeetNoticeApi } from '@/server/api/premeetNoticeApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
 interface Section extends ProjectFacts {
   id?: string
@@ -20,8 +20,8 @@ export interface PremeetNotice {
 export async function getPremeetNotice({ projectId, businessId }: DetailParams<'projectId'>): Promise<PremeetNotice> {
   const asked = { bidSectionId: projectId }
   const found =
-    projectId && (await ifAccepted(premeetNoticeApi.findPremeetIdByBidSectionId<{ id?: string } | null>(asked)))
-  return accepted(premeetNoticeApi.getByPremeetId<PremeetNotice>({ id: (found && found.id) || businessId }))
+    projectId && (await ifAccepted(purchaseExecuteApi.getPremeetByBidSectionId<{ id?: string } | null>(asked)))
+  return accepted(purchaseExecuteApi.getByPremeetId<PremeetNotice>({ id: (found && found.id) || businessId }))
 }
 
 /** The fields of a form about the notice. What the opener doesn't tell of the purchase, its first section does. */

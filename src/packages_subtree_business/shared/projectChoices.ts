@@ -2,8 +2,8 @@ import { isSupplierSolicitation, type PurchaseFacts } from '@/domain/purchaseMod
 import { circleFindAllByType } from '@/domain/services/dictionaries'
 import type { FormModel } from '@/forms/rules'
 import { listIfAccepted } from '@/server/accepted'
-import { bidSectionApi } from '@/server/api/bidSectionApi'
-import { supplierCategoryApi } from '@/server/api/supplierCategoryApi'
+import { mervoCatagoryApi } from '@/server/api/mervoCatagoryApi'
+import { saasBusinessSettingApi } from '@/server/api/saasBusinessSettingApi'
 import { session } from '@/session'
 
 type Project = FormModel & PurchaseFacts
@@ -20,7 +20,7 @@ async function getScope(_: unknown, asked: Promise<Project>) {
   const project = await asked
   const isCollecting = isSupplierSolicitation(project)
   const channels = await listIfAccepted(
-    bidSectionApi.getInviteScopeByBusinessId<Channel[]>({
+    saasBusinessSettingApi.getInviteScopeByBusinessId<Channel[]>({
       businessType: 1,
       isTenant: true,
       tenantId: session.tenantId.get(),
@@ -43,7 +43,7 @@ async function getSupplierTypes(_: unknown, asked: Promise<Project>) {
   const project = await asked
   if (!isSupplierSolicitation(project)) return []
   const company = { company_id: project.tendererId, platform_id: session.tenantId.get() }
-  const reply = await supplierCategoryApi.getsupplierCategoryDicts<object[]>(company)
+  const reply = await mervoCatagoryApi.getsupplierCategoryDicts<object[]>(company)
   return reply.data ?? []
 }
 

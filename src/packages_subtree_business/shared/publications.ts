@@ -1,7 +1,7 @@
 import type { Component } from 'vue'
 import { codes } from '@/domain/codes'
 import { blocks, time, type Row } from '@/records'
-import { procurementApi } from '@/server/api/procurementApi'
+import { saasBusinessSettingApi } from '@/server/api/saasBusinessSettingApi'
 import { isPresent } from '@/values'
 
 /** What the publications of an award have in common. */
@@ -9,7 +9,8 @@ import { isPresent } from '@/values'
 export const PUBLISH_FORMS = codes([1, '网页模板'], [2, '自定义模板'])
 
 /** Whether the platform makes a PDF of what is published. */
-export const getPreparation = async () => (await procurementApi.getByTenantIdBill<{ generatePdf?: boolean }>({})).data
+export const getPreparation = async () =>
+  (await saasBusinessSettingApi.getByTenantIdBill<{ generatePdf?: boolean }>({})).data
 
 export interface EarlierVersion {
   id: string

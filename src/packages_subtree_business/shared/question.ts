@@ -1,7 +1,7 @@
 import { CLARIFY_QUESTION_AUDIT_STATUS } from '@/domain/documents'
 import { code, files, minute, recordScreen, rows, type ProjectFacts, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
-import { tenderDocDetailApi } from '@/server/api/tenderDocDetailApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
 /** What a supplier asks about a document, a notice or a letter. */
 export interface Question extends ProjectFacts {
@@ -33,7 +33,7 @@ export const questionStage = (matterType: unknown) => {
 
 export default recordScreen({
   approval: 'none',
-  record: ({ id }) => accepted(tenderDocDetailApi.getEnquireDetail<Question>({ id })),
+  record: ({ id }) => accepted(purchaseExecuteApi.getEnquireDetail<Question>({ id })),
   view: (question, _, { matterType }: DetailParams<'matterType'>) =>
     rows('', question, [
       ['标段名称', 'bidSectionName'],

@@ -1,7 +1,7 @@
 import type { VNodeChild } from 'vue'
 import { blocks, figure, recordScreen, rows, time, type Approval, type ProjectFacts, type Row } from '@/records'
 import { accepted } from '@/server/accepted'
-import { registrationReviewApi } from '@/server/api/registrationReviewApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import type { Time } from '@/values'
 
 interface Registrations extends ProjectFacts {
@@ -30,7 +30,7 @@ export const registrationsScreen = (own: {
   recordScreen({
     approval: own.approval,
     record: ({ bidSectionId }) =>
-      accepted(registrationReviewApi.secViewRegistrationReviewDetailByBidSectionIdExt<Registrations>({ bidSectionId })),
+      accepted(purchaseExecuteApi.secViewRegistrationReviewDetailByBidSectionIdExt<Registrations>({ bidSectionId })),
     view: (section) => [
       rows('基本信息', section, [
         ['项目名称', 'purchaseProjectName'],

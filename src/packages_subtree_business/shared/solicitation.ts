@@ -1,7 +1,7 @@
 import { codes } from '@/domain/codes'
 import { rows, type DetailParams, type ProjectFacts } from '@/records'
 import { accepted } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { session } from '@/session'
 
 /** The section for which suppliers are collected. */
@@ -18,7 +18,10 @@ export const isPurchaser = () => session.identity.get() === 'purchaseSystem'
 
 /** Suppliers ask a service of their own. */
 export function getSolicitation({ bidSectionId }: DetailParams) {
-  const { fetchSupplierSolicitationBaseInfo, fetchSupplierSolicitationBaseInfoForTB } = procurementApi
+  const {
+    fetchSupplierSolicitationBaseInfo,
+    fetchSupplierSolicitationBaseInfo: fetchSupplierSolicitationBaseInfoForTB,
+  } = purchaseExecuteApi
   const ask = isPurchaser() ? fetchSupplierSolicitationBaseInfo : fetchSupplierSolicitationBaseInfoForTB
   return accepted(ask<Solicitation>({ bidSectionId }))
 }

@@ -7,7 +7,7 @@ import type { FormField } from '@/forms/fields'
 import type { FormProps } from '@/forms/form'
 import { blocks, byColumns, code, rows, sectionForm, unit, type ProjectFacts } from '..'
 import { accepted } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
 /** A bid section as a notice announces it; the fields of its form come on top. */
 export interface NoticeSection extends ProjectFacts {
@@ -63,7 +63,7 @@ const needsRegistration = (code: unknown) => [1, 2].includes(Number(code))
 /** How a bid section describes its materials. */
 export async function materialColumns(bidSectionId?: string): Promise<TableColumnInfo[] | undefined> {
   if (!bidSectionId) return undefined
-  const ask = procurementApi.getMaterialDetailFormByBidSectionId<{ columnInfos?: TableColumnInfo[] }>
+  const ask = purchaseExecuteApi.getMaterialDetailFormByBidSectionId<{ columnInfos?: TableColumnInfo[] }>
   return (await accepted(ask({ bidSectionId })))?.columnInfos
 }
 

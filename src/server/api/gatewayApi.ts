@@ -1,8 +1,9 @@
 import { endpoints } from '../endpoints'
 
-const { get } = endpoints({ lapsed: 'logout' })
+const { get } = endpoints({ service: 'SAAS_GATE_WAY' })
 
-/** Gateway: tenant of the current host. */
+/** The gateway itself. */
 export const gatewayApi = {
-  getTenantId: get('/gateway/noauth/getTenantId', { only: '', isPlatform: true, timeout: 15_000 }),
+  getHostType: get('/noauth/getHostType', { at: 'center' }),
+  getTenantId: get('/noauth/getTenantId', { isPlatform: true, timeout: 15000 }),
 }

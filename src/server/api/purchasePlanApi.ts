@@ -1,18 +1,20 @@
 import { endpoints } from '../endpoints'
 
-const { get, post } = endpoints()
+const { get, post } = endpoints({ service: 'PURCHASE_PLAN_PATH' })
 
-/** Purchase plans. */
+/** purchasePlan */
 export const purchasePlanApi = {
-  applyFormgetApplyDetail: post('/purchase-plan/{me}/applyForm/getDetail'),
-  applyFormgetApplyItemModels: post('/purchase-plan/{me}/applyForm/getItemModels'),
-  getFrameAgreementList: post('/purchase-plan/{me}/applyForm/getFrameAgreementPage'),
-  getFrameAgreementById: get('/purchase-plan/plan/applyForm/getFrameAgreementById'),
-  planPartgetDetail: post('/purchase-plan/{me}/planPart/getDetail'),
-  planPartgetItemModels: post('/purchase-plan/plan/planPart/getItemModels'),
-  templateGetSqTemplate: post('/purchase-plan/plan/template/getSqTemplate'),
-  getMaterialDetailFormInfoManagement: get('/purchase-flow-support/cg/materialDetail/getMaterialDetailFormInfo'),
-  getCatagoryOption: post('/mervo-catagory/main/catagorystore_tree'),
-  getManagementDepartment: get('/trans/treeList', 'SUBJECT_PATH'),
-  domainFormFieldgetDomainFormField: post('/saas-purchase-rule/common/domainFormField/getDomainFormField'),
+  applyFormgetApplyDetail: post('/{as}/applyForm/getDetail'),
+  getFrameAgreementList: post('/{as}/applyForm/getFrameAgreementPage'),
+  applyFormgetApplyItemModels: post('/{as}/applyForm/getItemModels'),
+  planDemandReportGetById: get('/{as}/demandReport/getById'),
+  planDemandReportGetCodeRule: get('/{as}/demandReport/getCodeRule'),
+  getFrameAgreementById: get('/plan/applyForm/getFrameAgreementById'),
+  planPartgetItemModels: post('/plan/planPart/getItemModels'),
+  queryExchangeRate: post('/plan/transmit/listAllRates'),
+  planPartgetDetail: post('/{as}/planPart/getDetail'),
+  projectPageProcurementProjectGetCodeRuleGetUserInfo: get('/{as}/project/getUserInfo'),
+  purchaseProgrammeByDetail: get('/{as}/purchaseScheme/getById'),
+  getPurchaseStrategyById: post('/{as}/strategy/getByTradeModeAndOrganizeForm'),
+  transTemplateGetList: post('/{as}/template/getList'),
 }

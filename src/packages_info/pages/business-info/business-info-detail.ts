@@ -6,7 +6,8 @@ import type { FieldConfig } from '@/forms/kinds'
 import type { FormModel } from '@/forms/rules'
 import { code, form, minute, recordScreen, rows, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
-import { userCenterApi } from '@/server/api/userCenterApi'
+import { saasSubjectApi } from '@/server/api/saasSubjectApi'
+import { saasTenantApi } from '@/server/api/saasTenantApi'
 import { session } from '@/session'
 import QkUserApprovalRecord from '../../applications/QkUserApprovalRecord.vue'
 import { BANK_FIELDS, BASE_FIELDS, LEGAL_FIELDS, toForms, type CorpSubject } from '../../companies/companyForm'
@@ -78,11 +79,11 @@ function asCompany(application: Application = {}): Application {
 export default recordScreen({
   async record(params: DetailParams<'businessType'>): Promise<Application> {
     if (isOperator(params)) {
-      const application = await accepted(userCenterApi.fetchOperateSubjectInfo<Application>({ platformId: params.id }))
+      const application = await accepted(saasTenantApi.fetchOperateSubjectInfo<Application>({ platformId: params.id }))
       return { ...application, subject: application }
     }
     const subjectId = session.user.get()?.subjectInfo?.id
-    return subjectId ? asCompany(await accepted(userCenterApi.getSubjectAuthByIdZH<Application>({ subjectId }))) : {}
+    return subjectId ? asCompany(await accepted(saasSubjectApi.getSubjectAuthByIdZH<Application>({ subjectId }))) : {}
   },
   view(application, _, params: DetailParams<'businessType'>) {
     const record = toForms(application)

@@ -6,7 +6,7 @@ import { forReaders } from '@/portal/reading'
 import { portalServer } from '@/portal/server'
 import { card, recordScreen, remoteFile, richText, rows, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
-import { portalInfoApi } from '@/server/api/portalInfoApi'
+import { saasSystemManagerApi } from '@/server/api/saasSystemManagerApi'
 
 interface Item extends Record<string, any> {
   id?: string
@@ -30,7 +30,7 @@ async function getTemplate({ id, classificationManageId }: HelpParams): Promise<
     pageSize: 2000,
     status: 1,
   }
-  const call = portalInfoApi.getHelpData<{ list?: Item[] }>('commonTemplate', query, { server: portalServer() })
+  const call = saasSystemManagerApi.getHelpData<{ list?: Item[] }>('commonTemplate', query, { server: portalServer() })
   return (await accepted(call))?.list?.find((template) => template.id === id) ?? {}
 }
 
@@ -53,7 +53,7 @@ export default recordScreen({
     if (!kind) return {}
     if (Number(params.code) === TEMPLATE) return getTemplate(params)
     return forReaders(() =>
-      accepted(portalInfoApi.getHomeInfoDetail<Item>(kind.path, { id: params.id }, { server: portalServer() })),
+      accepted(saasSystemManagerApi.getHomeInfoDetail<Item>(kind.path, { id: params.id }, { server: portalServer() })),
     )
   },
   view(item, _, { code }: HelpParams) {

@@ -1,7 +1,7 @@
 import { businessRoute } from '@/domain/businessRoutes'
 import { code, figure, link, recordScreen, rows, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
-import { evaluationQuestionApi } from '@/server/api/evaluationQuestionApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { RETURN_STATUS } from '../../workbench/shared/afterwards'
 
 interface BondReturn {
@@ -15,7 +15,7 @@ interface BondReturn {
 export default recordScreen({
   approval: 'none',
   record: async ({ bidSectionId }) =>
-    (await accepted(evaluationQuestionApi.returnGetBidBondReturnForBidBench<BondReturn | null>({ bidSectionId }))) ??
+    (await accepted(purchaseExecuteApi.returnGetBidBondReturnForSupervision<BondReturn | null>({ bidSectionId }))) ??
     {},
   view: (returned: BondReturn, _, { bidSectionId, prefix }: DetailParams<'prefix'>) =>
     rows('保证金退还', returned, [

@@ -1,6 +1,6 @@
 import { blocks, recordScreen } from '@/records'
 import { acceptedList } from '@/server/accepted'
-import { projectWorkbenchApi } from '@/server/api/projectWorkbenchApi'
+import { saasZhuanjiaApi } from '@/server/api/saasZhuanjiaApi'
 import { committeeLink } from '../../supervision/committee'
 
 interface Committee {
@@ -15,7 +15,7 @@ const OF_SUPERVISION = 5
 /** How the committees of a section were put together. */
 export default recordScreen({
   approval: 'none',
-  record: ({ bidSectionId }) => acceptedList(projectWorkbenchApi.preViewPingBiaoHui<Committee[]>([bidSectionId])),
+  record: ({ bidSectionId }) => acceptedList(saasZhuanjiaApi.preViewPingBiaoHui<Committee[]>([bidSectionId])),
   view: (committees, _, params) =>
     blocks(
       '',

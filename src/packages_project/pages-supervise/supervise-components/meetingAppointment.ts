@@ -1,6 +1,6 @@
 import { blocks, recordScreen } from '@/records'
 import { acceptedList } from '@/server/accepted'
-import { projectWorkbenchApi } from '@/server/api/projectWorkbenchApi'
+import { saasMeetingApi } from '@/server/api/saasMeetingApi'
 import { committeeLink } from '../../supervision/committee'
 
 interface Appointment {
@@ -12,7 +12,7 @@ interface Appointment {
 export default recordScreen({
   approval: 'none',
   record: ({ bidSectionId }) =>
-    acceptedList(projectWorkbenchApi.getProjectAppointments<Appointment[]>({ bidSectionIds: [bidSectionId] })),
+    acceptedList(saasMeetingApi.getProjectAppointments<Appointment[]>({ bidSectionIds: [bidSectionId] })),
   view: (appointments, _, params) =>
     blocks('', appointments, [['名称', 'bidderName']], {
       details: ({ meetBaseId }) => committeeLink(params, { businessId: meetBaseId }),

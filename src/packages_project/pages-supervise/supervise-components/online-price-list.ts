@@ -1,6 +1,6 @@
 import { blocks, card, files, recordScreen, time, yuan, type DetailParams } from '@/records'
 import { acceptedList } from '@/server/accepted'
-import { openBidDocApi } from '@/server/api/openBidDocApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { fixNumber } from '@/values'
 import type { Settings } from '../../supervision/steps'
 
@@ -48,7 +48,7 @@ const materials = ({ matterInfoList }: Quotation) =>
 export default recordScreen({
   approval: 'none',
   record: ({ bidSectionId, prefix }: DetailParams<'prefix'>) =>
-    acceptedList(openBidDocApi.getOpenBidDocInfo<Quotation[]>({ bidSectionId }, { identity: prefix })),
+    acceptedList(purchaseExecuteApi.getOpenBidDocInfo<Quotation[]>({ bidSectionId }, { identity: prefix })),
   view: (quotations, _, { isShowNode }: DetailParams<{ isShowNode: Settings }>) =>
     blocks(
       '',

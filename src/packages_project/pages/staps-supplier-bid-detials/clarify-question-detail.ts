@@ -1,7 +1,7 @@
 import { isYuShenStage } from '@/domain/purchaseMode'
 import { files, minute, recordScreen, rows, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
-import { projectProcessApi } from '@/server/api/projectProcessApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { optionReflect } from '@/values'
 import { DOCUMENTS, SUBJECTS } from '../../supplier/questions'
 import { sectionCard, type SectionFacts } from '../../supplier/section'
@@ -29,11 +29,11 @@ const subject = (params: Params) =>
 export default recordScreen({
   approval: 'none',
   record: ({ id, enquireType }: Params) =>
-    accepted(projectProcessApi.fetchClarifyDetail<Question>({ id, enquireType })),
+    accepted(purchaseExecuteApi.fetchClarifyDetail<Question>({ id, enquireType })),
   more: {
     section: ({ bidSectionId }) =>
       accepted(
-        projectProcessApi.fetchClarifyBidSectionInfo<(SectionFacts & { endTime?: number }) | null>({ bidSectionId }),
+        purchaseExecuteApi.fetchClarifyBidSectionInfo<(SectionFacts & { endTime?: number }) | null>({ bidSectionId }),
       ),
   },
   view: (question, { section }, params) => [

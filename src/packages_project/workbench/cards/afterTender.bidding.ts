@@ -2,8 +2,7 @@ import { codes } from '@/domain/codes'
 import { isDirectEntrust, isFramework, isSupplierSolicitation } from '@/domain/purchaseMode'
 import { dealWord } from '@/domain/words'
 import { exactCode, time } from '@/records'
-import { bidWorkbenchApi } from '@/server/api/bidWorkbenchApi'
-import { frameworkAgreementApi } from '@/server/api/frameworkAgreementApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { ofSection } from '../asking'
 import { askedOnce } from '../askedOnce'
 import { followedBy, one } from '../blocks'
@@ -64,31 +63,31 @@ const CONTRACT_STATUS = codes(
 )
 
 const contractOf = askedOnce(({ base: { bidSectionId } }: BiddingStep) =>
-  given(bidWorkbenchApi.contractBidView<Contract>({ bidSectionId })),
+  given(purchaseExecuteApi.contractBidView<Contract>({ bidSectionId })),
 )
 
 /** What follows the award in one section. */
 export default biddingCard(
   {
-    agreements: ofSection(given<Agreements>, frameworkAgreementApi.getFrameworkAgreementByBidStep, ({ base }) =>
+    agreements: ofSection(given<Agreements>, purchaseExecuteApi.getFrameworkAgreementByBidStep, ({ base }) =>
       isFramework(base),
     ),
-    trial: ofSection(recordOf<Trial>, bidWorkbenchApi.getSupplierSolicitationInfoForBidSection, ({ base }) =>
+    trial: ofSection(recordOf<Trial>, purchaseExecuteApi.getSupplierSolicitationInfoForBidSection, ({ base }) =>
       isSupplierSolicitation(base),
     ),
-    trialResult: ofSection(recordOf<TrialResult>, bidWorkbenchApi.fetchGetSupplierTrailResult, ({ base }) =>
+    trialResult: ofSection(recordOf<TrialResult>, purchaseExecuteApi.fetchGetSupplierTrailResult, ({ base }) =>
       isSupplierSolicitation(base),
     ),
     returned: ofSection(
       given<BondReturn>,
-      bidWorkbenchApi.returnGetBidBondReturnForBidBench,
+      purchaseExecuteApi.returnGetBidBondReturnForBidBench,
       async ({ base, settings }) => (await settings).needBidbond && !isDirectEntrust(base),
     ),
     contract: async (step) => ((await step.settings).haveContractRecord === 1 ? contractOf(step) : undefined),
     certified: certificateAt(AT_CONTRACT, contractOf),
     archive: ofSection(
       given<Archive>,
-      bidWorkbenchApi.queryListByBidSectionId,
+      purchaseExecuteApi.queryListByBidSectionId,
       async ({ settings }) => (await settings).haveDataArchive === 1,
     ),
   },

@@ -3,8 +3,7 @@ import { isDirectEntrust, isFramework, isSupplierSolicitation } from '@/domain/p
 import { dealWord } from '@/domain/words'
 import { exactCode, time, type Row } from '@/records'
 import { listIfAccepted } from '@/server/accepted'
-import { frameworkAgreementApi } from '@/server/api/frameworkAgreementApi'
-import { projectWorkbenchApi } from '@/server/api/projectWorkbenchApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { optionReflect } from '@/values'
 import { ofProject } from '../asking'
 import { each, type OfSection } from '../blocks'
@@ -67,29 +66,27 @@ const archives = (settings: Settings[]) => any(settings, ({ haveDataArchive }) =
 /** What follows the award in all sections of a project. */
 export default projectCard(
   {
-    agreements: ofProject(givenList<Agreements>, frameworkAgreementApi.getFrameworkAgreementByProjectStep, ({ base }) =>
+    agreements: ofProject(givenList<Agreements>, purchaseExecuteApi.getFrameworkAgreementByProjectStep, ({ base }) =>
       isFramework(base),
     ),
-    trials: ofProject(
-      listIfAccepted<Trial>,
-      projectWorkbenchApi.fetchProjectSupplierSolicitationTrialList,
-      ({ base }) => isSupplierSolicitation(base),
+    trials: ofProject(listIfAccepted<Trial>, purchaseExecuteApi.fetchProjectSupplierSolicitationTrialList, ({ base }) =>
+      isSupplierSolicitation(base),
     ),
     trialResults: async ({ base }) =>
       isSupplierSolicitation(base)
         ? listIfAccepted(
-            projectWorkbenchApi.fetchTrailResultGetByProject<Trial[]>({ projectId: base.purchaseProjectId }),
+            purchaseExecuteApi.fetchTrailResultGetByProject<Trial[]>({ projectId: base.purchaseProjectId }),
           )
         : undefined,
     returns: ofProject(
       givenList<BondReturn>,
-      projectWorkbenchApi.returnGetReturnListForProjectWorkBench,
+      purchaseExecuteApi.returnGetReturnListForProjectWorkBench,
       async ({ base, settings }) => returnsBonds(base, await settings),
     ),
-    contracts: ofProject(givenList<Contract>, projectWorkbenchApi.contractProjectView, async ({ settings }) =>
+    contracts: ofProject(givenList<Contract>, purchaseExecuteApi.contractProjectView, async ({ settings }) =>
       filesContracts(await settings),
     ),
-    archived: ofProject(givenList<Archive>, projectWorkbenchApi.queryListByPurchaseProjectId, async ({ settings }) =>
+    archived: ofProject(givenList<Archive>, purchaseExecuteApi.queryListByPurchaseProjectId, async ({ settings }) =>
       archives(await settings),
     ),
   },

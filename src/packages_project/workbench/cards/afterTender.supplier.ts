@@ -3,8 +3,7 @@ import { codes } from '@/domain/codes'
 import { isFramework, isSupplierSolicitation } from '@/domain/purchaseMode'
 import { code, time } from '@/records'
 import { ifAccepted } from '@/server/accepted'
-import { frameworkAgreementApi } from '@/server/api/frameworkAgreementApi'
-import { supplierBidApi } from '@/server/api/supplierBidApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { optionReflect } from '@/values'
 import { ofSection } from '../asking'
 import { one } from '../blocks'
@@ -43,20 +42,20 @@ const isOnTrial = (base: SupplierFacts) =>
 export default supplierCard(
   {
     /** A section may have none to show. */
-    agreement: ofSection(ifAccepted<Agreement>, frameworkAgreementApi.getFrameworkAgreementByBidStepTB, ({ base }) =>
+    agreement: ofSection(ifAccepted<Agreement>, purchaseExecuteApi.getFrameworkAgreementByBidStepTB, ({ base }) =>
       isFramework(base),
     ),
     trial: ofSection(
       recordOf<{ trailBidderNum?: number }>,
-      supplierBidApi.fetchSectionSupplierSolicitationInfoForTB,
+      purchaseExecuteApi.fetchSectionSupplierSolicitationInfoForTB,
       ({ base }) => isOnTrial(base),
     ),
-    trialResult: ofSection(recordOf<TrialResult>, supplierBidApi.fetchGetSupplierTrailResult, ({ base }) =>
+    trialResult: ofSection(recordOf<TrialResult>, purchaseExecuteApi.fetchGetSupplierTrailResultForTB, ({ base }) =>
       isOnTrial(base),
     ),
     returned: ofSection(
       recordOf<BondReturn>,
-      supplierBidApi.getBidBondReturnForWorkBench,
+      purchaseExecuteApi.getBidBondReturnForWorkBench,
       async ({ settings }) => (await settings).needBidbond === true,
     ),
   },

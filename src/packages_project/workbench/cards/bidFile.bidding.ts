@@ -1,7 +1,7 @@
 import { YIYI_FLOW_STATUS } from '@/domain/disputes'
 import { INVENTORY_STATUS, TENDER_DOC_STATUS } from '@/domain/documents'
 import { card, code, time, yesNo, type Row } from '@/records'
-import { bidWorkbenchApi } from '@/server/api/bidWorkbenchApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { counted, one, price } from '../blocks'
 import { details, link } from '../links'
 import { recordOf } from '../replies'
@@ -52,7 +52,7 @@ export default biddingCard(
   {
     document: ({ base }) =>
       recordOf(
-        bidWorkbenchApi.queryTenderDocInfoByBidSectionId<TenderDoc>({
+        purchaseExecuteApi.queryTenderDocInfoByBidSectionId<TenderDoc>({
           bidSectionId: base.bidSectionId,
           docType: docType(base),
         }),
@@ -61,7 +61,7 @@ export default biddingCard(
       const { haveBillOfQuantities, needControlPrice } = await settings
       if (!haveBillOfQuantities && !needControlPrice) return undefined
       return recordOf(
-        bidWorkbenchApi.getInventoryDocByBidSectionId<{
+        purchaseExecuteApi.getInventoryDocByBidSectionId<{
           inventoryDocVO?: Inventory
           tenderPriceControlVO?: Inventory
         }>({ bidSectionId }),
@@ -70,7 +70,7 @@ export default biddingCard(
     asked: questionsAbout(DOCUMENT),
     disputes: ({ base }) =>
       recordOf(
-        bidWorkbenchApi.getDissentInfoForBidWorkBench<Disputes>({
+        purchaseExecuteApi.getDissentInfoForBidWorkBench<Disputes>({
           bidSectionId: base.bidSectionId,
           type: docType(base),
         }),

@@ -1,7 +1,7 @@
 import { TENDER_DOC_CHARGE_TYPE, TENDER_DOC_STATUS } from '@/domain/documents'
 import { code, figure, yesNo } from '@/records'
 import { listIfAccepted } from '@/server/accepted'
-import { projectWorkbenchApi } from '@/server/api/projectWorkbenchApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { price } from '../blocks'
 import { link } from '../links'
 import { changesOf } from '../shared/changes'
@@ -43,7 +43,7 @@ export default projectCard(
   {
     documents: ({ base }) =>
       listIfAccepted(
-        projectWorkbenchApi.getProjectTenderDocList<TenderDoc[]>({
+        purchaseExecuteApi.getProjectTenderDocList<TenderDoc[]>({
           purchaseProjectId: base.purchaseProjectId,
           docType: docType(base),
         }),

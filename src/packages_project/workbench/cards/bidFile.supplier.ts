@@ -2,9 +2,7 @@ import { h } from 'vue'
 import { isYuShenStage } from '@/domain/purchaseMode'
 import { clock } from '@/kit'
 import { time, yesNo } from '@/records'
-import { bidWorkbenchApi } from '@/server/api/bidWorkbenchApi'
-import { premeetNoticeListApi } from '@/server/api/premeetNoticeListApi'
-import { supplierBidApi } from '@/server/api/supplierBidApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { ofSection } from '../asking'
 import { one, price } from '../blocks'
 import { isOne } from '../facts'
@@ -47,7 +45,7 @@ export default supplierCard(
   {
     document: ({ base }) =>
       given(
-        bidWorkbenchApi.queryTenderDocInfoByBidSectionId<TenderDoc>({
+        purchaseExecuteApi.queryTenderDocInfoByBidSectionId<TenderDoc>({
           bidSectionId: base.bidSectionId,
           docType: docType(base),
         }),
@@ -57,7 +55,7 @@ export default supplierCard(
       const { haveBillOfQuantities, publicControlPrice } = await settings
       if (!isOne(haveBillOfQuantities) && !isOne(publicControlPrice)) return undefined
       return given(
-        supplierBidApi.getInventoryDocByBidSectionId<{
+        purchaseExecuteApi.getInventoryDocByBidSectionId<{
           inventoryDocVO?: Inventory
           tenderPriceControlVO?: Inventory
         }>({ bidSectionId }),
@@ -67,7 +65,7 @@ export default supplierCard(
       isOne((await settings).onlinePublishSurveyNotice) ? surveyFor(base.bidSectionId) : undefined,
     premeet: ofSection(
       recordOf<Premeet>,
-      premeetNoticeListApi.getPremeetByBidSectionId,
+      purchaseExecuteApi.getPremeetByBidSectionId,
       async ({ settings }) => (await settings).publishBidPremeetNotice === 1,
     ),
   },

@@ -1,7 +1,8 @@
 import { isFramework } from '@/domain/purchaseMode'
 import { awardWord, dealWord } from '@/domain/words'
 import { exactCode, time } from '@/records'
-import { bidWorkbenchApi } from '@/server/api/bidWorkbenchApi'
+import { purchaseCostApi } from '@/server/api/purchaseCostApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { ofSection } from '../asking'
 import { askedOnce } from '../askedOnce'
 import { one } from '../blocks'
@@ -39,7 +40,7 @@ interface Released {
 }
 
 const resultOf = askedOnce(({ base: { bidSectionId } }: BiddingStep) =>
-  given(bidWorkbenchApi.getWinBidResultAnnounceBaseInfo<Released>({ bidSectionId })),
+  given(purchaseExecuteApi.getWinBidResultAnnounceBaseInfo<Released>({ bidSectionId })),
 )
 
 /** The award of one section, from the candidates to the notice. */
@@ -47,16 +48,16 @@ export default biddingCard(
   {
     candidates: ofSection(
       given<Candidates>,
-      bidWorkbenchApi.candidateannounceBidView,
+      purchaseExecuteApi.candidateannounceBidView,
       async ({ base, settings }) => (await settings).haveWinBidCandidateAnnounce === 1 && !isFramework(base),
     ),
-    choice: ofSection(given<Choice>, bidWorkbenchApi.unnecessaryConfirmwinbidderBidList),
-    fee: ofSection(given<Released>, bidWorkbenchApi.getServiceChargeListByBidSectionId, (step) =>
+    choice: ofSection(given<Choice>, purchaseExecuteApi.unnecessaryConfirmwinbidderBidList),
+    fee: ofSection(given<Released>, purchaseCostApi.getServiceChargeListByBidSectionId, (step) =>
       takesServiceFee(step),
     ),
     result: resultOf,
     certified: certificateAt(AT_AWARD, resultOf),
-    notice: ofSection(given<Released>, bidWorkbenchApi.getWinBidResultNoticeBaseInfo),
+    notice: ofSection(given<Released>, purchaseExecuteApi.getWinBidResultNoticeBaseInfo),
   },
   ({ candidates, choice, fee, result, certified, notice }, { base, settings }) => {
     const chosen = awardWord(base, '成交')

@@ -1,7 +1,8 @@
 import { isFramework } from '@/domain/purchaseMode'
 import { awardWord, dealWord } from '@/domain/words'
 import { time } from '@/records'
-import { projectWorkbenchApi } from '@/server/api/projectWorkbenchApi'
+import { purchaseCostApi } from '@/server/api/purchaseCostApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { ofProject } from '../asking'
 import { each, section, type OfSection } from '../blocks'
 import { any, type Settings } from '../facts'
@@ -44,18 +45,18 @@ export default projectCard(
   {
     candidates: ofProject(
       givenList<Candidates>,
-      projectWorkbenchApi.candidateannounceList,
+      purchaseExecuteApi.candidateannounceList,
       async ({ base, settings }) => hasCandidates(await settings) && !isFramework(base),
     ),
-    choices: ofProject(givenList<Choice>, projectWorkbenchApi.unnecessaryConfirmwinbidderList),
-    fees: ofProject(givenList<Released>, projectWorkbenchApi.getServiceChargeListByProjectId, takesServiceFee),
+    choices: ofProject(givenList<Choice>, purchaseExecuteApi.unnecessaryConfirmwinbidderList),
+    fees: ofProject(givenList<Released>, purchaseCostApi.getServiceChargeListByProjectId, takesServiceFee),
     results: ofProject(
       givenList<Released>,
-      projectWorkbenchApi.getAnnounceListForProjectWorkBench,
+      purchaseExecuteApi.getAnnounceListForProjectWorkBench,
       async ({ settings }) => hasResults(await settings),
     ),
     certificates: certificatesAt(AT_AWARD),
-    notices: ofProject(givenList<Notice>, projectWorkbenchApi.getWinNoticeListForProjectWorkBench),
+    notices: ofProject(givenList<Notice>, purchaseExecuteApi.getWinNoticeListForProjectWorkBench),
   },
   ({ candidates, choices, fees, results, certificates, notices }, { base, settings }) => {
     const chosen = awardWord(base, '成交')

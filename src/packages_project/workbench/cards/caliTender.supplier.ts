@@ -4,7 +4,8 @@ import { isYuShenStage } from '@/domain/purchaseMode'
 import { awardWord } from '@/domain/words'
 import { code, minute, time } from '@/records'
 import { listIfAccepted } from '@/server/accepted'
-import { supplierBidApi } from '@/server/api/supplierBidApi'
+import { purchaseCostApi } from '@/server/api/purchaseCostApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { ofSection } from '../asking'
 import { one } from '../blocks'
 import { details } from '../links'
@@ -47,18 +48,18 @@ const OF_AGENCY = 4
 /** How it went for a supplier, and what is still to be paid. */
 export default supplierCard(
   {
-    preResult: ofSection(recordOf<PreResult>, supplierBidApi.gitBidYuShenInfo, ({ base }) => isYuShenStage(base)),
+    preResult: ofSection(recordOf<PreResult>, purchaseExecuteApi.gitBidYuShenInfo, ({ base }) => isYuShenStage(base)),
     orders: ofSection(
       listIfAccepted<FeeOrder>,
-      supplierBidApi.getOrderListByBidSectionId,
+      purchaseCostApi.getOrderListByBidSectionId,
       ({ base }) => !isYuShenStage(base),
     ),
     candidates: ofSection(
       given<Candidates>,
-      supplierBidApi.gitBidCandidateInfo,
+      purchaseExecuteApi.gitBidCandidateInfo,
       async ({ base, settings }) => !isYuShenStage(base) && (await settings).haveWinBidCandidateAnnounce,
     ),
-    result: ofSection(recordOf<Result>, supplierBidApi.gitResultNoticeInfo, ({ base }) => !isYuShenStage(base)),
+    result: ofSection(recordOf<Result>, purchaseExecuteApi.gitResultNoticeInfo, ({ base }) => !isYuShenStage(base)),
     notice: async (step) => (isYuShenStage(step.base) ? undefined : ownNoticeOf(step)),
   },
   ({ preResult, orders = [], candidates, result, notice }, { base, settings }) => {

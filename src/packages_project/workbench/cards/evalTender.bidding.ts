@@ -2,8 +2,8 @@ import { h } from 'vue'
 import { isCompete } from '@/domain/purchaseMode'
 import { evaluationWord } from '@/domain/words'
 import { card, code, files, nothing, time } from '@/records'
-import { bidWorkbenchApi } from '@/server/api/bidWorkbenchApi'
-import { projectWorkbenchApi } from '@/server/api/projectWorkbenchApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { getServerTime } from '@/server/api/serverTime'
 import { ofSection } from '../asking'
 import { followedBy, linksOf, one } from '../blocks'
 import { atDesk } from '../links'
@@ -32,17 +32,17 @@ const [EVALUATION, ENDED] = [6, 2]
 /** The evaluation of one section, or its online bidding. */
 export default biddingCard(
   {
-    bidding: ofSection(recordOf<Bidding>, bidWorkbenchApi.bidConsoleCompeteInfo, ({ base }) => isCompete(base)),
+    bidding: ofSection(recordOf<Bidding>, purchaseExecuteApi.bidConsoleCompeteInfo, ({ base }) => isCompete(base)),
     evaluation: async ({ base }) =>
       isCompete(base)
         ? undefined
         : recordOf(
-            bidWorkbenchApi.bidConsoleEvaluationInfo<Evaluation>({
+            purchaseExecuteApi.bidConsoleEvaluationInfo<Evaluation>({
               bidSectionId: base.bidSectionId,
               ...partOf(base),
             }),
           ),
-    now: () => projectWorkbenchApi.getServerTime(),
+    now: () => getServerTime(),
   },
   ({ bidding, evaluation, now }, { base, settings: { evaluationMode, backBidStatus }, steps }) => {
     if (evaluationMode === BY_QUOTATION) return undefined

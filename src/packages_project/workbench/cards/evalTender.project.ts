@@ -2,7 +2,8 @@ import { isCompete } from '@/domain/purchaseMode'
 import { evaluationWord } from '@/domain/words'
 import { files, time } from '@/records'
 import { listIfAccepted } from '@/server/accepted'
-import { projectWorkbenchApi } from '@/server/api/projectWorkbenchApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { getServerTime } from '@/server/api/serverTime'
 import { optionReflect } from '@/values'
 import { ofProject } from '../asking'
 import { each, section, type OfSection } from '../blocks'
@@ -22,21 +23,19 @@ const ENDED = 3
 /** The evaluation of all sections, or their online bidding. */
 export default projectCard(
   {
-    biddings: ofProject(
-      listIfAccepted<Bidding & OfSection>,
-      projectWorkbenchApi.projectConsoleCompeteInfo,
-      ({ base }) => isCompete(base),
+    biddings: ofProject(listIfAccepted<Bidding & OfSection>, purchaseExecuteApi.projectConsoleCompeteInfo, ({ base }) =>
+      isCompete(base),
     ),
     evaluations: async ({ base }) =>
       isCompete(base)
         ? undefined
         : listIfAccepted(
-            projectWorkbenchApi.projectConsoleEvaluationInfo<Evaluation[]>({
+            purchaseExecuteApi.projectConsoleEvaluationInfo<Evaluation[]>({
               purchaseProjectId: base.purchaseProjectId,
               ...partOf(base),
             }),
           ),
-    now: () => projectWorkbenchApi.getServerTime(),
+    now: () => getServerTime(),
   },
   ({ biddings, evaluations, now }, { base }) => {
     const word = evaluationWord(base)

@@ -4,8 +4,8 @@ import { isCompete } from '@/domain/purchaseMode'
 import { evaluationWord } from '@/domain/words'
 import { card, code, time, yuanUnit } from '@/records'
 import { ifAccepted } from '@/server/accepted'
-import { lookupApi } from '@/server/api/lookupApi'
-import { supplierBidApi } from '@/server/api/supplierBidApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { saasPingbiaoApi } from '@/server/api/saasPingbiaoApi'
 import { session } from '@/session'
 import { ofSection } from '../asking'
 import { counted, linksOf, one } from '../blocks'
@@ -41,18 +41,18 @@ const [AS_WHOLE, BY_LINE] = [1, 2]
 /** The evaluation as a supplier follows it, or the online bidding in which the supplier takes part. */
 export default supplierCard(
   {
-    bidding: ofSection(given<Bidding>, supplierBidApi.getCompeteInfo, ({ base }) => isCompete(base)),
+    bidding: ofSection(given<Bidding>, purchaseExecuteApi.getCompeteInfo, ({ base }) => isCompete(base)),
     async evaluation({ base, settings }) {
       if (isCompete(base) || (await settings).evaluationMode === BY_QUOTATION) return undefined
       const { bidSectionId, projectStage } = base
-      return recordOf(supplierBidApi.getEvaluationInfo<Evaluation>({ bidSectionId, projectStage }))
+      return recordOf(purchaseExecuteApi.getEvaluationInfo<Evaluation>({ bidSectionId, projectStage }))
     },
     async rounds({ base, settings }) {
       const tbrId = session.user.get()?.subjectInfo?.id
       if (!tbrId || !(await settings).backBidStatus) return undefined
       const asked = { zbStage: base.qualificationExaminationType, ptBdId: base.bidSectionId }
-      const evaluated = await ifAccepted(lookupApi.findBdByPtBdId<{ id: string }>(asked))
-      return ifAccepted(supplierBidApi.findTbrBackBidByTbrId<Round[]>({ tbrId, bdId: evaluated?.id }))
+      const evaluated = await ifAccepted(saasPingbiaoApi.findBdByPtBdId<{ id: string }>(asked))
+      return ifAccepted(saasPingbiaoApi.findTbrBackBidByTbrId<Round[]>({ tbrId, bdId: evaluated?.id }))
     },
   },
   ({ bidding, evaluation, rounds }, { base, settings: { evaluationMode, backBidStatus } }) => {

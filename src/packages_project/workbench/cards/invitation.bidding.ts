@@ -3,7 +3,7 @@ import { isDirectEntrust } from '@/domain/purchaseMode'
 import { findAllMenus } from '@/domain/services/dictionaries'
 import { letterWord } from '@/domain/words'
 import { card, code, time } from '@/records'
-import { bidWorkbenchApi } from '@/server/api/bidWorkbenchApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { industryName } from '@/values'
 import { askedOnce } from '../askedOnce'
 import { one } from '../blocks'
@@ -29,7 +29,7 @@ interface Letter {
 }
 
 const letterOf = askedOnce(({ base: { bidSectionId } }: BiddingStep) =>
-  recordOf(bidWorkbenchApi.getInvitationLetterByBidSectionId<Letter>({ bidSectionId })),
+  recordOf(purchaseExecuteApi.getInvitationLetterByBidSectionId<Letter>({ bidSectionId })),
 )
 
 /** The invitation letter of one bid section. */

@@ -2,7 +2,8 @@ import { ANNOUNCEMENT_STATUS } from '@/domain/notices'
 import { letterWord } from '@/domain/words'
 import { code, time } from '@/records'
 import { listIfAccepted } from '@/server/accepted'
-import { projectWorkbenchApi } from '@/server/api/projectWorkbenchApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { getServerTime } from '@/server/api/serverTime'
 import { ofProject } from '../asking'
 import { details, link } from '../links'
 import { changesOf } from '../shared/changes'
@@ -29,8 +30,8 @@ const APPROVED = 3
 /** All invitation letters of a project, a page for each. */
 export default projectCard(
   {
-    letters: ofProject(listIfAccepted<Letter>, projectWorkbenchApi.getInvitationLetterList),
-    now: () => projectWorkbenchApi.getServerTime(),
+    letters: ofProject(listIfAccepted<Letter>, purchaseExecuteApi.getInvitationLetterList),
+    now: () => getServerTime(),
     meetings: appointmentsAt(BEFORE_NOTICE, everySection),
   },
   ({ letters, now, meetings }, { base, settings }) => {

@@ -1,7 +1,7 @@
 import { ANNOUNCEMENT_STATUS } from '@/domain/notices'
 import { noticeWord } from '@/domain/words'
 import { code, time } from '@/records'
-import { bidWorkbenchApi } from '@/server/api/bidWorkbenchApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { ofSection } from '../asking'
 import { askedOnce } from '../askedOnce'
 import { one } from '../blocks'
@@ -32,7 +32,7 @@ interface ControlPrice {
 }
 
 const announcementOf = askedOnce(({ base: { bidSectionId } }: BiddingStep) =>
-  recordOf(bidWorkbenchApi.getBidWorkbenchAnnouncement<Announcement>({ bidSectionId })),
+  recordOf(purchaseExecuteApi.getBidWorkbenchAnnouncement<Announcement>({ bidSectionId })),
 )
 
 const takesRegistrations = ({ id, isNeedRegistration }: Announcement = {}) =>
@@ -45,12 +45,12 @@ export default biddingCard(
     async registrations(step) {
       if (!takesRegistrations(await announcementOf(step))) return undefined
       const { bidSectionId } = step.base
-      return recordOf(bidWorkbenchApi.getRegistrationReviewByBidSectionId<Registrations>({ bidSectionId }))
+      return recordOf(purchaseExecuteApi.getRegistrationReviewByBidSectionId<Registrations>({ bidSectionId }))
     },
     meetings: appointmentsAt(BEFORE_NOTICE, thisSection),
     controlPrice: ofSection(
       recordOf<ControlPrice>,
-      bidWorkbenchApi.getBidWorkbenchTenderControlPrice,
+      purchaseExecuteApi.getBidWorkbenchTenderControlPrice,
       async ({ settings }) => (await settings).publicControlPrice === 1,
     ),
     asked: questionsAbout(NOTICE),

@@ -2,7 +2,7 @@ import { ANNOUNCEMENT_STATUS } from '@/domain/notices'
 import { noticeWord } from '@/domain/words'
 import { code, time } from '@/records'
 import { ifAccepted, listIfAccepted } from '@/server/accepted'
-import { projectWorkbenchApi } from '@/server/api/projectWorkbenchApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { ofProject } from '../asking'
 import { each, type OfSection } from '../blocks'
 import { fetched } from '../fetched'
@@ -28,7 +28,7 @@ interface Announcement extends Signed {
 
 const registrationsOf = fetched(
   (announcement: { tenderNoticeId: string }) =>
-    listIfAccepted(projectWorkbenchApi.getRegistrationReviewList<(Registrations & OfSection)[]>(announcement)),
+    listIfAccepted(purchaseExecuteApi.getRegistrationReviewList<(Registrations & OfSection)[]>(announcement)),
   (registrations) =>
     each(
       '报名情况',
@@ -41,11 +41,8 @@ const registrationsOf = fetched(
 /** All announcements of a project, a page for each. */
 export default projectCard(
   {
-    announcements: ofProject(listIfAccepted<Announcement>, projectWorkbenchApi.getWorkbenchAnnouncementProjectList),
-    registration: ofProject(
-      ifAccepted<number | string>,
-      projectWorkbenchApi.getNeedRegistrationInfoByPurchaseProjectId,
-    ),
+    announcements: ofProject(listIfAccepted<Announcement>, purchaseExecuteApi.getWorkbenchAnnouncementProjectList),
+    registration: ofProject(ifAccepted<number | string>, purchaseExecuteApi.getNeedRegistrationInfoByPurchaseProjectId),
     certificates: certificatesAt(AT_NOTICE),
     meetings: appointmentsAt(BEFORE_NOTICE, everySection),
   },

@@ -14,7 +14,7 @@ import {
 import { noticeWord } from '@/domain/words'
 import { exactCode, time, type Row } from '@/records'
 import { ifAccepted } from '@/server/accepted'
-import { supplierBidApi } from '@/server/api/supplierBidApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { optionReflect } from '@/values'
 import { askedOnce } from '../askedOnce'
 import { each, one } from '../blocks'
@@ -72,7 +72,7 @@ const titleOf = (base: PurchaseFacts) => {
 }
 
 const openingOf = askedOnce(async ({ base }: SupplierStep): Promise<Opening | undefined> => {
-  const { bidGetBidInfo, invitationInfo } = supplierBidApi
+  const { bidGetBidInfo, invitationInfo } = purchaseExecuteApi
   return recordOf((isAnnounced(base) ? bidGetBidInfo : invitationInfo)<Opening>({ bidSectionId: base.bidSectionId }))
 })
 
@@ -99,11 +99,11 @@ export default supplierCard(
     async registration(step) {
       if (!registers(await openingOf(step))) return undefined
       const { bidSectionId } = step.base
-      return recordOf(supplierBidApi.getBidRegistrationBaseInfo<Registration>({ bidSectionId }))
+      return recordOf(purchaseExecuteApi.getBidRegistrationBaseInfo<Registration>({ bidSectionId }))
     },
     async members({ base: { bidSectionId } }) {
       const firstTen = { bidSectionId, pageNum: 1, pageSize: 10 }
-      const page = await ifAccepted(supplierBidApi.memberListByBidSectionId<{ list?: Member[] }>(firstTen))
+      const page = await ifAccepted(purchaseExecuteApi.memberListByBidSectionId<{ list?: Member[] }>(firstTen))
       return page?.list ?? []
     },
   },

@@ -3,7 +3,7 @@ import { isCompete } from '@/domain/purchaseMode'
 import { openingWord } from '@/domain/words'
 import { code, files, time, unit, type Row } from '@/records'
 import { listIfAccepted } from '@/server/accepted'
-import { bidWorkbenchApi } from '@/server/api/bidWorkbenchApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isPresent, transformYuan } from '@/values'
 import { ofSection } from '../asking'
 import { each, followedBy, one } from '../blocks'
@@ -65,17 +65,17 @@ export default biddingCard(
       if (opened(await settings) !== 'bids') return undefined
       const { bidSectionId } = base
       return isCompete(base)
-        ? recordOf(bidWorkbenchApi.bidConsoleCompeteInfo<Opening>({ bidSectionId }))
-        : recordOf(bidWorkbenchApi.bidConsoleOpenBidInfo<Opening>({ bidSectionId, ...partOf(base) }))
+        ? recordOf(purchaseExecuteApi.bidConsoleCompeteInfo<Opening>({ bidSectionId }))
+        : recordOf(purchaseExecuteApi.bidConsoleOpenBidInfo<Opening>({ bidSectionId, ...partOf(base) }))
     },
     materials: ofSection(
       listIfAccepted<Material>,
-      bidWorkbenchApi.getOpenBidMaterialInfo,
+      purchaseExecuteApi.getOpenBidMaterialInfo,
       async ({ settings }) => opened(await settings) === 'materials',
     ),
     quotes: ofSection(
       listIfAccepted<Quote>,
-      bidWorkbenchApi.getOpenBidDocInfo,
+      purchaseExecuteApi.getOpenBidDocInfo,
       async ({ settings }) => opened(await settings) === 'quotes',
     ),
   },

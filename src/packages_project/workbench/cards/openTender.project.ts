@@ -1,7 +1,7 @@
 import { openingWord } from '@/domain/words'
 import { exactCode, files, time } from '@/records'
 import { listIfAccepted } from '@/server/accepted'
-import { projectWorkbenchApi } from '@/server/api/projectWorkbenchApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { each, section, unanswered, type OfSection } from '../blocks'
 import { openingStates, type Opening } from '../shared/openings'
 import { partOf } from '../shared/stage'
@@ -12,7 +12,7 @@ export default projectCard(
   {
     openings: ({ base }) =>
       listIfAccepted(
-        projectWorkbenchApi.projectConsoleOpenBidInfo<(Opening & OfSection)[]>({
+        purchaseExecuteApi.projectConsoleOpenBidInfo<(Opening & OfSection)[]>({
           purchaseProjectId: base.purchaseProjectId,
           ...partOf(base),
         }),

@@ -1,7 +1,7 @@
 import { OPEN_STATUS } from '@/domain/evaluation'
 import { openingWord } from '@/domain/words'
 import { code, time } from '@/records'
-import { supplierBidApi } from '@/server/api/supplierBidApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { one } from '../blocks'
 import { given } from '../replies'
 import { supplierCard } from '../stepCard'
@@ -22,7 +22,7 @@ const BY_QUOTATION = 2
 export default supplierCard(
   {
     opening: ({ base: { bidSectionId, projectStage } }) =>
-      given(supplierBidApi.getOpenBidInfo<Opening>({ bidSectionId, projectStage })),
+      given(purchaseExecuteApi.getOpenBidInfo<Opening>({ bidSectionId, projectStage })),
   },
   ({ opening }, { base, settings: { evaluationMode, doubleEnvelope } }) => {
     const word = openingWord(base, '开启')

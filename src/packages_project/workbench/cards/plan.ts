@@ -1,7 +1,7 @@
 import { approvals, codes } from '@/domain/codes'
 import { code, time, type Row } from '@/records'
 import { listIfAccepted } from '@/server/accepted'
-import { projectWorkbenchApi } from '@/server/api/projectWorkbenchApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { ofSection } from '../asking'
 import { each, one } from '../blocks'
 import { details } from '../links'
@@ -37,14 +37,14 @@ const TITLE = '招标项目计划'
 export const planOfProject = projectCard(
   {
     plans: ({ base: { purchaseProjectId: projectId } }) =>
-      listIfAccepted(projectWorkbenchApi.projectPlanGetByProjectId<Plan[]>({ projectId })),
+      listIfAccepted(purchaseExecuteApi.projectPlanGetByProjectId<Plan[]>({ projectId })),
   },
   ({ plans }) => each(TITLE, plans, [['计划名称', 'projectPlanName'], ...rows], (plan) => details('projectPlan', plan)),
 )
 
 export const planOfSection = biddingCard(
   {
-    plan: ofSection(recordOf<Plan>, projectWorkbenchApi.projectPlanGetByBidSectionId),
+    plan: ofSection(recordOf<Plan>, purchaseExecuteApi.projectPlanGetByBidSectionId),
   },
   ({ plan }) => one(TITLE, plan, rows, details('projectPlan', plan)),
 )

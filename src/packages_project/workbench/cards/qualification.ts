@@ -1,7 +1,6 @@
 import { codes } from '@/domain/codes'
 import { exactCode, time, type Row } from '@/records'
-import { bidWorkbenchApi } from '@/server/api/bidWorkbenchApi'
-import { projectWorkbenchApi } from '@/server/api/projectWorkbenchApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { ofProject, ofSection } from '../asking'
 import { each, followedBy, one, section, type OfSection } from '../blocks'
 import { details } from '../links'
@@ -35,8 +34,8 @@ const openNotice = (notice?: Notice) => details('prequalificationNotice', notice
 /** Which suppliers have passed the pre-qualification, and how they were told. */
 export const qualificationOfProject = projectCard(
   {
-    reports: ofProject(givenList<Report>, projectWorkbenchApi.queryPrequalificationReportList),
-    notices: ofProject(givenList<Notice>, projectWorkbenchApi.queryPrequalificationNoticeList),
+    reports: ofProject(givenList<Report>, purchaseExecuteApi.queryPrequalificationReportList),
+    notices: ofProject(givenList<Notice>, purchaseExecuteApi.queryPrequalificationNoticeList),
   },
   ({ reports, notices }) => [
     each(
@@ -56,8 +55,8 @@ export const qualificationOfProject = projectCard(
 
 export const qualificationOfSection = biddingCard(
   {
-    report: ofSection(given<Report>, bidWorkbenchApi.queryReportByBidSectionId),
-    notice: ofSection(given<Notice>, bidWorkbenchApi.queryNoticeByBidSectionId),
+    report: ofSection(given<Report>, purchaseExecuteApi.queryReportByBidSectionId),
+    notice: ofSection(given<Notice>, purchaseExecuteApi.queryNoticeByBidSectionId),
   },
   ({ report, notice }) => [
     one(

@@ -2,7 +2,7 @@ import { codes } from '@/domain/codes'
 import { dealWord, dealWordByLaw } from '@/domain/words'
 import { code, time, type Row } from '@/records'
 import { listIfAccepted } from '@/server/accepted'
-import { supplierBidApi } from '@/server/api/supplierBidApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { ofProject, ofSection } from '../asking'
 import { each, one, section, unanswered, type OfSection } from '../blocks'
 import { any, type Settings } from '../facts'
@@ -61,10 +61,10 @@ const isAnnounced = (settings: Settings[]) =>
 /** Which suppliers have been found, in all sections of a project. */
 export const collectedForProject = projectCard(
   {
-    entries: ofProject(listIfAccepted<Entry>, supplierBidApi.fetchProjectSupplierSolicitationEnterList),
+    entries: ofProject(listIfAccepted<Entry>, purchaseExecuteApi.fetchProjectSupplierSolicitationEnterList),
     announcements: ofProject(
       listIfAccepted<Announcement>,
-      supplierBidApi.fetchProjectSupplierSolicitationNoticeList,
+      purchaseExecuteApi.fetchProjectSupplierSolicitationNoticeList,
       async ({ settings }) => isAnnounced(await settings),
     ),
   },
@@ -90,10 +90,10 @@ export const collectedForProject = projectCard(
 
 export const collectedForSection = biddingCard(
   {
-    state: ofSection(recordOf<Solicitation>, supplierBidApi.fetchSectionSupplierSolicitationInfo),
+    state: ofSection(recordOf<Solicitation>, purchaseExecuteApi.getSupplierSolicitationInfoForBidSection),
     notice: async ({ base: { bidSectionId, solicitationStage } }) =>
       solicitationStage === CHOSEN
-        ? recordOf(supplierBidApi.getWinBidResultNoticeBaseInfo<Notice>({ bidSectionId }))
+        ? recordOf(purchaseExecuteApi.getWinBidResultNoticeBaseInfo<Notice>({ bidSectionId }))
         : undefined,
   },
   ({ state, notice }, { base }) => [
@@ -111,7 +111,7 @@ export const collectedForSection = biddingCard(
 /** How it went for a supplier. */
 export const collectedForSupplier = supplierCard(
   {
-    state: ofSection(recordOf<Solicitation>, supplierBidApi.fetchSectionSupplierSolicitationInfoForTB),
+    state: ofSection(recordOf<Solicitation>, purchaseExecuteApi.fetchSectionSupplierSolicitationInfoForTB),
     notice: async (step) => (step.base.solicitationStage === CHOSEN ? ownNoticeOf(step) : undefined),
   },
   ({ state, notice }, { base }) => [

@@ -1,8 +1,7 @@
 import { isCompete, isYuShenStage } from '@/domain/purchaseMode'
 import { clock } from '@/kit'
 import { time } from '@/records'
-import { bidWorkbenchApi } from '@/server/api/bidWorkbenchApi'
-import { premeetNoticeListApi } from '@/server/api/premeetNoticeListApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { transformYuan } from '@/values'
 import { ofSection } from '../asking'
 import { counted, followedBy, one } from '../blocks'
@@ -46,31 +45,31 @@ const showsBids = ({ bidEndTime }: BiddingFacts, { showPotentialBidder }: Settin
 /** What happens in one bid section until the bids are opened. */
 export default biddingCard(
   {
-    bond: ofSection(recordOf<Bond>, bidWorkbenchApi.bidBondInfoForBidWorkBench, async ({ base, settings }) =>
+    bond: ofSection(recordOf<Bond>, purchaseExecuteApi.bidBondInfoForBidWorkBench, async ({ base, settings }) =>
       hasBond(base, await settings),
     ),
     bidders: ofSection(
       recordOf<Bidders>,
-      bidWorkbenchApi.bidderBidSimpleStatisticInfo,
+      purchaseExecuteApi.bidderBidSimpleStatisticInfo,
       ({ base }) => base.viewSupplierInfo,
     ),
     async bids({ base, settings }) {
       if (isCompete(base) || !showsBids(base, await settings)) return undefined
       const ask = isYuShenStage(base)
-        ? bidWorkbenchApi.bidDocQualificationGetBidDocBaseInfoForBidWorkBench
-        : bidWorkbenchApi.getBidDocBaseInfoForBidWorkBench
+        ? purchaseExecuteApi.bidDocQualificationGetBidDocBaseInfoForBidWorkBench
+        : purchaseExecuteApi.getBidDocBaseInfoForBidWorkBench
       return recordOf(ask<Bids>({ bidSectionId: base.bidSectionId }))
     },
     meetings: appointmentsAt(BEFORE_OPENING, thisSection),
     experts: committeesOf(thisSection),
     survey: ofSection(
       recordOf<Survey>,
-      bidWorkbenchApi.getSurveyByBidSectionId,
+      purchaseExecuteApi.getSurveyByBidSectionId,
       async ({ settings }) => (await settings).onlinePublishSurveyNotice === 1,
     ),
     premeet: ofSection(
       recordOf<Premeet>,
-      premeetNoticeListApi.getPremeetByBidSectionId,
+      purchaseExecuteApi.getPremeetByBidSectionId,
       async ({ settings }) => (await settings).publishBidPremeetNotice === 1,
     ),
   },

@@ -1,8 +1,7 @@
 import { isCompete, isYuShenProject, isYuShenStage } from '@/domain/purchaseMode'
 import { time } from '@/records'
 import { ifAccepted, listIfAccepted } from '@/server/accepted'
-import { premeetNoticeListApi } from '@/server/api/premeetNoticeListApi'
-import { projectWorkbenchApi } from '@/server/api/projectWorkbenchApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { transformYuan } from '@/values'
 import { ofProject } from '../asking'
 import { each, section, type OfSection } from '../blocks'
@@ -48,7 +47,7 @@ export default projectCard(
   {
     bonds: ofProject(
       listIfAccepted<Bond>,
-      projectWorkbenchApi.bidBondListForProjectWorkBench,
+      purchaseExecuteApi.bidBondListForProjectWorkBench,
       async ({ base, settings }) => hasBonds(base, await settings),
     ),
     async bids({ base, settings }) {
@@ -56,25 +55,25 @@ export default projectCard(
       // Online bidding hands in no files.
       if (isCompete(base)) return []
       const ask = isYuShenStage(base)
-        ? projectWorkbenchApi.bidDocQualificationGetBidDocBaseInfoForProjectWorkBench
-        : projectWorkbenchApi.getBidDocBaseInfoForProjectWorkBench
+        ? purchaseExecuteApi.bidDocQualificationGetBidDocBaseInfoForProjectWorkBench
+        : purchaseExecuteApi.getBidDocBaseInfoForProjectWorkBench
       return listIfAccepted(ask<Bids[]>({ purchaseProjectId: base.purchaseProjectId }))
     },
     async bidding({ base: { purchaseProjectId } }) {
       const firstTen = { purchaseProjectId, pageNum: 1, pageSize: 10 }
-      const page = await ifAccepted(projectWorkbenchApi.getPageByProject<{ list?: Bidding[] }>(firstTen))
+      const page = await ifAccepted(purchaseExecuteApi.getPageByProject<{ list?: Bidding[] }>(firstTen))
       return (page?.list ?? []).filter(({ viewSupplierInfo }) => viewSupplierInfo)
     },
     meetings: appointmentsAt(BEFORE_OPENING, everySection),
     experts: committeesOf(everySection),
     surveys: ofProject(
       listIfAccepted<Survey>,
-      projectWorkbenchApi.getSurveyNoticeListByPurchaseProjectId,
+      purchaseExecuteApi.getSurveyNoticeListByPurchaseProjectId,
       async ({ settings }) => hasSurveys(await settings),
     ),
     premeets: async ({ base: { purchaseProjectId: projectId }, settings }) =>
       hasPremeets(await settings)
-        ? listIfAccepted(premeetNoticeListApi.getPremeetNoticeListByPurchaseProjectId<Premeet[]>({ projectId }))
+        ? listIfAccepted(purchaseExecuteApi.getPremeetNoticeListByPurchaseProjectId<Premeet[]>({ projectId }))
         : undefined,
   },
   ({ bonds, bids, bidding, meetings, experts, surveys, premeets }, { base, settings }) => {

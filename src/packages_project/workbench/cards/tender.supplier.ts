@@ -4,7 +4,8 @@ import { FILE_SUBMIT_TYPE_NEW } from '@/domain/documents'
 import { isTender } from '@/domain/purchaseMode'
 import { code, time } from '@/records'
 import { listIfAccepted } from '@/server/accepted'
-import { supplierBidApi } from '@/server/api/supplierBidApi'
+import { purchaseCostApi } from '@/server/api/purchaseCostApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { transformYuan, type CodeNameOption } from '@/values'
 import { ofSection } from '../asking'
 import { one } from '../blocks'
@@ -47,12 +48,12 @@ const BIDDINGS = [9, 10]
 /** What a supplier pays and hands in. */
 export default supplierCard(
   {
-    ways: () => givenList(supplierBidApi.getPayWay<CodeNameOption[]>()),
-    bondWays: ofSection(listIfAccepted<CodeNameOption>, supplierBidApi.getBidBondPaymentWay),
+    ways: () => givenList(purchaseCostApi.getPayWay<CodeNameOption[]>()),
+    bondWays: ofSection(listIfAccepted<CodeNameOption>, purchaseExecuteApi.getBidBondPaymentWay),
     fee: ({ base: { bidSectionId } }) =>
-      recordOf(supplierBidApi.getOrderByBidSectionId<FeeOrder>({ bidSectionId, type: 1 })),
-    bond: ofSection(recordOf<Bond>, supplierBidApi.getBidBondInfoForWorkBench),
-    file: ofSection(recordOf<BidFile>, supplierBidApi.fileSubmitWorkBench),
+      recordOf(purchaseCostApi.getOrderByBidSectionId<FeeOrder>({ bidSectionId, type: 1 })),
+    bond: ofSection(recordOf<Bond>, purchaseExecuteApi.getBidBondInfoForWorkBench),
+    file: ofSection(recordOf<BidFile>, purchaseExecuteApi.fileSubmitWorkBench),
   },
   ({ ways = [], bondWays = [], fee, bond, file }, { base, settings: { haveDoc, bidQuoteForm } }) => {
     const isPre = base.projectStage === PRE_QUALIFICATION

@@ -1,7 +1,7 @@
 import { approvals, codes } from '@/domain/codes'
 import { isDirectEntrust } from '@/domain/purchaseMode'
 import { exactCode } from '@/records'
-import { projectWorkbenchApi } from '@/server/api/projectWorkbenchApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import type { CodeNameOption } from '@/values'
 import type { BiddingStep, ProjectStep } from '../facts'
 
@@ -19,4 +19,4 @@ export const approvalOf = (status: readonly CodeNameOption[]) => exactCode([...s
 export const takesServiceFee = async ({ base }: ProjectStep | BiddingStep) =>
   isDirectEntrust(base)
     ? undefined
-    : (await projectWorkbenchApi.getHaveServiceCharge({ purchaseProjectId: base.purchaseProjectId })).data
+    : (await purchaseExecuteApi.getHaveServiceCharge({ purchaseProjectId: base.purchaseProjectId })).data

@@ -1,8 +1,8 @@
 import { TRADE_CERTIFICATE_STATUS } from '@/domain/award'
 import { code, files, time } from '@/records'
 import { ifAccepted, listIfAccepted } from '@/server/accepted'
-import { bidSectionApi } from '@/server/api/bidSectionApi'
-import { projectWorkbenchApi } from '@/server/api/projectWorkbenchApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { saasBusinessSettingApi } from '@/server/api/saasBusinessSettingApi'
 import { each, one, section, type OfSection } from '../blocks'
 import { any, isOne, type BiddingStep, type ProjectStep, type Settings } from '../facts'
 import { details } from '../links'
@@ -28,7 +28,7 @@ const isMadeAt = (settings: Settings | Settings[], step: number) =>
 
 const BY_PLATFORM = 2
 async function areShown() {
-  const config = await ifAccepted(projectWorkbenchApi.getCertificateConfig<{ createType?: number }>())
+  const config = await ifAccepted(saasBusinessSettingApi.getCertificateConfig<{ createType?: number }>())
   return Number(config?.createType) === BY_PLATFORM
 }
 
@@ -37,7 +37,7 @@ export const certificatesAt =
   (step: number) =>
   async ({ base: { purchaseProjectId: projectId }, settings }: ProjectStep) => {
     if (!isMadeAt(await settings, step) || !(await areShown())) return undefined
-    return listIfAccepted(projectWorkbenchApi.getTransactionCertificateInfoByProject<Certificate[]>({ projectId }))
+    return listIfAccepted(purchaseExecuteApi.getTransactionCertificateInfoByProject<Certificate[]>({ projectId }))
   }
 
 const APPROVED = 3
@@ -50,7 +50,7 @@ export const certificateAt =
     if (Number((await certified(given))?.status) !== APPROVED || !(await areShown())) return undefined
     const { bidSectionId } = given.base
     const service = 'PURCHASE_PATH'
-    return recordOf(bidSectionApi.getTransactionCertificateInfo<Certificate>({ bidSectionId }, { service }))
+    return recordOf(purchaseExecuteApi.getTransactionCertificateInfo<Certificate>({ bidSectionId }, { service }))
   }
 
 export const certificate = (record?: Certificate) =>

@@ -3,7 +3,7 @@ import QkCard from '@/components/rows/QkCard.vue'
 import { TENDER_DOC_CHANGE_STATUS, TENDER_DOC_CHANGE_TYPE } from '@/domain/documents'
 import { code, nothing, time, type Row } from '@/records'
 import { listIfAccepted } from '@/server/accepted'
-import { projectWorkbenchApi } from '@/server/api/projectWorkbenchApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { each } from '../blocks'
 import { fetched } from '../fetched'
 import { details } from '../links'
@@ -26,7 +26,7 @@ const CODES = {
 
 const list = fetched(
   (asked: { matterType: keyof typeof CODES; tenderDocId: string }) =>
-    listIfAccepted(projectWorkbenchApi.getProjectTenderDocChangeList<Change[]>(asked)),
+    listIfAccepted(purchaseExecuteApi.getProjectTenderDocChangeList<Change[]>(asked)),
   (changes, { matterType }) =>
     each('', changes, matterType === DOCUMENT ? rowsOfDocument : rows, (change) => details(CODES[matterType], change)),
 )

@@ -2,7 +2,7 @@ import { CHOUQU_TYPE, COMMITTEE_NOTICE_TYPE, COMMITTEE_TYPE } from '@/domain/exp
 import { isCompete, type PurchaseFacts } from '@/domain/purchaseMode'
 import { code } from '@/records'
 import { listIfAccepted } from '@/server/accepted'
-import { projectWorkbenchApi } from '@/server/api/projectWorkbenchApi'
+import { saasZhuanjiaApi } from '@/server/api/saasZhuanjiaApi'
 import { each } from '../blocks'
 import { details } from '../links'
 
@@ -21,9 +21,7 @@ interface Committee {
 export const committeesOf =
   <Base extends PurchaseFacts>(sections: (base: Base) => Promise<string[]>) =>
   async ({ base }: { base: Base }) =>
-    isCompete(base)
-      ? undefined
-      : listIfAccepted(projectWorkbenchApi.preViewPingBiaoHui<Committee[]>(await sections(base)))
+    isCompete(base) ? undefined : listIfAccepted(saasZhuanjiaApi.preViewPingBiaoHui<Committee[]>(await sections(base)))
 
 export const committees = (list: Committee[] | undefined) =>
   each(

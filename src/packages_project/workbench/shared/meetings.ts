@@ -1,7 +1,7 @@
 import { h } from 'vue'
 import { isCompete, type PurchaseFacts } from '@/domain/purchaseMode'
 import { listIfAccepted } from '@/server/accepted'
-import { projectWorkbenchApi } from '@/server/api/projectWorkbenchApi'
+import { saasMeetingApi } from '@/server/api/saasMeetingApi'
 import { each, one } from '../blocks'
 import { any, type Settings } from '../facts'
 import { details } from '../links'
@@ -29,7 +29,7 @@ export const appointmentsAt =
     // Online bidding is opened by the clock.
     if (step === BEFORE_OPENING && isCompete(base)) return []
     const bidSectionIds = await sections(base)
-    return listIfAccepted(projectWorkbenchApi.getProjectAppointments<Appointment[]>({ bidSectionIds }))
+    return listIfAccepted(saasMeetingApi.getProjectAppointments<Appointment[]>({ bidSectionIds }))
   }
 
 export const appointments = (list: Appointment[] | undefined, settings: Settings | Settings[], step: number) =>

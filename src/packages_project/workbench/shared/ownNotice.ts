@@ -1,5 +1,5 @@
 import { time } from '@/records'
-import { supplierBidApi } from '@/server/api/supplierBidApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { one } from '../blocks'
 import type { SupplierStep } from '../facts'
 import { details } from '../links'
@@ -15,7 +15,7 @@ interface OwnNotice {
 
 /** The notice that tells a supplier how it went. It is handed out once everything has been paid. */
 export const ownNoticeOf = ({ base: { bidSectionId } }: SupplierStep) =>
-  recordOf(supplierBidApi.getNoticeBaseInfo<OwnNotice>({ bidSectionId }))
+  recordOf(purchaseExecuteApi.getNoticeBaseInfo<OwnNotice>({ bidSectionId }))
 
 export const ownNotice = (title: string, notice: OwnNotice | undefined) =>
   !!notice?.isAllCostPay &&

@@ -1,6 +1,5 @@
 import { figure, time } from '@/records'
-import { bidWorkbenchApi } from '@/server/api/bidWorkbenchApi'
-import { supplierBidApi } from '@/server/api/supplierBidApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { followedBy, one } from '../blocks'
 import type { BiddingStep, SupplierStep } from '../facts'
 import { details } from '../links'
@@ -12,7 +11,7 @@ export const questionsAbout =
   (matterType: number) =>
   ({ base }: BiddingStep) =>
     recordOf(
-      bidWorkbenchApi.getChangeAndClarifyForBidWorkBench<Questions>({
+      purchaseExecuteApi.getChangeAndClarifyForBidWorkBench<Questions>({
         bidSectionId: base.bidSectionId,
         type: docType(base),
         matterType,
@@ -54,7 +53,7 @@ interface OwnQuestions {
 /** The same as a supplier sees it. */
 export const ownQuestions = ({ base }: SupplierStep, enquireType: number) =>
   given(
-    supplierBidApi.getEnquireBaseInfoForWorkBench<OwnQuestions>({
+    purchaseExecuteApi.getEnquireBaseInfoForWorkBench<OwnQuestions>({
       bidSectionId: base.bidSectionId,
       tenderDocType: docType(base),
       enquireType,

@@ -1,5 +1,5 @@
 import { accepted, ifAccepted } from '@/server/accepted'
-import { supplierBidApi } from '@/server/api/supplierBidApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { session } from '@/session'
 
 interface Survey {
@@ -13,7 +13,7 @@ interface Survey {
 
 /** The notice of a site survey, with this supplier's answer to it, which begins when the notice is first seen. */
 export async function surveyFor(bidSectionId: string): Promise<Survey | undefined> {
-  const notice = await ifAccepted(supplierBidApi.getSurveyNoticeByBidSectionId<Survey>({ bidSectionId }))
+  const notice = await ifAccepted(purchaseExecuteApi.getSurveyNoticeByBidSectionId<Survey>({ bidSectionId }))
   if (!notice?.surveyNoticeTitle) return notice
   return { ...notice, responseStatus: await answerTo(notice.id, bidSectionId) }
 }
@@ -24,9 +24,11 @@ const begun = new Map<string, Promise<unknown>>()
 async function answerTo(surveyNoticeId: string, bidSectionId: string): Promise<number> {
   const key = `${session.user.get()?.subjectInfo?.id} ${surveyNoticeId}`
   await begun.get(key)
-  const { success, data } = await supplierBidApi.getSurveyResponseByBidSectionId<{ status?: number }>({ bidSectionId })
+  const { success, data } = await purchaseExecuteApi.getSurveyResponseByBidSectionId<{ status?: number }>({
+    bidSectionId,
+  })
   if (success && !data && !begun.has(key)) {
-    const begins = accepted(supplierBidApi.initSurveyBidderResponse({ bidSectionId, surveyNoticeId }))
+    const begins = accepted(purchaseExecuteApi.initSurveyBidderResponse({ bidSectionId, surveyNoticeId }))
     begun.set(
       key,
       begins.catch(() => begun.delete(key)),

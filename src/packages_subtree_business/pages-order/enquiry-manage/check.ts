@@ -17,8 +17,8 @@ import {
   type Row,
 } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
-import { enquiryOrderApi } from '@/server/api/enquiryOrderApi'
-import { workbenchStatisticsApi } from '@/server/api/workbenchStatisticsApi'
+import { orderManagerApi } from '@/server/api/orderManagerApi'
+import { getServerTime } from '@/server/api/serverTime'
 import { translateData } from '@/values'
 
 interface Enquiry {
@@ -112,14 +112,14 @@ const originRows = ({ inquireType, relationType }: Enquiry): Row<Enquiry>[] => [
 ]
 
 export default recordScreen({
-  record: ({ businessId: id }) => accepted(enquiryOrderApi.getFirstInquireStep<Enquiry>({ id })),
+  record: ({ businessId: id }) => accepted(orderManagerApi.getFirstInquireStep<Enquiry>({ id })),
   more: {
     suppliers: ({ businessId: inquireId }) =>
-      acceptedList(enquiryOrderApi.listSupplierByInquireId<Supplier[]>({ inquireId })),
+      acceptedList(orderManagerApi.listSupplierByInquireId<Supplier[]>({ inquireId })),
     rule: async ({ businessId: inquireId }) =>
-      (await accepted(enquiryOrderApi.getSecondinquireStep<{ inquireRuleDTO?: Rule }>({ inquireId })))?.inquireRuleDTO,
+      (await accepted(orderManagerApi.getSecondinquireStep<{ inquireRuleDTO?: Rule }>({ inquireId })))?.inquireRuleDTO,
     currencies: () => findMultiCurrencyListByUnit('currency_type'),
-    now: () => workbenchStatisticsApi.getServerTime(),
+    now: () => getServerTime(),
   },
   view(enquiry, { suppliers, rule = {}, currencies, now = 0 }) {
     const open = disclosed(enquiry, rule, now)

@@ -2,7 +2,7 @@ import Big from 'big.js'
 import { codes } from '@/domain/codes'
 import { blocks, card, exactCode, figure, files, minute, recordScreen, rows, yuanUnit, type Row } from '@/records'
 import { accepted } from '@/server/accepted'
-import { orderApi } from '@/server/api/orderApi'
+import { orderManagerApi } from '@/server/api/orderManagerApi'
 import { readJson } from '@/values'
 
 interface Order {
@@ -79,9 +79,9 @@ const sharesOf = ({ percent, othenName }: Order): Row<object>[] =>
 
 /** The goods of an order. A row that can't be read stands empty among the others. */
 async function getGoods(order: Order, unionId: string): Promise<Goods[]> {
-  const id = order.cacheId || (await accepted(orderApi.getListIdByListTable<string>()))
+  const id = order.cacheId || (await accepted(orderManagerApi.getListIdByListTable<string>()))
   const page = await accepted(
-    orderApi.zsPageXdInventory<{ list?: { rowValue?: string }[] }>({ unionId, id, loadFromDB: true }),
+    orderManagerApi.zsPageXdInventory<{ list?: { rowValue?: string }[] }>({ unionId, id, loadFromDB: true }),
   )
   return (page?.list ?? []).map(({ rowValue }) => readJson<Goods>(rowValue) ?? {})
 }
@@ -96,14 +96,14 @@ const totalOf = (goods: Goods[]): number =>
     .toNumber()
 
 export default recordScreen({
-  record: async ({ businessId: id }) => ({ ...DEFAULTS, ...(await accepted(orderApi.getOrder<Order>({ id }))) }),
+  record: async ({ businessId: id }) => ({ ...DEFAULTS, ...(await accepted(orderManagerApi.getOrder<Order>({ id }))) }),
   more: {
     columns: async ({ businessId: unionId }) => {
-      const definition = await accepted(orderApi.getDdColumn<{ colValue?: string }>({ unionId }))
+      const definition = await accepted(orderManagerApi.getDdColumn<{ colValue?: string }>({ unionId }))
       return readJson<Column[]>(definition?.colValue)
     },
     goods: async ({ businessId }, asked: Promise<Order>) => getGoods(await asked, businessId),
-    receiver: ({ businessId: id }) => accepted(orderApi.getSupplier<Receiver>({ id })),
+    receiver: ({ businessId: id }) => accepted(orderManagerApi.getSupplier<Receiver>({ id })),
   },
   view(order, { columns = [], goods, receiver = {} }) {
     const origin = { 1: '标段', 2: '合同' }[Number(order.relationType)] ?? '询单'

@@ -1,6 +1,7 @@
 import { blocks, files, recordScreen, rows, time, type DetailParams } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { saasPingbiaoApi } from '@/server/api/saasPingbiaoApi'
 import { unitRows, type PurchasingUnit } from '../../shared/sectionRows'
 
 interface Requirement {
@@ -12,12 +13,12 @@ interface Requirement {
 /** Bidders are asked to hand in once more. */
 export default recordScreen({
   record: ({ businessId: backBidId }: DetailParams) =>
-    accepted(procurementApi.findBackBidById<Requirement>({ backBidId })),
+    accepted(saasPingbiaoApi.findBackBidById<Requirement>({ backBidId })),
   more: {
     units: ({ purchaseProjectId }: DetailParams) =>
-      accepted(procurementApi.getPurchaseUnitList<PurchasingUnit[]>({ purchaseProjectId })),
+      accepted(purchaseExecuteApi.getPurchaseUnitList<PurchasingUnit[]>({ purchaseProjectId })),
     bidders: ({ businessId: backBidId }: DetailParams) =>
-      acceptedList(procurementApi.findTbrBackBid<{ tbrName?: string }[]>({ backBidId })),
+      acceptedList(saasPingbiaoApi.findTbrBackBid<{ tbrName?: string }[]>({ backBidId })),
   },
   view: (requirement, { units, bidders }) => [
     blocks('采购单位信息', units, unitRows),

@@ -1,6 +1,6 @@
 import { recordScreen, rows, time, whether, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
+import { saasPingbiaoApi } from '@/server/api/saasPingbiaoApi'
 import { readJson } from '@/values'
 
 /** The section as it stood when the second envelope was to be opened. */
@@ -18,7 +18,7 @@ interface Application {
 export default recordScreen({
   approval: 'unrecorded',
   async record({ businessId: id, busTypeOld: busKey }: DetailParams) {
-    const data = await accepted(procurementApi.findBusinessData<{ auditReason?: string } | null>({ id, busKey }))
+    const data = await accepted(saasPingbiaoApi.findBusinessData<{ auditReason?: string } | null>({ id, busKey }))
     const application = readJson<Application>(data?.auditReason)
     return application instanceof Object ? application : {}
   },

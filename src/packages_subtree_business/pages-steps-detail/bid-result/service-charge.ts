@@ -21,8 +21,8 @@ import {
   type Row,
 } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
-import { serviceChargeReorderApi } from '@/server/api/serviceChargeReorderApi'
+import { purchaseCostApi } from '@/server/api/purchaseCostApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { fixNumber } from '@/values'
 import { awardedSection } from '../../shared/sectionRows'
 
@@ -101,7 +101,7 @@ const changes = recordScreen({
   more: {
     list: async ({ charge }: DetailParams<{ charge: SupplierCharge }>) => {
       const asked = { serviceChargeDetailId: charge?.id }
-      return (await accepted(serviceChargeReorderApi.getChargeReorderList<{ list?: object[] }>(asked)))?.list ?? []
+      return (await accepted(purchaseCostApi.getChargeReorderList<{ list?: object[] }>(asked)))?.list ?? []
     },
   },
   view: (_, { list }, { charge = {} }: DetailParams<{ charge: Partial<SupplierCharge> }>) => [
@@ -120,7 +120,7 @@ const changes = recordScreen({
 
 /** The platform may tell the charges along with a refusal. */
 async function getCharges(bidSectionId: string): Promise<Charge[]> {
-  const reply = await procurementApi.getInitAgency<Charge[]>({ bidSectionId })
+  const reply = await purchaseCostApi.getInitAgency<Charge[]>({ bidSectionId })
   return reply.data ?? acceptedList(Promise.resolve(reply))
 }
 
@@ -139,7 +139,7 @@ const explanation = (text?: string | null) => ({ title: '服务费计算过程',
 export default recordScreen({
   record: ({ bidSectionId }) => getCharges(bidSectionId),
   more: {
-    section: ({ bidSectionId }) => accepted(procurementApi.getBaseInfoById<Section>({ bidSection: bidSectionId })),
+    section: ({ bidSectionId }) => accepted(purchaseExecuteApi.getBaseInfoById<Section>({ bidSection: bidSectionId })),
     currencies: () => findMultiCurrencyListByUnit('currency_type'),
   },
   view(charges, { section = {}, currencies }, params: DetailParams<{ isShowNode: Process | Process[] }>) {

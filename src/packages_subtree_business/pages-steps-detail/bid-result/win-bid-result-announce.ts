@@ -27,7 +27,8 @@ import {
 } from '@/records'
 import { materialColumns } from '@/records/business/noticeSections'
 import { accepted, acceptedList, ifAccepted } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { saasBiddingServerApi } from '@/server/api/saasBiddingServerApi'
 import { isPresent, transformYuan } from '@/values'
 import { earlierVersions, getPreparation, PUBLISH_FORMS, type EarlierVersion } from '../../shared/publications'
 
@@ -87,8 +88,8 @@ const [BEFORE, AFTER] = [0, 2]
 /** What was bid for with the announcement's own facts over the section's, as far as it has them. */
 async function getResult({ noticeId, businessId, bidSectionId }: ResultParams): Promise<Result> {
   const [section, announcement] = await Promise.all([
-    accepted(procurementApi.getWinBidResultAnnounceBidInfo<Result>({ bidSectionId })),
-    ifAccepted(procurementApi.getWinBidResultAnnounceDetail<Result>({ id: noticeId || businessId })),
+    accepted(purchaseExecuteApi.getWinBidResultAnnounceBidInfo<Result>({ bidSectionId })),
+    ifAccepted(purchaseExecuteApi.getWinBidResultAnnounceDetail<Result>({ id: noticeId || businessId })),
   ])
   return {
     ...section,
@@ -101,9 +102,11 @@ async function getResult({ noticeId, businessId, bidSectionId }: ResultParams): 
 async function getQuoteMode(params: DetailParams): Promise<number | undefined> {
   const { bidSectionId } = params
   if (!isCompete(params) || !bidSectionId) return undefined
-  const competition = await accepted(procurementApi.bidConsoleCompeteInfo<{ bidSectionId?: string }>({ bidSectionId }))
+  const competition = await accepted(
+    purchaseExecuteApi.bidConsoleCompeteInfo<{ bidSectionId?: string }>({ bidSectionId }),
+  )
   const asked = { bdwId: competition.bidSectionId, purchaser: true }
-  return (await procurementApi.getBiddingConfig<{ bidderQuoteInfo?: number }>(asked)).data?.bidderQuoteInfo
+  return (await saasBiddingServerApi.getBiddingConfig<{ bidderQuoteInfo?: number }>(asked)).data?.bidderQuoteInfo
 }
 
 /** How offers read, for suppliers by material and for all others. */
@@ -152,7 +155,7 @@ const screen: Component = recordScreen({
   more: {
     projectTypes: getProjectTypes,
     awards: ({ noticeId, businessId }: ResultParams) =>
-      acceptedList(procurementApi.getWinBidCandidateList<MaterialAward[]>({ announceId: noticeId || businessId })),
+      acceptedList(purchaseExecuteApi.getWinBidCandidateList<MaterialAward[]>({ announceId: noticeId || businessId })),
     columns: ({ bidSectionId }) => materialColumns(bidSectionId),
     signature: howSigned(MATTER),
     preparation: getPreparation,
@@ -161,7 +164,7 @@ const screen: Component = recordScreen({
     history: async ({ noticeId, businessId }: ResultParams) =>
       noticeId
         ? undefined
-        : acceptedList(procurementApi.winBidResultAnnounceListHistory<EarlierVersion[]>({ id: businessId })),
+        : acceptedList(purchaseExecuteApi.winBidResultAnnounceListHistory<EarlierVersion[]>({ id: businessId })),
   },
   view(result, { projectTypes, awards, columns, signature, preparation, ...more }, { noticeId }: ResultParams) {
     const { winBidForm, publish } = result

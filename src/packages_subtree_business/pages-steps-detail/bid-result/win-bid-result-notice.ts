@@ -18,7 +18,7 @@ import {
   type ProjectFacts,
 } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { translateData } from '@/values'
 import { earlierVersions, type EarlierVersion } from '../../shared/publications'
 
@@ -57,16 +57,16 @@ const signedLetters = (groups?: string[] | null): VNodeChild => [
 
 /** The letters that tell suppliers how an award ended. */
 const screen: Component = recordScreen({
-  record: ({ bidSectionId }) => accepted(procurementApi.getWinBidResultNoticeBidInfo<Section>({ bidSectionId })),
+  record: ({ bidSectionId }) => accepted(purchaseExecuteApi.getWinBidResultNoticeBidInfo<Section>({ bidSectionId })),
   more: {
     projectTypes: () => fetchProjectTypeOptions(),
     letters: ({ noticeId, businessId }: NoticeParams) =>
-      acceptedList(procurementApi.getWinBidResultNoticeList<Letter[]>({ noticeId: noticeId || businessId })),
+      acceptedList(purchaseExecuteApi.getWinBidResultNoticeList<Letter[]>({ noticeId: noticeId || businessId })),
     toWinners: howSigned(TO_WINNERS),
     toOthers: howSigned(TO_OTHERS),
     history: async ({ noticeId, businessId }: NoticeParams) => {
       if (noticeId) return undefined
-      const call = procurementApi.winBidResultNoticeListHistory<{ list?: EarlierVersion[] }>({ id: businessId })
+      const call = purchaseExecuteApi.winBidResultNoticeListHistory<{ list?: EarlierVersion[] }>({ id: businessId })
       return (await accepted(call))?.list ?? []
     },
   },

@@ -21,7 +21,7 @@ import {
   type ProjectFacts,
 } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { fixNumber } from '@/values'
 import { earlierVersions, getPreparation, PUBLISH_FORMS, type EarlierVersion } from '../../shared/publications'
 import { awardedSection } from '../../shared/sectionRows'
@@ -71,7 +71,7 @@ function price(candidate: Candidate, isInCurrencies?: boolean, currencies?: obje
 /** The candidates for an award, as they are published before somebody wins it. */
 const candidates: Component = recordScreen({
   record: ({ noticeId, businessId }: PublicityParams) =>
-    accepted(procurementApi.candidateannounceView<Publicity>({ id: noticeId || businessId })),
+    accepted(purchaseExecuteApi.candidateannounceView<Publicity>({ id: noticeId || businessId })),
   more: {
     currencies: () => findMultiCurrencyListByUnit('currency_type'),
     signature: howSigned(MATTER),
@@ -80,7 +80,7 @@ const candidates: Component = recordScreen({
     history: async ({ noticeId, businessId }: PublicityParams) =>
       noticeId
         ? undefined
-        : acceptedList(procurementApi.candidateannounceListHistory<EarlierVersion[]>({ id: businessId })),
+        : acceptedList(purchaseExecuteApi.candidateannounceListHistory<EarlierVersion[]>({ id: businessId })),
   },
   view(publicity, { currencies, signature, preparation, media, history }, { noticeId }: PublicityParams) {
     const competitors = publicity.candidates ?? []

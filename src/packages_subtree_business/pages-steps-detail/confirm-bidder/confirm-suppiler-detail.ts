@@ -5,7 +5,8 @@ import { findMultiCurrencyListByUnit } from '@/domain/services/dictionaries'
 import { blocks, byColumns, card, exactCode, figure, recordScreen, rows, unit, type Row } from '@/records'
 import { materialColumns } from '@/records/business/noticeSections'
 import { accepted } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { appreciationServiceGetList } from '@/server/api/valueAddedServices'
 import { transformYuan } from '@/values'
 import { confirmationRows, decision, remarks, type Confirmation, type Winner } from '../../shared/winners'
 
@@ -45,11 +46,11 @@ const risk = (findings?: number) => (findings ? `风险(${findings})` : '无风�
 export default recordScreen({
   approval: 'none',
   record: ({ businessId: id, bidSectionId }) =>
-    accepted(procurementApi.unnecessaryConfirmwinbidderView<Confirmation>({ id, bidSectionId })),
+    accepted(purchaseExecuteApi.confirmwinbidderView<Confirmation>({ id, bidSectionId })),
   more: {
     columns: ({ bidSectionId }) => materialColumns(bidSectionId),
     currencies: () => findMultiCurrencyListByUnit('currency_type'),
-    services: () => procurementApi.appreciationServiceGetList(),
+    services: () => appreciationServiceGetList(),
   },
   view(confirmation, { columns, currencies, services }) {
     const [name, ...decided] = decision(confirmation)

@@ -1,7 +1,7 @@
 import { codes } from '@/domain/codes'
 import { blocks, card, code, files, recordScreen, rows, time, yuan } from '@/records'
 import { accepted } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { awardedSection } from '../../shared/sectionRows'
 import type { Confirmation } from '../../shared/winners'
 
@@ -9,7 +9,7 @@ const AWARD_FORMS = codes([1, '总价'], [2, '入围供应商'], [3, '明细'])
 
 export default recordScreen({
   record: ({ businessId: id, bidSectionId = '' }) =>
-    accepted(procurementApi.confirmwinbidderView<Confirmation>({ id, bidSectionId })),
+    accepted(purchaseExecuteApi.confirmwinbidderView<Confirmation>({ id, bidSectionId })),
   view(confirmation) {
     const bidders = confirmation.winners ?? []
     return [

@@ -3,7 +3,7 @@ import { isFramework } from '@/domain/purchaseMode'
 import { furtherQuotes } from '@/domain/quotes'
 import { blocks, card, figure, recordScreen, rows, unit, yuan, type Row } from '@/records'
 import { accepted } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isPresent } from '@/values'
 import { confirmationRows, decision, remarks, type Confirmation, type Winner } from '../../shared/winners'
 
@@ -29,7 +29,7 @@ const byMaterial: Row<Winner>[] = [
 
 export default recordScreen({
   record: ({ businessId: id, bidSectionId }) =>
-    accepted(procurementApi.unnecessaryConfirmwinbidderView<Confirmation>({ id, bidSectionId })),
+    accepted(purchaseExecuteApi.confirmwinbidderView<Confirmation>({ id, bidSectionId })),
   view: (confirmation) => [
     rows('基本信息', confirmation, [
       ['标段名称', 'bidSectionName'],

@@ -1,7 +1,6 @@
 import { blocks, files, recordScreen, rows, type ProjectFacts, type Row } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
-import { tenderDocDetailApi } from '@/server/api/tenderDocDetailApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { projectRows, unitRows, type PurchasingUnit } from '../../shared/sectionRows'
 
 interface Opening extends ProjectFacts {
@@ -18,12 +17,12 @@ const SECTION: Row<ProjectFacts>[] = [
 
 /** Opens the bids of a section although too few came in. */
 export default recordScreen({
-  record: ({ bidSectionId }) => accepted(procurementApi.getByBidSectionId<Opening>({ bidSectionId })),
+  record: ({ bidSectionId }) => accepted(purchaseExecuteApi.getByBidSectionId<Opening>({ bidSectionId })),
   more: {
     units: ({ purchaseProjectId }) =>
-      acceptedList(procurementApi.getPurchaseUnitList<PurchasingUnit[]>({ purchaseProjectId })),
+      acceptedList(purchaseExecuteApi.getPurchaseUnitList<PurchasingUnit[]>({ purchaseProjectId })),
     project: ({ purchaseProjectId }) =>
-      accepted(tenderDocDetailApi.getBasicInfoByProjectId<ProjectFacts>({ purchaseProjectId })),
+      accepted(purchaseExecuteApi.getBasicInfoByProjectId<ProjectFacts>({ purchaseProjectId })),
   },
   view: (opening, { units, project = {} as ProjectFacts }, _, canDecide) => [
     rows('项目信息', project, projectRows),

@@ -1,8 +1,7 @@
 import { isTender } from '@/domain/purchaseMode'
 import { blocks, card, files, howSigned, recordScreen, rows, time, yuanUnit, type ProjectFacts } from '@/records'
 import { accepted } from '@/server/accepted'
-import { bondReturnApi } from '@/server/api/bondReturnApi'
-import { procurementApi } from '@/server/api/procurementApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
 interface Contracts extends ProjectFacts, Purchaser, ContractFiles {
   purchaseMode?: number
@@ -38,7 +37,7 @@ export default recordScreen({
   approval: 'unrecorded',
   /** The service may tell the contracts along with a refusal. */
   async record({ businessId, bidSectionId }) {
-    const reply = await procurementApi.contractView<Contracts>({ id: businessId, bidSectionId })
+    const reply = await purchaseExecuteApi.contractView<Contracts>({ id: businessId, bidSectionId })
     return reply.data ?? accepted(reply)
   },
   more: {
@@ -46,7 +45,7 @@ export default recordScreen({
     async purchaser({ purchaseProjectId }, contracts): Promise<Purchaser> {
       const { tendererName, tendererCode } = await contracts
       if (tendererName && tendererCode) return { tendererName, tendererCode }
-      return accepted(bondReturnApi.getBasicInfoByProjectId<Purchaser>({ purchaseProjectId }))
+      return accepted(purchaseExecuteApi.getBasicInfoByProjectId<Purchaser>({ purchaseProjectId }))
     },
   },
   view: (contracts, { signature, purchaser }) => {

@@ -3,7 +3,7 @@ import { openRemoteFile } from '@/components/files/openRemoteFile'
 import QkUpload from '@/components/files/QkUpload.vue'
 import { blocks, card, files, recordScreen, rows, type ProjectFacts } from '@/records'
 import { accepted } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { dateFormatter } from '@/values'
 
 interface Archive extends ProjectFacts {
@@ -26,7 +26,7 @@ const downloads = (pathId?: string): VNodeChild =>
 const day = (time?: number) => dateFormatter(time, 'YYYY.MM.DD')
 
 export default recordScreen({
-  record: ({ businessId }) => accepted(procurementApi.queryInfoById<Archive>({ id: businessId })),
+  record: ({ businessId }) => accepted(purchaseExecuteApi.queryInfoById<Archive>({ id: businessId })),
   view: (archive) => [
     rows('基本信息', archive, [
       ['标段/包名称', 'bidSectionName'],

@@ -2,7 +2,7 @@ import { quotedHundredths, type Quoted } from '@/domain/quotes'
 import { findMultiCurrencyListByUnit } from '@/domain/services/dictionaries'
 import { files, minute, recordScreen, rows } from '@/records'
 import { accepted } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
 interface Contract extends Quoted {
   contractName?: string
@@ -19,7 +19,7 @@ interface Contract extends Quoted {
 }
 
 export default recordScreen({
-  record: ({ businessId }) => accepted(procurementApi.getSingleWinContract<Contract>({ id: businessId })),
+  record: ({ businessId }) => accepted(purchaseExecuteApi.getSingleWinContract<Contract>({ id: businessId })),
   more: { currencies: () => findMultiCurrencyListByUnit('currency_type') },
   view: (contract, { currencies }) =>
     rows('基本信息', contract, [

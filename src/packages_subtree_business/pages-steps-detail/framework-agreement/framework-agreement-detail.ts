@@ -7,9 +7,7 @@ import QkBasicProjectDynamicForm from '@/forms/QkBasicProjectDynamicForm.vue'
 import type { FormModel } from '@/forms/rules'
 import { blocks, card, code, files, form, formFields, recordScreen, rows, tabs } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
-import { frameworkAgreementDetailApi } from '@/server/api/frameworkAgreementDetailApi'
-import { procurementApi } from '@/server/api/procurementApi'
-import { tenderDocDetailApi } from '@/server/api/tenderDocDetailApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import type { PurchaseUnit } from '@/records/business/purchasers'
 
 interface Agreements extends FormModel {
@@ -45,16 +43,14 @@ export default recordScreen({
   context: (params) => ({ stage: noticeStage(params) }),
   record: async ({ bidSectionId }) =>
     bidSectionId
-      ? withSigner(
-          await accepted(frameworkAgreementDetailApi.getFrameworkAgreementByBidSectionId<Agreements>({ bidSectionId })),
-        )
+      ? withSigner(await accepted(purchaseExecuteApi.getFrameworkAgreementByBidSectionId<Agreements>({ bidSectionId })))
       : {},
   more: {
     settings: ({ bidSectionId }) => getProcessControlInfo(bidSectionId),
     project: ({ purchaseProjectId }) =>
-      accepted(tenderDocDetailApi.getBasicInfoByProjectId<FormModel>({ purchaseProjectId })),
+      accepted(purchaseExecuteApi.getBasicInfoByProjectId<FormModel>({ purchaseProjectId })),
     units: ({ purchaseProjectId }) =>
-      acceptedList(procurementApi.getPurchaseUnitList<PurchaseUnit[]>({ purchaseProjectId })),
+      acceptedList(purchaseExecuteApi.getPurchaseUnitList<PurchaseUnit[]>({ purchaseProjectId })),
     sectionFields: formFields('CG-1105'),
     agreementFields: formFields('CG-1106'),
     scopeFields: formFields('CG-1107'),

@@ -1,7 +1,7 @@
 import { businessOptionSets } from '@/domain/optionSets'
 import { blocks, exactCode, recordScreen, time } from '@/records'
 import { accepted } from '@/server/accepted'
-import { bidSectionApi } from '@/server/api/bidSectionApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import inventoryClarify from './inventory-clarify'
 
 interface Change {
@@ -19,7 +19,7 @@ const changed = (type?: string | null) =>
 export default recordScreen({
   approval: 'none',
   record: ({ bidSectionId }) =>
-    accepted(bidSectionApi.getInventoryControlChangeByBidSectionId<{ list?: Change[] }>({ bidSectionId })),
+    accepted(purchaseExecuteApi.getInventoryControlChangeByBidSectionId<{ list?: Change[] }>({ bidSectionId })),
   view: ({ list }) =>
     blocks(
       '',

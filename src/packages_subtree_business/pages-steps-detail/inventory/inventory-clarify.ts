@@ -1,7 +1,7 @@
 import { codes } from '@/domain/codes'
 import { card, files, form, formFields, recordScreen, type ProjectFacts } from '@/records'
 import { accepted } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
 interface Change {
   title?: string
@@ -15,10 +15,10 @@ interface Change {
 const selectTypeOptions = codes(['1', '工程量清单文件'], ['2', '控制价文件'], ['3', '标底文件'])
 
 export default recordScreen({
-  record: ({ businessId }) => accepted(procurementApi.getInventoryControlChangeById<Change>({ id: businessId })),
+  record: ({ businessId }) => accepted(purchaseExecuteApi.getInventoryControlChangeById<Change>({ id: businessId })),
   more: {
     section: ({ bidSectionId }) =>
-      accepted(procurementApi.getBaseeFyInfoById<ProjectFacts>({ bidSection: bidSectionId })),
+      accepted(purchaseExecuteApi.getBidSectionBaseInfo<ProjectFacts>({ bidSection: bidSectionId })),
     fields: formFields('CG-1103'),
   },
   view: (change, { section, fields }) => {

@@ -1,9 +1,7 @@
 import { getProcessControlInfo } from '@/domain/services/processControl'
 import { card, files, recordScreen, rows, type DetailParams, type ProjectFacts } from '@/records'
 import { accepted } from '@/server/accepted'
-import { bidSectionApi } from '@/server/api/bidSectionApi'
-import { procurementApi } from '@/server/api/procurementApi'
-import { tenderDocDetailApi } from '@/server/api/tenderDocDetailApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { sectionCards } from '../../shared/sectionCards'
 import { projectRows } from '../../shared/sectionRows'
 
@@ -15,23 +13,23 @@ const has = (setting: unknown) => setting === true || Number(setting) === 1
 /** Which documents the section has: the quantities, and the price that no bid may exceed. */
 async function getDocuments({ bidSectionId, businessId, inventoryId, priceControlId }: Params) {
   const settings = await getProcessControlInfo(bidSectionId)
-  const of = (isThere: boolean, ask: typeof bidSectionApi.getInventoryDocById, id: unknown) =>
+  const of = (isThere: boolean, ask: typeof purchaseExecuteApi.getInventoryDocById, id: unknown) =>
     isThere && id ? accepted(ask<Document>({ id })).then((document) => document?.fileId) : undefined
   const hasQuantities = has(settings?.haveBillOfQuantities)
   const hasPrice = has(settings?.needControlPrice)
   const [quantities, price] = await Promise.all([
-    of(hasQuantities, bidSectionApi.getInventoryDocById, inventoryId ?? businessId),
-    of(hasPrice, bidSectionApi.getTenderPriceControlById, priceControlId ?? businessId),
+    of(hasQuantities, purchaseExecuteApi.getInventoryDocById, inventoryId ?? businessId),
+    of(hasPrice, purchaseExecuteApi.getTenderPriceControlById, priceControlId ?? businessId),
   ])
   return { hasQuantities, hasPrice, quantities, price }
 }
 
 export default recordScreen({
   record: ({ bidSectionId: bidSection }: Params) =>
-    accepted(procurementApi.getBaseeFyInfoById<ProjectFacts>({ bidSection }, { identity: 'purchaseSystem' })),
+    accepted(purchaseExecuteApi.getBidSectionBaseInfo<ProjectFacts>({ bidSection }, { identity: 'purchaseSystem' })),
   more: {
     project: ({ purchaseProjectId }: Params) =>
-      accepted(tenderDocDetailApi.getBasicInfoByProjectId<ProjectFacts>({ purchaseProjectId })),
+      accepted(purchaseExecuteApi.getBasicInfoByProjectId<ProjectFacts>({ purchaseProjectId })),
     documents: getDocuments,
   },
   view: (section, { project = {} as ProjectFacts, documents }, { busTypeOld }) => [

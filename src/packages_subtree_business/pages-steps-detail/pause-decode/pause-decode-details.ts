@@ -1,6 +1,6 @@
 import { minute, recordScreen, rows, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
-import { stopDecryptApi } from '@/server/api/stopDecryptApi'
+import { saasKaibiaoApi } from '@/server/api/saasKaibiaoApi'
 import { sectionCards } from '../../shared/sectionCards'
 
 interface Pause {
@@ -12,7 +12,7 @@ interface Pause {
 }
 
 export default recordScreen({
-  record: ({ businessId }: DetailParams) => accepted(stopDecryptApi.getStopDecryptInfo<Pause>({ businessId })),
+  record: ({ businessId }: DetailParams) => accepted(saasKaibiaoApi.getStopDecryptInfo<Pause>({ businessId })),
   view: (pause) => [
     sectionCards('标段信息', [{ bidSectionName: pause.bdName, bidSectionCode: pause.bdCode }]),
     rows('暂停信息', pause, [

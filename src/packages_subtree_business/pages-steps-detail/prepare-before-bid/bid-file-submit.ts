@@ -2,7 +2,7 @@ import { codes } from '@/domain/codes'
 import { isYuShenStage } from '@/domain/purchaseMode'
 import { blocks, code, minute, recordScreen, rows, time, unit, whether, type ProjectFacts } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { sectionRows } from '../../shared/sectionRows'
 
 interface Summary extends ProjectFacts {
@@ -25,13 +25,13 @@ const SUBMIT_STATUS = codes([0, '草稿'], [1, '已确认'], [2, '撤回'], [3, 
 export default recordScreen({
   // Before the qualification result suppliers hand in applications, afterwards bids.
   record: (params) => {
-    const { biddocBidDocBaseInfo, bidDocQualificationBidDocBaseInfo } = procurementApi
+    const { biddocBidDocBaseInfo, bidDocQualificationBidDocBaseInfo } = purchaseExecuteApi
     const ask = isYuShenStage(params) ? bidDocQualificationBidDocBaseInfo : biddocBidDocBaseInfo
     return accepted(ask<Summary>({ bidSectionId: params.bidSectionId }))
   },
   more: {
     submissions: (params) => {
-      const { biddocGetAllBidDocList, bidDocQualificationGetAllBidDocList } = procurementApi
+      const { biddocGetAllBidDocList, bidDocQualificationGetAllBidDocList } = purchaseExecuteApi
       const ask = isYuShenStage(params) ? bidDocQualificationGetAllBidDocList : biddocGetAllBidDocList
       return acceptedList(ask<Submission[]>({ bidSectionId: params.bidSectionId }))
     },

@@ -1,6 +1,6 @@
 import { blocks, files, recordScreen, rows, time, unit, type ProjectFacts } from '@/records'
 import { accepted } from '@/server/accepted'
-import { cancelBidApi } from '@/server/api/cancelBidApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { sectionRows } from '../../shared/sectionRows'
 
 interface Summary extends ProjectFacts {
@@ -21,9 +21,10 @@ interface Rejection {
 
 export default recordScreen({
   approval: 'none',
-  record: ({ bidSectionId }) => accepted(cancelBidApi.bidRejectionLetterGetByBidSectionId<Summary>({ bidSectionId })),
+  record: ({ bidSectionId }) =>
+    accepted(purchaseExecuteApi.bidRejectionLetterGetByBidSectionId<Summary>({ bidSectionId })),
   more: {
-    setting: async () => (await cancelBidApi.getCancelBidSetting<{ showPopWindow?: number | string }>()).data,
+    setting: async () => (await purchaseExecuteApi.getCancelBidSetting<{ showPopWindow?: number | string }>()).data,
   },
   view: (summary, { setting }) => [
     rows('基本信息', summary, [

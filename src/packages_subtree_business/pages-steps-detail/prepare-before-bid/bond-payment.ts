@@ -14,7 +14,7 @@ import {
   type ProjectFacts,
 } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
 interface Bond extends ProjectFacts {
   /** 1 is a fixed amount in cents, anything else a share in percent. */
@@ -59,7 +59,7 @@ const PAYMENT_DETAILS_STATUS = codes(
 )
 
 const paymentDetails = recordScreen({
-  record: ({ id }) => accepted(procurementApi.bidBondGetBidBondDetail<PaymentDetails>({ id })),
+  record: ({ id }) => accepted(purchaseExecuteApi.bidBondGetBidBondDetail<PaymentDetails>({ id })),
   view: (payment) =>
     rows(
       '详情',
@@ -82,9 +82,9 @@ const paymentDetails = recordScreen({
 })
 
 export default recordScreen({
-  record: ({ bidSectionId }) => accepted(procurementApi.bidBondGetBidBondAndBidBaseInfo<Bond>({ bidSectionId })),
+  record: ({ bidSectionId }) => accepted(purchaseExecuteApi.bidBondGetBidBondAndBidBaseInfo<Bond>({ bidSectionId })),
   more: {
-    payments: ({ bidSectionId }) => acceptedList(procurementApi.bidBondGetBidBondList<Payment[]>({ bidSectionId })),
+    payments: ({ bidSectionId }) => acceptedList(purchaseExecuteApi.bidBondGetBidBondList<Payment[]>({ bidSectionId })),
   },
   view: (bond, { payments }) => [
     rows('基本信息', bond, [

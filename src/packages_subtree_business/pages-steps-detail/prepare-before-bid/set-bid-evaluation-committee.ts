@@ -1,7 +1,7 @@
 import { COMMITTEE_NOTICE_TYPE, expertSets } from '@/domain/experts'
 import { blocks, card, code, exactCode, figure, recordScreen, rows, time, type DetailParams } from '@/records'
 import { accepted, listIfAccepted } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
+import { saasZhuanjiaApi } from '@/server/api/saasZhuanjiaApi'
 
 /** How the platform's expert service formed a committee; its names are that service's own. */
 interface Formation {
@@ -115,13 +115,13 @@ const venue = (place: Venue, index: number, pools: object[]) =>
 export default recordScreen({
   record({ xiangMuGuid, businessId }: Params) {
     const asked = xiangMuGuid
-      ? procurementApi.tradeQueryXiangMu<Formation>({ xiangMuGuid: businessId })
-      : procurementApi.tradeQueryXiangMuByBusiniessId<Formation>({ workFlowBusinessId: businessId })
+      ? saasZhuanjiaApi.tradeQueryXiangMu<Formation>({ xiangMuGuid: businessId })
+      : saasZhuanjiaApi.tradeQueryXiangMuByBusiniessId<Formation>({ workFlowBusinessId: businessId })
     return accepted(asked)
   },
   more: {
     async pools({ xiangMuGuid = '' }: Params) {
-      const pools = procurementApi.getChouQuKu<{ subjectCode: string; subjectName: string }[]>({ xiangMuGuid })
+      const pools = saasZhuanjiaApi.getChouQuKu<{ subjectCode: string; subjectName: string }[]>({ xiangMuGuid })
       return (await listIfAccepted(pools)).map(({ subjectCode, subjectName: name }) => ({ code: subjectCode, name }))
     },
   },

@@ -1,7 +1,7 @@
 import { businessOptionSets } from '@/domain/optionSets'
 import { blocks, exactCode, recordScreen, time, unit, type DetailParams } from '@/records'
 import { acceptedList } from '@/server/accepted'
-import { projectCommonApi } from '@/server/api/projectCommonApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { optionReflect } from '@/values'
 import fileClarify from './file-clarify'
 
@@ -27,7 +27,7 @@ const purchaserSignature = ({ tenderSignatureStatus: status, remark }: Change) =
 export default recordScreen({
   approval: 'none',
   record: ({ tenderDocId }: DetailParams<'tenderDocId'>) =>
-    acceptedList(projectCommonApi.getProjectTenderDocChangeList<Change[]>({ tenderDocId, matterType: 1 })),
+    acceptedList(purchaseExecuteApi.getProjectTenderDocChangeList<Change[]>({ tenderDocId, matterType: 1 })),
   view: (changes) =>
     blocks(
       '',

@@ -1,13 +1,13 @@
 import { CLARIFY_QUESTION_AUDIT_STATUS } from '@/domain/documents'
 import { blocks, code, recordScreen, time, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
-import { tenderDocDetailApi } from '@/server/api/tenderDocDetailApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import questionDetails, { questionStage, type Question } from '../../shared/question'
 
 export default recordScreen({
   approval: 'none',
   record: ({ bidSectionId, matterType }: DetailParams<'matterType'>) =>
-    accepted(tenderDocDetailApi.getEnquireList<{ list?: Question[] }>({ bidSectionIds: bidSectionId, matterType })),
+    accepted(purchaseExecuteApi.getEnquireList<{ list?: Question[] }>({ bidSectionIds: bidSectionId, matterType })),
   view: ({ list }, _, { matterType }: DetailParams<'matterType'>) => {
     const stage = questionStage(matterType)
     return blocks(

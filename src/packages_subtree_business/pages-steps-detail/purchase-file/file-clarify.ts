@@ -15,7 +15,7 @@ import {
   type DetailParams,
 } from '@/records'
 import { accepted } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import type { Question } from '../../shared/question'
 
 /** A change of a procurement file, answers to questions about it, or both. */
@@ -47,7 +47,7 @@ interface ChangedFile extends ProjectFacts {
 const PARTS = [[], ['1'], ['2'], ['1', '2']]
 
 export default recordScreen({
-  record: ({ businessId }) => accepted(procurementApi.getTenderDocChangeInfo<Addendum>({ id: businessId })),
+  record: ({ businessId }) => accepted(purchaseExecuteApi.getTenderDocChangeInfo<Addendum>({ id: businessId })),
   more: {
     /** What is changed: a file of one stage of the project. */
     async changed({ purchaseProjectId, tenderDocId: given }: DetailParams<'tenderDocId'>, addendum) {
@@ -56,7 +56,7 @@ export default recordScreen({
         addendum,
       ])
       const asked = { tenderDocId, docType: isYuShenStage(project) ? 1 : 2 }
-      const file = tenderDocId && (await accepted(procurementApi.getBaseInfoByTenderDocId<ChangedFile>(asked)))
+      const file = tenderDocId && (await accepted(purchaseExecuteApi.getBaseInfoByTenderDocId<ChangedFile>(asked)))
       return { project, file: file || {} }
     },
     projectFields: formFields('CG-1101'),

@@ -1,6 +1,6 @@
 import { blocks, recordScreen, rows, time, type DetailParams, type ProjectFacts } from '@/records'
 import { accepted } from '@/server/accepted'
-import { tenderDocDetailApi } from '@/server/api/tenderDocDetailApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { sectionRows } from '../../shared/sectionRows'
 
 interface Section extends ProjectFacts {
@@ -25,10 +25,10 @@ export default recordScreen({
   approval: 'none',
   record: ({ bidSectionId }: DetailParams) =>
     accepted(
-      tenderDocDetailApi.getTenderDocSellInfoByBidSectionId<Section>({ bidSectionId, pageNum: 1, pageSize: 1000 }),
+      purchaseExecuteApi.getTenderDocSellInfoByBidSectionId<Section>({ bidSectionId, pageNum: 1, pageSize: 1000 }),
     ),
   more: {
-    buyers: ({ bidSectionId }) => accepted(tenderDocDetailApi.tenderDocSellDetail<Buyer[]>({ bidSectionId })),
+    buyers: ({ bidSectionId }) => accepted(purchaseExecuteApi.tenderDocSellDetail<Buyer[]>({ bidSectionId })),
   },
   view: (section, { buyers }) => [
     rows('基本信息', section, [

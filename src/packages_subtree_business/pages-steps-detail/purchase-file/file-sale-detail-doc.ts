@@ -13,7 +13,7 @@ import {
   type ProjectFacts,
 } from '@/records'
 import { accepted } from '@/server/accepted'
-import { tenderDocDetailApi } from '@/server/api/tenderDocDetailApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
 interface Sale extends ProjectFacts {
   sellInfoBidVOS?: Section[] | null
@@ -62,11 +62,11 @@ const EMPTY = { empty: '暂无数据' }
 function getSale(params: Params) {
   const { tenderDocId, bidSectionId, prefix: identity } = params
   const asked = isSold(params)
-    ? tenderDocDetailApi.getTenderDocSellInfoByTenderDocId<Sale>(
+    ? purchaseExecuteApi.getTenderDocSellInfoByTenderDocId<Sale>(
         { tenderDocId, docType: isYuShenStage(params) ? 1 : 2 },
         { identity },
       )
-    : tenderDocDetailApi.getTenderDocDownloadRecord<Sale>({ bidSectionId }, { identity })
+    : purchaseExecuteApi.getTenderDocDownloadRecord<Sale>({ bidSectionId }, { identity })
   return accepted(asked)
 }
 
@@ -74,8 +74,8 @@ async function getReaders(params: Params, asked: Promise<Sale>) {
   const bidSectionId = (await asked).sellInfoBidVOS?.[0]?.bidSectionId
   if (!bidSectionId) return []
   const ask = isSold(params)
-    ? tenderDocDetailApi.tenderDocSellDetail<{ list?: Reader[] }>
-    : tenderDocDetailApi.getTenderDocDownloadDetailRecord<{ list?: Reader[] }>
+    ? purchaseExecuteApi.tenderDocSellDetail<{ list?: Reader[] }>
+    : purchaseExecuteApi.getTenderDocDownloadDetailRecord<{ list?: Reader[] }>
   return (await accepted(ask({ bidSectionId, ...FIRST })))?.list ?? []
 }
 

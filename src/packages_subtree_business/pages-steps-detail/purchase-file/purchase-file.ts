@@ -15,7 +15,7 @@ import {
   type ProjectFacts,
 } from '@/records'
 import { accepted } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
 interface PurchaseFile {
   tenderDocBidVOS?: ProjectFacts[]
@@ -43,7 +43,7 @@ const EMPTY = '没有数据哦~'
 export default recordScreen({
   record: ({ businessId, busTypeOld }) =>
     accepted(
-      procurementApi.queryTenderDocInfo<PurchaseFile>({
+      purchaseExecuteApi.queryTenderDocInfo<PurchaseFile>({
         tenderDocId: businessId,
         docType: busTypeOld === 'preTenderDoc' ? 1 : 2,
       }),
@@ -54,7 +54,7 @@ export default recordScreen({
     sectionFields: formFields('CG-1002'),
     fee: (params) =>
       accepted(
-        procurementApi.getFeeConfigureInfo<Fee>({
+        purchaseExecuteApi.getFeeConfigureInfo<Fee>({
           purchaseProjectId: params.purchaseProjectId,
           docType: isYuShenStage(params) ? 1 : 2,
         }),

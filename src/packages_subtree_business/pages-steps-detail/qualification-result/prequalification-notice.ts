@@ -1,6 +1,6 @@
 import { blocks, formFields, recordScreen, whether, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import {
   applicantRows,
   NOTHING,
@@ -22,7 +22,7 @@ interface Addressee extends Applicant {
 
 export default recordScreen({
   record: ({ businessId: id, prefix: identity }: DetailParams<'prefix'>) =>
-    accepted(procurementApi.queryNoticeInfoById<Notice>({ id }, { identity })),
+    accepted(purchaseExecuteApi.queryNoticeInfoById<Notice>({ id }, { identity })),
   more: { fields: formFields('CG-0102') },
   view: (notice, { fields }) => [
     qualificationForm(fields, notice),

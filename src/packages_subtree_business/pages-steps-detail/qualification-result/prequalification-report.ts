@@ -2,7 +2,7 @@ import { fetchProjectTypeOptions } from '@/domain/services/dictionaries'
 import type { FormField } from '@/forms/fields'
 import { blocks, formFields, recordScreen, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import {
   applicantRows,
   NOTHING,
@@ -26,7 +26,7 @@ const withTypes = (fields: FormField[] | undefined, types: { id: string; name: s
 
 export default recordScreen({
   record: ({ businessId: id, prefix: identity }: DetailParams<'prefix'>) =>
-    accepted(procurementApi.queryReportInfoById<Report>({ id }, { identity })),
+    accepted(purchaseExecuteApi.queryReportInfoById<Report>({ id }, { identity })),
   more: { fields: formFields('CG-0101'), types: () => fetchProjectTypeOptions().catch(() => []) },
   view: (report, { fields, types }) => [
     qualificationForm(withTypes(fields, types), report),

@@ -1,6 +1,6 @@
 import { recordScreen, richText, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
 interface Notice {
   detailVOS?: { content?: string }[] | null
@@ -12,7 +12,7 @@ export default recordScreen({
   title: '资格预审结果通知书',
   async record({ businessId: id, content, number = 1 }: DetailParams<'content' | 'number'>): Promise<string> {
     if (content) return content
-    const notice = await accepted(procurementApi.queryNoticeInfoById<Notice>({ id }))
+    const notice = await accepted(purchaseExecuteApi.queryNoticeInfoById<Notice>({ id }))
     return notice?.detailVOS?.[Number(number) - 1]?.content ?? ''
   },
   view: (letter) => richText('', letter),

@@ -1,6 +1,6 @@
 import { files, minute, recordScreen, rows, whether, type ProjectFacts } from '@/records'
 import { accepted } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { awardedSection } from '../../shared/sectionRows'
 
 interface Reconsideration {
@@ -18,9 +18,9 @@ interface Section extends ProjectFacts {
 
 /** An evaluation that somebody asks to have done again. */
 export default recordScreen({
-  record: ({ businessId }) => accepted(procurementApi.reconsiderGetById<Reconsideration>({ id: businessId })),
+  record: ({ businessId }) => accepted(purchaseExecuteApi.reconsiderGetById<Reconsideration>({ id: businessId })),
   more: {
-    section: ({ bidSectionId }) => accepted(procurementApi.reconsiderGetBaseInfo<Section>({ bidSectionId })),
+    section: ({ bidSectionId }) => accepted(purchaseExecuteApi.reconsiderGetBaseInfo<Section>({ bidSectionId })),
   },
   view: (reconsideration, { section = {} }) => [
     rows('基本信息', section, [...awardedSection, ['评标时间', 'evaluationTime', minute]]),

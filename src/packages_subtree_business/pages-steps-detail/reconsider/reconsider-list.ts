@@ -1,7 +1,7 @@
 import { codes } from '@/domain/codes'
 import { blocks, recordScreen, type ProjectFacts } from '@/records'
 import { accepted } from '@/server/accepted'
-import { reconsiderApi } from '@/server/api/reconsiderApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import reconsiderDetail from './reconsider-detail'
 
 interface Reconsideration extends ProjectFacts {
@@ -26,7 +26,9 @@ const state = (status: unknown) => STATES.find(({ code }) => String(code) === St
 export default recordScreen({
   approval: 'none',
   record: ({ bidSectionId }) =>
-    accepted(reconsiderApi.reconsiderPage<{ list?: Reconsideration[] }>({ bidSectionId, pageNum: 1, pageSize: 10 })),
+    accepted(
+      purchaseExecuteApi.reconsiderPage<{ list?: Reconsideration[] }>({ bidSectionId, pageNum: 1, pageSize: 10 }),
+    ),
   view: ({ list }) =>
     blocks(
       '',

@@ -1,6 +1,6 @@
 import { minute, recordScreen, rows, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
+import { saasPingbiaoApi } from '@/server/api/saasPingbiaoApi'
 import { sectionCards } from '../../shared/sectionCards'
 
 interface Resumption {
@@ -15,7 +15,7 @@ interface Resumption {
 export default recordScreen({
   approval: 'wholeBusType',
   record: ({ businessId, busTypeOld: busKey }: DetailParams) =>
-    accepted(procurementApi.queryWorkFlowByBusinessId<Resumption>({ busKey, businessId })),
+    accepted(saasPingbiaoApi.queryWorkFlowByBusinessId<Resumption>({ busKey, businessId })),
   view: (resumption) => [
     sectionCards('标段信息', [{ bidSectionName: resumption.bdDTO?.bdName, bidSectionCode: resumption.bdDTO?.bdCode }]),
     rows('恢复流程信息', resumption, [

@@ -1,7 +1,7 @@
 import { planModel } from '@/forms/business/tenderPlans'
 import { blocks, form, formFields, recordScreen, type ProjectFacts } from '@/records'
 import { accepted } from '@/server/accepted'
-import { projectPlanApi } from '@/server/api/projectPlanApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
 interface Plan {
   bidSectionInfoList?: ProjectFacts[]
@@ -18,10 +18,10 @@ interface Project extends ProjectFacts {
 export default recordScreen({
   // Its forms are set up for the stage of the project itself.
   context: ({ projectStage }) => ({ stage: projectStage }),
-  record: ({ businessId }) => accepted(projectPlanApi.projectPlanGetById<Plan>({ id: businessId })),
+  record: ({ businessId }) => accepted(purchaseExecuteApi.projectPlanGetById<Plan>({ id: businessId })),
   more: {
     project: async ({ purchaseProjectId }) =>
-      (await projectPlanApi.projectPlanGetProjectInfo<Project>({ projectId: purchaseProjectId })).data,
+      (await purchaseExecuteApi.projectPlanGetProjectInfo<Project>({ projectId: purchaseProjectId })).data,
     projectFields: formFields('PL-0001'),
     planFields: formFields('PL-0003'),
   },

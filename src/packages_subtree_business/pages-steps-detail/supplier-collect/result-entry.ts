@@ -1,6 +1,6 @@
 import { blocks, code, files, recordScreen, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { EMPTY, getSolicitation, solicitationCard, SOLICITED } from '../../shared/solicitation'
 
 interface Entry {
@@ -11,7 +11,7 @@ const NOT_TAKEN = 3
 
 export default recordScreen({
   record: ({ bidSectionId }: DetailParams) =>
-    accepted(procurementApi.fetchSupplierSolicitationResultEnterInfo<Entry>({ bidSectionId })),
+    accepted(purchaseExecuteApi.fetchSupplierSolicitationResultEnterInfo<Entry>({ bidSectionId })),
   more: { solicitation: getSolicitation },
   view: (entry, { solicitation }) => [
     solicitationCard(solicitation),

@@ -1,7 +1,6 @@
 import { blocks, code, minute, recordScreen, rows, time, type DetailParams, type ProjectFacts } from '@/records'
 import { accepted } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
-import { tenderDocDetailApi } from '@/server/api/tenderDocDetailApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { EMPTY, getSolicitation, isPurchaser, SOLICITED } from '../../shared/solicitation'
 
 interface Announcement extends ProjectFacts {
@@ -15,14 +14,14 @@ const orSlash = (moment?: number) => time(moment) || '/'
 
 export default recordScreen({
   record({ bidSectionId }: DetailParams) {
-    const { fetchSupplierSolicitationNoticeInfo, fetchSupplierSolicitationNoticeInfoForTB } = procurementApi
+    const { fetchSupplierSolicitationNoticeInfo, fetchSupplierSolicitationNoticeInfoForTB } = purchaseExecuteApi
     const ask = isPurchaser() ? fetchSupplierSolicitationNoticeInfo : fetchSupplierSolicitationNoticeInfoForTB
     return accepted(ask<Announcement>({ bidSectionId }))
   },
   more: {
     solicitation: getSolicitation,
     project: ({ purchaseProjectId }: DetailParams) =>
-      accepted(tenderDocDetailApi.getBasicInfoByProjectId<{ tenderOrganizeForm?: number }>({ purchaseProjectId })),
+      accepted(purchaseExecuteApi.getBasicInfoByProjectId<{ tenderOrganizeForm?: number }>({ purchaseProjectId })),
   },
   view(announcement, { solicitation = {}, project }) {
     const hasAgency = project?.tenderOrganizeForm !== BY_ITSELF

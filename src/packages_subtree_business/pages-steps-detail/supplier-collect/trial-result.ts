@@ -1,7 +1,7 @@
 import { codes } from '@/domain/codes'
 import { blocks, code, files, recordScreen, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { timestampToDate } from '@/values'
 import { EMPTY, getSolicitation, solicitationCard } from '../../shared/solicitation'
 
@@ -18,7 +18,7 @@ const RESULTS = codes([1, '入围'], [3, '未入围'])
 export default recordScreen({
   record: ({ bidSectionId }: DetailParams) =>
     accepted(
-      procurementApi.fetchSupplierSolicitationTrailResultInfo<{ detailDtos?: Result[] | null }>({ bidSectionId }),
+      purchaseExecuteApi.fetchSupplierSolicitationTrailResultInfo<{ detailDtos?: Result[] | null }>({ bidSectionId }),
     ),
   more: { solicitation: getSolicitation },
   view: ({ detailDtos }, { solicitation }) => [

@@ -1,7 +1,7 @@
 import { codes } from '@/domain/codes'
 import { blocks, exactCode, files, recordScreen, time, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { session } from '@/session'
 import { EMPTY, getSolicitation, solicitationCard } from '../../shared/solicitation'
 
@@ -22,7 +22,9 @@ const isHandedIn = ({ status }: Trial) => session.identity.get() === 'supplierSy
 
 export default recordScreen({
   record: ({ bidSectionId }: DetailParams) =>
-    accepted(procurementApi.fetchSupplierSolicitationTrailInfo<{ detailVOList?: Trial[] | null }>({ bidSectionId })),
+    accepted(
+      purchaseExecuteApi.fetchSupplierSolicitationTrailInfo<{ detailVOList?: Trial[] | null }>({ bidSectionId }),
+    ),
   more: { solicitation: getSolicitation },
   view: (trials, { solicitation }) => [
     solicitationCard(solicitation),

@@ -1,6 +1,6 @@
 import { files, recordScreen, richText, rows, type ProjectFacts } from '@/records'
 import { accepted } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
 interface PriceNotice extends ProjectFacts {
   noticeName?: string
@@ -11,7 +11,7 @@ interface PriceNotice extends ProjectFacts {
 export default recordScreen({
   approval: 'none',
   record: ({ businessId, bidSectionId }) =>
-    accepted(procurementApi.getPriceControlDetail<PriceNotice>({ id: businessId, bidSectionId })),
+    accepted(purchaseExecuteApi.getPriceControlDetail<PriceNotice>({ id: businessId, bidSectionId })),
   view: (notice) => [
     rows('标段信息', notice, [
       ['标段名称', 'bidSectionName'],

@@ -1,6 +1,6 @@
 import { card, nothing, recordScreen, rows, viewedFiles, type ProjectFacts } from '@/records'
 import { accepted } from '@/server/accepted'
-import { bidSectionApi } from '@/server/api/bidSectionApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { awardedSection } from '../../shared/sectionRows'
 
 interface Section extends ProjectFacts {
@@ -8,10 +8,12 @@ interface Section extends ProjectFacts {
 }
 
 export default recordScreen({
-  record: ({ bidSectionId }) => accepted(bidSectionApi.getBaseInfoById<Section>({ bidSection: bidSectionId })),
+  record: ({ bidSectionId }) =>
+    accepted(purchaseExecuteApi.getBidSectionBaseInfo<Section>({ bidSection: bidSectionId })),
   more: {
     certificate: async ({ bidSectionId }) =>
-      (await accepted(bidSectionApi.getTransactionCertificateInfo<{ certFileId?: string }>({ bidSectionId }))) ?? {},
+      (await accepted(purchaseExecuteApi.getTransactionCertificateInfo<{ certFileId?: string }>({ bidSectionId }))) ??
+      {},
   },
   view: (section, { certificate }) => [
     rows('基本信息', section, [

@@ -1,6 +1,6 @@
 import { action, openGroup, recordScreen, rows } from '@/records'
 import { accepted } from '@/server/accepted'
-import { bidSectionApi } from '@/server/api/bidSectionApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
 /** The certificate may be issued anew at any time, so each tap asks for it. */
 export default recordScreen({
@@ -11,7 +11,7 @@ export default recordScreen({
         '交易证明书',
         () =>
           action('查看交易证明书', async () => {
-            const call = bidSectionApi.getTransactionCertificateInfo<{ certFileId?: string }>({ bidSectionId })
+            const call = purchaseExecuteApi.getTransactionCertificateInfo<{ certFileId?: string }>({ bidSectionId })
             await openGroup((await accepted(call))?.certFileId)
           }),
       ],

@@ -11,8 +11,8 @@ import {
   type ProjectFacts,
 } from '@/records'
 import { accepted } from '@/server/accepted'
-import { bidSectionApi } from '@/server/api/bidSectionApi'
-import { evaluationQuestionApi } from '@/server/api/evaluationQuestionApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { saasMessageApi } from '@/server/api/saasMessageApi'
 
 interface Question {
   messageId: string
@@ -41,9 +41,10 @@ const KIND = '评审答疑'
 const questionDetails = recordScreen({
   approval: 'none',
   record: ({ messageId }: DetailParams<'messageId'>) =>
-    accepted(evaluationQuestionApi.getProblemDetail<Answered>({ messageId })),
+    accepted(saasMessageApi.getProblemDetail<Answered>({ messageId })),
   more: {
-    section: ({ bidSectionId }) => accepted(bidSectionApi.getBaseInfoById<Section>({ bidSection: bidSectionId })),
+    section: ({ bidSectionId }) =>
+      accepted(purchaseExecuteApi.getBidSectionBaseInfo<Section>({ bidSection: bidSectionId })),
     signature: howSigned(MATTER),
   },
   view: (question, { section = {}, signature }) => [
@@ -71,7 +72,7 @@ export default recordScreen({
   approval: 'none',
   record: (params) =>
     accepted(
-      evaluationQuestionApi.getProblemRecordsAllTbr<{ list?: Question[] }>({
+      saasMessageApi.getProblemRecordsAllTbr<{ list?: Question[] }>({
         pageNum: 1,
         pageSize: 10,
         bdId: params.bidSectionId,

@@ -1,11 +1,11 @@
 import { blocks, recordScreen, rows, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
-import { contractManagementApi } from '@/server/api/contractManagementApi'
+import { saasContractManagementSystemApi } from '@/server/api/saasContractManagementSystemApi'
 import { contractForm, contractParts, contractText, goods, type Contract } from '../../shared/contracts'
 
 export default recordScreen({
   record: ({ businessId }: DetailParams) =>
-    accepted(contractManagementApi.queryContractDraftDetail<Contract>({ id: businessId })),
+    accepted(saasContractManagementSystemApi.queryContractDraftDetail<Contract>({ id: businessId })),
   more: contractParts,
   view: (draft, parts) => [
     rows('关联的数据', draft, [

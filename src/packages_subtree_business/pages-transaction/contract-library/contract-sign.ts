@@ -1,6 +1,6 @@
 import { blocks, drawer, files, minute, recordScreen, rows, time, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
-import { contractManagementApi } from '@/server/api/contractManagementApi'
+import { saasContractManagementSystemApi } from '@/server/api/saasContractManagementSystemApi'
 import { contractForm, contractParts, contractText, goods, type Contract, type Party } from '../../shared/contracts'
 
 const [AGREED, AWAITED] = [0, 2]
@@ -48,7 +48,7 @@ const parties = (side: '发起方' | '相对方', list: Party[]) =>
 /** A contract that is being changed or ended, with what its parties say to it. */
 export default recordScreen({
   record: ({ businessId, busTypeOld }: DetailParams) =>
-    accepted(contractManagementApi.viewContractSign<Contract>({ id: businessId, businessType: busTypeOld })),
+    accepted(saasContractManagementSystemApi.viewContractSign<Contract>({ id: businessId, businessType: busTypeOld })),
   more: contractParts,
   view(contract, parts, { busType }) {
     const onSide = (side: number) => (contract.counterpart ?? []).filter(({ isOpposite }) => isOpposite === side)

@@ -2,7 +2,7 @@ import { fetchFormJsonCommon } from '@/forms/definition'
 import type { FormModel } from '@/forms/rules'
 import { form, recordScreen, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
-import { contractManagementApi } from '@/server/api/contractManagementApi'
+import { saasContractManagementSystemApi } from '@/server/api/saasContractManagementSystemApi'
 import { classOf, textLink, getClasses, timeSlots } from '../../shared/contracts'
 
 interface Template extends FormModel {
@@ -13,7 +13,7 @@ interface Template extends FormModel {
 /** The service may tell a template along with a refusal. */
 async function getTemplate({ businessId, busTypeOld }: DetailParams): Promise<Template> {
   const asked = { id: businessId, businessType: busTypeOld }
-  const reply = await contractManagementApi.queryContractTempleteDetial<Template>(asked)
+  const reply = await saasContractManagementSystemApi.queryContractTempleteDetial<Template>(asked)
   return reply.data ?? accepted(reply)
 }
 

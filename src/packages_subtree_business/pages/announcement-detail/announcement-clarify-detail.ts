@@ -1,6 +1,6 @@
 import { blocks, card, files, recordScreen, rows, whether, type ProjectFacts, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import questionDetails from '../../shared/question'
 import type { Addendum } from '../../pages-steps-detail/purchase-file/file-clarify'
 
@@ -22,14 +22,14 @@ const MATTERS: Record<string, number> = {
 export default recordScreen({
   context: ({ busType, busTypeOld = '' }) => (busType ? { matterType: MATTERS[busTypeOld] } : undefined),
   record: ({ businessId, matterType }: DetailParams<'matterType'>) =>
-    accepted(procurementApi.getTenderDocChangeInfo<Addendum>({ id: businessId, matterType })),
+    accepted(purchaseExecuteApi.getTenderDocChangeInfo<Addendum>({ id: businessId, matterType })),
   more: {
     async document({ matterType }: DetailParams<'matterType'>, addendum) {
       const { tenderDocId } = await addendum
       return accepted<Document>(
         Number(matterType) === LETTER
-          ? procurementApi.getInviteLetterBaseClarifyInfo({ bidInviteId: tenderDocId })
-          : procurementApi.getNoticeBaseClarifyInfo({ tenderNoticeId: tenderDocId }),
+          ? purchaseExecuteApi.getInviteLetterBaseClarifyInfo({ bidInviteId: tenderDocId })
+          : purchaseExecuteApi.getNoticeBaseClarifyInfo({ tenderNoticeId: tenderDocId }),
       )
     },
   },

@@ -2,7 +2,7 @@ import { codes } from '@/domain/codes'
 import { REGISTRATION_REVIEW_STATUS } from '@/domain/notices'
 import { blocks, code, minute, recordScreen, rows, time } from '@/records'
 import { accepted } from '@/server/accepted'
-import { tenderDocDetailApi } from '@/server/api/tenderDocDetailApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
 interface Registration {
   bidderName?: string
@@ -28,9 +28,9 @@ const RESULTS = codes([0, '审批中'], [1, '审批通过'], [2, '审批不通�
 
 export default recordScreen({
   approval: 'none',
-  record: ({ businessId: id }) => accepted(tenderDocDetailApi.viewRegistrationReviewById<Registration>({ id })),
+  record: ({ businessId: id }) => accepted(purchaseExecuteApi.viewRegistrationReviewById<Registration>({ id })),
   more: {
-    reviews: ({ businessId: id }) => accepted(tenderDocDetailApi.getSupplierRegistList<Review[]>({ id })),
+    reviews: ({ businessId: id }) => accepted(purchaseExecuteApi.getSupplierRegistList<Review[]>({ id })),
   },
   view: (registration, { reviews }) => [
     rows('供应商报名详情', registration, [

@@ -4,7 +4,7 @@ import { codes } from '@/domain/codes'
 import { businessOptionSets } from '@/domain/optionSets'
 import { blocks, code, files, recordScreen, rows, ticks } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { optionReflect } from '@/values'
 import { bondRows, bondSection, type Bond, type BondSection } from '../../shared/bonds'
 
@@ -30,11 +30,12 @@ const state = ({ status }: KeptBond) => h(StateTag, { text: optionReflect(status
 
 export default recordScreen({
   record: ({ businessId }) =>
-    accepted(procurementApi.getBidBonConfiscateVO<Application>({ bidBondConfiscateId: businessId })),
+    accepted(purchaseExecuteApi.getBidBonConfiscateVO<Application>({ bidBondConfiscateId: businessId })),
   more: {
     section: ({ bidSectionId }) =>
-      accepted(procurementApi.getBidBaseInfoByBondNotReturn<BondSection>({ bidSectionId })),
-    bonds: ({ bidSectionId }) => acceptedList(procurementApi.getNeedConfiscateBidBond<KeptBond[]>({ bidSectionId })),
+      accepted(purchaseExecuteApi.getBidBaseInfoByBondNotReturn<BondSection>({ bidSectionId })),
+    bonds: ({ bidSectionId }) =>
+      acceptedList(purchaseExecuteApi.getNeedConfiscateBidBond<KeptBond[]>({ bidSectionId })),
   },
   view: (application, { section, bonds }) => [
     bondSection('项目基本概况', section),

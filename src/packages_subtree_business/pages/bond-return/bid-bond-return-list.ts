@@ -1,13 +1,13 @@
 import { fetchProjectTypeOptions } from '@/domain/services/dictionaries'
 import { recordScreen, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
-import { bondReturnApi } from '@/server/api/bondReturnApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { returnApplications, type ReturnApplication } from '../../shared/returnApplications'
 import screen from './bid-bond-return'
 
 /** The applications of a section, else of a project, else all that this person manages. */
 function applications({ bidSectionId, purchaseProjectId }: DetailParams) {
-  const { returnGetReturnListForBid, returnGetReturnListForProject, getAllReturnListForManager } = bondReturnApi
+  const { returnGetReturnListForBid, returnGetReturnListForProject, getAllReturnListForManager } = purchaseExecuteApi
   const ofProject = purchaseProjectId ? returnGetReturnListForProject : getAllReturnListForManager
   const ask = bidSectionId ? returnGetReturnListForBid : ofProject
   return accepted(ask<{ list?: ReturnApplication[] }>({ bidSectionId, purchaseProjectId }))

@@ -3,7 +3,7 @@ import { codes } from '@/domain/codes'
 import { businessOptionSets } from '@/domain/optionSets'
 import { blocks, card, code, exactCode, files, recordScreen, rows } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { optionReflect } from '@/values'
 import { bondRows, bondSection, type Bond, type BondSection } from '../../shared/bonds'
 
@@ -34,12 +34,13 @@ function returnStatus({ payType = 0, returnStatus: status, returnType }: Returne
 }
 
 export default recordScreen({
-  record: ({ businessId }) => accepted(procurementApi.returnGetBidBondReturnDetail<Application>({ id: businessId })),
+  record: ({ businessId }) =>
+    accepted(purchaseExecuteApi.returnGetBidBondReturnDetail<Application>({ id: businessId })),
   more: {
-    section: ({ bidSectionId }) => accepted(procurementApi.returnGetBidBaseInfo<BondSection>({ bidSectionId })),
+    section: ({ bidSectionId }) => accepted(purchaseExecuteApi.returnGetBidBaseInfo<BondSection>({ bidSectionId })),
     async bonds({ bidSectionId }, application) {
       const { returnType } = await application
-      return acceptedList(procurementApi.returnGetNeedReturnBidBond<ReturnedBond[]>({ returnType, bidSectionId }))
+      return acceptedList(purchaseExecuteApi.returnGetNeedReturnBidBond<ReturnedBond[]>({ returnType, bidSectionId }))
     },
   },
   view: (application, { section, bonds }) => [

@@ -1,13 +1,13 @@
 import { recordScreen } from '@/records'
 import { accepted } from '@/server/accepted'
-import { bondReturnApi } from '@/server/api/bondReturnApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { returnApplications, type ReturnApplication } from '../../shared/returnApplications'
 import screen from './bid-bond-return'
 
 export default recordScreen({
   approval: 'none',
   record: ({ bidSectionId }) => {
-    const { returnGetReturnListForBid, getAllReturnListForManager } = bondReturnApi
+    const { returnGetReturnListForBid, getAllReturnListForManager } = purchaseExecuteApi
     const ask = bidSectionId ? returnGetReturnListForBid : getAllReturnListForManager
     return accepted(ask<{ list?: ReturnApplication[] }>({ pageNum: 1, pageSize: 10, bidSectionId }))
   },

@@ -2,7 +2,7 @@ import { codes } from '@/domain/codes'
 import { disputeSets } from '@/domain/disputes'
 import { blocks, exactCode, files, recordScreen, rows, time, type DetailParams, type ProjectFacts } from '@/records'
 import { accepted } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { readJson } from '@/values'
 import { session } from '@/session'
 import { sectionState } from '../../shared/dissents'
@@ -49,10 +49,10 @@ function operationsOf({ operationRecords }: Dissent): Operation[] {
 
 export default recordScreen({
   record: ({ businessId: id }: DetailParams<'prefix'>) =>
-    accepted(procurementApi.dissentGetDissentReplyBaseInfo<Dissent>({ id })),
+    accepted(purchaseExecuteApi.dissentGetDissentReplyBaseInfo<Dissent>({ id })),
   more: {
     reply: ({ businessId: dissentId }: DetailParams<'prefix'>) =>
-      accepted(procurementApi.dissentGetDissentReplyDetail2<Reply>({ dissentId })),
+      accepted(purchaseExecuteApi.dissentGetDissentReplyDetail2<Reply>({ dissentId })),
   },
   view: (dissent, { reply }, { prefix }: DetailParams<'prefix'>, canDecide) => [
     rows('查看异议', dissent, [

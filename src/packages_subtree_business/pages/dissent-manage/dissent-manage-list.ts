@@ -2,7 +2,7 @@ import { codes } from '@/domain/codes'
 import { DISSENT_STEP } from '@/domain/disputes'
 import { blocks, code, exactCode, recordScreen, time, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
-import { tenderDocDetailApi } from '@/server/api/tenderDocDetailApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { sectionState } from '../../shared/dissents'
 import details from './dissent-manage-details'
 
@@ -23,7 +23,7 @@ const ALL = { pageNum: 1, pageSize: 1000 }
 
 /** The objections to a section, else to all sections of a project. */
 function objections({ bidSectionId, purchaseProjectId, prefix: identity }: DetailParams<'prefix'>) {
-  const { dissentFindDissentForBid, dissentGetProjectDissentList } = tenderDocDetailApi
+  const { dissentFindDissentForBid, dissentGetProjectDissentList } = purchaseExecuteApi
   const asked = bidSectionId
     ? dissentFindDissentForBid<{ list?: Dissent[] }>({ ...ALL, bidSectionId }, { identity })
     : dissentGetProjectDissentList<{ list?: Dissent[] }>({ ...ALL, purchaseProjectId }, { identity })

@@ -14,7 +14,8 @@ import {
   type ProjectFacts,
 } from '@/records'
 import { accepted, ifAccepted } from '@/server/accepted'
-import { expertServiceChargeApi } from '@/server/api/expertServiceChargeApi'
+import { purchaseCostApi } from '@/server/api/purchaseCostApi'
+import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 import { isPresent } from '@/values'
 
 interface Payment extends ProjectFacts {
@@ -63,11 +64,10 @@ const exactYuan = (cents?: number) => (isPresent(cents) ? (Number(cents) / 100).
 
 export default recordScreen({
   record: ({ businessId: id }: DetailParams) =>
-    accepted(expertServiceChargeApi.expertServiceChargeGetDetailById<Payment>({ id })),
+    accepted(purchaseCostApi.expertServiceChargeGetDetailById<Payment>({ id })),
   more: {
-    confirmations: async ({ businessId: id }) =>
-      (await expertServiceChargeApi.getApproveList<Confirmation[]>({ id })).data,
-    payer: () => ifAccepted(expertServiceChargeApi.queryAccountGgExpert<Payer>()),
+    confirmations: async ({ businessId: id }) => (await purchaseCostApi.getApproveList<Confirmation[]>({ id })).data,
+    payer: () => ifAccepted(saasSubjectApi.queryAccountGgExpert<Payer>()),
   },
   view: (payment, { confirmations, payer }) => [
     rows('基本信息', payment, [

@@ -2,9 +2,8 @@ import { INQUIRE_DISCLOSURE_SCOPE } from '@/domain/notices'
 import { getDistrictNameByCode } from '@/domain/services/dictionaries'
 import { blocks, card, code, files, recordScreen, rows, time, whether, yuan, type DetailParams } from '@/records'
 import { accepted, ifAccepted } from '@/server/accepted'
-import { inquiryProjectApi } from '@/server/api/inquiryProjectApi'
-import { procurementApi } from '@/server/api/procurementApi'
-import { supplierCategoryApi } from '@/server/api/supplierCategoryApi'
+import { mervoCatagoryApi } from '@/server/api/mervoCatagoryApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { prefix as pathOf, session } from '@/session'
 import { translateTreeData } from '@/values'
 
@@ -65,8 +64,8 @@ type Params = DetailParams<'projectId' | 'prefix'>
 
 function getInquiry({ bidSectionId, projectId, prefix: identity }: Params) {
   const asked = bidSectionId
-    ? procurementApi.getInquiryProjectByBidSectionId<Inquiry>({ bidSectionId }, { identity })
-    : inquiryProjectApi.getInquiryProjectById<Inquiry>({ id: projectId }, { identity })
+    ? purchaseExecuteApi.getInquiryProjectByBidSectionId<Inquiry>({ bidSectionId }, { identity })
+    : purchaseExecuteApi.getInquiryProjectById<Inquiry>({ id: projectId }, { identity })
   return accepted(asked)
 }
 
@@ -74,13 +73,13 @@ function getInquiry({ bidSectionId, projectId, prefix: identity }: Params) {
 async function getQuotes({ prefix: identity }: Params, asked: Promise<Inquiry>) {
   const { bidSectionFormalId: bidSectionId } = await asked
   if (pathOf(identity) !== 'jd') return
-  return ifAccepted(procurementApi.getQuotePriceStatistics<Material[]>({ bidSectionId }, { identity }))
+  return ifAccepted(purchaseExecuteApi.getQuotePriceStatistics<Material[]>({ bidSectionId }, { identity }))
 }
 
 /** The categories by which a company, or the platform, knows its suppliers. */
 const categories = (companyId: () => unknown) => async () => {
   const asked = { company_id: companyId(), platform_id: session.tenantId.get() }
-  const reply = await supplierCategoryApi.getsupplierCategoryDicts<object[]>(asked).catch(() => undefined)
+  const reply = await mervoCatagoryApi.getsupplierCategoryDicts<object[]>(asked).catch(() => undefined)
   return reply?.data ?? []
 }
 const named = (tree: object[] | undefined) => (codes: unknown) =>

@@ -1,6 +1,6 @@
 import { blocks, figure, recordScreen, type DetailParams, type ProjectFacts } from '@/records'
 import { accepted } from '@/server/accepted'
-import { premeetNoticeApi } from '@/server/api/premeetNoticeApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
 interface Section extends ProjectFacts {
   id?: string
@@ -19,7 +19,7 @@ const NOTHING = '暂无数据'
 const companies = recordScreen({
   approval: 'none',
   record: ({ bidSectionId }: DetailParams) =>
-    accepted(premeetNoticeApi.getViewAccedingPage<{ list?: Company[] }>({ bidSectionId, ...ALL })),
+    accepted(purchaseExecuteApi.getViewAccedingPage<{ list?: Company[] }>({ bidSectionId, ...ALL })),
   view: ({ list }) =>
     blocks(
       '明细',
@@ -35,7 +35,7 @@ const companies = recordScreen({
 export default recordScreen({
   approval: 'unrecorded',
   record: ({ businessId: bidPremeetNoticeId }: DetailParams) =>
-    accepted(premeetNoticeApi.getMeetAccedingPage<{ list?: Section[] }>({ bidPremeetNoticeId, ...ALL })),
+    accepted(purchaseExecuteApi.getMeetAccedingPage<{ list?: Section[] }>({ bidPremeetNoticeId, ...ALL })),
   view: ({ list }) =>
     blocks(
       '标段/包信息',

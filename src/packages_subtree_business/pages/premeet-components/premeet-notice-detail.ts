@@ -1,7 +1,7 @@
 import { getProjectBaseInfo } from '@/domain/services/project'
 import { form, recordScreen, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { getPremeetNotice, NOTHING, premeetCard, premeetFields, type PremeetNotice } from '../../shared/premeetNotice'
 import { sectionCards } from '../../shared/sectionCards'
 
@@ -11,7 +11,7 @@ async function getProject(
 ): Promise<object | undefined> {
   if (purchaseProjectId) return getProjectBaseInfo({ purchaseProjectId, projectStage: 3 })
   const bidSection = (await notice).bidSectionDTOList?.[0]?.id
-  return accepted(procurementApi.getBaseeFyInfoById<object>({ bidSection }))
+  return accepted(purchaseExecuteApi.getBidSectionBaseInfo<object>({ bidSection }))
 }
 
 export default recordScreen({

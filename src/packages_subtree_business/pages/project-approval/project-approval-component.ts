@@ -12,7 +12,7 @@ import { fetchFormJson } from '@/forms/definition'
 import type { FormModel } from '@/forms/rules'
 import { blocks, form, link, recordScreen, tabs, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
-import { bidSectionApi } from '@/server/api/bidSectionApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { projectChoices } from '../../shared/projectChoices'
 
 interface Project extends FormModel, PurchaseFacts {
@@ -77,12 +77,12 @@ const BID_DETAILS = '/packages_subtree_business/pages/project-approval/bid-detai
 
 export default recordScreen({
   record: ({ businessId: id, prefix: identity }: DetailParams<'prefix'>) =>
-    accepted(bidSectionApi.purchaseProjectInfo<Project>({ id }, { identity })),
+    accepted(purchaseExecuteApi.purchaseProjectInfo<Project>({ id }, { identity })),
   more: {
     fields: fieldsOf(baseForm),
     unitFields: fieldsOf(() => 'CG-002'),
     sections: ({ businessId, prefix: identity }: DetailParams<'prefix'>) =>
-      accepted(bidSectionApi.bidSectionGetList<Section[]>({ purchaseProjectId: businessId }, { identity })),
+      accepted(purchaseExecuteApi.bidSectionGetList<Section[]>({ purchaseProjectId: businessId }, { identity })),
     feeData: getFee,
     ...projectChoices,
   },

@@ -7,7 +7,7 @@ import { fetchFormJson } from '@/forms/definition'
 import type { FormModel } from '@/forms/rules'
 import { blocks, byColumns, code, form, recordScreen, time, type DetailParams, type Row } from '@/records'
 import { accepted } from '@/server/accepted'
-import { registrationReviewApi } from '@/server/api/registrationReviewApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { transformYuan } from '@/values'
 
 type Params = DetailParams<'projectMethodType' | 'purchaseProjectTypeName'>
@@ -41,14 +41,14 @@ function itemRow(column: TableColumnInfo): Row<FormModel> {
 export default recordScreen({
   approval: 'none',
   record: async ({ bidSectionId: id }: Params): Promise<FormModel> =>
-    id ? accepted(registrationReviewApi.bidSectionGetById<FormModel>({ id })) : {},
+    id ? accepted(purchaseExecuteApi.bidSectionGetById<FormModel>({ id })) : {},
   more: {
     fields: fieldsOf('502'),
     settingFields: fieldsOf('503'),
     async columns({ projectMethodType }: Params, asked: Promise<FormModel>) {
       const { materialDetailDefinitionId: id } = await asked
       const definition = Number(id) ? { id } : { purchaseProjectType: projectMethodType }
-      const details = registrationReviewApi.getMaterialDetailFormInfo<{ columnInfos?: TableColumnInfo[] }>(definition)
+      const details = purchaseExecuteApi.getMaterialDetailFormInfo<{ columnInfos?: TableColumnInfo[] }>(definition)
       return (await accepted(details))?.columnInfos
     },
     specialityTree: ({ projectMethodType: id }: Params) => findDescendantMenuByID('specialty_category', { id }),

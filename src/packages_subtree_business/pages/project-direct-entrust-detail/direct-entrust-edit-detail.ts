@@ -4,8 +4,7 @@ import type { FormModel } from '@/forms/rules'
 import { ask, goBack, replaceScreen } from '@/kit'
 import { blocks, form, recordScreen, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
-import { bidSectionApi } from '@/server/api/bidSectionApi'
-import { projectCommonApi } from '@/server/api/projectCommonApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { projectChoices } from '../../shared/projectChoices'
 
 interface Project extends FormModel, PurchaseFacts {
@@ -20,7 +19,7 @@ const HERE = '/packages_subtree_business/pages/project-direct-entrust-detail/dir
 async function purchaseAgain({ bidSectionIds, businessId, purchaseProjectId, prefix, detailTitle }: Params) {
   if (!(await ask({ title: '提示', text: '确定将这些标段/包重新立项吗？' }))) return goBack()
   const ids = String(bidSectionIds ?? '').split(',')
-  const id = await accepted(projectCommonApi.bidSectionRePurchase<string>({ bidSectionIds: ids }))
+  const id = await accepted(purchaseExecuteApi.bidSectionRePurchase<string>({ bidSectionIds: ids }))
   return replaceScreen(HERE, {
     businessId: businessId ?? id,
     purchaseProjectId: purchaseProjectId ?? id,
@@ -32,7 +31,7 @@ async function purchaseAgain({ bidSectionIds, businessId, purchaseProjectId, pre
 async function load(params: Params): Promise<Project> {
   if (params.projectMethodType === 'rePurchase' && (await purchaseAgain(params))) return new Promise<Project>(() => {})
   const { businessId: id, prefix: identity } = params
-  return accepted(bidSectionApi.purchaseProjectInfo<Project>({ id }, { identity }))
+  return accepted(purchaseExecuteApi.purchaseProjectInfo<Project>({ id }, { identity }))
 }
 
 const fieldsOf = (formCode: string) => async (_: unknown, asked: Promise<Project>) => {
@@ -65,7 +64,9 @@ export default recordScreen({
     async sections({ purchaseProjectId, prefix: identity }: Params, asked: Promise<Project>) {
       const asking = { purchaseProjectId: purchaseProjectId ?? (await asked).id }
       return accepted(
-        bidSectionApi.bidSectionGetList<{ bidSectionName?: string; bidSectionCode?: string }[]>(asking, { identity }),
+        purchaseExecuteApi.bidSectionGetList<{ bidSectionName?: string; bidSectionCode?: string }[]>(asking, {
+          identity,
+        }),
       )
     },
   },

@@ -11,8 +11,8 @@ import {
   type ProjectFacts,
 } from '@/records'
 import { accepted, listIfAccepted } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
-import { projectPlanApi } from '@/server/api/projectPlanApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
 import type { CodeNameOption } from '@/values'
 
 interface Exception {
@@ -46,20 +46,21 @@ const OWN_TEXT = 2
 async function getMedia(_: unknown, asked: Promise<Exception>): Promise<CodeNameOption[]> {
   const { exceptionType } = await asked
   if (!exceptionType) return []
-  const media = projectPlanApi.listPublishingMediaByExceptionType<{ platName: string; platNature: number }[]>({
+  const media = purchaseExecuteApi.listPublishingMediaByExceptionType<{ platName: string; platNature: number }[]>({
     exceptionType,
   })
   return (await listIfAccepted(media)).map(({ platName: name, platNature }) => ({ name, code: platNature }))
 }
 
 export default recordScreen({
-  record: ({ businessId: id }: DetailParams) => accepted(procurementApi.getTenderExceptionDetail<Exception>({ id })),
+  record: ({ businessId: id }: DetailParams) =>
+    accepted(purchaseExecuteApi.getTenderExceptionDetail<Exception>({ id })),
   more: {
-    section: ({ bidSectionId }) => accepted(procurementApi.getBaseInfo<Section>({ bidSectionId })),
+    section: ({ bidSectionId }) => accepted(purchaseExecuteApi.getBaseInfo<Section>({ bidSectionId })),
     media: getMedia,
     modes: ({ tradeDomainId, organizeFormId, purchaseMethodId, qualificationExaminationType: examinationType }) =>
       accepted(
-        procurementApi.getCanTransPurchaseModeByTenderException<CodeNameOption[]>({
+        saasPurchaseRuleApi.getCanTransPurchaseModeByTenderException<CodeNameOption[]>({
           tradeDomainId,
           organizeFormId,
           purchaseMethodId,

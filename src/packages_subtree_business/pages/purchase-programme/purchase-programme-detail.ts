@@ -11,7 +11,7 @@ import { fetchFormJsonCommon, getFormVersion } from '@/forms/definition'
 import type { FormModel } from '@/forms/rules'
 import { blocks, code, exactCode, form, recordScreen, unit, type DetailParams } from '@/records'
 import { accepted, ifAccepted, listIfAccepted } from '@/server/accepted'
-import { demandReportApi } from '@/server/api/demandReportApi'
+import { purchasePlanApi } from '@/server/api/purchasePlanApi'
 import { fixNumber } from '@/values'
 
 interface Programme extends FormModel {
@@ -91,7 +91,7 @@ const getCurrencies = async () =>
 type Currency = Awaited<ReturnType<typeof getCurrencies>>[number]
 
 async function getDepartments() {
-  const call = demandReportApi.projectPageProcurementProjectGetCodeRuleGetUserInfo<{
+  const call = purchasePlanApi.projectPageProcurementProjectGetCodeRuleGetUserInfo<{
     userName?: string
     phone?: string
     deptList?: { id: string; deptName: string }[]
@@ -105,7 +105,7 @@ async function getRate(_: unknown, asked: Promise<Programme>): Promise<number | 
   const { currency } = await asked
   if (!currency || currency === HOME_CURRENCY) return 1
   const pair = { unConvertCurrencyCode: currency, baseCurrencyCode: HOME_CURRENCY }
-  const [first] = await listIfAccepted(demandReportApi.queryExchangeRate<{ convertRate?: number }[]>(pair))
+  const [first] = await listIfAccepted(purchasePlanApi.queryExchangeRate<{ convertRate?: number }[]>(pair))
   return first?.convertRate || 1
 }
 
@@ -150,7 +150,7 @@ const parts = {
   fileFields: formOf((programme) => (isFrameworkProgramme(programme) ? undefined : 'CGGL-513')),
   contactFields: formOf(() => 'CGGL-514'),
   templates: list(() =>
-    listIfAccepted(demandReportApi.transTemplateGetList<{ id: string; templateTitle: string }[]>({ manageId: 5 })),
+    listIfAccepted(purchasePlanApi.transTemplateGetList<{ id: string; templateTitle: string }[]>({ manageId: 5 })),
   ),
   currencyList: list(getCurrencies),
   projectTypeList: list(async () => (await fetchProjectTypeOptions()).map(({ name, id }) => ({ name, code: id }))),
@@ -171,7 +171,7 @@ const parts = {
   purchaseStrategyList: list(async ({ tradeModeId, tenderOrganizeFormId }) =>
     tenderOrganizeFormId
       ? listIfAccepted(
-          demandReportApi.getPurchaseStrategyById<StrategyRange[]>({
+          purchasePlanApi.getPurchaseStrategyById<StrategyRange[]>({
             appScope: 4,
             tenderOrganizeForm: tenderOrganizeFormId,
             tradeMode: tradeModeId,
@@ -188,7 +188,7 @@ const parts = {
 
 export default recordScreen({
   record: ({ businessId }: DetailParams) =>
-    accepted(demandReportApi.purchaseProgrammeByDetail<Programme>({ id: businessId })),
+    accepted(purchasePlanApi.purchaseProgrammeByDetail<Programme>({ id: businessId })),
   more: parts,
   view(programme, { fields, fileFields, contactFields, templates, patterns, ...lists }) {
     const { currencyList, purchaseStrategyList: strategies, convertRate: rate } = lists

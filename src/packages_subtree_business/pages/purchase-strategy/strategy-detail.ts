@@ -4,8 +4,8 @@ import { getPurchaseMethodListByOrganizeId } from '@/domain/services/purchaseRul
 import type { StrategyRange } from '@/domain/purchaseStrategy'
 import { blocks, card, code, millions, recordScreen, rows, whether } from '@/records'
 import { accepted, ifAccepted } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
-import { projectCommonApi } from '@/server/api/projectCommonApi'
+import { platformApi } from '@/server/api/platformApi'
+import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 import { translateDatas, translateTreeData } from '@/values'
 
 interface Strategy {
@@ -39,12 +39,12 @@ const PUBLICATIONS = codes(['1', '公开'], ['2', '邀请'])
 const split = (value: unknown): unknown => (typeof value === 'string' ? value.split(',') : value)
 
 export default recordScreen({
-  record: ({ businessId }) => accepted(procurementApi.getStrategyById<Strategy>(businessId)),
+  record: ({ businessId }) => accepted(platformApi.getStrategyById<Strategy>(businessId)),
   more: {
     domains: () => getTradeDomains().catch(() => []),
     organizeForms: async (_, strategy) => getOrganizeForms((await strategy).tradeMode).catch(() => []),
     categories: () => getCategories().catch(() => []),
-    unit: () => ifAccepted(projectCommonApi.getOrganizationList<Unit>({})).catch(() => undefined),
+    unit: () => ifAccepted(saasSubjectApi.getOrganizationList<Unit>({})).catch(() => undefined),
     async patterns(_, strategy) {
       const { tradeMode = '', tenderOrganizeForm = '' } = await strategy
       return getPurchaseMethodListByOrganizeId(tradeMode, tenderOrganizeForm).catch(() => [])

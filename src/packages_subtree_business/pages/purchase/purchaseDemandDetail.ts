@@ -2,7 +2,8 @@ import { getCategories } from '@/domain/services/planning'
 import { fetchFormJsonCommon, getFormVersion } from '@/forms/definition'
 import { card, form, recordScreen } from '@/records'
 import { accepted } from '@/server/accepted'
-import { demandReportApi } from '@/server/api/demandReportApi'
+import { purchasePlanApi } from '@/server/api/purchasePlanApi'
+import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 import { session } from '@/session'
 import { itemColumns, materials, type Item } from '../../shared/planning'
 
@@ -19,7 +20,7 @@ interface Demand {
 const FORM = 'CGGL-311'
 
 export default recordScreen({
-  record: ({ businessId }) => accepted(demandReportApi.planDemandReportGetById<Demand>({ id: businessId })),
+  record: ({ businessId }) => accepted(purchasePlanApi.planDemandReportGetById<Demand>({ id: businessId })),
   more: {
     async fields(_, demand) {
       const record = await demand
@@ -32,13 +33,13 @@ export default recordScreen({
     async demandDepartmentList() {
       const corpId = session.user.get()?.subjectInfo?.id
       if (!corpId) return []
-      const departments = demandReportApi.centerCorpCorpDeptTreeList<object[]>({ corpId })
+      const departments = saasSubjectApi.centerCorpCorpDeptTreeList<object[]>({ corpId })
       return departments.then(
         ({ data }) => data ?? [],
         () => [],
       )
     },
-    purchasePlanNumberWay: async () => (await demandReportApi.planDemandReportGetCodeRule<boolean>({})).data,
+    purchasePlanNumberWay: async () => (await purchasePlanApi.planDemandReportGetCodeRule<boolean>({})).data,
     columns: async (_, demand) =>
       itemColumns({ id: (await demand).materialDetailId, purchaseLink: 1 }, await getCategories().catch(() => [])),
   },

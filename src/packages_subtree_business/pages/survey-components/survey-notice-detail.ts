@@ -2,7 +2,7 @@ import { noticeStage } from '@/domain/purchaseMode'
 import { getProjectBaseInfo } from '@/domain/services/project'
 import { form, formFields, recordScreen, type DetailParams, type ProjectFacts } from '@/records'
 import { accepted } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { sectionCards } from '../../shared/sectionCards'
 
 interface Notice {
@@ -10,7 +10,7 @@ interface Notice {
 }
 
 export default recordScreen({
-  record: ({ businessId: id }: DetailParams) => accepted(procurementApi.getBySurveyId<Notice>({ id })),
+  record: ({ businessId: id }: DetailParams) => accepted(purchaseExecuteApi.getBySurveyId<Notice>({ id })),
   more: {
     project: ({ purchaseProjectId }) => getProjectBaseInfo({ purchaseProjectId, projectStage: 3 }),
     projectFields: (params) => formFields('CG-0092')({ ...params, stage: noticeStage(params) }),

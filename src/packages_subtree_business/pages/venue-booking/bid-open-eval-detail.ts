@@ -1,6 +1,6 @@
 import { blocks, card, figure, recordScreen, rows, ticks, time, yesNo, type ProjectFacts } from '@/records'
 import { accepted } from '@/server/accepted'
-import { procurementApi } from '@/server/api/procurementApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
 /** Rooms booked for the opening of bids, for their evaluation, or for both. */
 interface Booking {
@@ -29,7 +29,7 @@ const EVALUATION = [2, 4]
 
 export default recordScreen({
   record: ({ businessId }) =>
-    accepted(procurementApi.meetAppointmentView<Booking>({ mainId: businessId }, { service: 'MEET_PATH' })),
+    accepted(purchaseExecuteApi.meetAppointmentView<Booking>({ mainId: businessId }, { service: 'MEET_PATH' })),
   view: (booking) => {
     const [isForOpening, isForEvaluation] = ['1', '2'].map((kind) => String(booking.meetingType ?? '').includes(kind))
     const bookingFor = (kinds: number[]) =>

@@ -1,0 +1,9 @@
+import { endpoints } from '../endpoints'
+
+const { post } = endpoints()
+
+/** mervoCatagory */
+export const mervoCatagoryApi = {
+  getsupplierCategoryDicts: post('/mervo-catagory/main/catagorystore_tree', { at: 'center' }),
+  getCatagoryOption: post('/mervo-catagory/main/catagorystore_tree'),
+}

@@ -1,0 +1,11 @@
+import { endpoints } from '../endpoints'
+
+const { get, post } = endpoints()
+
+/** What no service of its own answers. */
+export const platformApi = {
+  getPlatformFee: post('/{as}/bidSection/getPlatformFee'),
+  circleFindAllByDictTypeCodeOfCenter: get('/common/dictConfig/circleFindAllByDictTypeCode', { at: 'center' }),
+  fetchRegionList: get('/common/districtQuery/circleFindAllDistrictByType'),
+  getStrategyById: post(({ params: id }) => `/purchase-plan/plan/strategy/getStrategyById?id=${encodeURIComponent(id)}`),
+}

@@ -1,0 +1,16 @@
+import { endpoints } from '../endpoints'
+
+const { get, post } = endpoints({ service: 'BASE_PATH' })
+
+/** purchaseCost */
+export const purchaseCostApi = {
+  expertServiceChargeGetDetailById: get('/cg/chargeManage/expertServiceCharge/getDetailById'),
+  getApproveList: get('/cg/chargeManage/getApproveList'),
+  getOrderByBidSectionId: get('/tb/order/getOrderByBidSectionId'),
+  getOrderListByBidSectionId: get('/tb/order/getOrderListByBidSectionId', { contentType: 'formType' }),
+  getPayWay: get('/tb/order/getPayWay'),
+  getChargeReorderList: get('/cg/servicecharge/getChargeReorderList'),
+  getInitAgency: post('/cg/servicecharge/getInitAgency'),
+  getServiceChargeListByBidSectionId: get('/cg/servicecharge/getServiceChargeListByBidSectionId'),
+  getServiceChargeListByProjectId: get('/cg/servicecharge/getServiceChargeListByProjectId'),
+}

@@ -1,0 +1,10 @@
+import { endpoints } from '../endpoints'
+
+const { get, post } = endpoints({ service: 'SAAS_ASSEMBLE' })
+
+/** Notices that suppliers get from the platform. */
+export const saasAssembleApi = {
+  centerGetCorpList: get('/center/personal/entrance/getCorpList', { at: 'center' }),
+  entranceGetIdentityListModify: get('/center/personal/entrance/getIdentityListModify', { at: 'center' }),
+  getSystemInfoByAccountIdAndTenantId: post('/center/tenant/newEntrance/getSystemInfoByAccountIdAndTenantId', { at: 'center' }),
+}

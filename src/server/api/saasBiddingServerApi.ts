@@ -1,0 +1,8 @@
+import { endpoints } from '../endpoints'
+
+const { get } = endpoints({ service: 'SAAS_BINDDING' })
+
+/** saasBiddingServer */
+export const saasBiddingServerApi = {
+  getBiddingConfig: get('/bidding/getBiddingConfig'),
+}

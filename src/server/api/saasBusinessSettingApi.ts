@@ -1,0 +1,14 @@
+import { endpoints } from '../endpoints'
+
+const { get, post } = endpoints({ service: 'BIZ_SETTING_PATH' })
+
+/** saasBusinessSetting */
+export const saasBusinessSettingApi = {
+  getBankAccountRuleSetting: get('/{as}/bankAccountRuleSetting/getByTenantId'),
+  getByTenantIdBill: post('/{as}/biddingPreparation/getByTenantIdBill'),
+  bidProcessGetByTenantId: get('/{as}/biddingProcess/getByTenantId'),
+  getbillQuantitiesVersionPage: post('/{as}/billQuantitiesVersion/page'),
+  getInviteScopeByBusinessId: post('/cg/businessApplyConfig/getInviteScopeByBusinessId'),
+  numberSettingGetByTenantId: get('/cg/numberSetting/getByTenantId'),
+  getCertificateConfig: get('/proveSignatureConfig/getByTenantId'),
+}

@@ -1,0 +1,10 @@
+import { endpoints } from '../endpoints'
+
+const { post } = endpoints({ service: 'SAAS_INTERNAL_MESSAGE' })
+
+/** saasInternalMessage */
+export const saasInternalMessageApi = {
+  appPushMessageGetPage: post('/appPushMessage/getPage'),
+  appPushMessageUpdateStatus: post('/appPushMessage/updateStatus'),
+  internalMessageList: post('/internalMessage/list'),
+}

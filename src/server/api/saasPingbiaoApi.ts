@@ -1,0 +1,14 @@
+import { endpoints } from '../endpoints'
+
+const { get, post } = endpoints({ service: 'SAAS_PING_BIAO' })
+
+/** saasPingbiao */
+export const saasPingbiaoApi = {
+  findBackBidById: get('/backBid/findBackBidById'),
+  findTbrBackBid: get('/backBid/findTbrBackBid'),
+  findTbrBackBidByTbrId: get('/backBid/findTbrBackBidByTbrId'),
+  findBdByPtBdId: post('/bideval/hall/findBdByPtBdId'),
+  ptFileCheck: post('/file/bd/ptFileCheck'),
+  findBusinessData: post('/workFlow/findBusinessData'),
+  queryWorkFlowByBusinessId: get('/workFlow/queryByBusinessId'),
+}

@@ -1,0 +1,32 @@
+import { prefix } from '@/session'
+import { endpoints } from '../endpoints'
+
+const { get, post } = endpoints({ service: 'RULE_PATH' })
+
+/** saasPurchaseRule */
+export const saasPurchaseRuleApi = {
+  /** The platform's operator has patterns of its own. */
+  getModeData: get(() => `/${prefix() === 'trans' ? 'trans' : 'center'}/purchasePattern/getList`),
+  getBidEvaluationMethodName: post('/{as}/bidEvaluationMethod/getBidEvaluationMethodName'),
+  commonGetCustomFieldByCode: post('/common/domainFormField/getCustomFieldByCode'),
+  domainFormFieldGetCustomFieldList: post('/{as}/domainFormField/getCustomFieldList'),
+  commonGetDomainFormField: post('/common/domainFormField/getDomainFormField'),
+  getDynamicFormConfig: post('/{as}/domainFormField/getListByStageId'),
+  noauthGetTradeAndCrospondingPurchasing: get('/noauth/trans/organizeForm/getTradeAndCrospondingPurchasing', { notToken: true }),
+  organizeFormGetByTradeDomainId: get('/{as}/organizeForm/getByTradeDomainId'),
+  getPurchaseMethodListByOrganizeId: post('/{as}/organizeForm/getPurchaseMethodListByOrganizeId'),
+  getBiddingBusinessConfig: get('/cg/processMaintain/getBiddingBusinessConfig'),
+  getBiddingProcessMaintainInfo: get('/{as}/processMaintain/getBiddingProcessMaintainInfo'),
+  getCanTransPurchaseModeByTenderException: get('/{as}/processMaintain/getCanTransPurchaseMode'),
+  getPreProcessMaintainInfo: get('/{as}/processMaintain/getPreProcessMaintainInfo'),
+  getProcessMaintainInfo: get('/{as}/processMaintain/getProcessMaintainInfo'),
+  getSupplierSolicitationProcessByPurchase: get('/{as}/processMaintain/getSupplierSolicitationProcess'),
+  getListByPurchaseMode: get('/jd/purchasePattern/getList'),
+  getByMatterCode: post('/{as}/purchaseSignatureConfig/getByMatterCode'),
+  getSignatureConfigList: post('/{as}/purchaseSignatureConfig/getList'),
+  tradeDomainGetAllList: get('/{as}/tradeDomain/getAllList'),
+  getAllCrospondingPurchasing: get('/{as}/tradeDomain/getCrospondingPurchasing'),
+  getTradeAndCrospondingPurchasing: get('/{as}/tradeDomain/getTradeAndCrospondingPurchasing'),
+  purchaseGetValidAllList: get('/{as}/tradeDomain/getValidAllList'),
+  getPurchasingMethodByPlatform: post('/{as}/transPurchasingMethod/getPurchasingMethodByPlatform'),
+}

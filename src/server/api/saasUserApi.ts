@@ -1,0 +1,19 @@
+import { endpoints } from '../endpoints'
+
+const { get, post } = endpoints({ service: 'CTRL_PATH_USER' })
+
+/** Accounts, passwords and codes. */
+export const saasUserApi = {
+  noauthRealAuthCommitAuth: post('/noauth/platform/user/commitAuth', { at: 'center' }),
+  getRealNameAuthType: get('/noauth/realNameAuth/getRealNameAuthType', { at: 'center', notToken: true }),
+  transFindPassword: post('/noauth/trans/user/findPassword', { at: 'center', notToken: true }),
+  userRegister: post('/noauth/trans/user/register', { at: 'center', notToken: true }),
+  sendFindPwdVerifyCode: post('/noauth/trans/user/sendFindPwdVerifyCode', { at: 'center', notToken: true }),
+  sendVerifyCode: post('/noauth/trans/user/sendVerifyCode', { at: 'center', notToken: true }),
+  checkPhoneHasRegistered: post('/noauth/user/checkPhoneHasRegistered', { at: 'center', notToken: true }),
+  getUserById: get('/center/personal/user/getUserById', { at: 'center' }),
+  getUserDetailUserId: get('/center/personal/user/getUserDetailUserId', { at: 'center' }),
+  resetPassword: post('/center/personal/user/resetPassword', { at: 'center' }),
+  saveUserDetail: post('/center/personal/user/saveUserDetail'),
+  corpList: post('/superviseSystemTenant/dataPrivilege/corpList'),
+}

@@ -1,0 +1,28 @@
+import { prefix } from '@/session'
+import { endpoints } from '../endpoints'
+
+const { get, post } = endpoints({ service: 'SAAS_WORKFLOW2' })
+
+/** Purchasers act on their tasks, everybody else manages them. */
+const taskRoot = (identity?: string | null) => (prefix(identity) === 'cg' ? 'task' : 'management')
+
+/** Purchasers and the contract system act on their tasks, everybody else manages them. */
+const actionRoot = (identity?: string | null) => (['cg', 'ht'].includes(prefix(identity)) ? 'task' : 'management')
+
+/** Tasks and what is decided on them. */
+export const workflow2Api = {
+  finishTask: post(({ identity }) => `/{as}/${actionRoot(identity) === 'task' ? 'task/finishTask' : 'management/adminFinishTask'}`),
+  addAfterSign: post(({ identity }) => `/{as}/${actionRoot(identity)}/addAfterSign`),
+  getListTaskCc: get(({ identity }) => `/{as}/${prefix(identity) === 'center/corp' ? 'management' : 'task'}/listTaskCc`, { timeout: 15000 }),
+  /** The expert service keeps its items under its own name, the others under the identity. */
+  getApproveNode: get(({ service }) => (service === 'saas-zhuanjia' ? `/${service}/approve/getApproveNode` : '{aggregate}/{apiPre}/approve/getApproveNode')),
+  addPreSign: post(({ identity }) => `/{as}/${taskRoot(identity)}/addPreSign`),
+  transfer: post(({ identity }) => `/{as}/${taskRoot(identity)}/transfer`),
+  getPersonVariablesList: get('/{apiPre}/businessType/getPersonVariablesByCode'),
+  busTypeGetAvailableBusType: get('/common/busTypeList'),
+  getApprovalProcess: post('/{apiPre}/management/approvalProcess'),
+  getApprovalRecord: post('/{apiPre}/management/approvalRecord'),
+  showStageDetail: post('/{apiPre}/management/showStageDetail'),
+  qryTaskForCurrentPerson: get('/{as}/task/qryTaskForCurrentPerson'),
+  queryTaskSetting: get('/{as}/task/qryTaskSetting', { timeout: 10000 }),
+}
