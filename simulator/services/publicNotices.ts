@@ -28,23 +28,48 @@ const YEARS = [0, 1, 2, 3]
 
 const tradeId = (section: Section, type: number, years = 0) =>
   recordId(section.bidSectionId, 'trade', years * 100 + type)
+const yearsIn = (id: unknown) => Math.floor(Number(String(id).split('-')[2] ?? 0) / 100)
 
-/** What came out about a section so far. */
-const progressOf = (section: Section) => {
+/** A section as it was purchased some years ago. */
+function yearsAgo(section: Section, years: number): Section {
+  if (!years) return section
+  const earlier = (time: number) => time - years * 365 * DAY
+  return {
+    ...section,
+    bidSectionName: `${section.bidSectionName}（${new Date(earlier(section.noticeStartTime)).getFullYear()}年度）`,
+    noticeStartTime: earlier(section.noticeStartTime),
+    bidEndTime: earlier(section.bidEndTime),
+    bidOpenTime: earlier(section.bidOpenTime),
+  }
+}
+
+/** What came out about a section so far; about the earlier ones every kind did. */
+function progressOf(section: Section, years: number, world: World) {
+  const { noticeStartTime: start, bidOpenTime } = section
   const { candidates, announced, contracted } = awardDates(section)
-  const came: [type: number, time: number][] = [
-    [1, section.noticeStartTime],
-    [2, section.noticeStartTime + 3 * DAY],
-    [7, section.bidOpenTime],
+  const came: [type: number, time: number, isRare?: boolean][] = [
+    [1, start],
+    [15, start, true],
+    [6, start, true],
+    [2, start + 3 * DAY],
+    [16, start + 3 * DAY, true],
+    [7, bidOpenTime],
+    [5, bidOpenTime + DAY, true],
     [3, candidates],
+    [8, candidates + DAY, true],
     [4, announced],
+    [9, announced + DAY, true],
     [10, contracted],
   ]
-  return came.filter(([type]) => type < 3 || reached(section, 'award'))
+  return came
+    .filter(([type, , isRare]) => years || (!isRare && (type < 3 || reached(section, 'award'))))
+    .filter(([, time]) => time <= world.time.now())
+    .map(([noticeType, releaseTime]) => ({ tradeId: tradeId(section, noticeType, years), noticeType, releaseTime }))
 }
 
 /** A notice of any type under the name that belongs to it. */
-function noticeOf(section: Section, type: number, world: World) {
+function noticeOf(asked: Section, type: number, years: number, world: World) {
+  const section = yearsAgo(asked, years)
   const dates = awardDates(section)
   const category = (dictionary('specialty_category') ?? []).find(({ children }) =>
     children?.some(({ name }) => name === section.purchaseProjectTypeName),
@@ -52,6 +77,7 @@ function noticeOf(section: Section, type: number, world: World) {
   const file = { fileId: 'document', fileName: '招标文件.pdf', downLoadUrl: '/api/file/content/document/招标文件.pdf' }
   const sections = world.sections
     .filter(({ purchaseProjectId }) => purchaseProjectId === section.purchaseProjectId)
+    .map((each) => yearsAgo(each, years))
     .map((each) => ({
       ...each,
       tenderDocGetStartTime: each.noticeStartTime,
@@ -158,32 +184,31 @@ const KEYS: Record<number, string> = {
 export default service('/api/saas-portal', {
   'POST /noauth/trans/trade/pageEs': (query, { world }) => {
     const { noticeType, companyCodes = [], purchaseProjectType, tradePattern, releaseStartTime, releaseEndTime } = query
-    const types = noticeType ? [Number(noticeType)] : Object.keys(TITLES).map(Number)
     const categories = dictionary('specialty_category') ?? []
-    const rows = YEARS.flatMap((years) => world.sections.map((section) => ({ section, years }))).flatMap(
-      ({ section, years }) =>
-        types.map((type) => {
-          const shift = years * 365 * DAY
-          const category = categories.find(({ children }) =>
-            children?.some(({ name }) => name === section.purchaseProjectTypeName),
-          )
-          return {
-            id: tradeId(section, type, years),
-            noticeType: type,
-            businessName: `${section.bidSectionName}${years ? `（${new Date(section.noticeStartTime - shift).getFullYear()}年度）` : ''}${TITLES[type]}`,
-            tendererId: section.tendererId,
-            bidEndTime: section.bidEndTime - shift,
-            announceStartTime: section.bidEndTime - shift + 5 * DAY,
-            announceEndTime: section.bidEndTime - shift + 8 * DAY,
-            releaseTime: section.noticeStartTime - shift,
-            regionAddress: '岚川市',
-            purchaseProjectType: category?.id,
-            tradeModeId: section.tradeModeId,
-          }
-        }),
+    const rows = YEARS.flatMap((years) =>
+      world.sections.flatMap((now) => {
+        const section = yearsAgo(now, years)
+        const category = categories.find(({ children }) =>
+          children?.some(({ name }) => name === section.purchaseProjectTypeName),
+        )
+        return progressOf(section, years, world).map(({ tradeId: id, noticeType: type, releaseTime }) => ({
+          id,
+          noticeType: type,
+          businessName: `${section.bidSectionName}${TITLES[type]}`,
+          tendererId: section.tendererId,
+          bidEndTime: section.bidEndTime,
+          announceStartTime: awardDates(section).candidates,
+          announceEndTime: awardDates(section).candidatesEnd,
+          releaseTime,
+          regionAddress: '岚川市',
+          purchaseProjectType: category?.id,
+          tradeModeId: section.tradeModeId,
+        }))
+      }),
     )
     return paged(
       rows
+        .filter((row) => !noticeType || row.noticeType === Number(noticeType))
         .filter(({ businessName }) => businessName.includes(query.noticeName ?? ''))
         .filter((row) => !purchaseProjectType || row.purchaseProjectType === purchaseProjectType)
         .filter((row) => !tradePattern || row.tradeModeId === tradePattern)
@@ -201,23 +226,19 @@ export default service('/api/saas-portal', {
   'GET /noauth/platform/trade/getSubjectIcon': (_, { world }) =>
     world.sections.map(({ tendererId }) => ({ subjectId: tendererId, logoFileId: '', icon: Number(tendererId) % 25 })),
 
-  'GET /noauth/trans/trade/getByTradeId': ofSection((section, world, { noticeType }) => ({
-    [KEYS[noticeType] ?? 'none']: noticeOf(section, Number(noticeType), world),
+  'GET /noauth/trans/trade/getByTradeId': ofSection((section, world, { id, noticeType }) => ({
+    [KEYS[noticeType] ?? 'none']: noticeOf(section, Number(noticeType), yearsIn(id), world),
   })),
-  'GET /noauth/trans/trade/getProgressByTradeId': ofSection((section) =>
-    progressOf(section).map(([noticeType, releaseTime]) => ({
-      tradeId: tradeId(section, noticeType),
-      noticeType,
-      releaseTime,
-    })),
+  'GET /noauth/trans/trade/getProgressByTradeId': ofSection((section, world, { tradeId: id }) =>
+    progressOf(yearsAgo(section, yearsIn(id)), yearsIn(id), world),
   ),
   /** The first project changed its announcement three times. */
   'GET /noauth/trans/trade/getProgressChangeNotices': ofSection((section, _, { id, noticeType }) =>
     section.purchaseProjectId === '901' && Number(noticeType) === 2
       ? [
-          tradeId(section, 2),
-          recordId(section.bidSectionId, 'change', 2),
-          recordId(section.bidSectionId, 'change', 1),
+          tradeId(section, 2, yearsIn(id)),
+          recordId(section.bidSectionId, 'change', yearsIn(id) * 100 + 2),
+          recordId(section.bidSectionId, 'change', yearsIn(id) * 100 + 1),
         ].map((changeId) => ({ id: changeId }))
       : [{ id }],
   ),

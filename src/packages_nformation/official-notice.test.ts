@@ -40,6 +40,7 @@ it('leads to the other notices of the trade and to the changes of one', async ()
     {
       ...lists,
       getByTradeId: {
+        bidResultAnnounce: {},
         bidCandidateAnnounce: {
           winBidCandidateList: [{ quotedPrice: 250, multipleQuoteInfo: [{ var: '工期', value: '30天' }] }],
         },

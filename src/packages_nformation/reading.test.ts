@@ -98,7 +98,10 @@ it('keeps each text that was searched for once, the newest first', async () => {
 
   await page.get('input').setValue('')
   expect(page.findAll('.search-history > button').map((one) => one.text())).toEqual(['招标', '采购'])
+  await tap(page, '采购')
+  expect(sent.at(-1)!.data).toMatchObject({ noticeName: '采购' })
+  await page.get('input').setValue('')
   await tap(page, '清空')
-  expect(page.text()).not.toContain('历史搜索')
+  expect(page.text()).toContain('暂无历史搜索')
   expect(openScreens()).toHaveLength(1)
 })

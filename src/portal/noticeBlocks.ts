@@ -88,7 +88,8 @@ const DIRECT = '10'
 
 /** The bid sections behind tabs, each with what the kind of notice adds to it. */
 export function sections(notice: NoticeRecord, { modes }: Names, more?: (section: NoticeSection) => VNodeChild) {
-  const sellsDocuments = modes?.find(({ value }) => value === notice.purchaseMode)?.dictNodeCode !== DIRECT
+  const mode = String(notice.purchaseMode ?? '')
+  const sellsDocuments = !mode || modes?.find(({ value }) => String(value) === mode)?.dictNodeCode !== DIRECT
   const sold: Row<NoticeSection>[] = [
     ['文件获取开始时间', 'tenderDocGetStartTime', minute],
     ['文件获取截止时间', 'tenderDocGetEndTime', minute],

@@ -1,4 +1,4 @@
-import type { VNodeChild } from 'vue'
+import { h, type VNodeChild } from 'vue'
 import { codes } from '@/domain/codes'
 import { EX_FLOW_STATUS } from '@/domain/notices'
 import { blocks, card, code, files, figure, minute, remoteFile, rows, time, yesNo, type Row } from '@/records'
@@ -63,16 +63,23 @@ const tender = (
   foot: attachments,
 })
 
+type Reading = (value: any) => VNodeChild
+const dateIn =
+  (tag: 'span' | 'b'): Reading =>
+  (date) =>
+    date && h(tag, minute(date))
+const [was, now] = [dateIn('span'), dateIn('b')]
+
 type Change = [label: string, term: string, isTold?: 'old' | 'always']
 
-/** Old and new values, each pair where the term was changed. */
-const changes = (terms: Change[], as: (value: any) => VNodeChild, content: Record<string, any>): Row<any>[] =>
+/** Old and new values, each pair where the term was changed. Of two dates the one that holds now stands out. */
+const changes = (content: Record<string, any>, terms: Change[], was: Reading = figure, now = was): Row<any>[] =>
   terms.flatMap(([label, term, told]): Row<any>[] => {
     const before = `pre${term[0]!.toUpperCase()}${term.slice(1)}`
     if (told !== 'always' && !content[told === 'old' ? before : term]) return []
     return [
-      [label, before, as],
-      ['变更为', term, as],
+      [label, before, was],
+      ['变更为', term, now],
     ]
   })
 
@@ -83,7 +90,7 @@ const changedDates = ({ changeContent }: NoticeSection) => {
     ['澄清截止时间', 'clarifyEndTime', 'always'],
     ['截标/开标时间', 'bidEndTime', 'always'],
   ]
-  return rows('变更信息', content, changes(dates, minute, content))
+  return rows('变更信息', content, changes(content, dates, was, now))
 }
 
 const LETTER_DATES: Change[] = [
@@ -107,10 +114,7 @@ const LETTER_TEXTS: Change[] = [
 ]
 const changedTerms = ({ changeContent }: NoticeSection) => {
   const content = changeContent ?? {}
-  return rows('变更信息', content, [
-    ...changes(LETTER_DATES, minute, content),
-    ...changes(LETTER_TEXTS, figure, content),
-  ])
+  return rows('变更信息', content, [...changes(content, LETTER_DATES, was, now), ...changes(content, LETTER_TEXTS)])
 }
 
 interface Invited {

@@ -32,16 +32,8 @@ const getDomains = () => {
 }
 
 /** The purchase methods of all domains and of the platform's operator. */
-async function getModes(): Promise<Modes> {
-  const [domains, ofOperator] = await Promise.all([
-    getDomains(),
-    listIfAccepted(saasPortalApi.getMorvanePurchaseModeName<Modes>()),
-  ])
-  return uniqBy(
-    [...domains.flatMap((domain) => domain.transPurchasingMethodVOList ?? []), ...ofOperator],
-    ({ id }) => id,
-  )
-}
+const modesOf = (domains: Domain[], ofOperator: Modes): Modes =>
+  uniqBy([...domains.flatMap((domain) => domain.transPurchasingMethodVOList ?? []), ...ofOperator], ({ id }) => id)
 
 /** The project type may be one of the catalogue or one of the operator's own. */
 async function getProjectType(params: NoticeParams, asked: Promise<Source>): Promise<string | undefined> {
@@ -53,38 +45,54 @@ async function getProjectType(params: NoticeParams, asked: Promise<Source>): Pro
   return ofOperator.find((type) => type.id === id)?.purchasingMethodName
 }
 
-/** A published notice of any kind. Everybody may read it. */
-export const officialNotice = recordScreen({
-  approval: 'none',
-  record: ({ noticeId, changeNoticeId, noticeType }: NoticeParams) =>
-    accepted(
-      saasPortalApi.noauthGetByTradeId<Source>(
-        { id: changeNoticeId || noticeId, noticeType },
-        { server: portalServer() },
+/** Asks once, unless nothing came. */
+function once<Answer>(ask: () => Promise<Answer>) {
+  let asked: Promise<Answer> | undefined
+  return () =>
+    (asked ??= ask().catch((error: unknown) => {
+      asked = undefined
+      throw error
+    }))
+}
+
+/** A published notice of any kind. Everybody may read it. The names of codes stay from one notice to the next. */
+export const officialNotice = () =>
+  recordScreen({
+    approval: 'none',
+    record: ({ noticeId, changeNoticeId, noticeType }: NoticeParams) =>
+      accepted(
+        saasPortalApi.noauthGetByTradeId<Source>(
+          { id: changeNoticeId || noticeId, noticeType },
+          { server: portalServer() },
+        ),
       ),
-    ),
-  more: {
-    patterns: async () => (await getDomains()).flatMap((domain) => domain.purchasePatternList ?? []),
-    modes: getModes,
-    categories: () => apiDictTypeCodeByParentId(portalServer()),
-    projectType: getProjectType,
-    async industries(params: NoticeParams, asked: Promise<Source>) {
-      const { industrySort: dictCodes } = noticeIn(await asked, params)
-      if (!dictCodes) return undefined
-      const query = { dictTypeCode: 'industry_category', dictCodes }
-      return ifAccepted(
-        saasDictApi.noauthBitchFindNameByDictTypeCodeDictCode<string>(query, { server: portalServer() }),
-      )
+    more: {
+      domains: once(getDomains),
+      operatorModes: once(() => listIfAccepted(saasPortalApi.getMorvanePurchaseModeName<Modes>())),
+      categories: once(() => apiDictTypeCodeByParentId(portalServer())),
+      projectType: getProjectType,
+      async industries(params: NoticeParams, asked: Promise<Source>) {
+        const { industrySort: dictCodes } = noticeIn(await asked, params)
+        if (!dictCodes) return undefined
+        const query = { dictTypeCode: 'industry_category', dictCodes }
+        return ifAccepted(
+          saasDictApi.noauthBitchFindNameByDictTypeCodeDictCode<string>(query, { server: portalServer() }),
+        )
+      },
     },
-  },
-  view(source, names, params: NoticeParams) {
-    const kind = kindOf(params)
-    if (!kind) return nothing()
-    const notice = noticeIn(source, params)
-    return [
-      kind.head?.(notice, names, source),
-      notice.showType === 2 ? article(notice) : kind.view(notice, names),
-      kind.foot?.(notice),
-    ]
-  },
-})
+    view(source, { domains, operatorModes, ...others }, params: NoticeParams) {
+      const kind = kindOf(params)
+      const notice = kind && source[kind.key]
+      if (!notice) return nothing()
+      const names: Names = {
+        ...others,
+        patterns: domains?.flatMap((domain) => domain.purchasePatternList ?? []),
+        modes: domains && operatorModes && modesOf(domains, operatorModes),
+      }
+      return [
+        kind.head?.(notice, names, source),
+        notice.showType === 2 ? article({ ...notice, notToken: true }) : kind.view(notice, names),
+        kind.foot?.(notice),
+      ]
+    },
+  })
