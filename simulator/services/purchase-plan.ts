@@ -30,7 +30,7 @@ export default service('/api', {
   },
   'POST /purchase-plan/plan/strategy/getStrategyById': (_, call) => of(call).strategy,
   'POST /purchase-plan/{p}/strategy/getByTradeModeAndOrganizeForm': (_, call) => of(call).strategy.strategyItemList,
-  'GET /purchase-plan/{p}/purchaseScheme/getById': (_, call) => of(call).programme,
+  'GET /purchase-plan/{p}/purchaseScheme/getById': ({ id }, call) => of(call).programmeOf(id),
   'POST /purchase-plan/{p}/template/getList': () => [{ id: '8103', templateTitle: '工程类采购方案' }],
   'POST /purchase-plan/plan/transmit/listAllRates': () => [{ convertRate: 7.12 }],
   'GET /purchase-plan/{p}/project/getUserInfo': (_, { account }) => ({

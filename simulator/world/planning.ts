@@ -1,7 +1,7 @@
 import type { Calendar } from './calendar'
 import type { Subject } from './companies'
-import { subjectOf } from './companies'
-import { keyOfRecord } from './ids'
+import { contactOf, subjectOf } from './companies'
+import { keyOfRecord, ownerOfRecord } from './ids'
 
 const DEPARTMENTS = [
   {
@@ -105,6 +105,7 @@ export function planning({ day }: Calendar, subjects: Subject[]) {
     fileId: 'attachments',
     planTime: day(30),
   }
+  const overYear = { id: '7202', planName: '2027 年度市政设施采购计划', planCode: 'LC-JH-2027-001' }
   const plan = {
     ...own,
     id: '7201',
@@ -121,8 +122,10 @@ export function planning({ day }: Calendar, subjects: Subject[]) {
     reminderFrequency: '2',
     isMaterial: true,
     materialType: 2,
-    relationDataType: 2,
-    relationPlanPartList: [demand],
+    relationDataType: 1,
+    relationPlanPartList: [
+      { ...overYear, planTypeName: '年度采购计划', projectType: 1, budget: 6_908_000_00, planTime: day(30) },
+    ],
   }
   const child = (planName: string, planCode: string, budget: number) => ({
     planName,
@@ -134,14 +137,12 @@ export function planning({ day }: Calendar, subjects: Subject[]) {
   })
   const yearly = {
     ...plan,
-    id: '7202',
-    planName: '2027 年度市政设施采购计划',
-    planCode: 'LC-JH-2027-001',
+    ...overYear,
     planType: 3,
     planTypeName: '年度采购计划',
     materialType: 1,
-    relationDataType: 1,
-    relationPlanPartList: [{ ...plan, projectType: 1 }],
+    relationDataType: 2,
+    relationPlanPartList: [demand],
     sencondPlanPartList: [
       child('泵站改造', 'LC-JH-2027-001-1', 5_600_000_00),
       child('路灯节能改造', 'LC-JH-2027-001-2', 1_200_000_00),
@@ -154,7 +155,7 @@ export function planning({ day }: Calendar, subjects: Subject[]) {
     applyFormCode: 'LC-SQ-2026-044',
     projectName: '滨江路泵站改造',
     budget: 5_600_000_00,
-    tenderAgencyId: '502',
+    tenderAgencyId: '503',
     handlerName: '高敏言',
     remark: '须在五月一日前具备排涝条件。',
     isMaterial: true,
@@ -205,6 +206,7 @@ export function planning({ day }: Calendar, subjects: Subject[]) {
     projectType: 'A',
     purchasePatternId: '41',
     purchaseModeId: '35',
+    changedPurchaseMode: true,
     purchaseModeChangeReason: '1',
     additionalNotes: '汛期临近，招标周期不能满足工期。',
     publishingForm: 2,
@@ -213,7 +215,7 @@ export function planning({ day }: Calendar, subjects: Subject[]) {
     transPurchase: false,
     notOnPlatformReason: '1',
     judgingMethod: 2,
-    judgingPrinciples: 1,
+    judgingPrinciples: '71',
     judgingPrinciplesName: '综合评审法',
     commerceJudgingCriteria: '报价 40 分，工期 10 分',
     techJudgingCriteria: '施工方案 30 分，业绩 20 分',
@@ -238,25 +240,42 @@ export function planning({ day }: Calendar, subjects: Subject[]) {
       },
     ],
     inviteBidderList: [
-      ['503', 1],
-      ['504', 2],
-    ].map(([id, bidderType]) => ({
-      bidderName: subjectOf(subjects, String(id)).subjectName,
-      creditCode: '91420100MA4K00000X',
-      foreignCompanies: 1,
-      bidderType,
-      contactPerson: '周以宁',
-      contactPhone: '13900000003',
-      contactEmail: 'zhou@example.com',
-    })),
+      ['506', 1],
+      ['507', 2],
+    ].map(([id, bidderType]) => {
+      const bidder = subjectOf(subjects, String(id))
+      const { name, phone, email } = contactOf(bidder)
+      return {
+        bidderName: bidder.subjectName,
+        creditCode: bidder.creditCode,
+        foreignCompanies: 1,
+        bidderType,
+        contactPerson: name,
+        contactPhone: phone,
+        contactEmail: email,
+      }
+    }),
     purchaseProjectMemberList: [{ projectMemberName: '林知夏' }, { projectMemberName: '高敏言' }],
     applyDepartmentId: '5010',
+  }
+  /** What is bought under an agreement is shared out among its suppliers. */
+  const underAgreement = {
+    ...programme,
+    schemeType: 2,
+    agreementName: '年度工程物资框架协议',
+    agreementCode: 'LC-KJ-2026-004',
+    inviteBidderList: programme.inviteBidderList.map((bidder, index) => ({
+      ...bidder,
+      contractAmount: [320, 240][index],
+      unit: 3,
+      currency: 1,
+    })),
   }
   return {
     demand,
     application,
     strategy,
-    programme,
+    programmeOf: (id: unknown) => (ownerOfRecord(id) === '9041' ? underAgreement : programme),
     materials,
     works,
     /** A change is about the plan of the year. */

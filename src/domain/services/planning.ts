@@ -113,10 +113,7 @@ async function getPatterns(tradeDomainId?: string, organizeFormId?: string): Pro
 const getDepartments = async (corpId?: string) =>
   (await saasSubjectApi.getManagementDepartment<object[]>({ corpId })).data ?? []
 
-/**
- * The lists that name the codes of a plan or an application, by the option that its form reads. Each comes by itself;
- * one that can't be had leaves its codes as they are.
- */
+/** The lists that name the codes of a plan or an application, by the option that its form reads. */
 export const planningOptions = {
   purchasePlanNumberWay: async () => (await getInviteInfo().catch(() => undefined))?.purchaseApplyNumberWay,
   categoryOptions: named(getCategories),
@@ -132,10 +129,7 @@ export const planningOptions = {
 }
 
 function named<Row>(load: (record: PlanningRecord) => Promise<Row[]>) {
-  return async (_: unknown, record: Promise<PlanningRecord>): Promise<Row[]> => {
-    const of = await record
-    return load(of).catch(() => [])
-  }
+  return async (_: unknown, record: Promise<PlanningRecord>): Promise<Row[]> => load(await record)
 }
 
 /** The ways to purchase within the record's pattern, which the forms offer beside the patterns. */

@@ -14,23 +14,40 @@ export type Item = Record<string, any> & { extMap?: object | null }
 export const inMillions = (items: Item[] | undefined, amount: string): Item[] | undefined =>
   items?.map((item) => (isPresent(item[amount]) ? { ...item, [amount]: fixNumber(item[amount], 6) } : item))
 
-/** The columns of a kind of items, with the categories that one of them is read by. */
-export async function itemColumns(
-  definition: { id?: string; purchaseLink?: number },
-  categories?: object[],
-): Promise<(TableColumnInfo & { showStatus?: number })[]> {
+/** The columns of a kind of items. */
+export async function itemColumns(definition: {
+  id?: string
+  purchaseLink?: number
+}): Promise<(TableColumnInfo & { showStatus?: number })[]> {
   if (!definition.id) return []
   const form = await accepted(
     purchaseFlowSupportApi.getMaterialDetailFormInfoManagement<{ columnInfos?: TableColumnInfo[] } | null>(definition),
   )
-  return (form?.columnInfos ?? []).map((column) =>
-    column.columnNameEn === 'catagoryId' ? { ...column, options: categories } : column,
-  )
+  return form?.columnInfos ?? []
 }
 
-/** Items that are materials. */
-export const materials = (title: string, items: Item[] | undefined, columns?: TableColumnInfo[]): VNodeChild =>
-  blocks(title, inMillions(items, 'reckonAmount'), byColumns(columns), { empty: '暂无数据' })
+/** A row of an item that tells the very moment, not just the day. */
+export const toTheSecond = (column: TableColumnInfo): Row<Item> => {
+  const { columnNameCn, columnNameEn: key, fieldType } = column
+  return fieldType === 3
+    ? [columnNameCn, ({ extMap, ...item }) => time({ ...item, ...extMap }[key])]
+    : byColumns([column])[0]
+}
+
+/** Items that are materials, by their columns and the categories that one of these names. */
+export const materials = (
+  title: string,
+  items: Item[] | undefined,
+  columns: TableColumnInfo[] = [],
+  { categories, row }: { categories?: object[]; row?: typeof toTheSecond } = {},
+): VNodeChild => {
+  const named = columns.map((column) =>
+    column.columnNameEn === 'catagoryId' ? { ...column, options: categories } : column,
+  )
+  return blocks(title, inMillions(items, 'reckonAmount'), row ? named.map(row) : byColumns(named), {
+    empty: '暂无数据',
+  })
+}
 
 /** Items that are projects, with the fields of a form as their rows. */
 export const projects = (

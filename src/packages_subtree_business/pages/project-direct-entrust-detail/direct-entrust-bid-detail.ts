@@ -5,10 +5,11 @@ import { getCategories } from '@/domain/services/planning'
 import { BUSUNESS_TYPE } from '@/domain/subjects'
 import { fetchFormJson } from '@/forms/definition'
 import type { FormModel } from '@/forms/rules'
-import { blocks, byColumns, code, form, recordScreen, time, type DetailParams, type Row } from '@/records'
+import { blocks, code, form, recordScreen, type DetailParams, type Row } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { transformYuan } from '@/values'
+import { toTheSecond } from '../../shared/planning'
 
 type Params = DetailParams<'projectMethodType' | 'purchaseProjectTypeName'>
 
@@ -31,11 +32,11 @@ const fieldsOf = (formCode: string) => (params: Params) =>
 
 /** Amounts come in cents, and are read in the unit that their column names. */
 function itemRow(column: TableColumnInfo): Row<FormModel> {
-  const { columnNameCn, columnNameEn, fieldType, unit } = column
+  const { columnNameCn, columnNameEn: key, fieldType, unit } = column
   const money = fieldType === 1 && MONEY_RATE_OPTIONS.find(({ code: name }) => name === unit)
-  const valueOf = (item: FormModel) => item.extMap?.[columnNameEn] ?? item[columnNameEn]
-  if (money) return [`${columnNameCn}（${unit}）`, (item) => transformYuan(valueOf(item), money.value)]
-  return fieldType === 3 ? [columnNameCn, (item) => time(valueOf(item))] : byColumns([column])[0]
+  return money
+    ? [`${columnNameCn}（${unit}）`, ({ extMap, ...item }) => transformYuan({ ...item, ...extMap }[key], money.value)]
+    : toTheSecond(column)
 }
 
 export default recordScreen({

@@ -1,3 +1,4 @@
+import { factOf } from '@/components/rows/facts'
 import { codes } from '@/domain/codes'
 import { allowsMode, budgetInCents, HOME_CURRENCY, HOME_UNITS, type StrategyRange } from '@/domain/purchaseStrategy'
 import { fetchProjectTypeOptions, findAllMenus, findMultiCurrencyListByUnit } from '@/domain/services/dictionaries'
@@ -62,13 +63,11 @@ const formOf =
     return fetchFormJsonCommon({ formCode, businessId: programme.templateId, formVersion })
   }
 
-/** A list that only names codes. Where it can't be had the codes stand for themselves. */
+/** A list that names codes of the programme. */
 const list =
   <Row>(load: (programme: Programme) => Promise<Row[]>) =>
-  async (_: unknown, asked: Promise<Programme>) => {
-    const programme = await asked
-    return load(programme).catch((): Row[] => [])
-  }
+  async (_: unknown, asked: Promise<Programme>) =>
+    load(await asked)
 
 const evaluationMethods = (examinationType: number) =>
   list(async ({ judgingMethod, tradeModeId, projectType, purchaseModeId }) =>
@@ -136,10 +135,11 @@ function modelOf(programme: Programme, { rate, strategies, patterns }: Known) {
     mode,
     model: {
       ...model,
-      ...(mode && {
-        purchaseMode: mode.code,
-        changedPurchaseMode: !allowsMode(strategies ?? [], purchaseModeId, { cents, projectType }),
-      }),
+      ...(mode && { purchaseMode: mode.code }),
+      // Until all is known by which that is judged, the programme's own word counts.
+      ...(mode &&
+        strategies &&
+        rate && { changedPurchaseMode: !allowsMode(strategies, purchaseModeId, { cents, projectType }) }),
     },
   }
 }
@@ -218,7 +218,8 @@ export default recordScreen({
           options,
           tip: templates?.find(({ id }) => id === programme.templateId)?.templateTitle,
           slots: {
-            bidSectionBudget: () => unit(String(code(units ?? [])(programme.unit) ?? ''))(model.bidSectionBudget),
+            bidSectionBudget: () =>
+              factOf('', unit(String(code(units ?? [])(programme.unit) ?? ''))(model.bidSectionBudget)),
             default: () =>
               isFramework &&
               blocks('', programme.inviteBidderList, [

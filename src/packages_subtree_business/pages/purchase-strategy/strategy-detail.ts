@@ -41,13 +41,13 @@ const split = (value: unknown): unknown => (typeof value === 'string' ? value.sp
 export default recordScreen({
   record: ({ businessId }) => accepted(platformApi.getStrategyById<Strategy>(businessId)),
   more: {
-    domains: () => getTradeDomains().catch(() => []),
-    organizeForms: async (_, strategy) => getOrganizeForms((await strategy).tradeMode).catch(() => []),
-    categories: () => getCategories().catch(() => []),
-    unit: () => ifAccepted(saasSubjectApi.getOrganizationList<Unit>({})).catch(() => undefined),
+    domains: getTradeDomains,
+    organizeForms: async (_, strategy) => getOrganizeForms((await strategy).tradeMode),
+    categories: getCategories,
+    unit: () => ifAccepted(saasSubjectApi.getOrganizationList<Unit>({})),
     async patterns(_, strategy) {
       const { tradeMode = '', tenderOrganizeForm = '' } = await strategy
-      return getPurchaseMethodListByOrganizeId(tradeMode, tenderOrganizeForm).catch(() => [])
+      return getPurchaseMethodListByOrganizeId(tradeMode, tenderOrganizeForm)
     },
   },
   view: (strategy, { domains = [], organizeForms = [], categories = [], unit, patterns = [] }) => [

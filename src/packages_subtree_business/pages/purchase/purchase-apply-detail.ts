@@ -74,11 +74,7 @@ export default recordScreen({
     },
     items: async (_, application) =>
       accepted(purchasePlanApi.applyFormgetApplyItemModels<Item[]>({ id: (await application).id })),
-    columns: async (params, application) =>
-      itemColumns(
-        { id: (await application).formCodeId, purchaseLink: 3 },
-        await planningOptions.categoryOptions(params, application),
-      ),
+    columns: async (_, application) => itemColumns({ id: (await application).formCodeId, purchaseLink: 3 }),
     agreements: async () =>
       (await accepted(purchasePlanApi.getFrameAgreementList<{ list?: Agreement[] }>({ pageNum: 1, pageSize: 10 })))
         .list ?? [],
@@ -89,7 +85,9 @@ export default recordScreen({
       form('申请单信息', fields, application, { options: withModes(options, application), isPtFile: true }),
       planId &&
         plans('关联采购计划', plan && [{ ...plan, planTypeName: undefined }], { types: options.projectTypeOptions }),
-      isMaterial && Number(materialType) === 1 && materials('明细', items, columns),
+      isMaterial &&
+        Number(materialType) === 1 &&
+        materials('明细', items, columns, { categories: options.categoryOptions }),
       isMaterial && Number(materialType) === 2 && projects('明细', items, titles, options.projectTypeOptions),
       blocks(
         '采购协议',

@@ -5,7 +5,15 @@ import { fetchFormJsonCommon } from '@/forms/definition'
 import { blocks, code, form, recordScreen, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchasePlanApi } from '@/server/api/purchasePlanApi'
-import { itemColumns, materials, plans, projects, type Item, type PlanSummary } from '../../shared/planning'
+import {
+  itemColumns,
+  materials,
+  plans,
+  projects,
+  toTheSecond,
+  type Item,
+  type PlanSummary,
+} from '../../shared/planning'
 
 interface Plan extends PlanningRecord {
   planType?: number | string
@@ -101,6 +109,7 @@ export default recordScreen({
           '明细',
           items,
           columns?.filter(({ showStatus }) => showStatus === 1),
+          { categories: options.categoryOptions, row: toTheSecond },
         ),
       Number(planType) === 3 &&
         plans('子计划', sencondPlanPartList, { name: '子计划名称', number: '子计划编号', when: '计划采购时间' }),

@@ -33,19 +33,15 @@ export default recordScreen({
     async demandDepartmentList() {
       const corpId = session.user.get()?.subjectInfo?.id
       if (!corpId) return []
-      const departments = saasSubjectApi.centerCorpCorpDeptTreeList<object[]>({ corpId })
-      return departments.then(
-        ({ data }) => data ?? [],
-        () => [],
-      )
+      return (await saasSubjectApi.centerCorpCorpDeptTreeList<object[]>({ corpId })).data ?? []
     },
     purchasePlanNumberWay: async () => (await purchasePlanApi.planDemandReportGetCodeRule<boolean>({})).data,
-    columns: async (_, demand) =>
-      itemColumns({ id: (await demand).materialDetailId, purchaseLink: 1 }, await getCategories().catch(() => [])),
+    columns: async (_, demand) => itemColumns({ id: (await demand).materialDetailId, purchaseLink: 1 }),
+    categories: getCategories,
   },
-  view: (demand, { fields, columns, ...options }, { busTypeOld }) => [
+  view: (demand, { fields, columns, categories, ...options }, { busTypeOld }) => [
     busTypeOld === 'purchaseCancelDemand' && card('需求取消原因', demand.cancelReason),
     form('需求单信息', fields, demand, { options }),
-    demand.haveDetail && materials('需求明细', demand.inventoryList ?? [], columns),
+    demand.haveDetail && materials('需求明细', demand.inventoryList ?? [], columns, { categories }),
   ],
 })
