@@ -40,7 +40,7 @@ const datesOf = (section: Section) => ({
   submitEndTime: section.bidEndTime,
 })
 
-const [CHANGE, CLARIFICATION, BOTH, RELEASE] = [1, 2, 3, 4]
+const [CHANGE, CLARIFICATION, BOTH] = [1, 2, 3]
 
 /** What an addendum of each kind of document says: title, what it does, and what it explains. */
 const ADDENDA: Record<string, [title: string, type: number, document: string, replyExplain?: string]> = {
@@ -51,7 +51,6 @@ const ADDENDA: Record<string, [title: string, type: number, document: string, re
     '管廊防水等级统一按二级执行；工程量清单第 4.2.7 项以本次发布的文件为准，投标文件格式不变，截标时间不变。',
   ],
   tenderDocChangeAddendumTeamworkEdit: ['招标文件评审办法勘误', CHANGE, 'tenderDocTeamworkEdit'],
-  tenderDocRelease: ['招标文件发布', RELEASE, 'tenderDoc'],
   preTenderDocChangeAddendum: ['资格预审业绩要求澄清', CLARIFICATION, 'preTenderDoc', '联合体各方业绩可以累计。'],
   tenderNoticeDocChangeAddendum: [
     '采购公告补遗（延长报名时间）',
@@ -90,7 +89,7 @@ export function addendumOf(id: string, section: Section, world: World) {
   }
 }
 
-/** All changes of one file, the newest first; the purchaser refused to sign one of them. */
+/** All changes of a section's file, the newest first; the purchaser refused to sign one of them. */
 export const changesOf = ({ bidSectionId }: Section, { time }: World) =>
   [
     { key: 'tenderDocChangeAddendumTeamworkEdit', status: 1, signatureStatus: 1, tenderSignatureStatus: 0 },
@@ -101,7 +100,6 @@ export const changesOf = ({ bidSectionId }: Section, { time }: World) =>
       tenderSignatureStatus: 4,
       remark: '清单单价与附件不一致',
     },
-    { key: 'tenderDocRelease', status: 7, signatureStatus: 2, tenderSignatureStatus: 5 },
   ].map(({ key, ...change }, index, { length }) => ({
     ...change,
     id: recordId(bidSectionId, key),
@@ -110,6 +108,14 @@ export const changesOf = ({ bidSectionId }: Section, { time }: World) =>
     versionNumber: length - index,
     auditTime: time.day(-2 - 4 * index, '16:20'),
   }))
+
+/** The same of its notice or its letter. Few are ever changed. */
+export function noticeChangesOf({ bidSectionId, purchaseProjectId, purchaseType, noticeStartTime }: Section) {
+  if (!['901', '905'].includes(purchaseProjectId)) return []
+  const key = purchaseType === 1 ? 'tenderNoticeDocChangeAddendum' : 'bidInviteLetterChangeAddendum'
+  const [title, type] = ADDENDA[key]!
+  return [{ id: recordId(bidSectionId, key), title, type, status: 7, auditTime: noticeStartTime + 2 * 86_400_000 }]
+}
 
 /** Changes of the bill of quantities and the control price, the newest first. */
 export const inventoryChangesOf = ({ bidSectionId }: Section, { time }: World) =>

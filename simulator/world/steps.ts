@@ -24,9 +24,9 @@ export const DAYS: Record<Step, number> = {
   opening: 21,
   evaluation: 23,
   qualification: 25,
-  award: 32,
+  award: 37,
   after: 48,
-  collection: 32,
+  collection: 37,
 }
 
 interface Purchase {

@@ -47,8 +47,8 @@ const serviceCharge = (section: Section) =>
 /** Fees of suppliers, and what the agency charges. */
 export default service('/api/purchase-cost', {
   'GET /tb/order/getPayWay': () => [
-    { code: 1, name: '网上支付' },
-    { code: 2, name: '线下汇款' },
+    { code: 1, name: '支付宝' },
+    { code: 2, name: '微信' },
   ],
   'GET /tb/order/getOrderByBidSectionId': ofSection(
     (section, world, { type }, { account }) =>

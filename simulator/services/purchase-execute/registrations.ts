@@ -5,8 +5,12 @@ import { registrationsOf } from '../../world/registrations'
 export default service('/api/purchase-execute', {
   'GET /{p}/tendernotice/project/viewRegistrationReviewDetailByBidSectionId': ofSection((section, world) => {
     const registrationBidders = registrationsOf(section, world)
-    const registrationEndTime = world.time.day(-6, '17:00')
-    return { ...section, registrationEndTime, registeredNumber: registrationBidders.length, registrationBidders }
+    return {
+      ...section,
+      registrationEndTime: section.noticeEndTime,
+      registeredNumber: registrationBidders.length,
+      registrationBidders,
+    }
   }),
   'GET /{p}/tendernotice/project/viewRegistrationReviewById': ofSection(
     (section, world, { id }) =>

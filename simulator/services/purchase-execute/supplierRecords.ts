@@ -93,16 +93,14 @@ export default service('/api/purchase-execute', {
       /** One file was made with the authoring tool. */
       useBraidTool: section.purchaseProjectId === '902',
     },
-    changeAddendumFileVOList: changesOf(section, world)
-      .filter(({ type }) => type < 4)
-      .map(({ type, versionNumber, auditTime }) => ({
-        changeAddendumFileId: type === 1 ? '' : 'photo',
-        fileType: type,
-        versionNumber,
-        signatureFileId: ['document'],
-        fileId: 'document',
-        issuetime: auditTime,
-      })),
+    changeAddendumFileVOList: changesOf(section, world).map(({ type, versionNumber, auditTime }) => ({
+      changeAddendumFileId: type === 1 ? '' : 'photo',
+      fileType: type,
+      versionNumber,
+      signatureFileId: ['document'],
+      fileId: 'document',
+      issuetime: auditTime,
+    })),
   })),
   'POST /tb/tenderDoc/downloadChangeAddendumId': () => null,
 

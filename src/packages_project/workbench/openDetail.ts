@@ -27,9 +27,9 @@ export function openDetail(base: ProjectRecord, code: string, record: any): void
   if (!path) return
   const isThere = (value: unknown) => value !== undefined && value !== null && value !== ''
   openScreen(path, {
-    ...pickBy(getDefaultDealtData(base), isThere),
     // Where the workbench shows a whole project, a record may name several sections.
     ...(record.bidSectionIds && { bidSectionId: String(record.bidSectionIds).split(',')[0] }),
+    ...pickBy(getDefaultDealtData(base), isThere),
     businessId: record[idKey] ?? record.id,
     editType: 'checkout',
     busType: code,

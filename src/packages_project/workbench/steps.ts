@@ -49,7 +49,7 @@ export async function loadParts<Info extends TenderProgress>(bench: Workbench<In
   const more = other ? await bench.info(query, other).catch(() => undefined) : undefined
 
   const parts = [present, more]
-    .flatMap((info) => (info && TITLES[info.projectStage!] ? partOf(info, bench) : []))
+    .flatMap((info) => (info?.stepList?.length && TITLES[info.projectStage!] ? partOf(info, bench) : []))
     .sort((one, two) => one.info.projectStage! - two.info.projectStage!)
   return { parts, present: parts.find(({ info }) => info === present) }
 }
@@ -62,7 +62,7 @@ function otherStage<Info extends TenderProgress>(present: Info, { hasPost }: Wor
 const partOf = <Info extends TenderProgress>(info: Info, { cards, isWhole }: Workbench<Info, any>): Part<Info> => ({
   title: TITLES[info.projectStage!]!,
   info,
-  steps: (info.stepList ?? []).map((entry) => ({
+  steps: info.stepList!.map((entry) => ({
     ...entry,
     card: cards[entry.code],
     canChoose: isWhole || entry.status === REACHED || entry.status === ENDED,

@@ -103,6 +103,12 @@ it.each([
   expect(Object.values(query)).not.toContain('undefined')
 })
 
+it('stays with the section whose workbench it is, also for a file that belongs to several', () => {
+  startApp('/bench')
+  openDetail({ ...base, bidSectionId: '95' }, 'tenderDoc', { id: '1', bidSectionIds: '94,95' })
+  expect(topScreen()!.query.bidSectionId).toBe('95')
+})
+
 it.each([
   ['tenderFile', { id: '1' }, 'go-bid-detail', { id: '1', busType: 'TenderFile' }],
   ['fileClarifyQuestionList', { enquireType: 2 }, 'go-bid-detail', { enquireType: '2' }],

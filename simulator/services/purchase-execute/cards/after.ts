@@ -14,20 +14,15 @@ const afterwards =
     return told && { ...briefly(section), id: recordId(section.bidSectionId, key), ...told }
   }
 
-/** Only the winner's bond is still kept. */
-const bonds = afterwards('bidBondReturn', (section, world) => {
-  const { length } = bondPayments(section, world)
-  return {
-    title: `${section.bidSectionName}保证金退还`,
-    status: 3,
-    finalConfirmStatus: 2,
-    returnStatus: 2,
-    returnSubmitTime: awardDates(section).notified,
-    returnTime: awardDates(section).contracted,
-    returnAllCount: length,
-    returnedCount: Math.max(0, length - 1),
-  }
-})
+/** They have been asked for and are not given back yet. */
+const bonds = afterwards('bidBondReturn', (section, world) => ({
+  title: `${section.bidSectionName}保证金退还`,
+  status: 1,
+  returnStatus: 3,
+  returnSubmitTime: awardDates(section).notified,
+  returnAllCount: bondPayments(section, world).length,
+  returnedCount: 0,
+}))
 
 const contract = afterwards('winContract', (section, world) => {
   const { length } = winnersOf(section, world)
@@ -44,7 +39,7 @@ const agreement = afterwards('frameAgreement', (section, world) => {
     totalNum: length,
     signedNum: length - 1,
     terminateNum: 0,
-    agreementState: 2,
+    agreementState: 7,
     sendTime: awardDates(section).notified,
     startTime: awardDates(section).contracted,
   }
@@ -55,7 +50,9 @@ export default service('/api/purchase-execute', {
   'GET /cg/bidbondreturn/getReturnListForProjectWorkBench': ofEachSection(bonds),
   'GET /cg/bidbondreturn/getBidBondReturnForBidBench': ofSection(bonds),
   'GET /jd/bidbondreturn/getBidBondReturnForBidBench': ofSection(bonds),
-  'GET /tb/bidbondreturn/getBidBondReturnForWorkBench': ofSection(bonds),
+  'GET /tb/bidbondreturn/getBidBondReturnForWorkBench': ofSection(
+    (section, world) => bonds(section, world) && { returnStatus: 0 },
+  ),
   'GET /{p}/contract/project/view': ofEachSection(contract),
   'GET /{p}/contract/bid/view': ofSection(contract),
   'GET /{p}/archive/queryListByPurchaseProjectId': ofEachSection(archive),

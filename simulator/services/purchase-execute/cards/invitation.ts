@@ -1,4 +1,5 @@
 import { ofEachSection, ofSection, service } from '../../../service'
+import { noticeChangesOf } from '../../../world/documents'
 import { recordId } from '../../../world/ids'
 import { briefly, type Section } from '../../../world/projects'
 import { settingsOf } from '../../../world/settings'
@@ -15,7 +16,7 @@ function letterOf(section: Section) {
     bidInviteId: id,
     inviteLetterName: `${section.purchaseProjectName}投标邀请函`,
     status: 3,
-    changeTimes: section.purchaseProjectId === '905' ? 1 : 0,
+    changeTimes: noticeChangesOf(section).length,
     inviteIssueTime: section.noticeStartTime,
     inviteReplyEndTime: section.noticeEndTime,
     bidEndTime: section.bidEndTime,

@@ -1,12 +1,12 @@
 import { ofEachSection, ofSection, paged, projectOf, service } from '../../../service'
 import type { World } from '../../../world'
 import { contactOf, subjectOf } from '../../../world/companies'
+import { noticeChangesOf } from '../../../world/documents'
 import { recordId } from '../../../world/ids'
 import { announcementsOf, noticeOf } from '../../../world/notices'
 import { briefly, type Section } from '../../../world/projects'
 import { registrationsOf } from '../../../world/registrations'
 import { settingsOf } from '../../../world/settings'
-import { reached } from '../../../world/steps'
 
 /** A notice as the cards show it. One that is still being written has no version yet. */
 function noticeCard(section: Section, world: World) {
@@ -20,7 +20,7 @@ function noticeCard(section: Section, world: World) {
     noticeStartTime,
     noticeEndTime: noticeDetails[0]!.noticeEndTime,
     status: 3,
-    changeTimes: section.purchaseProjectId === '901' ? 2 : 0,
+    changeTimes: noticeChangesOf(section).length,
     signatureStatus: 2,
     tenderSignatureStatus: section.bidSectionId === '9012' ? 4 : 5,
     remark: '公告附件缺少法人章',
@@ -83,17 +83,18 @@ export default service('/api/purchase-execute', {
       submitEndTime: section.bidEndTime,
     }
   }),
-  'GET /tb/bidRegistration/getBidRegistrationBaseInfo': ofSection((section, { subjects }, _, { account }) => {
-    const { name, phone } = contactOf(account.subject ?? subjectOf(subjects, section.bidders[0]!))
+  'GET /tb/bidRegistration/getBidRegistrationBaseInfo': ofSection((section, world, _, { account }) => {
+    const { name, phone } = contactOf(account.subject ?? subjectOf(world.subjects, section.bidders[0]!))
+    const own = registrationsOf(section, world)[0]
     return {
       id: recordId(section.bidSectionId, 'registration'),
       isNeedRegistration: settingsOf(section).isNeedRegistration,
-      qualified: reached(section, 'document') ? 1 : null,
+      qualified: own ? 1 : null,
       contactPerson: name,
       contactNumber: phone,
-      status: 1,
-      confirmSignatureTime: section.noticeStartTime + 26 * 3_600_000,
-      reviewTime: section.noticeStartTime + 50 * 3_600_000,
+      status: own ? 1 : 0,
+      confirmSignatureTime: own?.confirmSignatureTime,
+      reviewTime: own?.reviews[0]!.confirmTime,
       registrationEndTime: section.noticeEndTime,
     }
   }),

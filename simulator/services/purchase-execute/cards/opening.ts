@@ -24,20 +24,23 @@ function opening(whole: Section, world: World, { projectStage }: Params) {
 /** Online quotations, by material. */
 function quotations(section: Section, world: World) {
   const bidders = stateOf(section, 'opening') > 1 ? biddersOf(section, world) : []
-  return materialsOf(section).map(({ unitPrice, ...material }, row) => ({
-    ...material,
-    estimatedUnitPrice: unitPrice(section.estimatePrice),
-    deliveryTime: section.bidOpenTime + 30 * 86_400_000,
-    quotedPrice: bidders[0] ? unitPrice(bidders[0].price) : null,
-    description: row ? '' : '含运输与安装',
-    bidderList: bidders.map(({ name, price }) => ({
-      bidderName: name,
-      quotedPrice: unitPrice(price * 1.02),
-      finalPrice: unitPrice(price),
-      description: '含税价',
-      attachmentName: '报价明细.pdf',
-    })),
-  }))
+  return materialsOf(section).map(({ unitPrice, ...material }, row) => {
+    const total = (price: number) => unitPrice(price) * material.purchaseQuantity
+    return {
+      ...material,
+      estimatedUnitPrice: unitPrice(section.estimatePrice),
+      deliveryTime: section.bidOpenTime + 30 * 86_400_000,
+      quotedPrice: bidders[0] ? total(bidders[0].price) : null,
+      description: row ? '' : '含运输与安装',
+      bidderList: bidders.map(({ name, price }) => ({
+        bidderName: name,
+        quotedPrice: total(price * 1.02),
+        finalPrice: total(price),
+        description: '含税价',
+        attachmentName: '报价明细.pdf',
+      })),
+    }
+  })
 }
 
 /** The card of the opening. */

@@ -50,7 +50,7 @@ export default projectCard(
         below: (letter, seen) =>
           changesOf(
             LETTER,
-            letter && letter.bidInviteId,
+            letter && (letter.bidInviteId ?? null),
             letter &&
               seen.some(isOpen) &&
               link('查看问题', 'clarifyQuestionList', {

@@ -58,7 +58,7 @@ export default projectCard(
       ],
       links: (announcement) => [details('tenderNotice', announcement)],
       below: (announcement) => [
-        changesOf(NOTICE, announcement && announcement.tenderNoticeId),
+        changesOf(NOTICE, announcement && (announcement.tenderNoticeId ?? null)),
         certificateList(certificates, { isRecord: true }),
         announcement && [1, 2].includes(Number(registration)) && registrationsOf({ tenderNoticeId: announcement.id }),
       ],

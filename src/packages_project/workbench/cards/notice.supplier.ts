@@ -79,11 +79,11 @@ const openingOf = askedOnce(async ({ base }: SupplierStep): Promise<Opening | un
 const registers = ({ isNeedRegistration }: Opening = {}) => [1, 2].includes(isNeedRegistration as number)
 
 function deadlines(base: PurchaseFacts, { sellDoc, haveDoc }: Opening, isNotice: boolean): Row<Opening>[] {
-  const hasDocuments = (isNotice && !isYuShenProject(base)) || String(haveDoc) === '1'
-  if (isCompete(base) || !hasDocuments) return []
+  const isForAll = isNotice && !isYuShenProject(base)
+  if (isCompete(base) || !(isForAll || String(haveDoc) === '1')) return []
   const getsUntil = sellDoc ? '文件售卖截止时间' : '文件获取截止时间'
   return [
-    !(isNotice && isSupplierSolicitation(base)) && [
+    !(isForAll && isSupplierSolicitation(base)) && [
       getsUntil,
       ({ tenderDocGetEndTime, docGetEndTime }) => time(isNotice ? tenderDocGetEndTime : docGetEndTime),
     ],
