@@ -1,6 +1,7 @@
 import vue from '@vitejs/plugin-vue'
 import { fileURLToPath } from 'node:url'
 import { defineConfig } from 'vitest/config'
+import { licences } from './scripts/licences'
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
@@ -31,7 +32,7 @@ const packageOf = (file: string) => {
 const PACKAGE_SIZE = 600_000
 
 export default defineConfig({
-  plugins: [vue()],
+  plugins: [vue(), licences()],
   resolve: { alias: { '@deployment': here(`./deployments/${deployment}.ts`), '@': here('./src') } },
   build: {
     target: ['chrome80', 'safari14'],

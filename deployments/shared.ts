@@ -39,7 +39,7 @@ export function operatorDeployment(profile: Profile, servers: Servers): Deployme
     indexReqUrl: platform,
     grapeUrl: platform,
     caSearverUrl: servers.caSearverUrl ?? platform,
-    dataCollectionServerUrl: `http://${VITE_DATA_COLLECTION_HOST}:${servers.dataCollectionPort}`,
+    dataCollectionServerUrl: `${profile.PORT_SCHEME}${VITE_DATA_COLLECTION_HOST}:${servers.dataCollectionPort}`,
     appResourcesUrl: `https://${VITE_RESOURCES_HOST}`,
     portalUrl: platform,
     serviceAgreementUrl: `${platform}/#/user-agreement`,

@@ -1,6 +1,7 @@
 import { getRequestListener } from '@hono/node-server'
 import { serveStatic } from '@hono/node-server/serve-static'
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response'
+import type { MiddlewareHandler } from 'hono'
 import { compress } from 'hono/compress'
 import { once } from 'node:events'
 import { createServer, type RequestListener, type Server } from 'node:http'
@@ -21,13 +22,21 @@ interface Options {
   report?: (line: string) => void
 }
 
+/** Files under `assets` have a new name with each change. The page asks each time, and runs no script but the client's. */
+const sentAlong: MiddlewareHandler = async (context, next) => {
+  await next()
+  const isKept = context.req.path.startsWith('/assets/')
+  context.header('Cache-Control', isKept ? 'public, max-age=31536000, immutable' : 'no-cache')
+  context.header('Content-Security-Policy', "script-src 'self'; object-src 'none'; base-uri 'none'")
+}
+
 /** The portal's own place for the client, to which links from outside lead. */
 const PORTAL = /^\/web-pellmar-h5\//
 
 export async function startPlatform({ port = 0, today, client, dist = 'dist', between, report }: Options = {}) {
   const ahead = today ? today.getTime() - Date.now() : 0
   const { simulation, app, owns } = await simulate(() => Date.now() + ahead, report)
-  if (client === 'built') app.get('*', compress(), serveStatic({ root: dist }))
+  if (client === 'built') app.get('*', compress(), sentAlong, serveStatic({ root: dist }))
 
   const platform = getRequestListener(async (request, env) => {
     const answer = async () => app.fetch(request, env)

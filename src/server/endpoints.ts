@@ -5,8 +5,8 @@ import { servicePathTable, type ServiceKey } from './services'
 
 /**
  * The verbs with which a module lists its calls, one a line: path, then default service or further rules. In a path,
- * `{as}` stands for the prefix of the identity that the caller names, else of the present one; `{me}` always for that
- * of the present one; `{apiPre}` for that of approvals; `{aggregate}` for the short name of the service.
+ * `{as}` stands for the prefix of the identity that the caller names, else of the present one; `{apiPre}` for that of
+ * approvals; `{aggregate}` for the short name of the service.
  */
 export function endpoints(shared: Rules = {}): Verbs {
   const verb = (method: 'GET' | 'POST') => (path: Path, rules?: ServiceKey | Rules) =>
@@ -76,7 +76,6 @@ const call =
     const secondPath = servicePathTable[key as ServiceKey] ?? key
     const marks: Record<string, () => string> = {
       as: () => prefix(identity),
-      me: () => prefix(),
       apiPre: () => fetchApiPre(),
       aggregate: () => getAggregateUrl(secondPath, ''),
     }

@@ -113,18 +113,21 @@ it('a file comes as bytes, a refusal in its place as a reply', async () => {
 describe('a lapsed login', () => {
   const routes = () => openScreens().map(({ route }) => route)
   const LOGIN = 'packages_info/pages/user-login/login'
+  const TODOS = 'packages_main/pages/tabbar/dealt'
+  const RECORD = 'packages_project/pages/project-worker'
 
   beforeEach(() => {
     session.loginParam.set({ grant_type: 'password', client_id: '', username: '13900000001' })
     session.loginData.set({ refresh_token: 'renewal' })
     session.identity.set('purchaseSystem')
     server.mockImplementation(answers(401))
+    startApp(`/${TODOS}`)
   })
 
   it('is ended once, however many calls meet it, and what was chosen waits', async () => {
-    const replies = await Promise.all([1, 2, 3].map(() => call({ lapsed: 'logout' })))
+    const replies = await Promise.all([1, 2, 3].map(() => call()))
     expect(replies).toEqual([{}, {}, {}])
-    expect(routes()).toEqual(['home', LOGIN])
+    expect(routes()).toEqual([TODOS, LOGIN])
     expect(notices.toast?.text).toBe('登录失效，请重新登录')
     expect([session.token.get(), session.loginData.get(), session.identity.get()]).toEqual([
       undefined,
@@ -134,34 +137,26 @@ describe('a lapsed login', () => {
   })
 
   it('never ends the login that followed it', async () => {
-    const late = call({ lapsed: 'logout' })
+    const late = call()
     session.token.set('newer')
     expect(await late).toEqual({})
     expect(session.token.get()).toBe('newer')
-    expect(routes()).toEqual(['home'])
+    expect(routes()).toEqual([TODOS])
   })
 
   it('fails on a record, where every tap offers a new one', async () => {
+    openScreen(`/${RECORD}`)
     for (const answer of [false, true]) {
       await expect(call()).rejects.toThrow('登录失效')
       expect(question.value?.asked.confirm).toBe('重新登录')
       question.value!.answer(answer)
     }
     expect(server).toHaveBeenCalledOnce()
-    await vi.waitFor(() => expect(routes()).toEqual(['home', LOGIN]))
+    await vi.waitFor(() => expect(routes()).toEqual([TODOS, RECORD, LOGIN]))
   })
 
   it('is no matter of a call that needs no login', async () => {
-    expect(await call({ lapsed: 'logout', notToken: true })).toEqual({})
-    expect(routes()).toEqual(['home'])
-  })
-
-  it('is answered as suits the screen on top where a module serves all', async () => {
-    openScreen('/packages_project/pages/project-worker')
-    await expect(call({ lapsed: 'byScreen' })).rejects.toThrow('登录失效')
-    session.token.set('mine')
-    openScreen('/packages_info/pages/subject-manage/subject-manage')
-    expect(await call({ lapsed: 'byScreen' })).toEqual({})
-    expect(routes().at(-1)).toBe(LOGIN)
+    expect(await call({ notToken: true })).toEqual({})
+    expect(routes()).toEqual([TODOS])
   })
 })

@@ -26,8 +26,6 @@ export interface RequestOptions {
   contentType?: 'formType' | 'json'
   /** Answers a file's bytes; a server that refuses answers a reply all the same. */
   responseType?: 'arraybuffer'
-  /** A lapsed login leads to the login screen: always, or as suits the screen on top. Else it fails, and offers one. */
-  lapsed?: 'logout' | 'byScreen'
   /** The other server is a platform that is being chosen. */
   isPlatform?: boolean
   /** How long to wait for an answer, in milliseconds. */
@@ -43,7 +41,7 @@ export async function request<Answer = Reply>(
 ): Promise<Answer> {
   const token = session.token.get()
   const isOpen = options.notToken || TOKEN_FREE.includes(path)
-  const logsOut = leadsToLogin(options.lapsed)
+  const logsOut = ACCOUNT.test(topScreen()?.route ?? '')
   if (!token && !isOpen) {
     if (hasLapsed() && !logsOut) return offerLogin()
     return { success: true, data: { list: [] } } as Answer
@@ -92,11 +90,8 @@ const originOf = (address: string) => new URL(address, pageAddress.read()).origi
 
 const TOKEN_FREE = ['/uaa/oauth/token', '/uaa/noauth/verifyCode/telephone']
 
-/** Screens of these packages answer a lapsed login with the login screen. */
+/** Screens of these packages answer a lapsed login with the login screen. On a record the call fails, and a new login is offered. */
 const ACCOUNT = /^packages_(main|info|certificate)\//
-
-const leadsToLogin = (lapsed: RequestOptions['lapsed']) =>
-  lapsed === 'byScreen' ? ACCOUNT.test(topScreen()?.route ?? '') : lapsed === 'logout'
 
 function addressOf(path: string, { baseUrl, secondPath, notApi }: RequestOptions): string {
   const base = (baseUrl || session.baseUrl.get() || deployment.requestUrl).replace(/\/$/, '')

@@ -1,6 +1,6 @@
 import { endpoints, type Call, type Rules } from '../endpoints'
 
-const verbs = endpoints({ service: 'CA_PATH', at: 'ca', notToken: true, notApi: true, contentType: 'formType', lapsed: 'logout' })
+const verbs = endpoints({ service: 'CA_PATH', at: 'ca', notToken: true, notApi: true, contentType: 'formType' })
 
 const DONE = 1000
 
@@ -33,15 +33,12 @@ export const caServerApi = {
   caDownloadCallback: get('/api/cert/download/callback', { contentType: 'json' }),
   caCallBackWithoutOrder: post('/api/cert/download/callBackWithoutOrder'),
   caCertPasswordChg: post('/api/cert/password/chg'),
-  caCertPassword: get('/api/cert/password'),
   caApiSMS: post('/api/sms'),
   caApiSmsCheck: get('/api/sms/check', { contentType: 'json' }),
-  caApiUserPasswordReset: post('/api/user/password/reset'),
   caApiUserPasswordSet: post('/api/user/password/set'),
   caApiLogs: get('/api/logs'),
   caApiLog: get('/api/log'),
   caApicertList: get('/api/cert/certList'),
   caApiUserGrantAdmin: post('/api/user/grantAdmin'),
   caApiUserInfoChg: post('/api/user/info/chg'),
-  caApiCertAddGrantNum: post('/api/cert/add/grant/num'),
 }

@@ -1,7 +1,7 @@
 import type { Reply } from '../request'
 import { endpoints, type Asking } from '../endpoints'
 
-const { post } = endpoints({ lapsed: 'byScreen' })
+const { post } = endpoints()
 
 /**
  * Files are kept in groups, of which a record holds only the id. The forms with "PT" serve the files of the user

@@ -3,7 +3,7 @@ import { acceptedList } from '../accepted'
 import { endpoints } from '../endpoints'
 
 const { post } = endpoints()
-const ask = post('/{me}/appreciationService/getList')
+const ask = post('/{as}/appreciationService/getList')
 
 /** Data services about suppliers that a company can subscribe to. */
 const SERVICES = ['enterpriseRickInfomationZhongZi', 'quotationReferencePriceQueryZhongZi', 'enterpriseCreditCertificationZhongZi', 'priceRiskQueryZhongZi']
