@@ -1,3 +1,4 @@
+import deployment from '@deployment'
 import { h, type VNodeChild } from 'vue'
 import FileRow from '@/components/files/FileRow.vue'
 import QkUpload from '@/components/files/QkUpload.vue'
@@ -65,9 +66,14 @@ export const authoredFile = (name: string | undefined, fileId: string | undefine
     ])
   })
 
-/** A PDF document laid out in the page. */
+/** A PDF document laid out in the page, by the one site that all platforms share. */
 export const pdf = (address: string | undefined): VNodeChild =>
-  address && h('div', { class: 'record-page' }, h(WebFrame, { src: pdfPage(address), title: 'PDF' }))
+  address &&
+  h(
+    'div',
+    { class: 'record-page' },
+    h(WebFrame, { src: pdfPage(address, undefined, deployment.requestUrl), title: 'PDF' }),
+  )
 
 const document = (name: string | undefined, open: () => Promise<void>): VNodeChild =>
   name && h('ul', [h(FileRow, { name, path: name, onOpen: () => view(open) })])
@@ -75,8 +81,8 @@ const document = (name: string | undefined, open: () => Promise<void>): VNodeChi
 const view = (open: () => Promise<void>) => void whileBusy(open).catch(toastError)
 
 /** The page that shows a PDF document. Contracts have one of their own. */
-export const pdfPage = (file: string, site = 'web-purchase/pdfn') =>
-  `${session.baseUrl.get() ?? ''}/${site}/web/viewer.html?file=${encodeURIComponent(file)}`
+export const pdfPage = (file: string, site = 'web-purchase/pdfn', base = session.baseUrl.get() ?? '') =>
+  `${base}/${site}/web/viewer.html?file=${encodeURIComponent(file)}`
 
 const isThere = (url: string): Promise<boolean> =>
   http({ method: 'GET', url, reply: 'text', timeout: 5000 }).then(

@@ -18,7 +18,7 @@ export default service('/api/purchase-execute', {
     issueTime: section.noticeEndTime,
   })),
   'GET /{p}/tendernoticepricecontrol/getPriceControlDetail': ofSection((section) => ({
-    ...briefly(section),
+    ...section,
     noticeName: `${section.bidSectionName}招标控制价公示`,
     remarksFileId: 'attachments',
     content: '<p>本标段最高投标限价已经编制完成，现予以公示。投标报价高于最高投标限价的，作否决投标处理。</p>',

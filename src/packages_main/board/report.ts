@@ -27,6 +27,6 @@ export async function openReport(board: Board, { companyCode, startTime, endTime
 
   toast('文件生成成功')
   session.downloadUrl.set(file.downLoadUrl)
-  const page = (session.baseUrl.get() ? '' : deployment.requestUrl) + pdfPage(file.downLoadUrl)
+  const page = pdfPage(file.downLoadUrl, undefined, session.baseUrl.get() || deployment.requestUrl)
   openViewer(page, { title: '数据看板', exportBtn: true })
 }

@@ -13,14 +13,15 @@ interface Document {
 
 const part =
   (fileType: number | '') =>
-  ({ businessId }: { businessId?: string }) =>
-    accepted(saasPingbiaoApi.ptFileCheck<Document>({ fileId: businessId, fileType }))
+  async ({ businessId }: { businessId?: string }) =>
+    (await accepted(saasPingbiaoApi.ptFileCheck<Document | null>({ fileId: businessId, fileType }))) ?? {}
 
 /** A report of the evaluation: its attachments, and the document itself in the page. */
 export const evaluationReport = recordScreen({
   more: { attachments: part(ATTACHMENTS), report: part('') },
-  view: (_, { attachments, report }) =>
-    attachments?.fileId || report?.downLoadUrl
-      ? [attachments?.fileId && files(attachments.fileId), pdf(report?.downLoadUrl)]
-      : nothing(),
+  view: (_, { attachments, report }) => [
+    attachments?.fileId && files(attachments.fileId),
+    pdf(report?.downLoadUrl),
+    attachments && report && !attachments.fileId && !report.downLoadUrl && nothing(),
+  ],
 })

@@ -1,6 +1,6 @@
 import { getProcessControlInfo } from '@/domain/services/processControl'
 import { card, files, recordScreen, rows, type DetailParams, type ProjectFacts } from '@/records'
-import { accepted } from '@/server/accepted'
+import { accepted, ifAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { sectionCards } from '../../shared/sectionCards'
 import { projectRows } from '../../shared/sectionRows'
@@ -10,13 +10,16 @@ type Document = { fileId?: string } | null
 
 const has = (setting: unknown) => setting === true || Number(setting) === 1
 
-/** Which documents the section has: the quantities, and the price that no bid may exceed. */
-async function getDocuments({ bidSectionId, businessId, inventoryId, priceControlId }: Params) {
+/**
+ * Which documents the section has: the quantities, and the price that no bid may exceed. Some openers are about one of
+ * them, and know the id of that one alone; the others are about both.
+ */
+async function getDocuments({ bidSectionId, businessId, inventoryId, priceControlId, busTypeOld }: Params) {
   const settings = await getProcessControlInfo(bidSectionId)
   const of = (isThere: boolean, ask: typeof purchaseExecuteApi.getInventoryDocById, id: unknown) =>
-    isThere && id ? accepted(ask<Document>({ id })).then((document) => document?.fileId) : undefined
-  const hasQuantities = has(settings?.haveBillOfQuantities)
-  const hasPrice = has(settings?.needControlPrice)
+    isThere && id ? ifAccepted(ask<Document>({ id })).then((document) => document?.fileId) : undefined
+  const hasQuantities = has(settings?.haveBillOfQuantities) && busTypeOld !== 'tenderPriceControl'
+  const hasPrice = has(settings?.needControlPrice) && busTypeOld !== 'inventoryDoc'
   const [quantities, price] = await Promise.all([
     of(hasQuantities, purchaseExecuteApi.getInventoryDocById, inventoryId ?? businessId),
     of(hasPrice, purchaseExecuteApi.getTenderPriceControlById, priceControlId ?? businessId),
@@ -32,11 +35,10 @@ export default recordScreen({
       accepted(purchaseExecuteApi.getBasicInfoByProjectId<ProjectFacts>({ purchaseProjectId })),
     documents: getDocuments,
   },
-  view: (section, { project = {} as ProjectFacts, documents }, { busTypeOld }) => [
+  view: (section, { project = {} as ProjectFacts, documents }) => [
     rows('项目信息', project, projectRows),
     sectionCards('标段信息', [section]),
-    // Some openers are about one of the documents, the others about both.
-    documents?.hasQuantities && busTypeOld !== 'tenderPriceControl' && card('工程量清单', files(documents.quantities)),
-    documents?.hasPrice && busTypeOld !== 'inventoryDoc' && card('控制价文件', files(documents.price)),
+    documents?.hasQuantities && card('工程量清单', files(documents.quantities)),
+    documents?.hasPrice && card('控制价文件', files(documents.price)),
   ],
 })

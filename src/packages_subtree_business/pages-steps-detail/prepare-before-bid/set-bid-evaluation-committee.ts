@@ -100,7 +100,11 @@ const venue = (place: Venue, index: number, pools: object[]) =>
         ['抽取方式', 'chouQuFangShi', exactCode(chouquType)],
         ['专业名称', 'zhuanYeName'],
         ['专业编号', 'zhuanYeCode'],
-        ['专家所在地', ({ shengName, shiName, xianName }) => [shengName, shiName, xianName].filter(Boolean).join('/')],
+        // A part that is left out keeps its place, so that a county never reads as a city.
+        [
+          '专家所在地',
+          ({ shengName, shiName, xianName }) => [shengName, shiName, xianName].join('/').replace(/^\/\/$/, ''),
+        ],
         ['部门', 'department'],
         ['职称', 'zhiChengName'],
         ['执业资格', 'zhiYeZiGeName'],

@@ -36,7 +36,9 @@ it.each([
   const { page, sent } = await openRecord(inventory, { businessId: '7', busType, inventoryId: '70' }, answers)
   const cards = page.findAll('h2').map((heading) => heading.text())
   expect(cards.filter((card) => /清单|控制价/.test(card) && !card.includes('/'))).toEqual(documents)
-  expect(sent.find(({ path }) => path.endsWith('getInventoryDocById'))!.data).toEqual({ id: '70' })
+  // Nobody asks for a document by the id of the other one.
+  const asked = sent.filter(({ path }) => path.endsWith('getInventoryDocById')).map(({ data }) => data)
+  expect(asked).toEqual(busType === 'tenderPriceControl' ? [] : [{ id: '70' }])
 })
 
 it.each([
