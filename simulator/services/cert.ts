@@ -63,6 +63,7 @@ export default service('/cert/api', {
     world.codes.set(`cert ${phone_num}`, password)
     return ok()
   },
+  'POST /user/info/chg form open': own(() => ok()),
 
   'GET /certs open': own((params, { world }) => {
     const phone = world.certificates.logins.get(params.api_token)!

@@ -39,5 +39,6 @@ export function labelOf(label = ''): VNodeChild {
     /^[\p{L}\d（(]/u.test(text) && !/[（(]$/.test(texts[at - 1] ?? '(') ? [h('wbr'), text] : text,
   )
 }
-const ONE_LINE = 8
+/** The asterisk of a label needs room too. */
+const ONE_LINE = 7
 const words = Intl.Segmenter && new Intl.Segmenter('zh', { granularity: 'word' })
