@@ -3,11 +3,14 @@ import { gzipSync } from 'node:zlib'
 import { chromium, type CDPSession } from 'playwright-core'
 import { findChromium } from '../scripts/chromium'
 import { startPlatform } from '../simulator/server'
+import { openAll, waitForBoard } from './wholeApp'
 import { waitForLogin, waitForRecord } from './slowNetwork'
 
 /** The budgets of the house, measured within one run. */
 declare const bench: {
   record: () => number
+  workbench: () => number
+  feed: () => number
   keystroke: () => Promise<number>
   screens: (count: number) => Promise<void>
 }
@@ -40,8 +43,14 @@ results.push(['first facts of a tapped todo on 4G', `${facts.toFixed(1)} round t
 await page.goto(`${platform.url}/bench/index.html`)
 await page.waitForFunction(() => 'bench' in window)
 
-const ratio = await page.evaluate(() => bench.record())
-results.push(['a record of 100 rows, against plain elements', `${ratio.toFixed(1)} times`, '3 times', ratio <= 3])
+for (const [name, what] of [
+  ['record', 'a record of 100 rows'],
+  ['workbench', 'a workbench with 40 sections'],
+  ['feed', 'the feed with 500 notices'],
+] as const) {
+  const ratio = await page.evaluate((name) => bench[name](), name)
+  results.push([`${what}, against plain elements`, `${ratio.toFixed(1)} times`, '3 times', ratio <= 3])
+}
 
 const updates = await page.evaluate(() => bench.keystroke())
 results.push(['components rendered by a keystroke, of 100 fields', String(updates), '3', updates <= 3])
@@ -65,6 +74,18 @@ results.push(['components rendered by a keystroke, of 100 fields', String(update
       grown(name) <= 1.1,
     ])
   }
+}
+
+{
+  const again = await waitForBoard(browser, platform.url)
+  results.push([
+    'the data board opened again, against the first time',
+    `${again.toFixed(1)} times`,
+    '1 time',
+    again <= 1,
+  ])
+  const grown = await openAll(browser, platform.url)
+  results.push(['nodes after all addresses were open again', `${grown.toFixed(2)} times`, '1.1 times', grown <= 1.1])
 }
 
 await browser.close()

@@ -1,4 +1,4 @@
-import { createApp, h, nextTick, ref, type Component } from 'vue'
+import { createApp, h, nextTick, ref, type Component, type VNodeChild } from 'vue'
 import '@/components/look.css'
 import { goBack, openScreen, relaunch } from '@/kit'
 import { installScreens } from '@/kit/screens'
@@ -7,6 +7,8 @@ import FormCard from '@/forms/FormCard.vue'
 import { getCompleteList } from '@/forms/fields'
 import { preset, type FieldRow } from '@/forms/preset'
 import { loadForms } from '@/forms/table'
+import NoticeCard from '@/portal/NoticeCard.vue'
+import { each } from '@/packages_project/workbench/blocks'
 import { rows, time, yuan, type Row } from '@/records'
 import QkBox from '@/components/screen/QkBox.vue'
 
@@ -36,6 +38,77 @@ function draw(component: Component): () => void {
   }
 }
 
+/** How much longer a machine draws than the same elements written by hand take. */
+function against(byMachine: () => VNodeChild, byHand: () => VNodeChild): number {
+  const [machine, hand] = [draw(byMachine as Component), draw(byHand as Component)]
+  median(machine)
+  median(hand)
+  return median(machine) / median(hand)
+}
+
+const many = <Node>(count: number, make: (index: number) => Node) =>
+  Array.from({ length: count }, (_, index) => make(index))
+
+/** The card of a workbench with 40 sections. */
+function workbench(): number {
+  const sections = many(40, (index) => ({
+    name: `施工${index}标段`,
+    code: `LC-${index}`,
+    status: '审核通过',
+    count: index,
+  }))
+  const described: Row<(typeof sections)[number]>[] = [
+    ['标段名称', 'name'],
+    ['标段编号', 'code'],
+    ['状态', 'status'],
+    ['递交家数', 'count'],
+  ]
+  const row = (label: string, value: VNodeChild) =>
+    h('div', { class: 'qk-row' }, [
+      h('span', { class: 'qk-row-title' }, label),
+      h('div', { class: 'qk-row-value' }, [value]),
+    ])
+  return against(
+    () => each('标段', sections, described),
+    () =>
+      h('section', { class: 'qk-paper qk-card' }, [
+        h('header', { class: 'qk-card-head' }, [h('h2', '标段')]),
+        sections.map(({ name, code, status, count }, index) =>
+          h('section', { class: 'record-block' }, [
+            h('header', [h('b', index + 1), h('h3', [h('small', '标段名称'), name])]),
+            row('标段编号', code),
+            row('状态', h('span', { class: 'state-tag good' }, status)),
+            row('递交家数', count),
+          ]),
+        ),
+      ]),
+  )
+}
+
+/** The feed with 500 notices. */
+function feed(): number {
+  const notices = many(500, (index) => ({
+    id: String(index),
+    noticeType: 1,
+    businessName: `滨江新城综合管廊工程${index}标段采购公告`,
+    regionAddress: '岚川市',
+    releaseTime: 1_780_000_000_000,
+    bidEndTime: 1_780_000_000_000,
+  }))
+  return against(
+    () => notices.map((row) => h(NoticeCard, { row: row as never, asked: 1, projectType: '工程类' })),
+    () =>
+      notices.map(({ businessName, regionAddress }) =>
+        h('button', { class: 'qk-paper notice-card' }, [
+          h('b', businessName),
+          h('span', '截标/开标时间：2026-05-28'),
+          h('span', `${regionAddress} · 工程类`),
+          h('span', { class: 'state-tag' }, '已结束'),
+        ]),
+      ),
+  )
+}
+
 /** A record of 100 rows, over the same elements written by hand. */
 function record(): number {
   const data: Record<string, any> = {}
@@ -47,25 +120,23 @@ function record(): number {
     described.push([`名称${index}`, key, index % 3 ? undefined : index % 2 ? time : yuan])
     byHand.push([`名称${index}`, `岚川城投 ${index}`])
   }
-  const machine = draw(() => rows('基本信息', data, described) as never)
-  const hand = draw(() =>
-    h('section', { class: 'qk-paper qk-card' }, [
-      h('header', { class: 'qk-card-head' }, [h('h2', '基本信息')]),
-      h(
-        'div',
-        { class: 'qk-card-content' },
-        byHand.map(([label, value]) =>
-          h('div', { class: 'qk-row' }, [
-            h('span', { class: 'qk-row-title' }, label),
-            h('div', { class: 'qk-row-value' }, value),
-          ]),
+  return against(
+    () => rows('基本信息', data, described),
+    () =>
+      h('section', { class: 'qk-paper qk-card' }, [
+        h('header', { class: 'qk-card-head' }, [h('h2', '基本信息')]),
+        h(
+          'div',
+          { class: 'qk-card-content' },
+          byHand.map(([label, value]) =>
+            h('div', { class: 'qk-row' }, [
+              h('span', { class: 'qk-row-title' }, label),
+              h('div', { class: 'qk-row-value' }, value),
+            ]),
+          ),
         ),
-      ),
-    ]),
+      ]),
   )
-  median(machine)
-  median(hand)
-  return median(machine) / median(hand)
 }
 
 /** How many components one keystroke in a form of 100 fields renders anew. */
@@ -113,4 +184,4 @@ async function screens(count: number): Promise<void> {
   app.unmount()
 }
 
-Object.assign(window, { bench: { record, keystroke, screens } })
+Object.assign(window, { bench: { record, workbench, feed, keystroke, screens } })

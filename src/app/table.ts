@@ -13,7 +13,7 @@ const table = new Map<string, ScreenEntry>()
 for (const [folder, names] of Object.entries(SCREENS)) {
   for (const [name, title] of Object.entries(names)) {
     const route = `${folder}/${name}`
-    const load = files[`/src/${route}.vue`] ?? files[`/src/${route}.ts`] ?? (() => import('./NotThereYet.vue'))
+    const load = files[`/src/${route}.vue`] ?? files[`/src/${route}.ts`]!
     const tab = TABS.some(({ pagePath }) => pagePath === `/${route}`)
     table.set(route, { title, tab, quit: tab || route === 'pages/index', load: async () => (await load()).default })
   }

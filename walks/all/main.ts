@@ -65,7 +65,7 @@ async function shoot(page: Page, { route, kind, way }: Finding) {
     path: join(values.shots, `${[route, kind, way].join(' ').trim().replace(/[/ ]/g, '_')}.png`),
   })
 }
-const { findings, notBuilt } = await visitAll({
+const findings = await visitAll({
   dist,
   screens,
   kinds,
@@ -87,7 +87,7 @@ const left = findings
   .filter(({ route, what, cause }) => !values.skip || !new RegExp(values.skip).test(`${route} ${what}: ${cause}`))
 
 const seconds = Math.round((Date.now() - began) / 1000)
-console.log(`${screens.length} screens, ${screens.length - notBuilt} built, ${notBuilt} not built yet; ${seconds} s\n`)
+console.log(`${screens.length} screens; ${seconds} s\n`)
 for (const kind of Object.keys(kinds)) {
   const its = left.filter((finding) => finding.kind === kind)
   const count = new Set(its.map(({ route }) => route)).size

@@ -38,9 +38,8 @@ const QUIET_MS = 150
 const TAP_MS = 120
 const PATIENCE_MS = 8000
 const MOST_TAPS = 60
-const NOT_BUILT = /此页面还在建设中/
 
-/** Opens each screen under each kind of replies. Screens that say that they are not built yet are opened once. */
+/** Opens each screen under each kind of replies. */
 export async function visitAll(options: Options) {
   const { dist, screens, kinds, phones, account = '13900000001' } = options
   const platform = await startPlatform({ client: 'built', dist, between: answerVisit })
@@ -52,22 +51,19 @@ export async function visitAll(options: Options) {
   const open = () => openPhone(browser, platform.url, { account, stored, isWatched: ways.some(({ how }) => how.html) })
   const waiting = [...screens]
   const findings: Finding[] = []
-  const notBuilt = new Set<string>()
 
   async function goRound() {
     let phone = await open()
     for (let screen = waiting.shift(); screen; screen = waiting.shift()) {
       for (const each of ways) {
-        if (notBuilt.has(screen.route)) continue
-        let outcome = await visitScreen(phone, screen, each, options)
+        let found = await visitScreen(phone, screen, each, options)
         // A browser or a machine that stumbled is no fault of the app.
-        if (outcome.findings.some(({ what }) => what === 'visit failed')) {
+        if (found.some(({ what }) => what === 'visit failed')) {
           await phone.close().catch(() => {})
           phone = await open()
-          outcome = await visitScreen(phone, screen, each, options)
+          found = await visitScreen(phone, screen, each, options)
         }
-        findings.push(...outcome.findings)
-        if (!outcome.isBuilt) notBuilt.add(screen.route)
+        findings.push(...found)
       }
     }
     await phone.close()
@@ -75,7 +71,7 @@ export async function visitAll(options: Options) {
   await Promise.all(Array.from({ length: phones }, goRound))
   await browser.close()
   await platform.close()
-  return { findings, notBuilt: notBuilt.size }
+  return findings
 }
 
 interface Way {
@@ -133,13 +129,11 @@ async function visitScreen(phone: Phone, { route, address }: Target, { kind, way
     return seen
   }
 
-  let isBuilt = true
   try {
     await phone.begin(visit, address)
     await drawn().catch(() => note('blank screen', 'never drawn'))
     await settle()
     let seen = await look()
-    isBuilt = !NOT_BUILT.test(seen.text)
     if (seen.waits.length && !how.never) {
       await pause(1000)
       await settle()
@@ -163,7 +157,7 @@ async function visitScreen(phone: Phone, { route, address }: Target, { kind, way
   } catch (error) {
     note('visit failed', (error as Error).message.split('\n')[0]!)
   }
-  return { findings, isBuilt }
+  return findings
 }
 
 /** The title bar's arrow, else the browser's key, leads away from here. */
