@@ -62,10 +62,19 @@ export interface Names {
   industries?: string
 }
 
-export const methodOf = ({ purchaseName, purchaseModeName, purchaseMode }: NoticeRecord, { modes }: Names): string =>
-  purchaseName ||
-  purchaseModeName ||
-  (modes ? String(translateData(purchaseMode ?? '', modes, 'id', 'purchasingMethodName')) : '')
+/** Until the names have come there is none. */
+const nameOf = (id: string | number | undefined, names: object[] | undefined, name: string): string =>
+  names ? String(translateData(id ?? '', names, 'id', name)) : ''
+
+export const modeOf = ({ purchaseMode }: NoticeRecord, { modes }: Names) =>
+  nameOf(purchaseMode, modes, 'purchasingMethodName')
+export const patternOf = ({ purchasePatternId }: NoticeRecord, { patterns }: Names) =>
+  nameOf(purchasePatternId, patterns, 'name')
+export const categoryOf = ({ purchaseProjectType }: NoticeRecord, { categories }: Names) =>
+  nameOf(purchaseProjectType, categories, 'dictName')
+
+export const methodOf = (notice: NoticeRecord, names: Names): string =>
+  notice.purchaseName || notice.purchaseModeName || modeOf(notice, names)
 
 export const heading = (notice: NoticeRecord, names: Names, title = notice.businessName): VNodeChild =>
   h(ArticleHead, {

@@ -2,13 +2,16 @@ import { h, type VNodeChild } from 'vue'
 import { codes } from '@/domain/codes'
 import { EX_FLOW_STATUS } from '@/domain/notices'
 import { blocks, card, code, files, figure, minute, remoteFile, rows, time, yesNo, type Row } from '@/records'
-import { fixNumber, transformYuan, translateData } from '@/values'
+import { fixNumber, transformYuan } from '@/values'
 import {
   attachments,
+  categoryOf,
   contact,
   explanations,
   heading,
   methodOf,
+  modeOf,
+  patternOf,
   periodRows,
   project,
   purchaser,
@@ -258,11 +261,6 @@ const enquiry: Kind = {
   foot: attachments,
 }
 
-const patternOf = ({ purchasePatternId }: NoticeRecord, { patterns }: Names) =>
-  purchasePatternId ? translateData(purchasePatternId, patterns, 'id', 'name') : ''
-const categoryOf = ({ purchaseProjectType }: NoticeRecord, { categories }: Names) =>
-  translateData(purchaseProjectType ?? '', categories, 'id', 'dictName')
-
 interface Opening extends NoticeRecord {
   openingBidCaseName?: string
   openingBidCaseUrl?: string
@@ -283,7 +281,7 @@ const opening: Kind = {
       ['标段/包名称', 'bidSectionName'],
       ['标段/包编号', 'bidSectionCode'],
       ['项目类型', () => categoryOf(notice, names)],
-      ['采购方式', 'purchaseMode', (mode) => translateData(mode ?? '', names.modes, 'id', 'purchasingMethodName')],
+      ['采购方式', () => modeOf(notice, names)],
       ['所属行业分类', () => names.industries ?? notice.industrySort],
     ]),
     card('开标一览表', remoteFile(notice.openingBidCaseName || '下载', notice.openingBidCaseUrl)),
@@ -316,13 +314,7 @@ const contracts: Kind = {
         '采购模式',
         () => notice.purchasePatternName || patternOf(notice, names),
       ],
-      [
-        '采购方式',
-        () =>
-          isThirdPush
-            ? notice.purchaseName
-            : translateData(notice.purchaseMode ?? '', names.modes, 'id', 'purchasingMethodName'),
-      ],
+      ['采购方式', () => (isThirdPush ? notice.purchaseName : modeOf(notice, names))],
       ['项目类型', () => (isThirdPush ? notice.purchaseProjectTypeName : categoryOf(notice, names))],
       ['发布时间', 'releaseTime', time],
     ]),
