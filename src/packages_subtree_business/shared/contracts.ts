@@ -6,9 +6,9 @@ import { toast } from '@/kit'
 import {
   action,
   blocks,
+  card,
   form,
   pdfPage,
-  rows,
   time,
   type Arrived,
   type DetailParams,
@@ -131,21 +131,18 @@ export const goods = (list: Goods[] | null | undefined): VNodeChild =>
     { empty: '暂无数据' },
   )
 
-/** A row that opens the text of a contract or template. Its address changes, so each tap asks for it. */
-export const textLink = (label: string, text: string, fileId?: string, address?: string): VNodeChild =>
-  rows('', {}, [
-    [
-      label,
-      () =>
-        action(text, async () => {
-          const file = fileId
-            ? await ifAccepted(saasContractManagementSystemApi.handleQueryPdfUrl<string>({ fileId }))
-            : address
-          if (file) openViewer(pdfPage(file, 'web-contract-management-system/pdf'))
-          else toast('暂无数据')
-        }),
-    ],
-  ])
+/** Opens the text of a contract or template. Its address changes, so each tap asks for it. */
+export const textLink = (title: string, text: string, fileId?: string, address?: string): VNodeChild =>
+  card(
+    title,
+    action(text, async () => {
+      const file = fileId
+        ? await ifAccepted(saasContractManagementSystemApi.handleQueryPdfUrl<string>({ fileId }))
+        : address
+      if (file) openViewer(pdfPage(file, 'web-contract-management-system/pdf'))
+      else toast('暂无数据')
+    }),
+  )
 
 /** A signed contract goes before the one that was sent out. */
 export const contractText = ({ contractSignatureId, contractFileId, contractFileUrl }: Contract): VNodeChild =>
