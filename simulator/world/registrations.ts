@@ -1,15 +1,21 @@
 import type { World } from '.'
 import { biddersOf } from './bidders'
 import { recordId } from './ids'
-import type { Section } from './projects'
+import { inPart, type Section } from './projects'
 
 const HOUR = 3_600_000
+
+/** When suppliers register: for the first part of a purchase that has two. */
+export function registrationTimes(section: Section) {
+  const { noticeStartTime: registrationStartTime, noticeEndTime: registrationEndTime } = inPart(section, 1)
+  return { registrationStartTime, registrationEndTime }
+}
 
 /** The last one is still being reviewed. */
 export const registrationsOf = (section: Section, world: World) =>
   biddersOf(section, world).map(({ name, code, contact }, index) => {
     const isOpen = index === 2
-    const submitTime = section.noticeStartTime + (4 + 21 * index) * HOUR
+    const submitTime = registrationTimes(section).registrationStartTime + (4 + 21 * index) * HOUR
     const confirmRemark = isOpen ? null : '资料齐全，符合报名条件。'
     return {
       id: recordId(section.bidSectionId, 'registration', index + 1),

@@ -1,5 +1,5 @@
 import { ofSection, refuse, service } from '../../service'
-import { registrationsOf } from '../../world/registrations'
+import { registrationsOf, registrationTimes } from '../../world/registrations'
 
 /** Suppliers who have registered for a section, and what became of it. */
 export default service('/api/purchase-execute', {
@@ -7,7 +7,7 @@ export default service('/api/purchase-execute', {
     const registrationBidders = registrationsOf(section, world)
     return {
       ...section,
-      registrationEndTime: section.noticeEndTime,
+      ...registrationTimes(section),
       registeredNumber: registrationBidders.length,
       registrationBidders,
     }

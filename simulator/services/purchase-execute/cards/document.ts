@@ -1,9 +1,11 @@
 import { ofEachSection, ofSection, service, type Params } from '../../../service'
 import type { World } from '../../../world'
 import { biddersOf } from '../../../world/bidders'
+import { dissentsOf } from '../../../world/dissents'
 import { documentOf, feeOf } from '../../../world/documents'
 import { recordId } from '../../../world/ids'
 import { briefly, inPart, type Section } from '../../../world/projects'
+import { questionsOf } from '../../../world/questions'
 import { reached } from '../../../world/steps'
 
 const PRE_QUALIFICATION = 1
@@ -44,13 +46,27 @@ function documentCard(whole: Section, world: World, { docType }: Params) {
   }
 }
 
+const ANSWERED = 3
+
 function objections(section: Section, world: World) {
-  const isDisputed = section.purchaseProjectId === '901' && biddersOf(section, world).length > 0
+  const states = dissentsOf(section, world).map(({ replyStatus }) => replyStatus)
   return {
-    tenderDocDissentTotal: isDisputed ? 2 : 0,
-    tenderDocDissentSignTotal: isDisputed ? 2 : 0,
-    acceptDissentCount: isDisputed ? 1 : 0,
-    tenderDocDissentAnswerTotal: isDisputed ? 1 : 0,
+    tenderDocDissentTotal: states.length,
+    tenderDocDissentSignTotal: states.length,
+    acceptDissentCount: states.length,
+    tenderDocDissentAnswerTotal: states.filter((state) => state === ANSWERED).length,
+  }
+}
+
+/** What has been asked about the documents of a part, and how much of it has been answered. */
+function questions(whole: Section, world: World, docType: unknown) {
+  const { noticeStartTime, bidEndTime } = Number(docType) === PRE_QUALIFICATION ? inPart(whole, docType) : whole
+  const states = questionsOf(whole, world).map(({ auditStatus }) => auditStatus)
+  return {
+    from: noticeStartTime,
+    until: bidEndTime - 10 * 86_400_000,
+    all: states.length,
+    answered: states.filter((state) => state === ANSWERED).length,
   }
 }
 
@@ -75,18 +91,14 @@ export default service('/api/purchase-execute', {
     },
   })),
 
-  'GET /{p}/enquire/enquireInfoForBidWorkBench': ofSection((section) => ({
-    enquireStartTime: section.noticeStartTime,
-    enquireEndTime: section.bidEndTime - 10 * 86_400_000,
-    enquireAllCount: reached(section, 'tender') ? 4 : 0,
-    enquireReplyCount: reached(section, 'tender') ? 3 : 0,
-  })),
-  'GET /tb/enquire/getEnquireBaseInfoForWorkBench': ofSection((section) => ({
-    clarifyEndTime: section.bidEndTime - 10 * 86_400_000,
-    allEnquireCount: reached(section, 'tender') ? 4 : 0,
-    replyedEnquireCount: reached(section, 'tender') ? 3 : 0,
-    myEnquireCount: reached(section, 'tender') ? 1 : 0,
-  })),
+  'GET /{p}/enquire/enquireInfoForBidWorkBench': ofSection((section, world, { type }) => {
+    const { from, until, all, answered } = questions(section, world, type)
+    return { enquireStartTime: from, enquireEndTime: until, enquireAllCount: all, enquireReplyCount: answered }
+  }),
+  'GET /tb/enquire/getEnquireBaseInfoForWorkBench': ofSection((section, world, { tenderDocType }) => {
+    const { until, all, answered } = questions(section, world, tenderDocType)
+    return { clarifyEndTime: until, allEnquireCount: all, replyedEnquireCount: answered, myEnquireCount: 0 }
+  }),
   'GET /{p}/dissent/dissentInfoForBidWorkBench': ofSection((section, world) => {
     const { tenderDocDissentTotal, tenderDocDissentSignTotal, tenderDocDissentAnswerTotal } = objections(section, world)
     return {

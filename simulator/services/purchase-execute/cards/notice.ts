@@ -4,8 +4,8 @@ import { contactOf, subjectOf } from '../../../world/companies'
 import { noticeChangesOf } from '../../../world/documents'
 import { recordId } from '../../../world/ids'
 import { announcementsOf, noticeOf } from '../../../world/notices'
-import { briefly, type Section } from '../../../world/projects'
-import { registrationsOf } from '../../../world/registrations'
+import { briefly, inPart, type Section } from '../../../world/projects'
+import { registrationsOf, registrationTimes } from '../../../world/registrations'
 import { settingsOf } from '../../../world/settings'
 
 /** A notice as the cards show it. One that is still being written has no version yet. */
@@ -37,8 +37,7 @@ function registrationCard(section: Section, world: World) {
   return {
     ...briefly(section),
     id: recordId(section.bidSectionId, 'registrationDetail'),
-    registrationStartTime: section.noticeStartTime,
-    registrationEndTime: section.noticeEndTime,
+    ...registrationTimes(section),
     registeredNumber: all.length,
     qualifiedQuantity: all.filter(({ status }) => status === 3).length,
     unqualifiedQuantity: all.filter(({ status }) => status === 2).length,
@@ -79,8 +78,8 @@ export default service('/api/purchase-execute', {
       sellDoc: section.purchaseProjectId === '901',
       haveDoc: String(haveDoc),
       isNeedRegistration,
-      tenderDocGetEndTime: section.noticeEndTime,
-      submitEndTime: section.bidEndTime,
+      tenderDocGetEndTime: inPart(section, 1).noticeEndTime,
+      submitEndTime: inPart(section, 1).bidEndTime,
     }
   }),
   'GET /tb/bidRegistration/getBidRegistrationBaseInfo': ofSection((section, world, _, { account }) => {
@@ -95,7 +94,7 @@ export default service('/api/purchase-execute', {
       status: own ? 1 : 0,
       confirmSignatureTime: own?.confirmSignatureTime,
       reviewTime: own?.reviews[0]!.confirmTime,
-      registrationEndTime: section.noticeEndTime,
+      registrationEndTime: registrationTimes(section).registrationEndTime,
     }
   }),
   'GET /tb/tendernotice/bid/memberListByBidSectionId': (_, { account: { person } }) =>
