@@ -52,6 +52,15 @@ it.each([
 })
 
 it.each([
+  [{}, '1'],
+  [{ taskId: '5' }, '2'],
+])('asks for the file of the stage in which a step was, unless a task names it: %j', async (task, docType) => {
+  const query = { businessId: '9', busType: 'tenderDoc', projectStage: 1, ...task }
+  const { sent } = await openRecord(purchaseFile, query, project)
+  expect(sent.find(({ path }) => path.endsWith('queryTenderDocInfo'))!.data).toMatchObject({ docType })
+})
+
+it.each([
   ['preTenderDoc-approve', '1', { tenderDocChargeType: 1, hasFee: 1 }, []],
   ['tenderDoc-approve', '2', { tenderDocChargeType: 2, hasFee: 0 }, undefined],
 ])('asks for the file of %s', async (busType, docType, getFeeConfigureInfo, tenderDocBidVOS) => {

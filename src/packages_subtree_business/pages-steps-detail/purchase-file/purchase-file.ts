@@ -12,6 +12,7 @@ import {
   sectionForm,
   whether,
   yuanUnit,
+  type DetailParams,
   type ProjectFacts,
 } from '@/records'
 import { accepted } from '@/server/accepted'
@@ -40,12 +41,16 @@ interface Fee {
 const FILE = '招标/采购文件'
 const EMPTY = '没有数据哦~'
 
+/** A task names the kind of its file; a step of a project tells the stage to which the file belongs. */
+const isOfPreQualification = (params: DetailParams) =>
+  params.busTypeOld === 'preTenderDoc' || (!params.taskId && isYuShenStage(params))
+
 export default recordScreen({
-  record: ({ businessId, busTypeOld }) =>
+  record: (params) =>
     accepted(
       purchaseExecuteApi.queryTenderDocInfo<PurchaseFile>({
-        tenderDocId: businessId,
-        docType: busTypeOld === 'preTenderDoc' ? 1 : 2,
+        tenderDocId: params.businessId,
+        docType: isOfPreQualification(params) ? 1 : 2,
       }),
     ),
   more: {
