@@ -137,7 +137,7 @@ export const PROJECTS: Outline[] = [
     domain: '13',
     mode: 22,
     purchaser: '501',
-    step: 'collection',
+    step: 'after',
   },
   {
     id: '909',

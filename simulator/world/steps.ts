@@ -41,7 +41,7 @@ const examination: Step[] = ['notice', 'document', 'tender', 'opening', 'evaluat
 const bidding: Step[] = ['document', 'tender', 'opening', 'evaluation', 'award', 'after']
 
 function stepsOf({ purchaseMode, purchaseType, qualificationExaminationType }: Purchase, part: 1 | 3): Step[] {
-  if (purchaseMode === 22) return [...examination, 'collection']
+  if (purchaseMode === 22) return [...examination, 'collection', 'after']
   const examinedFirst = qualificationExaminationType === 1
   if (examinedFirst && part === 1) return [...examination, 'qualification']
   return ['plan', purchaseType === 2 || examinedFirst ? 'invitation' : 'notice', ...bidding]
