@@ -72,7 +72,7 @@ const DIFFERENT: Record<string, Partial<typeof USUAL>> = {
     haveTradeCertificate: 0,
   },
   908: { ...SMALL, haveSolicitationResultAnnounce: 1, haveContractRecord: 0, haveTradeCertificate: 0 },
-  910: { ...SMALL, needBidbond: true, evaluationMode: 3 },
+  910: { ...SMALL, needBidbond: true, evaluationMode: 3, backBidStatus: true },
 }
 
 export const settingsOf = ({ bidSectionId, purchaseProjectId }: Section) => ({

@@ -64,7 +64,7 @@ export async function getBidBaseInfo<More = object>(
   query: { bidSectionId: string; projectStage?: Stage },
   withEvaluationSection = false,
 ): Promise<(BidBaseInfo & More) | undefined> {
-  const asked = { ...query, bidSectionId: String(query.bidSectionId).split(',')[0] }
+  const asked = { ...query, bidSectionId: String(query.bidSectionId ?? '').split(',')[0] }
   const info = await accepted(
     purchaseExecuteApi.getBidTenderProgress<(BidBaseInfo & More) | undefined>(asked),
     '标段数据不存在',

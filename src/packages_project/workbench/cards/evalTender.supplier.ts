@@ -84,7 +84,7 @@ export default supplierCard(
           rounds?.map(({ backBidDto }) =>
             one('', backBidDto, [
               ['二次回标次数', 'backBidRound'],
-              ['二次回标截止时间', 'deadline'],
+              ['二次回标截止时间', 'deadline', (until) => (Number(until) ? time(until) : until)],
             ]),
           ),
         ),
