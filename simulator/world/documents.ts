@@ -26,7 +26,7 @@ export function documentOf(id: string, { sections, purchaseProjectId }: Project)
 
 /** How the file is charged for: by section, by file or by project. */
 export const feeOf = ({ purchaseProjectId }: Project) => ({
-  tenderDocChargeType: purchaseProjectId === '902' ? 1 : 2,
+  tenderDocChargeType: { 902: 1, 915: 3 }[purchaseProjectId] ?? 2,
   hasFee: purchaseProjectId === '903' ? 0 : 1,
   fixedAmount: 50_000,
   feeUpperLimit: 100_000,

@@ -28,7 +28,7 @@ export function projectRecord({ sections, ...project }: Project, world: World) {
     hasDocFee: 2,
     feeRuleConfig: 2,
     repurchaseDocFeeRule: 2,
-    sellDoc: project.purchaseProjectId === '901',
+    sellDoc: ['901', '915'].includes(project.purchaseProjectId),
     docPrice: fixedAmount,
     preDocPrice: 30_000,
     rePurchase: false,

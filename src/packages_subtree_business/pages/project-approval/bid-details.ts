@@ -1,16 +1,19 @@
-import { isCompete, isHouShenProject, isYuShenProject } from '@/domain/purchaseMode'
-import { inside, recordScreen, type DetailParams } from '@/records'
+import { isCompete, isDirectEntrust, isHouShenProject, isYuShenProject } from '@/domain/purchaseMode'
+import { inside, nothing, recordScreen, type DetailParams } from '@/records'
 import afterBids from './bid-information-detail'
 import compete from './compete-bid-detail'
 import early from './pre-bid-detail'
 import afterApproval from './pre-post-bid'
 
+/** Whoever is entrusted directly is examined by nobody, and some platforms say so by saying nothing. */
+const isAfterBids = (section: DetailParams) =>
+  !isCompete(section) && (isHouShenProject(section) || (isDirectEntrust(section) && !isYuShenProject(section)))
 const isEarly = ({ projectStage }: DetailParams) => Number(projectStage) === 1
 
 function titleOf(section: DetailParams): string {
   if (isYuShenProject(section)) return isEarly(section) ? '项目立项标段/包详情-预审' : '标段/包详情-预审'
   if (isCompete(section)) return '标段/包详情-竞价'
-  return isHouShenProject(section) ? '标段/包详情-后审' : ''
+  return isAfterBids(section) ? '标段/包详情-后审' : ''
 }
 
 /** Shows a bid section by the screen for its kind. Bidding after a pre-qualification has two. */
@@ -18,9 +21,10 @@ export default recordScreen({
   approval: 'none',
   title: titleOf,
   view: (_, __, section) => [
-    !isCompete(section) && isHouShenProject(section) && inside(afterBids, section),
+    isAfterBids(section) && inside(afterBids, section),
     isCompete(section) && inside(compete, section),
     !isCompete(section) && isYuShenProject(section) && isEarly(section) && inside(early, section),
     isYuShenProject(section) && !isEarly(section) && inside(afterApproval, section),
+    !titleOf(section) && nothing(),
   ],
 })
