@@ -54,7 +54,10 @@ export const exactCode =
 /** Words with a box each, which is ticked where they hold. */
 export const ticks = (...boxes: [words: VNodeChild, isTicked?: boolean][]): VNodeChild =>
   boxes.map(([words, isTicked]) =>
-    h('label', { class: 'record-tick' }, [h('input', { type: 'checkbox', checked: isTicked, disabled: true }), words]),
+    h('label', { class: 'record-tick' }, [
+      h('input', { type: 'checkbox', checked: isTicked, disabled: true, 'aria-label': words ? undefined : '选中' }),
+      words,
+    ]),
   )
 
 /** The files of one or several groups, to look at. Public screens ask for them without a login. */
