@@ -2,7 +2,7 @@ import { shallowRef } from 'vue'
 import { listFiles } from '@/components/files/listFiles'
 import { listIfAccepted } from '@/server/accepted'
 import { dataStatisticsApi } from '@/server/api/dataStatisticsApi'
-import { stored } from '@/session'
+import { session, stored } from '@/session'
 
 /** A company that the platform's organisation supervises. */
 export interface RegulatedCompany {
@@ -21,7 +21,10 @@ export function useCompanies() {
   const logos = shallowRef(iconList.get() ?? {})
 
   async function load(withLogos = !iconList.get()) {
-    companies.value = await listIfAccepted(dataStatisticsApi.getRegulateCompany<RegulatedCompany[]>({}))
+    const platform = session.baseUrl.get()
+    const supervised = await listIfAccepted(dataStatisticsApi.getRegulateCompany<RegulatedCompany[]>({}))
+    if (platform !== session.baseUrl.get()) return
+    companies.value = supervised
     if (!withLogos || !companies.value.length) return
     const found: Record<string, string> = {}
     for (const { logoPathId: pathId } of companies.value) {
