@@ -16,7 +16,8 @@ export const bondPayments = (section: Section, world: World) =>
   ]).map(({ subject, payType, status, days, remark }, index) => ({
     id: recordId(section.bidSectionId, 'bond', index + 1),
     bidderName: subject.subjectName,
-    payType,
+    /** On one section the bank reports what comes in. */
+    payType: section.purchaseProjectId === '904' ? 106 : payType,
     payAmount: 80_000_000,
     status,
     fileId: 'photo',
@@ -28,6 +29,10 @@ export const bondPayments = (section: Section, world: World) =>
     confirmTime: status === 1 ? null : world.time.day(days + 1, '09:30'),
     remark,
   }))
+
+/** When the own bid was confirmed: two days before the deadline, or yesterday where that is still to come. */
+export const confirmedAt = ({ bidEndTime }: Section, { time }: World) =>
+  Math.min(bidEndTime - 2 * 86_400_000, time.day(-1, '16:05'))
 
 /** The same rows serve for bids and for applications to be examined. */
 export const submissions = (section: Section, world: World) =>

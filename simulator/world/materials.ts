@@ -39,3 +39,44 @@ export const materialsOf = ({ purchaseProjectId }: Section) =>
     ...facts,
     unitPrice: (whole: number) => Math.round((whole * part) / facts.purchaseQuantity / 100) * 100,
   }))
+
+/** The same under the columns that a project defines for its materials. */
+export const listedMaterials = (section: Section) =>
+  materialsOf(section).map(({ materialName, materialAttribute, purchaseQuantity }, index) => ({
+    name: materialName,
+    model: materialAttribute,
+    amount: purchaseQuantity,
+    delivery: section.bidOpenTime + 30 * 86_400_000,
+    grade: (index % 2) + 1,
+    category: '3,31',
+  }))
+
+/** Office equipment is told by its class and kind too. */
+const OF_EQUIPMENT = [
+  {
+    columnNameCn: '能效等级',
+    columnNameEn: 'grade',
+    fieldType: 4,
+    extMap: {
+      options: [
+        { code: 1, name: '一级' },
+        { code: 2, name: '二级' },
+      ],
+    },
+  },
+  {
+    columnNameCn: '品类',
+    columnNameEn: 'category',
+    fieldType: 5,
+    options: [{ value: '3', label: '信息化', children: [{ value: '31', label: '计算机及外设' }] }],
+  },
+]
+
+/** The columns that a section defines for its materials. */
+export const materialColumns = (section: Section) => [
+  { columnNameCn: '物料名称', columnNameEn: 'name', fieldType: 2 },
+  { columnNameCn: '规格型号', columnNameEn: 'model', fieldType: 2 },
+  { columnNameCn: '数量', columnNameEn: 'amount', unit: materialsOf(section)[0]?.measurementUnit, fieldType: 1 },
+  { columnNameCn: '交货日期', columnNameEn: 'delivery', fieldType: 3 },
+  ...(section.purchaseProjectId === '903' ? OF_EQUIPMENT : []),
+]

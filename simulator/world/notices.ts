@@ -1,7 +1,7 @@
 import type { World } from '.'
-import type { Calendar } from './calendar'
 import { contactOf } from './companies'
 import { ownerOfRecord, recordId } from './ids'
+import { listedMaterials } from './materials'
 import { inPart, type Project, type Section } from './projects'
 
 /** What some sections ask for: their content, and who may take part. */
@@ -19,7 +19,10 @@ const TERMS: Record<string, [scope: string, qualification: string]> = {
     '拆除原有客梯 12 部，供应并安装同等载重的新梯，含井道修整、调试、验收和两年维保。',
     '具备特种设备（电梯）安装改造维修 A 级许可；近三年完成过单项 8 部以上的电梯更新。',
   ],
-  9031: ['台式电脑 420 台、显示器 560 台，送货到 15 个办公地点并安装。', '原厂商或其授权的经销商。'],
+  9031: [
+    '台式电脑 420 台、显示器 560 台、多功能一体机 15 台，送货到 15 个办公地点并安装。',
+    '原厂商或其授权的经销商。',
+  ],
   9211: ['21 个小区的雨污管网改造与路面恢复。', '具备市政公用工程施工总承包二级及以上资质。'],
 }
 
@@ -35,7 +38,7 @@ export const announcementsOf = ({ sections, purchaseType }: Project): [Section, 
     )
 
 /** A notice of a project, or an earlier version of it. Only the first project's has a text of its own. */
-export function noticeOf(project: Project, id: string, { time }: World) {
+export function noticeOf(project: Project, id: string) {
   const { purchaseProjectId, purchaseProjectName, purchaseMode } = project
   const isAbout = ({ bidSectionId }: Section) => bidSectionId === ownerOfRecord(id)
   const sections = announcementsOf(project).find((together) => together.some(isAbout)) ?? project.sections
@@ -64,11 +67,11 @@ export function noticeOf(project: Project, id: string, { time }: World) {
     agencyContactPerson: '周以宁',
     agencyContactNumber: '13900000002',
     agencyContactEmail: 'zhouyining@503.example',
-    noticeDetails: sections.map((section) => announced(section, time)),
+    noticeDetails: sections.map((section) => announced(section)),
   }
 }
 
-function announced(section: Section, time: Calendar) {
+function announced(section: Section) {
   const [biddingScope, qualificationRequirement] = TERMS[section.bidSectionId] ?? [section.projectOverview, '']
   const isSecond = section.bidSectionId.endsWith('2')
   return {
@@ -90,12 +93,12 @@ function announced(section: Section, time: Calendar) {
     /** A share is told in hundredths of a percent. */
     bidBondChargeType: isSecond ? 2 : 1,
     bidBondAmount: isSecond ? 200 : 80_000_000,
-    ...(section.purchaseMode === BIDDING && competition(time)),
+    ...(section.purchaseMode === BIDDING && competition(section)),
   }
 }
 
 /** Three rounds, in which each material has a price of its own. */
-const competition = ({ day }: Calendar) => ({
+const competition = (section: Section) => ({
   competeForm: 1,
   competeMode: 3,
   competeType: 2,
@@ -108,36 +111,8 @@ const competition = ({ day }: Calendar) => ({
   ],
   setDelay: '1',
   delayDuration: 5,
-  materialDetailList: [
-    { name: '台式电脑', model: 'i7 / 32GB / 1TB SSD', amount: 420, delivery: day(30), grade: 1, category: '3,31' },
-    { name: '显示器', model: '27 英寸 4K，升降支架', amount: 560, delivery: day(30), grade: 2, category: '3,31' },
-  ],
+  materialDetailList: listedMaterials(section),
 })
-
-/** The columns that a project defines for its materials, one of each kind. */
-export const materialColumns = [
-  { columnNameCn: '物料名称', columnNameEn: 'name', fieldType: 2 },
-  { columnNameCn: '规格型号', columnNameEn: 'model', fieldType: 2 },
-  { columnNameCn: '数量', columnNameEn: 'amount', unit: '台', fieldType: 1 },
-  { columnNameCn: '交货日期', columnNameEn: 'delivery', fieldType: 3 },
-  {
-    columnNameCn: '能效等级',
-    columnNameEn: 'grade',
-    fieldType: 4,
-    extMap: {
-      options: [
-        { code: 1, name: '一级' },
-        { code: 2, name: '二级' },
-      ],
-    },
-  },
-  {
-    columnNameCn: '品类',
-    columnNameEn: 'category',
-    fieldType: 5,
-    options: [{ value: '3', label: '信息化', children: [{ value: '31', label: '计算机及外设' }] }],
-  },
-]
 
 /** Earlier versions of a notice, the newest first. Their ids lead to the same project. */
 export const earlierNotices = ({ purchaseProjectId, purchaseProjectName, sections }: Project) =>

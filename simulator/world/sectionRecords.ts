@@ -90,7 +90,7 @@ const COMPETITION = {
 export function sectionRecord(section: Section, world: World) {
   const { bidSectionId, purchaseProjectId, purchaseMode, industrySort, tendererId } = section
   const isFirst = bidSectionId.endsWith('1')
-  const notice = noticeOf(world.project(bidSectionId)!, bidSectionId, world).noticeDetails
+  const notice = noticeOf(world.project(bidSectionId)!, bidSectionId).noticeDetails
   const { biddingScope, qualificationRequirement } =
     notice.find((each) => each.bidSectionId === bidSectionId) ?? notice[0]!
   return {

@@ -8,6 +8,14 @@ export interface Target {
   address: string
 }
 
+/** One address shows a supplier any of these. */
+const OF_SUPPLIER = '/packages_project/pages/staps-supplier-bid-detials/go-bid-detail'
+const SHOWN = [
+  ...['TenderNotice', 'BidInviteLetter', 'FileDown', 'RegistrationInformation', 'FileClarifyQuestionList'],
+  ...['InventoryAndPriceControlDown', 'BidBondPayment', 'TenderFile', 'CandidateAnnounce', 'WinBidResultAnnounce'],
+  ...['WinBidResultBook', 'WinBidResultBookYs', 'FrameworkAgreementDetail', 'BondBack'],
+]
+
 /** Every address of the app: as its todo opens it, else as a workbench does. */
 export function allScreens(): Target[] {
   const world = createWorld(Date.now)
@@ -36,12 +44,17 @@ export function allScreens(): Target[] {
     tenantId: section.platformId,
   }
   return Object.entries(SCREENS).flatMap(([folder, names]) =>
-    Object.keys(names).map((name) => {
+    Object.keys(names).flatMap((name) => {
       const path = `/${folder}/${name}`
       const query = new URLSearchParams(
         Object.entries(asTodo.get(path) ?? fromWorkbench).map(([key, value]) => [key, String(value)]),
       )
-      return { route: path.slice(1), address: `${path}?${query}` }
+      const target = { route: path.slice(1), address: `${path}?${query}` }
+      if (path !== OF_SUPPLIER) return target
+      return SHOWN.map((busType) => ({
+        route: `${target.route} ${busType}`,
+        address: `${target.address}&busType=${busType}&fileType=inventory&enquireType=1`,
+      }))
     }),
   )
 }

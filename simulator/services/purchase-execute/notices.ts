@@ -1,13 +1,13 @@
-import { projectOf, sectionOf, service } from '../../service'
+import { ofSection, projectOf, sectionOf, service } from '../../service'
 import { recordId } from '../../world/ids'
-import { earlierNotices, materialColumns, noticeOf, purchasingUnits } from '../../world/notices'
+import { materialColumns } from '../../world/materials'
+import { earlierNotices, noticeOf, purchasingUnits } from '../../world/notices'
 
 /** Announcements and invitation letters of a project. */
 export default service('/api/purchase-execute', {
-  'GET /{p}/tendernotice/project/view': ({ id }, call) => noticeOf(projectOf(id, call), id, call.world),
+  'GET /{p}/tendernotice/project/view': ({ id }, call) => noticeOf(projectOf(id, call), id),
   'GET /{p}/tendernotice/listHistory': ({ id }, call) => earlierNotices(projectOf(id, call)),
-  'GET /{p}/tendernotice/getNoticeBaseInfo': ({ tenderNoticeId: id }, call) =>
-    noticeOf(projectOf(id, call), id, call.world),
+  'GET /{p}/tendernotice/getNoticeBaseInfo': ({ tenderNoticeId: id }, call) => noticeOf(projectOf(id, call), id),
   'GET /{p}/tendernotice/listTendererByPurchaseProjectId': ({ purchaseProjectId }, call) =>
     purchasingUnits(projectOf(purchaseProjectId, call), call.world),
 
@@ -18,7 +18,7 @@ export default service('/api/purchase-execute', {
 
   'GET /{p}/inviteletter/project/view'({ id }, call) {
     const project = projectOf(id, call)
-    const notice = noticeOf(project, id, call.world)
+    const notice = noticeOf(project, id)
     return {
       ...notice,
       inviteLetterName: `${project.purchaseProjectName}投标邀请函`,
@@ -73,6 +73,10 @@ export default service('/api/purchase-execute', {
     },
   ],
 
-  'GET /execute/{p}/materialDetail/getMaterialDetailFormByBidSectionId': () => ({ columnInfos: materialColumns }),
-  'GET /execute/{p}/materialDetail/getMaterialDetailFormInfo': () => ({ columnInfos: materialColumns }),
+  'GET /execute/{p}/materialDetail/getMaterialDetailFormByBidSectionId': ofSection((section) => ({
+    columnInfos: materialColumns(section),
+  })),
+  'GET /execute/{p}/materialDetail/getMaterialDetailFormInfo': (_, { world }) => ({
+    columnInfos: materialColumns(world.section('9031')!),
+  }),
 })

@@ -1,43 +1,49 @@
-import { sectionOf, service } from '../../service'
-import { materialsOf } from '../../world/materials'
+import { ofSection, service } from '../../service'
+import { biddersOf } from '../../world/bidders'
+import { confirmedAt } from '../../world/bids'
+import { listedMaterials, materialsOf } from '../../world/materials'
+import { settingsOf } from '../../world/settings'
 
 /** What a supplier has handed in. */
 export default service('/api/purchase-execute', {
-  'GET /tb/bidSection/getBaseInfoById': ({ bidSection }, call) => ({
-    ...sectionOf(bidSection, call),
-    contactNumber: '0749-6320101',
-  }),
-  'GET /tb/biddoc/getBidDocDetailByBidSectionId': () => ({ doubleEnvelope: false }),
-  'GET /tb/biddoc/getBidDocDetail': ({ id }, { world }) => ({
-    id,
-    status: 1,
-    bidderType: 2,
-    bidderName: '岚川远岫机电设备有限公司',
-    bidderCode: '91510100MA6C8XXXXX',
-    representName: '陈牧野',
-    representMobile: '13900000003',
-    representEmail: 'chenmuye@504.example',
-    technicalBidId: 'document',
-    businessBidId: 'attachments',
-    quotedPrice: 1_723_450_000,
-    confirmSignatureTime: world.time.day(-1, '16:05'),
+  'GET /tb/bidSection/getBaseInfoById': ofSection((section) => ({ ...section, contactNumber: '0749-6320101' })),
+  'GET /tb/biddoc/getBidDocDetailByBidSectionId': ofSection((section) => ({
+    doubleEnvelope: settingsOf(section).doubleEnvelope,
+  })),
+  'GET /tb/biddoc/getBidDocDetail': ofSection((section, world, { id }) => {
+    const [own] = biddersOf(section, world)
+    return {
+      id,
+      status: 1,
+      bidderType: 2,
+      bidderName: own?.name,
+      bidderCode: own?.code,
+      representName: own?.contact.name,
+      representMobile: own?.contact.phone,
+      representEmail: own?.contact.email,
+      technicalBidId: 'document',
+      businessBidId: 'attachments',
+      doubleEnvelopeFileId: settingsOf(section).doubleEnvelope ? 'attachments' : '',
+      attachmentId: 'photo',
+      quoteRemark: '报价含税、运输与安装，90 天内有效。',
+      quotedPrice: own?.price,
+      confirmSignatureTime: confirmedAt(section, world),
+    }
   }),
   'GET /tb/biddoc/printReceipt': () => 'document',
-  'GET /tb/biddoc/getBidDocMatterInfo': ({ bidSectionId }, call) => {
-    const section = sectionOf(bidSectionId, call)
-    return materialsOf(section).map(({ unitPrice, ...material }) => {
-      const price = unitPrice(section.estimatePrice) / 100
+  'GET /tb/biddoc/getBidDocMatterInfo': ofSection((section, world) => {
+    const [own] = biddersOf(section, world)
+    const materials = materialsOf(section)
+    return listedMaterials(section).map(({ grade, category, ...material }, index) => {
+      const price = materials[index]!.unitPrice(own?.price ?? section.estimatePrice) / 100
       return {
-        name: material.materialName,
-        model: material.materialAttribute,
-        amount: material.purchaseQuantity,
-        delivery: section.bidOpenTime + 30 * 86_400_000,
+        ...material,
         quotedUnitPrice: price,
-        quotedPrice: price * material.purchaseQuantity,
-        deliveryTime: section.bidOpenTime + 30 * 86_400_000,
+        quotedPrice: price * material.amount,
+        deliveryTime: material.delivery,
         description: '含运输与安装',
-        extMap: { grade: 1, category: '3,31' },
+        extMap: { grade, category },
       }
     })
-  },
+  }),
 })

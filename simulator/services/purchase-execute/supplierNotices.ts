@@ -1,7 +1,8 @@
 import { ofSection, service } from '../../service'
 import type { World } from '../../world'
 import { contactOf, subjectOf } from '../../world/companies'
-import { materialColumns, noticeOf, purchasingUnits } from '../../world/notices'
+import { materialColumns } from '../../world/materials'
+import { noticeOf, purchasingUnits } from '../../world/notices'
 import type { Section } from '../../world/projects'
 import { settingsOf } from '../../world/settings'
 
@@ -10,7 +11,7 @@ const BY_MATERIAL = 2
 
 /** What a supplier is told of one section, in the words of an announcement and of a letter. */
 function termsOf(section: Section, world: World) {
-  const { noticeDetails } = noticeOf(world.project(section.bidSectionId)!, section.bidSectionId, world)
+  const { noticeDetails } = noticeOf(world.project(section.bidSectionId)!, section.bidSectionId)
   const { haveDoc, reckonPricePublicity, isNeedRegistration } = settingsOf(section)
   const isSold = section.purchaseProjectId === '901'
   return {
@@ -34,11 +35,7 @@ function termsOf(section: Section, world: World) {
 }
 
 const publicationOf = (section: Section, world: World) => {
-  const {
-    sections: _,
-    noticeDetails,
-    ...notice
-  } = noticeOf(world.project(section.bidSectionId)!, section.bidSectionId, world)
+  const { sections: _, noticeDetails, ...notice } = noticeOf(world.project(section.bidSectionId)!, section.bidSectionId)
   const { phone } = contactOf(subjectOf(world.subjects, section.agencyId || section.tendererId))
   return {
     ...notice,
@@ -75,5 +72,5 @@ export default service('/api/purchase-execute', {
     helpInformation: '服务热线 0749-6320100，工作日 8:30 至 17:30。',
     otherInformation: '',
   })),
-  'GET /tb/bidSection/getMaterialDetailForm': () => ({ columnInfos: materialColumns }),
+  'GET /tb/bidSection/getMaterialDetailForm': ofSection((section) => ({ columnInfos: materialColumns(section) })),
 })

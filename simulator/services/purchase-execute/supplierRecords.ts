@@ -1,13 +1,15 @@
 import { ofSection, paged, refuse, service } from '../../service'
 import type { World } from '../../world'
 import { awardFormOf, materialAwards, offersOf } from '../../world/awards'
-import { bondPayments } from '../../world/bids'
+import { bondPayments, confirmedAt } from '../../world/bids'
 import { changesOf, documentOf, inventoryChangesOf } from '../../world/documents'
 import { recordId } from '../../world/ids'
 import { awardDates, type Section } from '../../world/projects'
 import { questionsOf } from '../../world/questions'
 import { registrationsOf } from '../../world/registrations'
 import { settingsOf } from '../../world/settings'
+
+const BOND = 2
 
 const aboutSection = (section: Section) => ({
   ...section,
@@ -56,17 +58,20 @@ export default service('/api/purchase-execute', {
     const payment = bondPayments(section, world).find((one) => one.id === id) ?? refuse('缴纳记录不存在')
     return {
       ...payment,
-      bidBondType: 1,
-      bidBondAmount: payment.payAmount,
+      /** The first section of a project asks for an amount, the others for a share. */
+      ...(section.bidSectionId.endsWith('1')
+        ? { bidBondType: 1, bidBondAmount: payment.payAmount }
+        : { bidBondType: 2, bidBondAmount: 200 }),
       accountNum: payment.accoountNum,
       returnStatus: 0,
     }
   }),
-  'GET /tb/confirmrecord/getConfirmRecord': ofSection(
-    (section, world, { id }) =>
-      (registrationsOf(section, world).find((row) => row.id === id) ?? registrationsOf(section, world)[0])?.reviews ??
-      [],
-  ),
+  'GET /tb/confirmrecord/getConfirmRecord': ofSection((section, world, { id, type }) => {
+    const all = registrationsOf(section, world)
+    const { reviews = [] } = all.find((row) => row.id === id) ?? all[0] ?? {}
+    if (Number(type) !== BOND) return reviews
+    return reviews.map((review) => ({ ...review, confirmRemark: '金额与期限已核对无误。' }))
+  }),
   'GET /tb/bidRegistration/getBidRegistrationDetail': ofSection((section, world, { id }) => {
     const all = registrationsOf(section, world)
     return all.find((row) => row.id === id) ?? all[0]
@@ -166,7 +171,7 @@ export default service('/api/purchase-execute', {
       online: settingsOf(section).haveDoc,
       technicalBidId: 'document',
       attachmentId: 'attachments',
-      confirmSignatureTime: section.bidEndTime - 2 * 86_400_000,
+      confirmSignatureTime: confirmedAt(section, world),
     }
   }),
 })

@@ -13,12 +13,14 @@ export function factOf(label = '', value: VNodeChild): VNodeChild {
   // "…时项目状态" is a setting: what would become of the project.
   if (/^[^时]*状态[：:]?$/.test(label)) return h(StateTag, { text })
   if (/截止|截标/.test(label) && text.includes('-')) return h('b', text)
-  if (/电话|手机|联系方式|邮箱|邮件/.test(label)) return reachable(text)
+  if (/电话|手机|座机|联系方式|邮箱|邮件/.test(label)) return reachable(text)
   return /元|金额|(预算|价|费)$/.test(label) || text.endsWith('元') ? amount(text) : value
 }
 
 /** Digits in groups of three, which only the look sets apart: who listens hears one number. */
 function amount(text: string): VNodeChild {
+  // Somebody has set these apart by hand.
+  if (/^\d{1,3}(,\d{3})+(\.\d+)?$/.test(text)) return h('b', text)
   const [, whole = '', part = '', unit] = /^(-?\d+)(\.\d+)?(\D*)$/.exec(text) ?? []
   const groups = whole.match(/-?\d{1,3}(?=(?:\d{3})*$)/g)
   if (!groups) return text

@@ -1,6 +1,6 @@
 import { noticeStage } from '@/domain/purchaseMode'
 import { getProcessControlInfo } from '@/domain/services/processControl'
-import { files, form, formFields, recordScreen, rows, type DetailParams } from '@/records'
+import { card, files, form, formFields, nothing, recordScreen, rows, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
@@ -36,6 +36,8 @@ export default recordScreen({
     form('框架协议', agreement, record),
     form('协议范围', scope, record),
     settings?.onlineSignProtocol === 1 &&
-      rows('签章', record, [Number(record.signStatus) === SIGNED && ['框架协议', 'signFileId', files]]),
+      (Number(record.signStatus) === SIGNED
+        ? rows('签章', record, [['框架协议', 'signFileId', files]])
+        : card('签章', nothing())),
   ],
 })

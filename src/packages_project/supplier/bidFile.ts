@@ -3,7 +3,7 @@ import { listFiles } from '@/components/files/listFiles'
 import type { TableColumnInfo } from '@/components/rows/columns'
 import { isYuShenStage, isZhaoCai } from '@/domain/purchaseMode'
 import type { ProcessControlInfo } from '@/domain/services/processControl'
-import { blocks, byColumns, files, recordScreen, rows, time, yuan, type DetailParams } from '@/records'
+import { blocks, byColumns, files, inside, recordScreen, rows, time, yuan, type DetailParams } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import FileGroupLink from './FileGroupLink.vue'
@@ -35,15 +35,6 @@ const QUOTED = 2
 
 const docType = (params: DetailParams) => (isYuShenStage(params) ? 1 : 2)
 
-/** The materials of a section, with what the supplier quotes for them. */
-async function getMaterials({ bidSectionId }: DetailParams) {
-  const [columns, list] = await Promise.all([
-    getColumns(bidSectionId),
-    acceptedList(purchaseExecuteApi.getBidDocMatterInfo<object[]>({ bidSectionId })),
-  ])
-  return { columns, list }
-}
-
 /** What a section asks to be handed in. */
 async function getDemands(params: DetailParams) {
   const { bidSectionId } = params
@@ -51,7 +42,7 @@ async function getDemands(params: DetailParams) {
     (await accepted(purchaseExecuteApi.getProcessControlInfo<ProcessControlInfo>({ bidSectionId }))) ?? {}
   const hasDoc = isSet(settings.haveDoc)
   const hasMaterials = isSet(settings.haveProjectDetail)
-  const [envelopes, document, materials] = await Promise.all([
+  const [envelopes, document] = await Promise.all([
     purchaseExecuteApi.getBidDocDetailByBidSectionId<{ doubleEnvelope?: unknown }>({ bidSectionId }),
     hasDoc
       ? purchaseExecuteApi.queryTenderDocInfoByBidSectionId<{ useBraidTool?: unknown }>({
@@ -59,14 +50,12 @@ async function getDemands(params: DetailParams) {
           docType: docType(params),
         })
       : undefined,
-    hasMaterials && !isYuShenStage(params) ? getMaterials(params) : undefined,
   ])
   return {
     hasDoc,
     /** Prices are quoted here, and no file is handed in. */
-    isQuote: Number(settings.haveDoc) === 0 && isSet(settings.bidQuoteForm),
+    isQuote: Number(settings.haveDoc ?? 1) === 0 && isSet(settings.bidQuoteForm),
     hasMaterials,
-    materials,
     hasRemark: Number(settings.haveProjectDetail ?? 1) !== 0,
     hasBill: isSet(settings.haveBillOfQuantities),
     isQuoted: Number(settings.evaluationMode) === QUOTED,
@@ -82,6 +71,20 @@ const quoteColumns = (isQuote: boolean): TableColumnInfo[] => [
   { columnNameEn: 'deliveryTime', columnNameCn: '到货日期', fieldType: 3 },
   { columnNameEn: 'description', columnNameCn: '报价说明', fieldType: 2 },
 ]
+
+/** The materials of a section, with what the supplier quotes for them. */
+const materials = recordScreen({
+  approval: 'none',
+  async record({ bidSectionId }) {
+    const [columns, list] = await Promise.all([
+      getColumns(bidSectionId),
+      acceptedList(purchaseExecuteApi.getBidDocMatterInfo<object[]>({ bidSectionId })),
+    ])
+    return { columns, list }
+  },
+  view: ({ columns, list }, _, { isQuote }: DetailParams<{ isQuote: boolean }>) =>
+    blocks('报价明细', list, byColumns([...columns, ...quoteColumns(!!isQuote)]), { empty: '暂无数据' }),
+})
 
 /** When the first file of a group was uploaded, as the file service tells it. */
 const uploadTime = async (pathId?: string) => (pathId ? (await listFiles({ pathId }))[0]?.createTime : undefined)
@@ -149,13 +152,9 @@ export default recordScreen({
         ['手机号', 'representMobile'],
         ['电子邮箱', 'representEmail'],
       ]),
-      demands?.materials &&
-        blocks(
-          '报价明细',
-          demands.materials.list,
-          byColumns([...demands.materials.columns, ...quoteColumns(demands.isQuote)]),
-          { empty: '暂无数据' },
-        ),
+      demands?.hasMaterials &&
+        !isEarly &&
+        inside(materials, { bidSectionId: params.bidSectionId, isQuote: demands.isQuote }),
       demands && submission(demands),
     ]
   },

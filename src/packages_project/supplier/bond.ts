@@ -1,4 +1,4 @@
-import { BOND_RETURN_STATUS, BOND_STATUS } from '@/domain/bonds'
+import { BOND_PAY_METHOD, BOND_RETURN_STATUS, BOND_STATUS } from '@/domain/bonds'
 import { blocks, code, files, minute, recordScreen, rows, time, unit, yuan, yuanUnit } from '@/records'
 import { accepted, acceptedList, listIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
@@ -100,7 +100,7 @@ export default recordScreen({
     transfers: ({ id }) => acceptedList(purchaseExecuteApi.bidbondGetBindPayments<Transfer[]>({ bidBondId: id })),
     reviews: getReviews(BOND),
   },
-  view: (bond, { section, ways = [], transfers, reviews }) => [
+  view: (bond, { section, ways = BOND_PAY_METHOD, transfers, reviews }) => [
     sectionCard(
       '项目基本信息',
       section,

@@ -114,8 +114,8 @@ function bySection(result: Result, word: string) {
 function byMaterial({ winInfoVOList, purchaseProjectType }: Result, word: string) {
   const isGoods = Number(purchaseProjectType) === GOODS
   return winInfoVOList?.map(({ matterVOList }) => [
-    blocks(`${word}结果物料信息`, matterVOList, isGoods ? goodsRows : projectRows),
-    blocks(`${word}结果候选人信息`, matterVOList, [
+    blocks(`${word}结果物料信息`, matterVOList ?? [], isGoods ? goodsRows : projectRows),
+    blocks(`${word}结果候选人信息`, matterVOList ?? [], [
       ['成交候选人', 'bidderName'],
       ['是否成交', 'winBid', yesNo],
       ['成交份额（%）', 'winBidProportion', figure],

@@ -47,6 +47,16 @@ describe('what was handed in', () => {
     for (const text of hidden) expect(labels.some((label) => label.startsWith(text))).toBe(false)
   })
 
+  it('can be read although its materials were refused', async () => {
+    const getProcessControlInfo = { haveDoc: 0, bidQuoteForm: 1, haveProjectDetail: 1 }
+    const { shown } = await open(
+      'TenderFile',
+      {},
+      { ...answers, getProcessControlInfo, getBidDocMatterInfo: { success: false } },
+    )
+    expect(shown()).toMatchObject({ '报价（元）': '1.5' })
+  })
+
   it('has a receipt, made for the date exactly as the file service gave it', async () => {
     const { page, sent, tap } = await open(
       'TenderFile',

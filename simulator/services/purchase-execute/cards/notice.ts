@@ -11,7 +11,7 @@ import { settingsOf } from '../../../world/settings'
 /** A notice as the cards show it. One that is still being written has no version yet. */
 function noticeCard(section: Section, world: World) {
   const id = recordId(section.bidSectionId, 'tenderNotice')
-  const { noticeName, noticeStartTime, noticeDetails } = noticeOf(world.project(id)!, id, world)
+  const { noticeName, noticeStartTime, noticeDetails } = noticeOf(world.project(id)!, id)
   return {
     ...briefly(section),
     id,

@@ -1,7 +1,7 @@
 import { ofEachSection, ofSection, paged, projectOf, service } from '../../../service'
 import type { World } from '../../../world'
 import { biddersOf } from '../../../world/bidders'
-import { bondPayments, rejections, submissions } from '../../../world/bids'
+import { bondPayments, confirmedAt, rejections, submissions } from '../../../world/bids'
 import { recordId } from '../../../world/ids'
 import { briefly, inPart, type Section } from '../../../world/projects'
 import { settingsOf } from '../../../world/settings'
@@ -68,14 +68,14 @@ export default service('/api/purchase-execute', {
     }
   }),
 
-  'GET /tb/biddoc/getBaseInfoForWorkBench': ofSection((section) => ({
+  'GET /tb/biddoc/getBaseInfoForWorkBench': ofSection((section, world) => ({
     id: recordId(section.bidSectionId, 'bidFile'),
     online: 1,
     noticeName: section.bidSectionName,
     purchaseProjectTypeName: section.purchaseProjectTypeName,
     technicalBidId: 'document',
     status: 1,
-    confirmSignatureTime: section.bidEndTime - 2 * 86_400_000,
+    confirmSignatureTime: confirmedAt(section, world),
   })),
   'GET /tb/bidbond/getBidBondPaymentWay': () => [
     { code: 103, name: '现金转账' },
