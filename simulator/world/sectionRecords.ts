@@ -134,8 +134,9 @@ export function sectionRecord(section: Section, world: World) {
     repurchaseDocFeeRule: 2,
     havePlatformFee: 1,
     platformFee: 80_000,
-    platformFeeCalcType: null,
-    platformFeePayType: 3,
+    /** Where prices are bid against each other, the fee follows the estimate. */
+    platformFeeCalcType: purchaseMode === 10 ? 1 : null,
+    platformFeePayType: purchaseMode === 10 ? 1 : 3,
     platformFeeChargeUnitId: '509',
     platformFeeChargeUnit: subjectOf(world.subjects, '509').subjectName,
     platformFeeFree: false,
