@@ -41,8 +41,7 @@ const BY_QUOTATION = 2
 /** What is opened: the bids themselves or, where suppliers quote online, their quotes by material or as a whole. */
 function opened({ evaluationMode, haveProjectDetail }: Settings): 'bids' | 'materials' | 'quotes' {
   if (Number(evaluationMode) !== BY_QUOTATION) return 'bids'
-  const hasNoDetail = String(haveProjectDetail ?? '') !== '' && Number(haveProjectDetail) === 0
-  return hasNoDetail ? 'quotes' : 'materials'
+  return Number(haveProjectDetail) === 0 ? 'quotes' : 'materials'
 }
 
 /** Nothing but the unit where there is no quote. */
