@@ -63,7 +63,7 @@ export default service('/api/purchase-execute', {
       ...briefly(section),
       signUpSuccessNum: length,
       downloadTenderDocNum: length,
-      bidBondPayNum: bondPayments(section, world).length,
+      bidBondPayNum: settingsOf(section).needBidbond ? bondPayments(section, world).length : 0,
       giveUpNumber: rejections(section, world).length,
     }
   }),
