@@ -114,6 +114,27 @@ it('keeps the letters to winners and to the others apart, in the words of the aw
   )
 })
 
+it.each([
+  ['candidates', candidates, { view: { multipleQuote: true, candidates: null } }],
+  ['materials', resultAnnounce, { getWinBidCandidateList: [{ materialName: '钢筋', matterVOList: null }] }],
+  ['signed letters', resultNotice, { getWinBidResultNoticeList: [], listHistory: {} }],
+])('says that there are no %s where the platform sends null', async (_, screen, answers) => {
+  const section = { winBidForm: 3, signatureFileId: null }
+  const { page } = await openRecord(
+    screen,
+    { businessId: '5' },
+    {
+      ...lists,
+      getByMatterCode: { signatureStatus: 1 },
+      getWinBidResultAnnounceBidInfo: section,
+      getWinBidResultAnnounceDetail: {},
+      getWinBidResultNoticeBidInfo: section,
+      ...answers,
+    },
+  )
+  expect(page.text()).toContain('没有数据')
+})
+
 it('shows what an award costs, and how each charge was changed', async () => {
   const details = [
     { id: '1', bidderName: '甲', type: 4, bidAmount: 500, currency: 1, unit: 2, actualAmount: 9, calProcess: '照价' },
