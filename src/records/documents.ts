@@ -15,15 +15,9 @@ import { action } from './action'
 
 /** Opens the first file of a group, whose address changes with time. Where there is none it says so. */
 export async function openGroup(pathId: string | undefined): Promise<void> {
-  const address = await firstPage(pathId)
-  if (address) openViewer(address)
-  else toast('暂无数据')
-}
-
-/** The page that shows the first file of a group. */
-export async function firstPage(pathId: string | undefined): Promise<string | undefined> {
   const [file] = pathId ? await listFiles({ pathId }) : []
-  return file && pdfPage(file.downLoadUrl)
+  if (file) openViewer(pdfPage(file.downLoadUrl))
+  else toast('暂无数据')
 }
 
 /** A file by its address, to download and open. */

@@ -102,7 +102,7 @@ export function useSupervisedSection() {
       ...query,
       ...pickBy(getDefaultDealtData(section), isPresent),
     }
-    return { screen, params: pickBy(params, isPresent) }
+    return { screen, params: pickBy(params, isPresent), settings }
   }
 
   return { load, otherStage, switchStage, behind }

@@ -177,12 +177,15 @@ it('names the person of the first supplier that has one for a whole framework ag
   expect(page.text()).not.toContain('框架协议签章文件')
 })
 
+const certificates = [{ fileName: 'a.pdf', downLoadUrl: '/a?b=1&c' }]
+
 it.each([
-  ['7', [{ fileName: 'a.pdf', downLoadUrl: '/a?b=1&c' }], 'packages_main/pages/worker/worker-detail'],
-  [null, [], 'record'],
-])('opens the certificate %s in the place of the screen that leads to it', async (group, downloads, route) => {
-  const answers = { getCertificateByBidSectionId: group, generatorDownloadInfo: downloads }
-  const { page } = await openRecord(certificate, {}, answers)
+  ['in the place of the screen that leads to it', {}, '7', 'packages_main/pages/worker/worker-detail', ''],
+  ['inside another screen', { isComponent: 'true' }, '7', 'record', 'iframe'],
+  ['as missing', {}, null, 'record', '.qk-abnormal'],
+])('shows a certificate %s', async (_, query, group, route, shown) => {
+  const answers = { getCertificateByBidSectionId: group, generatorDownloadInfo: certificates }
+  const { page } = await openRecord(certificate, query, answers)
   expect(openScreens().map((screen) => screen.route)).toEqual([route])
-  if (!group) expect(page.text()).toContain('暂无数据')
+  if (shown) expect(page.find(shown).exists()).toBe(true)
 })
