@@ -5,15 +5,19 @@ import { materialsOf } from '../../world/materials'
 import { projectRecord } from '../../world/projectRecords'
 import type { Section } from '../../world/projects'
 
+const askedFor = ({ unitPrice: _, materialAttribute, ...material }: ReturnType<typeof materialsOf>[number]) => ({
+  ...material,
+  materialCode: materialAttribute,
+  projectScope: '含运输、吊装与调试',
+})
+
 /** Prices are asked for piece by piece; everybody quotes before the deadline. */
 const pricesOf = (section: Section, world: World) => {
   const bidders = biddersOf({ ...section, step: 'after' }, world)
-  return materialsOf(section).map(({ unitPrice, materialAttribute, ...material }) => {
-    const prices = bidders.map(({ price }) => unitPrice(price))
+  return materialsOf(section).map((material) => {
+    const prices = bidders.map(({ price }) => material.unitPrice(price))
     return {
-      ...material,
-      materialCode: materialAttribute,
-      projectScope: '含运输、吊装与调试',
+      ...askedFor(material),
       quoteBidderCount: prices.length,
       minQuotePrice: Math.min(...prices),
       maxQuotePrice: Math.max(...prices),
@@ -27,7 +31,7 @@ const inquiry = ofSection((section, world) => ({
   publicScope: 1,
   inquiryStartTime: section.noticeStartTime,
   inquiryEndTime: section.noticeEndTime,
-  materialList: pricesOf(section, world),
+  materialList: materialsOf(section).map(askedFor),
   bidSectionFormalId: section.bidSectionId,
   unitList: biddersOf({ ...section, step: 'after' }, world).map(({ name, code, contact }) => ({
     subjectName: name,

@@ -54,9 +54,8 @@ export default recordScreen({
       bonds,
       [
         ...bondRows,
-        ['状态', state],
         // Ticked are those that the application is about.
-        ['状态', (bond) => ticks(['', application.bidBondIdList?.includes(bond.id)])],
+        ['状态', (bond) => ticks([state(bond), application.bidBondIdList?.includes(bond.id)])],
       ],
       {
         details: {
