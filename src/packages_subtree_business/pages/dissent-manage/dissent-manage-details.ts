@@ -51,8 +51,8 @@ export default recordScreen({
   record: ({ businessId: id }: DetailParams<'prefix'>) =>
     accepted(purchaseExecuteApi.dissentGetDissentReplyBaseInfo<Dissent>({ id })),
   more: {
-    reply: ({ businessId: dissentId }: DetailParams<'prefix'>) =>
-      accepted(purchaseExecuteApi.dissentGetDissentReplyDetail2<Reply>({ dissentId })),
+    reply: async ({ businessId: dissentId }: DetailParams<'prefix'>) =>
+      (await accepted(purchaseExecuteApi.dissentGetDissentReplyDetail2<Reply>({ dissentId }))) ?? {},
   },
   view: (dissent, { reply }, { prefix }: DetailParams<'prefix'>, canDecide) => [
     rows('查看异议', dissent, [
@@ -72,7 +72,7 @@ export default recordScreen({
     ]),
     rows('异议答复', reply ?? {}, [
       ['异议答复标题', 'answerTitle'],
-      ['项目状态', ({ replyStatus }) => sectionState(replyStatus || dissent.replyStatus)],
+      ['项目状态', () => sectionState(reply && (reply.replyStatus || dissent.replyStatus))],
       ['异议答复内容', 'answererContent'],
       ['异议答复函', 'answerFileId', files],
     ]),

@@ -66,7 +66,10 @@ export default recordScreen({
   record: ({ businessId: id }: DetailParams) =>
     accepted(purchaseCostApi.expertServiceChargeGetDetailById<Payment>({ id })),
   more: {
-    confirmations: async ({ businessId: id }) => (await purchaseCostApi.getApproveList<Confirmation[]>({ id })).data,
+    async confirmations({ businessId: id }) {
+      const reply = await purchaseCostApi.getApproveList<Confirmation[]>({ id })
+      return reply.data ?? (await accepted(reply)) ?? []
+    },
     payer: () => ifAccepted(saasSubjectApi.queryAccountGgExpert<Payer>()),
   },
   view: (payment, { confirmations, payer }) => [
@@ -97,7 +100,7 @@ export default recordScreen({
         ['账号名称', 'payeeUnit'],
       ]),
     ]),
-    blocks('确认记录', confirmations ?? [], [
+    blocks('确认记录', confirmations, [
       ['提交人', 'submitter'],
       ['提交时间', 'submitTime', time],
       ['确认人', 'comfierIName'],

@@ -61,14 +61,13 @@ it('tells of a failed tender only what is so', async () => {
 })
 
 it.each([
-  ['[{"modifyName":"高敏言","replyStatus":6}]', '签收'],
-  ['broken', undefined],
-])('reads the steps of an objection, %s', async (operationRecords, step) => {
+  ['[{"modifyName":"高敏言","replyStatus":6}]', '签收', { replyStatus: 0 }, '流标'],
+  ['broken', undefined, { success: false }, '其他'],
+])('reads the steps of an objection, %s, and the reply to it', async (operationRecords, step, reply, state) => {
   const answers = {
     getDissentReplyBaseInfo: { replyStatus: 3, operationRecords },
-    getDissentReplyDetail2: { replyStatus: 0 },
+    getDissentReplyDetail2: reply,
   }
   const { shown } = await openRecord(dissent, query, answers)
-  expect(shown()['操作状态']).toBe(step)
-  expect(shown()['项目状态']).toBe('流标')
+  expect([shown()['操作状态'], shown()['项目状态']]).toEqual([step, state])
 })
