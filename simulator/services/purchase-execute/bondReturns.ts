@@ -17,7 +17,7 @@ export default service('/api/purchase-execute', {
     bonds(bidSectionId, call).map((bond, index) => ({
       ...bond,
       winStatus: index ? 2 : 1,
-      returnStatus: 2,
+      returnStatus: 0,
       returnType: Number(returnType),
       receiveAccountBankName: bond.accountOpenBank,
       receiveAccount: bond.accoountNum,

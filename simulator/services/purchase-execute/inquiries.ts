@@ -5,7 +5,7 @@ import { materialsOf } from '../../world/materials'
 import { projectRecord } from '../../world/projectRecords'
 import type { Section } from '../../world/projects'
 
-const askedFor = ({ unitPrice: _, materialAttribute, ...material }: ReturnType<typeof materialsOf>[number]) => ({
+const askedFor = ({ materialAttribute, ...material }: ReturnType<typeof materialsOf>[number]) => ({
   ...material,
   materialCode: materialAttribute,
   projectScope: '含运输、吊装与调试',
