@@ -1,6 +1,6 @@
 import type { World } from '.'
 import { keyOfRecord, recordId } from './ids'
-import type { Project, Section } from './projects'
+import { inPart, type Project, type Section } from './projects'
 import { questionsOf } from './questions'
 
 const isAuthored = (id: string) => keyOfRecord(id).endsWith('TeamworkEdit')
@@ -109,12 +109,31 @@ export const changesOf = ({ bidSectionId }: Section, { time }: World) =>
     auditTime: time.day(-2 - 4 * index, '16:20'),
   }))
 
-/** The same of its notice or its letter. Few are ever changed. */
-export function noticeChangesOf({ bidSectionId, purchaseProjectId, purchaseType, noticeStartTime }: Section) {
-  if (!['901', '905'].includes(purchaseProjectId)) return []
-  const key = purchaseType === 1 ? 'tenderNoticeDocChangeAddendum' : 'bidInviteLetterChangeAddendum'
+const CHANGE_OF = {
+  preTenderDoc: 'preTenderDocChangeAddendum',
+  tenderNotice: 'tenderNoticeDocChangeAddendum',
+  bidInviteLetter: 'bidInviteLetterChangeAddendum',
+}
+type Earlier = keyof typeof CHANGE_OF
+export const isEarlier = (document: string): document is Earlier => document in CHANGE_OF
+
+/** The same of what is published before that file. Few notices and letters are ever changed. */
+export function earlierChangesOf(document: Earlier, section: Section) {
+  if (document !== 'preTenderDoc' && !['901', '905'].includes(section.purchaseProjectId)) return []
+  const key = CHANGE_OF[document]
   const [title, type] = ADDENDA[key]!
-  return [{ id: recordId(bidSectionId, key), title, type, status: 7, auditTime: noticeStartTime + 2 * 86_400_000 }]
+  return [
+    {
+      id: recordId(section.bidSectionId, key),
+      title,
+      type,
+      versionNumber: 1,
+      status: 7,
+      signatureStatus: 2,
+      tenderSignatureStatus: 5,
+      auditTime: inPart(section, 1).noticeStartTime + 2 * 86_400_000,
+    },
+  ]
 }
 
 /** Changes of the bill of quantities and the control price, the newest first. */

@@ -1,5 +1,13 @@
 import { paged, projectOf, refuse, sectionOf, service } from '../../service'
-import { addendumOf, changesOf, documentOf, feeOf, inventoryChangesOf, noticeChangesOf } from '../../world/documents'
+import {
+  addendumOf,
+  changesOf,
+  documentOf,
+  earlierChangesOf,
+  feeOf,
+  inventoryChangesOf,
+  isEarlier,
+} from '../../world/documents'
 import { keyOfRecord } from '../../world/ids'
 
 /** Procurement files, bills of quantities, and their changes. */
@@ -16,9 +24,9 @@ export default service('/api/purchase-execute', {
   'GET /{p}/tenderDoc/getFeeConfigureInfo': ({ purchaseProjectId }, call) => feeOf(projectOf(purchaseProjectId, call)),
 
   'GET /{p}/tenderDoc/tenderDocAddendumInfo': ({ id }, call) => addendumOf(id, sectionOf(id, call), call.world),
-  'GET /{p}/tenderDoc/queryProjectTenderDocChangeList'({ tenderDocId, matterType }, call) {
-    const section = sectionOf(tenderDocId, call)
-    return Number(matterType) === 1 ? changesOf(section, call.world) : noticeChangesOf(section)
+  'GET /{p}/tenderDoc/queryProjectTenderDocChangeList'({ tenderDocId }, call) {
+    const [document, section] = [keyOfRecord(tenderDocId), sectionOf(tenderDocId, call)]
+    return isEarlier(document) ? earlierChangesOf(document, section) : changesOf(section, call.world)
   },
 
   'GET /{p}/inventoryAndPriceControl/getInventoryControlChangeById': ({ id }, call) =>

@@ -33,7 +33,7 @@ function documentCard(whole: Section, world: World, { docType }: Params) {
     signatureStatus: 2,
     tenderSignatureStatus: section.bidSectionId === '9012' ? 4 : 5,
     remark: '清单单价与附件不一致',
-    changeTotal: 2,
+    changeTotal: isEarly ? 1 : 2,
     purchaseTotal: sellDoc ? length + 2 : 0,
     downloadNum: length + 4,
     docGetStartTime: section.noticeStartTime,

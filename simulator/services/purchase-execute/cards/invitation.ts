@@ -1,5 +1,5 @@
 import { ofEachSection, ofSection, service } from '../../../service'
-import { noticeChangesOf } from '../../../world/documents'
+import { earlierChangesOf } from '../../../world/documents'
 import { recordId } from '../../../world/ids'
 import { briefly, type Section } from '../../../world/projects'
 import { settingsOf } from '../../../world/settings'
@@ -16,7 +16,7 @@ function letterOf(section: Section) {
     bidInviteId: id,
     inviteLetterName: `${section.purchaseProjectName}投标邀请函`,
     status: 3,
-    changeTimes: noticeChangesOf(section).length,
+    changeTimes: earlierChangesOf('bidInviteLetter', section).length,
     inviteIssueTime: section.noticeStartTime,
     inviteReplyEndTime: section.noticeEndTime,
     bidEndTime: section.bidEndTime,

@@ -1,7 +1,7 @@
 import { ofEachSection, ofSection, paged, projectOf, service } from '../../../service'
 import type { World } from '../../../world'
 import { contactOf, subjectOf } from '../../../world/companies'
-import { noticeChangesOf } from '../../../world/documents'
+import { earlierChangesOf } from '../../../world/documents'
 import { recordId } from '../../../world/ids'
 import { announcementsOf, noticeOf } from '../../../world/notices'
 import { briefly, inPart, type Section } from '../../../world/projects'
@@ -20,7 +20,7 @@ function noticeCard(section: Section, world: World) {
     noticeStartTime,
     noticeEndTime: noticeDetails[0]!.noticeEndTime,
     status: 3,
-    changeTimes: noticeChangesOf(section).length,
+    changeTimes: earlierChangesOf('tenderNotice', section).length,
     signatureStatus: 2,
     tenderSignatureStatus: section.bidSectionId === '9012' ? 4 : 5,
     remark: '公告附件缺少法人章',

@@ -50,12 +50,14 @@ export default recordScreen({
   record: ({ businessId }) => accepted(purchaseExecuteApi.getTenderDocChangeInfo<Addendum>({ id: businessId })),
   more: {
     /** What is changed: a file of one stage of the project. */
-    async changed({ purchaseProjectId, tenderDocId: given }: DetailParams<'tenderDocId'>, addendum) {
+    async changed({ purchaseProjectId, projectStage, tenderDocId: given }: DetailParams<'tenderDocId'>, addendum) {
       const [project, { tenderDocId = given }] = await Promise.all([
         getProjectBaseInfo({ purchaseProjectId }),
         addendum,
       ])
-      const asked = { tenderDocId, docType: isYuShenStage(project) ? 1 : 2 }
+      // A step names its own stage, which the project may have left.
+      const isEarly = isYuShenStage(projectStage ? { projectStage } : project)
+      const asked = { tenderDocId, docType: isEarly ? 1 : 2 }
       const file = tenderDocId && (await accepted(purchaseExecuteApi.getBaseInfoByTenderDocId<ChangedFile>(asked)))
       return { project, file: file || {} }
     },
