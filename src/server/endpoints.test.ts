@@ -97,10 +97,6 @@ describe('the path depends', () => {
   })
 
   it('for some calls on what the caller names', async () => {
-    expect(await address(purchaseExecuteApi.viewMessageSystem({}, { identity: 'purchaseSystem' }))).toContain(
-      '/cg/messageRemind',
-    )
-    expect(await address(purchaseExecuteApi.viewMessageSystem({}))).toContain('/tb/messageRemind')
     expect(await address(saasTenantApi.getApplyPlatformtList({}, { kind: 'personal' }))).toContain('/center/personal/')
   })
 })

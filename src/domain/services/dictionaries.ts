@@ -19,9 +19,6 @@ interface District {
 const industries = () =>
   saasDictApi.circleFindAllByDictTypeCodeOfCenter<DictionaryEntry[]>({ dictTypeCode: 'industry_category' })
 
-/** The industries as a tree, fresh from the platform. */
-export const getCurrentIndustryList = () => acceptedList(industries())
-
 /** The same, asked for once a session. */
 export const getIndustryList = once('industryList', industries)
 

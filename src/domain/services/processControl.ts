@@ -3,7 +3,7 @@ import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
 import type { Call } from '@/server/endpoints'
 import { convertConfigsByMap, type ProcessMaintainSettings } from '../convertConfigs'
-import { processConfigTextMap, type SettingTexts } from '../processSettings'
+import type { SettingTexts } from '../processSettings'
 import { olderProcessConfigTextMap as texts } from '../processSettingsOlder'
 
 /**
@@ -114,14 +114,6 @@ export const getPreProcessMaintainInfo = maintained(
   texts.preliminaryExamination,
 )
 export const getProcessMaintainInfo = maintained(saasPurchaseRuleApi.getProcessMaintainInfo, texts.postExamination)
-export const getPreAndPostProcessMaintainInfo = maintained(
-  saasPurchaseRuleApi.getPreProcessMaintainInfo,
-  texts.preAndPost,
-)
-export const getSupplierSolicitationProcess = maintained(
-  saasPurchaseRuleApi.getSupplierSolicitationProcessByPurchase,
-  processConfigTextMap.postExamination,
-)
 export const getBiddingProcessMaintainInfo = maintained(
   saasPurchaseRuleApi.getBiddingProcessMaintainInfo,
   texts.competeBaseConfig,

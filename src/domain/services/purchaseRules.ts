@@ -3,7 +3,6 @@ import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasBusinessSettingApi } from '@/server/api/saasBusinessSettingApi'
 import { saasPortalApi } from '@/server/api/saasPortalApi'
 import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
-import { convertConfigsByMap } from '../convertConfigs'
 
 /** What a platform lets its purchasers choose from: fields of trade, ways to organise, methods and settings. */
 
@@ -18,12 +17,6 @@ interface TradeDomain {
 export const getTradeAreaList = async () =>
   inUse(await listIfAccepted(saasPurchaseRuleApi.purchaseGetValidAllList<TradeDomain[]>()))
 
-/** All trade domains, counted from 1. */
-export async function getTradeList() {
-  const domains = await listIfAccepted(saasPurchaseRuleApi.tradeDomainGetAllList<object[]>())
-  return domains.map((domain, index) => ({ ...domain, code: index + 1 }))
-}
-
 interface OrganizeForm {
   id: string
   organizeFormName: string
@@ -37,14 +30,6 @@ export async function getOrganizeFormList(tradeDomainId?: string | null) {
   return inUse(
     await listIfAccepted(saasPurchaseRuleApi.organizeFormGetByTradeDomainId<OrganizeForm[]>({ tradeDomainId })),
   )
-}
-
-/** All organisation forms of a trade domain, as choices. */
-export async function getOrganizeList(tradeDomainId: string) {
-  const forms = await listIfAccepted(
-    saasPurchaseRuleApi.organizeFormGetByTradeDomainId<OrganizeForm[]>({ tradeDomainId }),
-  )
-  return forms.map(({ id, organizeFormName: name, status, templateType: code }) => ({ id, name, status, code }))
 }
 
 const inUse = <Row extends { status: number }>(rows: Row[]) => rows.filter(({ status }) => status === 1)
@@ -147,26 +132,6 @@ export const getInviteInfo = () =>
     }>(),
     portFailure('numberSettingGetByTenantId'),
   )
-
-/** How bids are prepared. */
-export const getByTenantId = () =>
-  accepted(saasBusinessSettingApi.getByTenantIdBill<object>(), portFailure('getByTenantIdBill'))
-
-const BID_PROCESS = {
-  purchasingProcess: { 1: '全流程电子化', 2: '电子化与线下流程先结合' },
-  obtainPurchasingFile: { 1: '线上获取', 2: '线下获取' },
-  bidQuotationForm: { 1: '线上递交', 2: '线下递交' },
-  bidOpeningForm: { 1: '线上开启', 2: '线下开启' },
-  reviewForm: { 1: '线上评审', 2: '线下评审' },
-  announcementForm: { 1: '固定模板', 2: '自定义模板' },
-}
-
-/** The choices that are left for the process of a bid. */
-export async function bidProcessByTenant() {
-  const call = saasBusinessSettingApi.bidProcessGetByTenantId<Record<string, string> | undefined>()
-  const settings = await accepted(call, portFailure('bidProcessGetByTenantId'))
-  return settings && convertConfigsByMap(BID_PROCESS, settings)
-}
 
 /** How these services say that an operation was refused. */
 export const portFailure = (operation: string) => `portService "${operation}" fail`

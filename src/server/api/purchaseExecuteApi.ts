@@ -2,16 +2,12 @@ import { endpoints } from '../endpoints'
 
 const { get, post } = endpoints({ service: 'PURCHASE_PATH' })
 
-/** Purchasers and suppliers have reminders of their own. */
-const side = (identity?: string | null) => (identity === 'purchaseSystem' ? 'cg' : 'tb')
-
 /** The execution of purchases: projects, bid sections and every record of their steps. */
 export const purchaseExecuteApi = {
   getMaterialDetailFormByBidSectionId: get('{aggregate}/{as}/materialDetail/getMaterialDetailFormByBidSectionId'),
   getMaterialDetailFormInfo: get('{aggregate}/{as}/materialDetail/getMaterialDetailFormInfo'),
   /** `kind` is the path segment of an identity, such as "cg". */
   getProjectInfo4Approve: get(({ kind }) => `{aggregate}/${kind ? encodeURIComponent(kind) : '{as}'}/approve/getProjectInfo`),
-  viewMessageSystem: post(({ identity }) => `/${side(identity)}/messageRemind/viewMessage`, { contentType: 'formType' }),
   queryInfoById: get('/{as}/archive/queryInfoById'),
   queryListByBidSectionId: get('/{as}/archive/queryListByBidSectionId'),
   queryListByPurchaseProjectId: get('/{as}/archive/queryListByPurchaseProjectId'),
@@ -168,9 +164,7 @@ export const purchaseExecuteApi = {
   reconsiderGetBaseInfo: get('/{as}/reconsider/getBaseInfo'),
   reconsiderGetById: get('/{as}/reconsider/getById'),
   reconsiderPage: post('/{as}/reconsider/page'),
-  signtureCreatPDF: post('/{as}/signture/creatPDF'),
   getCertificate: get('/{as}/signture/getCertificateByBidSectionId'),
-  signtureSaveSign: post('/{as}/signture/saveSign'),
   fetchSupplierSolicitationBaseInfo: get('/{as}/supplierSolicitation/getBaseInfoByBidSectionId'),
   fetchSupplierSolicitationNoticeInfoForTB: get('/{as}/supplierSolicitation/getSupplierSolicitationAnnounceById'),
   fetchSectionSupplierSolicitationInfoForTB: get('/{as}/supplierSolicitation/getSupplierSolicitationByBidSectionId'),

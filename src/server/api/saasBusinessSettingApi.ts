@@ -6,7 +6,6 @@ const { get, post } = endpoints({ service: 'BIZ_SETTING_PATH' })
 export const saasBusinessSettingApi = {
   getBankAccountRuleSetting: get('/{as}/bankAccountRuleSetting/getByTenantId'),
   getByTenantIdBill: post('/{as}/biddingPreparation/getByTenantIdBill'),
-  bidProcessGetByTenantId: get('/{as}/biddingProcess/getByTenantId'),
   getbillQuantitiesVersionPage: post('/{as}/billQuantitiesVersion/page'),
   getInviteScopeByBusinessId: post('/cg/businessApplyConfig/getInviteScopeByBusinessId'),
   numberSettingGetByTenantId: get('/cg/numberSetting/getByTenantId'),
