@@ -18,16 +18,36 @@ const aboutSection = (section: Section) => ({
   endTime: section.bidEndTime - 10 * 86_400_000,
 })
 
-const questions = (section: Section, world: World, enquireType: unknown) =>
-  questionsOf(section, world).map((question) => ({
-    ...question,
-    enquireType: Number(enquireType) || 1,
-    auditStatus: question.auditStatus === 3 ? 2 : 1,
-    replyTitle: question.auditStatus === 3 ? `关于“${question.enquireTitle}”的答复` : '',
-    replyContent: question.auditStatus === 3 ? '以招标文件第三章的要求为准，图纸说明随变更文件更正。' : '',
-    replyTime: question.auditStatus === 3 ? question.enquireTime + 2 * 86_400_000 : null,
-    replyFileId: question.auditStatus === 3 ? 'document' : '',
-  }))
+const [ANNOUNCEMENT, LETTER] = [2, 3]
+/** What is asked where it isn't about the documents. */
+const ASKED: Record<number, { enquireTitle: string; content: string }> = {
+  [ANNOUNCEMENT]: {
+    enquireTitle: '报名材料可否先交扫描件',
+    content: '营业执照正在换发，报名截止前只有扫描件，原件可否在开标前补交？',
+  },
+  [LETTER]: {
+    enquireTitle: '答复截止时间可否顺延',
+    content: '邀请函于节前收到，内部审批需要三个工作日，可否顺延两天答复？',
+  },
+}
+
+const questions = (section: Section, world: World, type: unknown) => {
+  const other = ASKED[Number(type)]
+  return questionsOf(section, world)
+    .slice(0, other && 1)
+    .map((question) => {
+      const asked = { ...question, ...other, enquireType: Number(type) || 1 }
+      if (question.auditStatus !== 3) return { ...asked, auditStatus: 1, replyTime: null }
+      return {
+        ...asked,
+        auditStatus: 2,
+        replyTitle: `关于“${asked.enquireTitle}”的答复`,
+        replyContent: other ? '可以。' : '以招标文件第三章的要求为准，图纸说明随变更文件更正。',
+        replyTime: question.enquireTime + 2 * 86_400_000,
+        replyFileId: 'document',
+      }
+    })
+}
 
 /** Here each quoted value stands beside its label. */
 const ownOffers = (section: Section, world: World) =>

@@ -39,8 +39,8 @@ const SCREENS: Record<string, [path: ScreenPath, detailTitle: string]> = {
 export function openSupplierDetail(base: ProjectRecord, code: string, record: any): void {
   const { id } = record
   const params = {
-    ...pickBy(getDefaultDealtData(base), Boolean),
     ...(record.bidSectionId && { bidSectionId: record.bidSectionId }),
+    ...pickBy(getDefaultDealtData(base), Boolean),
     id,
   }
   const [busType, ...reads] = SHOWN[code] ?? []

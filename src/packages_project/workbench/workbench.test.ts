@@ -107,6 +107,8 @@ it('stays with the section whose workbench it is, also for a file that belongs t
   startApp('/bench')
   openDetail({ ...base, bidSectionId: '95' }, 'tenderDoc', { id: '1', bidSectionIds: '94,95' })
   expect(topScreen()!.query.bidSectionId).toBe('95')
+  openSupplierDetail({ ...base, bidSectionId: '95' }, 'tenderFile', { id: '1', bidSectionId: '94' })
+  expect(topScreen()!.query.bidSectionId).toBe('95')
 })
 
 it.each([
