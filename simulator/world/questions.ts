@@ -24,12 +24,22 @@ const QUESTIONS = [
   },
 ]
 
+/** The same suppliers ask about every other project. */
+const ELSEWHERE = [
+  {
+    enquireTitle: '联合体成员的业绩是否计入',
+    content: '资格条件要求近三年的同类业绩。以联合体参加时，成员各自完成的业绩能否累计？',
+  },
+  { enquireTitle: '现场踏勘能否增加一次', content: '我单位未能参加统一踏勘，能否在截标前另行安排一次？' },
+]
+
 /** What suppliers have asked about a section. Nobody has a question on the price competition. */
 export const questionsOf = (section: Section, { time }: World) =>
   section.purchaseMode === 10
     ? []
     : QUESTIONS.map((question, index) => ({
         ...question,
+        ...(section.purchaseProjectId !== '901' && ELSEWHERE[index]),
         id: recordId(section.bidSectionId, 'question', index + 1),
         bidSectionName: section.bidSectionName,
         bidSectionCode: section.bidSectionCode,

@@ -25,7 +25,16 @@ import RecordTabs from './RecordTabs.vue'
 
 /** A titled block of the screen that can be folded, with a hint beneath its title. */
 export const card = (title: string, content: VNodeChild, tip?: string): VNodeChild =>
-  title ? h(QkCard, { title, titleTip: tip, isCollapse: true }, { default: () => content }) : content
+  title
+    ? h(
+        QkCard,
+        { title, titleTip: tip, isCollapse: true },
+        { default: () => (hasNone(content) ? factOf('', EMPTY) : content) },
+      )
+    : content
+
+/** Such as files of which there are none. What is absent may still be on its way. */
+const hasNone = (content: VNodeChild) => Array.isArray(content) && !content.some(Boolean)
 
 /** Says that there is nothing to show. */
 export const nothing = (text?: string): VNodeChild => h(QkAbnormal, { text })

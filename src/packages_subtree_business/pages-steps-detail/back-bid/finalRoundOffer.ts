@@ -5,5 +5,5 @@ import { saasOnApi } from '@/server/api/saasOnApi'
 export default recordScreen({
   approval: 'wholeBusType',
   record: ({ businessId }) => accepted(saasOnApi.getAuditingQuote<{ fileId?: string }>({ businessId })),
-  view: ({ fileId }) => card('最终轮报价申请', viewedFiles(fileId)),
+  view: ({ fileId }) => card('最终轮报价申请', [viewedFiles(fileId)]),
 })
