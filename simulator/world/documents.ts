@@ -8,12 +8,13 @@ const isAuthored = (id: string) => keyOfRecord(id).endsWith('TeamworkEdit')
 /** A procurement file. Those that a team edits were made with the authoring tool; the first project sells its file. */
 export function documentOf(id: string, { sections, purchaseProjectId }: Project) {
   const isEarly = keyOfRecord(id) === 'preTenderDoc'
+  const isSold = purchaseProjectId === '901'
   const fileName = isEarly ? '资格预审文件' : '招标文件'
   return {
     id,
     tenderDocBidVOS: sections.map((section) => ({ ...section, ...datesOf(section) })),
-    sellDoc: purchaseProjectId === '901',
-    docPrice: 50_000,
+    sellDoc: isSold,
+    docPrice: isSold ? 50_000 : null,
     fileId: 'document',
     isEvaluation: '1',
     attachmentId: 'attachments',
