@@ -9,7 +9,7 @@ const EMPLOYERS = ['岚川市建筑设计研究院', '岚川理工大学', '岚�
 export const expertsOf = (section: Section) =>
   (reached(section, 'tender') ? NAMES : []).map((name, index) => ({
     name,
-    phone: `1380007${section.bidSectionId}${index}`.slice(0, 11),
+    phone: `138000${section.bidSectionId}${index}`,
     certNo: `42909919${68 + index * 4}0612${1030 + index}`,
     speciality: SPECIALITIES[index],
     employer: EMPLOYERS[index],
