@@ -71,7 +71,8 @@ export default service('/api/saas-system-manager', {
       zhfwptjyjeqkList: byMonth,
       jgqyqdxmzzxsList: byCompany,
       jgqyjyxmcjjelxList: byCompany,
-      zhfwptjyxmpmqkList: byCompany,
+      // In the ranking the number is the place.
+      zhfwptjyxmpmqkList: byCompany.map((one, index) => ({ ...one, bargainNumber: index + 1 })),
       cjxmglxslyjehzList: catalogue.map(({ name, ...each }) => ({ projectTypeName: name, ...each })),
       gzwcgmlslyjehzList: catalogue.map(({ name, ...each }) => ({ sasacFirstName: name, ...each })),
       jyzxmlslyjehzList: catalogue.map(({ name, ...each }) => ({ tradingFirstName: name, ...each })),
@@ -104,7 +105,13 @@ export default service('/api/saas-system-manager', {
   'GET /dataAnalysisPull/trvApp/getEntWarningStatus': ({ purchaserName }) =>
     summary(named(purchaserName).flatMap(warningsOf)),
   'GET /dataAnalysisPull/trvApp/getEntWarningProportion': ({ purchaserName }) =>
-    matters(named(purchaserName).flatMap(warningsOf)),
+    ['红色', '黄色'].flatMap((level) =>
+      matters(
+        named(purchaserName)
+          .flatMap(warningsOf)
+          .filter(({ warningLevel }) => warningLevel === level),
+      ),
+    ),
   'GET /dataAnalysisPull/trvApp/getEntWarningDetail': ({ purchaserName, improvementStatus }) =>
     paged(
       named(purchaserName)

@@ -59,3 +59,10 @@ it('leaves the present session alone when the code is refused, and none behind t
   await expect(loginByCode({ code: 'c', state: leaveAndComeBack() }, HERE)).rejects.toThrow('平台已停用')
   expect(storage.keys()).toEqual([])
 })
+
+it('hands the code in where it is told to, with the cookies of that server', async () => {
+  const fetch = vi.spyOn(globalThis, 'fetch')
+  await loginByCode({ code: 'c', state: leaveAndComeBack() }, HERE, 'https://login.example')
+  const [address, request] = fetch.mock.calls[0]!
+  expect([address, request?.credentials]).toEqual(['https://login.example/uaa/oauth/token', 'include'])
+})

@@ -24,9 +24,13 @@ export function leaveForLogin(returnAddress: string): void {
 
 /**
  * Begins a purchaser's session on the deployment's own platform, with the code that the browser has brought back. The
- * session is whole or does not begin.
+ * session is whole or does not begin. The code is handed in at the page's own server unless another one is named.
  */
-export async function loginByCode(brought: { code?: string; state?: string }, returnAddress: string): Promise<void> {
+export async function loginByCode(
+  brought: { code?: string; state?: string },
+  returnAddress: string,
+  server = new URL(pageAddress.read()).origin,
+): Promise<void> {
   const state = loginState.get()
   loginState.remove()
   if (!state || brought.state !== state) throw new Error(FAILED)
@@ -38,7 +42,7 @@ export async function loginByCode(brought: { code?: string; state?: string }, re
     code: brought.code,
     redirect_uri: returnAddress,
   }
-  const result = await loginApi.handleLogin(form, new URL(pageAddress.read()).origin)
+  const result = await loginApi.handleLogin(form, server)
   if (!result.access_token) throw new Error(result.errMessage || FAILED)
 
   const load = async () => {

@@ -10,6 +10,8 @@ export interface HttpRequest {
   headers?: Record<string, string>
   reply?: ReplyKind
   timeout?: number
+  /** Cookies go along to other servers too. */
+  withCookies?: boolean
 }
 
 export interface HttpReply {
@@ -28,7 +30,7 @@ export class NoReply extends Error {
 export const REQUEST_TIMEOUT = 60_000
 
 export async function http(request: HttpRequest): Promise<HttpReply> {
-  const { method, headers = {}, data, reply = 'json', timeout = REQUEST_TIMEOUT } = request
+  const { method, headers = {}, data, reply = 'json', timeout = REQUEST_TIMEOUT, withCookies } = request
   const asQuery = method === 'GET'
   const isForm = headers['Content-Type']?.startsWith('application/x-www-form-urlencoded')
   try {
@@ -37,6 +39,7 @@ export async function http(request: HttpRequest): Promise<HttpReply> {
       headers,
       body: asQuery ? undefined : isForm ? formText(data) : JSON.stringify(data ?? {}),
       signal: AbortSignal.timeout(timeout),
+      credentials: withCookies ? 'include' : 'same-origin',
     })
     return { status: answer.status, headers: answer.headers, body: await readBody(answer, reply) }
   } catch {

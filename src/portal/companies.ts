@@ -10,12 +10,14 @@ export interface RegulatedCompany {
   companyCode: string[]
   logoPathId?: string
   logoShowStatus?: boolean
+  /** Warnings about its trade wait for somebody to look into them. */
+  hasUnhandledData?: boolean
 }
 
 /** Addresses of the companies' logos, by the id of their file group. */
 const iconList = stored<Record<string, string>>('iconList')
 
-/** The companies with their logos. What can't be had leaves them as they were. */
+/** The companies, and in their own time their logos. What can't be had leaves them as they were. */
 export function useCompanies() {
   const companies = shallowRef<RegulatedCompany[]>([])
   const logos = shallowRef(iconList.get() ?? {})
@@ -25,10 +27,12 @@ export function useCompanies() {
     const supervised = await listIfAccepted(dataStatisticsApi.getRegulateCompany<RegulatedCompany[]>({}))
     if (platform !== session.baseUrl.get()) return
     companies.value = supervised
-    if (!withLogos || !companies.value.length) return
+    if (withLogos && supervised.length) void loadLogos()
+  }
+  async function loadLogos() {
     const found: Record<string, string> = {}
     for (const { logoPathId: pathId } of companies.value) {
-      const [logo] = pathId && !found[pathId] ? await listFiles({ pathId }) : []
+      const [logo] = pathId && !found[pathId] ? await listFiles({ pathId }).catch(() => []) : []
       if (pathId && logo) found[pathId] = logo.downLoadUrl
     }
     logos.value = found

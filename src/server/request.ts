@@ -30,6 +30,8 @@ export interface RequestOptions {
   isPlatform?: boolean
   /** How long to wait for an answer, in milliseconds. */
   timeout?: number
+  /** Cookies go along to another server too. */
+  withCookies?: boolean
 }
 
 /** Sends a call. It fails with a text that can be shown; a refusal by the service is an answer like any other. */
@@ -103,12 +105,12 @@ async function send(
   method: HttpRequest['method'],
   url: string,
   data: unknown,
-  { contentType, responseType, isPlatform, timeout }: RequestOptions,
+  { contentType, responseType, isPlatform, timeout, withCookies }: RequestOptions,
   isOpen: boolean,
 ): Promise<HttpReply> {
   const type = contentType === 'formType' ? 'application/x-www-form-urlencoded' : 'application/json;charset=utf-8'
   const headers = { 'Content-Type': type, ...(isOpen ? {} : authorization(url, isPlatform ? url : undefined)) }
-  const reply = await http({ method, url, data, headers, timeout, reply: responseType && 'bytes' })
+  const reply = await http({ method, url, data, headers, timeout, withCookies, reply: responseType && 'bytes' })
   const isText = responseType && reply.headers.get('Content-Type')?.includes('json')
   return isText ? { ...reply, body: JSON.parse(new TextDecoder().decode(reply.body)) } : reply
 }

@@ -1,13 +1,27 @@
 import { BarChart, PieChart } from 'echarts/charts'
-import { DataZoomInsideComponent, GridComponent, LegendComponent, TooltipComponent } from 'echarts/components'
+import { DataZoomComponent, GridComponent, LegendComponent, TooltipComponent } from 'echarts/components'
 import { init, use, type EChartsCoreOption } from 'echarts/core'
 import { CanvasRenderer, SVGRenderer } from 'echarts/renderers'
 import { RING_COLOURS, shape, type ChartOf, type Drawn } from './chart'
 
-use([BarChart, PieChart, GridComponent, LegendComponent, TooltipComponent, DataZoomInsideComponent])
+use([BarChart, PieChart, GridComponent, LegendComponent, TooltipComponent, DataZoomComponent])
 use([SVGRenderer, CanvasRenderer])
 
 const SERIES_COLOURS = ['#5fcdb5', '#f5da6d']
+/** How many columns are seen at once. */
+const IN_VIEW = 6
+const SCROLL_BAR = {
+  height: 6,
+  bottom: 8,
+  borderColor: 'transparent',
+  backgroundColor: '#eef1f6',
+  fillerColor: '#b3bccb',
+  showDataShadow: false,
+  showDetail: false,
+  brushSelect: false,
+  handleSize: 0,
+  moveHandleSize: 0,
+}
 
 /** Loaded with the first chart that is drawn. */
 export function drawIn(element: HTMLElement, tapped: (index: number) => void) {
@@ -16,7 +30,7 @@ export function drawIn(element: HTMLElement, tapped: (index: number) => void) {
   const resize = () => chart.resize()
   addEventListener('resize', resize)
   return {
-    draw: (of: ChartOf<any>, data: Drawn) => chart.setOption(options(of, data, 6), true),
+    draw: (of: ChartOf<any>, data: Drawn) => chart.setOption(options(of, data), true),
     dispose() {
       removeEventListener('resize', resize)
       chart.dispose()
@@ -29,14 +43,14 @@ export function pictureOf<Row extends object>(of: ChartOf<Row>, rows: Row[]): st
   const size = { width: 700, height: of.kind === 'bar' ? 900 : 450 }
   const chart = init(document.createElement('div'), undefined, { renderer: 'canvas', ...size })
   const printed = { legend: { show: of.kind === 'ring' || of.series.length > 1, bottom: 0, icon: 'circle' } }
-  chart.setOption(rows.length ? { ...options(of, shape(of, rows), 10), ...printed } : {})
+  chart.setOption(rows.length ? { ...options(of, shape(of, rows), true), ...printed } : {})
   const address = chart.getDataURL({ type: 'png', pixelRatio: 2, backgroundColor: '#fff' })
   chart.dispose()
   return address.slice(address.indexOf(',') + 1)
 }
 
-/** `inView` is how many columns are seen at once; the others are reached by a swipe. */
-function options(of: ChartOf<any>, { names, series }: Drawn, inView: number): EChartsCoreOption {
+/** Where there are many columns, the others are reached by a swipe. On paper all of them are seen, and slices tell their figures. */
+function options(of: ChartOf<any>, { names, series }: Drawn, isPrinted = false): EChartsCoreOption {
   const { kind, unit = '', stacked, longest = 7 } = of
   const common = {
     color: of.colours ?? (kind === 'ring' ? RING_COLOURS : SERIES_COLOURS),
@@ -49,7 +63,8 @@ function options(of: ChartOf<any>, { names, series }: Drawn, inView: number): EC
   }
   if (kind === 'ring') {
     const data = series[0]!.values.map((value, index) => ({ value, name: names[index] }))
-    return { ...common, series: [{ type: 'pie', radius: ['48%', '78%'], label: { show: false }, data }] }
+    const label = { show: isPrinted, formatter: `{b} {c}${unit}` }
+    return { ...common, series: [{ type: 'pie', radius: isPrinted ? ['35%', '60%'] : ['48%', '78%'], label, data }] }
   }
   const short = (name: string) => (name.length > longest ? `${name.slice(0, longest)}...` : name)
   const isColumn = kind === 'column'
@@ -58,6 +73,7 @@ function options(of: ChartOf<any>, { names, series }: Drawn, inView: number): EC
     data: names,
     axisLabel: { formatter: short, rotate: isColumn && names.some((name) => name.length > 4) ? 25 : 0 },
   }
+  const part = { startValue: 0, endValue: IN_VIEW - 1, zoomLock: true }
   const values = { type: 'value', name: unit, axisLabel: { hideOverlap: true } }
   return {
     ...common,
@@ -66,8 +82,11 @@ function options(of: ChartOf<any>, { names, series }: Drawn, inView: number): EC
     xAxis: isColumn ? categories : values,
     yAxis: isColumn ? values : { ...categories, inverse: true },
     dataZoom:
-      isColumn && names.length > inView
-        ? [{ type: 'inside', startValue: 0, endValue: inView - 1, zoomLock: true, preventDefaultMouseMove: false }]
+      isColumn && names.length > IN_VIEW && !isPrinted
+        ? [
+            { ...part, type: 'inside', preventDefaultMouseMove: false },
+            { ...part, ...SCROLL_BAR, type: 'slider' },
+          ]
         : [],
     series: series.map(({ name, values: data }) => ({
       type: 'bar',

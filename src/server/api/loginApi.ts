@@ -4,12 +4,12 @@ import { endpoints } from '../endpoints'
 const { get, post } = endpoints({ at: 'login', only: '', notApi: true })
 const service = endpoints()
 
-const logIn = post('/uaa/oauth/token', { notToken: true, contentType: 'formType' })
+const logIn = (withCookies: boolean) => post('/uaa/oauth/token', { notToken: true, contentType: 'formType', withCookies })
 
 /** Logins, captchas and what is asked right after a login. */
 export const loginApi = {
-  /** A login that an outside link began is finished on the server that began it. */
-  handleLogin: (form: LoginForm, server?: string): Promise<LoginResult> => logIn(form, { server }),
+  /** A login that an outside link began is finished with the cookies of the server that it names. */
+  handleLogin: (form: LoginForm, server?: string): Promise<LoginResult> => logIn(!!server)(form, { server }),
   handleGetCode: post('/uaa/noauth/verifyCode/telephone', { notToken: true, contentType: 'formType' }),
   captchaKey: get('/uaa/noauth/verifyCode/captchaKey', { notToken: true }),
   captchaImage: get('/uaa/noauth/verifyCode/captchaImage', { notToken: true, responseType: 'arraybuffer' }),
