@@ -12,7 +12,7 @@ async function shown(html: string): Promise<string> {
     logLevel: 'silent',
     build: { lib, write: false },
   })) as Rolldown.RolldownOutput[]
-  await phone.page.addScriptTag({ content: bundle!.output[0].code })
+  await phone.page.evaluate(bundle!.output[0].code)
   return phone.page.evaluate((text) => {
     const box = document.createElement('div')
     document.body.append(box)
