@@ -23,6 +23,7 @@ export default service('', {
     WORD,
   ),
   'GET /web-public/app-resources/bpmn-component/bpmn.html open': stored('pages/flow.html', HTML),
+  'GET /web-public/legal.html open': stored('pages/legal.html', HTML),
   'GET /web-purchase/pdfn/web/viewer.html open': stored('pages/viewer.html', HTML),
   'GET /web-contract-management-system/pdf/web/viewer.html open': stored('pages/viewer.html', HTML),
 })
