@@ -175,10 +175,10 @@ function itemsOf(section: Section, world: World, step: Step): Item[] {
         '51',
         'opening',
         {
-          bidderNum: submitNum,
+          bidderNum: bidders,
           bidOpenTime: section.bidOpenTime,
           status: stateOf(section, 'opening'),
-          bidOpenBidderNum: submitNum,
+          bidOpenBidderNum: bidders,
           dissentNum: 1,
           dissentReplyNum: 1,
         },
@@ -227,12 +227,7 @@ function itemsOf(section: Section, world: World, step: Step): Item[] {
       certificate(section, '86', 2),
     ],
     after: [
-      [
-        '91',
-        'bidBondReturn',
-        { status: 2, bidderNum: bidders, returnNum: bidders && bidders - 1 },
-        settings.needBidbond,
-      ],
+      ['91', 'bidBondReturn', { status: 1, bidderNum: bidders, returnNum: 0 }, settings.needBidbond],
       ['92', 'winContract', { status: 3, confirmTime: dates.contracted }, settings.haveContractRecord],
       ['93', 'dataArchive', { status: 3, issueTime: dates.archived }, settings.haveDataArchive],
       [

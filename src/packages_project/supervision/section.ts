@@ -92,13 +92,13 @@ export function useSupervisedSection() {
     const { section, settings } = load.data.value!
     const [screen, businessId] = await Promise.all([screenOf(key), recordIdOf(item, query.bidSectionId!)])
     const params = {
+      ...(key === 'fileSaleDetailDoc' && { tenderDocId: item.detail.id }),
       ...pick(item.detail, READ),
       businessId,
       businessType: settings.tradeCertificateGenerateStep,
       matterType: MATTERS[item.code],
       inventoryId: item.detail.inventoryDocId,
       priceControlId: item.detail.controlPriceId,
-      ...(key === 'fileSaleDetailDoc' && { tenderDocId: item.detail.id }),
       ...query,
       ...pickBy(getDefaultDealtData(section), isPresent),
     }
@@ -110,10 +110,11 @@ export function useSupervisedSection() {
 
 function named({ name, stepItemList }: SupervisedStep, section: SupervisedSection, settings: Settings) {
   const given = stepItemList ?? []
-  const sold = given.find(({ itemCode }) => itemCode === '31')?.dataDetailMap?.sellDoc
+  const document = given.find(({ itemCode }) => itemCode === '31')?.dataDetailMap
   const items = given.map(({ itemCode: code, status, dataDetailMap }): StepItem => {
-    // Whether the document is sold is told with the document alone.
-    const detail = { ...dataDetailMap, ...(code === '36' && sold !== undefined && { sellDoc: sold }) }
+    // Who has fetched the document, and whether it is sold, is known by the document alone.
+    const ofDocument = code === '36' && document && { tenderDocId: document.id, sellDoc: document.sellDoc }
+    const detail = { ...dataDetailMap, ...ofDocument }
     return { code, name: stepName(code, section, settings, detail), isReached: status !== 0, detail }
   })
   return { name, items }
