@@ -1,6 +1,6 @@
 import { sha256 } from '@noble/hashes/sha2.js'
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js'
-import type { NativePlugin } from '@/kit'
+import { toast, type NativePlugin } from '@/kit'
 import deployment from './demo'
 
 /**
@@ -35,6 +35,12 @@ type Operations = Record<string, (params: Params) => object>
 const plugin = (operations: Operations): NativePlugin => ({
   call: async (operation, params) => operations[operation]?.((params ?? {}) as Params) ?? { code: 0 },
 })
+
+/** What plugins do on screens of their own, which nobody plays. */
+function openOwnScreen() {
+  toast('演示环境没有证书插件自己的页面')
+  return { code: 0 }
+}
 
 /** Runs with the key that is asked for, if the PIN opens it. */
 const withKey = (serial: string, pin: string, work: (key: Key) => object) => {
@@ -104,6 +110,9 @@ function issuer(name: string, answersAll: boolean): NativePlugin {
       certs.write([...certs.read(), cert])
       return { code: 0, data: answersAll ? certs.read() : cert }
     },
+    certListManager: openOwnScreen,
+    orderListManager: openOwnScreen,
+    certSealManager: openOwnScreen,
     certSign: ({ pin, srcData }) => open(pin, !answersAll, { signature: digest(srcData) }),
     certEncrypt: ({ srcData }) => ({ code: 0, encrypt: toBase64(srcData) }),
     certDecrypt: ({ pin, srcData }) => open(pin, true, { source: fromBase64(srcData) }),
@@ -112,5 +121,8 @@ function issuer(name: string, answersAll: boolean): NativePlugin {
 export const morvane = issuer('demo-morvane', false)
 export const beiJin = issuer('demo-bei-jin', true)
 
-/** Does everything on screens of its own, which nobody plays. */
-export const qys = plugin({ certSign: () => ({ code: 0, signature: 'done' }) })
+export const qys = plugin({
+  getLocalList: openOwnScreen,
+  certSignature: openOwnScreen,
+  certSign: () => ({ code: 0, signature: 'done' }),
+})
