@@ -158,13 +158,13 @@ export default service('/cert/api', {
     administrators.set(company_code, [...known, add_phone_num])
     return ok()
   },
-  'GET /cert/orderList open': ({ qiYe_code }, call) =>
+  'GET /cert/orderList open': ({ qiYe_code = '' }, call) =>
     ok(
       call.world.certificates.all
         .filter(({ holder, isDownloaded }) => holder.companyCode === qiYe_code && !isDownloaded)
         .map((one) => orderOf(one, call)),
     ),
-  'GET /cert/certList open': ({ qiYe_code }, { world }) =>
+  'GET /cert/certList open': ({ qiYe_code = '' }, { world }) =>
     ok(
       world.certificates.all
         .filter(({ holder, isDownloaded }) => holder.companyCode === qiYe_code && isDownloaded)
