@@ -80,7 +80,7 @@ async function getQuotes({ prefix: identity }: Params, asked: Promise<Inquiry>) 
 const categories = (companyId: () => unknown) => async () => {
   const asked = { company_id: companyId(), platform_id: session.tenantId.get() }
   const reply = await mervoCatagoryApi.getsupplierCategoryDicts<object[]>(asked).catch(() => undefined)
-  return reply?.data ?? []
+  return (reply?.msg === 'success' && reply.data) || []
 }
 const named = (tree: object[] | undefined) => (codes: unknown) =>
   translateTreeData(codes, tree, 'value', { label: 'label' }, true)

@@ -1,0 +1,31 @@
+import { expect, it } from 'vitest'
+import { openRecord } from '@/records/openRecord'
+import inquiry from './inquire-edit-detail'
+
+const project = {
+  purchaseType: '2',
+  bidSectionFormalId: '61',
+  materialList: [{ materialName: '发电机组' }],
+  unitList: [{ enterpriseName: '远岫机电', supplierCategory: '3,1' }],
+}
+const categories = [{ value: 1, label: '机电', children: [{ value: 3, label: '电源' }] }]
+
+it.each([
+  ['a purchaser', undefined, 'success', '--', '机电,电源'],
+  ['a supervisor, with its quotes,', 'superviseSystem', 'busy', '123.45', '--'],
+])('shows %s an enquiry by invitation', async (_, prefix, msg, lowest, category) => {
+  const { shown } = await openRecord(
+    inquiry,
+    { projectId: '9', prefix },
+    {
+      getInquiryProjectById: project,
+      getQuotePriceStatistics: [{ materialName: '发电机组', minQuotePrice: 12345 }],
+      catagorystore_tree: Response.json({ msg, data: categories }),
+    },
+  )
+  expect(shown()).toMatchObject({
+    '含税最低单价（元）': lowest,
+    供应商名称: '远岫机电',
+    '品类名称（平台）': category,
+  })
+})
