@@ -1,6 +1,6 @@
 import { shallowRef } from 'vue'
 import { listFiles } from '@/components/files/listFiles'
-import { listIfAccepted } from '@/server/accepted'
+import { acceptedList } from '@/server/accepted'
 import { dataStatisticsApi } from '@/server/api/dataStatisticsApi'
 import { session, stored } from '@/session'
 
@@ -24,7 +24,7 @@ export function useCompanies() {
 
   async function load(withLogos = !iconList.get()) {
     const platform = session.baseUrl.get()
-    const supervised = await listIfAccepted(dataStatisticsApi.getRegulateCompany<RegulatedCompany[]>({}))
+    const supervised = await acceptedList(dataStatisticsApi.getRegulateCompany<RegulatedCompany[]>({}))
     if (platform !== session.baseUrl.get()) return
     companies.value = supervised
     if (withLogos && supervised.length) void loadLogos()
@@ -38,5 +38,6 @@ export function useCompanies() {
     logos.value = found
     iconList.set(found)
   }
-  return { companies, logos, load: (withLogos?: boolean) => load(withLogos).catch(() => {}) }
+  const refresh = (withLogos?: boolean) => void load(withLogos).catch(() => {})
+  return { companies, logos, load, refresh }
 }

@@ -15,7 +15,7 @@ type ScopeCode = (typeof SCOPES)[number]['code']
  */
 export function useScope(rights: Record<ScopeCode, string>, changed: () => void) {
   const who = useStored(viewer)
-  const { companies, logos, load } = useCompanies()
+  const { companies, logos, load, refresh } = useCompanies()
   const scope = ref<ScopeCode>('all')
   const company = shallowRef<RegulatedCompany>()
 
@@ -24,18 +24,32 @@ export function useScope(rights: Record<ScopeCode, string>, changed: () => void)
   const isAll = computed(() => who.value.isSupervisor && scope.value === 'all')
   const isOne = computed(() => who.value.isSupervisor && scope.value === 'one')
 
+  let listed: Promise<void> | undefined
+  /** The companies, asked for again where they could not be had. */
+  const list = () =>
+    (listed ??= load().catch((error: unknown) => {
+      listed = undefined
+      throw error
+    }))
+
   /** Starts with the widest view that the person may have. */
-  async function begin() {
+  function begin() {
     if (!who.value.isSupervisor) return
     scope.value = mayLookAt('all') ? 'all' : 'one'
-    await load()
-    company.value = companies.value[0]
+    company.value = listed = undefined
+    list().catch(() => {})
+  }
+  /** Whoever looks at one company and has chosen none sees the first. */
+  async function settle() {
+    if (!isOne.value || company.value) return
+    await list()
+    company.value ??= companies.value[0]
   }
   function look(at: ScopeCode, which = companies.value[0]) {
     scope.value = at
     company.value = which
     changed()
   }
-  return { who, companies, logos, loadCompanies: load, scopes, scope, company, isAll, isOne, mayLookAt, begin, look }
+  return { who, companies, logos, refresh, scopes, scope, company, isAll, isOne, mayLookAt, begin, settle, look }
 }
 export type Scope = ReturnType<typeof useScope>

@@ -2,10 +2,10 @@ import { useLoad } from '@/components/loading/useLoad'
 import { onScreenShow } from '@/kit'
 
 /** A load that begins anew whenever its tab is shown. What is chosen in between goes through `change`. */
-export function useShownLoad<Data>(begin: () => Promise<unknown>, fetch: () => Promise<Data>) {
+export function useShownLoad<Data>(begin: () => unknown, fetch: () => Promise<Data>) {
   let begun: Promise<unknown> | undefined
   const load = useLoad(async () => {
-    await (begun ??= begin())
+    await (begun ??= Promise.resolve(begin()))
     return fetch()
   })
   onScreenShow(() => {
