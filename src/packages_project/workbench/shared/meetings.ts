@@ -32,6 +32,9 @@ export const appointmentsAt =
     return listIfAccepted(saasMeetingApi.getProjectAppointments<Appointment[]>({ bidSectionIds }))
   }
 
+/** Both ends of a time stay in one piece. */
+const inLines = (span?: string) => span?.split(/至 */).map((end, at) => [at > 0 && ['至', h('br')], end])
+
 export const appointments = (list: Appointment[] | undefined, settings: Settings | Settings[], step: number) =>
   areBooked(settings, step) &&
   each(
@@ -44,7 +47,7 @@ export const appointments = (list: Appointment[] | undefined, settings: Settings
         h('hr'),
         one('', meeting, [
           ['会议类型', 'meetingType'],
-          ['会议时间', 'startEndTimeStr'],
+          ['会议时间', 'startEndTimeStr', inLines],
         ]),
       ]),
   )
