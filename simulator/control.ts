@@ -31,12 +31,17 @@ export function control(app: Hono, { log, tell, reset }: Simulation, world: () =
       review(waiting, pass !== 'no', opinion || undefined)
     return redirect('/__platform/', 303)
   })
+
+  app.post('/__platform/visitor', async ({ req, redirect }) => {
+    world().visitor = String((await req.parseBody()).phone)
+    return redirect('/__platform/', 303)
+  })
 }
 
 const KINDS = { realName: '实名认证', corp: '企业认证', human: '自然人认证', join: '加入企业', role: '业务开通' }
 
 /** The page on which a demonstrator plays the platform's reviewer. */
-function reviewDesk({ applications, people, subjects }: World) {
+function reviewDesk({ applications, people, subjects, visitor }: World) {
   const rows = applications.find({ authStatus: 1 }).map(({ id, kind, personId, subjectId }) => {
     const { name, phone } = people.find((person) => person.id === personId) ?? { name: '', phone: '' }
     const subject = subjects.find((one) => one.subjectId === subjectId)?.subjectName
@@ -61,5 +66,13 @@ function reviewDesk({ applications, people, subjects }: World) {
       <p><a href="/__platform/codes">证书二维码</a></p>
       <h1>待审核的申请</h1>
       ${rows.length ? rows : '目前没有。'}
+      <h1>外部链接</h1>
+      <form method="post" action="/__platform/visitor">
+        打开链接的人
+        <select name="phone">
+          ${people.map(({ name, phone }) => html`<option value="${phone}" ${phone === visitor && 'selected'}>${phone} ${name}</option>`)}
+        </select>
+        <button>确定</button>
+      </form>
     </html>`
 }

@@ -47,7 +47,7 @@ export default service('/uaa', {
     const back = new URL(redirect_uri)
     if (back.origin !== origin) return new Response('redirect_uri', { status: 400 })
     const code = randomUUID()
-    world.codes.set(code, world.people[0]!.phone)
+    world.codes.set(code, world.visitor)
     back.searchParams.set('code', code)
     back.searchParams.set('state', state)
     return Response.redirect(back.href)

@@ -49,6 +49,8 @@ export function createWorld(now: () => number) {
     workplaces: new Map<string, Platform>(),
     /** Codes that were sent or drawn and are still good, by phone number or picture key. */
     codes: new Map<string, string>(),
+    /** The phone of whoever is logged in on the platform's own site, through which links from outside lead. */
+    visitor: beginning.people[0]!.phone,
   }
 }
 
