@@ -13,7 +13,8 @@ export interface CertRecord {
 /** One certificate with the order that it came from. */
 export async function getCertificate(id: string): Promise<CertRecord> {
   const { cert, certOrder } = (await accepted(caServerApi.caApiCert<Partial<CertRecord>>({ ...caKeys(), id }))) ?? {}
-  return { cert: (cert ?? {}) as CertRecord['cert'], certOrder: certOrder ?? ({} as CertOrder) }
+  if (!cert) throw new Error('未找到此证书，请返回后刷新')
+  return { cert, certOrder: certOrder ?? ({} as CertOrder) }
 }
 
 /** What every screen tells of a certificate. `holder` is left out where a card of its own tells of the person. */

@@ -46,8 +46,11 @@ export const ALL = { page: 1, page_size: 10_000 }
 
 export const isEnabled = ({ use_status }: { use_status?: unknown }) => String(use_status) === '1'
 
+/** One without an end is not said to have expired. */
+export const hasExpired = ({ end_time }: { end_time?: number }, now: number) => !!end_time && end_time < now
+
 export const periodOf = ({ begin_time, end_time }: ServerCert) =>
-  `${timestampToDate(begin_time)} - ${timestampToDate(end_time)}`
+  [begin_time, end_time].filter(Boolean).map(timestampToDate).join(' - ')
 
 const ownCertificates = (type: string, more?: object) => {
   const { platform_id } = vendorOf(type).factory
@@ -75,7 +78,7 @@ export function twInstall(type: string): InstallAdapter<{ id: string | number; i
       // Without an answer of the phone nothing is said of it.
       const isHere = local?.some(({ serialNum }) => serialNum === cert.serial_num)
       const here = isHere ? ['可用', '已安装'] : ['不可用', '已删除或已在其它设备安装']
-      const fault = !isEnabled(cert) ? '证书已禁用' : now > cert.end_time && '证书已过期'
+      const fault = !isEnabled(cert) ? '证书已禁用' : hasExpired(cert, now) && '证书已过期'
       const [state = '', note] = fault ? ['不可用', fault] : isHere === undefined ? [] : here
       return { cert: { ...cert, isHere }, name: cert.cert_name, period: periodOf(cert), state, note }
     })
