@@ -1,23 +1,18 @@
 import { readFileSync } from 'node:fs'
 import { paged, service, type Answer, type Call } from '../service'
+import { CATALOGUE, figures, shares } from '../world/market'
 import { purchasePatterns, tradeDomains } from '../world/rules'
 import { detailColumns, EXCEPTIONS, tradeDetails } from '../world/tradeDetails'
 
-const SECOND: Record<string, string[]> = {
-  工程: ['市政工程', '房屋建筑', '机电安装'],
-  货物: ['建筑材料', '机电设备', '办公设备'],
-  服务: ['咨询', '物业', '运维'],
-}
-
 /** What the slices of a purchase catalogue consist of. */
 const secondLevel =
-  (catalogue: 'sasac' | 'trading', figure: 'num' | 'price', unit: number): Answer =>
+  (catalogue: 'sasac' | 'trading', figure: 'num' | 'price'): Answer =>
   () =>
-    Object.entries(SECOND).flatMap(([first, names]) =>
-      names.map((name, index) => ({
+    shares(Object.keys(CATALOGUE), 1).flatMap(({ name: first, share: whole }) =>
+      shares(CATALOGUE[first]!, whole).map(({ name, share }) => ({
         [`${catalogue}FirstName`]: first,
         [`${catalogue}secondname`]: name,
-        [`${catalogue}second${figure}`]: (3 - index) * unit,
+        [`${catalogue}second${figure}`]: figures(share)[figure === 'num' ? 'bargainNumber' : 'bargainAmount'],
       })),
     )
 
@@ -57,10 +52,10 @@ const details =
 
 /** Single statistics, details of the trade, and reports as files. */
 export default service('/api', {
-  'POST /bigdata/common/list/1530161823474655255': secondLevel('sasac', 'num', 9),
-  'POST /bigdata/common/list/1530161823474655256': secondLevel('sasac', 'price', 41_250),
-  'POST /bigdata/common/list/1530161823474655259': secondLevel('trading', 'num', 9),
-  'POST /bigdata/common/list/1530161823474655260': secondLevel('trading', 'price', 41_250),
+  'POST /bigdata/common/list/1530161823474655255': secondLevel('sasac', 'num'),
+  'POST /bigdata/common/list/1530161823474655256': secondLevel('sasac', 'price'),
+  'POST /bigdata/common/list/1530161823474655259': secondLevel('trading', 'num'),
+  'POST /bigdata/common/list/1530161823474655260': secondLevel('trading', 'price'),
   'POST /bigdata/common/list/1530031823474655238': () =>
     tradeDomains.map(({ id, tradeDomainName }) => ({ id, trade_domain_name: tradeDomainName })),
   'POST /bigdata/common/list/1530031823474655246': () => purchasePatterns.map(({ id, name }) => ({ id, name })),

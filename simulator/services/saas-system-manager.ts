@@ -1,25 +1,14 @@
 import { paged, service } from '../service'
-import { groups, groupsOf, warningsOf, type Group } from '../world/market'
+import { CATALOGUE, figures, groups, groupsOf, shares, warningsOf, type Group } from '../world/market'
 
 const MODES = ['公开招标', '邀请招标', '竞争性谈判', '询比采购', '单一来源', '竞价']
-
-/** A share of the year's trade, with its amounts in tens of thousands. */
-const figures = (share: number) => ({
-  publishNumber: Math.round(share * 420),
-  publishAmount: Math.round(share * 1_865_000),
-  bargainNumber: Math.round(share * 310),
-  bargainAmount: Math.round(share * 1_543_000),
-})
 
 /** The same in yuan, as the data board of the app is told them. */
 const inYuan = (told: object): object =>
   JSON.parse(JSON.stringify(told), (key, value) => (/Amount(S[nw])?$/.test(key) ? value * 10_000 : value))
 
-/** Parts that get smaller and make up the whole. */
-const parts = (names: string[], whole: number) => {
-  const sum = names.reduce((total, _name, index) => total + 1 / (index + 1), 0)
-  return names.map((name, index) => ({ name, ...figures(whole / (index + 1) / sum) }))
-}
+const parts = (names: string[], whole: number) =>
+  shares(names, whole).map(({ name, share }) => ({ name, ...figures(share) }))
 
 const summary = (all: ReturnType<typeof warningsOf>) => {
   const count = (level: string, status?: string) =>
@@ -60,7 +49,7 @@ export default service('/api/saas-system-manager', {
       month: `${index + 1}月`,
       ...figures((whole * (5 + (index % 4))) / 78),
     }))
-    const catalogue = parts(['工程', '货物', '服务'], whole)
+    const catalogue = parts(Object.keys(CATALOGUE), whole)
     const told = {
       ...figures(whole),
       zhfwptxmslList: byMode,

@@ -58,3 +58,24 @@ export const warningsOf = ({ companyName, high, middle }: Group) =>
     bidSectionBudget: 860 + index * 45,
     winBidAmount: 812 + index * 41,
   }))
+
+/** A share of the year's trade, with its amounts in tens of thousands. */
+export const figures = (share: number) => ({
+  publishNumber: Math.round(share * 420),
+  publishAmount: Math.round(share * 1_865_000),
+  bargainNumber: Math.round(share * 310),
+  bargainAmount: Math.round(share * 1_543_000),
+})
+
+/** Parts that get smaller and make up the whole. */
+export function shares(names: string[], whole: number) {
+  const sum = names.reduce((total, _name, index) => total + 1 / (index + 1), 0)
+  return names.map((name, index) => ({ name, share: whole / (index + 1) / sum }))
+}
+
+/** What is bought, in two levels. */
+export const CATALOGUE: Record<string, string[]> = {
+  工程: ['市政工程', '房屋建筑', '机电安装'],
+  货物: ['建筑材料', '机电设备', '办公设备'],
+  服务: ['咨询', '物业', '运维'],
+}

@@ -19,7 +19,9 @@ export default service('/api/purchase-execute', {
   'POST /tb/bidProgress/myProjectPage'(query, { world, platform, account }) {
     const joined = world.sections.filter(
       ({ platformId, status, bidders }) =>
-        platformId === platform.platformId && status === 1 && bidders.includes(account.subject?.subjectId ?? ''),
+        platformId === platform.platformId &&
+        status === 1 &&
+        (isRegulator(account) || bidders.includes(account.subject?.subjectId ?? '')),
     )
     return paged(joined.map(sectionRow).filter(matching(query)))
   },
@@ -85,7 +87,11 @@ function sectionProgress({ bidSectionId, projectStage }: Params, call: Call) {
 const isOwn =
   ({ account, platform }: Call) =>
   ({ platformId, tendererId, agencyId }: Omit<Project, 'sections'>) =>
-    platformId === platform.platformId && [tendererId, agencyId].includes(account.subject?.subjectId ?? '-')
+    platformId === platform.platformId &&
+    (isRegulator(account) || [tendererId, agencyId].includes(account.subject?.subjectId ?? '-'))
+
+/** Who supervises the trade finds the projects of all. */
+const isRegulator = ({ person }: Call['account']) => person.regulator
 
 /** The top of the specialities to which each field of trade belongs. */
 const SPECIALITIES: Record<string, string> = { 11: 'A', 12: 'B', 13: 'C' }
