@@ -111,11 +111,11 @@ describe('the CA login', () => {
     expect(topScreen()!.route).toBe('packages_certificate/pages/ca-manage')
   })
 
-  it('leaves nobody logged in when it stays refused', async () => {
+  it('leaves nobody logged in when it stays refused, and forgets the password', async () => {
     vault.set('Tarvel@2026')
     answerCalls({ login: refusal, set: {} })
     await choose()
-    expect([session.caData.get(), notices.toast?.text]).toEqual([undefined, '系统维护中'])
+    expect([session.caData.get(), vault.get(), notices.toast?.text]).toEqual([undefined, undefined, '系统维护中'])
   })
 
   it('asks for a password that the phone does not know, and never sends an empty one', async () => {
