@@ -1,6 +1,10 @@
 import { businessRoute } from '@/domain/businessRoutes'
 import { link, type DetailParams } from '@/records'
 
+const { path, title } = businessRoute('setBidEvaluationCommittee')!
+
 /** Leads to those who evaluate the bids of a section. */
-export const committeeLink = ({ bidSectionId, prefix }: DetailParams<'prefix'>, ids: object) =>
-  link('查看', businessRoute('setBidEvaluationCommittee')!.path!, { bidSectionId, prefix, ...ids })
+export const committeeLink = (params: DetailParams<'prefix'>, ids: object) => {
+  const { bidSectionId, prefix, detailTitle = title } = params
+  return link('查看', path!, { bidSectionId, prefix, detailTitle, ...ids })
+}
