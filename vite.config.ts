@@ -1,7 +1,7 @@
 import vue from '@vitejs/plugin-vue'
 import { fileURLToPath } from 'node:url'
 import { defineConfig } from 'vitest/config'
-import { licences } from './scripts/licences'
+import { licences } from './scripts/licences.ts'
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 

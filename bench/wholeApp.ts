@@ -3,7 +3,8 @@ import { allScreens } from '../walks/all/addresses'
 import { logIn, NAMING } from '../walks/all/phone'
 
 const SUPERVISOR = '13900000005'
-const BOARD = 'packages_project/pages-database/data-statistics'
+const HOME = '/packages_main/pages/tabbar/index'
+const BOARD = '/packages_project/pages-database/data-statistics'
 
 async function openApp(browser: Browser, url: string) {
   const localStorage = await logIn(browser, url, SUPERVISOR)
@@ -21,14 +22,15 @@ async function openApp(browser: Browser, url: string) {
 /** How long the data board takes to show its first chart when it is opened again, against the first time. */
 export async function waitForBoard(browser: Browser, url: string): Promise<number> {
   const page = await openApp(browser, url)
+  const chart = page.locator('[role=img] svg').filter({ visible: true }).first()
   const times: number[] = []
   for (let round = 0; round < 2; round++) {
     const start = Date.now()
-    await page.evaluate((route) => (location.hash = `/${route}`), BOARD)
-    await page.locator('canvas').first().waitFor()
+    await page.evaluate((route) => (location.hash = route), BOARD)
+    await chart.waitFor()
     times.push(Date.now() - start)
-    await page.goBack()
-    await page.locator('canvas').first().waitFor({ state: 'detached' })
+    await page.evaluate((route) => (location.hash = route), HOME)
+    await chart.waitFor({ state: 'hidden' })
   }
   await page.context().close()
   return times[1]! / times[0]!
@@ -43,7 +45,7 @@ export async function openAll(browser: Browser, url: string): Promise<number> {
     for (const { address } of allScreens()) {
       await page.evaluate((to) => (location.hash = to), address)
       await page.waitForTimeout(200)
-      await page.evaluate((home) => (location.hash = home), '/packages_main/pages/tabbar/index')
+      await page.evaluate((home) => (location.hash = home), HOME)
     }
     await page.waitForTimeout(1000)
     counts.push(await nodesOf(devtools))
