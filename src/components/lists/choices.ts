@@ -12,7 +12,7 @@ export function useChoices<Row extends { id: string }>(fetch: () => Promise<Row[
   async function load() {
     if (choices.value.length > 1) return
     const rows = await fetch().catch(() => [])
-    choices.value = [ALL, ...rows.map((row) => ({ code: row.id, name: String(row[nameKey]) }))]
+    choices.value = [ALL, ...rows.map((row) => ({ code: row.id, name: String(row[nameKey] ?? '') }))]
   }
   return { choices, load }
 }
