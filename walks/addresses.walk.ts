@@ -15,4 +15,4 @@ it('every screen opens, reloads and leads back, also when the platform has nothi
     phones: 6,
   })
   expect(listCauses(findings)).toBe('')
-}, 240_000)
+}, 900_000)

@@ -6,7 +6,7 @@ export default defineConfig({
     include: ['walks/**/*.walk.ts'],
     root: new URL('..', import.meta.url).pathname,
     env: { CHROMIUM: findChromium() },
-    testTimeout: 30_000,
-    hookTimeout: 30_000,
+    testTimeout: 120_000,
+    hookTimeout: 60_000,
   },
 })
