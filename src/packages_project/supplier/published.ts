@@ -1,6 +1,6 @@
 import { h, type VNodeChild } from 'vue'
 import { industryName } from '@/values'
-import { nothing, richText } from '@/records'
+import { richText } from '@/records'
 import PublishedHead from './PublishedHead.vue'
 
 interface Published {
@@ -17,7 +17,7 @@ export const published = (
   cards: () => VNodeChild,
 ): VNodeChild => {
   if (Number(showType) === 1) return [h(PublishedHead, { name, note }), cards()]
-  return content ? h('article', [richText('', content)]) : nothing()
+  return richText('', content)
 }
 
 export const tenderNumber = (code = '') => `（招标编号：${code}）`

@@ -1,7 +1,7 @@
-import { blocks, card, files, recordScreen, time, yuan, type DetailParams } from '@/records'
+import { blocks, card, files, recordScreen, yuan, type DetailParams } from '@/records'
 import { acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { fixNumber } from '@/values'
+import { quotedMaterialRows, type QuotedMaterial } from '../../quotedMaterials'
 import type { Settings } from '../../supervision/steps'
 
 interface Quotation {
@@ -11,38 +11,11 @@ interface Quotation {
   technicalBidId?: string
   quotedPrice?: number
   attachmentId?: string
-  matterInfoList?: Material[] | null
+  matterInfoList?: QuotedMaterial[] | null
 }
-
-interface Material {
-  materialCode?: string
-  materialName?: string
-  materialAttribute?: string
-  measurementUnit?: string
-  purchaseQuantity?: number
-  estimatedUnitPrice?: number
-  deliveryTime?: number
-  quotedPrice?: number
-  description?: string
-}
-
-const inYuan = (cents?: number) => fixNumber(cents, 2)
 
 const materials = ({ matterInfoList }: Quotation) =>
-  card(
-    '物料明细',
-    blocks('', matterInfoList ?? [], [
-      ['物料编码', 'materialCode'],
-      ['物料名称', 'materialName'],
-      ['物料属性', 'materialAttribute'],
-      ['计量单位', 'measurementUnit'],
-      ['采购数量', 'purchaseQuantity'],
-      ['预估单价(元)', 'estimatedUnitPrice', inYuan],
-      ['到货时间', 'deliveryTime', time],
-      ['报价总价', ({ quotedPrice }) => `${inYuan(quotedPrice) ?? ''}元`],
-      ['报价说明', 'description'],
-    ]),
-  )
+  card('物料明细', blocks('', matterInfoList ?? [], quotedMaterialRows))
 
 /** What suppliers have quoted online for a section. */
 export default recordScreen({

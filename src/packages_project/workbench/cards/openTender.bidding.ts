@@ -1,10 +1,11 @@
 import { h } from 'vue'
 import { isCompete } from '@/domain/purchaseMode'
 import { openingWord } from '@/domain/words'
-import { code, files, time, unit, type Row } from '@/records'
+import { code, files, time, type Row } from '@/records'
 import { listIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { isPresent, transformYuan } from '@/values'
+import { transformYuan } from '@/values'
+import { quotedMaterialRows, quotedTotal, type QuotedMaterial } from '../../quotedMaterials'
 import { ofSection } from '../asking'
 import { each, followedBy, one } from '../blocks'
 import type { Settings } from '../facts'
@@ -23,16 +24,7 @@ interface Quote {
   attachmentName?: string
 }
 
-interface Material {
-  materialCode?: string
-  materialName?: string
-  materialAttribute?: string
-  measurementUnit?: string
-  purchaseQuantity?: number
-  estimatedUnitPrice?: number
-  deliveryTime?: number
-  quotedPrice?: number
-  description?: string
+interface Material extends QuotedMaterial {
   bidderList?: Quote[]
 }
 
@@ -44,8 +36,6 @@ function opened({ evaluationMode, haveProjectDetail }: Settings): 'bids' | 'mate
   return Number(haveProjectDetail) === 0 ? 'quotes' : 'materials'
 }
 
-/** Nothing but the unit where there is no quote. */
-const total = (cents?: number) => `${isPresent(cents) ? transformYuan(cents) : ''}元`
 const state: Row<Quote> = [
   '报价状态',
   ({ quotedPrice, finalPrice }) => (quotedPrice || finalPrice ? '已报价' : '未报价'),
@@ -54,7 +44,12 @@ const state: Row<Quote> = [
 const quoteOf = (quote: Quote) => [
   h('hr'),
   h('h4', quote.bidderName),
-  one('', quote, [['报价总价', 'quotedPrice', total], ['报价说明', 'description'], state, ['附件', 'attachmentName']]),
+  one('', quote, [
+    ['报价总价', 'quotedPrice', quotedTotal],
+    ['报价说明', 'description'],
+    state,
+    ['附件', 'attachmentName'],
+  ]),
 ]
 
 /** The opening of the bids of one section. */
@@ -104,17 +99,7 @@ export default biddingCard(
         each(
           word,
           materials,
-          [
-            ['物料编码', 'materialCode'],
-            ['物料名称', 'materialName'],
-            ['物料属性', 'materialAttribute'],
-            ['计量单位', 'measurementUnit'],
-            ['采购数量', 'purchaseQuantity'],
-            ['预估单价(元)', 'estimatedUnitPrice', unit('', transformYuan)],
-            ['到货时间', 'deliveryTime', time],
-            ['报价总价', 'quotedPrice', total],
-            ['报价说明', 'description'],
-          ],
+          quotedMaterialRows,
           undefined,
           // Each material has been quoted by its own suppliers.
           ({ bidderList }) => bidderList?.map(quoteOf),

@@ -1,0 +1,32 @@
+import { time, type Row } from '@/records'
+import { fixNumber } from '@/values'
+
+/** A material that suppliers quote online. */
+export interface QuotedMaterial {
+  materialCode?: string
+  materialName?: string
+  materialAttribute?: string
+  measurementUnit?: string
+  purchaseQuantity?: number
+  estimatedUnitPrice?: number
+  deliveryTime?: number
+  quotedPrice?: number
+  description?: string
+}
+
+const inYuan = (cents?: number) => fixNumber(cents, 2)
+
+/** Nothing but the unit where there is no quote. */
+export const quotedTotal = (cents?: number | null): string => `${inYuan(cents ?? undefined) ?? ''}元`
+
+export const quotedMaterialRows: Row<QuotedMaterial>[] = [
+  ['物料编码', 'materialCode'],
+  ['物料名称', 'materialName'],
+  ['物料属性', 'materialAttribute'],
+  ['计量单位', 'measurementUnit'],
+  ['采购数量', 'purchaseQuantity'],
+  ['预估单价(元)', 'estimatedUnitPrice', inYuan],
+  ['到货时间', 'deliveryTime', time],
+  ['报价总价', ({ quotedPrice }) => quotedTotal(quotedPrice)],
+  ['报价说明', 'description'],
+]
