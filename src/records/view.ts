@@ -180,9 +180,12 @@ export const sectionForm = (
 export const tabs = (list: ([name: string, content: () => VNodeChild] | false | undefined)[]): VNodeChild =>
   h(RecordTabs, { list: list.filter((tab) => !!tab) })
 
-/** A text that comes as HTML. */
-export const richText = (title: string, html: string | null | undefined): VNodeChild =>
-  title || html ? card(title, h(ZoVaZivi, { content: html ?? '' })) : nothing()
+/** A text that comes as HTML. Without a title it is a sheet of its own. */
+export const richText = (title: string, html: string | null | undefined): VNodeChild => {
+  const text = h(ZoVaZivi, { content: html ?? '' })
+  if (title) return card(title, text)
+  return html ? h('article', text) : nothing()
+}
 
 /** The text of a published document, which lies in an HTML file. */
 export const article = (record: HtmlFileRecord): VNodeChild =>

@@ -1,4 +1,5 @@
-import { blocks, recordScreen, rows, time, type DetailParams, type ProjectFacts } from '@/records'
+import { feeSets } from '@/domain/fees'
+import { blocks, exactCode, recordScreen, rows, time, type DetailParams, type ProjectFacts } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { sectionRows } from '../../shared/sectionRows'
@@ -43,11 +44,11 @@ export default recordScreen({
         ['供应商名称', 'bidderName'],
         ['联系人', 'contactName'],
         ['联系电话', 'contactNumber'],
-        ['购买方式', 'purchaseMethod'],
+        ['购买方式', 'purchaseMethod', exactCode(feeSets.business.bidDocPayType)],
         ['购买时间', 'purchaseTime', time],
         ['订单号', 'orderNumber'],
-        ['退还状态', 'orderStatus'],
-        ['开票状态', 'billingStatus'],
+        ['退还状态', 'orderStatus', exactCode(feeSets.business.bidDocPaymentReturnStatus)],
+        ['开票状态', 'billingStatus', exactCode(feeSets.business.bidDocBillingStatus)],
         ['下载次数', 'downloadTotal'],
       ],
       { empty: '暂无数据' },
