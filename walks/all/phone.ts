@@ -32,7 +32,8 @@ const CODE = '123456'
 /** The loader of scripts names functions by it, also those that run in the page. */
 export const NAMING = { content: 'globalThis.__name = (named) => named' }
 /** What the browser itself remarks on replies that were made to fail. */
-const OF_THE_BROWSER = /Failed to load resource|ERR_|Blocked script execution|sandboxed|Content Security|CORS policy/
+const OF_THE_BROWSER =
+  /Failed to load resource|ERR_|Blocked script execution|sandboxed|Not allowed to launch|Content Security|CORS policy/
 const ODD_VALUE = /(?<![\w.])(undefined|NaN)(?![\w.])|\[object \w+\]|[/=]null(?=[/&?\s]|$)/
 
 /** Logs in and chooses the first company, platform and identity; returns what the app then remembers. */

@@ -167,7 +167,7 @@ async function goBack(page: Page, route: string | undefined, note: Visit['note']
   const arrow = page.getByRole('button', { name: '返回', exact: true }).filter({ visible: true }).first()
   const hasArrow = await arrow.isVisible()
   if (hasArrow) {
-    const missed = await arrow.click({ timeout: 2000 }).then(
+    const missed = await arrow.click({ timeout: PATIENCE_MS }).then(
       () => '',
       ({ message }: Error) => message,
     )
