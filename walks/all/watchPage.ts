@@ -60,7 +60,8 @@ export function watchPage() {
 
   function scriptAddresses() {
     const found = opened.filter((address) => SCRIPT.test(address)).map((address) => `window.open ${address}`)
-    for (const element of document.querySelectorAll('*')) {
+    // A picture runs nothing, wherever it comes from.
+    for (const element of document.querySelectorAll('*:not(img)')) {
       const names = ADDRESSED.filter((name) => SCRIPT.test(element.getAttribute(name) ?? ''))
       if (/<script|on\w+=/i.test(element.getAttribute('srcdoc') ?? '')) names.push('srcdoc')
       for (const name of names) found.push(`<${element.localName} ${name}> in .${around(element.parentElement)}`)
