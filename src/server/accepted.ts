@@ -1,11 +1,13 @@
-import type { Reply } from './request'
+import { isTold, type Reply } from './request'
 
-/** The data of a reply. A refusal becomes an error, in the given words or else in the server's own. */
+/**
+ * The data of a reply. A refusal becomes an error, in the given words or else in the server's own, and so does a reply
+ * that says nothing.
+ */
 export async function accepted<Data>(call: Reply<Data> | Promise<Reply<Data>>, refusal?: string): Promise<Data> {
-  const { success, data, errMessage } = await call
-  if (success) return data as Data
-  // A reply without a word of success was stopped on its way, and whoever stopped it has told the person why.
-  throw new Error(success === false ? refusal || errMessage || '操作失败，请稍后重试' : (errMessage ?? ''))
+  const reply = await call
+  if (reply.success) return reply.data as Data
+  throw new Error(isTold(reply) ? '' : refusal || reply.errMessage || '操作失败，请稍后重试')
 }
 
 /** The same for a list. Anything else that stands in its place counts as an empty one. */

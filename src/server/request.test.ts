@@ -3,6 +3,7 @@ import { openScreen, openScreens } from '@/kit'
 import { notices, question } from '@/kit/notices'
 import { startApp } from '@/kit/testing'
 import { session } from '@/session'
+import { accepted } from './accepted'
 import { authorization, request, type RequestOptions } from './request'
 
 const EMPTY = { success: true, data: { list: [] } }
@@ -102,6 +103,19 @@ it('a login on another phone is told, and the answer kept', async () => {
   expect(notices.toast?.text).toBe(msg)
 })
 
+describe('what was not accepted', () => {
+  it.each([
+    ['that says nothing', answers(200), '操作失败，请稍后重试'],
+    ['that is no reply at all', answers(200, '<html>'), '操作失败，请稍后重试'],
+    ['without its data', answers(200, { success: null, data: null }), '操作失败，请稍后重试'],
+    ['with a reason', answers(200, { success: false, errMessage: '该标段已截止报名' }), '该标段已截止报名'],
+    ['that was told already', answers(200, { code: 1016, success: false }), ''],
+  ])('is told of a reply %s', async (_, answer, text) => {
+    server.mockImplementation(answer)
+    await expect(accepted(call())).rejects.toThrow(new Error(text))
+  })
+})
+
 it('a file comes as bytes, a refusal in its place as a reply', async () => {
   server.mockImplementation(async () => new Response('PK'))
   expect(await call({ responseType: 'arraybuffer' })).toBeInstanceOf(ArrayBuffer)
@@ -127,6 +141,7 @@ describe('a lapsed login', () => {
   it('is ended once, however many calls meet it, and what was chosen waits', async () => {
     const replies = await Promise.all([1, 2, 3].map(() => call()))
     expect(replies).toEqual([{}, {}, {}])
+    await expect(accepted(replies[0]!)).rejects.toThrow(new Error(''))
     expect(routes()).toEqual([TODOS, LOGIN])
     expect(notices.toast?.text).toBe('登录失效，请重新登录')
     expect([session.token.get(), session.loginData.get(), session.identity.get()]).toEqual([

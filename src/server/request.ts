@@ -34,6 +34,14 @@ export interface RequestOptions {
   withCookies?: boolean
 }
 
+/** The reply to a call that has met a lapsed login. */
+const LAPSED: Reply = {}
+/** The code of replies to an account that has logged in on another phone. */
+const ELSEWHERE = 1016
+
+/** Whether the person has been told already why a call brought nothing. */
+export const isTold = (reply: Reply): boolean => reply === LAPSED || reply.code === ELSEWHERE
+
 /** Sends a call. It fails with a text that can be shown; a refusal by the service is an answer like any other. */
 export async function request<Answer = Reply>(
   method: HttpRequest['method'],
@@ -50,14 +58,14 @@ export async function request<Answer = Reply>(
   }
   const { status, body } = await send(method, addressOf(path, options), data, options, isOpen)
 
-  if (status === 200) return (body?.code === 1016 ? warnOfOtherDevice(body) : withoutNull(body)) as Answer
+  if (status === 200) return (body?.code === ELSEWHERE ? warnOfOtherDevice(body) : withoutNull(body)) as Answer
   if (status === 401 && !isOpen) {
     // Of several calls that meet a lapsed login only the first ends it, and none ends a login that began since.
     const isPresent = session.token.get() === token
     if (isPresent) endLogin()
     if (!logsOut) return offerLogin()
     if (isPresent) askForLogin()
-    return {} as Answer
+    return LAPSED as Answer
   }
   const text = failureText(status, body)
   if (text) throw new Error(text)
