@@ -6,8 +6,11 @@ const {
   VITE_DATA_COLLECTION_HOST = 'data-collection.example',
   VITE_RESOURCES_HOST = 'resources.example',
   VITE_TEST_CA_HOST = 'test-ca.example',
+  VITE_CLIENT_SECRET = '',
   VITE_LOGIN_CLIENT_SECRET = '',
   VITE_REFRESH_CLIENT_SECRET = '',
+  VITE_CLOUD_SIGN_APP_CODE = '',
+  VITE_CLOUD_SIGN_APP_SECRET = '',
   VITE_MORVANE_APP_SECRET = '',
   VITE_GZ_CERT_INITIAL_PIN = '',
   VITE_SMS_DIGEST_SALT = '',
@@ -19,16 +22,13 @@ interface Servers {
   /** Where it is not the platform itself. */
   caSearverUrl?: string
   dataCollectionPort: number
-  /** The vendor's page for signing, and what the vendor knows this app by. */
+  /** The vendor's page for signing. */
   signaturePad: string
-  cloudSignAppCode: string
-  cloudSignAppSecret: string
 }
 
 /** What the operator's four environments have in common. */
 export function operatorDeployment(profile: Profile, servers: Servers): Deployment {
   const platform = profile.PORT_SCHEME + VITE_PLATFORM_HOST + profile.PORT_ENV
-  const { signaturePad, cloudSignAppCode, cloudSignAppSecret } = servers
   return {
     ...profile,
     COPY_RIGHT: '',
@@ -39,15 +39,15 @@ export function operatorDeployment(profile: Profile, servers: Servers): Deployme
     indexReqUrl: platform,
     grapeUrl: platform,
     caSearverUrl: servers.caSearverUrl ?? platform,
-    dataCollectionServerUrl: `${profile.PORT_SCHEME}${VITE_DATA_COLLECTION_HOST}:${servers.dataCollectionPort}`,
+    dataCollectionServerUrl: `http://${VITE_DATA_COLLECTION_HOST}:${servers.dataCollectionPort}`,
     appResourcesUrl: `https://${VITE_RESOURCES_HOST}`,
     portalUrl: platform,
     serviceAgreementUrl: `${platform}/#/user-agreement`,
     privacyPolicyUrl: `${platform}/#/policy-privacy`,
-    thirdScanUrl: `${signaturePad}?cloudSignAppCode=${cloudSignAppCode}&cloudSignAppSecret=${cloudSignAppSecret}`,
+    thirdScanUrl: `${servers.signaturePad}?cloudSignAppCode=${VITE_CLOUD_SIGN_APP_CODE}&cloudSignAppSecret=${VITE_CLOUD_SIGN_APP_SECRET}`,
 
     clientId: import.meta.env.DEV ? 'devSystem' : 'purchaseSystem',
-    clientSecret: import.meta.env.DEV ? 'xyz789' : 'lanternBridge@4690',
+    clientSecret: VITE_CLIENT_SECRET,
     loginClientSecret: VITE_LOGIN_CLIENT_SECRET,
     refreshClientSecret: VITE_REFRESH_CLIENT_SECRET,
 
@@ -101,11 +101,9 @@ export function operatorDeployment(profile: Profile, servers: Servers): Deployme
   }
 }
 
-/** The three environments before production use one CA server, data-collection port and account for signing. */
+/** The three environments before production use one CA server, data-collection port and page for signing. */
 export const testServers: Servers = {
   caSearverUrl: `http://${VITE_TEST_CA_HOST}:18080`,
   dataCollectionPort: 10086,
   signaturePad: 'https://test-sign.example/signature-pad/scan',
-  cloudSignAppCode: 'RUNpMV4K',
-  cloudSignAppSecret: 'a1f9e3d7c5b2a8f4e6d0c9b7a3f1e5d2c8b4a6f0',
 }
