@@ -39,7 +39,8 @@ export function operatorDeployment(profile: Profile, servers: Servers): Deployme
     indexReqUrl: platform,
     grapeUrl: platform,
     caSearverUrl: servers.caSearverUrl ?? platform,
-    dataCollectionServerUrl: `http://${VITE_DATA_COLLECTION_HOST}:${servers.dataCollectionPort}`,
+    // A page that came by https may not ask anything else.
+    dataCollectionServerUrl: `${profile.PORT_SCHEME}${VITE_DATA_COLLECTION_HOST}:${servers.dataCollectionPort}`,
     appResourcesUrl: `https://${VITE_RESOURCES_HOST}`,
     portalUrl: platform,
     serviceAgreementUrl: `${platform}/#/user-agreement`,
