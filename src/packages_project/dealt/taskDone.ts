@@ -1,5 +1,22 @@
-import { openScreens, toast } from '@/kit'
+import { qryTaskForCurrentPerson } from '@/domain/services/project'
+import { NoReply, openScreens, reasonOf, toast } from '@/kit'
+import type { Reply } from '@/server/request'
 import { backPageRefresh } from '@/session'
+
+/**
+ * What a person has done with a task. Where the answer is lost, the task tells whether it has arrived: then it waits no
+ * longer.
+ */
+export async function arrived(taskId: string, done: Promise<Reply>): Promise<Reply> {
+  try {
+    return await done
+  } catch (failure) {
+    if (!(failure instanceof NoReply)) throw failure
+    const task = await qryTaskForCurrentPerson({ taskId }).catch(() => undefined)
+    const state = task ? '任务仍待处理，请重试' : '未能确认是否已提交，请稍后在待办中核对'
+    return { success: task?.audit === false, errMessage: `${reasonOf(failure)}，${state}` }
+  }
+}
 
 /**
  * Leaves the task behind, with its record, and lets the screen from which that was opened refresh. A record that a link

@@ -147,6 +147,15 @@ describe('handing a task over', () => {
     expect([notices.toast?.text, openScreens().length]).toEqual(['转审成功', 1])
   })
 
+  it.each([
+    [{ status: 2 }, '转审成功', 1],
+    [{ status: 1, operable: true }, '请求异常，任务仍待处理，请重试', 3],
+  ])('asks the task, when the answer is lost, whether it has gone: %o', async (qryTaskForCurrentPerson, text, left) => {
+    const { tap } = await open(ReferralPage, { transfer: new Error('offline'), qryTaskForCurrentPerson })
+    await tap('确定')
+    expect([notices.toast?.text, openScreens().length]).toEqual([text, left])
+  })
+
   it('leads back to the record where a link has opened it, and lets that refresh', () => {
     relaunch('/record')
     topScreen()!.refreshRequest = refresh
