@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { clock, openScreen } from '@/kit'
 import { startApp } from '@/kit/testing'
 import { session } from '@/session'
-import { orderManagerApi } from '@/server/api/orderManagerApi'
+import { platformApi } from '@/server/api/platformApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasTenantApi } from '@/server/api/saasTenantApi'
 import { workflow2Api } from '@/server/api/workflow2Api'
@@ -59,10 +59,10 @@ describe('a call goes', () => {
   })
 
   it('with ids that can not lead it elsewhere', async () => {
-    expect(await address(orderManagerApi.deleteOrder({ id: '../a?b', name: 'x' }))).toBe(
-      '/order-manager/cg/order/deleteOrder/..%2Fa%3Fb',
+    expect(await address(platformApi.getStrategyById('../a&b=c'))).toBe(
+      '/purchase-plan/plan/strategy/getStrategyById?id=..%2Fa%26b%3Dc',
     )
-    expect(body()).toEqual({ id: '../a?b', name: 'x' })
+    expect(body()).toBe('../a&b=c')
   })
 
   it('with the data privilege of its module, and leaves the caller its own object', async () => {

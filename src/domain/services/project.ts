@@ -44,9 +44,7 @@ export async function getTenderBidBaseInfo<More = object>(query: {
   projectStage?: Stage
 }): Promise<(TenderBidBaseInfo & More) | undefined> {
   const asked = { ...query, projectStage: query.projectStage || undefined }
-  const info = await ifAccepted(
-    purchaseExecuteApi.getBidProgress<TenderBidBaseInfo & More>(asked, { service: 'TENDER_PATH' }),
-  )
+  const info = await ifAccepted(purchaseExecuteApi.getBidProgress<TenderBidBaseInfo & More>(asked))
   return info && { ...info, zType: getProjectType(info) }
 }
 

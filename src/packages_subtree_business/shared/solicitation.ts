@@ -16,15 +16,8 @@ export interface Solicitation extends ProjectFacts {
 
 export const isPurchaser = () => session.identity.get() === 'purchaseSystem'
 
-/** Suppliers ask a service of their own. */
-export function getSolicitation({ bidSectionId }: DetailParams) {
-  const {
-    fetchSupplierSolicitationBaseInfo,
-    fetchSupplierSolicitationBaseInfo: fetchSupplierSolicitationBaseInfoForTB,
-  } = purchaseExecuteApi
-  const ask = isPurchaser() ? fetchSupplierSolicitationBaseInfo : fetchSupplierSolicitationBaseInfoForTB
-  return accepted(ask<Solicitation>({ bidSectionId }))
-}
+export const getSolicitation = ({ bidSectionId }: DetailParams) =>
+  accepted(purchaseExecuteApi.fetchSupplierSolicitationBaseInfo<Solicitation>({ bidSectionId }))
 
 export const solicitationCard = (solicitation: Solicitation | undefined) =>
   rows('项目基本概况', solicitation ?? {}, [

@@ -2,7 +2,7 @@ import { endpoints } from '../endpoints'
 
 const { post } = endpoints()
 
-/** mervoCatagory */
+/** Categories of goods. */
 export const mervoCatagoryApi = {
   getsupplierCategoryDicts: post('/mervo-catagory/main/catagorystore_tree', { at: 'center' }),
   getCatagoryOption: post('/mervo-catagory/main/catagorystore_tree'),

@@ -1,6 +1,6 @@
 import { endpoints } from '../endpoints'
 
-const { get, post } = endpoints({ service: 'ORDER_MANAGER' })
+const { get } = endpoints({ service: 'ORDER_MANAGER' })
 
 /** Orders and enquiries. */
 export const orderManagerApi = {
@@ -9,7 +9,6 @@ export const orderManagerApi = {
   listSupplierByInquireId: get('/cg/inquireSupplier/listByInquireId'),
   zsPageXdInventory: get('/cg/inventory/bj/pageDdInventory'),
   getListIdByListTable: get('/cg/inventory/getId'),
-  deleteOrder: post(({ params }) => `/cg/order/deleteOrder/${encodeURIComponent(params.id)}`),
   getDdColumn: get('/cg/order/getDdColumn'),
   getOrder: get('/cg/order/getOrder'),
   getSupplier: get('/cg/order/getSupplier'),

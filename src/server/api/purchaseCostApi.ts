@@ -2,7 +2,7 @@ import { endpoints } from '../endpoints'
 
 const { get, post } = endpoints({ service: 'BASE_PATH' })
 
-/** purchaseCost */
+/** Fees, and the orders with which they are paid. */
 export const purchaseCostApi = {
   expertServiceChargeGetDetailById: get('/cg/chargeManage/expertServiceCharge/getDetailById'),
   getApproveList: get('/cg/chargeManage/getApproveList'),

@@ -2,7 +2,7 @@ import { endpoints } from '../endpoints'
 
 const { get, post } = endpoints({ service: 'SAAS_PURCHASE_RISK' })
 
-/** purchaseRisk */
+/** Warnings about projects. */
 export const purchaseRiskApi = {
   getAllRiskInfo: post('/jd/risk/getAllRiskInfo'),
   getRiskInfoDetail: get('/jd/risk/getRiskInfoDetail'),

@@ -2,7 +2,7 @@ import { endpoints } from '../endpoints'
 
 const { get, post } = endpoints({ service: 'SAAS_ASSEMBLE' })
 
-/** Notices that suppliers get from the platform. */
+/** The companies and identities in which an account may act. */
 export const saasAssembleApi = {
   centerGetCorpList: get('/center/personal/entrance/getCorpList', { at: 'center' }),
   entranceGetIdentityListModify: get('/center/personal/entrance/getIdentityListModify', { at: 'center' }),

@@ -1,8 +1,9 @@
 import { endpoints } from '../endpoints'
 
-const { get } = endpoints({ service: 'SAAS_BINDDING' })
+const { get, post } = endpoints({ service: 'SAAS_BINDDING' })
 
-/** saasBiddingServer */
+/** Bidding online. */
 export const saasBiddingServerApi = {
+  viewPriceDetails: post('/bidding/detailQuoteResult'),
   getBiddingConfig: get('/bidding/getBiddingConfig'),
 }

@@ -2,7 +2,7 @@ import { endpoints } from '../endpoints'
 
 const { get, post } = endpoints({ service: 'BIZ_SETTING_PATH' })
 
-/** saasBusinessSetting */
+/** The platform's settings for its business. */
 export const saasBusinessSettingApi = {
   getBankAccountRuleSetting: get('/{as}/bankAccountRuleSetting/getByTenantId'),
   getByTenantIdBill: post('/{as}/biddingPreparation/getByTenantIdBill'),

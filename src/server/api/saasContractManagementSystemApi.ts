@@ -2,7 +2,7 @@ import { endpoints } from '../endpoints'
 
 const { get, post } = endpoints()
 
-/** saasContractManagementSystem */
+/** Contracts, from the template to the signature. */
 export const saasContractManagementSystemApi = {
   queryContractDraftDetail: post('/saas-contract-management-system/contract/detail'),
   queryEmployeeByCondition: get('/saas-contract-management-system/contract/queryEmployeeByCondition'),

@@ -2,7 +2,7 @@ import { endpoints } from '../endpoints'
 
 const { post } = endpoints({ service: 'SAAS_INTERNAL_MESSAGE' })
 
-/** saasInternalMessage */
+/** Messages to a person, and todos. */
 export const saasInternalMessageApi = {
   appPushMessageGetPage: post('/appPushMessage/getPage'),
   appPushMessageUpdateStatus: post('/appPushMessage/updateStatus'),

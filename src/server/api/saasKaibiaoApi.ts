@@ -2,7 +2,7 @@ import { endpoints } from '../endpoints'
 
 const { get } = endpoints({ service: 'KAIBIAO_PATH' })
 
-/** saasKaibiao */
+/** Bid openings. */
 export const saasKaibiaoApi = {
   getStopDecryptInfo: get('/bidopen/TBfile/getStopDecryptInfo'),
 }

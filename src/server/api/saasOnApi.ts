@@ -2,7 +2,7 @@ import { endpoints } from '../endpoints'
 
 const { get } = endpoints({ service: 'SAAS_ON' })
 
-/** saasOn */
+/** Online negotiation. */
 export const saasOnApi = {
   getAuditingQuote: get('/workFlow/getAuditingQuote'),
 }

@@ -2,7 +2,7 @@ import { endpoints } from '../endpoints'
 
 const { get, post } = endpoints({ service: 'SAAS_PING_BIAO' })
 
-/** saasPingbiao */
+/** Bid evaluation. */
 export const saasPingbiaoApi = {
   findBackBidById: get('/backBid/findBackBidById'),
   findTbrBackBid: get('/backBid/findTbrBackBid'),

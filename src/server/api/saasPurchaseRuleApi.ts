@@ -3,7 +3,7 @@ import { endpoints } from '../endpoints'
 
 const { get, post } = endpoints({ service: 'RULE_PATH' })
 
-/** saasPurchaseRule */
+/** What a platform allows in a purchase, and the fields of its forms. */
 export const saasPurchaseRuleApi = {
   /** The platform's operator has patterns of its own. */
   getModeData: get(() => `/${prefix() === 'trans' ? 'trans' : 'center'}/purchasePattern/getList`),

@@ -2,7 +2,7 @@ import { endpoints } from '../endpoints'
 
 const { get, post } = endpoints({ service: 'SAAS_ZHUANJIA' })
 
-/** saasZhuanjia */
+/** Experts and their committees. */
 export const saasZhuanjiaApi = {
   getChouQuKu: get('/saas-zhuanjia/trade/system/getChouQuKu', { at: 'center' }),
   preViewPingBiaoHui: post('/saas-zhuanjia/trade/system/preViewPingBiaoHui', { at: 'center' }),

@@ -49,8 +49,7 @@ export const certificateAt =
     if (!isMadeAt(await given.settings, step)) return undefined
     if (Number((await certified(given))?.status) !== APPROVED || !(await areShown())) return undefined
     const { bidSectionId } = given.base
-    const service = 'PURCHASE_PATH'
-    return recordOf(purchaseExecuteApi.getTransactionCertificateInfo<Certificate>({ bidSectionId }, { service }))
+    return recordOf(purchaseExecuteApi.getTransactionCertificateInfo<Certificate>({ bidSectionId }))
   }
 
 export const certificate = (record?: Certificate) =>

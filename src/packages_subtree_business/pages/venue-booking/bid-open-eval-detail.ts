@@ -1,6 +1,6 @@
 import { blocks, card, figure, recordScreen, rows, ticks, time, yesNo, type ProjectFacts } from '@/records'
 import { accepted } from '@/server/accepted'
-import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { saasMeetingApi } from '@/server/api/saasMeetingApi'
 
 /** Rooms booked for the opening of bids, for their evaluation, or for both. */
 interface Booking {
@@ -28,8 +28,7 @@ const OPENING = [1]
 const EVALUATION = [2, 4]
 
 export default recordScreen({
-  record: ({ businessId }) =>
-    accepted(purchaseExecuteApi.meetAppointmentView<Booking>({ mainId: businessId }, { service: 'MEET_PATH' })),
+  record: ({ businessId }) => accepted(saasMeetingApi.meetAppointmentView<Booking>({ mainId: businessId })),
   view: (booking) => {
     const [isForOpening, isForEvaluation] = ['1', '2'].map((kind) => String(booking.meetingType ?? '').includes(kind))
     const bookingFor = (kinds: number[]) =>
