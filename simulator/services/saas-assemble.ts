@@ -1,6 +1,6 @@
 import { service, type Params } from '../service'
 import type { World } from '../world'
-import { accountsOf, joinedPlatforms, platformRecord, rolesOf, type Account } from '../world/accounts'
+import { accountsOf, rolesOf, type Account } from '../world/accounts'
 
 /** What a role on a platform lets its holder open there. */
 const SYSTEMS: Record<number, [code: string, system: string, identity: string]> = {
@@ -25,11 +25,6 @@ export default service('/api/saas-assemble/center', {
     accountsOf(world, account.person)
       .filter(({ subject }) => subject?.subjectType === 2)
       .map((account) => ({ ...identity(account), creditCode: account.subject!.creditCode })),
-
-  'POST /personal/entrance/getSystemList': ({ subjectId }, { world }) => systems(world, subjectId),
-
-  'POST /personal/entrance/getPlatformList': (_, { world, account, origin }) =>
-    joinedPlatforms(world, account.subject?.subjectId ?? '').map((one) => platformRecord(world, one, origin)),
 
   'POST /tenant/newEntrance/getSystemInfoByAccountIdAndTenantId'({ accountId, tenantId }: Params, { world, account }) {
     const asked = accountsOf(world, account.person).find(({ accId }) => accId === accountId)

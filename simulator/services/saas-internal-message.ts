@@ -17,9 +17,6 @@ export default service('/api/saas-internal-message', {
     return paged(found.sort((one, other) => other.createTime - one.createTime))
   },
 
-  'POST /internalMessage/changeStatusToRead': ({ id }, { world, account }) => read(world, account.person, id),
-  'POST /internalMessage/changeAllMessageToRead': (_, { world, account }) => read(world, account.person),
-
   'POST /appPushMessage/getPage': (_, { world, account }) => paged(notices(world, account.person)),
   'POST /appPushMessage/updateStatus': ({ id }, { world, account }) => read(world, account.person, id),
 })
@@ -67,9 +64,7 @@ const notices = ({ messages }: World, person: Person) =>
       return { ...notice, messageType: 1, workFlowMessage: 1, tenantId: '', businessName }
     })
 
-/** Marks one notice as read, or all. */
-function read({ messages }: World, person: Person, id?: string): void {
-  const own = messages.notices.filter((notice) => notice.personId === person.id && (!id || notice.id === id))
-  if (!own.length) refuse('消息不存在')
-  for (const notice of own) notice.messageStatus = 4
+function read({ messages }: World, person: Person, id: string): void {
+  const notice = messages.notices.find((one) => one.personId === person.id && one.id === id) ?? refuse('消息不存在')
+  notice.messageStatus = 4
 }

@@ -39,5 +39,4 @@ export default service('/api/saas-portal', {
   'POST /noauth/trans/agreement/getAllAgreement': ({ agreementClassify }) =>
     agreementClassify === '8596952584' ? USER_AGREEMENTS : ADMISSION_AGREEMENTS,
   'GET /center/corp/agreement/getByTenantId': () => ADMISSION_AGREEMENTS,
-  'GET /noauth/trans/pageManage/getByPlatformId': () => ({ pageTopLogoId: 'avatar' }),
 })

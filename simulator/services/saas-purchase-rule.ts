@@ -53,7 +53,6 @@ const customFields: Answer = ({ formCode }) =>
 
 export default service('/api/saas-purchase-rule', {
   'GET /{p}/tradeDomain/getValidAllList': () => tradeDomains.filter(({ status }) => status),
-  'GET /{p}/tradeDomain/getAllList': () => tradeDomains,
   'GET /{p}/tradeDomain/getCrospondingPurchasing': () => purchasingMethods,
   'GET /noauth/trans/organizeForm/getTradeAndCrospondingPurchasing': methodsByDomain,
   'GET /{p}/organizeForm/getByTradeDomainId': () => organizeForms,
@@ -87,7 +86,6 @@ export default service('/api/saas-purchase-rule', {
     purchasingMethods.map(({ dictNodeCode: code, purchasingMethodName: name }) => ({ code, name })),
   'GET /{p}/processMaintain/getPreProcessMaintainInfo': maintained,
   'GET /{p}/processMaintain/getProcessMaintainInfo': maintained,
-  'GET /{p}/processMaintain/getSupplierSolicitationProcess': maintained,
   'GET /{p}/processMaintain/getBiddingProcessMaintainInfo': maintained,
   'GET /{p}/processMaintain/getBiddingBusinessConfig': () =>
     [1, 2, 3].map((biddingMode) => ({

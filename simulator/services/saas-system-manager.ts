@@ -85,7 +85,6 @@ export default service('/api/saas-system-manager', {
       hasUnhandledData: high > 0,
     })),
   'POST /dataAnalysisPull/trvApp/generateReport': () => 'document',
-  'GET /dataAnalysisPull/trvApp/reportDownload': () => ({ fileId: 'document' }),
 
   'GET /dataAnalysisPull/trvApp/getWarningStatus': () => summary(groups.flatMap(warningsOf)),
   'GET /dataAnalysisPull/trvApp/getWarningProportion': () => matters(groups.flatMap(warningsOf)),

@@ -26,7 +26,6 @@ export default service('/api/saas-tenant', {
     return paged(found.map((one) => platformRecord(world, one, origin)))
   },
 
-  'GET /trans/corp/getPlatformInfo': (_, { platform }) => ({ platformName: platform.platformName }),
   'GET /tenantUserCenter/getTransPlatform': (_, { platform: { platformId, platformName } }) => ({
     platformId,
     platformName,

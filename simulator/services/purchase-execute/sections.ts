@@ -20,5 +20,4 @@ export default service('/api/purchase-execute', {
   'GET /{p}/bidSection/getPreById': record,
   'GET /{p}/bidSection/getPre2PostById': record,
   'GET /{p}/bidSection/getBidCompeteById': record,
-  'POST /{p}/bidSection/getDocFee': () => 50_000,
 })

@@ -127,7 +127,6 @@ export default service('/api/purchase-execute', {
       issuetime: auditTime,
     })),
   })),
-  'POST /tb/tenderDoc/downloadChangeAddendumId': () => null,
 
   'GET /tb/candidateannounce/view': ofSection((section, world, { id }) => ({
     ...section,

@@ -27,10 +27,6 @@ function letterOf(section: Section) {
 /** The card of invitation letters, and what suppliers see in its place. */
 export default service('/api/purchase-execute', {
   'GET /{p}/inviteletter/project/list': ofEachSection(letterOf),
-  'GET /{p}/inviteletter/project/bidList': ofEachSection((section) => ({
-    ...briefly(section),
-    id: section.bidSectionId,
-  })),
   'GET /{p}/inviteletter/bid/view': ofSection(letterOf),
   'GET /tb/inviteletter/bid/view': ofSection((section) => {
     const letter = letterOf(section)

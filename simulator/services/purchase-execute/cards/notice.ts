@@ -52,10 +52,6 @@ export default service('/api/purchase-execute', {
     (section) => settingsOf(section).isNeedRegistration,
   ),
   'GET /{p}/tendernotice/project/registrationReviewList': ofEachSection(registrationCard),
-  'GET /{p}/tendernotice/project/bidList': ofEachSection((section) => ({
-    ...briefly(section),
-    id: section.bidSectionId,
-  })),
   'GET /{p}/bidSection/getWorkbenchBid': ofEachSection((section) => ({ ...section, id: section.bidSectionId })),
 
   'GET /{p}/tendernotice/bid/view': ofSection((section, world) =>
