@@ -140,6 +140,12 @@ test.each<[string, string, FormModel, FormOptions, FieldConfig]>([
   expect(applyRule(field.config, ruleOf(field), model, options)).toMatchObject(expected)
 })
 
+test('a letter about a bidding begins with when it was sent and until when it can be answered', () => {
+  const keys = fieldsOf('CG-0083').map(({ key }) => key)
+  expect(keys.slice(0, 3)).toEqual(['inviteIssueTime', 'replyEndTime', 'bidEndTime'])
+  expect(keys).not.toContain('registrationStartTime')
+})
+
 test('a repeated tender offers the fee rules that the project leaves open', () => {
   const field = fieldsOf('CG-001').find(({ key }) => key === 'repurchaseDocFeeRule')!
   const offered = (setting: unknown) =>

@@ -1,7 +1,7 @@
 import { codes } from '@/domain/codes'
 import { RELEASE_FORM_DEFAULT_OPTIONS } from '@/domain/notices'
 import { isFramework } from '@/domain/purchaseMode'
-import { derive, preset } from '../preset'
+import { derive, preset, sharing, type FieldRow } from '../preset'
 import type { BusinessRule, FormModel } from '../rules'
 import type { BusinessForm } from '../table'
 import { announcementForms } from './announcements'
@@ -18,9 +18,13 @@ const letter = preset([
 const TEXT_YES_NO = codes(['1', '是'], ['0', '否'])
 const BOND_FIELDS = ['allowUnionEnterprise', 'needBidbond', 'bidBondAmount', 'bidBondChargeType']
 
-const section = preset([
+const SENDING: FieldRow[] = [
   ['inviteIssueTime', '发送时间', 'datePicker', 'r', { requiredMessage: '请选择发送时间' }],
   ['replyEndTime', '答复截止时间', 'datePicker', 'r', { requiredMessage: '请选择答复截止时间' }],
+]
+
+const section = preset([
+  ...SENDING,
   ['tenderDocGetStartTime', '文件获取开始时间', 'datePicker', 'r', { requiredMessage: '请选择文件获取开始时间' }],
   ['tenderDocGetEndTime', '文件获取截止时间', 'datePicker', 'r', { requiredMessage: '请选择文件获取截止时间' }],
   ['clarifyEndTime', '澄清截止时间', 'datePicker', 'r', { requiredMessage: '请选择澄清截止时间' }],
@@ -47,7 +51,9 @@ const sectionRule: BusinessRule = {
   protocolTerm: { hide: (_, options) => !isFramework(options) },
 }
 
+/** An announcement opens the registration; a letter waits for the answers of those whom it invites. */
 const compete = announcementForms.announcementBidFormByCompete!
+const competeKeys = compete.preset.preset.map(({ key }) => key).filter((key) => !key.startsWith('registration'))
 
 /** An invitation letter: the letter itself, and one form for each bid section. */
 export const invitationForms: Record<string, BusinessForm> = {
@@ -71,8 +77,8 @@ export const invitationForms: Record<string, BusinessForm> = {
   invitationLetterBidFormByCompete: {
     codeList: ['CG-0083'],
     description: '邀请函-标段信息-竞价',
-    preset: derive(compete.preset, { remove: ['registrationStartTime', 'registrationEndTime'] }),
-    rule: compete.rule,
+    preset: sharing(compete.preset, [...SENDING, ...competeKeys]),
+    rule: { ...compete.rule, inviteIssueTime: { emit: 'handleBdInviteIssueTimeChange' } },
   },
   invitationLetterBidFormByDirectEntrust: {
     codeList: ['CG-0084'],
