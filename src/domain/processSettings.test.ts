@@ -6,14 +6,12 @@ import {
   preBidConfigMap,
   processConfigTextMap as current,
 } from './processSettings'
-import { olderProcessConfigTextMap as older } from './processSettingsOlder'
 
 const post = current.postExamination
 
-it('holds every setting of each section, in both editions', () => {
+it('holds every setting of each section', () => {
   const sizes = (texts: object) => Object.values(texts).map((section) => Object.keys(section).length)
   expect(sizes(current)).toEqual([51, 62, 73, 9, 15])
-  expect(sizes(older)).toEqual([38, 43, 60, 8, 6])
   expect(current.preAndPost.evaluationType[1]).toBe('线上评审')
 })
 
@@ -53,13 +51,4 @@ it("puts the tenant's own number in place of code 4, for this conversion only", 
   expect(names({ inviteNum: 0 }).maxInviteNum?.at(-1)).toEqual({ code: 4, name: undefined })
   expect(names({ maxInviteNum: '10' }).maxInviteNum).toEqual([{ code: 10, name: undefined }])
   expect(names({ maxInviteNum: '14', inviteNum: 5 }).maxInviteNum).toEqual([{ code: 14, name: undefined }])
-})
-
-it('knows no minimum of registrations in the older edition', () => {
-  const settings = { leastSignUpBidderNum: '1,4', customLeastSignUpBidderNum: 7 }
-  expect(convertConfigsByMap(post, settings).leastSignUpBidderNum).toEqual([
-    { code: 1, name: '一' },
-    { code: 7, name: '7' },
-  ])
-  expect(convertConfigsByMap(older.postExamination, settings)).not.toHaveProperty('leastSignUpBidderNum')
 })

@@ -4,7 +4,7 @@ import { codes, frozen } from './codes'
 /** The texts of one setting by its codes. As keys of an object the codes come in order, -1 last. */
 export type SettingTexts = Readonly<Record<string, string>>
 
-export const NO_YES = { 0: '否', 1: '是' }
+const NO_YES = { 0: '否', 1: '是' }
 const NONE_SOME = { 0: '无', 1: '有' }
 const BEFORE_DEADLINE = { 0: '截标前不展示', 1: '截标前展示' }
 const PUBLICITY = { 0: '不公示', 1: '公示' }
@@ -18,10 +18,10 @@ const DOC_UPLOAD = { 1: '与公告/邀请函同时上传', 2: '公告/邀请函�
 const SUBMISSION = { 1: '线上递交', 2: '线下递交' }
 const USED = { 0: '不使用', 1: '使用' }
 const BOOKING = { 1: '公告前', 2: '开启前' }
-export const OPENING = { 1: '线上开启', 2: '线下开启' }
-export const REVIEW = { 1: '线上评审', 2: '线下评审' }
+const OPENING = { 1: '线上开启', 2: '线下开启' }
+const REVIEW = { 1: '线上评审', 2: '线下评审' }
 const APPLICATION = { 0: '不可申请', 1: '可申请' }
-export const CERTIFICATE_STEP = { 1: '公告发布后', 2: '中标结果公示后' }
+const CERTIFICATE_STEP = { 1: '公告发布后', 2: '中标结果公示后' }
 
 /** Settings of every project, with pre-qualification or without. */
 const common = {

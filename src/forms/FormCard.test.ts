@@ -92,6 +92,21 @@ test('a form that is read shows the record and invents nothing', () => {
   })
 })
 
+test('a record keeps its words when the platform offers other choices by now', async () => {
+  session.token.set('mine')
+  answerCalls({ getBiddingBusinessConfig: [{ biddingMode: 1, biddingTypes: [{ biddingType: 2 }] }] })
+  const record = { competeMode: 4, roundNum: 2, competeType: 1, competeForm: 2, setStartPrice: false }
+  const card = show({ fields: formOf('CG-0063'), record })
+  await flushPromises()
+  expect(read(card)).toMatchObject({
+    竞价方式: '限时竞价',
+    竞价轮数: '2轮',
+    竞价类型: '按标段/包',
+    竞价形式: '竞高价',
+    是否设置竞价起始价: '否',
+  })
+})
+
 test('typing in a field touches no other one, and comes out as the platform stores it', async () => {
   const fields = some(
     declare('name'),

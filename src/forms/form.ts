@@ -137,7 +137,7 @@ export function useField(field: () => FormField) {
       const read = filtered(value.value, config.value, props)
       // Who edits a form has its amounts in their unit already.
       const isAmount = props.editable && config.value.dataType === 'number' && !isEmpty(read)
-      return isAmount ? read + useUnitText(config.value) : readValue(field().type, config.value, read)
+      return isAmount ? read + useUnitText(config.value) : readValue(field().type, config.value, read, field().config)
     }),
     isWorkedOut: Boolean(ruleOf(field()).value),
     /** A second value that a widget brings along, such as the name of a file. */

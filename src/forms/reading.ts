@@ -7,15 +7,24 @@ import type { FieldConfig, Widget } from './kinds'
 import { setDecimalPlace, useUnitText } from './units'
 import { isEmpty } from './validation'
 
-/** How the value of a field reads. Widgets that show more than a text, such as files, read as nothing. */
-export function readValue(widget: Widget, config: FieldConfig, value: unknown): string {
+/**
+ * How the value of a field reads. Widgets that show more than a text, such as files, read as nothing. A record may keep
+ * what its form offers no longer: that has the name of the field's own choices, as it was declared.
+ */
+export function readValue(widget: Widget, config: FieldConfig, value: unknown, declared = config): string {
   if (widget === 'switch') return value ? '是' : '否'
   const read = READERS[widget]
   if (!read || isEmpty(value)) return ''
-  return [config.options, config.treeData].includes(ON_ITS_WAY) ? '…' : read(value, config)
+  return [config.options, config.treeData].includes(ON_ITS_WAY) ? '…' : read(value, config, declared)
 }
 
-const READERS: Partial<Record<Widget, (value: unknown, config: FieldConfig) => string>> = {
+type Reader = (value: unknown, config: FieldConfig, declared: FieldConfig) => string
+
+// What no choice stands for may be a name already.
+const choice: Reader = (value, config, declared) =>
+  names(value, setOptions(config)) || names(value, setOptions(declared)) || bare(value)
+
+const READERS: Partial<Record<Widget, Reader>> = {
   input: (value, config) => (config.dataType === 'number' ? amount(value, config) : String(value)),
   textarea: String,
   slider: String,
@@ -25,9 +34,8 @@ const READERS: Partial<Record<Widget, (value: unknown, config: FieldConfig) => s
     idsOf(value)
       .map((time) => dateFormatter(time))
       .join(' 至 '),
-  // What no choice stands for may be a name already.
-  select: (value, config) => names(value, setOptions(config)) || bare(value),
-  radio: (value, config) => names(value, setOptions(config)) || bare(value),
+  select: choice,
+  radio: choice,
   checkbox: (value, config) => names(value, setOptions(config)),
   tree: (value, config) => {
     const nodes = renderTreeList(treeOf(config), config.treeNodeKey!, config.propsLabel!)

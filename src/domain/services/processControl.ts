@@ -1,10 +1,8 @@
 import { ifAccepted, listIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
-import type { Call } from '@/server/endpoints'
 import { convertConfigsByMap, type ProcessMaintainSettings } from '../convertConfigs'
-import type { SettingTexts } from '../processSettings'
-import { olderProcessConfigTextMap as texts } from '../processSettingsOlder'
+import { processConfigTextMap, type SettingTexts } from '../processSettings'
 
 /**
  * What was chosen for the process of one bid section. Yes and no are 1 and 0, unless they are told as such; the texts
@@ -80,7 +78,8 @@ interface BiddingBusinessConfig {
 export async function getCompeteConfigInfo(query: object) {
   const modes = await ifAccepted(saasPurchaseRuleApi.getBiddingBusinessConfig<BiddingBusinessConfig[]>(query))
   if (!Array.isArray(modes)) return undefined
-  const { bidMethodObj, bidObj }: Record<string, SettingTexts> = texts.competeConfig
+  const { competeConfig } = processConfigTextMap
+  const { bidMethodObj, bidObj }: Record<string, SettingTexts> = competeConfig
   return {
     bidMethod: modes.map(({ biddingMode, biddingTypes = [] }) => ({
       code: Number(biddingMode),
@@ -88,33 +87,8 @@ export async function getCompeteConfigInfo(query: object) {
       bidList: biddingTypes.map(({ biddingType, configList }) => ({
         code: Number(biddingType),
         name: bidObj![biddingType],
-        options: convertConfigsByMap(texts.competeConfig, configList?.[0]),
+        options: convertConfigsByMap(competeConfig, configList?.[0]),
       })),
     })),
   }
 }
-
-interface Purchase {
-  examinationType: unknown
-  organizeFormId: unknown
-  purchaseMethodId: unknown
-  tradeDomainId: unknown
-}
-
-/** The choices that the tenant leaves to the bid sections of a kind of purchase. */
-const maintained =
-  <Key extends string>(call: Call, section: Readonly<Record<Key, SettingTexts>>) =>
-  async (purchase: Purchase) => {
-    const settings = await ifAccepted(call<ProcessMaintainSettings>(purchase))
-    return settings && convertConfigsByMap(section, settings)
-  }
-
-export const getPreProcessMaintainInfo = maintained(
-  saasPurchaseRuleApi.getPreProcessMaintainInfo,
-  texts.preliminaryExamination,
-)
-export const getProcessMaintainInfo = maintained(saasPurchaseRuleApi.getProcessMaintainInfo, texts.postExamination)
-export const getBiddingProcessMaintainInfo = maintained(
-  saasPurchaseRuleApi.getBiddingProcessMaintainInfo,
-  texts.competeBaseConfig,
-)

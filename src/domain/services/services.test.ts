@@ -92,14 +92,14 @@ describe('dictionaries', () => {
 })
 
 it('bidding modes and objects carry the choices of their first configuration', async () => {
-  const biddingTypes = [{ biddingType: 1, configList: [{ biddingRound: '2,1' }] }]
-  answerCalls({ getBiddingBusinessConfig: [{ biddingMode: '3', biddingTypes }] })
+  const biddingTypes = [{ biddingType: 1, configList: [{ biddingRound: '1,0' }] }]
+  answerCalls({ getBiddingBusinessConfig: [{ biddingMode: '4', biddingTypes }] })
   expect(await getCompeteConfigInfo({})).toMatchObject({
     bidMethod: [
       {
-        code: 3,
-        name: '多轮竞价',
-        bidList: [{ code: 1, options: { biddingRound: [{ name: '2轮' }, { name: '3轮' }], haveRange: [] } }],
+        code: 4,
+        name: '限时竞价',
+        bidList: [{ code: 1, options: { biddingRound: [{ name: '1轮' }, { name: '2轮' }], haveRange: [] } }],
       },
     ],
   })

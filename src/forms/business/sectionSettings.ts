@@ -2,7 +2,7 @@ import { codes } from '@/domain/codes'
 import { postBidConfigMap } from '@/domain/processSettings'
 import { isFramework } from '@/domain/purchaseMode'
 import { derive, preset, sharing, type FieldRow } from '../preset'
-import { from, type BusinessRule, type FieldRule, type FormModel, type FormOptions } from '../rules'
+import type { BusinessRule, FieldRule, FormModel, FormOptions } from '../rules'
 import type { BusinessForm } from '../table'
 
 /** A setting whose choices the platform's texts name under the same key. */
@@ -76,7 +76,7 @@ const settings = preset([
   setting('haveBillOfQuantities', '是否有工程量清单'),
   ['needControlPrice', '是否有控制价文件', 'radio', 'r', { options: FLAG }],
   setting('publicControlPrice', '控制价文件是否公示'),
-  ['billOfQuantitiesType', '类型', 'radio', 'rh'],
+  ['billOfQuantitiesType', '类型', 'radio', 'rh', { options: codes([1, '国标'], [0, '非国标']) }],
   [
     'billOfQuantitiesVersionName',
     '请选择应用版本',
@@ -149,7 +149,7 @@ const rule: BusinessRule = {
     },
   },
   haveBillOfQuantities: { hide: hasNoDocOnline },
-  billOfQuantitiesType: { hide: hasNoQuantities, options: from('billOptions') },
+  billOfQuantitiesType: { hide: hasNoQuantities, options: (_, options) => options.billOptions },
   billOfQuantitiesVersionName: { hide: (model) => hasNoQuantities(model) || model.billOfQuantitiesType !== 1 },
   needControlPrice: { hide: hasNoQuantities },
   publicControlPrice: { hide: (model) => hasNoQuantities(model) || model.needControlPrice !== true },
