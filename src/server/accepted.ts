@@ -7,7 +7,7 @@ import { isTold, type Reply } from './request'
 export async function accepted<Data>(call: Reply<Data> | Promise<Reply<Data>>, refusal?: string): Promise<Data> {
   const reply = await call
   if (reply.success) return reply.data as Data
-  throw new Error(isTold(reply) ? '' : refusal || reply.errMessage || '操作失败，请稍后重试')
+  throw new Error(isTold(reply) ? '' : refusal || reply.errMessage || '请求失败，请稍后重试')
 }
 
 /** The same for a list. Anything else that stands in its place counts as an empty one. */

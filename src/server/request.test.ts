@@ -105,9 +105,9 @@ it('a login on another phone is told, and the answer kept', async () => {
 
 describe('what was not accepted', () => {
   it.each([
-    ['that says nothing', answers(200), '操作失败，请稍后重试'],
-    ['that is no reply at all', answers(200, '<html>'), '操作失败，请稍后重试'],
-    ['without its data', answers(200, { success: null, data: null }), '操作失败，请稍后重试'],
+    ['that says nothing', answers(200), '请求失败，请稍后重试'],
+    ['that is no reply at all', answers(200, '<html>'), '请求失败，请稍后重试'],
+    ['without its data', answers(200, { success: null, data: null }), '请求失败，请稍后重试'],
     ['with a reason', answers(200, { success: false, errMessage: '该标段已截止报名' }), '该标段已截止报名'],
     ['that was told already', answers(200, { code: 1016, success: false }), ''],
   ])('is told of a reply %s', async (_, answer, text) => {
