@@ -170,8 +170,9 @@ describe('a lapsed login', () => {
     await vi.waitFor(() => expect(routes()).toEqual([TODOS, RECORD, LOGIN]))
   })
 
-  it('is no matter of a call that needs no login', async () => {
+  it('is no matter of a call that needs no login, nor of a server that was not shown it', async () => {
     expect(await call({ notToken: true })).toEqual({})
-    expect(routes()).toEqual([TODOS])
+    expect(await call({ baseUrl: 'https://browsed.example' })).toEqual({})
+    expect([routes(), session.token.get()]).toEqual([[TODOS], 'mine'])
   })
 })

@@ -56,10 +56,13 @@ export async function request<Answer = Reply>(
     if (hasLapsed() && !logsOut) return offerLogin()
     return { success: true, data: { list: [] } } as Answer
   }
-  const { status, body } = await send(method, addressOf(path, options), data, options, isOpen)
+  const url = addressOf(path, options)
+  const login = isOpen ? {} : authorization(url, options.isPlatform ? url : undefined)
+  const { status, body } = await send(method, url, data, options, login)
 
   if (status === 200) return (body?.code === ELSEWHERE ? warnOfOtherDevice(body) : withoutNull(body)) as Answer
-  if (status === 401 && !isOpen) {
+  // A server that was not shown the login can't know whether it has lapsed.
+  if (status === 401 && login.Authorization) {
     // Of several calls that meet a lapsed login only the first ends it, and none ends a login that began since.
     const isPresent = session.token.get() === token
     if (isPresent) endLogin()
@@ -113,11 +116,11 @@ async function send(
   method: HttpRequest['method'],
   url: string,
   data: unknown,
-  { contentType, responseType, isPlatform, timeout, withCookies }: RequestOptions,
-  isOpen: boolean,
+  { contentType, responseType, timeout, withCookies }: RequestOptions,
+  login: Record<string, string>,
 ): Promise<HttpReply> {
   const type = contentType === 'formType' ? 'application/x-www-form-urlencoded' : 'application/json;charset=utf-8'
-  const headers = { 'Content-Type': type, ...(isOpen ? {} : authorization(url, isPlatform ? url : undefined)) }
+  const headers = { 'Content-Type': type, ...login }
   const reply = await http({ method, url, data, headers, timeout, withCookies, reply: responseType && 'bytes' })
   const isText = responseType && reply.headers.get('Content-Type')?.includes('json')
   return isText ? { ...reply, body: JSON.parse(new TextDecoder().decode(reply.body)) } : reply
