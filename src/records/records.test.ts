@@ -300,6 +300,14 @@ describe('the approval of a record', () => {
     expect(topScreen()!.query.busTypeOld).toBe(busTypeOld)
   })
 
+  it('is that of a work order itself, which shows the record that it stands for', async () => {
+    const screen = recordScreen({ view: (_, __, { businessId }) => rows('', { businessId }, [['编号', 'businessId']]) })
+    const order = { ...todo, busType: 'ensureWorkOrder-approve' }
+    const { shown, tap } = await openRecord(screen, order, { ...answers, getEnusreBusinessType: { businessId: '70' } })
+    await tap('审批记录')
+    expect([shown().编号, topScreen()!.query.businessId]).toEqual(['70', '9'])
+  })
+
   it('can be looked up without a `busType`, where it goes by the whole of it', async () => {
     const screen = recordScreen({ approval: 'wholeBusType', view: () => '', title: ({ id }) => `报价${id}` })
     const { page } = await openRecord(screen, { id: '3', detailTitle: '报价' })
