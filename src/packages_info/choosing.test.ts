@@ -74,8 +74,8 @@ describe('the identity on a platform', () => {
     expect(`/${top()}`).toBe(HOME_TAB)
   })
 
-  it('waits for the tap of a new supplier', async () => {
-    const app = await choose(['supplierSystem'])
+  it('waits for the tap of a new supplier, who is no purchaser here as on the platform before', async () => {
+    const app = await choose(['supplierSystem'], 'purchaseSystem')
     await vi.advanceTimersByTimeAsync(5000)
     expect([top(), session.identity.get()]).toEqual(['choice', undefined])
     await app.get('li button').trigger('click')
