@@ -1,8 +1,12 @@
 import { onBeforeUnmount, ref } from 'vue'
+import { clock } from '@/kit'
 
 const SECONDS = 60
 
-/** The wait until another text message may be asked for: the seconds that are left, or nothing. */
+/**
+ * The wait until another text message may be asked for: the seconds that are left, or nothing. It goes on while the
+ * person reads the message in another app, where no timer runs.
+ */
 export function useCountdown() {
   const left = ref<number>()
   let timer: ReturnType<typeof setInterval> | undefined
@@ -11,13 +15,12 @@ export function useCountdown() {
 
   function start() {
     stop()
+    const end = clock.now() + SECONDS * 1000
     left.value = SECONDS
     timer = setInterval(() => {
-      if (left.value) left.value -= 1
-      else {
-        left.value = undefined
-        stop()
-      }
+      const seconds = Math.round((end - clock.now()) / 1000)
+      left.value = seconds < 0 ? undefined : seconds
+      if (seconds < 0) stop()
     }, 1000)
   }
   return { left, start }

@@ -1,5 +1,6 @@
 import { mount } from '@vue/test-utils'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { useCountdown } from './countdown'
 import FlipDown from './rows/FlipDown.vue'
 import QkPages from './screen/QkPages.vue'
 import QkSliderVerify from './overlays/QkSliderVerify.vue'
@@ -32,6 +33,17 @@ describe('a countdown', () => {
     await vi.advanceTimersByTimeAsync(10_000)
     expect([callback.mock.calls.length, vi.getTimerCount()]).toEqual([1, 0])
   })
+})
+
+it('the wait for another text message goes on while the app sleeps', async () => {
+  let countdown!: ReturnType<typeof useCountdown>
+  mount({ setup: () => ((countdown = useCountdown()), () => null) })
+  countdown.start()
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(countdown.left.value).toBe(59)
+  vi.setSystemTime(Date.now() + 70_000)
+  await vi.advanceTimersByTimeAsync(1000)
+  expect([countdown.left.value, vi.getTimerCount()]).toEqual([undefined, 0])
 })
 
 describe('pages side by side', () => {
