@@ -2,8 +2,9 @@ import './older'
 import { createApp } from 'vue'
 import deployment from '@deployment'
 import '@/components/look.css'
-import { push, registerPlugin, scanner, theme, toastError } from '@/kit'
+import { device, push, registerPlugin, scanner, theme, toastError } from '@/kit'
 import { startInBrowser } from '@/kit/browser'
+import { version } from '../package.json'
 import App from './app/App.vue'
 import { holdLink } from './app/link'
 import { findScreen, loadAhead } from './app/table'
@@ -16,6 +17,7 @@ function opened(route: string) {
 startInBrowser({ find: findScreen, opened, entry: '/pages/index' })
 push.listeners.add(push.notify)
 theme.value = deployment.theme
+device.version ||= version
 keepGaps()
 // Without a listener iPhones show no touch.
 document.addEventListener('touchstart', () => {}, { passive: true })

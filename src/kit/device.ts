@@ -3,8 +3,8 @@ import { leaveFor } from './browser'
 
 /** What is known of the phone. A shell fills it in as soon as it knows; until then the browser's own facts stand. */
 export const device = reactive({
-  /** Of the installed package. A phone shell tells its own. */
-  version: '2.0.6',
+  /** Of the installed package; without a phone shell that of this client. */
+  version: '',
   platform: /android/i.test(navigator.userAgent) ? 'android' : 'ios',
   model: '',
   screenWidth: window.innerWidth,
