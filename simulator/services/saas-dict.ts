@@ -27,7 +27,6 @@ const CATALOGUE = 'platformDictConfig/purchaseCatalogue'
 
 const declared: Record<Address, Answer> = {
   'GET /saas-dict/common/dictConfig/circleFindAllByDictTypeCode': entries,
-  'GET /saas-dict/common/dictConfig/findAllByDictTypeCodeParentId': below,
   'GET /saas-dict/noauth/common/dictConfig/bitchFindNameByDictTypeCodeDictCode': ({ dictTypeCode, dictCodes }) =>
     names(dictionary(dictTypeCode) ?? [], dictCodes),
 
@@ -40,7 +39,6 @@ const declared: Record<Address, Answer> = {
 
   'GET /saas-dict/common/districtQuery/circleFindAllDistrictByType': () => districts,
   'GET /saas-dict/common/districtQuery/getDistrictNameByCode': ({ code }) => names(districts, code),
-  'GET /saas-dict/{p}/districtConfig/findAllDistrictConfig': () => districts,
   'POST /saas-dict/center/districtConfig/findAllDistrictConfigCenter': () => districts,
 
   /** Without a service in their address, the dictionaries of the centre answer in their own way. */

@@ -15,26 +15,6 @@ const methodsByDomain: Answer = () =>
 
 const patterns: Answer = () => purchasePatterns
 
-/** Choices that the tenant leaves for a process, by setting. */
-const maintained: Answer = () => ({
-  docUploadStep: '1,2',
-  haveDoc: '0,1',
-  bidQuoteForm: '1,2',
-  bidOpenMode: '1,2',
-  evaluationMode: '1,2',
-  haveMeetingReservation: '0,1,2',
-  meetingReservationStep: '1,2',
-  haveWinBidCandidateAnnounce: '0,1',
-  haveWinBidResultAnnounce: '0,1',
-  haveContractRecord: '0,1',
-  haveDataArchive: '0,1',
-  haveTradeCertificate: '0,1',
-  tradeCertificateGenerateStep: '1,2',
-  /** "4" stands for a number of the tenant's own. */
-  leastBidderNum: '1,3,4',
-  bidderNum: 5,
-})
-
 const competition = {
   biddingRound: '0,1,2',
   haveRange: '0,1',
@@ -84,9 +64,6 @@ export default service('/api/saas-purchase-rule', {
 
   'GET /{p}/processMaintain/getCanTransPurchaseMode': () =>
     purchasingMethods.map(({ dictNodeCode: code, purchasingMethodName: name }) => ({ code, name })),
-  'GET /{p}/processMaintain/getPreProcessMaintainInfo': maintained,
-  'GET /{p}/processMaintain/getProcessMaintainInfo': maintained,
-  'GET /{p}/processMaintain/getBiddingProcessMaintainInfo': maintained,
   'GET /{p}/processMaintain/getBiddingBusinessConfig': () =>
     [1, 2, 3].map((biddingMode) => ({
       biddingMode,

@@ -40,10 +40,6 @@ export default service('/api/purchase-execute', {
   'GET /{p}/bidSection/getProcessControlInfo': ({ bidSectionId }, call) => settingsOf(sectionOf(bidSectionId, call)),
   'GET /{p}/bidSection/getProcessControlInfoByProjectId': ({ purchaseProjectId }, { world }) =>
     world.sections.filter((section) => section.purchaseProjectId === purchaseProjectId).map(settingsOf),
-  'GET /{p}/bidSection/getCompeteProcessControlInfo'({ bidSectionId }, call) {
-    const section = sectionOf(bidSectionId, call)
-    return section.purchaseMode === 10 ? settingsOf(section) : null
-  },
 
   'GET /{p}/purchaseProject/getDocFeeInfo': () => ({
     hasDocFee: 2,
@@ -63,14 +59,6 @@ export default service('/api/purchase-execute', {
     platformFeeFree: false,
     havePlatformFee: true,
     allowModifyFee: false,
-  }),
-  'GET /{p}/bidSection/getBidBondFeeInfo': () => ({
-    bidBondChargeUnitId: '501',
-    bidBondChargeUnitName: '岚川城建投资集团有限公司',
-    bidBondChargeUnitType: 1,
-    haveCost: 2,
-    bidBondPayType: 1,
-    bidBondChargeType: '1,2',
   }),
   'GET /{p}/publishingmedia/listPublishingMedia': () => [
     { platName: '岚川城投电子采购平台', platNature: 1 },

@@ -39,15 +39,9 @@ function once<Row>(key: string, call: () => Promise<Reply<Row[]>>): () => Promis
 export const getDistrictNameByCode = async (code: string): Promise<string> =>
   (await accepted(saasDictApi.getDistrictNameByCode<string>({ code }))) ?? ''
 
-/** The districts that the tenant works in. */
-export const findAllDistrictConfig = () => listIfAccepted(saasDictApi.findAllDistrictConfig<object[]>())
-
 /** Currencies with their units. */
 export const findMultiCurrencyListByUnit = (dictTypeCode: string) =>
   listIfAccepted(saasDictApi.circleFindAllByDictTypeCode<DictionaryEntry[]>({ dictTypeCode }))
-
-export const findAllByDictTypeCodeParentId = (dictTypeCode: string, parentId: string) =>
-  listIfAccepted(saasDictApi.findAllByDictTypeCodeParentId<DictionaryEntry[]>({ dictTypeCode, parentId }))
 
 /** A dictionary of the purchase catalogue, with further filters where the caller has some. */
 export const findAllMenus = (dictTypeCode: string, filters: object = {}, identity?: string | null) =>

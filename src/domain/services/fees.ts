@@ -72,37 +72,3 @@ export function chargeMethods({ platformFeePayType, platformFeeCalcType }: Platf
   if (platformFeePayType === 3) return codes(fixed)
   return from === undefined ? [] : codes([1, `标准累进制${from}`], [2, `梯度收费${from}`], fixed)
 }
-
-interface BondFee {
-  bidBondChargeUnitId?: string
-  bidBondChargeUnitName?: string
-  bidBondChargeUnitType?: number
-  /** 0 no bond, 1 a bond, 2 either. */
-  haveCost?: number
-  bidBondPayType?: unknown
-  /** Codes with commas: 1 an amount, 2 a ratio. */
-  bidBondChargeType?: string | number | null
-}
-
-const BOND_PRICES: Record<string, string> = { 1: '固定金额', 2: '固定比例' }
-
-/** How a bond can be asked for on the platform. */
-export async function getBidBondFeeInfo() {
-  const { data } = await purchaseExecuteApi.getBidBondFeeInfo<BondFee>()
-  return data && getBindBondFeeInfoByData(data)
-}
-
-/** The same as a record tells it. */
-export function getBindBondFeeInfoByData(fee: BondFee) {
-  const { bidBondChargeType: types } = fee
-  const prices = typeof types === 'string' && types ? types.split(',') : []
-  return {
-    ...pick(fee, ['bidBondChargeUnitId', 'bidBondChargeUnitType']),
-    bidBondChargeUnit: fee.bidBondChargeUnitName,
-    hasBondCost: fee.haveCost,
-    bondHaveCost: noOrYes(fee.haveCost, '不需要缴纳', '需要缴纳'),
-    bidBondPayMethod: fee.bidBondPayType,
-    bondPriceType: prices.map((type) => ({ code: Number(type), name: BOND_PRICES[type] })),
-    ...(prices.length < 2 && { bidBondChargeType: Number(types) }),
-  }
-}

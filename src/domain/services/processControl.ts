@@ -65,10 +65,6 @@ export const getProcessControlInfo = (bidSectionId: string) =>
 export const getProcessControlInfoByProjectId = (purchaseProjectId: string) =>
   listIfAccepted(purchaseExecuteApi.getProcessControlInfoByProjectId<ProcessControlInfo[]>({ purchaseProjectId }))
 
-/** Present where a section is purchased by bidding. */
-export const getCompeteProcessControlInfo = (bidSectionId: string) =>
-  ifAccepted(purchaseExecuteApi.getCompeteProcessControlInfo<object>({ bidSectionId }))
-
 interface BiddingBusinessConfig {
   biddingMode: number
   biddingTypes?: { biddingType: number; configList?: ProcessMaintainSettings[] }[]

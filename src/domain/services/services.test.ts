@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, it } from 'vitest'
 import { answerCalls } from '@/server/answerCalls'
 import { session } from '@/session'
 import { findDescendantMenuByID, getIndustryList } from './dictionaries'
-import { getBindBondFeeInfoByData, getFeeData, getPlatformFeeInfo } from './fees'
+import { getFeeData, getPlatformFeeInfo } from './fees'
 import { getCompeteConfigInfo } from './processControl'
 import {
   bidDataByBusiness,
@@ -128,13 +128,5 @@ describe('fees', () => {
     })
     answerCalls({ getPlatformFeeInfo: { ...fee, platformFeePayType: 3 } })
     expect(await getPlatformFeeInfo('1', '', 'edit')).toMatchObject({ platChargeMethod: [{ code: 3 }] })
-  })
-
-  it('leave the kind of a bond open where there are two', () => {
-    expect(getBindBondFeeInfoByData({ bidBondChargeType: '1,2', haveCost: 1 })).not.toHaveProperty('bidBondChargeType')
-    expect(getBindBondFeeInfoByData({ bidBondChargeType: '2' })).toMatchObject({
-      bidBondChargeType: 2,
-      bondPriceType: [{ code: 2, name: '固定比例' }],
-    })
   })
 })

@@ -6,8 +6,6 @@ const { get, post } = endpoints({ service: 'DICT_PATH' })
 export const saasDictApi = {
   circleFindAllByDictTypeCode: get('/common/dictConfig/circleFindAllByDictTypeCode'),
   circleFindAllByDictTypeCodeOfCenter: get('/common/dictConfig/circleFindAllByDictTypeCode', { at: 'center' }),
-  findAllByDictTypeCodeParentId: get('/common/dictConfig/findAllByDictTypeCodeParentId'),
-  findAllDistrictConfig: get('/{as}/districtConfig/findAllDistrictConfig'),
   findAllDistrictConfigCenter: post('/center/districtConfig/findAllDistrictConfigCenter', { at: 'center' }),
   circleFindAllByType: get('/common/districtQuery/circleFindAllDistrictByType', { at: 'center' }),
   getDistrictNameByCode: get('/common/districtQuery/getDistrictNameByCode'),
