@@ -2,7 +2,7 @@ import { flushPromises, mount, type VueWrapper } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
 import { h, nextTick, reactive } from 'vue'
 import { notices } from '@/kit/notices'
-import { answerCalls } from '@/server/answerCalls'
+import { answerCalls, REFUSED } from '@/server/answerCalls'
 import { session } from '@/session'
 import { getCompleteList, type PresetField } from './fields'
 import FormCard from './FormCard.vue'
@@ -194,14 +194,22 @@ test('every fault stands under its field, and the first one gets the focus', asy
   expect(await card.vm.validate()).toBe(true)
 })
 
-test('the card of a project names its industries as soon as it knows them', async () => {
+test('the card of a project asks again for a form that did not come, and names the industries', async () => {
   session.token.set('mine')
   const industries = [
     { dictCode: 'E', dictName: '建筑业', children: [{ dictCode: 'E48', dictName: '土木工程建筑业' }] },
   ]
-  answerCalls({ findAllMenus: industries, getListByStageId: [], getCustomFieldList: [] })
+  answerCalls({ findAllMenus: industries, getListByStageId: REFUSED, getCustomFieldList: [] })
   const baseInfo = { purchaseProjectName: '滨江路', industrySort: 'E48,E' }
   const card = mount(QkBasicProjectDynamicForm, { props: { baseInfo, projectFormCode: 'CG-0071' } })
+  await flushPromises()
+  expect(read(card)).toEqual({})
+
+  answerCalls({ findAllMenus: industries, getListByStageId: [], getCustomFieldList: [] })
+  await card
+    .findAll('button')
+    .find((button) => button.text() === '重新加载')!
+    .trigger('click')
   await flushPromises()
   expect(read(card)).toMatchObject({ 项目名称: '滨江路', 国民经济分类: '建筑业,土木工程建筑业' })
 })
