@@ -2,7 +2,7 @@ import { flushPromises, mount, type VueWrapper } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
 import { h, nextTick, reactive } from 'vue'
 import { notices } from '@/kit/notices'
-import { answerCalls, REFUSED } from '@/server/answerCalls'
+import { answerCalls } from '@/server/answerCalls'
 import { session } from '@/session'
 import { getCompleteList, type PresetField } from './fields'
 import FormCard from './FormCard.vue'
@@ -107,6 +107,13 @@ test('a record keeps its words when the platform offers other choices by now', a
   })
 })
 
+test('a programme shows no bare codes while the ways to purchase are on their way', async () => {
+  const card = show({ fields: formOf('CGGL-512'), record: { purchaseModeId: '35', judgingMethod: 2 } })
+  expect(read(card)).toMatchObject({ 采购方式: '…', 资审方式: '资格后审' })
+  await card.setProps({ options: { purchasePatternIdList: [], allPurchaseMethds: [{ id: '35', name: '询比采购' }] } })
+  expect(read(card)).toMatchObject({ 采购方式: '询比采购' })
+})
+
 test('typing in a field touches no other one, and comes out as the platform stores it', async () => {
   const fields = some(
     declare('name'),
@@ -199,7 +206,7 @@ test('the card of a project asks again for a form that did not come, and names t
   const industries = [
     { dictCode: 'E', dictName: '建筑业', children: [{ dictCode: 'E48', dictName: '土木工程建筑业' }] },
   ]
-  answerCalls({ findAllMenus: industries, getListByStageId: REFUSED, getCustomFieldList: [] })
+  answerCalls({ findAllMenus: industries, getListByStageId: { success: false }, getCustomFieldList: [] })
   const baseInfo = { purchaseProjectName: '滨江路', industrySort: 'E48,E' }
   const card = mount(QkBasicProjectDynamicForm, { props: { baseInfo, projectFormCode: 'CG-0071' } })
   await flushPromises()

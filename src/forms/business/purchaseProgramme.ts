@@ -1,6 +1,8 @@
 import { codes } from '@/domain/codes'
+import { ZS_TYPE } from '@/domain/projects'
 import { allowsMode, budgetInCents, HOME_CURRENCY, HOME_UNITS } from '@/domain/purchaseStrategy'
 import { convertCurrency } from '@/values'
+import { ON_ITS_WAY } from '../choices'
 import type { Choice } from '../kinds'
 import { preset, sharing } from '../preset'
 import { from, type BusinessRule, type FieldRule, type FormModel, type FormOptions } from '../rules'
@@ -29,7 +31,10 @@ const winnerFault: Check = (value, model) => {
 }
 
 /** Modes that the strategy does not allow stay in the list, greyed, and can still be chosen. */
-function purchaseModes(model: FormModel, { purchaseStrategyList, allPurchaseMethds, convertRate }: FormOptions) {
+function purchaseModes(model: FormModel, options: FormOptions) {
+  const { purchasePatternIdList, purchaseStrategyList, allPurchaseMethds, convertRate } = options
+  // They come along with the patterns.
+  if (!purchasePatternIdList) return ON_ITS_WAY
   const cents = model.unit && model.currency ? budgetInCents(model, convertRate) : undefined
   return (allPurchaseMethds ?? [])
     .filter(({ code }: Choice) => ![7, 22].includes(Number(code)))
@@ -68,7 +73,7 @@ const bid = preset([
   ['platformManagerName', '推送至招采平台经办人', 'input-string', 'rd', chooser('请选择经办人')],
   ['accordingLawTender', '是否依法必须招标项目', 'radio', 'r', { options: YES_NO }],
   ['separator-2', '', 'separator'],
-  ['judgingMethod', '资审方式', 'select', 'r'],
+  ['judgingMethod', '资审方式', 'select', 'r', { options: ZS_TYPE }],
   ['preJudgingWay', '资格预审的评审办法', 'select', 'r'],
   ['judgingPrinciples', '评审原则', 'select', 'r', { options: codes([1, '综合评审法'], [2, '经评审的最低价法']) }],
   ['commerceJudgingCriteria', '商务评审标准', 'textarea', 'r'],
@@ -109,7 +114,7 @@ const bidRule: BusinessRule = {
   },
   additionalNotes: { hide: (model) => model.changedPurchaseMode !== true },
   accordingLawTender: { hide: (model) => model.transPurchase !== true || ![1, 2].includes(Number(model.purchaseMode)) },
-  judgingMethod: { options: from('examinationTypeList'), emit: 'judgingMethodChange' },
+  judgingMethod: { options: (_, options) => options.examinationTypeList, emit: 'judgingMethodChange' },
   preJudgingWay: { options: from('preJudgingPrinciplesList'), hide: (model) => model.judgingMethod !== 1 },
   judgingPrinciples: { options: from('judgingPrinciplesList'), hide: isSingleSource, emit: 'judgingPrinciplesChange' },
   commerceJudgingCriteria: { hide: hasNoCriteria },
