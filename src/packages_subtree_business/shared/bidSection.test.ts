@@ -87,6 +87,11 @@ test.each<[string, Family, object, object, object, object]>([
   expect(readSection(family, section, params, charges).model).toMatchObject(model)
 })
 
+test('invitations to a pre-qualification say nothing of those that follow it', () => {
+  const { options } = readSection('pre', {}, { purchaseMethod: '2' }, {})
+  expect([options.purchaseSubmitType, options.purchaseSubmitTypeByPost]).toEqual([2, undefined])
+})
+
 test('a price of nothing hides the sale, and those who passed are invited', () => {
   const { options } = readSection(
     'preToPost',

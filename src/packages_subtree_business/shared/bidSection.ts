@@ -57,7 +57,10 @@ export function readSection(
       ...(isPlatforms && platform),
       ...(isFree && { sellPreDoc: false, preDocPrice: 0 }),
       ...(family === 'post' && Number.isInteger(filePrice) && { docPrice: filePrice }),
-      ...(family !== 'pre' && { bidBondPayType: bondPaths(section.bidBondPayType) }),
+      ...(family !== 'pre' && {
+        bidBondPayType: bondPaths(section.bidBondPayType),
+        bidBondChargeType: section.bidBondChargeType && Number(section.bidBondChargeType),
+      }),
       ...(family === 'compete' && rounds(section)),
     },
     options: {
@@ -72,8 +75,10 @@ export function readSection(
       bidBondCascaderProps: BOND_KEYS,
       purchasePatternCode: params.purchasePatternCode,
       purchaseSubmitType: Number(params.purchaseMethod),
-      // After a pre-qualification only those who passed are invited.
-      purchaseSubmitTypeByPost: family === 'preToPost' ? 2 : Number(params.purchaseMethod),
+      // After a pre-qualification only those who passed are invited. Before it this is not settled.
+      ...(family !== 'pre' && {
+        purchaseSubmitTypeByPost: family === 'preToPost' ? 2 : Number(params.purchaseMethod),
+      }),
       rePurchase: family === 'post' ? isRepurchase : Number(isRepurchase) === 1,
       competeParams: {
         tradeDomainId: params.tradeDomainId,

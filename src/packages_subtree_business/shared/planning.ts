@@ -2,7 +2,7 @@ import type { VNodeChild } from 'vue'
 import type { TableColumnInfo } from '@/components/rows/columns'
 import { PLAN_TYPE, PROJECT_TYPE } from '@/domain/projects'
 import type { FormField } from '@/forms/fields'
-import { blocks, byColumns, code, millions, time, type Row } from '@/records'
+import { blocks, byColumns, code, figure, millions, time, type Row } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseFlowSupportApi } from '@/server/api/purchaseFlowSupportApi'
 import { fixNumber, isPresent, type CodeNameOption } from '@/values'
@@ -59,9 +59,7 @@ export const projects = (
   blocks(
     title,
     inMillions(items, 'budget'),
-    (titles ?? []).map(({ key, name, type }): Row<Item> =>
-      type === 'select' ? [name, key, code(types as [])] : [name, key],
-    ),
+    (titles ?? []).map(({ key, name, type }): Row<Item> => [name, key, type === 'select' ? code(types as []) : figure]),
   )
 
 export interface PlanSummary {

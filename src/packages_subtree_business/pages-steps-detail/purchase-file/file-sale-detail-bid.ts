@@ -1,6 +1,6 @@
 import { feeSets } from '@/domain/fees'
-import { blocks, exactCode, recordScreen, rows, time, type DetailParams, type ProjectFacts } from '@/records'
-import { accepted } from '@/server/accepted'
+import { blocks, exactCode, figure, recordScreen, rows, time, type DetailParams, type ProjectFacts } from '@/records'
+import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { sectionRows } from '../../shared/sectionRows'
 
@@ -29,13 +29,13 @@ export default recordScreen({
       purchaseExecuteApi.getTenderDocSellInfoByBidSectionId<Section>({ bidSectionId, pageNum: 1, pageSize: 1000 }),
     ),
   more: {
-    buyers: ({ bidSectionId }) => accepted(purchaseExecuteApi.tenderDocSellDetail<Buyer[]>({ bidSectionId })),
+    buyers: ({ bidSectionId }) => acceptedList(purchaseExecuteApi.tenderDocSellDetail<Buyer[]>({ bidSectionId })),
   },
   view: (section, { buyers }) => [
     rows('基本信息', section, [
       ...sectionRows,
       ['联系电话', 'purchaseProjectManagerPhone'],
-      ['标书变更补遗', 'changeTotal'],
+      ['标书变更补遗', 'changeTotal', figure],
     ]),
     blocks(
       '发售记录',
@@ -49,7 +49,7 @@ export default recordScreen({
         ['订单号', 'orderNumber'],
         ['退还状态', 'orderStatus', exactCode(feeSets.business.bidDocPaymentReturnStatus)],
         ['开票状态', 'billingStatus', exactCode(feeSets.business.bidDocBillingStatus)],
-        ['下载次数', 'downloadTotal'],
+        ['下载次数', 'downloadTotal', figure],
       ],
       { empty: '暂无数据' },
     ),

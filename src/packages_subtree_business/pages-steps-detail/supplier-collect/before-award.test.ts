@@ -47,11 +47,15 @@ it.each([
   ['0', '下载记录', 'getTenderDocDownloadDetailRecord'],
 ])('documents with sellDoc %s have a card %s', async (sellDoc, card, asked) => {
   const sections = { sellInfoBidVOS: [{ bidSectionId: '91', docPrice: 0 }, { bidSectionId: '92' }] }
-  const answers = { tenderDocSellInfo: sections, getTenderDocDownloadRecord: sections, [asked]: { list: [] } }
+  const answers = {
+    tenderDocSellInfo: sections,
+    getTenderDocDownloadRecord: sections,
+    [asked]: { list: [{ downloadTotal: 0, downloadNum: 0 }] },
+  }
   const { page, sent, shown } = await openRecord(sales, { sellDoc }, answers)
   expect(page.text()).toContain(card)
   expect(sent.find(({ path }) => path.endsWith(asked))!.data).toMatchObject({ bidSectionId: '91' })
-  expect(shown()['文件发售金额(元)']).toBe('0')
+  expect(shown()).toMatchObject({ '文件发售金额(元)': '0', 下载次数: '0' })
 })
 
 it('opens the letter of the applicant that was tapped', async () => {

@@ -11,7 +11,7 @@ import { getFeeData } from '@/domain/services/fees'
 import { fetchFormJson } from '@/forms/definition'
 import type { FormModel } from '@/forms/rules'
 import { blocks, form, link, recordScreen, tabs, type DetailParams } from '@/records'
-import { accepted } from '@/server/accepted'
+import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { projectChoices } from '../../shared/projectChoices'
 
@@ -82,7 +82,7 @@ export default recordScreen({
     fields: fieldsOf(baseForm),
     unitFields: fieldsOf(() => 'CG-002'),
     sections: ({ businessId, prefix: identity }: DetailParams<'prefix'>) =>
-      accepted(purchaseExecuteApi.bidSectionGetList<Section[]>({ purchaseProjectId: businessId }, { identity })),
+      acceptedList(purchaseExecuteApi.bidSectionGetList<Section[]>({ purchaseProjectId: businessId }, { identity })),
     feeData: getFee,
     ...projectChoices,
   },

@@ -3,7 +3,7 @@ import { fetchFormJson } from '@/forms/definition'
 import type { FormModel } from '@/forms/rules'
 import { ask, goBack, replaceScreen } from '@/kit'
 import { blocks, form, recordScreen, type DetailParams } from '@/records'
-import { accepted } from '@/server/accepted'
+import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { projectChoices } from '../../shared/projectChoices'
 
@@ -63,7 +63,7 @@ export default recordScreen({
     unitFields: fieldsOf('501'),
     async sections({ purchaseProjectId, prefix: identity }: Params, asked: Promise<Project>) {
       const asking = { purchaseProjectId: purchaseProjectId ?? (await asked).id }
-      return accepted(
+      return acceptedList(
         purchaseExecuteApi.bidSectionGetList<{ bidSectionName?: string; bidSectionCode?: string }[]>(asking, {
           identity,
         }),

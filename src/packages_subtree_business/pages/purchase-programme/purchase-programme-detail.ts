@@ -10,7 +10,7 @@ import {
 } from '@/domain/services/purchaseRules'
 import { fetchFormJsonCommon, getFormVersion } from '@/forms/definition'
 import type { FormModel } from '@/forms/rules'
-import { blocks, code, exactCode, form, recordScreen, unit, type DetailParams } from '@/records'
+import { blocks, code, exactCode, figure, form, recordScreen, unit, type DetailParams } from '@/records'
 import { accepted, ifAccepted, listIfAccepted } from '@/server/accepted'
 import { purchasePlanApi } from '@/server/api/purchasePlanApi'
 import { fixNumber } from '@/values'
@@ -82,10 +82,10 @@ const evaluationMethods = (examinationType: number) =>
   )
 
 const getCurrencies = async () =>
-  (await findMultiCurrencyListByUnit('currency_type')).map(({ dictCode, dictName, children = [] }) => ({
+  (await findMultiCurrencyListByUnit('currency_type')).map(({ dictCode, dictName, children }) => ({
     code: dictCode,
     name: dictName,
-    children: children.map((unit) => ({ code: unit.dictCode, name: unit.dictName })),
+    children: (children ?? []).map((unit) => ({ code: unit.dictCode, name: unit.dictName })),
   }))
 type Currency = Awaited<ReturnType<typeof getCurrencies>>[number]
 
@@ -93,10 +93,14 @@ async function getDepartments() {
   const call = purchasePlanApi.projectPageProcurementProjectGetCodeRuleGetUserInfo<{
     userName?: string
     phone?: string
-    deptList?: { id: string; deptName: string }[]
+    deptList?: { id: string; deptName: string }[] | null
   }>({})
-  const { userName, phone, deptList = [] } = (await ifAccepted(call)) ?? {}
-  return deptList.map(({ id, deptName }) => ({ code: id, name: `${deptName}/${userName}（${phone}）`, deptName }))
+  const { userName, phone, deptList } = (await ifAccepted(call)) ?? {}
+  return (deptList ?? []).map(({ id, deptName }) => ({
+    code: id,
+    name: `${deptName}/${userName}（${phone}）`,
+    deptName,
+  }))
 }
 
 /** How many of the home currency one of the programme's is worth. */
@@ -224,7 +228,7 @@ export default recordScreen({
               isFramework &&
               blocks('', programme.inviteBidderList, [
                 ...names,
-                ['实施合同金额', 'contractAmount'],
+                ['实施合同金额', 'contractAmount', figure],
                 ['单位', ({ unit, currency }) => code(unitsOf(currencyList, currency) ?? [])(unit)],
                 ['金额币种', 'currency', code(currencyList ?? [])],
               ]),
@@ -249,12 +253,12 @@ export default recordScreen({
               blocks('', programme.manifestDetailList, [
                 ['分项名称', 'detailName'],
                 ['内容简介', 'briefIntroduction'],
-                ['数量', 'quoteNumber'],
-                ['单价', 'unitPrice'],
-                ['含增值税单价', 'unitPriceTax'],
+                ['数量', 'quoteNumber', figure],
+                ['单价', 'unitPrice', figure],
+                ['含增值税单价', 'unitPriceTax', figure],
                 ['单位', 'unit', code(manifestUnits)],
-                ['增值税税率（%）', 'taxRate'],
-                ['含税增值小计', 'subtotal'],
+                ['增值税税率（%）', 'taxRate', figure],
+                ['含税增值小计', 'subtotal', figure],
                 ['周期', 'cycle'],
                 ['备注', 'remark'],
               ]),

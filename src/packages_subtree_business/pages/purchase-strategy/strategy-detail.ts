@@ -72,7 +72,7 @@ export default recordScreen({
         [
           '适用采购方式',
           ({ purchasePatternId: id, fitPurchaseMode }) =>
-            translateDatas(fitPurchaseMode, patterns.find((pattern) => pattern.id === id)?.settingVos, 'id'),
+            translateDatas(split(fitPurchaseMode), patterns.find((pattern) => pattern.id === id)?.settingVos, 'id'),
         ],
         ['发布形式', 'purchaseType', (types) => translateDatas(split(types), PUBLICATIONS)],
       ]),

@@ -81,8 +81,10 @@ it.each([
     tenderOrganizeFormId: '21',
     additionalNotes: '工期紧',
   }
-  const { shown } = await openRecord(programme, query, {
+  const { page, shown } = await openRecord(programme, query, {
     getById,
+    getUserInfo: { deptList: null },
+    circleFindAllByDictTypeCode: [{ dictCode: '1', dictName: '人民币', children: null }],
     listAllRates: [{ convertRate: 0.5 }],
     getPurchaseMethodListByOrganizeId: modes,
     getByTradeModeAndOrganizeForm: budgetMax ? [{ projectType: 'A', budgetMax, fitPurchaseMode: ['31'] }] : [],
@@ -90,4 +92,5 @@ it.each([
   await vi.waitFor(() => expect(shown()['采购方式']).toBe('公开招标'))
   await flushPromises()
   expect('原因补充说明' in shown()).toBe(isChanged)
+  expect(page.text()).not.toContain('部分内容未能加载')
 })

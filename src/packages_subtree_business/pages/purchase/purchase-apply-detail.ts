@@ -2,7 +2,7 @@ import { planningOptions, withModes, type PlanningRecord } from '@/domain/servic
 import { fetchFormJsonCommon, getFormVersion } from '@/forms/definition'
 import { action, blocks, form, recordScreen, time, type DetailParams } from '@/records'
 import { openScreen } from '@/kit'
-import { accepted } from '@/server/accepted'
+import { accepted, acceptedList } from '@/server/accepted'
 import { purchasePlanApi } from '@/server/api/purchasePlanApi'
 import { itemColumns, materials, plans, projects, type Item, type PlanSummary } from '../../shared/planning'
 
@@ -36,17 +36,17 @@ interface AgreementSection {
       tenderOrganizeFormId?: string
       purchaseModeId?: string
       qualificationExaminationType?: number
-    }
-  }
+    } | null
+  } | null
 }
 
 /** An agreement opens with the facts of the project in which it was made. */
 async function openAgreement({ id }: Agreement) {
   const agreement = await accepted(purchasePlanApi.getFrameAgreementById<AgreementSection | null>({ id }))
-  const { bidSectionId, bidSectionDTO: { purchaseProjectId, projectStage, purchaseProjectDTO } = {} } = agreement ?? {}
+  const { purchaseProjectId, projectStage, purchaseProjectDTO } = agreement?.bidSectionDTO ?? {}
   openScreen('/packages_subtree_business/pages-steps-detail/framework-agreement/framework-agreement-detail', {
     purchaseProjectId,
-    bidSectionId,
+    bidSectionId: agreement?.bidSectionId,
     projectStage,
     tradeDomainId: purchaseProjectDTO?.tradeModeId,
     organizeFormId: purchaseProjectDTO?.tenderOrganizeFormId,
@@ -73,11 +73,11 @@ export default recordScreen({
       return id ? accepted(purchasePlanApi.planPartgetDetail<PlanSummary>({ id })) : undefined
     },
     items: async (_, application) =>
-      accepted(purchasePlanApi.applyFormgetApplyItemModels<Item[]>({ id: (await application).id })),
+      acceptedList(purchasePlanApi.applyFormgetApplyItemModels<Item[]>({ id: (await application).id })),
     columns: async (_, application) => itemColumns({ id: (await application).formCodeId, purchaseLink: 3 }),
     agreements: async () =>
       (await accepted(purchasePlanApi.getFrameAgreementList<{ list?: Agreement[] }>({ pageNum: 1, pageSize: 10 })))
-        .list ?? [],
+        ?.list ?? [],
   },
   view(application, { fields, titles, plan, items, columns, agreements, ...options }) {
     const { isMaterial, materialType, planId } = application

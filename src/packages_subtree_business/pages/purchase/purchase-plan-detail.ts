@@ -3,7 +3,7 @@ import { planningOptions, withModes, type PlanningRecord } from '@/domain/servic
 import { PROJECT_TYPE } from '@/domain/projects'
 import { fetchFormJsonCommon } from '@/forms/definition'
 import { blocks, code, form, recordScreen, type DetailParams } from '@/records'
-import { accepted } from '@/server/accepted'
+import { accepted, acceptedList } from '@/server/accepted'
 import { purchasePlanApi } from '@/server/api/purchasePlanApi'
 import {
   itemColumns,
@@ -84,7 +84,7 @@ export default recordScreen({
     },
     columns: async (_, plan) => itemColumns({ id: (await plan).formCodeId }),
     items: async ({ businessId: id }, plan) =>
-      (await plan).isMaterial ? accepted(purchasePlanApi.planPartgetItemModels<Item[]>({ id })) : undefined,
+      (await plan).isMaterial ? acceptedList(purchasePlanApi.planPartgetItemModels<Item[]>({ id })) : undefined,
   },
   view(plan, { fields, titles, columns, items, ...options }) {
     const { isMaterial, planType, relationPlanPartList, sencondPlanPartList } = plan
