@@ -10,6 +10,7 @@ import { answerCalls } from '@/server/answerCalls'
 import { HOME_TAB, session, type PlatformRecord } from '@/session'
 import IdentityManage from './pages/identity-manage/identity-manage.vue'
 import PlatformManage from './pages/platform-manage/platform-manage.vue'
+import SubjectManage from './pages/subject-manage/subject-manage.vue'
 
 enableAutoUnmount(afterEach)
 
@@ -31,6 +32,14 @@ async function open(choice: Component, type?: string) {
   await vi.advanceTimersByTimeAsync(100)
   return app
 }
+
+it.each([SubjectManage, IdentityManage])('%# what was chosen stays while only the login has lapsed', async (screen) => {
+  session.token.remove()
+  session.identity.set('purchaseSystem')
+  answerCalls({})
+  const app = await open(screen)
+  expect([app.text().includes('登录失效'), session.identity.get()]).toEqual([true, 'purchaseSystem'])
+})
 
 describe('the identity on a platform', () => {
   beforeEach(() => {
