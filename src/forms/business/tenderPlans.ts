@@ -58,6 +58,6 @@ export const tenderPlanForms: Record<string, BusinessForm> = {
 export function planModel(plan: FormModel): FormModel {
   const keys = STEPS.map(([key]) => key)
   const days: FormModel = { ...Object.fromEntries(keys.map((key) => [key, 0])), ...pick(plan, keys) }
-  const totalDays = keys.reduce((sum, key) => sum.plus(days[key] ?? 0), new Big(0)).toNumber()
+  const totalDays = keys.reduce((sum, key) => sum.plus(days[key] || 0), new Big(0)).toNumber()
   return { ...pick(plan, ['projectPlanName', 'projectDealTime']), ...days, totalDays }
 }

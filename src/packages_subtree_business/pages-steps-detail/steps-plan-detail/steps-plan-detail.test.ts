@@ -4,7 +4,7 @@ import stepsPlan from './steps-plan-detail'
 
 it.each([
   [
-    { procurementApprovalTime: 0.1, receivedApprovalTime: 0.2, docSellTime: null },
+    { procurementApprovalTime: 0.1, receivedApprovalTime: 0.2, docSellTime: null, bidEvaluationTime: '' },
     { 预计总流程天数: '0.3天', 招标文件发售时间: '--', 截标时间: '0天' },
   ],
   [{ totalDays: 58, remark: '内部' }, { 预计总流程天数: '0天' }],
