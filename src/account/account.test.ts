@@ -72,6 +72,12 @@ describe('a login', () => {
     expect(session.userRoleArray.get()).toEqual(['1', '2', '3'])
   })
 
+  it('keeps no password where a text message has let the person in', async () => {
+    expect(await initLogin({ ...form, grant_type: 'telephone', password: '123456' })).toBe(true)
+    expect(vault.get()).toBeFalsy()
+    await settled()
+  })
+
   it.each([
     [
       'a wrong password',

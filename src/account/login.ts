@@ -47,7 +47,8 @@ export async function initData(result: LoginResult, form: LoginForm, load: () =>
   const isBack = hasLapsed() && isSamePerson && !!session.identity.get()
   if (!isBack) startOver()
   session.loginParam.set(omit(form, ['password', 'client_secret', 'verifyCode', 'code']))
-  vault.set(form.password ?? '')
+  // The code of a text message stands in the same field, and is no password.
+  vault.set((form.grant_type === 'password' && form.password) || '')
   session.token.set(result.access_token!)
   session.loginData.set(result)
   try {

@@ -20,10 +20,10 @@ export interface HttpReply {
   body: any
 }
 
-/** No answer at all: no connection, time-out or abort. Any status is an answer. */
+/** No answer of the service: no connection, time-out, abort, or a server that failed on the way. It may have done its work. */
 export class NoReply extends Error {
-  constructor() {
-    super('请求异常')
+  constructor(message = '请求异常') {
+    super(message)
   }
 }
 

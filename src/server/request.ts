@@ -1,6 +1,6 @@
 import { isNull, isPlainObject, omit, omitBy } from 'es-toolkit'
 import deployment from '@deployment'
-import { http, pageAddress, toast, ToldError, topScreen, type HttpReply, type HttpRequest } from '@/kit'
+import { http, NoReply, pageAddress, toast, ToldError, topScreen, type HttpReply, type HttpRequest } from '@/kit'
 import { askForLogin, endLogin, hasLapsed, loginAgain, session } from '@/session'
 
 /** What a service answers. A call that ends without a result answers an empty one. */
@@ -71,7 +71,7 @@ export async function request<Answer = Reply>(
     return LAPSED as Answer
   }
   const text = failureText(status, body)
-  if (text) throw new Error(text)
+  if (text) throw status < 500 ? new Error(text) : new NoReply(text)
   return {} as Answer
 }
 

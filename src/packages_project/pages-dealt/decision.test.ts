@@ -76,6 +76,7 @@ describe('passing and refusing', () => {
     ['该任务已处理', { success: false, errMessage: '该任务已处理' }, WAITS],
     ['提交未被接受，请稍后重试', { success: false }, WAITS],
     ['请求异常，任务仍待处理，请重试', OFFLINE, WAITS],
+    ['服务器异常，error code:504，任务仍待处理，请重试', new Response('', { status: 504 }), WAITS],
     ['请求异常，未能确认是否已提交，请稍后在待办中核对', OFFLINE, OFFLINE],
     ['请求异常，未能确认是否已提交，请稍后在待办中核对', OFFLINE, null],
   ])('says "%s" and keeps everything typed', async (text, finishTask, qryTaskForCurrentPerson) => {
