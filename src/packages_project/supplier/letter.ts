@@ -32,7 +32,7 @@ interface Letter extends ProjectBasics, AgencyFacts, Terms {
 const competition = (letter: Letter): Row<Terms>[] => [
   ...competeRows(letter, { hasRounds: !!letter.competeInterval, hasInterval: !!letter.competeInterval }),
   isSet(letter.competeType) &&
-    !!letter.setRange && ['价格梯度(元)', 'priceRange', (cents) => (cents ? yuan(cents) : '0')],
+    isSet(letter.setRange) && ['价格梯度(元)', 'priceRange', (cents) => (cents ? yuan(cents) : '0')],
 ]
 
 const tender = ({ zbwjIsSell, tenderDocGetMethod, protocolTerm }: Letter): Row<Terms>[] => [
@@ -44,7 +44,7 @@ const tender = ({ zbwjIsSell, tenderDocGetMethod, protocolTerm }: Letter): Row<T
   ['开标时间', 'bidEndTime', minute],
   isSet(tenderDocGetMethod) && ['开标地点', 'bidOpenAddress'],
   !!protocolTerm && ['协议期限', 'protocolTerm', unit('年', years)],
-  ['联合体投标', 'allowUnionEnterprise', (isAllowed) => (isAllowed ? '允许' : '不允许')],
+  ['联合体投标', 'allowUnionEnterprise', (isAllowed) => (isSet(isAllowed) ? '允许' : '不允许')],
 ]
 
 /** The letter that invited a supplier to a section. */

@@ -37,6 +37,8 @@ interface Section extends Terms {
 
 const ROUNDS = [3, 4]
 
+const needsRegistration = ({ isNeedRegistration }: Section) => Number(isNeedRegistration) > 0
+
 function competition(section: Section, notice: Notice): Row<Section>[] {
   const hasRounds = ROUNDS.includes(Number(section.competeMode))
   return competeRows(section, {
@@ -102,13 +104,17 @@ export default recordScreen({
             [
               ['标段/包名称', 'bidSectionName'],
               ['标段/包编号', 'bidSectionCode'],
-              !!section.isNeedRegistration && ['报名开始时间', () => minute(section.registrationStartTime)],
-              !!section.isNeedRegistration && ['报名截止时间', () => minute(section.registrationEndTime)],
+              needsRegistration(section) && ['报名开始时间', () => minute(section.registrationStartTime)],
+              needsRegistration(section) && ['报名截止时间', () => minute(section.registrationEndTime)],
               ...((compete ? competition(section, notice) : tender(section, params)) as Row<Terms>[]),
               [compete ? '采购范围' : '标段/包内容', 'biddingScope'],
               ['资格条件', 'qualificationRequirement'],
               estimate(section),
-              isYuShenStage(params) && ['是否接收联合体投标', 'allowUnionEnterprise', yesNo],
+              isYuShenStage(params) && [
+                '是否接收联合体投标',
+                'allowUnionEnterprise',
+                (isAllowed) => yesNo(isSet(isAllowed)),
+              ],
             ],
             compete && columns?.[index],
           ),

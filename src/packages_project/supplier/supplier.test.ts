@@ -228,10 +228,10 @@ describe('what was published', () => {
       ['文件发售金额(元)', '标段/文件获取地点', '文件获取开始时间'],
     ],
     [
-      { tenderOrganizeForm: 1, bidSectionList: [{}] },
+      { tenderOrganizeForm: 1, bidSectionList: [{ isNeedRegistration: '0', allowUnionEnterprise: '0' }] },
       { projectStage: 1 },
       { 是否接收联合体投标: '否' },
-      ['代理机构', '代理机构名称'],
+      ['代理机构', '代理机构名称', '报名开始时间'],
     ],
   ])('an announcement tells the terms of its sections: %j %j', async (view, query, rows, hidden) => {
     const { shown } = await open('TenderNotice', query, { view: { showType: 1, ...view }, getMaterialDetailForm: {} })
@@ -241,15 +241,15 @@ describe('what was published', () => {
 
   it.each([
     [
-      { compete: true, competeMode: 3, competeType: 1, setRange: true },
+      { compete: true, competeMode: 3, competeType: 1, setRange: true, setStartPrice: '0', setDelay: '0' },
       {},
       { '价格梯度(元)': '0', '竞价时长（分钟）': '--' },
-      ['轮次'],
+      ['轮次', '起始价(元)', '延时时长（分钟）'],
     ],
     [
-      { zbwjIsSell: 0, tenderDocGetMethod: 2, protocolTerm: 730 },
+      { zbwjIsSell: 0, tenderDocGetMethod: 2, protocolTerm: 730, allowUnionEnterprise: '0' },
       {},
-      { 协议期限: '2年' },
+      { 协议期限: '2年', 联合体投标: '不允许' },
       ['开标地点', '文件发售开始时间'],
     ],
     [{ tenderOrganizeForm: 1 }, { purchaseMode: '21' }, {}, ['采购范围', '开标时间', '招标代理机构']],

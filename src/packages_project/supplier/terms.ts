@@ -5,6 +5,9 @@ import { blocks, byColumns, card, code, figure, millions, minute, rows, yuan, ty
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
+/** Yes or no, also as the texts "1" and "0". */
+type Flag = boolean | number | string
+
 /** What an announcement or a letter tells a supplier of a bid section. */
 export interface Terms {
   bidSectionId?: string
@@ -25,7 +28,7 @@ export interface Terms {
   /** 1: the estimate is published. */
   reckonPricePublicity?: number
   reckonPrice?: number
-  allowUnionEnterprise?: boolean
+  allowUnionEnterprise?: Flag
   /** Days. */
   protocolTerm?: number
 
@@ -36,11 +39,11 @@ export interface Terms {
   competeInterval?: number
   competeRoundList?: { round: number; duration: number }[] | null
   competeDuration?: number
-  setDelay?: boolean
+  setDelay?: Flag
   delayDuration?: number
-  setStartPrice?: boolean
+  setStartPrice?: Flag
   startPrice?: number
-  setRange?: boolean
+  setRange?: Flag
   priceRange?: number
   materialDetailList?: object[] | null
 }
@@ -64,8 +67,8 @@ export const competeRows = (
     () => figure(duration),
   ]),
   !hasRounds && ['竞价时长（分钟）', 'competeDuration'],
-  !!setDelay && ['延时时长（分钟）', 'delayDuration'],
-  isSet(competeType) && !!setStartPrice && ['起始价(元)', 'startPrice', yuan],
+  isSet(setDelay) && ['延时时长（分钟）', 'delayDuration'],
+  isSet(competeType) && isSet(setStartPrice) && ['起始价(元)', 'startPrice', yuan],
 ]
 
 export const estimate = ({ reckonPricePublicity }: Terms): Row<Terms> =>
