@@ -43,6 +43,7 @@ it.each([
   [{ endTime: Number.MAX_SAFE_INTEGER }, 2, '价格未开启'],
   [{ endTime: 1, openPrice: true, quoteSize: 1 }, 2, '价格未开启'],
   [{ endTime: 1, openPrice: true, quoteSize: 2 }, 2, '88'],
+  [{ endTime: 1, openPrice: true, quoteSize: 2 }, undefined, '价格未开启'],
 ])('shows the prices of an enquiry %j only once they may be seen', async (getFirstStep, openSize, price) => {
   const { shown } = await openRecord(
     enquiry,
@@ -56,6 +57,15 @@ it.each([
     },
   )
   expect(shown()).toMatchObject({ '报价(元)': price, '最终报价(元)': price, '谈判价(元)': '--', 谈判回复: '拒绝' })
+})
+
+it('takes nobody for refusing to negotiate who was never asked', async () => {
+  const { shown } = await openRecord(
+    enquiry,
+    { businessId: '5' },
+    { getFirstStep: {}, getSecondStep: {}, listByInquireId: [{ supplierName: '甲', nego: false, backStatus: 0 }] },
+  )
+  expect(shown()).toMatchObject({ 已发起谈判供应商: '否', 谈判回复: '--' })
 })
 
 it.each([

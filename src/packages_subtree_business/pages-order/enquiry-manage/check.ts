@@ -84,7 +84,8 @@ const HIDDEN = '价格未开启'
 
 /** Which prices may be seen by now: what was quoted, and what was negotiated. */
 function disclosed({ endTime, negoEndTime, openPrice, quoteSize = 0 }: Enquiry, rule: Rule, now: number) {
-  const isEnough = !openPrice || quoteSize >= (rule.openSize ?? 0)
+  // Until the rule is known there is no number that is enough.
+  const isEnough = !openPrice || quoteSize >= Number(rule.openSize)
   const isOver = (end?: number) => isEnough && now >= Number(end ?? 0)
   return { quotes: isOver(endTime), negotiations: isOver(negoEndTime) }
 }
@@ -161,7 +162,8 @@ export default recordScreen({
           ['报价时间', () => ''],
           ['谈判价(元)', negotiated(({ negoPrice }) => price(open.negotiations)(negoPrice))],
           ['接受次数/谈判总次数', negotiated(({ negoCount }) => figure(negoCount))],
-          ['谈判回复', 'backStatus', (status) => (status ? '接受' : '拒绝')],
+          // Whom nobody has asked has not refused.
+          ['谈判回复', ({ nego, backStatus }) => (backStatus ? '接受' : nego !== false && '拒绝')],
           ['回复时间', 'backTime', time],
         ],
         { empty: '暂无数据' },
