@@ -159,6 +159,12 @@ it('shows what an award costs, and how each charge was changed', async () => {
   expect(page.get('.drawer-body').text()).toMatch(/计算过程照价.*修改原因下浮/)
 })
 
+it('takes no share for money while the section is unknown', async () => {
+  const charge = { type: 4, payment: 2, details: [{ id: '1', type: 4, bidAmount: 500, currency: 1 }] }
+  const { shown } = await openRecord(serviceCharge, {}, { ...lists, getInitAgency: [charge] })
+  expect(shown()['中标金额(单位)']).toBe('--')
+})
+
 it('names the person of the first supplier that has one for a whole framework agreement', async () => {
   const bidderList = [{ bidderName: '甲' }, { bidderName: '乙', contactPerson: '陈牧野', agreementState: 7 }]
   const { page, shown } = await openRecord(

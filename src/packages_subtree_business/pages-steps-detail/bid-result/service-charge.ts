@@ -142,13 +142,15 @@ export default recordScreen({
     section: ({ bidSectionId }) => accepted(purchaseExecuteApi.getBaseInfoById<Section>({ bidSection: bidSectionId })),
     currencies: () => findMultiCurrencyListByUnit('currency_type'),
   },
-  view(charges, { section = {}, currencies }, params: DetailParams<{ isShowNode: Process | Process[] }>) {
+  view(charges, { section, currencies }, params: DetailParams<{ isShowNode: Process | Process[] }>) {
     const { isShowNode = {}, bidSectionId } = params
     const process = Array.isArray(isShowNode)
       ? (isShowNode.find((each) => each.bidSectionId === bidSectionId) ?? {})
       : isShowNode
 
     const award = (detail: SupplierCharge) => {
+      // Only the section tells whether this is money or a share.
+      if (!section) return ''
       if (section.showResultText === 2) return unit('%', yuan)(detail.bidAmount)
       // What was quoted before there were currencies carries none, and stands without a unit.
       return 'currency' in detail
@@ -189,7 +191,7 @@ export default recordScreen({
     }
 
     return [
-      rows('基本信息', section, [
+      rows('基本信息', section ?? {}, [
         ...awardedSection,
         ['项目经理', 'purchaseProjectManagerName'],
         ['联系方式', 'contactNumber'],
