@@ -1,5 +1,5 @@
 import { codes } from '@/domain/codes'
-import { blocks, card, code, files, recordScreen, rows, time, yuan } from '@/records'
+import { blocks, card, code, figure, files, recordScreen, rows, time, yuan } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { awardedSection } from '../../shared/sectionRows'
@@ -15,7 +15,7 @@ export default recordScreen({
     return [
       rows('基本信息', confirmation, [
         ...awardedSection,
-        ['供应商总数', 'supplierNumber'],
+        ['供应商总数', 'supplierNumber', figure],
         ['变更次数', 'changeTimes', (times) => `${times ?? ''}次`],
         ['授标形式', 'winBidForm', code(AWARD_FORMS)],
         ['评审时间', 'bidEvaluationTime', time],
@@ -36,7 +36,7 @@ export default recordScreen({
           ['报价（元）', 'winBidPrice', yuan],
         ],
       ),
-      card('备注', confirmation.remarks),
+      card('备注', [confirmation.remarks]),
       card('附件', files(confirmation.remarksFileId)),
     ]
   },

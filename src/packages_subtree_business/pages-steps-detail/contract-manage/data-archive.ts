@@ -48,7 +48,7 @@ export default recordScreen({
       ],
       { empty: '暂无数据' },
     ),
-    card('项目总结', archive.summary),
+    card('项目总结', [archive.summary]),
     card('其他归档资料', files(archive.attachmentId)),
   ],
 })

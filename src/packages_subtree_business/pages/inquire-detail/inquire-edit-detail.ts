@@ -1,6 +1,18 @@
 import { INQUIRE_DISCLOSURE_SCOPE } from '@/domain/notices'
 import { getDistrictNameByCode } from '@/domain/services/dictionaries'
-import { blocks, card, code, files, recordScreen, rows, time, whether, yuan, type DetailParams } from '@/records'
+import {
+  blocks,
+  card,
+  code,
+  figure,
+  files,
+  recordScreen,
+  rows,
+  time,
+  whether,
+  yuan,
+  type DetailParams,
+} from '@/records'
 import { accepted, ifAccepted } from '@/server/accepted'
 import { mervoCatagoryApi } from '@/server/api/mervoCatagoryApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
@@ -118,7 +130,7 @@ export default recordScreen({
       ['型号规格', 'materialCode'],
       ['数量', 'purchaseQuantity'],
       ['单位', 'measurementUnit'],
-      ['报价商家数', 'quoteBidderCount'],
+      ['报价商家数', 'quoteBidderCount', figure],
       ['含税最低单价（元）', 'minQuotePrice', yuan],
       ['含税最高单价（元）', 'maxQuotePrice', yuan],
       ['含税平均单价（元）', 'averageQuotePrice', yuan],
