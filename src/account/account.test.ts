@@ -233,6 +233,13 @@ describe('another subject', () => {
     expect(['qk_identity', 'qk_service', 'qk_baseUrl'].filter((key) => storage.keys().includes(key))).toEqual([])
   })
 
+  it('is there also where only the answer was lost', async () => {
+    Object.assign(replies, { changeAcc: OFFLINE, userInfo4show: { success: true, user: { accId: company.accountId } } })
+    await apiChangeAccount(company)
+    await settled()
+    expect(session.identityData.get()).toEqual(company)
+  })
+
   it.each([
     ['该账户已停用', { success: false, errMessage: '该账户已停用' }],
     ['请求异常', OFFLINE],

@@ -1,4 +1,4 @@
-import { toastError, whileBusy } from '@/kit'
+import { NoReply, toastError, whileBusy } from '@/kit'
 import { accepted, acceptedList } from '@/server/accepted'
 import { loginApi } from '@/server/api/loginApi'
 import { saasAssembleApi } from '@/server/api/saasAssembleApi'
@@ -37,7 +37,11 @@ export async function apiChangeAccount(
   { stay = false, pageType = 'index' }: { stay?: boolean; pageType?: string } = {},
 ): Promise<void> {
   if (!entry.accountId) throw new Error('您在该主体下没有可用账号')
-  await accepted(loginApi.changeAcc({ accId: entry.accountId }))
+  await accepted(loginApi.changeAcc({ accId: entry.accountId })).catch(async (failure) => {
+    // Where the answer is lost, the server knows for whom the user works now.
+    if (!(failure instanceof NoReply) || (await loginApi.handleUserInfo()).user?.accId !== entry.accountId)
+      throw failure
+  })
   session.identityData.set(entry)
   leavePlatform()
   whileBusy(async () => {
