@@ -55,6 +55,8 @@ it('leads to the other notices of the trade and to the changes of one', async ()
   )
   expect(page.text()).toMatch(/1\. 候选人公告.*2\. 中标结果公告.*第二次变更.*第一次变更.*2\.5（元）.*工期\*\*\*/)
 
+  await tap('1. 候选人公告')
+  expect(page.text()).toContain('第二次变更')
   const asked = () => sent.findLast(({ path }) => path.endsWith('getByTradeId'))!.data
   await tap('第一次变更')
   expect(asked()).toEqual({ id: '11', noticeType: '3' })
