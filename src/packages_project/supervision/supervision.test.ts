@@ -1,12 +1,15 @@
 import { flushPromises } from '@vue/test-utils'
 import { beforeEach, expect, it } from 'vitest'
-import { topScreen } from '@/kit'
+import { defineComponent, h } from 'vue'
+import { relaunch, topScreen, useQuery } from '@/kit'
+import { installScreens } from '@/kit/screens'
 import { drawTopScreen, startApp, tap } from '@/kit/testing'
 import { answerCalls } from '@/server/answerCalls'
 import { session } from '@/session'
 import lists from '../pages-supervise/bid-supervise.vue'
 import warnings from '../pages-supervise/project-warning'
 import section from '../pages-supervise/step-bd-detail.vue'
+import detail from '../pages-supervise/supervise-detail.vue'
 import { asked, CUSTOM, emptyFilter, periodOf } from './warnings'
 import { stepName, stepRecords } from './steps'
 
@@ -135,6 +138,24 @@ it('changes between the two stages of a pre-qualification and asks for the setti
   expect(page.text()).toContain('采购公告')
   expect(asked('getTenderProgress').map(({ projectStage }) => projectStage)).toEqual(['1', '3'])
   expect(asked('getProcessControlInfo')).toHaveLength(1)
+})
+
+it('shows the record of the other stage after a change, also where the step has the same code', async () => {
+  const pre = { ...progress(item('11', {})), qualificationExaminationType: 1, arrivePostStage: true }
+  answerCalls({ getProcessControlInfo: {}, getTenderProgress: pre })
+  const record = defineComponent(() => {
+    const { projectStage } = useQuery()
+    return () => h('p', `第${projectStage}阶段的公告`)
+  })
+  const find = (route: string) => ({ load: async () => (route.endsWith('supervise-detail') ? detail : record) })
+  installScreens({ find })
+  relaunch('/packages_project/pages-supervise/supervise-detail', { ...OF_SECTION, projectStage: 1 })
+  const page = await drawTopScreen()
+  await flushPromises()
+  expect(page.text()).toContain('第1阶段的公告')
+  await tap(page, '切换后审阶段')
+  await flushPromises()
+  expect(page.text()).toContain('第3阶段的公告')
 })
 
 it('lists the sections of all units once these are known, and what is asked for afterwards', async () => {
