@@ -1,6 +1,6 @@
 import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { pageAddress } from '@/kit'
+import { goBack, openScreen, pageAddress } from '@/kit'
 import { drawTopScreen, startApp, tap } from '@/kit/testing'
 import { session, type IdentityEntry } from '@/session'
 import DataStatistics from '../pages/tabbar/data-statistics.vue'
@@ -68,6 +68,16 @@ it('shows the warnings of the company that is chosen', async () => {
   await flushPromises()
   expect(urls('getEntWarningStatus').map((url) => url.split('purchaserName=')[1])).toEqual(['城投', '水务'])
   expect(urls('getEntWarningDetail').at(-1)).toContain('purchaserName=水务')
+})
+
+it('asks for the present warnings whenever the tab is shown again, and never for those of nobody', async () => {
+  as(SUPERVISOR, ['4'])
+  startApp('/warnings', EarlyWarning)
+  await drawTopScreen()
+  openScreen('/messages')
+  goBack()
+  await flushPromises()
+  expect(urls('getEntWarningDetail').map((url) => url.match(/purchaserName=([^&]*)/)![1])).toEqual(['城投', '城投'])
 })
 
 it('leads whoever comes by a link through the login page', async () => {
