@@ -39,6 +39,8 @@ export async function answerWith<Cert>(
 function isOwn(holder: string | undefined, { type, initExtMessage: text }: ScanRequest): boolean {
   const wanted = type === '1' && text?.startsWith('{') ? JSON.parse(text) : {}
   if (!('admin' in wanted)) return true
+  // A certificate that names nobody is nobody's.
+  if (!holder) return false
   const { systemCode, personIdentity, corporateIdentity } = wanted
   return holder === corporateIdentity || (systemCode !== 'supplierSystem' && holder === personIdentity)
 }

@@ -5,7 +5,7 @@ import { registerPlugin, topScreen, vault } from '@/kit'
 import { notices } from '@/kit/notices'
 import { drawTopScreen, startApp, tap } from '@/kit/testing'
 import { answerCalls } from '@/server/answerCalls'
-import { session } from '@/session'
+import { session, type CaCompany } from '@/session'
 import CaInstall from './pages/ca-install.vue'
 import CaLogin from './pages/ca-login.vue'
 import CaUse from './pages/ca-use.vue'
@@ -111,6 +111,14 @@ describe('the CA login', () => {
     expect(topScreen()!.route).toBe('packages_certificate/pages/ca-manage')
   })
 
+  it('forgets the company of another vendor where this one knows none', async () => {
+    vault.set('Tarvel@2026')
+    session.companyData.set({ company_name: '城投' } as CaCompany)
+    answerCalls({ login: { user: { id: '201' } }, adminOrComList: [] })
+    await choose()
+    expect(session.companyData.get()).toBeUndefined()
+  })
+
   it('leaves nobody logged in when it stays refused, and forgets the password', async () => {
     vault.set('Tarvel@2026')
     answerCalls({ login: refusal, set: {} })
@@ -160,9 +168,12 @@ describe('a scanned request', () => {
     expect(plugin.mock.lastCall![1]).toMatchObject({ factoryType: '1', pin: '112233', srcData: 'text', keyInfo })
   })
 
-  it('is refused where another company has to sign, without a word to the plugin', async () => {
-    const wanted = { admin: 1, systemCode: 'supplierSystem', personIdentity: '4290', corporateIdentity: '9142' }
-    const { sign, answered } = await use({ type: '1', initExtMessage: JSON.stringify(wanted) })
+  it.each([
+    ['another company has to sign', { corporateIdentity: '9142' }, cert],
+    ['neither side names anybody', {}, { ...cert, cert_code: undefined }],
+  ])('is refused where %s, without a word to the plugin', async (_, expected, held) => {
+    const wanted = { admin: 1, systemCode: 'supplierSystem', personIdentity: '4290', ...expected }
+    const { sign, answered } = await use({ type: '1', initExtMessage: JSON.stringify(wanted) }, { certs: [held] })
     await sign()
     expect(answered()).toEqual([['4', 'CA证书信息与当前用户不一致', 's1']])
     expect(operations()).not.toContain('certSign')

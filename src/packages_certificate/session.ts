@@ -41,9 +41,11 @@ export async function logInToCa(type: string, password: string): Promise<void> {
   const user = mapKeys(login.data?.user ?? {}, (_, key) => withUnderscores(key)) as unknown as CaUser
   session.caData.set(user)
   const first = { user_id: user.id, type: 0, project_type, page: 1, page_size: 1 }
-  const { data: companies } = await caServerApi.caUserAdminOrComList<CaCompany[]>(first)
+  const { success, data: companies } = await caServerApi.caUserAdminOrComList<CaCompany[]>(first)
+  if (!success) return
   const [company] = Array.isArray(companies) ? companies : []
   if (company) session.companyData.set(company)
+  else session.companyData.remove()
 }
 
 /** apiToken gives api_token. */
