@@ -1,15 +1,16 @@
-import { enableAutoUnmount, flushPromises, type DOMWrapper, type VueWrapper } from '@vue/test-utils'
+import { enableAutoUnmount, flushPromises, mount, type DOMWrapper, type VueWrapper } from '@vue/test-utils'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import type { Component } from 'vue'
 import { openScreens, topScreen } from '@/kit'
 import { notices, question } from '@/kit/notices'
 import { drawTopScreen, startApp, tap } from '@/kit/testing'
 import { answerCalls, type SentCall } from '@/server/answerCalls'
-import { session } from '@/session'
+import { endLogin, session } from '@/session'
 import BusinessInfo from './pages/business-info/business-info.vue'
 import CertificationInfo from './pages/certification/certification-info.vue'
 import PlatformJoinRecord from './pages/platform-manage/platform-join-record.vue'
 import AuthenticationInfo from './pages/subject-info/authentication-info.vue'
+import JoinResult from './pages/subject-info/authentication-join-result.vue'
 import NaturalPerson from './pages/subject-info/authentication-natural-person.vue'
 import CertifiedJoinRecord from './pages/subject-manage/certified-join-record.vue'
 import JoinCompany from './companies/JoinCompany.vue'
@@ -209,6 +210,23 @@ it('a request to join keeps its own number when it is corrected', async () => {
   )
   await send('提交审核')
   expect(asked('edit')).toEqual([{ id: '7', subjectId: '501', remark: ' ' }])
+})
+
+it('a request to join can still be sent after a new login, and is only read once it was sent', async () => {
+  const request = { id: '7', subjectId: '501', subjectName: '甲公司' }
+  await open(JoinCompany, { type: 2, id: '7' }, { getUserJoinSubjectList: {}, getInfoById: request, edit: null })
+  await type('说明', '本单位员工')
+  endLogin()
+  await settle()
+  session.token.set('new')
+  await send('提交审核')
+  expect(asked('edit')).toMatchObject([{ remark: '本单位员工' }])
+
+  const result = mount(JoinResult)
+  await tap(result, '审核记录')
+  await settle()
+  expect(app.text()).toContain('本单位员工')
+  expect(app.text()).not.toContain('提交审核')
 })
 
 describe('the records of applications', () => {
