@@ -51,6 +51,20 @@ it.each([
   expect(page.text()).toContain('9.8765万元')
 })
 
+it('offers another period once the usual one is known', async () => {
+  as('c9', ['1'])
+  let answer!: (reply: Response) => void
+  const time = new Promise<Response>((resolve) => (answer = resolve))
+  vi.stubGlobal('fetch', (url: string, init: RequestInit) => (url.includes('systemTime') ? time : server(url, init)))
+  startApp('/board', DataStatistics)
+  const page = await drawTopScreen()
+  const filter = page.findAll('button').find((button) => button.text() === '筛选')!
+  expect(filter.attributes()).toHaveProperty('disabled')
+  answer(Response.json({ success: true, data: 1_772_000_000_000 }))
+  await flushPromises()
+  expect(filter.attributes()).not.toHaveProperty('disabled')
+})
+
 it('asks for nobody while there is no company to look at', async () => {
   as(SUPERVISOR, ['2'])
   answers.getRegulateCompany = null
