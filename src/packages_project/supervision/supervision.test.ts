@@ -1,5 +1,5 @@
 import { flushPromises } from '@vue/test-utils'
-import { beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { defineComponent, h } from 'vue'
 import { relaunch, topScreen, useQuery } from '@/kit'
 import { installScreens } from '@/kit/screens'
@@ -187,6 +187,30 @@ it('lists the sections of all units once these are known, and what is asked for 
   await tap(page, '确定')
   expect(asked('getBidPage')[2]).toMatchObject({ tendererNames: [], dataPrivilege: {} })
   expect(asked('getBidPage')[2]).not.toHaveProperty('bidSectionCode')
+})
+
+it('filters among all units, also for whoever wants to before these are known', async () => {
+  const sent = answerCalls({
+    getValidAllList: [],
+    findAllMenus: [],
+    corpList: [{ dataId: 'a', dataName: '甲', dataType: '1' }],
+    getBidPage: { list: [] },
+  })
+  let answer = () => {}
+  const slow = new Promise<void>((resolve) => (answer = resolve))
+  const platform = fetch
+  vi.stubGlobal('fetch', async (url: string, init: RequestInit) => {
+    if (url.includes('corpList')) await slow
+    return platform(url, init)
+  })
+  startApp('/supervision', lists)
+  const page = await drawTopScreen()
+  await page.find('[aria-label=筛选]').trigger('click')
+  answer()
+  await flushPromises()
+  await page.find('[aria-label=采购标段编号]').setValue('LC')
+  await tap(page, '确定')
+  expect(sent.at(-1)!.data).toMatchObject({ bidSectionCode: 'LC', tendererNames: ['a'] })
 })
 
 it.each([
