@@ -84,6 +84,16 @@ it('shows the warnings of the company that is chosen', async () => {
   expect(urls('getEntWarningDetail').at(-1)).toContain('purchaserName=水务')
 })
 
+it('leaves the chosen company alone where there is nothing else to look at', async () => {
+  as(SUPERVISOR, ['4'])
+  startApp('/warnings', EarlyWarning)
+  const page = await drawTopScreen()
+  await tap(page, '水务')
+  await tap(page, '监管企业')
+  await flushPromises()
+  expect(urls('getEntWarningStatus').at(-1)).toContain('purchaserName=水务')
+})
+
 it('asks for the present warnings whenever the tab is shown again, and never for those of nobody', async () => {
   as(SUPERVISOR, ['4'])
   startApp('/warnings', EarlyWarning)
