@@ -59,6 +59,13 @@ it.each([
   expect(shown()).toMatchObject({ '报价(元)': price, '最终报价(元)': price, '谈判价(元)': '--', 谈判回复: '拒绝' })
 })
 
+it('tells no rule of an enquiry that it could not read', async () => {
+  const answers = { getFirstStep: {}, getSecondStep: { success: false }, listByInquireId: [] }
+  const { page } = await openRecord(enquiry, { businessId: '5' }, answers)
+  expect(page.text()).toContain('供应商报价信息')
+  expect(page.text()).not.toContain('价格开启限制')
+})
+
 it('takes nobody for refusing to negotiate who was never asked', async () => {
   const { shown } = await openRecord(
     enquiry,

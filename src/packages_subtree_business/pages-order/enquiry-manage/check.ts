@@ -83,9 +83,9 @@ const [GROUP, SECTION, CONTRACT] = [2, 1, 2]
 const HIDDEN = '价格未开启'
 
 /** Which prices may be seen by now: what was quoted, and what was negotiated. */
-function disclosed({ endTime, negoEndTime, openPrice, quoteSize = 0 }: Enquiry, rule: Rule, now: number) {
+function disclosed({ endTime, negoEndTime, openPrice, quoteSize = 0 }: Enquiry, rule: Rule | undefined, now: number) {
   // Until the rule is known there is no number that is enough.
-  const isEnough = !openPrice || quoteSize >= Number(rule.openSize)
+  const isEnough = !openPrice || quoteSize >= Number(rule?.openSize)
   const isOver = (end?: number) => isEnough && now >= Number(end ?? 0)
   return { quotes: isOver(endTime), negotiations: isOver(negoEndTime) }
 }
@@ -118,11 +118,12 @@ export default recordScreen({
     suppliers: ({ businessId: inquireId }) =>
       acceptedList(orderManagerApi.listSupplierByInquireId<Supplier[]>({ inquireId })),
     rule: async ({ businessId: inquireId }) =>
-      (await accepted(orderManagerApi.getSecondinquireStep<{ inquireRuleDTO?: Rule }>({ inquireId })))?.inquireRuleDTO,
+      (await accepted(orderManagerApi.getSecondinquireStep<{ inquireRuleDTO?: Rule }>({ inquireId })))
+        ?.inquireRuleDTO ?? {},
     currencies: () => findMultiCurrencyListByUnit('currency_type'),
     now: () => getServerTime(),
   },
-  view(enquiry, { suppliers, rule = {}, currencies, now = 0 }) {
+  view(enquiry, { suppliers, rule, currencies, now = 0 }) {
     const open = disclosed(enquiry, rule, now)
     const price = (isOpen: boolean) => (amount?: number) => (isOpen ? figure(amount) : HIDDEN)
     /** Who refused to negotiate has no price from it. */
@@ -168,16 +169,17 @@ export default recordScreen({
         ],
         { empty: '暂无数据' },
       ),
-      rows('询单规则', rule, [
-        ['报价类型', 'quoteRule', exactCode(codes([1, '标准报价'], [2, '快速询单']))],
-        ['价格开启限制', 'openPrice', (isOn) => (isOn ? '开启' : '不开启')],
-        [
-          '币种',
-          ({ changeCurrency, currency }) =>
-            `${changeCurrency ? '允许供应商修改' : '不允许供应商修改'} ${translateData(currency ?? '', currencies, 'id', 'dictName')}`.trim(),
-        ],
-        ['要求供应商上传报价文件', 'uploadFile', (isOn) => (isOn ? '要求' : '不要求')],
-      ]),
+      !!rule &&
+        rows('询单规则', rule, [
+          ['报价类型', 'quoteRule', exactCode(codes([1, '标准报价'], [2, '快速询单']))],
+          ['价格开启限制', 'openPrice', (isOn) => (isOn ? '开启' : '不开启')],
+          [
+            '币种',
+            ({ changeCurrency, currency }) =>
+              `${changeCurrency ? '允许供应商修改' : '不允许供应商修改'} ${translateData(currency ?? '', currencies, 'id', 'dictName')}`.trim(),
+          ],
+          ['要求供应商上传报价文件', 'uploadFile', (isOn) => (isOn ? '要求' : '不要求')],
+        ]),
       card('成交供应商', [
         rows('', enquiry, [['是否有成交供应商', 'haveDeal', yesNo]]),
         blocks(

@@ -139,7 +139,8 @@ const explanation = (text?: string | null) => ({ title: '服务费计算过程',
 export default recordScreen({
   record: ({ bidSectionId }) => getCharges(bidSectionId),
   more: {
-    section: ({ bidSectionId }) => accepted(purchaseExecuteApi.getBaseInfoById<Section>({ bidSection: bidSectionId })),
+    section: async ({ bidSectionId }) =>
+      (await accepted(purchaseExecuteApi.getBaseInfoById<Section>({ bidSection: bidSectionId }))) ?? {},
     currencies: () => findMultiCurrencyListByUnit('currency_type'),
   },
   view(charges, { section, currencies }, params: DetailParams<{ isShowNode: Process | Process[] }>) {
