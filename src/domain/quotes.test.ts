@@ -22,6 +22,10 @@ it('leaves an amount in its unit that is kept in hundredths of it', () => {
   expect(quotedHundredths(250, { currency: 1, unit: 3 }, currencies)).toBe('2.5万元 人民币')
 })
 
+it('shows no bare code behind an amount while the currencies are unknown', () => {
+  expect(quotedCents(500, { currency: 1, unit: 1 })).toBe('5元')
+})
+
 it('takes the labels of further quotes from one supplier and the values from each', () => {
   const [first, second] = [
     { multipleQuoteInfo: [{ var: '年费', key: 'yearly' }], yearly: 0 },

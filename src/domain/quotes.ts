@@ -16,8 +16,10 @@ const SIZES: Record<number, number> = { 1: 2, 2: 5, 3: 6 }
 const isHome = ({ currency }: Quoted) => Number(currency || HOME) === HOME
 
 function withUnit(amount: unknown, { currency, unit }: Quoted, currencies?: readonly object[]): string {
-  const unitName = isHome({ currency }) ? translateData(unit || 1, UNITS) : ''
-  return `${amount}${unitName} ${translateData(currency ?? '', currencies, 'dictCode', 'dictName')}`.trim()
+  const name = translateData(currency ?? '', currencies, 'dictCode', 'dictName')
+  if (!isHome({ currency })) return `${amount} ${name}`
+  // Until the currencies are there only its code is known, which would read like a part of the amount.
+  return `${amount}${translateData(unit || 1, UNITS)} ${name === currency ? '' : name}`.trim()
 }
 
 /** An amount in cents, read in the unit in which it was quoted. */
