@@ -2,6 +2,7 @@ import { feeSets } from '@/domain/fees'
 import { isYuShenStage } from '@/domain/purchaseMode'
 import {
   blocks,
+  card,
   exactCode,
   figure,
   files,
@@ -12,6 +13,7 @@ import {
   yuan,
   type DetailParams,
   type ProjectFacts,
+  type Row,
 } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
@@ -54,6 +56,33 @@ interface Reader {
   downloadNum?: number
 }
 
+const BUYER: Row<Reader>[] = [
+  ['供应商名称', 'supplierName'],
+  ['法定代表人', 'legalPersonFullName'],
+  ['联系人', 'contactName'],
+  ['联系电话', 'contactNumber'],
+  ['联系邮箱', 'contactEmail'],
+  ['购买时间', 'purchaseTime', time],
+  ['最新下载时间', 'downloadTime', time],
+  ['第一次下载时间', 'firstDownloadTime', time],
+  ['购买方式', 'purchaseMethod', exactCode(feeSets.business.bidDocPayType)],
+  ['订单号', 'orderNumber'],
+  ['退还状态', 'orderStatus', exactCode(feeSets.business.bidDocPaymentReturnStatus)],
+  ['开票状态', 'billingStatus', exactCode(feeSets.business.bidDocBillingStatus)],
+  ['最新下载文件的ip地址', 'downloadIp'],
+  ['下载次数', 'downloadTotal', figure],
+  ['备注', 'remark'],
+]
+
+const DOWNLOADER: Row<Reader>[] = [
+  ['招标/采购文件名称', 'downloadFileId', files],
+  ['供应商名称', 'downloadUserName'],
+  ['联系人', 'contacts'],
+  ['联系电话', 'contactPhone'],
+  ['最新下载时间', 'downloadTime', time],
+  ['下载次数', 'downloadNum', figure],
+]
+
 type Params = DetailParams<'tenderDocId' | 'sellDoc' | 'prefix'>
 
 const isSold = ({ sellDoc }: Params) => ['1', 'true'].includes(String(sellDoc))
@@ -92,6 +121,8 @@ export default recordScreen({
       tenderDocChargeType: String(charged ?? ''),
       fileName: useBraidTool ? braidFileName : fileName,
     }
+    // Who has the documents is told for the first section alone.
+    const [first, ...others] = sale.sellInfoBidVOS ?? []
     return [
       form('项目信息', fields, model, { options: { isHasDocPrice: sold } }),
       blocks(
@@ -105,42 +136,11 @@ export default recordScreen({
         ],
         EMPTY,
       ),
-      sold
-        ? blocks(
-            '发售记录',
-            readers,
-            [
-              ['供应商名称', 'supplierName'],
-              ['法定代表人', 'legalPersonFullName'],
-              ['联系人', 'contactName'],
-              ['联系电话', 'contactNumber'],
-              ['联系邮箱', 'contactEmail'],
-              ['购买时间', 'purchaseTime', time],
-              ['最新下载时间', 'downloadTime', time],
-              ['第一次下载时间', 'firstDownloadTime', time],
-              ['购买方式', 'purchaseMethod', exactCode(feeSets.business.bidDocPayType)],
-              ['订单号', 'orderNumber'],
-              ['退还状态', 'orderStatus', exactCode(feeSets.business.bidDocPaymentReturnStatus)],
-              ['开票状态', 'billingStatus', exactCode(feeSets.business.bidDocBillingStatus)],
-              ['最新下载文件的ip地址', 'downloadIp'],
-              ['下载次数', 'downloadTotal', figure],
-              ['备注', 'remark'],
-            ],
-            EMPTY,
-          )
-        : blocks(
-            '下载记录',
-            readers,
-            [
-              ['招标/采购文件名称', 'downloadFileId', files],
-              ['供应商名称', 'downloadUserName'],
-              ['联系人', 'contacts'],
-              ['联系电话', 'contactPhone'],
-              ['最新下载时间', 'downloadTime', time],
-              ['下载次数', 'downloadNum', figure],
-            ],
-            EMPTY,
-          ),
+      card(
+        sold ? '发售记录' : '下载记录',
+        blocks('', readers, sold ? BUYER : DOWNLOADER, EMPTY),
+        others.length ? first?.bidSectionName : undefined,
+      ),
     ]
   },
 })

@@ -46,14 +46,16 @@ it.each([
   ['true', '发售记录', 'tenderDocSellHistory'],
   ['0', '下载记录', 'getTenderDocDownloadDetailRecord'],
 ])('documents with sellDoc %s have a card %s', async (sellDoc, card, asked) => {
-  const sections = { sellInfoBidVOS: [{ bidSectionId: '91', docPrice: 0 }, { bidSectionId: '92' }] }
+  const sections = {
+    sellInfoBidVOS: [{ bidSectionId: '91', bidSectionName: '一标段', docPrice: 0 }, { bidSectionId: '92' }],
+  }
   const answers = {
     tenderDocSellInfo: sections,
     getTenderDocDownloadRecord: sections,
     [asked]: { list: [{ downloadTotal: 0, downloadNum: 0 }] },
   }
   const { page, sent, shown } = await openRecord(sales, { sellDoc }, answers)
-  expect(page.text()).toContain(card)
+  expect(page.text()).toContain(`${card}一标段`)
   expect(sent.find(({ path }) => path.endsWith(asked))!.data).toMatchObject({ bidSectionId: '91' })
   expect(shown()).toMatchObject({ '文件发售金额(元)': '0', 下载次数: '0' })
 })

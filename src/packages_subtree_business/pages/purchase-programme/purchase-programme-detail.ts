@@ -89,18 +89,11 @@ const getCurrencies = async () =>
   }))
 type Currency = Awaited<ReturnType<typeof getCurrencies>>[number]
 
+/** The applicant's department is known by name to those who belong to it too. None of them has to be the applicant. */
 async function getDepartments() {
-  const call = purchasePlanApi.projectPageProcurementProjectGetCodeRuleGetUserInfo<{
-    userName?: string
-    phone?: string
-    deptList?: { id: string; deptName: string }[] | null
-  }>({})
-  const { userName, phone, deptList } = (await ifAccepted(call)) ?? {}
-  return (deptList ?? []).map(({ id, deptName }) => ({
-    code: id,
-    name: `${deptName}/${userName}（${phone}）`,
-    deptName,
-  }))
+  const { projectPageProcurementProjectGetCodeRuleGetUserInfo: ask } = purchasePlanApi
+  const reader = await ifAccepted(ask<{ deptList?: { id: string; deptName: string }[] | null }>({}))
+  return (reader?.deptList ?? []).map(({ id, deptName }) => ({ code: id, name: deptName }))
 }
 
 /** How many of the home currency one of the programme's is worth. */

@@ -65,6 +65,14 @@ const modes = [
 ]
 const HOME = { currency: '1', unit: '3', bidSectionBudget: 2_010_000 }
 
+it('takes nobody who reads a programme for its applicant', async () => {
+  const { shown } = await openRecord(programme, query, {
+    getById: { applyDepartmentId: '5' },
+    getUserInfo: { userName: '审批人', phone: '139', deptList: [{ id: '5', deptName: '招标采购部' }] },
+  })
+  expect(shown()['申请人']).toBe('招标采购部')
+})
+
 it.each([
   ['on the limit', HOME, 2_010_000, false],
   ['above it', HOME, 2_009_999, true],
