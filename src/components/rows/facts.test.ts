@@ -21,6 +21,7 @@ it.each([
   ['状态', '不同意', '<span class="state-tag bad">不同意</span>'],
   ['报名供应商不足时项目状态', '流标', '流标'],
   ['联系电话', '13900000001', '<a href="tel:13900000001">13900000001</a>'],
+  ['联系人电话', '+86 13900000001', '<a href="tel:+8613900000001">+86 13900000001</a>'],
   ['联系电话', '见公告', '见公告'],
 ])('%s %s stands out as it should, with its text unchanged', (label, value, html) => {
   const row = mount(() => h('p', [factOf(label, value)]))

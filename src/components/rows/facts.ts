@@ -30,7 +30,7 @@ function amount(text: string): VNodeChild {
 
 const reachable = (text: string): VNodeChild => {
   if (/^[\w.+-]+@[\w.-]+$/.test(text)) return h('a', { href: `mailto:${text}` }, text)
-  return /^\+?[\d-]{7,16}$/.test(text) ? h('a', { href: `tel:${text}` }, text) : text
+  return /^\+?\d[\d -]{6,16}$/.test(text) ? h('a', { href: `tel:${text.replace(/ /g, '')}` }, text) : text
 }
 
 /** A label in more than one line breaks between its words, and never before a closing sign. */
