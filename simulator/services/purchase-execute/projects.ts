@@ -28,7 +28,8 @@ export default service('/api/purchase-execute', {
 
   'GET /cg/tenderProgress/projectConsole/getTenderProgress'({ purchaseProjectId, projectStage }, call) {
     const { sections, ...project } = projectOf(purchaseProjectId, call)
-    return { ...sections[0], ...project, ...progress(project, Number(projectStage) || undefined) }
+    const ofNoSection = { bidSectionId: undefined, bidSectionName: undefined, bidSectionCode: undefined }
+    return { ...sections[0], ...ofNoSection, ...project, ...progress(project, Number(projectStage) || undefined) }
   },
   'GET /cg/tenderProgress/bidConsole/getTenderProgress': sectionProgress,
   /** Plans are the purchaser's own. */
