@@ -11,7 +11,7 @@ export const READ = [
 
 /** Some are opened with ids of their own. */
 const OWN: Record<string, (record: any) => object> = {
-  fileSaleDetailDoc: ({ id, tenderDocId = id }) => ({ tenderDocId }),
+  fileSaleDetailDoc: ({ id, tenderDocId }) => ({ tenderDocId: tenderDocId ?? id }),
   bidInviteLetterChangeAddendum: () => ({ matterType: 3 }),
   tenderNoticeDocChangeAddendum: () => ({ matterType: 2 }),
   inventoryTenderPriceControl: ({ inventoryDocVO, tenderPriceControlVO }) => ({

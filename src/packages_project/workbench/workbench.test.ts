@@ -88,7 +88,12 @@ const ofProject = { tradeDomainId: '11', stage: '1', purchaseProjectId: '9' }
 it.each([
   ['tenderDoc', { id: '1', tenderDocId: '2' }, 'purchase-file', { businessId: '2', detailTitle: '招标文件' }],
   ['tenderDoc', { id: '1' }, 'purchase-file', { businessId: '1' }],
-  ['fileSaleDetailDoc', { id: '1', sellDoc: 0 }, 'file-sale-detail-doc', { tenderDocId: '1', sellDoc: '0' }],
+  [
+    'fileSaleDetailDoc',
+    { id: '1', tenderDocId: null, sellDoc: 0 },
+    'file-sale-detail-doc',
+    { tenderDocId: '1', sellDoc: '0' },
+  ],
   ['bondPayment', { id: '1', bidSectionId: '92' }, 'bond-payment', { bidSectionId: '92' }],
   ['bidFileSubmit', { id: '1', bidSectionIds: '94,95' }, 'bid-file-submit', { bidSectionId: '94' }],
   ['setBidEvaluationCommittee', { id: '1', xiangMuGuid: 'x' }, 'set-bid-evaluation-committee', { businessId: 'x' }],

@@ -56,6 +56,15 @@ it.each([
 })
 
 it.each([
+  ['清单有误', '采购单位拒绝签章 （清单有误）'],
+  [null, '采购单位拒绝签章'],
+])('tells why a purchaser refused to sign, where that is known: %s', async (remark, state) => {
+  const document = { id: '1', tenderSignatureStatus: 4, remark }
+  const { shown } = await openBench(bidding, {}, { queryTenderDocInfoByBidSectionId: document })
+  expect(shown().采购人签章状态).toBe(state)
+})
+
+it.each([
   [3, 2, true],
   [2, 2, false],
   [3, undefined, false],

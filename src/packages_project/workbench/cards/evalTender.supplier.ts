@@ -3,7 +3,7 @@ import { codes } from '@/domain/codes'
 import { isCompete } from '@/domain/purchaseMode'
 import { evaluationWord } from '@/domain/words'
 import { card, code, time, yuanUnit } from '@/records'
-import { ifAccepted } from '@/server/accepted'
+import { ifAccepted, listIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasPingbiaoApi } from '@/server/api/saasPingbiaoApi'
 import { session } from '@/session'
@@ -52,7 +52,7 @@ export default supplierCard(
       if (!tbrId || !(await settings).backBidStatus) return undefined
       const asked = { zbStage: base.qualificationExaminationType, ptBdId: base.bidSectionId }
       const evaluated = await ifAccepted(saasPingbiaoApi.findBdByPtBdId<{ id: string }>(asked))
-      return ifAccepted(saasPingbiaoApi.findTbrBackBidByTbrId<Round[]>({ tbrId, bdId: evaluated?.id }))
+      return listIfAccepted(saasPingbiaoApi.findTbrBackBidByTbrId<Round[]>({ tbrId, bdId: evaluated?.id }))
     },
   },
   ({ bidding, evaluation, rounds }, { base, settings: { evaluationMode, backBidStatus } }) => {

@@ -14,7 +14,7 @@ export interface Signed {
   signatureStatus?: number
   tenderSignatureStatus?: number
   /** Why the purchaser refused to sign. */
-  remark?: string
+  remark?: string | null
 }
 
 const REFUSED = 4
@@ -24,7 +24,9 @@ export const signatures = ({ withReason = false } = {}): Row<Signed>[] => [
   ['代理签章状态', 'signatureStatus', code(TENDER_SIGNATURE_STATUS)],
   [
     '采购人签章状态',
-    ({ tenderSignatureStatus: status, remark = '' }) =>
-      withReason && status === REFUSED ? `采购单位拒绝签章 （${remark}）` : code(TENDER_SIGNATURE_STATUS)(status),
+    ({ tenderSignatureStatus: status, remark }) =>
+      withReason && status === REFUSED && remark
+        ? `采购单位拒绝签章 （${remark}）`
+        : code(TENDER_SIGNATURE_STATUS)(status),
   ],
 ]
