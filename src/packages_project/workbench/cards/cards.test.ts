@@ -103,3 +103,14 @@ it('says at the block itself that nothing has come, and never counts what it doe
   )
   expect([shown().弃标家数, page.text()]).toEqual(['', expect.stringContaining('部分内容未能加载')])
 })
+
+it('asks for no committee and no meeting while it does not know the sections of the project', async () => {
+  const settings = [{ haveMeetingReservation: 1, meetingReservationStep: 2 }]
+  const refusal = { success: false, errMessage: '无权查看' }
+  const { page, sent } = await openBench(project, { step: 4, settings }, { getWorkbenchBid: refusal })
+  const asked = sent.map(({ path }) => path.split('/').at(-1))
+  expect(asked).toContain('getWorkbenchBid')
+  expect(asked).not.toContain('preViewPingBiaoHui')
+  expect(asked).not.toContain('getProjectAppointments')
+  expect(page.text()).toContain('部分内容未能加载')
+})

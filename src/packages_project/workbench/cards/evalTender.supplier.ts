@@ -52,7 +52,7 @@ export default supplierCard(
       if (!tbrId || !(await settings).backBidStatus) return undefined
       const asked = { zbStage: base.qualificationExaminationType, ptBdId: base.bidSectionId }
       const evaluated = await ifAccepted(saasPingbiaoApi.findBdByPtBdId<{ id: string }>(asked))
-      return listIfAccepted(saasPingbiaoApi.findTbrBackBidByTbrId<Round[]>({ tbrId, bdId: evaluated?.id }))
+      return evaluated && listIfAccepted(saasPingbiaoApi.findTbrBackBidByTbrId<Round[]>({ tbrId, bdId: evaluated.id }))
     },
   },
   ({ bidding, evaluation, rounds }, { base, settings: { evaluationMode, backBidStatus } }) => {
