@@ -27,12 +27,13 @@ export function useCompanies() {
     const supervised = await acceptedList(dataStatisticsApi.getRegulateCompany<RegulatedCompany[]>({}))
     if (platform !== session.baseUrl.get()) return
     companies.value = supervised
-    if (withLogos && supervised.length) void loadLogos()
+    if (withLogos && supervised.length) loadLogos().catch(() => {})
   }
+  /** Without a connection the logos of before stay, and none is taken for missing. */
   async function loadLogos() {
     const found: Record<string, string> = {}
     for (const { logoPathId: pathId } of companies.value) {
-      const [logo] = pathId && !found[pathId] ? await listFiles({ pathId }).catch(() => []) : []
+      const [logo] = pathId && !found[pathId] ? await listFiles({ pathId }) : []
       if (pathId && logo) found[pathId] = logo.downLoadUrl
     }
     logos.value = found

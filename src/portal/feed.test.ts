@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, it } from 'vitest'
 import { topScreen } from '@/kit'
 import { drawTopScreen, startApp, tap } from '@/kit/testing'
 import { answerCalls, type SentCall } from '@/server/answerCalls'
-import { session } from '@/session'
+import { session, stored } from '@/session'
 import { runOf, timesOf } from './feed'
 import NoticeFeed from './NoticeFeed.vue'
 
@@ -40,6 +40,19 @@ it('asks once, without waiting for names, and again for a type or a company', as
     [5, ['c1']],
     [5, []],
   ])
+})
+
+it('takes no logo for missing while there is no connection', async () => {
+  const kept = stored('iconList')
+  kept.remove()
+  answerCalls({
+    getRegulateCompany: [{ companyName: '城投', logoPathId: 'g' }],
+    generatorDownloadInfo: new Error('offline'),
+  })
+  startApp('/home', NoticeFeed)
+  feed = await drawTopScreen()
+  expect(feed.text()).toContain('城投')
+  expect(kept.get()).toBeUndefined()
 })
 
 it('leads to a notice, but not to a contract', async () => {
