@@ -1,7 +1,10 @@
 import { flushPromises } from '@vue/test-utils'
 import { beforeEach, expect, it } from 'vitest'
-import { openScreens } from '@/kit'
+import { h } from 'vue'
+import { goBack, openScreen, openScreens } from '@/kit'
 import { drawTopScreen, startApp, tap } from '@/kit/testing'
+import { INFORMATION_BLOCKS } from '@/portal/informationBlocks'
+import InformationList from '@/portal/InformationList.vue'
 import { openRecord } from '@/records/openRecord'
 import { answerCalls } from '@/server/answerCalls'
 import { session } from '@/session'
@@ -36,6 +39,19 @@ it.each([
   const { page, sent } = await open(newsList, { id: 'own', argum: '动态' }, answers)
   expect(sent.findLast(({ path }) => path.endsWith('/news/page'))!.data).toMatchObject({ category, source: 2 })
   expect([page.text().includes('要闻'), page.text().includes('乙')]).toEqual([true, hasStrip])
+})
+
+it('reads what the present platform has, for whoever comes back from another one', async () => {
+  const notices = { setup: () => () => h(InformationList, { block: INFORMATION_BLOCKS[0]! }) }
+  const { page, sent } = await open(notices, {}, { page: { list: [{ id: '1', title: '停机通知' }] } })
+  expect(page.text()).toContain('停机通知')
+  for (const platform of ['https://a', 'https://a', 'https://b']) {
+    openScreen('/elsewhere')
+    session.baseUrl.set(platform)
+    goBack()
+    await flushPromises()
+  }
+  expect(sent).toHaveLength(3)
 })
 
 it('asks whoever is not logged in to log in, in place of saying that there is nothing', async () => {
