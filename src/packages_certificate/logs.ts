@@ -14,7 +14,7 @@ export interface LogEntry {
 }
 
 /** A list of the CA server. It never says how much there is: the first page that is not full is the last. */
-export const useCaList = <Row>(
+export const useCaList = <Row extends { id: string }>(
   fetchPage: (page: { page: number; page_size: number }) => Promise<Reply<Row[]>>,
   pageSize = 10,
 ) =>
@@ -24,5 +24,5 @@ export const useCaList = <Row>(
       const list = Array.isArray(data) ? data : []
       return { ...reply, data: { list, totalCount: list.length < page_size ? 0 : Infinity } }
     },
-    { pageSize },
+    { pageSize, keyOf: ({ id }) => id },
   )

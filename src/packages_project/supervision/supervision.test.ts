@@ -1,5 +1,6 @@
 import { flushPromises } from '@vue/test-utils'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { PullRefresh } from 'vant'
 import { defineComponent, h } from 'vue'
 import { relaunch, topScreen, useQuery } from '@/kit'
 import { installScreens } from '@/kit/screens'
@@ -7,6 +8,7 @@ import { drawTopScreen, startApp, tap } from '@/kit/testing'
 import { answerCalls } from '@/server/answerCalls'
 import { session } from '@/session'
 import lists from '../pages-supervise/bid-supervise.vue'
+import projects from '../pages-supervise/project-supervise.vue'
 import warnings from '../pages-supervise/project-warning'
 import section from '../pages-supervise/step-bd-detail.vue'
 import detail from '../pages-supervise/supervise-detail.vue'
@@ -187,6 +189,24 @@ it('lists the sections of all units once these are known, and what is asked for 
   await tap(page, '确定')
   expect(asked('getBidPage')[2]).toMatchObject({ tendererNames: [], dataPrivilege: {} })
   expect(asked('getBidPage')[2]).not.toHaveProperty('bidSectionCode')
+})
+
+it('keeps the sections with their project when another one has come before it', async () => {
+  const project = (id: string) => ({ id, purchaseProjectName: `项目${id}`, status: 1 })
+  const answers = {
+    getValidAllList: [],
+    findAllMenus: [],
+    corpList: [],
+    projectPage: { list: [project('1')] },
+    getList: [{ id: '11', bidSectionName: '施工一标段' }],
+  }
+  const { page } = await open(projects, answers)
+  await tap(page, '展开')
+  answers.projectPage = { list: [project('2'), project('1')] }
+  page.findComponent(PullRefresh).vm.$emit('refresh')
+  await flushPromises()
+  const cards = page.findAll('.list-card').map((card) => card.text())
+  expect(cards.map((card) => card.includes('施工一标段'))).toEqual([false, true])
 })
 
 it('filters among all units, also for whoever wants to before these are known', async () => {
