@@ -50,13 +50,15 @@ export default recordScreen({
   record: ({ businessId }) => accepted(purchaseExecuteApi.getTenderDocChangeInfo<Addendum>({ id: businessId })),
   more: {
     /** What is changed: a file of one stage of the project. */
-    async changed({ purchaseProjectId, projectStage, tenderDocId: given }: DetailParams<'tenderDocId'>, addendum) {
+    async changed(params: DetailParams<'tenderDocId'>, addendum) {
+      const { purchaseProjectId, projectStage, busTypeOld, tenderDocId: given } = params
       const [project, { tenderDocId = given }] = await Promise.all([
         getProjectBaseInfo({ purchaseProjectId }),
         addendum,
       ])
-      // A step names its own stage, which the project may have left.
-      const isEarly = isYuShenStage(projectStage ? { projectStage } : project)
+      // The project may have left the stage that a task or a step is about.
+      const isEarly =
+        busTypeOld === 'preTenderDocChangeAddendum' || isYuShenStage(projectStage ? { projectStage } : project)
       const asked = { tenderDocId, docType: isEarly ? 1 : 2 }
       const file = tenderDocId && (await accepted(purchaseExecuteApi.getBaseInfoByTenderDocId<ChangedFile>(asked)))
       return { project, file: file || {} }

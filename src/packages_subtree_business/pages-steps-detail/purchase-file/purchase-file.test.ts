@@ -88,6 +88,16 @@ it.each([
   expect(page.text()).not.toMatch(hidden)
 })
 
+it.each([
+  ['preTenderDocChangeAddendum-approve', '3', '1'],
+  ['tenderDocChangeAddendum-approve', '3', '2'],
+  ['tenderDocChangeAddendum', '1', '1'],
+])('looks for the file that %s changed in stage %s among those of kind %s', async (busType, projectStage, docType) => {
+  const answers = { ...project, tenderDocAddendumInfo: { tenderDocId: '8' }, queryBaseInfoByTenderDocId: {} }
+  const { sent } = await openRecord(fileClarify, { businessId: '9', busType, projectStage }, answers)
+  expect(sent.find(({ path }) => path.endsWith('queryBaseInfoByTenderDocId'))!.data).toMatchObject({ docType })
+})
+
 it('shows a change whose file can not be had', async () => {
   const tenderDocAddendumInfo = { type: 2, tenderDocId: '8', replyExplain: '以本次澄清为准。' }
   const answers = { ...project, tenderDocAddendumInfo, queryBaseInfoByTenderDocId: { success: false } }
