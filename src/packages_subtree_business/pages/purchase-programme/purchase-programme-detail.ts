@@ -13,7 +13,7 @@ import type { FormModel } from '@/forms/rules'
 import { blocks, code, exactCode, figure, form, recordScreen, unit, type DetailParams } from '@/records'
 import { accepted, ifAccepted, listIfAccepted } from '@/server/accepted'
 import { purchasePlanApi } from '@/server/api/purchasePlanApi'
-import { fixNumber } from '@/values'
+import { fixNumber, transformYuan } from '@/values'
 
 interface Programme extends FormModel {
   templateId?: string
@@ -21,6 +21,7 @@ interface Programme extends FormModel {
   schemeType?: number
   currency?: string
   unit?: string
+  purchaseModeName?: string
   /** Cents of its currency. */
   bidSectionBudget?: number
   manifestDetailCurrency?: string
@@ -109,6 +110,10 @@ async function getRate(_: unknown, asked: Promise<Programme>): Promise<number | 
 const unitsOf = (currencies: Currency[] | undefined, currency: unknown) =>
   currencies?.find((each) => each.code === String(currency))?.children
 
+/** A budget whose own unit has no name, or not yet. */
+const inMainUnit = ({ currency, bidSectionBudget }: Programme) =>
+  unit(currency === HOME_CURRENCY ? '元' : '', transformYuan)(bidSectionBudget)
+
 interface Known {
   rate?: number
   strategies?: StrategyRange[]
@@ -132,6 +137,8 @@ function modelOf(programme: Programme, { rate, strategies, patterns }: Known) {
     mode,
     model: {
       ...model,
+      // The form knows by name only what can still be chosen.
+      purchaseModeId: mode?.name ?? programme.purchaseModeName ?? purchaseModeId,
       ...(mode && { purchaseMode: mode.code }),
       // Until all is known by which that is judged, the programme's own word counts.
       ...(mode &&
@@ -199,6 +206,7 @@ export default recordScreen({
       allPurchaseMethds: modes,
       examinationTypeList: mode?.examinationTypeList ?? [],
     }
+    const unitName = units?.find((each) => each.code === String(programme.unit))?.name
     const manifestUnits = unitsOf(currencyList, programme.manifestDetailCurrency) ?? []
     const names = [
       ['供应商名称', 'bidderName'],
@@ -216,7 +224,7 @@ export default recordScreen({
           tip: templates?.find(({ id }) => id === programme.templateId)?.templateTitle,
           slots: {
             bidSectionBudget: () =>
-              factOf('', unit(String(code(units ?? [])(programme.unit) ?? ''))(model.bidSectionBudget)),
+              factOf('', unitName ? unit(unitName)(model.bidSectionBudget) : inMainUnit(programme)),
             default: () =>
               isFramework &&
               blocks('', programme.inviteBidderList, [

@@ -96,7 +96,10 @@ export default recordScreen({
           ['协议名称', 'agreementName'],
           ['协议编号', 'agreementCode'],
           ['协议签约主体', 'agencySubjectName'],
-          ['协议有效期', ({ startTime, endTime }) => `${time(startTime)} 至 ${time(endTime)}`],
+          [
+            '协议有效期',
+            ({ startTime, endTime }) => (startTime || endTime) && `${time(startTime)} 至 ${time(endTime)}`,
+          ],
           ['协议状态', 'agreementState'],
         ],
         { details: (agreement) => action('查看', () => openAgreement(agreement)) },
