@@ -78,7 +78,14 @@ function options(of: ChartOf<any>, { names, series }: Drawn, isPrinted = false):
   return {
     ...common,
     legend: { show: series.length > 1, top: 0, icon: 'circle' },
-    grid: { top: 36, left: 8, right: isColumn ? 16 : 40, bottom: 28, containLabel: true },
+    grid: {
+      top: 36,
+      left: 8,
+      right: isColumn ? 16 : 40,
+      bottom: 28,
+      outerBoundsMode: 'same',
+      outerBoundsContain: 'axisLabel',
+    },
     xAxis: isColumn ? categories : values,
     yAxis: isColumn ? values : { ...categories, inverse: true },
     dataZoom:
