@@ -16,10 +16,12 @@ const has = (setting: unknown) => setting === true || Number(setting) === 1
  */
 async function getDocuments({ bidSectionId, businessId, inventoryId, priceControlId, busTypeOld }: Params) {
   const settings = await getProcessControlInfo(bidSectionId)
+  // Nobody should decide on documents in the belief that there are none.
+  if (!settings) throw new Error('no settings')
   const of = (isThere: boolean, ask: typeof purchaseExecuteApi.getInventoryDocById, id: unknown) =>
     isThere && id ? ifAccepted(ask<Document>({ id })).then((document) => document?.fileId) : undefined
-  const hasQuantities = has(settings?.haveBillOfQuantities) && busTypeOld !== 'tenderPriceControl'
-  const hasPrice = has(settings?.needControlPrice) && busTypeOld !== 'inventoryDoc'
+  const hasQuantities = has(settings.haveBillOfQuantities) && busTypeOld !== 'tenderPriceControl'
+  const hasPrice = has(settings.needControlPrice) && busTypeOld !== 'inventoryDoc'
   const [quantities, price] = await Promise.all([
     of(hasQuantities, purchaseExecuteApi.getInventoryDocById, inventoryId ?? businessId),
     of(hasPrice, purchaseExecuteApi.getTenderPriceControlById, priceControlId ?? businessId),

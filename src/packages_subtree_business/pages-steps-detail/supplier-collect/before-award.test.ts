@@ -41,6 +41,12 @@ it.each([
   expect(asked).toEqual(busType === 'tenderPriceControl' ? [] : [{ id: '70' }])
 })
 
+it('says that documents may be missing where it is not known which there are', async () => {
+  const answers = { getProcessControlInfo: { success: false }, getBaseInfoById: {}, getBasicInfo: {} }
+  const { page } = await openRecord(inventory, { businessId: '7', busType: 'inventoryDoc' }, answers)
+  expect(page.text()).toContain('部分内容未能加载')
+})
+
 it.each([
   ['1', '发售记录', 'tenderDocSellHistory'],
   ['true', '发售记录', 'tenderDocSellHistory'],
