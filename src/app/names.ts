@@ -367,7 +367,7 @@ export const SCREENS = {
 
 type Table = typeof SCREENS
 /** Every address of the app. */
-export type ScreenAddress = { [Folder in keyof Table]: `/${Folder}/${keyof Table[Folder] & string}` }[keyof Table]
+type ScreenAddress = { [Folder in keyof Table]: `/${Folder}/${keyof Table[Folder] & string}` }[keyof Table]
 
 declare module '@/kit/screens' {
   interface App {

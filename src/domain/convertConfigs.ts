@@ -3,7 +3,7 @@ import type { SettingTexts } from './processSettings'
 /** What the tenant allows a bid section to choose: for each setting its codes, as text with commas. */
 export type ProcessMaintainSettings = Record<string, unknown>
 
-export interface ProcessChoice {
+interface ProcessChoice {
   code: number
   /** Missing where the texts don't know the code. */
   name?: string
@@ -17,7 +17,7 @@ const OWN_NUMBERS = [
   ['preMaxInviteNum', 'preInviteNum'],
 ] as const
 
-export type ProcessConfigOptions<Key extends string = string> = Partial<
+type ProcessConfigOptions<Key extends string = string> = Partial<
   Record<Key | (typeof OWN_NUMBERS)[number][1], ProcessChoice[]>
 >
 

@@ -3,7 +3,7 @@ import { approvals, codes, editions } from './codes'
 // Bid opening
 export const OPEN_STATUS = codes([1, '未开标'], [2, '开标中'], [3, '开标结束'], [4, '已流标'])
 export const OPEN_BID_STATUS = codes([1, '未开标'], [2, '开标中'], [3, '开标结束'], [4, '开标结束'])
-export const BID_METHOD = codes([1, '总价'], [2, '入围供应商'], [3, '物料明细'])
+const BID_METHOD = codes([1, '总价'], [2, '入围供应商'], [3, '物料明细'])
 
 // Online bidding
 export const COMPETE_FORM = codes([1, '竞低价'], [2, '竞高价'])

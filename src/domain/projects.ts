@@ -1,6 +1,6 @@
 import { codes, editions } from './codes'
 
-export const PURCHASE_METHOD = codes(
+const PURCHASE_METHOD = codes(
   ['', '全部'],
   [1, '公开招标'],
   [2, '邀请招标'],

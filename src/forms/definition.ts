@@ -28,7 +28,7 @@ export async function fetchFormJson(params: FormFetchParams): Promise<FormField[
   return complete(params.formCode, preset, list, custom)
 }
 
-export interface TemplateFormParams {
+interface TemplateFormParams {
   formCode: string
   /** The record or template whose form it is. */
   businessId?: unknown

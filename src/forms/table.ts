@@ -20,7 +20,7 @@ export async function loadForms(): Promise<void> {
   forms = (await import('./business')).default
 }
 
-export function getFormNameByCode(code: string): string {
+function getFormNameByCode(code: string): string {
   const name = Object.keys(forms).find((each) => forms[each]!.codeList.includes(code))
   if (!name) throw new Error('code 不存在，请仔细检查')
   return name

@@ -1,7 +1,7 @@
 import type { Choice } from './kinds'
 
 /** Where the nodes of a tree keep their value and what lies below them. */
-export interface TreeKeys {
+interface TreeKeys {
   value?: string
   children?: string
 }

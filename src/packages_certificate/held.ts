@@ -43,7 +43,7 @@ export interface Keeper {
   key: (cert: LocalCert, person: Person) => object
 }
 
-export async function getPerson(): Promise<Person> {
+async function getPerson(): Promise<Person> {
   const userId = session.user.get()?.userId
   return (userId && (await accepted(saasUserApi.getUserById<Person>({ userId })))) || {}
 }

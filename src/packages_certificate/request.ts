@@ -30,7 +30,7 @@ export interface Outcome extends Partial<PluginResult> {
   value?: string
 }
 
-export interface ScanAnswer {
+interface ScanAnswer {
   value: string
   status: '2' | '3' | '4'
   extMessage: object

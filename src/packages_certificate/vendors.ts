@@ -2,7 +2,7 @@ import deployment from '@deployment'
 import { codes } from '@/domain/codes'
 
 /** What the CA server and the plugins know a vendor by. All of it goes over the wire as it stands here. */
-export interface FactoryInfo {
+interface FactoryInfo {
   factory_type_id: number | string
   factory_type: number | string
   factory_type_name: string
@@ -11,7 +11,7 @@ export interface FactoryInfo {
   project_type_login: string
 }
 
-export interface Vendor {
+interface Vendor {
   type: string
   /** What people read. */
   name: string

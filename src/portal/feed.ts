@@ -2,7 +2,7 @@ import { codes } from '@/domain/codes'
 import { timestampToDate, type Time } from '@/values'
 
 /** What the public search is asked for. Every key goes along, empty ones too. */
-export interface NoticeSearchForm {
+interface NoticeSearchForm {
   businessName: string
   noticeType: number | null
   purchaseMode: string | null

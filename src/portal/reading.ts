@@ -16,7 +16,7 @@ export interface Category {
   classificationManageName: string
 }
 
-export const TOP = '顶级'
+const TOP = '顶级'
 export const NEWS = 5
 
 /** The categories of a kind of reading, below another one or at the top. */

@@ -86,7 +86,7 @@ const line = (title: string, value: VNodeChild): VNodeChild =>
  * What slides in over the record: more of an entry, or a screen of its own, which may be told by its address. That gets the parameters of the screen around
  * it, and these over them, unless they are empty.
  */
-export type DetailsOf<Data> = { text?: string; title: string } & (
+type DetailsOf<Data> = { text?: string; title: string } & (
   { view: (entry: Data) => VNodeChild } | { screen: Component | ScreenPath; props: (entry: Data) => object }
 )
 

@@ -15,7 +15,7 @@ export interface EnvironmentProfile {
 }
 
 /** Addresses without a slash at their end. */
-export interface ServerConfig {
+interface ServerConfig {
   /** The platform's gateway and web front. */
   requestUrl: string
   loginServerUrl: string
@@ -44,7 +44,7 @@ export interface ServerConfig {
 }
 
 /** What the certificate vendors' plugins and the CA server have agreed on with this deployment. */
-export interface CertificateSettings {
+interface CertificateSettings {
   /** Added to the parameters with which a vendor's plugin starts, by vendor type. */
   plugins: Record<string, Record<string, string>>
   gzCertInitialPin: string
@@ -67,7 +67,7 @@ export type LegalTextName = 'agreement' | 'policy' | 'introduction' | 'collected
 export type LegalTexts = Record<LegalTextName, string>
 
 /** Texts of option lists that name one customer's companies and districts, in the order of their codes. */
-export interface CustomerTexts {
+interface CustomerTexts {
   constructionUnitOption: string[]
   managementUnitOption: string[]
   plateOption: string[]

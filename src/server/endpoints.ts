@@ -35,7 +35,7 @@ export interface Asking {
 export type Call = <T = any>(params?: unknown, asking?: Asking) => Promise<Reply<T>>
 
 /** Answers a file's bytes, or a reply where there is no file. */
-export type FileCall = (params?: unknown, asking?: Asking) => Promise<ArrayBuffer | Reply<never>>
+type FileCall = (params?: unknown, asking?: Asking) => Promise<ArrayBuffer | Reply<never>>
 
 /** How a call is sent, beyond its path. */
 export interface Rules extends Omit<RequestOptions, 'baseUrl' | 'secondPath'> {
@@ -64,7 +64,7 @@ interface Verb {
   (path: Path, rules?: ServiceKey | Rules): Call
 }
 
-export interface Verbs {
+interface Verbs {
   get: Verb
   post: Verb
 }

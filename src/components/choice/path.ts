@@ -9,7 +9,7 @@ export function idsOf(value: unknown): Id[] {
 }
 
 /** One level of a path through a tree: its entries, and which of them the path takes; -1 where the path has ended. */
-export interface Level {
+interface Level {
   entries: Entry[]
   at: number
 }

@@ -18,7 +18,7 @@ export interface PlanningRecord {
   purchasePatternId?: string
 }
 
-export interface Pattern {
+interface Pattern {
   code: string
   name: string
   settingVos?: { purchaseMethodId: string; purchasingMethodName: string }[]

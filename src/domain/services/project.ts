@@ -101,7 +101,7 @@ export const getProjectType = (purchase: PurchaseFacts): number =>
     ([, mode, field, value]) => purchase.purchaseMode === mode && (!field || purchase[field] === value),
   )?.[0] ?? -1
 
-export interface TaskDealtInfo {
+interface TaskDealtInfo {
   /** Whether this person may decide on the task. */
   audit: boolean
   infoStatus: number

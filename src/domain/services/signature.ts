@@ -9,7 +9,7 @@ export interface SignatureQuery {
   purchaseMethodId?: unknown
 }
 
-export interface SignatureSceneConfig {
+interface SignatureSceneConfig {
   /** 1 where the matter's documents are signed electronically. */
   signatureStatus?: number
 }

@@ -16,10 +16,10 @@ export interface CorpSubject {
 }
 
 const [DOMESTIC, FOREIGN] = [1, 2]
-export const PLACES = codes([DOMESTIC, '境内企业'], [FOREIGN, '中国港澳台企业/境外企业及特殊企业'])
+const PLACES = codes([DOMESTIC, '境内企业'], [FOREIGN, '中国港澳台企业/境外企业及特殊企业'])
 
 const isDomestic = ({ corpAdressType }: FormModel) => corpAdressType === DOMESTIC
-export const isBranch = (company: FormModel) => isDomestic(company) && !!company.subsidiaryStatus
+const isBranch = (company: FormModel) => isDomestic(company) && !!company.subsidiaryStatus
 /** A branch answers for none of its own. */
 const onlyOfCompany = { hide: isBranch }
 const onlyOfBranch = { hide: (company: FormModel) => !isBranch(company) }

@@ -18,7 +18,7 @@ export interface AppliedPlatform {
 }
 
 /** An application for a role on one or several platforms. */
-export interface Membership {
+interface Membership {
   role: number
   /** Who applies. */
   subjectId?: string

@@ -30,7 +30,7 @@ export async function autoIntoPage({ id = '', taskId, busType = '' }: Query): Pr
 }
 
 /** The screen that shows an item's record, and what it is opened with. */
-export async function newDaiBan({
+async function newDaiBan({
   businessId,
   taskId,
   busType = '',

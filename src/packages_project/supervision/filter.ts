@@ -6,7 +6,7 @@ import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
 import { saasUserApi } from '@/server/api/saasUserApi'
 
 /** What narrows the lists of a supervisor. The texts have a key once something was typed. */
-export interface SupervisionFilter {
+interface SupervisionFilter {
   purchaseModeId: string
   purchaseProjectType: string
   /** The ids of purchasing units. */

@@ -20,7 +20,7 @@ export const fileServiceApi = {
 }
 
 /** Where and with what a file has to be sent. */
-export interface FileUploadInfo {
+interface FileUploadInfo {
   url: string
   /** The group that the file joins, a new one where none was asked for. */
   pathId: string
