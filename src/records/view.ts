@@ -83,8 +83,8 @@ const line = (title: string, value: VNodeChild): VNodeChild =>
       ])
 
 /**
- * What slides in over the record: more of an entry, or a screen of its own, which may be told by its address. That gets the parameters of the screen around
- * it, and these over them, unless they are empty.
+ * What slides in over the record: more of an entry, or a screen of its own, which may be told by its address. That gets
+ * the parameters of the screen around it, and these over them, unless they are empty.
  */
 type DetailsOf<Data> = { text?: string; title: string } & (
   { view: (entry: Data) => VNodeChild } | { screen: Component | ScreenPath; props: (entry: Data) => object }
@@ -111,28 +111,25 @@ export const blocks = <Data extends object>(
   list: readonly Data[] | undefined | null,
   describe: Row<Data>[] | ((entry: Data) => Row<Data>[]),
   { empty, details, foot, plain }: BlockSettings<Data> = {},
-): VNodeChild =>
-  card(
-    title,
-    list?.length === 0
-      ? nothing(empty)
-      : list?.map((entry, index) => {
-          const described = typeof describe === 'function' ? describe(entry) : describe
-          const [first, ...others] = described.filter((row) => !!row)
-          return (
-            first &&
-            h(
-              RecordBlock,
-              { key: index, number: index + 1 },
-              {
-                title: () => [h('small', first[0]), read(entry, first, plain)],
-                default: () => [rows('', entry, others, { plain }), foot?.(entry)],
-                action: details && (() => (typeof details === 'function' ? details(entry) : drawer(details, entry))),
-              },
-            )
-          )
-        }),
-  )
+): VNodeChild => {
+  const drawn = list?.map((entry, index) => {
+    const described = typeof describe === 'function' ? describe(entry) : describe
+    const [first, ...others] = described.filter((row) => !!row)
+    return (
+      first &&
+      h(
+        RecordBlock,
+        { key: index, number: index + 1 },
+        {
+          title: () => [h('small', first[0]), read(entry, first, plain)],
+          default: () => [rows('', entry, others, { plain }), foot?.(entry)],
+          action: details && (() => (typeof details === 'function' ? details(entry) : drawer(details, entry))),
+        },
+      )
+    )
+  })
+  return card(title, list?.length === 0 ? nothing(empty) : drawn?.some(Boolean) && drawn)
+}
 
 interface BlockSettings<Data> {
   /** What stands in the place of an empty list. */

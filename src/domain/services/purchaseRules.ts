@@ -60,12 +60,12 @@ export async function getPurchaseMethodListByOrganizeId(
   return patterns.map((pattern) => ({ ...pattern, settingVos: pattern.settingVos?.map(asChoice) }))
 }
 
-const asChoice = ({ dictNodeCode, purchaseMethodId, examinationTypeList = [], ...method }: PurchaseMethod) => ({
+const asChoice = ({ dictNodeCode, purchaseMethodId, examinationTypeList, ...method }: PurchaseMethod) => ({
   ...method,
   code: dictNodeCode,
   id: purchaseMethodId,
   name: method.purchasingMethodName,
-  examinationTypeList: examinationTypeList.map((type) => ({ code: Number(type), name: EXAMINATIONS[type] })),
+  examinationTypeList: (examinationTypeList ?? []).map((type) => ({ code: Number(type), name: EXAMINATIONS[type] })),
 })
 
 interface PurchasingMethod {
