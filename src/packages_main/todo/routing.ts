@@ -30,11 +30,7 @@ export async function autoIntoPage({ id = '', taskId, busType = '' }: Query): Pr
 }
 
 /** The screen that shows an item's record, and what it is opened with. */
-async function newDaiBan({
-  businessId,
-  taskId,
-  busType = '',
-}: Pick<TodoMessage, 'businessId' | 'taskId' | 'busType'>) {
+async function newDaiBan({ businessId, taskId, busType = '' }: Pick<TodoMessage, 'businessId' | 'taskId' | 'busType'>) {
   const key = routeKey(busType)
   const route = todoRoute(key === 'ensureWorkOrder' ? await keyOfWorkOrder(businessId) : key)
   if (!route?.path) return undefined
