@@ -26,8 +26,13 @@ const PHONE = {
   hasTouch: true,
   reducedMotion: 'reduce',
 } as const
-/** No request leaves the machine. */
-export const ALONE = ['--host-resolver-rules=MAP * ~NOTFOUND , EXCLUDE localhost']
+/** No request leaves the machine. Where many phones share it, processes and graphics that none of them needs are saved. */
+export const ALONE = [
+  '--host-resolver-rules=MAP * ~NOTFOUND , EXCLUDE localhost',
+  '--renderer-process-limit=6',
+  '--disable-gpu',
+  '--disable-gpu-rasterization',
+]
 const CODE = '123456'
 /** The loader of scripts names functions by it, also those that run in the page. */
 export const NAMING = { content: 'globalThis.__name = (named) => named' }
