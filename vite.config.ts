@@ -57,6 +57,8 @@ export default defineConfig({
     include: ['src/**/*.test.ts', 'simulator/**/*.test.ts'],
     env: { TZ: 'Asia/Shanghai' },
     restoreMocks: true,
+    // Screens are drawn more slowly where other checks run beside.
+    testTimeout: 30_000,
     // Its style sheets are imported by module; Node alone can't read them.
     server: { deps: { inline: ['vant'] } },
   },

@@ -28,13 +28,13 @@ function run(command) {
   })
 }
 
-// The walks wait for screens more than they compute, and so go along with the rest.
-await Promise.all([
-  check('production build', 'build').then((isBuilt) => isBuilt && check('walks in Chromium', 'walk -- --reporter=dot')),
+const [isBuilt] = await Promise.all([
+  check('production build', 'build'),
   check('lint and format', 'lint'),
   check('types', 'types'),
   check('unit tests', 'unit -- --reporter=dot'),
 ])
+if (isBuilt) await check('walks in Chromium', 'walk -- --reporter=dot')
 
 for (const { name, output } of faults) console.log(`\n━━ ${name} ━━\n\n${output.trim()}`)
 const where = faults.map(({ name }) => name).join(', ')
