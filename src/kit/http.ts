@@ -20,7 +20,10 @@ export interface HttpReply {
   body: any
 }
 
-/** No answer of the service: no connection, time-out, abort, or a server that failed on the way. It may have done its work. */
+/**
+ * No answer of the service: no connection, time-out, abort, or a server that failed on the way. It may have done its
+ * work.
+ */
 export class NoReply extends Error {
   constructor(message = '请求异常') {
     super(message)

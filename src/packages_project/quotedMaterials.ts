@@ -14,10 +14,10 @@ export interface QuotedMaterial {
   description?: string
 }
 
-const inYuan = (cents?: number) => fixNumber(cents, 2)
+const inYuan = (cents?: number | null) => fixNumber(cents, 2)
 
 /** Nothing but the unit where there is no quote. */
-export const quotedTotal = (cents?: number | null): string => `${inYuan(cents ?? undefined) ?? ''}元`
+export const quotedTotal = (cents?: number | null): string => `${inYuan(cents) ?? ''}元`
 
 export const quotedMaterialRows: Row<QuotedMaterial>[] = [
   ['物料编码', 'materialCode'],

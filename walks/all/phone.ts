@@ -26,7 +26,9 @@ const PHONE = {
   hasTouch: true,
   reducedMotion: 'reduce',
 } as const
-/** No request leaves the machine. Where many phones share it, processes and graphics that none of them needs are saved. */
+/**
+ * No request leaves the machine. Where many phones share it, processes and graphics that none of them needs are saved.
+ */
 export const ALONE = [
   '--host-resolver-rules=MAP * ~NOTFOUND , EXCLUDE localhost',
   '--renderer-process-limit=6',
