@@ -57,6 +57,7 @@ async function changePin(from: string, to: string) {
 
 it('a purchaser installs a certificate, signs what a desk asks for, and keeps one PIN whatever the server says', async () => {
   await phone.comeHome()
+  await phone.looks()
   await open('ca-login')
   await phone.tap('天威CA')
   await phone.tap('确定')
