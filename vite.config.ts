@@ -1,6 +1,7 @@
 import vue from '@vitejs/plugin-vue'
 import { fileURLToPath } from 'node:url'
 import { defineConfig } from 'vitest/config'
+import { compressed } from './scripts/compressed.ts'
 import { licences } from './scripts/licences.ts'
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
@@ -32,8 +33,10 @@ const packageOf = (file: string) => {
 const PACKAGE_SIZE = 600_000
 
 export default defineConfig({
-  plugins: [vue(), licences()],
+  plugins: [vue(), licences(), compressed()],
   resolve: { alias: { '@deployment': here(`./deployments/${deployment}.ts`), '@': here('./src') } },
+  // Nothing here is written in Vue's older style, which need not travel then.
+  define: { __VUE_OPTIONS_API__: 'false' },
   build: {
     target: ['chrome80', 'safari14'],
     chunkSizeWarningLimit: 900,

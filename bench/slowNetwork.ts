@@ -58,7 +58,7 @@ export async function waitForLogin(browser: Browser, url: string): Promise<numbe
     return time
   }
   const times = { plain: [] as number[], app: [] as number[] }
-  for (let round = 0; round < 7; round++) {
+  for (let round = 0; round < 12; round++) {
     times.plain.push(await wait(`http://localhost:${(plain.address() as AddressInfo).port}`))
     times.app.push(await wait(url))
   }

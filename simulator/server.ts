@@ -39,7 +39,7 @@ const isFront = ({ url, headers }: IncomingMessage) => url === '/' && headers['s
 export async function startPlatform({ port = 0, today, client, dist = 'dist', between, report }: Options = {}) {
   const ahead = today ? today.getTime() - Date.now() : 0
   const { simulation, app, owns } = await simulate(() => Date.now() + ahead, report)
-  if (client === 'built') app.get('*', compress(), sentAlong, serveStatic({ root: dist }))
+  if (client === 'built') app.get('*', compress(), sentAlong, serveStatic({ root: dist, precompressed: true }))
 
   const platform = getRequestListener(async (request, env) => {
     const answer = async () => app.fetch(request, env)

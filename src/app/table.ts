@@ -8,14 +8,25 @@ const files = import.meta.glob<{ default: Component }>([
   '/src/{pages,packages_*/pages*}/**/*.{vue,ts}',
   '!/src/**/*.test.ts',
 ])
+/** The app starts with one of these. Their code travels with it, so that nothing has to be awaited before they stand. */
+const first = import.meta.glob<{ default: Component }>(
+  ['/src/pages/index.vue', '/src/packages_info/pages/user-login/login.vue'],
+  { eager: true },
+)
 
 const table = new Map<string, ScreenEntry>()
 for (const [folder, names] of Object.entries(SCREENS)) {
   for (const [name, title] of Object.entries(names)) {
     const route = `${folder}/${name}`
-    const load = files[`/src/${route}.vue`] ?? files[`/src/${route}.ts`]!
+    const file = `/src/${route}.vue`
+    const load = files[file] ?? files[`/src/${route}.ts`]!
     const tab = TABS.some(({ pagePath }) => pagePath === `/${route}`)
-    table.set(route, { title, tab, quit: tab || route === 'pages/index', load: async () => (await load()).default })
+    table.set(route, {
+      title,
+      tab,
+      quit: tab || route === 'pages/index',
+      load: async () => (first[file] ?? (await load())).default,
+    })
   }
 }
 if (import.meta.env.DEV) {
