@@ -33,7 +33,7 @@ export function usePhone() {
   const text = (words: string) => seen(page.getByText(words, { exact: true }))
   const tap = (words: string) => text(words).click()
   const type = (placeholder: string, words: string) => seen(page.getByPlaceholder(placeholder)).fill(words)
-  const isOn = (route: string) => seen(page.locator(`.screen[data-route="${route}"]`)).waitFor()
+  const isOn = (route: string) => seen(page.locator(`.screen[data-route="${route}"] > :not(.screen-loading)`)).waitFor()
 
   /** Takes the time that a person needs to look at a new screen. What is tapped sooner was meant for the one before. */
   const looks = () => page.waitForTimeout(1000)
@@ -107,7 +107,7 @@ export function usePhone() {
     /** Waits until the text is there. */
     sees: (words: string) => text(words).waitFor(),
     looks,
-    /** Waits until this screen is on top. */
+    /** Waits until this screen is on top, and more than a sketch of it. */
     isOn,
   }
 }

@@ -9,6 +9,7 @@ const field = (label: string) => phone.page.getByLabel(label, { exact: true }).f
 /** Opens a screen by its address, as a link does. */
 async function open(screen: string) {
   await phone.page.evaluate((to) => void (location.hash = to), `/packages_certificate/pages/${screen}`)
+  await phone.isOn(`packages_certificate/pages/${screen}`)
   await phone.looks()
 }
 
@@ -57,7 +58,6 @@ async function changePin(from: string, to: string) {
 
 it('a purchaser installs a certificate, signs what a desk asks for, and keeps one PIN whatever the server says', async () => {
   await phone.comeHome()
-  await phone.looks()
   await open('ca-login')
   await phone.tap('天威CA')
   await phone.tap('确定')
