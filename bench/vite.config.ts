@@ -6,5 +6,7 @@ export default mergeConfig(app, {
   root: fileURLToPath(new URL('page', import.meta.url)),
   build: { outDir: '../../dist/bench', emptyOutDir: true },
   base: '/bench/',
+  // What a keystroke renders is counted by a mixin.
+  define: { __VUE_OPTIONS_API__: 'true' },
   logLevel: 'error',
 })
