@@ -33,13 +33,17 @@ async function open(choice: Component, type?: string) {
   return app
 }
 
-it.each([SubjectManage, IdentityManage])('%# what was chosen stays while only the login has lapsed', async (screen) => {
-  session.token.remove()
-  session.identity.set('purchaseSystem')
-  answerCalls({})
-  const app = await open(screen)
-  expect([app.text().includes('登录失效'), session.identity.get()]).toEqual([true, 'purchaseSystem'])
-})
+it.each([SubjectManage, IdentityManage])(
+  '%# what was chosen stays while only the login has lapsed, which is offered',
+  async (screen) => {
+    session.token.remove()
+    session.identity.set('purchaseSystem')
+    answerCalls({})
+    const app = await open(screen)
+    expect([app.text().includes('登录失效'), session.identity.get()]).toEqual([true, 'purchaseSystem'])
+    expect(app.findAll('button').at(-1)!.text()).toBe('登录')
+  },
+)
 
 describe('the identity on a platform', () => {
   beforeEach(() => {
