@@ -1,6 +1,7 @@
 import type { Browser, CDPSession } from 'playwright-core'
 import { allScreens } from '../walks/all/addresses'
 import { logIn, NAMING } from '../walks/all/phone'
+import { openScreen } from '../walks/openScreen'
 
 const SUPERVISOR = '13900000005'
 const HOME = '/packages_main/pages/tabbar/index'
@@ -43,7 +44,7 @@ export async function openAll(browser: Browser, url: string): Promise<number> {
   const counts: number[] = []
   for (let round = 0; round < 2; round++) {
     for (const { address } of allScreens()) {
-      await page.evaluate((to) => (location.hash = to), address)
+      await openScreen(page, address)
       await page.waitForTimeout(200)
       await page.evaluate((home) => (location.hash = home), HOME)
     }

@@ -1,20 +1,19 @@
 import type { Deployment, EnvironmentProfile } from '@/server/deployment'
 
-/** Hosts and secrets that a build has to be given. The rest of this deployment's settings stands below. */
-const {
-  VITE_PLATFORM_HOST = 'platform.example',
-  VITE_DATA_COLLECTION_HOST = 'data-collection.example',
-  VITE_RESOURCES_HOST = 'resources.example',
-  VITE_TEST_CA_HOST = 'test-ca.example',
-  VITE_CLIENT_SECRET = '',
-  VITE_LOGIN_CLIENT_SECRET = '',
-  VITE_REFRESH_CLIENT_SECRET = '',
-  VITE_CLOUD_SIGN_APP_CODE = '',
-  VITE_CLOUD_SIGN_APP_SECRET = '',
-  VITE_MORVANE_APP_SECRET = '',
-  VITE_GZ_CERT_INITIAL_PIN = '',
-  VITE_SMS_DIGEST_SALT = '',
-} = import.meta.env
+/**
+ * Hosts and secrets that a build has to be given. The rest of this deployment's settings stands below. Each is read by its
+ * full name: whatever else the building machine has set would travel in the client.
+ */
+const PLATFORM_HOST = import.meta.env.VITE_PLATFORM_HOST ?? 'platform.example'
+const DATA_COLLECTION_HOST = import.meta.env.VITE_DATA_COLLECTION_HOST ?? 'data-collection.example'
+const RESOURCES_HOST = import.meta.env.VITE_RESOURCES_HOST ?? 'resources.example'
+const TEST_CA_HOST = import.meta.env.VITE_TEST_CA_HOST ?? 'test-ca.example'
+const CLIENT_SECRET = import.meta.env.VITE_CLIENT_SECRET ?? ''
+const LOGIN_CLIENT_SECRET = import.meta.env.VITE_LOGIN_CLIENT_SECRET ?? ''
+const REFRESH_CLIENT_SECRET = import.meta.env.VITE_REFRESH_CLIENT_SECRET ?? ''
+const CLOUD_SIGN_APP_CODE = import.meta.env.VITE_CLOUD_SIGN_APP_CODE ?? ''
+const CLOUD_SIGN_APP_SECRET = import.meta.env.VITE_CLOUD_SIGN_APP_SECRET ?? ''
+const SMS_DIGEST_SALT = import.meta.env.VITE_SMS_DIGEST_SALT ?? ''
 
 type Profile = Omit<EnvironmentProfile, 'COPY_RIGHT'>
 
@@ -28,7 +27,7 @@ interface Servers {
 
 /** What the operator's four environments have in common. */
 export function operatorDeployment(profile: Profile, servers: Servers): Deployment {
-  const platform = profile.PORT_SCHEME + VITE_PLATFORM_HOST + profile.PORT_ENV
+  const platform = profile.PORT_SCHEME + PLATFORM_HOST + profile.PORT_ENV
   return {
     ...profile,
     COPY_RIGHT: '',
@@ -40,17 +39,17 @@ export function operatorDeployment(profile: Profile, servers: Servers): Deployme
     grapeUrl: platform,
     caSearverUrl: servers.caSearverUrl ?? platform,
     // A page that came by https may not ask anything else.
-    dataCollectionServerUrl: `${profile.PORT_SCHEME}${VITE_DATA_COLLECTION_HOST}:${servers.dataCollectionPort}`,
-    appResourcesUrl: `https://${VITE_RESOURCES_HOST}`,
+    dataCollectionServerUrl: `${profile.PORT_SCHEME}${DATA_COLLECTION_HOST}:${servers.dataCollectionPort}`,
+    appResourcesUrl: `https://${RESOURCES_HOST}`,
     portalUrl: platform,
     serviceAgreementUrl: `${platform}/#/user-agreement`,
     privacyPolicyUrl: `${platform}/#/policy-privacy`,
-    thirdScanUrl: `${servers.signaturePad}?cloudSignAppCode=${VITE_CLOUD_SIGN_APP_CODE}&cloudSignAppSecret=${VITE_CLOUD_SIGN_APP_SECRET}`,
+    thirdScanUrl: `${servers.signaturePad}?cloudSignAppCode=${CLOUD_SIGN_APP_CODE}&cloudSignAppSecret=${CLOUD_SIGN_APP_SECRET}`,
 
     clientId: import.meta.env.DEV ? 'devSystem' : 'purchaseSystem',
-    clientSecret: VITE_CLIENT_SECRET,
-    loginClientSecret: VITE_LOGIN_CLIENT_SECRET,
-    refreshClientSecret: VITE_REFRESH_CLIENT_SECRET,
+    clientSecret: CLIENT_SECRET,
+    loginClientSecret: LOGIN_CLIENT_SECRET,
+    refreshClientSecret: REFRESH_CLIENT_SECRET,
 
     defaultPlatformRecord: {
       platformId: '',
@@ -75,17 +74,17 @@ export function operatorDeployment(profile: Profile, servers: Servers): Deployme
     },
     theme: 'template3-blue-theme',
 
+    // A vendor's secrets belong into the file of the deployment that offers it. None of these do.
     certificates: {
       plugins: {
         SAAS_SHAN_XI_SINGLE: { serverUrl: 'https://shanxi-ca.example/myb' },
-        SAAS_MORVANE_SINGLE: { appScert: VITE_MORVANE_APP_SECRET },
         SAAS_QYS_SINGLE: { host: 'https://seal.example/' },
         SAAS_CFCA_QING_DAO_SINGLE: {
           appUrl: 'https://mobile-certificate.example/MobileCertificate/service/index/mobileLogin',
         },
       },
-      gzCertInitialPin: VITE_GZ_CERT_INITIAL_PIN,
-      smsDigestSalt: VITE_SMS_DIGEST_SALT,
+      gzCertInitialPin: '',
+      smsDigestSalt: SMS_DIGEST_SALT,
     },
     legalNames: {
       operator: {
@@ -104,7 +103,7 @@ export function operatorDeployment(profile: Profile, servers: Servers): Deployme
 
 /** The three environments before production use one CA server, data-collection port and page for signing. */
 export const testServers: Servers = {
-  caSearverUrl: `http://${VITE_TEST_CA_HOST}:18080`,
+  caSearverUrl: `http://${TEST_CA_HOST}:18080`,
   dataCollectionPort: 10086,
   signaturePad: 'https://test-sign.example/signature-pad/scan',
 }

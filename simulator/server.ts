@@ -22,12 +22,18 @@ interface Options {
   report?: (line: string) => void
 }
 
-/** Files under `assets` have a new name with each change. The page asks each time, and runs no script but the client's. */
+/**
+ * Files under `assets` have a new name with each change. The page asks each time, runs no script but the client's, and
+ * stands in no foreign page.
+ */
 const sentAlong: MiddlewareHandler = async (context, next) => {
   await next()
   const isKept = context.req.path.startsWith('/assets/')
   context.header('Cache-Control', isKept ? 'public, max-age=31536000, immutable' : 'no-cache')
-  context.header('Content-Security-Policy', "script-src 'self'; object-src 'none'; base-uri 'none'")
+  context.header(
+    'Content-Security-Policy',
+    "script-src 'self'; object-src 'none'; base-uri 'none'; frame-ancestors 'self'",
+  )
 }
 
 /** The portal's own place for the client, to which links from outside lead. */

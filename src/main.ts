@@ -4,9 +4,10 @@ import deployment from '@deployment'
 import '@/components/look.css'
 import { device, push, registerPlugin, scanner, theme, toastError } from '@/kit'
 import { startInBrowser } from '@/kit/browser'
+import { watchOtherTabs } from '@/session'
 import { version } from '../package.json'
 import App from './app/App.vue'
-import { holdLink } from './app/link'
+import { admit, holdLink } from './app/link'
 import { findScreen, loadAhead } from './app/table'
 import { keepGaps } from './olderGap'
 
@@ -14,7 +15,8 @@ function opened(route: string) {
   loadAhead(route)
   holdLink(route)
 }
-startInBrowser({ find: findScreen, opened, entry: '/pages/index' })
+watchOtherTabs()
+startInBrowser({ find: findScreen, opened, entry: '/pages/index', admit })
 push.listeners.add(push.notify)
 theme.value = deployment.theme
 device.version ||= version

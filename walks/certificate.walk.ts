@@ -1,14 +1,14 @@
 import { expect, it } from 'vitest'
 import { usePhone } from './app'
+import { openScreen } from './openScreen'
 
 const phone = usePhone()
 const CERTIFICATE = '林知夏（个人）'
 
 const field = (label: string) => phone.page.getByLabel(label, { exact: true }).filter({ visible: true }).first()
 
-/** Opens a screen by its address, as a link does. */
 async function open(screen: string) {
-  await phone.page.evaluate((to) => void (location.hash = to), `/packages_certificate/pages/${screen}`)
+  await openScreen(phone.page, `/packages_certificate/pages/${screen}`)
   await phone.isOn(`packages_certificate/pages/${screen}`)
   await phone.looks()
 }

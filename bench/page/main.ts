@@ -8,7 +8,7 @@ import { getCompleteList } from '@/forms/fields'
 import { preset, type FieldRow } from '@/forms/preset'
 import { loadForms } from '@/forms/table'
 import NoticeCard from '@/portal/NoticeCard.vue'
-import { each } from '@/packages_project/workbench/blocks'
+import { listBlock } from '@/packages_project/workbench/blocks'
 import { rows, time, yuan, type Row } from '@/records'
 import QkBox from '@/components/screen/QkBox.vue'
 
@@ -68,8 +68,9 @@ function workbench(): number {
       h('span', { class: 'qk-row-title' }, label),
       h('div', { class: 'qk-row-value' }, [value]),
     ])
+  const block = listBlock('标段', { ask: async () => sections, rows: described })
   return against(
-    () => each('标段', sections, described),
+    () => block.show(sections),
     () =>
       h('section', { class: 'qk-paper qk-card' }, [
         h('header', { class: 'qk-card-head' }, [h('h2', '标段')]),

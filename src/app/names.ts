@@ -365,6 +365,23 @@ export const SCREENS = {
   },
 } as const satisfies Record<string, Record<string, string>>
 
+/**
+ * What a link from outside may open: tabs, records, notices, the data screens, the entries for todos, and what messages and
+ * legal notes lead to. Every other screen acts on something, and is opened by the screen that shows it.
+ */
+export const OPEN_TO_LINKS = new RegExp(
+  `^(${[
+    'packages_main/pages/',
+    'packages_nformation/',
+    'packages_subtree_business/',
+    'packages_project/pages/',
+    'packages_project/pages-database/',
+    'packages_project/pages-dealt/message-detail',
+    'packages_info/pages/user-login/(agreement|policy)$',
+    'gallery$',
+  ].join('|')})`,
+)
+
 type Table = typeof SCREENS
 /** Every address of the app. */
 type ScreenAddress = { [Folder in keyof Table]: `/${Folder}/${keyof Table[Folder] & string}` }[keyof Table]

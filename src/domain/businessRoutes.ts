@@ -144,6 +144,17 @@ export const businessRoute = (key: string): BusinessRoute | undefined => BUSINES
 export const todoRoute = (key: string): BusinessRoute | undefined =>
   NO_TODO.some(([only]) => only === key) ? undefined : BUSINESS_ROUTES.get(key)
 
+/** The screen that shows a todo's record, and what it is opened with. A work order has the key of another record. */
+export function todoAddress(
+  { businessId, taskId, busType = '' }: { businessId?: string; taskId?: string; busType?: string },
+  key = routeKey(busType),
+) {
+  const route = todoRoute(key)
+  if (!route?.path) return undefined
+  const { path, title: detailTitle, prefix } = route
+  return { path, params: { businessId, taskId, busType, detailTitle, ...(prefix && { prefix }) } }
+}
+
 /** Some records are titled otherwise where a host shows them without a title of its own. */
 const TITLES: Record<string, string | undefined> = {
   projectApproval: '项目立项-直接委托',

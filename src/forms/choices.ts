@@ -1,7 +1,14 @@
 import type { Choice, FieldConfig } from './kinds'
 
-/** Stands for a list that has not come yet. Until then nobody can tell what a code means. */
-export const ON_ITS_WAY: readonly Choice[] = Object.freeze([])
+/** These stand for a list that is not there. Nobody can choose from it, or tell what a code means. */
+export const ON_ITS_WAY: readonly Choice[] = []
+export const FAILED: readonly Choice[] = []
+
+export const isMissing = (list: unknown): boolean => list === ON_ITS_WAY || list === FAILED
+
+/** Whether the choices of a field are the given ones. */
+export const isList = ({ options, treeData }: FieldConfig, list: readonly Choice[]): boolean =>
+  options === list || treeData === list
 
 /** The choices of a field as all its widgets take them: text under `name`, value under `code`. */
 export const setOptions = ({ options, propsLabel, propsValue }: FieldConfig): { name: string; code: any }[] =>

@@ -1,12 +1,14 @@
-import { isEqual } from 'es-toolkit'
+import { isEqual, isEqualWith } from 'es-toolkit'
 import { computed, inject, provide, shallowReactive, watch, watchEffect, type InjectionKey } from 'vue'
 import { validate } from '@/values'
+import { FAILED, isMissing } from './choices'
+import type FieldInput from './FieldInput.vue'
 import type { FormField } from './fields'
 import type { FieldConfig } from './kinds'
 import { createFormModel, createPostData, holdsValue, valuesOf } from './model'
 import { failing, type Check } from './ownFields'
 import { readValue } from './reading'
-import { applyRule, type FormModel, type FormOptions } from './rules'
+import { applyRule, type FieldRule, type FormModel, type FormOptions } from './rules'
 import { ruleOf } from './table'
 import { useUnitText } from './units'
 import { formRules, isEmpty } from './validation'
@@ -18,6 +20,8 @@ export interface FormProps {
   record?: FormModel
   /** What the form's rules go by: lists to choose from, settings of the project. */
   options?: FormOptions
+  /** Lists that the form fetches by itself, beside those of its rules. */
+  lists?: FieldRule['load']
   /** How some values read. A field names the filter that its value passes. */
   filters?: Record<string, (value: any) => unknown>
   editable?: boolean
@@ -31,7 +35,7 @@ export interface FormProps {
 export function provideForm(props: FormProps, tell: (event: string, value: unknown) => void) {
   const model = shallowReactive<FormModel>({})
   const faults = shallowReactive<Record<string, string>>({})
-  const options = useOptions(props)
+  const { options, askAgain } = useOptions(props)
 
   /** A field's settings as the form's rule has them at present. */
   const settle = (field: FormField, values = model): FieldConfig =>
@@ -116,17 +120,17 @@ export function provideForm(props: FormProps, tell: (event: string, value: unkno
     forget(Object.keys(now))
   }
 
-  const form = { props, model, faults, settle, valueOf, change, tell }
+  const form = { props, model, faults, settle, valueOf, change, tell, askAgain }
   provide(FORM, form)
   return { check, faults, isFilled, values, set }
 }
 
 /** One field of the form around it. It renders anew only when its own value or settings have changed. */
 export function useField(field: () => FormField) {
-  const { props, model, faults, settle, valueOf, change, tell } = inject(FORM)!
+  const { props, model, faults, settle, valueOf, change, tell, askAgain } = inject(FORM)!
   const config = computed<FieldConfig>((old) => {
     const now = settle(field())
-    return old && isEqual(old, now) ? old : now
+    return old && isEqualWith(old, now, isSameList) ? old : now
   })
   const value = computed(() => valueOf(field()))
   return {
@@ -140,6 +144,8 @@ export function useField(field: () => FormField) {
       return isAmount ? read + useUnitText(config.value) : readValue(field().type, config.value, read, field().config)
     }),
     isWorkedOut: Boolean(ruleOf(field()).value),
+    /** Asks once more for the lists that did not come. */
+    askAgain,
     /** A second value that a widget brings along, such as the name of a file. */
     also: (key: string, now: unknown) => void (model[key] = now),
     fault: computed(() => faults[field().key]),
@@ -149,6 +155,9 @@ export function useField(field: () => FormField) {
     act: () => tell(ruleOf(field()).emit ?? 'handleInputClick', field()),
   }
 }
+
+/** What stands for a list that is not there is not the same as an empty one. */
+const isSameList = (one: unknown, other: unknown) => (isMissing(one) || isMissing(other) ? one === other : undefined)
 
 /** The value as the screen has it read. A definition of the platform can name no more than what the screen offers. */
 const filtered = (value: unknown, { filterName = '' }: FieldConfig, { filters = {} }: FormProps) =>
@@ -162,33 +171,41 @@ interface Form {
   valueOf: (field: FormField) => any
   change: (field: FormField, value: unknown) => void
   tell: (event: string, value: unknown) => void
+  askAgain: () => void
 }
 const FORM: InjectionKey<Form> = Symbol('form')
 
-/** The screen's options, and the lists that the form's rules fetch by themselves. One that fails stays empty. */
+/** What a field is filled in with. */
+export const FIELD_INPUT: InjectionKey<typeof FieldInput> = Symbol('field input')
+
+/** The screen's options, and the lists that the form fetches by itself. */
 function useOptions(props: FormProps) {
   const loaded = shallowReactive<FormOptions>({})
-  const asked = new Set<string>()
+  const asked = shallowReactive(new Set<string>())
   watch(
     () => props.fields,
     () => asked.clear(),
   )
   watchEffect(() => {
-    for (const field of props.fields ?? []) {
-      for (const [option, load] of Object.entries(ruleOf(field).load ?? {})) {
+    for (const lists of [props.lists, ...(props.fields ?? []).map((field) => ruleOf(field).load)]) {
+      for (const [option, load] of Object.entries(lists ?? {})) {
         if (asked.has(option)) continue
         // What a list depends on may not be known yet.
         const answer = load(props.options ?? {})
         if (!answer) continue
         asked.add(option)
-        // Whoever waits for the list is told where there is none.
-        const take = (list?: unknown) => {
-          if (!isEmpty(list)) loaded[option] = list
-          else if (!props.options?.[option]) loaded[option] = []
-        }
-        answer.then(take, () => take())
+        answer.then(
+          (list) => (loaded[option] = list ?? []),
+          () => (loaded[option] = FAILED),
+        )
       }
     }
   })
-  return computed<FormOptions>(() => ({ ...props.options, ...loaded }))
+  function askAgain() {
+    for (const option of Object.keys(loaded).filter((each) => loaded[each] === FAILED)) {
+      delete loaded[option]
+      asked.delete(option)
+    }
+  }
+  return { options: computed<FormOptions>(() => ({ ...props.options, ...loaded })), askAgain }
 }

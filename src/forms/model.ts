@@ -7,7 +7,7 @@ import { setDecimalPlace, storedNumber } from './units'
 import { isEmpty } from './validation'
 
 /** A record's values by field key. Those of the platform's own fields come from its `extMap`. */
-export const valuesOf = (record: FormModel = {}): FormModel => ({ ...record, ...extMapOf(record) })
+export const valuesOf = (record?: FormModel | null): FormModel => ({ ...record, ...extMapOf(record ?? {}) })
 
 const extMapOf = ({ extMap }: FormModel): FormModel => (isPlainObject(extMap) ? extMap : {})
 

@@ -3,12 +3,14 @@ import { expect, test, vi } from 'vitest'
 import { nextTick, reactive } from 'vue'
 import { sendFile } from '@/components/files/sendFile'
 import { notices, question } from '@/kit/notices'
+import { tap } from '@/kit/testing'
 import { answerCalls } from '@/server/answerCalls'
 import { codes } from '@/domain/codes'
 import { reg_telphone } from '@/values'
 import FormCard from './FormCard.vue'
 import type { FormProps } from './form'
 import { ownFields, type Check } from './ownFields'
+import { from } from './rules'
 
 vi.mock('@/components/files/sendFile', () => ({ sendFile: vi.fn() }))
 Element.prototype.scrollIntoView = () => {}
@@ -137,4 +139,20 @@ test('a list is asked for when what it depends on is there, and a form says so w
   await flushPromises()
   expect(load).toHaveBeenCalledOnce()
   expect(card.text()).toContain('甲')
+})
+
+test('a list that did not come says so at its field until it is there, and one without a choice is no longer waited for', async () => {
+  const load = vi.fn(async () => codes([1, '甲']))
+  load
+    .mockRejectedValueOnce(new Error('请求异常'))
+    .mockRejectedValueOnce(new Error('请求异常'))
+    .mockResolvedValueOnce([])
+  const fields = ownFields([['kind', '类型', 'select']], { kind: { load: { kinds: load }, options: from('kinds') } })
+  const card = await edit({ fields, record: { kind: 1 } })
+  expect(card.text()).toContain('加载失败')
+  await tap(card, '重新加载')
+  expect(card.text()).toContain('加载失败')
+  dispatchEvent(new Event('online'))
+  await flushPromises()
+  expect([card.text(), load.mock.calls.length]).toEqual(['类型1', 3])
 })

@@ -2,7 +2,7 @@ import { optionsOf, pathTo, type Option } from '@/components/choice/cascade'
 import { idsOf } from '@/components/choice/path'
 import { renderTreeList } from '@/components/choice/tree'
 import { dateFormatter } from '@/values'
-import { ON_ITS_WAY, setOptions, treeOf } from './choices'
+import { isList, ON_ITS_WAY, setOptions, treeOf } from './choices'
 import type { FieldConfig, Widget } from './kinds'
 import { setDecimalPlace, useUnitText } from './units'
 import { isEmpty } from './validation'
@@ -15,7 +15,7 @@ export function readValue(widget: Widget, config: FieldConfig, value: unknown, d
   if (widget === 'switch') return value ? '是' : '否'
   const read = READERS[widget]
   if (!read || isEmpty(value)) return ''
-  return [config.options, config.treeData].includes(ON_ITS_WAY) ? '…' : read(value, config, declared)
+  return isList(config, ON_ITS_WAY) ? '…' : read(value, config, declared)
 }
 
 type Reader = (value: unknown, config: FieldConfig, declared: FieldConfig) => string

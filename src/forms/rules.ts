@@ -1,6 +1,6 @@
 import { omit } from 'es-toolkit'
 import { findAllMenus } from '@/domain/services/dictionaries'
-import { ON_ITS_WAY } from './choices'
+import { isMissing, ON_ITS_WAY } from './choices'
 import type { FieldConfig } from './kinds'
 import { isEmpty } from './validation'
 
@@ -46,7 +46,7 @@ export function applyRule(config: FieldConfig, rule: FieldRule, model: FormModel
   for (const [key, setting] of Object.entries(omit(rule, ['value', 'check', 'load', 'change', 'emit']))) {
     const value = typeof setting === 'function' ? setting(model, options) : setting
     if (FLAGS.includes(key)) settled[key] = Boolean(value)
-    else if (value === ON_ITS_WAY || value === '' || !isEmpty(value)) settled[key] = value
+    else if (isMissing(value) || value === '' || !isEmpty(value)) settled[key] = value
   }
   return settled
 }

@@ -1,4 +1,4 @@
-import { readAddress, writeAddress } from './address'
+import { readAddress, writeAddress, type Address } from './address'
 import {
   closeOverlay,
   goBack,
@@ -24,7 +24,9 @@ export function startInBrowser(host: {
   find: (route: string) => ScreenEntry | undefined
   opened: (route: string) => void
   entry: string
+  admit: typeof admit
 }): void {
+  admit = host.admit
   installScreens({ ...host, leaveApp: () => history.go(-1 - at) })
   addEventListener('popstate', arrived)
   addEventListener('keydown', ({ key, isComposing }) => key === 'Escape' && !isComposing && closeOverlay(), true)
@@ -38,12 +40,16 @@ export function startInBrowser(host: {
   if (!topScreen() && !relaunch(address ?? host.entry)) relaunch(host.entry)
 }
 
+/** What a link from outside opens, and with what. Anybody can write one. */
+let admit: (link: Address) => Address | undefined
+
 /** The address that the app was started with, if it names a screen. An OAuth server puts its answer before the "#". */
 function launchAddress(): string | undefined {
   const text = location.hash.slice(1)
   if (!text.startsWith('/') || text.length < 2) return undefined
   const { route, query } = readAddress(text)
-  return writeAddress({ route, query: { ...query, ...readAddress(location.search).query } })
+  const address = admit({ route, query: { ...query, ...readAddress(location.search).query } })
+  return address && writeAddress(address)
 }
 
 /** How many screens the browser's present history entry holds. */

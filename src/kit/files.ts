@@ -1,8 +1,11 @@
 import { cover } from './covers'
 
+/** A name without the marks that turn the direction of reading: with one, "报价fdp.apk" reads "报价kpa.pdf". */
+export const withoutTurns = (name: string): string => name.replace(/[\u202a-\u202e\u2066-\u2069]/g, '')
+
 /** A file's name as it may stand on the phone: the last part of whatever path or address it came with. */
 export const safeFileName = (name: string): string =>
-  name
+  withoutTurns(name)
     .split(/[\\/]/)
     .at(-1)!
     .replace(/[\u0000-\u001f:*?"<>|]/g, '')

@@ -1,5 +1,6 @@
 export * from './address'
 export * from './clock'
+export * from './code'
 export * from './device'
 export * from './events'
 export * from './files'

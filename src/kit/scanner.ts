@@ -1,15 +1,18 @@
-import { shallowRef } from 'vue'
+import { shallowRef, type Component } from 'vue'
+import { fetchCode } from './code'
 import { awaitAnswer, type Asked } from './covers'
+import { toastError } from './notices'
 
 /** Where there are no codes to hold before a camera, as in development, their text can be typed. */
 export const scanner = { takesText: false }
 
-/** The scan that is under way; `Scanner.vue` shows it. */
-export const scanning = shallowRef<Asked<'code', string | undefined>>()
+/** The scan that is under way, as the picture that shows it. */
+export const scanning = shallowRef<Asked<Component, string | undefined>>()
 
-/** Reads a QR code. Answers nothing when the person turns away. */
+/** Reads a QR code. Answers nothing when the person turns away. Nothing is covered until there is a picture to show. */
 export async function scanCode(): Promise<{ result: string } | undefined> {
-  const result = await awaitAnswer(scanning, 'code', undefined)
+  const picture = await fetchCode(() => import('./Scanner.vue')).catch(toastError)
+  const result = picture && (await awaitAnswer(scanning, picture.default, undefined))
   return result ? { result } : undefined
 }
 

@@ -1,3 +1,6 @@
+/** Told of each key that this tab changes. Other tabs change the same storage. */
+export const storageChanged = new Set<(key: string) => void>()
+
 /** Key-value storage of the phone: synchronous, structured values, read at the moment of use. */
 export const storage = {
   /** A missing key reads as undefined; so does a value that something else has spoilt. */
@@ -11,11 +14,13 @@ export const storage = {
     }
   },
   set(key: string, value: unknown): void {
-    if (value === undefined) localStorage.removeItem(key)
-    else localStorage.setItem(key, JSON.stringify(value))
+    if (value === undefined) return storage.remove(key)
+    localStorage.setItem(key, JSON.stringify(value))
+    for (const told of storageChanged) told(key)
   },
   remove(key: string): void {
     localStorage.removeItem(key)
+    for (const told of storageChanged) told(key)
   },
   keys(): string[] {
     return Object.keys(localStorage).filter((key) => key !== AGREED)

@@ -63,9 +63,9 @@ it.each([
   ['陈牧野', '139', '429099198805120347', '手机号码格式不正确'],
   ['陈牧野', '13900000003', '4290991988051203', '身份证号格式不正确'],
 ])('an order is not given to "%s", %s, %s', async (install_name, install_phone, install_card, text) => {
-  const sent = answerCalls({})
-  const page = await open(OrderDetails, { id: '7', install_name, install_phone, install_card })
+  const sent = answerCalls({ orderList: [{ id: 7, install_name, install_phone, install_card }] })
+  const page = await open(OrderDetails, { id: '7' })
   await tap(page, '修改')
   await tap(page, '保存')
-  expect([sent, notices.toast?.text]).toEqual([[], text])
+  expect([sent.length, notices.toast?.text]).toEqual([1, text])
 })

@@ -104,7 +104,8 @@ export function heldInstall(type: string, keeper: Keeper) {
 
   async function install(company?: Company): Promise<void> {
     const person = await getProvenPerson()
-    const { data = [] } = await caPluginDone(type, 'installCert', { data: keeper.order(person, caUser(), company) })
+    const asked = { data: keeper.order(person, caUser(), company) }
+    const data = (await caPluginDone(type, 'installCert', asked)).data ?? []
     // One plugin answers with the new certificate, the other with all of them.
     certs = Array.isArray(data) ? data : [...certs, data]
     tell(person, [data].flat())

@@ -107,7 +107,7 @@ async function install({ type, pin, cert, certOrder }: Wanted): Promise<() => Pr
   }
 
   return async () => {
-    const { cert_id = cert?.id ?? '' } = download
+    const cert_id = download.cert_id ?? cert?.id ?? ''
     const present = await getCertificate(cert_id)
     await accepted(
       caServerApi.caDownloadCallback({

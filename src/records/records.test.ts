@@ -96,10 +96,13 @@ describe('loading a record', () => {
 
 describe('the task of a record', () => {
   const todo = { taskId: '7', businessId: '9', busType: 'tenderDoc-approve' }
-  const setup = async (answers: object) => {
+  const setup = async (answers: object, more?: object) => {
     const record = vi.fn(async (_params: object) => ({ name: '一标段' }))
     const screen = recordScreen({ record, view: ({ name }) => name })
-    return { record, ...(await openRecord(screen, todo, { qryTaskSetting: {}, getProjectInfo: null, ...answers })) }
+    return {
+      record,
+      ...(await openRecord(screen, { ...todo, ...more }, { qryTaskSetting: {}, getProjectInfo: null, ...answers })),
+    }
   }
 
   it('brings the project of the record, and lets the person decide whose turn it is', async () => {
@@ -122,6 +125,19 @@ describe('the task of a record', () => {
   })
 
   it.each([
+    ['their own todo', '9', true],
+    ['another record’s task', '10', false],
+  ])('that a link has named can be decided on where it is %s', async (_, businessId, canDecide) => {
+    const list = [
+      { ...todo, taskId: 6 },
+      { ...todo, businessId },
+    ]
+    const answers = { qryTaskForCurrentPerson: { status: 1, operable: true }, list: { list, totalCount: 2 } }
+    const { page } = await setup(answers, { fromLink: true })
+    expect([page.text().includes('一标段'), page.text().includes('通过')]).toEqual([true, canDecide])
+  })
+
+  it.each([
     [{ busType: 'tenderDoc-view', businessId: '9' }, ['getProjectInfo']],
     [{ busType: 'tenderDoc', businessId: '9', bidSectionId: '31' }, []],
     [{ bidSectionId: '31' }, []],
@@ -138,6 +154,24 @@ describe('the task of a record', () => {
     const { page } = await setup({ qryTaskForCurrentPerson })
     expect(page.get('.qk-box-body').text()).toBe(shown)
     expect([page.find('.qk-box-foot').exists(), notices.toast?.text]).toEqual([false, told])
+  })
+
+  it('lets a record that needs no project be read and decided without it, and its parts be tried again', async () => {
+    const screen = recordScreen({
+      atOnce: 'record',
+      record: async ({ businessId }) => ({ name: `申请${businessId}` }),
+      more: { section: async ({ bidSectionId }) => `标段${bidSectionId}` },
+      view: ({ name }, { section }) => [name, section],
+    })
+    const answers = { qryTaskForCurrentPerson: { status: 1, operable: true }, qryTaskSetting: {} }
+    const getProjectInfo = vi
+      .fn()
+      .mockReturnValueOnce({ success: false })
+      .mockReturnValue({ bidSectionIds: ['31'] })
+    const { page, tap } = await openRecord(screen, todo, { ...answers, getProjectInfo })
+    expect(page.text()).toMatch(/部分内容未能加载.*申请9.*通过/)
+    await tap('部分内容未能加载，点击重试')
+    expect(page.text()).toContain('申请9标段31')
   })
 })
 
@@ -301,7 +335,11 @@ describe('the approval of a record', () => {
   })
 
   it('is that of a work order itself, which shows the record that it stands for', async () => {
-    const screen = recordScreen({ view: (_, __, { businessId }) => rows('', { businessId }, [['编号', 'businessId']]) })
+    const screen = recordScreen({
+      atOnce: 'all',
+      record: async ({ businessId }) => ({ businessId }),
+      view: (record) => rows('', record, [['编号', 'businessId']]),
+    })
     const order = { ...todo, busType: 'ensureWorkOrder-approve' }
     const { shown, tap } = await openRecord(screen, order, { ...answers, getEnusreBusinessType: { businessId: '70' } })
     await tap('审批记录')

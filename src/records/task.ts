@@ -1,39 +1,44 @@
 import { pickBy } from 'es-toolkit'
 import { bidDataByBusiness, qryTaskForCurrentPerson } from '@/domain/services/project'
+import { holdsTodo } from '@/domain/services/todos'
 import { getDefaultDealtData } from '@/domain/stepParams'
 import { ifAccepted } from '@/server/accepted'
 import { purchaseFlowSupportApi } from '@/server/api/purchaseFlowSupportApi'
 import type { DetailParams } from './params'
 
+/** Whether this person may decide on the record. A link may name the task of one record and the id of another. */
+export async function isMyTurn({ taskId, businessId, busType, fromLink }: DetailParams<'fromLink'>): Promise<boolean> {
+  const [task, isTheirs] = await Promise.all([
+    qryTaskForCurrentPerson({ taskId }),
+    !fromLink || holdsTodo({ taskId, businessId, busType }),
+  ])
+  return !!task?.audit && isTheirs
+}
+
 /**
- * What is to be known of a record first: whether this person may decide on it, and the project that it belongs to. Where
- * nobody decides, the record shows without both.
+ * What the platform knows of the project that a record belongs to. A workbench hands that over, and a mere notice, which
+ * names neither a task nor a project, shows without it.
  */
-export async function taskContext(params: DetailParams, hasDecision: boolean) {
-  const { taskId, busType, busTypeOld = '', businessId, bidSectionId, purchaseProjectId } = params
-  if (taskId && hasDecision) {
-    const [answer, context] = await Promise.all([
-      qryTaskForCurrentPerson({ taskId }),
-      projectContext(busTypeOld, businessId),
-    ])
-    return { canDecide: !!answer?.audit, context }
-  }
-  // A workbench hands the project over. A mere notice names neither a task nor a project.
+export async function projectOf(params: DetailParams, isDecided: boolean): Promise<object | undefined> {
+  const { busType, busTypeOld = '', businessId, bidSectionId, purchaseProjectId } = params
+  if (isDecided) return projectContext(busTypeOld, businessId)
   const isUnknown = busType && !bidSectionId && !purchaseProjectId
-  const context = isUnknown ? await projectContext(busTypeOld, businessId).catch(() => undefined) : undefined
-  return { canDecide: false, context }
+  return isUnknown ? projectContext(busTypeOld, businessId).catch(() => undefined) : undefined
 }
 
 async function projectContext(busTypeOld: string, businessId: string): Promise<object | undefined> {
   if (busTypeOld === 'purchaseApply') return undefined
   const [project = {}, stoodFor] = await Promise.all([
     bidDataByBusiness(busTypeOld, businessId),
-    busTypeOld === 'ensureWorkOrder' ? recordBehind(businessId) : undefined,
+    isWorkOrder({ busTypeOld }) ? recordBehind(businessId) : undefined,
   ])
   return { ...project, ...stoodFor, ...pickBy(getDefaultDealtData(project), Boolean) }
 }
 
-/** A work order stands for another record. Unless that is known, it stands for itself. */
+/** A work order stands for another record, whose id comes with the project. */
+export const isWorkOrder = ({ busTypeOld }: DetailParams) => busTypeOld === 'ensureWorkOrder'
+
+/** Unless the record behind a work order is known, the order stands for itself. */
 async function recordBehind(id: string): Promise<{ businessId: string } | undefined> {
   const record = await ifAccepted(purchaseFlowSupportApi.getEnusreBusinessType<{ businessId: string }>({ id }))
   return record?.businessId ? { businessId: record.businessId } : undefined

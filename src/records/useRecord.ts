@@ -1,11 +1,16 @@
 import { computed, onScopeDispose, ref, shallowReactive, shallowRef } from 'vue'
 import { offerRefresh, onPullDown, reasonOf, toastError, useQuery } from '@/kit'
-import { taskContext } from './task'
+import { isMyTurn, isWorkOrder, projectOf } from './task'
 import { readParams, type DetailParams } from './params'
 
 /** What a record screen loads. */
 export interface Loads<Main, More extends Parts<Main>> {
-  /** Parameters that have to be found out first, such as the facts of the bid section. */
+  /**
+   * What is asked for at once, by what a todo hands over: `businessId` and the task. Everything else waits until the
+   * project is known, and gets its facts.
+   */
+  atOnce?: 'record' | 'all'
+  /** What the parts have to know besides, such as the facts of the bid section. */
   context?: (params: DetailParams) => Promise<object | undefined> | object | undefined
   /** The record itself. Unless it comes there is nothing to show, and nothing to decide. Some consist of parts alone. */
   record?: (params: DetailParams) => Promise<Main>
@@ -23,17 +28,19 @@ export type Arrived<More> = {
 export type LoadedRecord = ReturnType<typeof useRecord<any, any>>
 
 /**
- * Loads a business record: whether this person may act on its task, the project that it belongs to, then the record
- * with its parts. An answer that a newer load or the end of the screen has overtaken is dropped.
+ * Loads a business record: whether this person may act on its task, the project that it belongs to, and the record with
+ * its parts. An answer that a newer load or the end of the screen has overtaken is dropped.
  */
 export function useRecord<Main, More extends Parts<Main>>(
-  { context, record: fetchRecord = async () => ({}) as Main, more: parts = {} as More }: Loads<Main, More>,
+  { atOnce, context, record: fetchRecord = async () => ({}) as Main, more: parts = {} as More }: Loads<Main, More>,
   { detailProps, hasDecision = true }: { detailProps?: object; hasDecision?: boolean },
 ) {
   const query = detailProps ? {} : useQuery()
-  const paramsWith = (facts?: object) => readParams({ ...query, ...facts }, detailProps)
+  const given = readParams(query, detailProps)
   const found = shallowRef<object>()
-  const params = computed(() => paramsWith(found.value))
+  const params = computed(() => readParams({ ...query, ...found.value }, detailProps))
+  // A screen inside another one shows a record of its host's task, which the host has asked about.
+  const isDecided = !detailProps && hasDecision && !!given.taskId
 
   const record = shallowRef<Main>()
   const more = shallowReactive<Record<string, unknown>>({})
@@ -50,30 +57,44 @@ export function useRecord<Main, More extends Parts<Main>>(
   let latest = 0
   onScopeDispose(() => void latest++)
 
+  /** The parameters by which the record and its parts are asked for, as soon as these are known. */
+  let forRecord: Promise<DetailParams>
+  let forParts: Promise<DetailParams>
+
+  function findOut(): void {
+    const mine = latest
+    const learn = (facts?: object) => {
+      if (mine !== latest) throw new Error('overtaken')
+      found.value = { ...facts }
+      return params.value
+    }
+    const project = Promise.resolve(detailProps ? undefined : projectOf(given, isDecided)).then(learn)
+    const all = context ? project.then(context).then((facts) => learn({ ...found.value, ...facts })) : project
+    all.catch(() => undefined) // Whoever waits for it tells.
+
+    const early = isWorkOrder(given) ? undefined : atOnce
+    forRecord = early ? Promise.resolve(given) : project
+    forParts = early === 'all' ? Promise.resolve(given) : all
+  }
+
   async function reload(): Promise<void> {
     const mine = ++latest
-    const inTime = async <Answer>(answer: Promise<Answer> | Answer) => {
-      const got = await answer
-      if (mine !== latest) throw new Error('overtaken')
-      return got
-    }
     const tell = (error: unknown) => {
       if (mine === latest) toastError(error)
       throw error
     }
     isLoading.value = true
     missing.clear()
+    findOut()
+    const asked = forRecord.then(fetchRecord).then((data) => data ?? ({} as Main))
+    const underway = Object.keys(parts).map((name) => loadPart(name, asked))
     try {
-      // A screen inside another one shows a record of its host's task, which the host has asked about.
-      const task = detailProps ? undefined : await inTime(taskContext(paramsWith(), hasDecision).catch(tell))
-      found.value = { ...task?.context, ...(await inTime(context?.(paramsWith(task?.context)))) }
-
-      const asked = fetchRecord(params.value).then((data) => data ?? ({} as Main))
-      const underway = Object.keys(parts).map((name) => loadPart(name, asked))
-      record.value = await inTime(asked)
+      const [data, isMine] = await Promise.all([asked, isDecided && isMyTurn(given).catch(tell)])
+      if (mine !== latest) return
+      record.value = data
       version.value = mine
       fault.value = undefined
-      canDecide.value = task?.canDecide ?? false
+      canDecide.value = isMine
       await Promise.all(underway)
     } catch (error) {
       if (mine !== latest) return
@@ -87,7 +108,8 @@ export function useRecord<Main, More extends Parts<Main>>(
   /** A part shows once it and the record are there. */
   async function loadPart(name: string, asked: Promise<Main>): Promise<void> {
     const mine = latest
-    const [main, part] = await Promise.allSettled([asked, parts[name]!(params.value, asked)])
+    const fetched = forParts.then((known) => parts[name]!(known, asked))
+    const [main, part] = await Promise.allSettled([asked, fetched])
     if (main.status === 'rejected' || mine !== latest) return
     if (part.status === 'fulfilled') more[name] = part.value ?? undefined
     else missing.add(name)
@@ -97,6 +119,8 @@ export function useRecord<Main, More extends Parts<Main>>(
     const [mine, names] = [latest, [...missing]]
     missing.clear()
     isLoading.value = true
+    // Where the project was not told, it is asked for again.
+    await forParts.catch(findOut)
     await Promise.all(names.map((name) => loadPart(name, Promise.resolve(record.value!))))
     if (mine === latest) isLoading.value = false
   }

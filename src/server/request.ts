@@ -1,7 +1,7 @@
 import { isNull, isPlainObject, omit, omitBy } from 'es-toolkit'
 import deployment from '@deployment'
 import { http, NoReply, pageAddress, toast, ToldError, topScreen, type HttpReply, type HttpRequest } from '@/kit'
-import { askForLogin, endLogin, hasLapsed, loginAgain, session } from '@/session'
+import { askForLogin, endLogin, hasLapsed, isOvertaken, loginAgain, session } from '@/session'
 
 /** What a service answers. A call that ends without a result answers an empty one. */
 export interface Reply<T = unknown> {
@@ -49,6 +49,7 @@ export async function request<Answer = Reply>(
   data?: unknown,
   options: RequestOptions = {},
 ): Promise<Answer> {
+  if (isOvertaken()) throw new ToldError('已在其他窗口切换')
   const token = session.token.get()
   const isOpen = options.notToken || TOKEN_FREE.includes(path)
   const logsOut = ACCOUNT.test(topScreen()?.route ?? '')
@@ -92,11 +93,16 @@ function offerLogin(): never {
 }
 
 /** The token, for the deployment's own servers and the chosen platform. No other address ever gets it. */
-export function authorization(address: string, platform = session.baseUrl.get()): Record<string, string> {
+export function authorization(address: string, platform?: string): Record<string, string> {
+  const token = session.token.get()
+  return token && isOwnServer(address, platform) ? { Authorization: `Bearer ${token}` } : {}
+}
+
+/** Whether an address lies on the deployment's own servers or the chosen platform. */
+export function isOwnServer(address: string, platform = session.baseUrl.get()): boolean {
   const { requestUrl, loginServerUrl, centerServerUrl, indexReqUrl } = deployment
   const own = [requestUrl, loginServerUrl, centerServerUrl, indexReqUrl, platform || requestUrl]
-  const token = session.token.get()
-  return token && own.map(originOf).includes(originOf(address)) ? { Authorization: `Bearer ${token}` } : {}
+  return own.map(originOf).includes(originOf(address))
 }
 
 const originOf = (address: string) => new URL(address, pageAddress.read()).origin

@@ -101,6 +101,11 @@ function begin([stored, cookie]: [Stored, string]) {
   sessionStorage.clear()
   for (const { name, value } of stored) localStorage.setItem(name, name === 'qk_token' ? JSON.stringify(token) : value)
   sessionStorage.setItem(cookie, token)
+  // The screen stands in the history, as after a reload: few open by a mere link.
+  const [route, query] = location.hash.slice(2).split('?')
+  const screen = { id: token, route, query: Object.fromEntries(new URLSearchParams(query)) }
+  history.replaceState({ screens: [] }, '')
+  history.pushState({ screens: [screen] }, '')
 }
 
 /** One phone for many visits, one after the other. */

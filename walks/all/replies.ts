@@ -48,6 +48,10 @@ function withoutInner(isGone: (value: unknown) => boolean) {
   return strip
 }
 
+/** An outer list that is gone takes along those within. */
+const isInnermostList = (value: unknown): boolean =>
+  Array.isArray(value) && !value.some((row) => isRecord(row) && Object.values(row).some(Array.isArray))
+
 const REFUSED = { success: false, errMessage: '演练：服务拒绝了请求', data: null }
 
 /** The kinds of replies that a screen has to bear. Several ways of one kind are tried one after the other. */
@@ -59,6 +63,7 @@ export const KINDS: Record<string, Ways> = {
     'every second leaf': { change: ofData(withoutEverySecond) },
     'inner records': { change: ofData(withoutInner((each) => isRecord(each) && !Array.isArray(each))) },
     'inner lists': { change: ofData(withoutInner(Array.isArray)) },
+    'innermost lists': { change: ofData(withoutInner(isInnermostList)) },
   },
   refused: { '': { json: REFUSED } },
   failing: { 'status 500': { status: 500, json: { error: 'told' } }, 'no connection': { abort: true } },

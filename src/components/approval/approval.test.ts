@@ -45,7 +45,7 @@ describe('choosing people', () => {
     const sent = answerCalls({
       getAllOrganizationCorp: [{ corpId: '5', corpName: '城投' }],
       getAllOrganizationDept: [
-        { deptId: '51', deptName: '采购部', subNodeList: [{ deptId: '511', deptName: '一组' }] },
+        { deptId: '51', deptName: '采购部', subNodeList: [{ deptId: '511', deptName: '一组', subNodeList: null }] },
       ],
       allOrganizationPage: { list: people },
     })

@@ -32,19 +32,19 @@ export const toParticipant = ({ employeeId, employeeName, corpId }: OrgEmployee)
 })
 
 /** The places directly below one. A department knows its own; its company's id goes along with them. */
-export async function placesBelow({ corpId, deptId, subNodeList = [] }: OrgNode): Promise<OrgNode[]> {
+export async function placesBelow({ corpId, deptId, subNodeList }: OrgNode): Promise<OrgNode[]> {
   if (!corpId) {
     return acceptedList(saasSubjectApi.fetchApprovalMattersAllOrganizationCorp<OrgNode[]>({ corpName: '' }))
   }
   const departments = deptId
-    ? subNodeList
+    ? (subNodeList ?? [])
     : await acceptedList(saasSubjectApi.fetchApprovalMattersAllOrganizationDept<OrgNode[]>({ corpId }))
   return departments.map((department) => ({ ...department, corpId }))
 }
 
 /** The first people of a place whose names match. Whoever is missing is found by a longer name or further down. */
 export async function peopleIn(node: OrgNode, below: OrgNode[], employeeName: string): Promise<OrgEmployee[]> {
-  const { corpId = '', deptId = '' } = node
+  const [corpId, deptId] = [node.corpId ?? '', node.deptId ?? '']
   const found = await accepted(
     saasSubjectApi.allOrganizationPage<{ list?: OrgEmployee[] }>({
       cordIds: corpId ? [corpId] : below.map((company) => company.corpId),

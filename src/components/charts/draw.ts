@@ -64,7 +64,10 @@ function options(of: ChartOf<any>, { names, series }: Drawn, isPrinted = false):
   if (kind === 'ring') {
     const data = series[0]!.values.map((value, index) => ({ value, name: names[index] }))
     const label = { show: isPrinted, formatter: `{b} {c}${unit}` }
-    return { ...common, series: [{ type: 'pie', radius: isPrinted ? ['35%', '60%'] : ['48%', '78%'], label, data }] }
+    const radius = isPrinted ? ['35%', '60%'] : ['48%', '78%']
+    /** Where two hues are close, or the sun takes them away, a gap still tells one slice from the next. */
+    const itemStyle = { borderColor: '#fff', borderWidth: 2 }
+    return { ...common, series: [{ type: 'pie', radius, itemStyle, label, data }] }
   }
   const short = (name: string) => (name.length > longest ? `${name.slice(0, longest)}...` : name)
   const isColumn = kind === 'column'

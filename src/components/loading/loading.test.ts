@@ -1,11 +1,12 @@
 import { mount } from '@vue/test-utils'
-import { defineComponent, ref } from 'vue'
+import { defineComponent, h, ref } from 'vue'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { topScreen } from '@/kit'
 import { notices } from '@/kit/notices'
 import { byHand, startApp } from '@/kit/testing'
 import type { Reply } from '@/server/request'
 import { session } from '@/session'
+import { late } from './late'
 import { submit } from './submit'
 import { useLoad } from './useLoad'
 import { usePagedList, type Page } from '../lists/usePagedList'
@@ -138,6 +139,20 @@ describe('a load', () => {
     await answer(2, new Error('请求接口无权限'))
     expect([load.data.value, load.fault.value, load.isLoading.value]).toEqual(['新', '请求接口无权限', false])
   })
+})
+
+it('code that did not come is fetched once more at once, and again when there is a network', async () => {
+  vi.useFakeTimers()
+  const load = vi.fn(async () => ({ default: () => '图表' }))
+  for (let count = 0; count < 2; count++) load.mockRejectedValueOnce(new TypeError('Failed to fetch'))
+  const chart = late(load)
+  const place = mount(() => h('main', h(chart)))
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(place.text()).toBe('加载失败，请检查网络重新加载')
+  dispatchEvent(new Event('online'))
+  await vi.advanceTimersByTimeAsync(0)
+  expect([place.text(), load.mock.calls.length]).toEqual(['图表', 3])
+  vi.useRealTimers()
 })
 
 describe('a submission', () => {

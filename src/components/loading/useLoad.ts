@@ -1,8 +1,8 @@
-import { ref, shallowRef } from 'vue'
-import { onPullDown, onScreenShow, reasonOf, toast } from '@/kit'
+import { computed, ref, shallowRef } from 'vue'
+import { onPullDown, onScreenShow, onSecondChance, reasonOf, toast } from '@/kit'
 
-/** What a screen loads: at once, and again on pull-down. An answer that a newer load has overtaken is dropped. */
-export function useLoad<Data>(fetch: () => Promise<Data>) {
+/** Loads at once, and again whenever it is told to. An answer that a newer load has overtaken is dropped. */
+export function startLoad<Data>(fetch: () => Promise<Data>) {
   const data = shallowRef<Data>()
   const isLoading = ref(true)
   /** Why there is nothing to show. */
@@ -21,13 +21,20 @@ export function useLoad<Data>(fetch: () => Promise<Data>) {
     fault.value = outcome.reason
     isLoading.value = false
   }
+  void reload()
+  return { data, isLoading, fault, reload }
+}
+
+/** What a screen loads: at once, and again on pull-down. */
+export function useLoad<Data>(fetch: () => Promise<Data>) {
+  const load = startLoad(fetch)
+  const { data, fault, reload } = load
   onPullDown(async () => {
     await reload()
     // What was there before stands where the reason would.
     if (fault.value && data.value !== undefined) toast(fault.value)
   })
-  void reload()
-  return { data, isLoading, fault, reload }
+  return load
 }
 
 /** The same for what the screens behind this one may change: it loads anew on every return from them. */
@@ -37,4 +44,11 @@ export function useFreshLoad<Data>(fetch: () => Promise<Data>) {
   return load
 }
 
-export type Load<Data> = ReturnType<typeof useLoad<Data>>
+/** The same for names of things that show without them too: what fails comes by itself with the next chance. */
+export function useNames<Row>(fetch: () => Promise<Row[]>) {
+  const { data, fault, reload } = useLoad(fetch)
+  onSecondChance(() => void (fault.value !== undefined && reload()))
+  return computed(() => data.value ?? [])
+}
+
+export type Load<Data> = ReturnType<typeof startLoad<Data>>

@@ -3,6 +3,11 @@ import DOMPurify from 'dompurify'
 /** Nothing that asks for input, and no style sheet: both would reach beyond the text. */
 const FORBIDDEN = ['style', 'form', 'input', 'textarea', 'select', 'button', 'dialog']
 
+/** A text's own `position` would beat ours where it is marked as important, and cover the app. */
+DOMPurify.addHook('afterSanitizeAttributes', (element) => {
+  if (element instanceof HTMLElement) element.style.removeProperty('position')
+})
+
 /** Server HTML as it may be shown: no scripts, event attributes, frames or script addresses. */
 export const sanitize = (html: string, { keepIds = false } = {}): string =>
   DOMPurify.sanitize(html, {

@@ -30,8 +30,12 @@ function once<Row>(key: string, call: () => Promise<Reply<Row[]>>): () => Promis
   return async () => {
     const kept = place.get()
     if (Array.isArray(kept) && kept.length) return kept
-    const rows = await listIfAccepted(call())
-    place.set(rows)
+    const rows = await acceptedList(call())
+    try {
+      place.set(rows)
+    } catch {
+      // A full phone keeps nothing more, and asks again next time.
+    }
     return rows
   }
 }
@@ -45,7 +49,7 @@ export const findMultiCurrencyListByUnit = (dictTypeCode: string) =>
 
 /** A dictionary of the purchase catalogue, with further filters where the caller has some. */
 export const findAllMenus = (dictTypeCode: string, filters: object = {}, identity?: string | null) =>
-  listIfAccepted(saasDictApi.findAllMenus<DictionaryEntry[]>({ dictTypeCode, ...filters }, { identity }))
+  acceptedList(saasDictApi.findAllMenus<DictionaryEntry[]>({ dictTypeCode, ...filters }, { identity }))
 
 /** What lies below one entry of such a dictionary. */
 export async function findDescendantMenuByID(dictTypeCode: string, filters: object = {}): Promise<DictionaryEntry[]> {

@@ -77,10 +77,10 @@ export async function getCompeteConfigInfo(query: object) {
   const { competeConfig } = processConfigTextMap
   const { bidMethodObj, bidObj }: Record<string, SettingTexts> = competeConfig
   return {
-    bidMethod: modes.map(({ biddingMode, biddingTypes = [] }) => ({
+    bidMethod: modes.map(({ biddingMode, biddingTypes }) => ({
       code: Number(biddingMode),
       name: bidMethodObj![biddingMode],
-      bidList: biddingTypes.map(({ biddingType, configList }) => ({
+      bidList: (biddingTypes ?? []).map(({ biddingType, configList }) => ({
         code: Number(biddingType),
         name: bidObj![biddingType],
         options: convertConfigsByMap(competeConfig, configList?.[0]),

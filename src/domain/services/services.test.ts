@@ -71,7 +71,7 @@ it('a task may be decided on while it runs and is open to this person', async ()
 describe('dictionaries', () => {
   it('are kept once they hold something', async () => {
     answerCalls({ circleFindAllByDictTypeCode: REFUSED })
-    expect(await getIndustryList()).toEqual([])
+    await expect(getIndustryList()).rejects.toThrow()
     const sent = answerCalls({ circleFindAllByDictTypeCode: [{ dictCode: 'A' }] })
     expect(await getIndustryList()).toEqual([{ dictCode: 'A' }])
     expect(await getIndustryList()).toEqual([{ dictCode: 'A' }])

@@ -1,5 +1,6 @@
 import { codes } from '@/domain/codes'
 import { isCompete, isXunJia } from '@/domain/purchaseMode'
+import { circleFindAllByType } from '@/domain/services/dictionaries'
 import { toast } from '@/kit'
 import { derive, preset } from '../preset'
 import { dictionary, from, type BusinessRule, type FormModel, type FormOptions } from '../rules'
@@ -77,7 +78,7 @@ const price = {
 const projectBaseRule: BusinessRule = {
   applyName: { hide: (model) => !model.applyName },
   purchaseProjectCode: autoNumber((options) => options.projectNumberWay === false),
-  regionCode: { options: from('regionList') },
+  regionCode: { load: { regionList: circleFindAllByType }, options: from('regionList') },
   accordingLawTender: { options: (model) => model.lawNameList },
   preToPostPurchaseModeName: { hide: (model) => model.qualificationExaminationType !== 1 },
   industrySort: {

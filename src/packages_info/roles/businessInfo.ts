@@ -3,11 +3,10 @@ import { categoryTree } from '@/domain/services/supplierCategories'
 import { fetchFormJsonCommon } from '@/forms/definition'
 import type { FormField } from '@/forms/fields'
 import type { FormModel } from '@/forms/rules'
-import { accepted, listIfAccepted } from '@/server/accepted'
+import { accepted, acceptedList } from '@/server/accepted'
 import { mervoCatagoryApi } from '@/server/api/mervoCatagoryApi'
 import { saasDictApi } from '@/server/api/saasDictApi'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
-import type { Reply } from '@/server/request'
 import { session } from '@/session'
 import type { CorpSubject } from '../companies/companyForm'
 import { isOwnHost, type AppliedPlatform } from './membership'
@@ -34,26 +33,29 @@ export interface BusinessInfoQuery {
 const SUPPLIERS = [ROLE.supplier, ROLE.ownSupplier]
 const subjectId = () => session.user.get()?.subjectInfo?.id
 
-/** The form with its lists, and what is known of the company already. */
-export async function loadBusinessInfo(query: BusinessInfoQuery) {
-  const { role, platformId, templateId } = query
+/** The form, the lists that it asks for, and what is known of the company already. */
+export async function loadBusinessInfo({ role, platformId, formId, templateId }: BusinessInfoQuery) {
   const formCode = SUPPLIERS.includes(role) ? 'UC-0001' : 'UC-0002'
-  const [fields, record, regionList, industryList, economyList, categories] = await Promise.all([
+  const [fields, record] = await Promise.all([
     fetchFormJsonCommon({ formCode, businessId: templateId || null }),
-    query.formId ? fetchStored(query.formId) : fetchCompany(),
-    orNone(saasDictApi.findAllDistrictConfigCenter({ platformId })),
-    orNone(saasDictApi.circleFindAllByDictTypeCode({ dictTypeCode: 'classify_category' })),
-    orNone(saasDictApi.centerFindAllDicts({ dictTypeCode: 'industry_category', platformId })),
-    mervoCatagoryApi
-      .getsupplierCategoryDicts({ company_id: platformId, platform_id: platformId })
-      .catch(() => undefined),
+    formId ? fetchStored(formId) : fetchCompany(),
   ])
-  const options = { regionList, industryList, economyList, supplierCategoryList: categoryTree(categories?.data) }
-  return { fields: fields.map(arranged), record: toForm(record), options }
+  const lists = {
+    regionList: () => acceptedList(saasDictApi.findAllDistrictConfigCenter<object[]>({ platformId })),
+    industryList: () =>
+      acceptedList(saasDictApi.circleFindAllByDictTypeCode<object[]>({ dictTypeCode: 'classify_category' })),
+    economyList: () =>
+      acceptedList(saasDictApi.centerFindAllDicts<object[]>({ dictTypeCode: 'industry_category', platformId })),
+    supplierCategoryList: () => fetchCategories(platformId),
+  }
+  return { fields: fields.map(arranged), record: toForm(record), lists }
 }
 
-/** A list that can't be had leaves its field without choices. */
-const orNone = (call: Promise<Reply<object[]>>) => listIfAccepted(call).catch(() => [])
+/** Their service has a word of its own for success. */
+async function fetchCategories(platformId?: string) {
+  const reply = await mervoCatagoryApi.getsupplierCategoryDicts({ company_id: platformId, platform_id: platformId })
+  return categoryTree(reply.data ?? (await accepted({ ...reply, success: reply.success || reply.msg === 'success' })))
+}
 
 /** Applications name the industries of the national economy by their ids. */
 const arranged = (field: FormField): FormField =>

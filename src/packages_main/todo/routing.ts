@@ -1,4 +1,4 @@
-import { routeKey, todoRoute } from '@/domain/businessRoutes'
+import { routeKey, todoAddress } from '@/domain/businessRoutes'
 import { openScreen, replaceScreen, toast, whileBusy, type Query } from '@/kit'
 import { accepted } from '@/server/accepted'
 import { purchaseFlowSupportApi } from '@/server/api/purchaseFlowSupportApi'
@@ -26,16 +26,13 @@ export async function handleDaiban(item: TodoMessage): Promise<void> {
 /** Puts the record that an outside link names in the place of the screen that took the link. */
 export async function autoIntoPage({ id = '', taskId, busType = '' }: Query): Promise<boolean> {
   const route = await newDaiBan({ businessId: id, taskId, busType })
-  return !!route && replaceScreen(route.path, route.params)
+  return !!route && replaceScreen(route.path, { ...route.params, fromLink: true })
 }
 
 /** The screen that shows an item's record, and what it is opened with. */
-async function newDaiBan({ businessId, taskId, busType = '' }: Pick<TodoMessage, 'businessId' | 'taskId' | 'busType'>) {
-  const key = routeKey(busType)
-  const route = todoRoute(key === 'ensureWorkOrder' ? await keyOfWorkOrder(businessId) : key)
-  if (!route?.path) return undefined
-  const { path, title: detailTitle, prefix } = route
-  return { path, params: { businessId, taskId, busType, detailTitle, ...(prefix && { prefix }) } }
+async function newDaiBan(item: Pick<TodoMessage, 'businessId' | 'taskId' | 'busType'>) {
+  const key = routeKey(item.busType)
+  return todoAddress(item, key === 'ensureWorkOrder' ? await keyOfWorkOrder(item.businessId) : key)
 }
 
 /** A work order stands for another record, which only the server knows. */

@@ -1,4 +1,5 @@
 import { pick } from 'es-toolkit'
+import type { Load } from '@/components/loading/useLoad'
 import { acceptedList } from '@/server/accepted'
 import { dataQueryApi } from '@/server/api/dataQueryApi'
 import { isPresent, timestampToSecond } from '@/values'
@@ -16,6 +17,9 @@ interface FieldSettings {
   /** The parameters that take the two ends of a period. */
   period?: readonly [start: string, end: string]
 }
+
+/** What the platform offers, by the key of the field. */
+export type Offered = Record<string, Load<Option[]>>
 
 /** A field of the filter. With neither choices nor a period it takes a text. */
 export interface Field extends FieldSettings {

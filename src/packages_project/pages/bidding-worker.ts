@@ -34,6 +34,8 @@ export default workbench<BiddingFacts, Settings>({
     11: planOfSection,
   },
   settings: settingsOfSection,
+  // Who may bid stays untold until it is known that it may be told.
+  noSettings: { showPotentialBidder: null },
   info: ({ bidSectionId }, projectStage) => getBidBaseInfo({ bidSectionId: bidSectionId!, projectStage }),
   hasPost: ({ sendQualificationNotice }) => sendQualificationNotice,
   first: (steps, { currentStepCode }) =>

@@ -33,6 +33,7 @@ export default workbench<ProjectFacts, Settings[]>({
     11: planOfProject,
   },
   settings: ({ purchaseProjectId }) => getProcessControlInfoByProjectId(purchaseProjectId!),
+  noSettings: [],
   info: ({ purchaseProjectId }, projectStage) =>
     getProjectBaseInfo({ purchaseProjectId: purchaseProjectId!, projectStage }),
   hasPost: ({ arrivePostStage }) => arrivePostStage,

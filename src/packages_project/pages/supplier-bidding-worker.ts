@@ -27,6 +27,7 @@ export default workbench<SupplierFacts, Settings>({
     10: collectedForSupplier,
   },
   settings: settingsOfSection,
+  noSettings: {},
   info: ({ bidSectionId }, projectStage) => getTenderBidBaseInfo({ bidSectionId: bidSectionId!, projectStage }),
   hasPost: ({ changePostStage }) => changePostStage,
   first: (steps, { currentStepCode }) => steps.find(({ code }) => code === Number(currentStepCode)) ?? steps[0],

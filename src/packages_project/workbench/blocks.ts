@@ -2,39 +2,67 @@ import { h, type VNodeChild } from 'vue'
 import { blocks, card, rows, type Row } from '@/records'
 import { transformYuan } from '@/values'
 
-/** The blocks of a card. Their values stand as they come: what is missing leaves its place empty. */
-
-type Links = VNodeChild[]
-
-export const linksOf = (...links: Links) => links.some(Boolean) && h('footer', { class: 'step-links' }, links)
-
-/** One record with what can be opened from it. Until it has come, only its labels show. */
-export const one = <Data extends object>(
-  title: string,
-  record: Data | undefined,
-  list: Row<Data>[],
-  ...links: Links
-): VNodeChild => {
-  const labels: Row<object>[] = list.map((row) => row && [row[0], () => ''])
-  return card(
-    title,
-    record ? [rows('', record, list, { plain: true }), linksOf(...links)] : rows('', {}, labels, { plain: true }),
-  )
+/** A block of a card: when there is one, what it asks the platform, and what it shows of the answer. */
+export interface Block<Answer = any> {
+  title: string
+  /** Whether the card has this block. A function asks the platform for that first. */
+  when?: boolean | (() => Promise<boolean>)
+  ask: () => Promise<Answer>
+  show: (answer: Answer) => VNodeChild
 }
 
-/** A block for each record, under its first row; `more` stands between its rows and its links. */
-export const each = <Data extends object>(
+type Asked<Answer> = Pick<Block<Answer>, 'when' | 'ask'>
+
+type Rows<Data> = Row<Data>[] | ((record: Data) => Row<Data>[])
+
+interface Shown<Data> {
+  rows: Rows<Data>
+  /** What can be opened from a record. */
+  links?: (record: Data) => VNodeChild
+}
+
+/** A block with one record. */
+export const recordBlock = <Data extends object>(
   title: string,
-  records: Data[] | undefined,
-  list: Row<Data>[] | ((record: Data) => Row<Data>[]),
-  links?: (record: Data) => VNodeChild,
-  more?: (record: Data) => VNodeChild,
-): VNodeChild =>
-  blocks(title, records, list, {
-    empty: '暂无数据',
-    plain: true,
-    foot: (record) => [more?.(record), links && linksOf(...[links(record)].flat())],
-  })
+  { when, ask, rows, links }: Asked<Data> & Shown<NoInfer<Data>>,
+): Block<Data> => block(title, { when, ask, show: (record) => [rowsOf(record, rows), links && linksOf(links(record))] })
+
+/** A block with several records, each under its first row; `more` stands between its rows and its links. */
+export const listBlock = <Data extends object>(
+  title: string,
+  {
+    when,
+    ask,
+    rows,
+    links,
+    more,
+  }: Asked<Data[]> & Shown<NoInfer<Data>> & { more?: (record: NoInfer<Data>) => VNodeChild },
+): Block<Data[]> => ({
+  title,
+  when,
+  ask,
+  show: (records) =>
+    blocks(title, records, rows, {
+      empty: '暂无数据',
+      plain: true,
+      foot: (record) => [more?.(record), links && linksOf(links(record))],
+    }),
+})
+
+/** A block with whatever it shows of the answer. */
+export const block = <Answer>(title: string, { when, ask, show }: Omit<Block<Answer>, 'title'>): Block<Answer> => ({
+  title,
+  when,
+  ask,
+  show: (answer) => card(title, show(answer)),
+})
+
+/** The rows of a record. Values stand as they come: what is missing leaves its place empty. */
+export const rowsOf = <Data extends object>(record: Data, list: Rows<Data>): VNodeChild =>
+  rows('', record, typeof list === 'function' ? list(record) : list, { plain: true })
+
+export const linksOf = (links: VNodeChild): VNodeChild =>
+  [links].flat().some(Boolean) && h('footer', { class: 'step-links' }, [links])
 
 export interface OfSection {
   bidSectionName?: string

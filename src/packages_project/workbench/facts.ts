@@ -1,21 +1,24 @@
 import type { ProcessControlInfo } from '@/domain/services/processControl'
 import type { BidBaseInfo, ProjectBaseInfo, TenderBidBaseInfo } from '@/domain/services/project'
-import type { Step } from './steps'
+import type { Block } from './blocks'
 
-/** What a workbench gives the card of the chosen step. Whoever reads the settings waits for them. */
-interface Given<Base, Chosen> {
+/** What the card of a step is told. */
+export interface StepFacts<Base, Chosen> {
   base: Base
-  settings: Promise<Chosen>
-  steps: Pick<Step, 'code' | 'status'>[]
+  settings: Chosen
+  steps: { code: number; status: number }[]
 }
 
-/** What was chosen for the process of a section. Nothing is chosen until it is known. */
+/** The card of a step: its blocks in their order. What is false is left out. */
+export type Card<Facts> = (step: Facts) => (Block | false)[]
+
+/** What was chosen for the process of a section. */
 export type Settings = Partial<ProcessControlInfo>
 
 /** A project's cards know the settings of all its sections. */
-export type ProjectStep = Given<ProjectFacts, Settings[]>
-export type BiddingStep = Given<BiddingFacts, Settings>
-export type SupplierStep = Given<SupplierFacts, Settings>
+export type ProjectStep = StepFacts<ProjectFacts, Settings[]>
+export type BiddingStep = StepFacts<BiddingFacts, Settings>
+export type SupplierStep = StepFacts<SupplierFacts, Settings>
 
 export interface ProjectFacts extends ProjectBaseInfo {
   purchaseProjectName?: string
@@ -38,20 +41,5 @@ export interface SupplierFacts extends TenderBidBaseInfo, SectionFacts {
   freePlatformFee?: unknown
 }
 
-export const any = (settings: Settings | Settings[], test: (section: Settings) => boolean): boolean =>
-  [settings].flat().some(test)
-
 /** A code may come as a number or as its text. */
 export const isOne = (value: unknown): boolean => Number(value) === 1
-
-let cards = 0
-
-/** What a new card gets. It waits for the settings itself, and asks again for those that failed. */
-export const give = (base: object, steps: object[], settings: () => Promise<unknown>) => ({
-  key: ++cards,
-  base,
-  steps,
-  get settings() {
-    return settings()
-  },
-})

@@ -1,31 +1,33 @@
 import { h, type VNodeChild } from 'vue'
 import { card, nothing, type Row } from '@/records'
-import { one } from './blocks'
+import { linksOf, rowsOf, type Block } from './blocks'
 import SidewaysPages from './SidewaysPages.vue'
+import StepBlocks from './StepBlocks'
 
-interface Page<Data> {
-  name: (record: Data) => string | undefined
-  rows: (record: Data) => Row<Data>[]
-  links: (record: Data) => VNodeChild[]
-  /** What belongs to the record in view; null where there is none. It is told all that have been in view. */
-  below: (record: Data | null | undefined, seen: Data[]) => VNodeChild
+interface Pages<Data> {
+  ask: () => Promise<Data[]>
+  name: (record: Data, all: Data[]) => string | undefined
+  rows: Row<Data>[] | ((record: Data) => Row<Data>[])
+  links: (record: Data) => VNodeChild
+  /** The blocks that belong to the record in view, if there is one. `seen` tells all that have been in view. */
+  below: (record: Data | undefined, seen: () => Data[]) => (Block | false | undefined)[]
 }
 
 /** A card for each record, side by side. */
-export const sideways = <Data extends object>(
+export const sidewaysBlock = <Data extends object>(
   title: string,
-  records: Data[] | undefined,
-  { name, rows, links, below }: Page<Data>,
-): VNodeChild =>
-  records?.length
-    ? h(SidewaysPages, {
-        pages: records.map((record) => ({
-          page: () => card(title, [h('h3', name(record)), one('', record, rows(record), ...links(record))]),
-          below: (seen: Set<number>) =>
-            below(
-              record,
-              records.filter((_, at) => seen.has(at)),
-            ),
-        })),
-      })
-    : [card(title, records && nothing('暂无数据')), below(records && null, [])]
+  { ask, name, rows, links, below }: Pages<Data>,
+): Block<Data[]> => ({
+  title,
+  ask,
+  show: (records) =>
+    records.length
+      ? h(SidewaysPages, {
+          pages: records.map((record) => ({
+            page: () => card(title, [h('h3', name(record, records)), rowsOf(record, rows), linksOf(links(record))]),
+            below: (seen: Set<number>) =>
+              h(StepBlocks, { blocks: below(record, () => records.filter((_, at) => seen.has(at))) }),
+          })),
+        })
+      : [card(title, nothing('暂无数据')), h(StepBlocks, { blocks: below(undefined, () => []) })],
+})

@@ -1,6 +1,6 @@
-import type { Component } from 'vue'
 import type { TenderProgress } from '@/domain/services/project'
 import { isYuShenProject } from '@/domain/purchaseMode'
+import type { Card, StepFacts } from './facts'
 
 /** A qualification part of a project: its facts, its steps, and the strip that they stand in. */
 export interface Part<Info> {
@@ -13,7 +13,7 @@ export interface Step {
   name: string
   code: number
   status: number
-  card?: Component
+  card?: Card<any>
   canChoose: boolean
 }
 
@@ -23,8 +23,10 @@ type Query = Record<string, string>
 export interface Workbench<Info extends TenderProgress, Settings> {
   title: string
   /** By the code of the step. Steps may share a card. */
-  cards: Record<number, Component>
+  cards: Record<number, Card<StepFacts<Info, Settings>>>
   settings: (query: Query) => Promise<Settings>
+  /** In their place until they come. */
+  noSettings: Settings
   /** The facts of one part; without a stage, of the present one. */
   info: (query: Query, stage?: number | string) => Promise<Info | undefined>
   /** Whether a project in pre-qualification has a second part already. */

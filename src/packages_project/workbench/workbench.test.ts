@@ -1,12 +1,19 @@
+import { flushPromises, mount } from '@vue/test-utils'
 import { expect, it } from 'vitest'
+import { startLoad } from '@/components/loading/useLoad'
 import { topScreen } from '@/kit'
-import { startApp } from '@/kit/testing'
+import { byHand, startApp } from '@/kit/testing'
+import { answerCalls } from '@/server/answerCalls'
 import bidding from '../pages/bidding-worker'
 import project from '../pages/project-worker'
 import supplier from '../pages/supplier-bidding-worker'
+import bidFile from './cards/bidFile.supplier'
+import type { Settings } from './facts'
+import { OPEN_STEP } from './links'
 import { openBench } from './openBench'
 import { openDetail } from './openDetail'
 import { openSupplierDetail } from './openSupplierDetail'
+import StepCard from './StepCard.vue'
 
 const [PRE, POST] = ['资格预审', '资格后审']
 
@@ -52,6 +59,7 @@ it('reads a chosen step anew, and marks all that share its card', async () => {
   const reads = () => sent.filter(({ path }) => path.endsWith('getEnquireBaseInfoForWorkBench')).length
   expect([marked(), reads()]).toEqual([1, 1])
   await page.find('nav > button').trigger('click')
+  await flushPromises()
   expect([marked(), reads()]).toEqual([2, 2])
 })
 
@@ -74,6 +82,19 @@ it('costs only what depends on them when the settings fail, and asks for them ag
     ['招标文件', '工程量清单', '澄清答疑'],
     expect.stringMatching(/^2027/),
   ])
+})
+
+it('shows a card before its settings have come, and then adds what they bring', async () => {
+  const sent = answerCalls({ getInventoryDocByBidSectionId: { inventoryDocVO: { id: '7' } } })
+  const { call, answer } = byHand<Settings>()
+  const given = { card: bidFile, base: { bidSectionId: '91' }, steps: [], settings: startLoad(call), noSettings: {} }
+  const page = mount(StepCard, { props: given, global: { provide: { [OPEN_STEP as symbol]: undefined } } })
+  const titles = () => page.findAll('h2').map((title) => title.text())
+  await flushPromises()
+  expect(titles()).toEqual(['招标文件', '澄清答疑'])
+  await answer(0, { haveBillOfQuantities: 1 })
+  await flushPromises()
+  expect([titles(), sent.length]).toEqual([['招标文件', '工程量清单', '澄清答疑'], 3])
 })
 
 it.each([project, bidding, supplier])('offers a second try when it cannot load, case %#', async (bench) => {

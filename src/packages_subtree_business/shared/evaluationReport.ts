@@ -18,6 +18,7 @@ const part =
 
 /** A report of the evaluation: its attachments, and the document itself in the page. */
 export const evaluationReport = recordScreen({
+  atOnce: 'all',
   more: { attachments: part(ATTACHMENTS), report: part('') },
   view: (_, { attachments, report }) => [
     attachments?.fileId && files(attachments.fileId),

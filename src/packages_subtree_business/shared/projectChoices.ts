@@ -1,5 +1,4 @@
 import { isSupplierSolicitation, type PurchaseFacts } from '@/domain/purchaseMode'
-import { circleFindAllByType } from '@/domain/services/dictionaries'
 import type { FormModel } from '@/forms/rules'
 import { listIfAccepted } from '@/server/accepted'
 import { mervoCatagoryApi } from '@/server/api/mervoCatagoryApi'
@@ -49,7 +48,6 @@ async function getSupplierTypes(_: unknown, asked: Promise<Project>) {
 
 /** The lists that name the codes of a project, by the option that its form reads. */
 export const projectChoices = {
-  regionList: circleFindAllByType,
   publicScopeList: getScope,
   supplierSolicitationTypeList: getSupplierTypes,
 }

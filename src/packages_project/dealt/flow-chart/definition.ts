@@ -10,7 +10,7 @@ export interface ApprovalFlowDefinition {
 export interface ApprovalNode {
   name?: string
   key?: string
-  participantGroups?: { type: string; participants?: { name: string }[] }[]
+  participantGroups?: { type: string; participants?: { name: string }[] | null }[]
 }
 
 /** A condition (type 1) or a step (type 2), with the level that follows it. */

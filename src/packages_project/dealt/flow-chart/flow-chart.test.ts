@@ -9,7 +9,10 @@ const approverTypeList = [...APPROVER_TYPES, { value: 'leader', label: '主管�
 
 const step = (name: string, type = 'person', ...people: string[]) => ({
   name,
-  participantGroups: [{ type, participants: people.map((person) => ({ name: person })) }, { type: 'unknown' }],
+  participantGroups: [
+    { type, participants: people.map((person) => ({ name: person })) },
+    { type: 'unknown', participants: null },
+  ],
 })
 
 describe('the chart of a process', () => {

@@ -3,15 +3,13 @@ import { isDirectEntrust, isFramework, isSupplierSolicitation } from '@/domain/p
 import { dealWord } from '@/domain/words'
 import { exactCode, time } from '@/records'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { ofSection } from '../asking'
-import { askedOnce } from '../askedOnce'
-import { followedBy, one } from '../blocks'
+import { followedBy, recordBlock } from '../blocks'
 import type { BiddingStep } from '../facts'
 import { details, link } from '../links'
+import { once } from '../once'
 import { given, recordOf } from '../replies'
 import { ARCHIVE_STATUS, RETURN_STATUS } from '../shared/afterwards'
-import { AT_CONTRACT, certificate, certificateAt } from '../shared/certificates'
-import { biddingCard } from '../stepCard'
+import { AT_CONTRACT, certificate } from '../shared/certificates'
 
 interface Agreements {
   totalNum?: number
@@ -62,102 +60,76 @@ const CONTRACT_STATUS = codes(
   [8, '采购人拒绝签章'],
 )
 
-const contractOf = askedOnce(({ base: { bidSectionId } }: BiddingStep) =>
-  given(purchaseExecuteApi.contractBidView<Contract>({ bidSectionId })),
-)
-
 /** What follows the award in one section. */
-export default biddingCard(
-  {
-    agreements: ofSection(given<Agreements>, purchaseExecuteApi.getFrameworkAgreementByBidStep, ({ base }) =>
-      isFramework(base),
-    ),
-    trial: ofSection(recordOf<Trial>, purchaseExecuteApi.getSupplierSolicitationInfoForBidSection, ({ base }) =>
-      isSupplierSolicitation(base),
-    ),
-    trialResult: ofSection(recordOf<TrialResult>, purchaseExecuteApi.fetchGetSupplierTrailResult, ({ base }) =>
-      isSupplierSolicitation(base),
-    ),
-    returned: ofSection(
-      given<BondReturn>,
-      purchaseExecuteApi.returnGetBidBondReturnForBidBench,
-      async ({ base, settings }) => (await settings).needBidbond && !isDirectEntrust(base),
-    ),
-    contract: async (step) => ((await step.settings).haveContractRecord === 1 ? contractOf(step) : undefined),
-    certified: certificateAt(AT_CONTRACT, contractOf),
-    archive: ofSection(
-      given<Archive>,
-      purchaseExecuteApi.queryListByBidSectionId,
-      async ({ settings }) => (await settings).haveDataArchive === 1,
-    ),
-  },
-  ({ agreements, trial, trialResult, returned, contract, certified, archive }, { base, settings }) => {
-    const word = dealWord(base)
-    return [
-      isFramework(base) &&
-        one(
-          '框架协议登记',
-          agreements,
-          [
-            ['协议总数', 'totalNum'],
-            ['签订数量', 'signedNum'],
-            ['终止数量', 'terminateNum'],
-          ],
-          details('frameAgreement', agreements),
-        ),
-      trial?.enterStatus === APPROVED &&
-        trial.hasTrail === true && [
-          one(
-            '试用情况',
-            trial,
-            [['试用情况数量', 'trailBidderNum']],
-            link('查看', 'supplierSolicitationResultTrail', trial),
-          ),
-          one(
-            '试用结果',
-            trialResult,
-            [
-              ['试用结果发送数量', 'sendNum', followedBy('个')],
-              ['暂定入围家数', 'tentativeNum', followedBy('家')],
-            ],
-            link('查看', 'supplierSolicitationResultTrailResult', trialResult),
-          ),
-        ],
-      !!settings.needBidbond &&
-        !isDirectEntrust(base) &&
-        one(
-          '保证金退还',
-          returned,
-          [
-            ['状态', 'returnStatus', exactCode(RETURN_STATUS)],
-            ['供应商家数', 'returnAllCount'],
-            ['退还家数', 'returnedCount'],
-          ],
-          link('查看', 'bidBondReturnList', returned),
-        ),
-      settings.haveContractRecord === 1 &&
-        one(
-          `${word}合同备案`,
-          contract,
-          [
-            ['状态', 'status', exactCode(CONTRACT_STATUS)],
-            ['备案时间', 'recordsTime', time],
-            [`${word}家数`, 'winNumber', followedBy('家')],
-            ['合同备案', 'recordsNumber', followedBy('个')],
-          ],
-          link('查看', 'contract', contract),
-        ),
-      certificate(certified),
-      settings.haveDataArchive === 1 &&
-        one(
-          '项目资料归档',
-          archive,
-          [
-            ['状态', 'status', exactCode(ARCHIVE_STATUS)],
-            ['归档时间', 'issueTime', time],
-          ],
-          details('dataArchive', archive),
-        ),
-    ]
-  },
-)
+export default function afterTender(step: BiddingStep) {
+  const { base, settings } = step
+  const { bidSectionId } = base
+  const word = dealWord(base)
+  const contract = once(() => given(purchaseExecuteApi.contractBidView<Contract>({ bidSectionId })))
+  const trial = once(() =>
+    recordOf(purchaseExecuteApi.getSupplierSolicitationInfoForBidSection<Trial>({ bidSectionId })),
+  )
+  async function hasTrial() {
+    if (!isSupplierSolicitation(base)) return false
+    const { enterStatus, hasTrail } = await trial()
+    return enterStatus === APPROVED && hasTrail === true
+  }
+  return [
+    recordBlock('框架协议登记', {
+      when: isFramework(base),
+      ask: () => given(purchaseExecuteApi.getFrameworkAgreementByBidStep<Agreements>({ bidSectionId })),
+      rows: [
+        ['协议总数', 'totalNum'],
+        ['签订数量', 'signedNum'],
+        ['终止数量', 'terminateNum'],
+      ],
+      links: (agreements) => details('frameAgreement', agreements),
+    }),
+    recordBlock('试用情况', {
+      when: hasTrial,
+      ask: trial,
+      rows: [['试用情况数量', 'trailBidderNum']],
+      links: (record) => link('查看', 'supplierSolicitationResultTrail', record),
+    }),
+    recordBlock('试用结果', {
+      when: hasTrial,
+      ask: () => recordOf(purchaseExecuteApi.fetchGetSupplierTrailResult<TrialResult>({ bidSectionId })),
+      rows: [
+        ['试用结果发送数量', 'sendNum', followedBy('个')],
+        ['暂定入围家数', 'tentativeNum', followedBy('家')],
+      ],
+      links: (result) => link('查看', 'supplierSolicitationResultTrailResult', result),
+    }),
+    recordBlock('保证金退还', {
+      when: !!settings.needBidbond && !isDirectEntrust(base),
+      ask: () => given(purchaseExecuteApi.returnGetBidBondReturnForBidBench<BondReturn>({ bidSectionId })),
+      rows: [
+        ['状态', 'returnStatus', exactCode(RETURN_STATUS)],
+        ['供应商家数', 'returnAllCount'],
+        ['退还家数', 'returnedCount'],
+      ],
+      links: (returned) => link('查看', 'bidBondReturnList', returned),
+    }),
+    recordBlock(`${word}合同备案`, {
+      when: settings.haveContractRecord === 1,
+      ask: contract,
+      rows: [
+        ['状态', 'status', exactCode(CONTRACT_STATUS)],
+        ['备案时间', 'recordsTime', time],
+        [`${word}家数`, 'winNumber', followedBy('家')],
+        ['合同备案', 'recordsNumber', followedBy('个')],
+      ],
+      links: (record) => link('查看', 'contract', record),
+    }),
+    certificate(AT_CONTRACT, step, contract),
+    recordBlock('项目资料归档', {
+      when: settings.haveDataArchive === 1,
+      ask: () => given(purchaseExecuteApi.queryListByBidSectionId<Archive>({ bidSectionId })),
+      rows: [
+        ['状态', 'status', exactCode(ARCHIVE_STATUS)],
+        ['归档时间', 'issueTime', time],
+      ],
+      links: (archive) => details('dataArchive', archive),
+    }),
+  ]
+}

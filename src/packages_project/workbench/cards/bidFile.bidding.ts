@@ -1,13 +1,14 @@
 import { YIYI_FLOW_STATUS } from '@/domain/disputes'
 import { INVENTORY_STATUS, TENDER_DOC_STATUS } from '@/domain/documents'
-import { card, code, time, yesNo, type Row } from '@/records'
+import { code, time, yesNo, type Row } from '@/records'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { counted, one, price } from '../blocks'
+import { block, counted, linksOf, price, recordBlock, rowsOf } from '../blocks'
+import type { BiddingStep } from '../facts'
 import { details, link } from '../links'
+import { once } from '../once'
 import { recordOf } from '../replies'
 import { docType, DOCUMENT, signatures, type Signed } from '../shared/documents'
-import { questions, questionsAbout } from '../shared/questions'
-import { biddingCard } from '../stepCard'
+import { questions } from '../shared/questions'
 
 interface TenderDoc extends Signed {
   id?: string
@@ -30,6 +31,11 @@ interface Inventory {
   issueTime?: number
 }
 
+interface Inventories {
+  inventoryDocVO?: Inventory
+  tenderPriceControlVO?: Inventory
+}
+
 interface Disputes {
   dissentStartTime?: number
   dissentEndTime?: number
@@ -48,85 +54,62 @@ const inventory = (label: string): Row<Inventory>[] => [
 ]
 
 /** The procurement document of one bid section. */
-export default biddingCard(
-  {
-    document: ({ base }) =>
-      recordOf(
-        purchaseExecuteApi.queryTenderDocInfoByBidSectionId<TenderDoc>({
-          bidSectionId: base.bidSectionId,
-          docType: docType(base),
-        }),
-      ),
-    async inventories({ base: { bidSectionId }, settings }) {
-      const { haveBillOfQuantities, needControlPrice } = await settings
-      if (!haveBillOfQuantities && !needControlPrice) return undefined
-      return recordOf(
-        purchaseExecuteApi.getInventoryDocByBidSectionId<{
-          inventoryDocVO?: Inventory
-          tenderPriceControlVO?: Inventory
-        }>({ bidSectionId }),
-      )
-    },
-    asked: questionsAbout(DOCUMENT),
-    disputes: ({ base }) =>
-      recordOf(
-        purchaseExecuteApi.getDissentInfoForBidWorkBench<Disputes>({
-          bidSectionId: base.bidSectionId,
-          type: docType(base),
-        }),
-      ),
-  },
-  ({ document, inventories, asked, disputes }, { base, settings }) => {
-    const { id, sellDoc, useBraidTool }: TenderDoc = document ?? {}
-    const { haveBillOfQuantities, needControlPrice, downloadStatusShow } = settings
-    const about = { tenderDocId: id, bidSectionId: base.bidSectionId, matterType: DOCUMENT }
-    return [
-      one(
-        TITLE,
-        document,
-        [
-          [TITLE, useBraidTool ? 'braidFileName' : 'fileName'],
-          ...signatures({ withReason: true }),
-          ['文件状态', 'status', code(TENDER_DOC_STATUS)],
-          ['是否出售', 'sellDoc', yesNo],
-          sellDoc && ['标书价格', 'docPrice', price],
-          ['变更补遗', 'changeTotal', counted(' 次')],
-          sellDoc && ['购买家数', 'purchaseTotal', counted(' 次')],
-          [sellDoc === true ? '购买开始时间' : '下载开始时间', 'docGetStartTime', time],
-          [sellDoc === true ? '购买截止时间' : '下载截止时间', 'docGetEndTime', time],
-          !sellDoc && ['下载家数', 'downloadNum', counted(' 次')],
-        ],
-        link(`查看${TITLE}`, 'tenderDoc', document),
+export default function bidFile({ base, settings }: BiddingStep) {
+  const { bidSectionId } = base
+  const { haveBillOfQuantities, needControlPrice, downloadStatusShow } = settings
+  const document = once(() =>
+    recordOf(purchaseExecuteApi.queryTenderDocInfoByBidSectionId<TenderDoc>({ bidSectionId, docType: docType(base) })),
+  )
+  return [
+    recordBlock(TITLE, {
+      ask: document,
+      rows: ({ sellDoc, useBraidTool }) => [
+        [TITLE, useBraidTool ? 'braidFileName' : 'fileName'],
+        ...signatures({ withReason: true }),
+        ['文件状态', 'status', code(TENDER_DOC_STATUS)],
+        ['是否出售', 'sellDoc', yesNo],
+        sellDoc && ['标书价格', 'docPrice', price],
+        ['变更补遗', 'changeTotal', counted(' 次')],
+        sellDoc && ['购买家数', 'purchaseTotal', counted(' 次')],
+        [sellDoc === true ? '购买开始时间' : '下载开始时间', 'docGetStartTime', time],
+        [sellDoc === true ? '购买截止时间' : '下载截止时间', 'docGetEndTime', time],
+        !sellDoc && ['下载家数', 'downloadNum', counted(' 次')],
+      ],
+      links: (record) => [
+        link(`查看${TITLE}`, 'tenderDoc', record),
         downloadStatusShow === 0 &&
-          link(sellDoc ? '查看文件发售情况' : '查看文件下载情况', 'fileSaleDetailDoc', {
-            ...document,
-            sellDoc: sellDoc ? 1 : 0,
+          link(record.sellDoc ? '查看文件发售情况' : '查看文件下载情况', 'fileSaleDetailDoc', {
+            ...record,
+            sellDoc: record.sellDoc ? 1 : 0,
           }),
-      ),
-      !!(haveBillOfQuantities || needControlPrice) &&
-        card('工程/控制价清单', [
-          !!haveBillOfQuantities && one('', inventories?.inventoryDocVO, inventory('工程量清单')),
-          one(
-            '',
-            inventories && (inventories.tenderPriceControlVO ?? {}),
-            needControlPrice ? inventory('控制价清单') : [],
-            details('inventoryTenderPriceControl', inventories),
-          ),
-        ]),
-      questions(asked, { ...about, detailTitle: '查看澄清答疑' }),
-      one(
-        '异议管理',
-        disputes,
-        [
-          ['异议开始时间', 'dissentStartTime', time],
-          ['异议截止时间', 'dissentEndTime', time],
-          ['提出异议', 'makeDissentCount', counted('个')],
-          ['已签收异议', 'signDissentCount', counted('个')],
-          ['已答复异议', 'replyDissentCount', counted('个')],
-          ['流程状态', 'projectStatus', code(YIYI_FLOW_STATUS)],
-        ],
-        details('dissentManageList', { ...about, detailTitle: '查看异议' }),
-      ),
-    ]
-  },
-)
+      ],
+    }),
+    block('工程/控制价清单', {
+      when: !!(haveBillOfQuantities || needControlPrice),
+      ask: () => recordOf(purchaseExecuteApi.getInventoryDocByBidSectionId<Inventories>({ bidSectionId })),
+      show: (inventories) => [
+        !!haveBillOfQuantities && rowsOf(inventories.inventoryDocVO ?? {}, inventory('工程量清单')),
+        !!needControlPrice && rowsOf(inventories.tenderPriceControlVO ?? {}, inventory('控制价清单')),
+        linksOf(details('inventoryTenderPriceControl', inventories)),
+      ],
+    }),
+    questions(base, DOCUMENT, async () => ({ tenderDocId: (await document()).id, detailTitle: '查看澄清答疑' })),
+    recordBlock('异议管理', {
+      ask: async () => {
+        const query = { bidSectionId, type: docType(base) }
+        const disputes = recordOf(purchaseExecuteApi.getDissentInfoForBidWorkBench<Disputes>(query))
+        return { ...(await disputes), tenderDocId: (await document()).id }
+      },
+      rows: [
+        ['异议开始时间', 'dissentStartTime', time],
+        ['异议截止时间', 'dissentEndTime', time],
+        ['提出异议', 'makeDissentCount', counted('个')],
+        ['已签收异议', 'signDissentCount', counted('个')],
+        ['已答复异议', 'replyDissentCount', counted('个')],
+        ['流程状态', 'projectStatus', code(YIYI_FLOW_STATUS)],
+      ],
+      links: ({ tenderDocId }) =>
+        details('dissentManageList', { tenderDocId, bidSectionId, matterType: DOCUMENT, detailTitle: '查看异议' }),
+    }),
+  ]
+}

@@ -3,11 +3,11 @@ import { code, figure, yesNo } from '@/records'
 import { listIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { price } from '../blocks'
+import type { ProjectStep } from '../facts'
 import { link } from '../links'
-import { changesOf } from '../shared/changes'
+import { changes } from '../shared/changes'
 import { docType, DOCUMENT, signatures, type Signed } from '../shared/documents'
-import { sideways } from '../sideways'
-import { projectCard } from '../stepCard'
+import { sidewaysBlock } from '../sideways'
 
 interface TenderDoc extends Signed {
   id: string
@@ -39,19 +39,12 @@ function nameOf(document: TenderDoc, all: TenderDoc[], projectName = ''): string
 }
 
 /** All procurement documents of a project, a page for each. */
-export default projectCard(
-  {
-    documents: ({ base }) =>
-      listIfAccepted(
-        purchaseExecuteApi.getProjectTenderDocList<TenderDoc[]>({
-          purchaseProjectId: base.purchaseProjectId,
-          docType: docType(base),
-        }),
-      ),
-  },
-  ({ documents }, { base }) =>
-    sideways(TITLE, documents, {
-      name: (document) => nameOf(document, documents!, base.purchaseProjectName),
+export default function bidFile({ base }: ProjectStep) {
+  const query = { purchaseProjectId: base.purchaseProjectId, docType: docType(base) }
+  return [
+    sidewaysBlock(TITLE, {
+      ask: () => listIfAccepted(purchaseExecuteApi.getProjectTenderDocList<TenderDoc[]>(query)),
+      name: (document, all) => nameOf(document, all, base.purchaseProjectName),
       rows({ tenderDocChargeType }) {
         const isSoldByFile = Number(tenderDocChargeType) === BY_FILE
         return [
@@ -77,6 +70,7 @@ export default projectCard(
           ['1', '2'].includes(shows) && link('查看文件下载情况', 'fileSaleDetailDoc', { ...document, sellDoc: 0 }),
         ]
       },
-      below: (document) => changesOf(DOCUMENT, document && document.id),
+      below: (document) => [changes(DOCUMENT, document?.id)],
     }),
-)
+  ]
+}

@@ -3,15 +3,14 @@ import { isYuShenStage } from '@/domain/purchaseMode'
 import { clock } from '@/kit'
 import { time, yesNo } from '@/records'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { ofSection } from '../asking'
-import { one, price } from '../blocks'
-import { isOne } from '../facts'
+import { price, recordBlock } from '../blocks'
+import { isOne, type SupplierStep } from '../facts'
 import { details, link } from '../links'
+import { once } from '../once'
 import { given, recordOf } from '../replies'
 import { docType, DOCUMENT } from '../shared/documents'
-import { ownQuestions, ownQuestionsBlock } from '../shared/questions'
+import { ownQuestions } from '../shared/questions'
 import { surveyFor } from '../shared/survey'
-import { supplierCard } from '../stepCard'
 
 interface TenderDoc {
   id?: string
@@ -28,6 +27,11 @@ interface Inventory {
   issueTime?: number
 }
 
+interface Inventories {
+  inventoryDocVO?: Inventory
+  tenderPriceControlVO?: Inventory
+}
+
 interface Premeet {
   id?: string
   meetNoticeName?: string
@@ -41,92 +45,66 @@ const PAID = 3
 const PUBLISHED = 3
 
 /** The procurement document as a supplier obtains it. */
-export default supplierCard(
-  {
-    document: ({ base }) =>
-      given(
-        purchaseExecuteApi.queryTenderDocInfoByBidSectionId<TenderDoc>({
-          bidSectionId: base.bidSectionId,
-          docType: docType(base),
-        }),
-      ),
-    asked: (step) => ownQuestions(step, DOCUMENT),
-    async inventories({ base: { bidSectionId }, settings }) {
-      const { haveBillOfQuantities, publicControlPrice } = await settings
-      if (!isOne(haveBillOfQuantities) && !isOne(publicControlPrice)) return undefined
-      return given(
-        purchaseExecuteApi.getInventoryDocByBidSectionId<{
-          inventoryDocVO?: Inventory
-          tenderPriceControlVO?: Inventory
-        }>({ bidSectionId }),
-      )
-    },
-    survey: async ({ base, settings }) =>
-      isOne((await settings).onlinePublishSurveyNotice) ? surveyFor(base.bidSectionId) : undefined,
-    premeet: ofSection(
-      recordOf<Premeet>,
-      purchaseExecuteApi.getPremeetByBidSectionId,
-      async ({ settings }) => (await settings).publishBidPremeetNotice === 1,
-    ),
-  },
-  ({ document, asked, survey, inventories, premeet }, { base, settings }) => {
-    const { sellDoc, docPrice, docGetStartTime = 0, payStatus }: TenderDoc = document ?? {}
-    const canDownload = clock.now() >= docGetStartTime && (!sellDoc || payStatus === PAID)
-    const { inventoryDocVO: bill, tenderPriceControlVO: control } = inventories ?? {}
-    const needsAnswer = settings.needOnlineResponse === 1
-    const isSurveyOut = survey?.status === PUBLISHED && Number(survey.issueTime) < clock.now()
-    return [
-      one(
-        isYuShenStage(base) ? '预审文件' : '招标文件',
-        document,
-        [
-          ['获取截止时间', 'docGetEndTime', time],
-          ['项目类型', 'purchaseProjectTypeName'],
-          ['文件是否收费', 'sellDoc', yesNo],
-          sellDoc && ['文件售价', () => (docPrice ? price(docPrice) : '')],
-        ],
-        canDownload && link('查看下载文件', 'fileDown', document),
-      ),
-      isOne(settings.haveBillOfQuantities) &&
-        one(
-          '工程量清单',
-          bill,
-          [['文件发布时间', 'issueTime', time]],
-          bill?.id && details('inventoryAndPriceControlDown', { ...bill, fileType: 'inventory' }),
-        ),
-      isOne(settings.publicControlPrice) &&
-        one(
-          '控制价文件',
-          control,
-          [['文件发布时间', 'issueTime', time]],
-          control?.id && details('inventoryAndPriceControlDown', { ...control, fileType: 'tenderPriceControl' }),
-        ),
-      ownQuestionsBlock(asked, DOCUMENT, '我的澄清问题'),
-      isOne(settings.onlinePublishSurveyNotice) &&
-        one(
-          '踏勘通知',
-          survey,
-          isSurveyOut
-            ? [
-                ['通知名称', 'surveyNoticeTitle'],
-                ['发布时间', 'issueTime', time],
-                needsAnswer && ['是否参加', () => (survey.responseStatus ? '已响应' : '未响应')],
-              ]
-            : [],
-          isSurveyOut && h('small', '说明：线上响应是否参加现场踏勘仅供统计参考，对线下是否现场踏勘参加没有影响！'),
-        ),
-      settings.publishBidPremeetNotice === 1 &&
-        one(
-          '投标预备会通知',
-          premeet,
-          [
-            ['通知名称', 'meetNoticeName'],
-            ['发布时间', 'publishTime', time],
-            needsAnswer && ['是否参加', () => ['', '未响应', '已响应'][premeet?.responseStatus ?? 0]],
-          ],
-          link('查看通知', 'premeetNoticeApply', premeet),
-          premeet?.meetRecordFileId && link('查看会议记录', 'premeetRecordApply', premeet),
-        ),
-    ]
-  },
-)
+export default function bidFile({ base, settings }: SupplierStep) {
+  const { bidSectionId } = base
+  const needsAnswer = settings.needOnlineResponse === 1
+  const inventories = once(() => given(purchaseExecuteApi.getInventoryDocByBidSectionId<Inventories>({ bidSectionId })))
+  return [
+    recordBlock(isYuShenStage(base) ? '预审文件' : '招标文件', {
+      ask: () =>
+        given(purchaseExecuteApi.queryTenderDocInfoByBidSectionId<TenderDoc>({ bidSectionId, docType: docType(base) })),
+      rows: ({ sellDoc }) => [
+        ['获取截止时间', 'docGetEndTime', time],
+        ['项目类型', 'purchaseProjectTypeName'],
+        ['文件是否收费', 'sellDoc', yesNo],
+        sellDoc && ['文件售价', ({ docPrice }) => (docPrice ? price(docPrice) : '')],
+      ],
+      links(document) {
+        const { docGetStartTime = 0, sellDoc, payStatus } = document
+        const canDownload = clock.now() >= docGetStartTime && (!sellDoc || payStatus === PAID)
+        return canDownload && link('查看下载文件', 'fileDown', document)
+      },
+    }),
+    recordBlock('工程量清单', {
+      when: isOne(settings.haveBillOfQuantities),
+      ask: async () => (await inventories()).inventoryDocVO ?? {},
+      rows: [['文件发布时间', 'issueTime', time]],
+      links: (bill) => !!bill.id && details('inventoryAndPriceControlDown', { ...bill, fileType: 'inventory' }),
+    }),
+    recordBlock('控制价文件', {
+      when: isOne(settings.publicControlPrice),
+      ask: async () => (await inventories()).tenderPriceControlVO ?? {},
+      rows: [['文件发布时间', 'issueTime', time]],
+      links: (control) =>
+        !!control.id && details('inventoryAndPriceControlDown', { ...control, fileType: 'tenderPriceControl' }),
+    }),
+    ownQuestions(base, DOCUMENT, '我的澄清问题'),
+    recordBlock('踏勘通知', {
+      when: isOne(settings.onlinePublishSurveyNotice),
+      ask: async () => {
+        const survey = await surveyFor(bidSectionId)
+        return { ...survey, isOut: survey?.status === PUBLISHED && Number(survey.issueTime) < clock.now() }
+      },
+      rows: ({ isOut }) => [
+        isOut && ['通知名称', 'surveyNoticeTitle'],
+        isOut && ['发布时间', 'issueTime', time],
+        isOut && needsAnswer && ['是否参加', ({ responseStatus }) => (responseStatus ? '已响应' : '未响应')],
+      ],
+      links: ({ isOut }) =>
+        isOut && h('small', '说明：线上响应是否参加现场踏勘仅供统计参考，对线下是否现场踏勘参加没有影响！'),
+    }),
+    recordBlock('投标预备会通知', {
+      when: settings.publishBidPremeetNotice === 1,
+      ask: () => recordOf(purchaseExecuteApi.getPremeetByBidSectionId<Premeet>({ bidSectionId })),
+      rows: [
+        ['通知名称', 'meetNoticeName'],
+        ['发布时间', 'publishTime', time],
+        needsAnswer && ['是否参加', ({ responseStatus }) => ['', '未响应', '已响应'][responseStatus ?? 0]],
+      ],
+      links: (premeet) => [
+        link('查看通知', 'premeetNoticeApply', premeet),
+        premeet.meetRecordFileId && link('查看会议记录', 'premeetRecordApply', premeet),
+      ],
+    }),
+  ]
+}

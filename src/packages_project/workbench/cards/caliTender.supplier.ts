@@ -6,13 +6,13 @@ import { code, minute, time } from '@/records'
 import { listIfAccepted } from '@/server/accepted'
 import { purchaseCostApi } from '@/server/api/purchaseCostApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { ofSection } from '../asking'
-import { one } from '../blocks'
+import { recordBlock } from '../blocks'
+import type { SupplierStep } from '../facts'
 import { details } from '../links'
+import { once } from '../once'
 import { given, recordOf } from '../replies'
 import { feeRows, PLATFORM_FEE, type FeeOrder } from '../shared/fees'
-import { ownNotice, ownNoticeOf } from '../shared/ownNotice'
-import { supplierCard } from '../stepCard'
+import { ownNotice } from '../shared/ownNotice'
 
 interface Candidates {
   id?: string
@@ -46,70 +46,61 @@ const FEES: [type: number, name: string][] = [
 const OF_AGENCY = 4
 
 /** How it went for a supplier, and what is still to be paid. */
-export default supplierCard(
-  {
-    preResult: ofSection(recordOf<PreResult>, purchaseExecuteApi.gitBidYuShenInfo, ({ base }) => isYuShenStage(base)),
-    orders: ofSection(
-      listIfAccepted<FeeOrder>,
-      purchaseCostApi.getOrderListByBidSectionId,
-      ({ base }) => !isYuShenStage(base),
-    ),
-    candidates: ofSection(
-      given<Candidates>,
-      purchaseExecuteApi.gitBidCandidateInfo,
-      async ({ base, settings }) => !isYuShenStage(base) && (await settings).haveWinBidCandidateAnnounce,
-    ),
-    result: ofSection(recordOf<Result>, purchaseExecuteApi.gitResultNoticeInfo, ({ base }) => !isYuShenStage(base)),
-    notice: async (step) => (isYuShenStage(step.base) ? undefined : ownNoticeOf(step)),
-  },
-  ({ preResult, orders = [], candidates, result, notice }, { base, settings }) => {
-    if (isYuShenStage(base)) {
-      const hasCome = !!preResult && Object.keys(preResult).length > 0
-      return (
-        hasCome &&
-        one(
-          '查看预审结果通知',
-          preResult,
-          [
-            ['公告名称', 'name'],
-            ['预审文件递交截止时间', 'preEndTime', minute],
-            ['评标开始时间', 'reviewTime', minute],
-          ],
-          details('winBidResultBookYs', preResult),
-        )
-      )
-    }
-    const awarded = awardWord(base)
-    return [
-      !!settings.haveWinBidCandidateAnnounce &&
-        one(
-          '中标候选人公示',
-          candidates,
-          [
-            ['候选人公示名称', 'noticeName'],
-            ['公示开始时间', 'startTime', time],
-            ['项目类型', 'purchaseProjectTypeName'],
-            ['授标形式', 'winBidForm', code(CALI_TYPE)],
-          ],
-          details('candidateAnnounce', candidates),
-        ),
-      !!(result?.id || settings.haveWinBidResultAnnounce) &&
-        one(
-          `${awarded}结果公示`,
-          result,
-          [
-            [`${awarded}结果公示名称`, 'title'],
-            ['公示开始时间', 'startTime', time],
-            ['公示截止时间', 'endTime', time],
-          ],
-          details('winBidResultAnnounce', result),
-        ),
-      FEES.map(([type, name]) => {
-        const order = orders.find((each) => each.type === type)
-        const invoices = type === OF_AGENCY ? KP_STATUS : undefined
-        return order && one(name, order, feeRows(name, { unit: ' 元', ways: PAY_WAY, invoices }))
-      }),
-      ownNotice(`${awarded}通知书`, notice),
-    ]
-  },
-)
+export default (step: SupplierStep) => (isYuShenStage(step.base) ? qualified(step) : awarded(step))
+
+function qualified({ base: { bidSectionId } }: SupplierStep) {
+  const result = once(() => recordOf(purchaseExecuteApi.gitBidYuShenInfo<PreResult>({ bidSectionId })))
+  return [
+    recordBlock('查看预审结果通知', {
+      when: async () => Object.keys(await result()).length > 0,
+      ask: result,
+      rows: [
+        ['公告名称', 'name'],
+        ['预审文件递交截止时间', 'preEndTime', minute],
+        ['评标开始时间', 'reviewTime', minute],
+      ],
+      links: (record) => details('winBidResultBookYs', record),
+    }),
+  ]
+}
+
+function awarded(step: SupplierStep) {
+  const { base, settings } = step
+  const { bidSectionId } = base
+  const word = awardWord(base)
+  const result = once(() => recordOf(purchaseExecuteApi.gitResultNoticeInfo<Result>({ bidSectionId })))
+  const orders = once(() => listIfAccepted(purchaseCostApi.getOrderListByBidSectionId<FeeOrder[]>({ bidSectionId })))
+  const fee = (type: number, name: string) => {
+    const order = async () => (await orders()).find((each) => each.type === type)
+    return recordBlock(name, {
+      when: async () => !!(await order()),
+      ask: async () => (await order())!,
+      rows: feeRows(name, { unit: ' 元', ways: PAY_WAY, invoices: type === OF_AGENCY ? KP_STATUS : undefined }),
+    })
+  }
+  return [
+    recordBlock('中标候选人公示', {
+      when: !!settings.haveWinBidCandidateAnnounce,
+      ask: () => given(purchaseExecuteApi.gitBidCandidateInfo<Candidates>({ bidSectionId })),
+      rows: [
+        ['候选人公示名称', 'noticeName'],
+        ['公示开始时间', 'startTime', time],
+        ['项目类型', 'purchaseProjectTypeName'],
+        ['授标形式', 'winBidForm', code(CALI_TYPE)],
+      ],
+      links: (candidates) => details('candidateAnnounce', candidates),
+    }),
+    recordBlock(`${word}结果公示`, {
+      when: !!settings.haveWinBidResultAnnounce || (async () => !!(await result()).id),
+      ask: result,
+      rows: [
+        [`${word}结果公示名称`, 'title'],
+        ['公示开始时间', 'startTime', time],
+        ['公示截止时间', 'endTime', time],
+      ],
+      links: (record) => details('winBidResultAnnounce', record),
+    }),
+    ...FEES.map(([type, name]) => fee(type, name)),
+    ownNotice(`${word}通知书`, step),
+  ]
+}

@@ -90,18 +90,28 @@ it("begins a supplier's answer to a survey once, however often its notice is see
   expect(begun.map(({ data }) => data)).toEqual([{ bidSectionId: '91', surveyNoticeId: '5' }])
 })
 
+it('shows a supplier the framework agreement, of which only state and times are told', async () => {
+  const base = { purchasePatternCode: 3 }
+  const { shown } = await openBench(supplier, { step: 9, base }, { getTimeAndStatus: { agreementState: 7 } })
+  expect(shown().状态).toBe('生效中')
+})
+
 it('shows the opening as a screen of its own, given only the section', async () => {
   const { shown, sent } = await openBench(openTender, { base: { purchaseMode: 4 } }, { getOpenBidInfo: { status: 2 } })
   expect([shown().开启状态, sent.some(({ path }) => path.endsWith('getProcessControlInfo'))]).toEqual(['开启中', true])
 })
 
-it('says at the block itself that nothing has come, and never counts what it does not know', async () => {
-  const { page, shown } = await openBench(
+it('says at the block itself that nothing has come, never counts what it does not know, and asks again', async () => {
+  let isDown = true
+  const { shown, page, tap } = await openBench(
     bidding,
     { step: 4, base: { viewSupplierInfo: true } },
-    { bidderBidSimpleStatisticInfo: new TypeError('offline') },
+    { bidderBidSimpleStatisticInfo: () => (isDown ? new TypeError('offline') : { giveUpNumber: 2 }) },
   )
-  expect([shown().弃标家数, page.text()]).toEqual(['', expect.stringContaining('部分内容未能加载')])
+  expect([shown().弃标家数, page.text()]).toEqual([undefined, expect.stringMatching(/供应商投标信息.*点击重试/)])
+  isDown = false
+  await tap('请求异常，点击重试')
+  expect(shown().弃标家数).toBe('2 家')
 })
 
 it('asks for no committee and no meeting while it does not know the sections of the project', async () => {
@@ -112,5 +122,5 @@ it('asks for no committee and no meeting while it does not know the sections of 
   expect(asked).toContain('getWorkbenchBid')
   expect(asked).not.toContain('preViewPingBiaoHui')
   expect(asked).not.toContain('getProjectAppointments')
-  expect(page.text()).toContain('部分内容未能加载')
+  expect(page.text()).toContain('无权查看，点击重试')
 })

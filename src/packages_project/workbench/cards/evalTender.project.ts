@@ -3,13 +3,12 @@ import { evaluationWord } from '@/domain/words'
 import { files, time } from '@/records'
 import { listIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { getServerTime } from '@/server/api/serverTime'
 import { optionReflect } from '@/values'
-import { ofProject } from '../asking'
-import { each, section, type OfSection } from '../blocks'
+import { listBlock, section, type OfSection } from '../blocks'
+import type { ProjectStep } from '../facts'
+import { timeNow } from '../shared/clock'
 import { biddingRows, evaluationStates, stateBy, type Bidding, type Timed } from '../shared/evaluations'
 import { partOf } from '../shared/stage'
-import { projectCard } from '../stepCard'
 
 interface Evaluation extends Timed, OfSection {
   bidEvaluationStartTime?: number
@@ -20,41 +19,49 @@ interface Evaluation extends Timed, OfSection {
 
 const ENDED = 3
 
+/** Records with their state, for which the platform's clock counts. */
+async function withState<Data extends Timed>(records: Promise<Data[]>, word: string) {
+  const [list, now] = await Promise.all([records, timeNow()])
+  return list.map((record) => {
+    const state = stateBy(now, record, word) ?? optionReflect(record.status, evaluationStates(word))
+    return { ...record, state }
+  })
+}
+
 /** The evaluation of all sections, or their online bidding. */
-export default projectCard(
-  {
-    biddings: ofProject(listIfAccepted<Bidding & OfSection>, purchaseExecuteApi.projectConsoleCompeteInfo, ({ base }) =>
-      isCompete(base),
-    ),
-    evaluations: async ({ base }) =>
-      isCompete(base)
-        ? undefined
-        : listIfAccepted(
-            purchaseExecuteApi.projectConsoleEvaluationInfo<Evaluation[]>({
-              purchaseProjectId: base.purchaseProjectId,
-              ...partOf(base),
-            }),
-          ),
-    now: () => getServerTime(),
-  },
-  ({ biddings, evaluations, now }, { base }) => {
-    const word = evaluationWord(base)
-    const state = (record: Timed) => stateBy(now, record, word) ?? optionReflect(record.status, evaluationStates(word))
-    return isCompete(base)
-      ? each(word, biddings, [
-          ...section,
-          ...biddingRows,
-          ['竞价开始时间', 'startTime', time],
-          ['参与竞价家数', 'participateNum'],
-          ['竞价状态', state],
-        ])
-      : each(word, evaluations, [
-          ...section,
-          [`${word}开启时间`, 'bidEvaluationStartTime', time],
-          [`参与${word}家数`, 'evaluationBidderNum'],
-          [`${word}状态`, state],
-          [`${word}澄清问题`, 'clarifyNum'],
-          ['评标报告', ({ status, bidEvaluationReportId }) => status === ENDED && files(bidEvaluationReportId)],
-        ])
-  },
-)
+export default function evalTender({ base }: ProjectStep) {
+  const { purchaseProjectId } = base
+  const word = evaluationWord(base)
+  return [
+    listBlock(word, {
+      when: isCompete(base),
+      ask: () =>
+        withState(
+          listIfAccepted(purchaseExecuteApi.projectConsoleCompeteInfo<(Bidding & OfSection)[]>({ purchaseProjectId })),
+          word,
+        ),
+      rows: [
+        ...section,
+        ...biddingRows,
+        ['竞价开始时间', 'startTime', time],
+        ['参与竞价家数', 'participateNum'],
+        ['竞价状态', 'state'],
+      ],
+    }),
+    listBlock(word, {
+      when: !isCompete(base),
+      ask: () => {
+        const query = { purchaseProjectId, ...partOf(base) }
+        return withState(listIfAccepted(purchaseExecuteApi.projectConsoleEvaluationInfo<Evaluation[]>(query)), word)
+      },
+      rows: [
+        ...section,
+        [`${word}开启时间`, 'bidEvaluationStartTime', time],
+        [`参与${word}家数`, 'evaluationBidderNum'],
+        [`${word}状态`, 'state'],
+        [`${word}澄清问题`, 'clarifyNum'],
+        ['评标报告', ({ status, bidEvaluationReportId }) => status === ENDED && files(bidEvaluationReportId)],
+      ],
+    }),
+  ]
+}

@@ -2,20 +2,18 @@ import { ANNOUNCEMENT_STATUS } from '@/domain/notices'
 import { isDirectEntrust } from '@/domain/purchaseMode'
 import { findAllMenus } from '@/domain/services/dictionaries'
 import { letterWord } from '@/domain/words'
-import { card, code, time } from '@/records'
+import { code, time } from '@/records'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { industryName } from '@/values'
-import { askedOnce } from '../askedOnce'
-import { one } from '../blocks'
+import { recordBlock } from '../blocks'
 import type { BiddingStep } from '../facts'
 import { details } from '../links'
+import { once } from '../once'
 import { recordOf } from '../replies'
-import { AT_NOTICE, certificate, certificateAt } from '../shared/certificates'
+import { AT_NOTICE, certificate } from '../shared/certificates'
 import { LETTER } from '../shared/documents'
-import { appointments, appointmentsAt, BEFORE_NOTICE } from '../shared/meetings'
-import { thisSection } from '../shared/sections'
-import { questions, questionsAbout } from '../shared/questions'
-import { biddingCard } from '../stepCard'
+import { appointments, BEFORE_NOTICE } from '../shared/meetings'
+import { questions } from '../shared/questions'
 
 interface Letter {
   id?: string
@@ -28,27 +26,21 @@ interface Letter {
   bidInviteId?: string
 }
 
-const letterOf = askedOnce(({ base: { bidSectionId } }: BiddingStep) =>
-  recordOf(purchaseExecuteApi.getInvitationLetterByBidSectionId<Letter>({ bidSectionId })),
-)
-
 /** The invitation letter of one bid section. */
-export default biddingCard(
-  {
-    letter: letterOf,
-    industries: () => findAllMenus('industry_category'),
-    meetings: appointmentsAt(BEFORE_NOTICE, thisSection),
-    asked: questionsAbout(LETTER),
-    certified: certificateAt(AT_NOTICE, letterOf),
-  },
-  ({ letter, industries, meetings, asked, certified }, { base, settings }) => {
-    const word = letterWord(base)
-    return [
-      letter?.id
-        ? one(
-            word,
-            letter,
-            [
+export default function invitation(step: BiddingStep) {
+  const { base } = step
+  const { bidSectionId } = base
+  const word = letterWord(base)
+  const letter = once(() => recordOf(purchaseExecuteApi.getInvitationLetterByBidSectionId<Letter>({ bidSectionId })))
+  return [
+    recordBlock(word, {
+      ask: async () => {
+        const industries = findAllMenus('industry_category').catch(() => undefined)
+        return { ...(await letter()), industries: await industries }
+      },
+      rows: ({ id, industries }) =>
+        id
+          ? [
               [`${word}名称`, 'inviteLetterName'],
               ['项目类型', () => base.purchaseProjectTypeName],
               [`${word}状态`, 'status', code(ANNOUNCEMENT_STATUS)],
@@ -57,14 +49,12 @@ export default biddingCard(
               ['变更次数', 'changeTimes'],
               ['发送时间', 'inviteIssueTime', time],
               ['答复截止时间', 'inviteReplyEndTime', time],
-            ],
-            details('bidInviteLetter', letter),
-          )
-        : card(word, undefined),
-      !isDirectEntrust(base) &&
-        questions(asked, { tenderDocId: letter?.bidInviteId, bidSectionId: base.bidSectionId, matterType: LETTER }),
-      appointments(meetings, settings, BEFORE_NOTICE),
-      certificate(certified),
-    ]
-  },
-)
+            ]
+          : [],
+      links: (record) => !!record.id && details('bidInviteLetter', record),
+    }),
+    !isDirectEntrust(base) && questions(base, LETTER, async () => ({ tenderDocId: (await letter()).bidInviteId })),
+    appointments(BEFORE_NOTICE, step, async () => [bidSectionId]),
+    certificate(AT_NOTICE, step, letter),
+  ]
+}

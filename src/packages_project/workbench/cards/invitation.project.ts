@@ -3,15 +3,14 @@ import { letterWord } from '@/domain/words'
 import { code, time } from '@/records'
 import { listIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { getServerTime } from '@/server/api/serverTime'
-import { ofProject } from '../asking'
+import type { ProjectStep } from '../facts'
 import { details, link } from '../links'
-import { changesOf } from '../shared/changes'
+import { changes } from '../shared/changes'
+import { timeNow } from '../shared/clock'
 import { LETTER } from '../shared/documents'
-import { appointments, appointmentsAt, BEFORE_NOTICE } from '../shared/meetings'
-import { everySection } from '../shared/sections'
-import { sideways } from '../sideways'
-import { projectCard } from '../stepCard'
+import { appointments, BEFORE_NOTICE } from '../shared/meetings'
+import { sectionsOf } from '../shared/sections'
+import { sidewaysBlock } from '../sideways'
 
 interface Letter {
   id: string
@@ -23,44 +22,46 @@ interface Letter {
   bidInviteId?: string
   bidSectionId?: string
   bidEndTime?: number
+  /** Whether suppliers may still ask about it. */
+  takesQuestions?: boolean
 }
 
 const APPROVED = 3
 
 /** All invitation letters of a project, a page for each. */
-export default projectCard(
-  {
-    letters: ofProject(listIfAccepted<Letter>, purchaseExecuteApi.getInvitationLetterList),
-    now: () => getServerTime(),
-    meetings: appointmentsAt(BEFORE_NOTICE, everySection),
-  },
-  ({ letters, now, meetings }, { base, settings }) => {
-    const word = letterWord(base)
-    const isOpen = ({ bidEndTime = 0, status = 0 }: Letter) => !!now && bidEndTime > now && status >= APPROVED
-    return [
-      sideways(word, letters, {
-        name: ({ inviteLetterName }) => inviteLetterName,
-        rows: () => [
-          [`${word}状态`, 'status', code(ANNOUNCEMENT_STATUS)],
-          ['变更次数', 'changeTimes'],
-          [`${word}发送时间`, 'inviteIssueTime', time],
-        ],
-        links: (letter) => [details('bidInviteLetter', letter)],
-        // Questions stay within reach once a letter has been in view that still takes them.
-        below: (letter, seen) =>
-          changesOf(
-            LETTER,
-            letter && (letter.bidInviteId ?? null),
-            letter &&
-              seen.some(isOpen) &&
-              link('查看问题', 'clarifyQuestionList', {
-                tenderDocId: letter.bidInviteId,
-                bidSectionId: letter.bidSectionId,
-                matterType: LETTER,
-              }),
-          ),
-      }),
-      appointments(meetings, settings, BEFORE_NOTICE),
-    ]
-  },
-)
+export default function invitation(step: ProjectStep) {
+  const { purchaseProjectId } = step.base
+  const word = letterWord(step.base)
+  return [
+    sidewaysBlock(word, {
+      ask: async () => {
+        const [letters, now] = await Promise.all([
+          listIfAccepted(purchaseExecuteApi.getInvitationLetterList<Letter[]>({ purchaseProjectId })),
+          timeNow(),
+        ])
+        return letters.map((letter) => {
+          const { bidEndTime = 0, status = 0 } = letter
+          return { ...letter, takesQuestions: bidEndTime > now && status >= APPROVED }
+        })
+      },
+      name: ({ inviteLetterName }) => inviteLetterName,
+      rows: [
+        [`${word}状态`, 'status', code(ANNOUNCEMENT_STATUS)],
+        ['变更次数', 'changeTimes'],
+        [`${word}发送时间`, 'inviteIssueTime', time],
+      ],
+      links: (letter) => details('bidInviteLetter', letter),
+      below: ({ bidInviteId: tenderDocId, bidSectionId }: Partial<Letter> = {}, seen) => [
+        changes(
+          LETTER,
+          tenderDocId,
+          // Questions stay within reach once a letter has been in view that still takes them.
+          () =>
+            seen().some(({ takesQuestions }) => takesQuestions) &&
+            link('查看问题', 'clarifyQuestionList', { tenderDocId, bidSectionId, matterType: LETTER }),
+        ),
+      ],
+    }),
+    appointments(BEFORE_NOTICE, step, sectionsOf(purchaseProjectId)),
+  ]
+}

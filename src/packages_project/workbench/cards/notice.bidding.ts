@@ -2,18 +2,15 @@ import { ANNOUNCEMENT_STATUS } from '@/domain/notices'
 import { noticeWord } from '@/domain/words'
 import { code, time } from '@/records'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { ofSection } from '../asking'
-import { askedOnce } from '../askedOnce'
-import { one } from '../blocks'
+import { recordBlock } from '../blocks'
 import type { BiddingStep } from '../facts'
 import { details } from '../links'
+import { once } from '../once'
 import { recordOf } from '../replies'
-import { appointments, appointmentsAt, BEFORE_NOTICE } from '../shared/meetings'
-import { thisSection } from '../shared/sections'
 import { NOTICE, signatures, type Signed } from '../shared/documents'
-import { questions, questionsAbout } from '../shared/questions'
+import { appointments, BEFORE_NOTICE } from '../shared/meetings'
+import { questions } from '../shared/questions'
 import { registrationRows, type Registrations } from '../shared/registrations'
-import { biddingCard } from '../stepCard'
 
 interface Announcement extends Signed {
   id?: string
@@ -31,35 +28,17 @@ interface ControlPrice {
   startTime?: number
 }
 
-const announcementOf = askedOnce(({ base: { bidSectionId } }: BiddingStep) =>
-  recordOf(purchaseExecuteApi.getBidWorkbenchAnnouncement<Announcement>({ bidSectionId })),
-)
-
-const takesRegistrations = ({ id, isNeedRegistration }: Announcement = {}) =>
-  !!id && [1, 2].includes(isNeedRegistration as number)
-
 /** The announcement of one bid section. */
-export default biddingCard(
-  {
-    announcement: announcementOf,
-    async registrations(step) {
-      if (!takesRegistrations(await announcementOf(step))) return undefined
-      const { bidSectionId } = step.base
-      return recordOf(purchaseExecuteApi.getRegistrationReviewByBidSectionId<Registrations>({ bidSectionId }))
-    },
-    meetings: appointmentsAt(BEFORE_NOTICE, thisSection),
-    controlPrice: ofSection(
-      recordOf<ControlPrice>,
-      purchaseExecuteApi.getBidWorkbenchTenderControlPrice,
-      async ({ settings }) => (await settings).publicControlPrice === 1,
-    ),
-    asked: questionsAbout(NOTICE),
-  },
-  ({ announcement, registrations, meetings, controlPrice, asked }, { base, settings }) => [
-    one(
-      noticeWord(base),
-      announcement,
-      [
+export default function notice(step: BiddingStep) {
+  const { base, settings } = step
+  const { bidSectionId } = base
+  const announcement = once(() =>
+    recordOf(purchaseExecuteApi.getBidWorkbenchAnnouncement<Announcement>({ bidSectionId })),
+  )
+  return [
+    recordBlock(noticeWord(base), {
+      ask: announcement,
+      rows: [
         ['公告名称', 'noticeName'],
         ['项目类型', () => base.purchaseProjectTypeName],
         ['公告状态', 'status', code(ANNOUNCEMENT_STATUS)],
@@ -68,26 +47,28 @@ export default biddingCard(
         ['变更次数', 'changeTimes'],
         ['公告开始时间', 'noticeStartTime', time],
       ],
-      details('tenderNotice', announcement),
-    ),
-    questions(asked, {
-      tenderDocId: announcement?.tenderNoticeId,
-      bidSectionId: base.bidSectionId,
-      matterType: NOTICE,
+      links: (record) => details('tenderNotice', record),
     }),
-    takesRegistrations(announcement) &&
-      one('报名情况', registrations, registrationRows, details('registrationDetail', registrations)),
-    appointments(meetings, settings, BEFORE_NOTICE),
-    settings.publicControlPrice === 1 &&
-      one(
-        '招标控制价',
-        controlPrice,
-        [
-          ['公示名称', 'noticeName'],
-          ['变更次数', 'changeTimes'],
-          ['公示开始时间', 'startTime', time],
-        ],
-        details('tenderControlPriceDetail', controlPrice),
-      ),
-  ],
-)
+    questions(base, NOTICE, async () => ({ tenderDocId: (await announcement()).tenderNoticeId })),
+    recordBlock('报名情况', {
+      when: async () => {
+        const { id, isNeedRegistration } = await announcement()
+        return !!id && [1, 2].includes(isNeedRegistration as number)
+      },
+      ask: () => recordOf(purchaseExecuteApi.getRegistrationReviewByBidSectionId<Registrations>({ bidSectionId })),
+      rows: registrationRows,
+      links: (registrations) => details('registrationDetail', registrations),
+    }),
+    appointments(BEFORE_NOTICE, step, async () => [bidSectionId]),
+    recordBlock('招标控制价', {
+      when: settings.publicControlPrice === 1,
+      ask: () => recordOf(purchaseExecuteApi.getBidWorkbenchTenderControlPrice<ControlPrice>({ bidSectionId })),
+      rows: [
+        ['公示名称', 'noticeName'],
+        ['变更次数', 'changeTimes'],
+        ['公示开始时间', 'startTime', time],
+      ],
+      links: (record) => details('tenderControlPriceDetail', record),
+    }),
+  ]
+}

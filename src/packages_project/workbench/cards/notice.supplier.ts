@@ -16,14 +16,13 @@ import { exactCode, time, type Row } from '@/records'
 import { ifAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { optionReflect } from '@/values'
-import { askedOnce } from '../askedOnce'
-import { each, one } from '../blocks'
+import { listBlock, recordBlock } from '../blocks'
 import type { SupplierStep } from '../facts'
 import { details } from '../links'
+import { once } from '../once'
 import { recordOf } from '../replies'
 import { LETTER, NOTICE } from '../shared/documents'
-import { ownQuestions, ownQuestionsBlock } from '../shared/questions'
-import { supplierCard } from '../stepCard'
+import { ownQuestions } from '../shared/questions'
 
 /** An announcement, or the letter that invited this supplier. */
 interface Opening {
@@ -71,13 +70,6 @@ const titleOf = (base: PurchaseFacts) => {
   return isPublic(base) && !isInvitedOn ? noticeWord(base) : '邀请函'
 }
 
-const openingOf = askedOnce(async ({ base }: SupplierStep): Promise<Opening | undefined> => {
-  const { bidGetBidInfo, invitationInfo } = purchaseExecuteApi
-  return recordOf((isAnnounced(base) ? bidGetBidInfo : invitationInfo)<Opening>({ bidSectionId: base.bidSectionId }))
-})
-
-const registers = ({ isNeedRegistration }: Opening = {}) => [1, 2].includes(isNeedRegistration as number)
-
 function deadlines(base: PurchaseFacts, { sellDoc, haveDoc }: Opening, isNotice: boolean): Row<Opening>[] {
   const isForAll = isNotice && !isYuShenProject(base)
   if (isCompete(base) || !(isForAll || String(haveDoc) === '1')) return []
@@ -92,57 +84,55 @@ function deadlines(base: PurchaseFacts, { sellDoc, haveDoc }: Opening, isNotice:
 }
 
 /** What brought a supplier into a bid section. */
-export default supplierCard(
-  {
-    opening: openingOf,
-    asked: (step) => ownQuestions(step, isAnnounced(step.base) ? NOTICE : LETTER),
-    async registration(step) {
-      if (!registers(await openingOf(step))) return undefined
-      const { bidSectionId } = step.base
-      return recordOf(purchaseExecuteApi.getBidRegistrationBaseInfo<Registration>({ bidSectionId }))
-    },
-    async members({ base: { bidSectionId } }) {
-      const firstTen = { bidSectionId, pageNum: 1, pageSize: 10 }
-      const page = await ifAccepted(purchaseExecuteApi.memberListByBidSectionId<{ list?: Member[] }>(firstTen))
-      return page?.list ?? []
-    },
-  },
-  ({ opening, asked, registration, members }, { base }) => {
-    const isNotice = isAnnounced(base)
-    return [
-      one(
-        titleOf(base),
-        opening,
-        [
-          isNotice ? ['公告名称', 'noticeName'] : ['邀请函名称', 'inviteLetterName'],
-          ['项目类型', () => base.purchaseProjectTypeName],
-          isNotice ? ['公告开始时间', 'noticeStartTime', time] : ['邀请函发送时间', 'inviteIssueTime', time],
-          ...deadlines(base, opening ?? {}, isNotice),
-          !isNotice && ['回复状态', ({ replyStatus }) => optionReflect(Number(replyStatus ?? NaN), REPLIES)],
-        ],
-        details(isNotice ? 'tenderNotice' : 'bidInviteLetter', opening),
-      ),
-      !isDirectEntrust(base) && ownQuestionsBlock(asked, isNotice ? NOTICE : LETTER, '我提交的澄清问题'),
-      registers(opening) &&
-        registration?.isNeedRegistration !== 0 &&
-        one(
-          '报名资料递交情况',
-          registration,
-          [
-            ['报名结果', 'qualified', exactCode(QUALIFIED)],
-            ['联系人', 'contactPerson'],
-            ['联系方式', 'contactNumber'],
-            ['报名审核时间', 'reviewTime', time],
-            ['报名文件递交时间', ({ status, confirmSignatureTime }) => (status ? time(confirmSignatureTime) : '')],
-            ['报名截止时间', 'registrationEndTime', time],
-          ],
-          details('registrationInformation', registration),
-        ),
-      each('项目组成员', members, [
+export default function notice({ base }: SupplierStep) {
+  const { bidSectionId } = base
+  const isNotice = isAnnounced(base)
+  const opening = once(() => {
+    const { bidGetBidInfo, invitationInfo } = purchaseExecuteApi
+    return recordOf((isNotice ? bidGetBidInfo : invitationInfo)<Opening>({ bidSectionId }))
+  })
+  const registration = once(() =>
+    recordOf(purchaseExecuteApi.getBidRegistrationBaseInfo<Registration>({ bidSectionId })),
+  )
+  return [
+    recordBlock(titleOf(base), {
+      ask: opening,
+      rows: (record) => [
+        isNotice ? ['公告名称', 'noticeName'] : ['邀请函名称', 'inviteLetterName'],
+        ['项目类型', () => base.purchaseProjectTypeName],
+        isNotice ? ['公告开始时间', 'noticeStartTime', time] : ['邀请函发送时间', 'inviteIssueTime', time],
+        ...deadlines(base, record, isNotice),
+        !isNotice && ['回复状态', ({ replyStatus }) => optionReflect(Number(replyStatus ?? NaN), REPLIES)],
+      ],
+      links: (record) => details(isNotice ? 'tenderNotice' : 'bidInviteLetter', record),
+    }),
+    !isDirectEntrust(base) && ownQuestions(base, isNotice ? NOTICE : LETTER, '我提交的澄清问题'),
+    recordBlock('报名资料递交情况', {
+      when: async () =>
+        [1, 2].includes(Number((await opening()).isNeedRegistration)) &&
+        (await registration()).isNeedRegistration !== 0,
+      ask: registration,
+      rows: [
+        ['报名结果', 'qualified', exactCode(QUALIFIED)],
+        ['联系人', 'contactPerson'],
+        ['联系方式', 'contactNumber'],
+        ['报名审核时间', 'reviewTime', time],
+        ['报名文件递交时间', ({ status, confirmSignatureTime }) => (status ? time(confirmSignatureTime) : '')],
+        ['报名截止时间', 'registrationEndTime', time],
+      ],
+      links: (record) => details('registrationInformation', record),
+    }),
+    listBlock('项目组成员', {
+      ask: async () => {
+        const firstTen = { bidSectionId, pageNum: 1, pageSize: 10 }
+        const page = await ifAccepted(purchaseExecuteApi.memberListByBidSectionId<{ list?: Member[] }>(firstTen))
+        return page?.list ?? []
+      },
+      rows: [
         ['', 'username'],
         ['身份证号', 'idCard'],
         ['联系电话', 'contactNumber'],
-      ]),
-    ]
-  },
-)
+      ],
+    }),
+  ]
+}

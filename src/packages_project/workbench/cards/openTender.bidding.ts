@@ -6,13 +6,11 @@ import { listIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { transformYuan } from '@/values'
 import { quotedMaterialRows, quotedTotal, type QuotedMaterial } from '../../quotedMaterials'
-import { ofSection } from '../asking'
-import { each, followedBy, one } from '../blocks'
-import type { Settings } from '../facts'
+import { followedBy, listBlock, recordBlock, rowsOf } from '../blocks'
+import type { BiddingStep, Settings } from '../facts'
 import { recordOf } from '../replies'
 import { openingStates, type Opening } from '../shared/openings'
 import { partOf } from '../shared/stage'
-import { biddingCard } from '../stepCard'
 
 interface Quote {
   bidderName?: string
@@ -44,7 +42,7 @@ const state: Row<Quote> = [
 const quoteOf = (quote: Quote) => [
   h('hr'),
   h('h4', quote.bidderName),
-  one('', quote, [
+  rowsOf(quote, [
     ['报价总价', 'quotedPrice', quotedTotal],
     ['报价说明', 'description'],
     state,
@@ -53,57 +51,44 @@ const quoteOf = (quote: Quote) => [
 ]
 
 /** The opening of the bids of one section. */
-export default biddingCard(
-  {
-    async opening({ base, settings }) {
-      if (opened(await settings) !== 'bids') return undefined
-      const { bidSectionId } = base
-      return isCompete(base)
-        ? recordOf(purchaseExecuteApi.bidConsoleCompeteInfo<Opening>({ bidSectionId }))
-        : recordOf(purchaseExecuteApi.bidConsoleOpenBidInfo<Opening>({ bidSectionId, ...partOf(base) }))
-    },
-    materials: ofSection(
-      listIfAccepted<Material>,
-      purchaseExecuteApi.getOpenBidMaterialInfo,
-      async ({ settings }) => opened(await settings) === 'materials',
-    ),
-    quotes: ofSection(
-      listIfAccepted<Quote>,
-      purchaseExecuteApi.getOpenBidDocInfo,
-      async ({ settings }) => opened(await settings) === 'quotes',
-    ),
-  },
-  ({ opening, materials, quotes }, { base, settings }) => {
-    const word = openingWord(base)
-    return {
-      bids: () =>
-        one(word, opening, [
-          [`${word}时间`, 'bidOpenTime', time],
-          [`${word}状态`, 'status', code(openingStates(word))],
-          ['递交投标文件', 'bidderNum'],
-          ['参与开标家数', 'bidOpenBidderNum', followedBy('家')],
-          ['提出异议', 'dissentNum'],
-          ['异议答复', 'dissentReplyNum'],
-          !!opening?.bidOpenTableId && ['开标一览表', 'bidOpenTableId', files],
-        ]),
-      quotes: () =>
-        each(word, quotes, [
-          ['供应商名称', 'bidderName'],
-          ['总报价', 'finalPrice', (cents) => `${transformYuan(cents)}元`],
-          ['报价说明', 'quoteRemark'],
-          ['报价文件', 'technicalBidName'],
-          state,
-          ['附件', 'attachmentName'],
-        ]),
-      materials: () =>
-        each(
-          word,
-          materials,
-          quotedMaterialRows,
-          undefined,
-          // Each material has been quoted by its own suppliers.
-          ({ bidderList }) => bidderList?.map(quoteOf),
-        ),
-    }[opened(settings)]()
-  },
-)
+export default function openTender({ base, settings }: BiddingStep) {
+  const { bidSectionId } = base
+  const word = openingWord(base)
+  return [
+    recordBlock(word, {
+      when: opened(settings) === 'bids',
+      ask: () =>
+        isCompete(base)
+          ? recordOf(purchaseExecuteApi.bidConsoleCompeteInfo<Opening>({ bidSectionId }))
+          : recordOf(purchaseExecuteApi.bidConsoleOpenBidInfo<Opening>({ bidSectionId, ...partOf(base) })),
+      rows: ({ bidOpenTableId }) => [
+        [`${word}时间`, 'bidOpenTime', time],
+        [`${word}状态`, 'status', code(openingStates(word))],
+        ['递交投标文件', 'bidderNum'],
+        ['参与开标家数', 'bidOpenBidderNum', followedBy('家')],
+        ['提出异议', 'dissentNum'],
+        ['异议答复', 'dissentReplyNum'],
+        !!bidOpenTableId && ['开标一览表', 'bidOpenTableId', files],
+      ],
+    }),
+    listBlock(word, {
+      when: opened(settings) === 'quotes',
+      ask: () => listIfAccepted(purchaseExecuteApi.getOpenBidDocInfo<Quote[]>({ bidSectionId })),
+      rows: [
+        ['供应商名称', 'bidderName'],
+        ['总报价', 'finalPrice', (cents) => `${transformYuan(cents)}元`],
+        ['报价说明', 'quoteRemark'],
+        ['报价文件', 'technicalBidName'],
+        state,
+        ['附件', 'attachmentName'],
+      ],
+    }),
+    listBlock(word, {
+      when: opened(settings) === 'materials',
+      ask: () => listIfAccepted(purchaseExecuteApi.getOpenBidMaterialInfo<Material[]>({ bidSectionId })),
+      rows: quotedMaterialRows,
+      // Each material has been quoted by its own suppliers.
+      more: ({ bidderList }) => bidderList?.map(quoteOf),
+    }),
+  ]
+}

@@ -2,9 +2,9 @@ import { OPEN_STATUS } from '@/domain/evaluation'
 import { openingWord } from '@/domain/words'
 import { code, time } from '@/records'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { one } from '../blocks'
+import { recordBlock } from '../blocks'
+import type { SupplierStep } from '../facts'
 import { given } from '../replies'
-import { supplierCard } from '../stepCard'
 
 interface Opening {
   noticeName?: string
@@ -19,21 +19,21 @@ interface Opening {
 const BY_QUOTATION = 2
 
 /** The opening as a supplier follows it. */
-export default supplierCard(
-  {
-    opening: ({ base: { bidSectionId, projectStage } }) =>
-      given(purchaseExecuteApi.getOpenBidInfo<Opening>({ bidSectionId, projectStage })),
-  },
-  ({ opening }, { base, settings: { evaluationMode, doubleEnvelope } }) => {
-    const word = openingWord(base, '开启')
-    const isOpened = evaluationMode !== BY_QUOTATION
-    return one(word, opening, [
-      ['公告名称', 'noticeName'],
-      ['项目类型', 'purchaseProjectTypeName'],
-      ['采购方式', 'purchaseModeName'],
-      isOpened && [`${word}状态`, 'status', code(OPEN_STATUS)],
-      isOpened && [`${word}时间`, 'bidOpenTime', time],
-      !!doubleEnvelope && ['当前状态', 'bidOpenStage', (envelope) => (envelope === 1 ? '第一信封' : '第二信封')],
-    ])
-  },
-)
+export default function openTender({ base, settings: { evaluationMode, doubleEnvelope } }: SupplierStep) {
+  const { bidSectionId, projectStage } = base
+  const word = openingWord(base, '开启')
+  const isOpened = evaluationMode !== BY_QUOTATION
+  return [
+    recordBlock(word, {
+      ask: () => given(purchaseExecuteApi.getOpenBidInfo<Opening>({ bidSectionId, projectStage })),
+      rows: [
+        ['公告名称', 'noticeName'],
+        ['项目类型', 'purchaseProjectTypeName'],
+        ['采购方式', 'purchaseModeName'],
+        isOpened && [`${word}状态`, 'status', code(OPEN_STATUS)],
+        isOpened && [`${word}时间`, 'bidOpenTime', time],
+        !!doubleEnvelope && ['当前状态', 'bidOpenStage', (envelope) => (envelope === 1 ? '第一信封' : '第二信封')],
+      ],
+    }),
+  ]
+}

@@ -2,11 +2,10 @@ import { approvals, codes } from '@/domain/codes'
 import { code, time, type Row } from '@/records'
 import { listIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { ofSection } from '../asking'
-import { each, one } from '../blocks'
+import { listBlock, recordBlock } from '../blocks'
+import type { BiddingStep, ProjectStep } from '../facts'
 import { details } from '../links'
 import { recordOf } from '../replies'
-import { biddingCard, projectCard } from '../stepCard'
 
 interface Plan {
   id?: string
@@ -32,19 +31,21 @@ const rows: Row<Plan>[] = [
 ]
 
 const TITLE = '招标项目计划'
+const links = (plan: Plan) => details('projectPlan', plan)
 
 /** How long the steps of a project are to take. */
-export const planOfProject = projectCard(
-  {
-    plans: ({ base: { purchaseProjectId: projectId } }) =>
-      listIfAccepted(purchaseExecuteApi.projectPlanGetByProjectId<Plan[]>({ projectId })),
-  },
-  ({ plans }) => each(TITLE, plans, [['计划名称', 'projectPlanName'], ...rows], (plan) => details('projectPlan', plan)),
-)
+export const planOfProject = ({ base: { purchaseProjectId: projectId } }: ProjectStep) => [
+  listBlock(TITLE, {
+    ask: () => listIfAccepted(purchaseExecuteApi.projectPlanGetByProjectId<Plan[]>({ projectId })),
+    rows: [['计划名称', 'projectPlanName'], ...rows],
+    links,
+  }),
+]
 
-export const planOfSection = biddingCard(
-  {
-    plan: ofSection(recordOf<Plan>, purchaseExecuteApi.projectPlanGetByBidSectionId),
-  },
-  ({ plan }) => one(TITLE, plan, rows, details('projectPlan', plan)),
-)
+export const planOfSection = ({ base: { bidSectionId } }: BiddingStep) => [
+  recordBlock(TITLE, {
+    ask: () => recordOf(purchaseExecuteApi.projectPlanGetByBidSectionId<Plan>({ bidSectionId })),
+    rows,
+    links,
+  }),
+]

@@ -1,11 +1,10 @@
 import { codes } from '@/domain/codes'
 import { exactCode, time, type Row } from '@/records'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { ofProject, ofSection } from '../asking'
-import { each, followedBy, one, section, type OfSection } from '../blocks'
+import { followedBy, listBlock, recordBlock, section, type OfSection } from '../blocks'
+import type { BiddingStep, ProjectStep } from '../facts'
 import { details } from '../links'
 import { given, givenList } from '../replies'
-import { biddingCard, projectCard } from '../stepCard'
 
 interface Report extends OfSection {
   prequalificationReportId?: string
@@ -28,43 +27,32 @@ const REPORT = '资格审查结果'
 const NOTICE = '资格审查结果通知书'
 const reported: Row<Report> = ['资审结果状态', 'status', state]
 
-const openReport = (report?: Report) => details('prequalificationReport', report)
-const openNotice = (notice?: Notice) => details('prequalificationNotice', notice)
+const openReport = (report: Report) => details('prequalificationReport', report)
+const openNotice = (notice: Notice) => details('prequalificationNotice', notice)
 
 /** Which suppliers have passed the pre-qualification, and how they were told. */
-export const qualificationOfProject = projectCard(
-  {
-    reports: ofProject(givenList<Report>, purchaseExecuteApi.queryPrequalificationReportList),
-    notices: ofProject(givenList<Notice>, purchaseExecuteApi.queryPrequalificationNoticeList),
-  },
-  ({ reports, notices }) => [
-    each(
-      REPORT,
-      reports,
-      [...section, reported, ['申请家数', 'bidderTotal'], ['合格家数', 'qualifiedTotal']],
-      openReport,
-    ),
-    each(
-      NOTICE,
-      notices,
-      [...section, ['合格单位', 'bidderNames'], ['发布状态', 'status', state], ['发布时间', 'issueTime', time]],
-      openNotice,
-    ),
-  ],
-)
+export const qualificationOfProject = ({ base: { purchaseProjectId } }: ProjectStep) => [
+  listBlock(REPORT, {
+    ask: () => givenList(purchaseExecuteApi.queryPrequalificationReportList<Report[]>({ purchaseProjectId })),
+    rows: [...section, reported, ['申请家数', 'bidderTotal'], ['合格家数', 'qualifiedTotal']],
+    links: openReport,
+  }),
+  listBlock(NOTICE, {
+    ask: () => givenList(purchaseExecuteApi.queryPrequalificationNoticeList<Notice[]>({ purchaseProjectId })),
+    rows: [...section, ['合格单位', 'bidderNames'], ['发布状态', 'status', state], ['发布时间', 'issueTime', time]],
+    links: openNotice,
+  }),
+]
 
-export const qualificationOfSection = biddingCard(
-  {
-    report: ofSection(given<Report>, purchaseExecuteApi.queryReportByBidSectionId),
-    notice: ofSection(given<Notice>, purchaseExecuteApi.queryNoticeByBidSectionId),
-  },
-  ({ report, notice }) => [
-    one(
-      REPORT,
-      report,
-      [reported, ['申请家数', 'bidderTotal', followedBy('家')], ['合格家数', 'qualifiedTotal', followedBy('家')]],
-      openReport(report),
-    ),
-    one(NOTICE, notice, [['通知书状态', 'status', state]], openNotice(notice)),
-  ],
-)
+export const qualificationOfSection = ({ base: { bidSectionId } }: BiddingStep) => [
+  recordBlock(REPORT, {
+    ask: () => given(purchaseExecuteApi.queryReportByBidSectionId<Report>({ bidSectionId })),
+    rows: [reported, ['申请家数', 'bidderTotal', followedBy('家')], ['合格家数', 'qualifiedTotal', followedBy('家')]],
+    links: openReport,
+  }),
+  recordBlock(NOTICE, {
+    ask: () => given(purchaseExecuteApi.queryNoticeByBidSectionId<Notice>({ bidSectionId })),
+    rows: [['通知书状态', 'status', state]],
+    links: openNotice,
+  }),
+]

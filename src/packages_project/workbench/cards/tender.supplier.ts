@@ -7,13 +7,12 @@ import { listIfAccepted } from '@/server/accepted'
 import { purchaseCostApi } from '@/server/api/purchaseCostApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { transformYuan, type CodeNameOption } from '@/values'
-import { ofSection } from '../asking'
-import { one } from '../blocks'
-import { isOne } from '../facts'
+import { recordBlock } from '../blocks'
+import { isOne, type SupplierStep } from '../facts'
 import { details } from '../links'
+import { once } from '../once'
 import { givenList, recordOf } from '../replies'
 import { feeRows, PLATFORM_FEE, type FeeOrder } from '../shared/fees'
-import { supplierCard } from '../stepCard'
 
 interface Bond {
   id?: string
@@ -46,60 +45,59 @@ const PRE_QUALIFICATION = 1
 const BIDDINGS = [9, 10]
 
 /** What a supplier pays and hands in. */
-export default supplierCard(
-  {
-    ways: () => givenList(purchaseCostApi.getPayWay<CodeNameOption[]>()),
-    bondWays: ofSection(listIfAccepted<CodeNameOption>, purchaseExecuteApi.getBidBondPaymentWay),
-    fee: ({ base: { bidSectionId } }) =>
-      recordOf(purchaseCostApi.getOrderByBidSectionId<FeeOrder>({ bidSectionId, type: 1 })),
-    bond: ofSection(recordOf<Bond>, purchaseExecuteApi.getBidBondInfoForWorkBench),
-    file: ofSection(recordOf<BidFile>, purchaseExecuteApi.fileSubmitWorkBench),
-  },
-  ({ ways = [], bondWays = [], fee, bond, file }, { base, settings: { haveDoc, bidQuoteForm } }) => {
-    const isPre = base.projectStage === PRE_QUALIFICATION
-    const isQuote = String(haveDoc) === '0' && isOne(bidQuoteForm)
-    const bid = !isTender(base) ? '报价' : isPre ? '申请' : '投标'
-    const confirmed = isQuote ? '投标报价确认' : '文件上传确认'
-    return [
-      fee &&
-        !base.freePlatformFee &&
-        CALCULATED.includes(Number(fee.calType)) &&
-        one(PLATFORM_FEE, fee, feeRows(PLATFORM_FEE, { unit: '元', ways })),
-      !isPre &&
-        !!bond?.needBidbond &&
-        one(
-          '保证金',
-          bond,
-          [
-            bond.bidBondType === 1 && ['保证金金额', 'bidBondAmount', (cents) => `${transformYuan(cents)}元`],
-            bond.bidBondType === 2 && ['保证金比例', 'bidBondAmount', (share) => `${transformYuan(share)}%`],
-            ['保证金缴纳方式', 'payType', code(bondWays)],
-            [
-              '保证金缴纳状态',
-              'status',
-              code(PAID_ONLINE.includes(Number(bond.payType)) ? BOND_BANK_ONLINE_STATUS : BOND_STATUS),
-            ],
-            ['保证金递交截止时间', 'bidBondEndTime', time],
-            ['保证金是否要求使用基本户缴纳', 'mustBasicAcc', code(ACCOUNTS)],
-          ],
-          details('bidBondPayment', bond),
-        ),
-      file &&
+export default function tender({ base, settings: { haveDoc, bidQuoteForm } }: SupplierStep) {
+  const { bidSectionId } = base
+  const isPre = base.projectStage === PRE_QUALIFICATION
+  const isQuote = String(haveDoc) === '0' && isOne(bidQuoteForm)
+  const bid = !isTender(base) ? '报价' : isPre ? '申请' : '投标'
+  const confirmed = isQuote ? '投标报价确认' : '文件上传确认'
+
+  const fee = once(() => recordOf(purchaseCostApi.getOrderByBidSectionId<FeeOrder>({ bidSectionId, type: 1 })))
+  const bond = once(() => recordOf(purchaseExecuteApi.getBidBondInfoForWorkBench<Bond>({ bidSectionId })))
+  const file = once(() => recordOf(purchaseExecuteApi.fileSubmitWorkBench<BidFile>({ bidSectionId })))
+  return [
+    recordBlock(PLATFORM_FEE, {
+      when: async () => !base.freePlatformFee && CALCULATED.includes(Number((await fee()).calType)),
+      ask: async () => {
+        const ways = givenList(purchaseCostApi.getPayWay<CodeNameOption[]>()).catch(() => [])
+        return { ...(await fee()), ways: await ways }
+      },
+      rows: ({ ways }) => feeRows(PLATFORM_FEE, { unit: '元', ways }),
+    }),
+    recordBlock('保证金', {
+      when: async () => !isPre && !!(await bond()).needBidbond,
+      ask: async () => {
+        const call = purchaseExecuteApi.getBidBondPaymentWay<CodeNameOption[]>({ bidSectionId })
+        return { ...(await bond()), ways: await listIfAccepted(call).catch(() => []) }
+      },
+      rows: ({ bidBondType, payType, ways }) => [
+        bidBondType === 1 && ['保证金金额', 'bidBondAmount', (cents) => `${transformYuan(cents)}元`],
+        bidBondType === 2 && ['保证金比例', 'bidBondAmount', (share) => `${transformYuan(share)}%`],
+        ['保证金缴纳方式', 'payType', code(ways)],
+        [
+          '保证金缴纳状态',
+          'status',
+          code(PAID_ONLINE.includes(Number(payType)) ? BOND_BANK_ONLINE_STATUS : BOND_STATUS),
+        ],
+        ['保证金递交截止时间', 'bidBondEndTime', time],
+        ['保证金是否要求使用基本户缴纳', 'mustBasicAcc', code(ACCOUNTS)],
+      ],
+      links: (record) => details('bidBondPayment', record),
+    }),
+    recordBlock(isQuote ? '投标报价' : `${bid}文件递交`, {
+      when:
         !BIDDINGS.includes(base.zType) &&
-        isOne(file.online) &&
         (isQuote || String(haveDoc) === '1') &&
-        one(
-          isQuote ? '投标报价' : `${bid}文件递交`,
-          file,
-          [
-            ['公告名称', 'noticeName'],
-            ['招标类型', 'purchaseProjectTypeName'],
-            ['文件递交状态', () => (file.technicalBidId ? '已递交' : '未递交')],
-            [`${confirmed}状态：`, () => code(FILE_SUBMIT_TYPE_NEW)(file.status ?? 0)],
-            [`${confirmed}时间：`, 'confirmSignatureTime', time],
-          ],
-          details('tenderFile', file),
-        ),
-    ]
-  },
-)
+        (async () => isOne((await file()).online)),
+      ask: file,
+      rows: [
+        ['公告名称', 'noticeName'],
+        ['招标类型', 'purchaseProjectTypeName'],
+        ['文件递交状态', ({ technicalBidId }) => (technicalBidId ? '已递交' : '未递交')],
+        [`${confirmed}状态：`, ({ status }) => code(FILE_SUBMIT_TYPE_NEW)(status ?? 0)],
+        [`${confirmed}时间：`, 'confirmSignatureTime', time],
+      ],
+      links: (record) => details('tenderFile', record),
+    }),
+  ]
+}

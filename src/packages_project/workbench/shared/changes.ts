@@ -1,12 +1,12 @@
 import { h, type VNodeChild } from 'vue'
 import QkCard from '@/components/rows/QkCard.vue'
 import { TENDER_DOC_CHANGE_STATUS, TENDER_DOC_CHANGE_TYPE } from '@/domain/documents'
-import { code, nothing, time, type Row } from '@/records'
+import { code, time, type Row } from '@/records'
 import { listIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { each } from '../blocks'
-import { fetched } from '../fetched'
+import { listBlock, type Block } from '../blocks'
 import { details } from '../links'
+import StepBlocks from '../StepBlocks'
 import { DOCUMENT, LETTER, NOTICE, signatures, type Signed } from './documents'
 
 interface Change extends Signed {
@@ -24,13 +24,6 @@ const CODES = {
   [LETTER]: 'bidInviteLetterChangeAddendum',
 }
 
-const list = fetched(
-  (asked: { matterType: keyof typeof CODES; tenderDocId: string }) =>
-    listIfAccepted(purchaseExecuteApi.getProjectTenderDocChangeList<Change[]>(asked)),
-  (changes, { matterType }) =>
-    each('', changes, matterType === DOCUMENT ? rowsOfDocument : rows, (change) => details(CODES[matterType], change)),
-)
-
 const rows: Row<Change>[] = [
   ['变更澄清标题', 'title'],
   ['发布时间', 'auditTime', time],
@@ -47,17 +40,22 @@ const rowsOfDocument = ({ versionNumber }: Change): Row<Change>[] => [
   ...signatures(),
 ]
 
-/** The changes and clarifications of a document: null where there is none. `action` stands beside the title. */
-export const changesOf = (
+/** The changes and clarifications of a document, if there is one. `action` stands beside the title. */
+export function changes(
   matterType: keyof typeof CODES,
   tenderDocId: string | null | undefined,
-  action?: VNodeChild,
-): VNodeChild =>
-  h(
-    QkCard,
-    { title: '变更澄清', isCollapse: true },
-    {
-      default: () => (tenderDocId ? list({ matterType, tenderDocId }) : tenderDocId === null && nothing('暂无数据')),
-      end: () => action,
-    },
-  )
+  action?: () => VNodeChild,
+): Block {
+  const title = '变更澄清'
+  const list = listBlock('', {
+    ask: async () =>
+      tenderDocId
+        ? listIfAccepted(purchaseExecuteApi.getProjectTenderDocChangeList<Change[]>({ matterType, tenderDocId }))
+        : [],
+    rows: matterType === DOCUMENT ? rowsOfDocument : rows,
+    links: (change) => details(CODES[matterType], change),
+  })
+  const show = () =>
+    h(QkCard, { title, isCollapse: true }, { default: () => h(StepBlocks, { blocks: [list] }), end: action })
+  return { title, ask: async () => true, show }
+}

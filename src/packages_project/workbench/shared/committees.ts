@@ -3,7 +3,7 @@ import { isCompete, type PurchaseFacts } from '@/domain/purchaseMode'
 import { code } from '@/records'
 import { listIfAccepted } from '@/server/accepted'
 import { saasZhuanjiaApi } from '@/server/api/saasZhuanjiaApi'
-import { each } from '../blocks'
+import { listBlock } from '../blocks'
 import { details } from '../links'
 
 interface Committee {
@@ -18,16 +18,11 @@ interface Committee {
 }
 
 /** Those who evaluate the bids. Where suppliers bid online there are none. */
-export const committeesOf =
-  <Base extends PurchaseFacts>(sections: (base: Base) => Promise<string[]>) =>
-  async ({ base }: { base: Base }) =>
-    isCompete(base) ? undefined : listIfAccepted(saasZhuanjiaApi.preViewPingBiaoHui<Committee[]>(await sections(base)))
-
-export const committees = (list: Committee[] | undefined) =>
-  each(
-    '组建评委会',
-    list,
-    [
+export const committees = (base: PurchaseFacts, sections: () => Promise<string[]>) =>
+  listBlock('组建评委会', {
+    when: !isCompete(base),
+    ask: async () => listIfAccepted(saasZhuanjiaApi.preViewPingBiaoHui<Committee[]>(await sections())),
+    rows: [
       ['组建状态', 'zuJianZhuanTai', code(COMMITTEE_TYPE)],
       ['评委人数', 'pingWeiZongShu'],
       ['抽取方式', 'chouQuFangShi', code(CHOUQU_TYPE)],
@@ -36,5 +31,5 @@ export const committees = (list: Committee[] | undefined) =>
       ['补抽次数', 'buChouCiShu'],
       ['废弃次数', 'feiQiCiShu'],
     ],
-    (committee) => details('setBidEvaluationCommittee', committee),
-  )
+    links: (committee) => details('setBidEvaluationCommittee', committee),
+  })

@@ -2,12 +2,13 @@ import { h } from 'vue'
 import { isCompete, type PurchaseFacts } from '@/domain/purchaseMode'
 import { listIfAccepted } from '@/server/accepted'
 import { saasMeetingApi } from '@/server/api/saasMeetingApi'
-import { each, one } from '../blocks'
-import { any, type Settings } from '../facts'
+import { listBlock, rowsOf } from '../blocks'
+import type { Settings } from '../facts'
 import { details } from '../links'
 
 /** Rooms are booked before the announcement or before the opening. */
-export const [BEFORE_NOTICE, BEFORE_OPENING] = [1, 2]
+export const BEFORE_NOTICE = 1
+export const BEFORE_OPENING = 2
 
 interface Appointment {
   id: string
@@ -15,39 +16,36 @@ interface Appointment {
   meetInfoList?: { meetingType?: string; startEndTimeStr?: string }[]
 }
 
-const areBooked = (settings: Settings | Settings[], step: number) =>
-  any(
-    settings,
-    ({ haveMeetingReservation, meetingReservationStep }) =>
-      [1, 2].includes(Number(haveMeetingReservation)) && Number(meetingReservationStep) === step,
-  )
-
-export const appointmentsAt =
-  <Base extends PurchaseFacts>(step: number, sections: (base: Base) => Promise<string[]>) =>
-  async ({ base, settings }: { base: Base; settings: Promise<Settings | Settings[]> }) => {
-    if (!areBooked(await settings, step)) return undefined
-    // Online bidding is opened by the clock.
-    if (step === BEFORE_OPENING && isCompete(base)) return []
-    const bidSectionIds = await sections(base)
-    return listIfAccepted(saasMeetingApi.getProjectAppointments<Appointment[]>({ bidSectionIds }))
-  }
-
-/** Both ends of a time stay in one piece. */
-const inLines = (span?: string) => span?.split(/至 */).map((end, at) => [at > 0 && ['至', h('br')], end])
-
-export const appointments = (list: Appointment[] | undefined, settings: Settings | Settings[], step: number) =>
-  areBooked(settings, step) &&
-  each(
-    '会议预约',
-    list,
-    [['会议状态', 'verifyStatusName']],
-    (appointment) => details('bidOpenEvalDetail', appointment),
-    ({ meetInfoList }) =>
+/** The rooms that are booked at this step, for one section or all sections of a project. */
+export const appointments = (
+  step: number,
+  { base, settings }: { base: PurchaseFacts; settings: Settings | Settings[] },
+  sections: () => Promise<string[]>,
+) =>
+  listBlock('会议预约', {
+    when: [settings]
+      .flat()
+      .some(
+        ({ haveMeetingReservation, meetingReservationStep }) =>
+          [1, 2].includes(Number(haveMeetingReservation)) && Number(meetingReservationStep) === step,
+      ),
+    ask: async () => {
+      // Online bidding is opened by the clock.
+      if (step === BEFORE_OPENING && isCompete(base)) return []
+      const bidSectionIds = await sections()
+      return listIfAccepted(saasMeetingApi.getProjectAppointments<Appointment[]>({ bidSectionIds }))
+    },
+    rows: [['会议状态', 'verifyStatusName']],
+    more: ({ meetInfoList }) =>
       meetInfoList?.map((meeting) => [
         h('hr'),
-        one('', meeting, [
+        rowsOf(meeting, [
           ['会议类型', 'meetingType'],
           ['会议时间', 'startEndTimeStr', inLines],
         ]),
       ]),
-  )
+    links: (appointment) => details('bidOpenEvalDetail', appointment),
+  })
+
+/** Both ends of a time stay in one piece. */
+const inLines = (span?: string) => span?.split(/至 */).map((end, at) => [at > 0 && ['至', h('br')], end])

@@ -1,8 +1,9 @@
 import { time } from '@/records'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { one } from '../blocks'
+import { recordBlock } from '../blocks'
 import type { SupplierStep } from '../facts'
 import { details } from '../links'
+import { once } from '../once'
 import { recordOf } from '../replies'
 
 interface OwnNotice {
@@ -14,18 +15,16 @@ interface OwnNotice {
 }
 
 /** The notice that tells a supplier how it went. It is handed out once everything has been paid. */
-export const ownNoticeOf = ({ base: { bidSectionId } }: SupplierStep) =>
-  recordOf(purchaseExecuteApi.getNoticeBaseInfo<OwnNotice>({ bidSectionId }))
-
-export const ownNotice = (title: string, notice: OwnNotice | undefined) =>
-  !!notice?.isAllCostPay &&
-  one(
-    title,
-    notice,
-    [
+export function ownNotice(title: string, { base: { bidSectionId } }: SupplierStep) {
+  const notice = once(() => recordOf(purchaseExecuteApi.getNoticeBaseInfo<OwnNotice>({ bidSectionId })))
+  return recordBlock(title, {
+    when: async () => !!(await notice()).isAllCostPay,
+    ask: notice,
+    rows: [
       ['评标开始时间', 'bidEvaluationStartTime', time],
       ['通知书发出时间', 'issueTime', time],
-      ['通知书下载情况', () => (notice.isDownLoadFile ? '已下载' : '未下载')],
+      ['通知书下载情况', ({ isDownLoadFile }) => (isDownLoadFile ? '已下载' : '未下载')],
     ],
-    details('winBidResultBook', notice),
-  )
+    links: (record) => details('winBidResultBook', record),
+  })
+}

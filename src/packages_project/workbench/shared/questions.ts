@@ -1,22 +1,10 @@
 import { figure, time } from '@/records'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { followedBy, one } from '../blocks'
-import type { BiddingStep, SupplierStep } from '../facts'
+import { followedBy, recordBlock } from '../blocks'
+import type { BiddingFacts, SupplierFacts } from '../facts'
 import { details } from '../links'
 import { given, recordOf } from '../replies'
 import { docType } from './documents'
-
-/** What suppliers have asked about a document, as its purchaser sees it. */
-export const questionsAbout =
-  (matterType: number) =>
-  ({ base }: BiddingStep) =>
-    recordOf(
-      purchaseExecuteApi.getChangeAndClarifyForBidWorkBench<Questions>({
-        bidSectionId: base.bidSectionId,
-        type: docType(base),
-        matterType,
-      }),
-    )
 
 interface Questions {
   enquireStartTime?: number
@@ -25,22 +13,30 @@ interface Questions {
   enquireReplyCount?: number
 }
 
-/** `about` names the document to the list that opens. */
+/** What suppliers have asked about a document, as its purchaser sees it. The list that opens reads `about` too. */
 export const questions = (
-  summary: Questions | undefined,
-  about: { bidSectionId: string; matterType: number; tenderDocId?: string; detailTitle?: string },
+  base: BiddingFacts,
+  matterType: number,
+  about: () => Promise<{ tenderDocId?: string; detailTitle?: string }>,
 ) =>
-  one(
-    '澄清答疑',
-    summary,
-    [
+  recordBlock('澄清答疑', {
+    ask: async () => {
+      const { bidSectionId } = base
+      const query = { bidSectionId, type: docType(base), matterType }
+      const [summary, document] = await Promise.all([
+        recordOf(purchaseExecuteApi.getChangeAndClarifyForBidWorkBench<Questions>(query)),
+        about(),
+      ])
+      return { ...summary, list: { ...document, bidSectionId, matterType } }
+    },
+    rows: [
       ['澄清开始时间', 'enquireStartTime', time],
       ['澄清截止时间', 'enquireEndTime', time],
       ['澄清问题', 'enquireAllCount', followedBy('个')],
       ['已澄清问题', 'enquireReplyCount', followedBy('个')],
     ],
-    details('clarifyQuestionList', about),
-  )
+    links: ({ list }) => details('clarifyQuestionList', list),
+  })
 
 interface OwnQuestions {
   id?: string
@@ -50,25 +46,22 @@ interface OwnQuestions {
   allEnquireCount?: number
 }
 
-/** The same as a supplier sees it. */
-export const ownQuestions = ({ base }: SupplierStep, enquireType: number) =>
-  given(
-    purchaseExecuteApi.getEnquireBaseInfoForWorkBench<OwnQuestions>({
-      bidSectionId: base.bidSectionId,
-      tenderDocType: docType(base),
-      enquireType,
-    }),
-  )
-
-export const ownQuestionsBlock = (summary: OwnQuestions | undefined, enquireType: number, own: string) =>
-  one(
-    '澄清答疑',
-    summary,
-    [
+/** The same as a supplier sees it. `own` names what this supplier has asked. */
+export const ownQuestions = (base: SupplierFacts, enquireType: number, own: string) =>
+  recordBlock('澄清答疑', {
+    ask: () =>
+      given(
+        purchaseExecuteApi.getEnquireBaseInfoForWorkBench<OwnQuestions>({
+          bidSectionId: base.bidSectionId,
+          tenderDocType: docType(base),
+          enquireType,
+        }),
+      ),
+    rows: [
       ['已回复答疑澄清', 'replyedEnquireCount', figure],
       [own, 'myEnquireCount', figure],
       ['提出澄清问题截止时间', 'clarifyEndTime', time],
       ['总答疑澄清数量', 'allEnquireCount', figure],
     ],
-    details('fileClarifyQuestionList', { ...summary, enquireType }),
-  )
+    links: (summary) => details('fileClarifyQuestionList', { ...summary, enquireType }),
+  })

@@ -1,15 +1,15 @@
 import { getProcessControlInfo } from '@/domain/services/processControl'
 import { acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { askedOnce } from '../askedOnce'
-import type { BiddingFacts, ProjectFacts, Settings } from '../facts'
+import type { Settings } from '../facts'
+import { once } from '../once'
 
-/** The ids of the sections that a card is about. */
-export const everySection = askedOnce(async ({ purchaseProjectId }: ProjectFacts) => {
-  const sections = await acceptedList(purchaseExecuteApi.getWorkbenchBid<{ id: string }[]>({ purchaseProjectId }))
-  return sections.map(({ id }) => id)
-})
-export const thisSection = async ({ bidSectionId }: BiddingFacts) => [bidSectionId]
+/** The ids of all sections of a project, for whoever asks about them. */
+export const sectionsOf = (purchaseProjectId: string) =>
+  once(async () => {
+    const sections = await acceptedList(purchaseExecuteApi.getWorkbenchBid<{ id: string }[]>({ purchaseProjectId }))
+    return sections.map(({ id }) => id)
+  })
 
 export const settingsOfSection = async ({ bidSectionId }: Record<string, string>): Promise<Settings> =>
   (await getProcessControlInfo(bidSectionId!)) ?? {}

@@ -18,7 +18,7 @@ export const surveyRows: Row<Survey>[] = [
   ['通知状态', 'status', code(SURVEY_STATUS)],
 ]
 
-export const surveyLink = (survey?: Survey) => details('surveyNoticeApply', survey)
+export const surveyLink = (survey: Survey) => details('surveyNoticeApply', survey)
 
 export interface Premeet {
   id?: string
@@ -43,7 +43,7 @@ export const premeetRows: Row<Premeet>[] = [
   ['通知状态', 'noticeStatus', exactCode(PREMEET_STATUS)],
 ]
 
-export const premeetLinks = (premeet: Premeet = {}) => [
+export const premeetLinks = (premeet: Premeet) => [
   link('查看通知', 'premeetNoticeApply', premeet),
   premeet.meetRecordFileId && link('查看会议记录', 'premeetRecordApply', premeet),
   [1, 3].includes(premeet.noticeStatus as number) && link('查看参与情况', 'premeetAcceptApply', premeet),

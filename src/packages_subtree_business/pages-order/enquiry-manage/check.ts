@@ -113,6 +113,7 @@ const originRows = ({ inquireType, relationType }: Enquiry): Row<Enquiry>[] => [
 ]
 
 export default recordScreen({
+  atOnce: 'all',
   record: ({ businessId: id }) => accepted(orderManagerApi.getFirstInquireStep<Enquiry>({ id })),
   more: {
     suppliers: ({ businessId: inquireId }) =>

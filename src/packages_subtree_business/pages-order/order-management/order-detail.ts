@@ -96,6 +96,7 @@ const totalOf = (goods: Goods[]): number =>
     .toNumber()
 
 export default recordScreen({
+  atOnce: 'all',
   record: async ({ businessId: id }) => ({ ...DEFAULTS, ...(await accepted(orderManagerApi.getOrder<Order>({ id }))) }),
   more: {
     columns: async ({ businessId: unionId }) => {

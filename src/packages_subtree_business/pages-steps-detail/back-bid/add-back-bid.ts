@@ -12,6 +12,7 @@ interface Requirement {
 
 /** Bidders are asked to hand in once more. */
 export default recordScreen({
+  atOnce: 'record',
   record: ({ businessId: backBidId }: DetailParams) =>
     accepted(saasPingbiaoApi.findBackBidById<Requirement>({ backBidId })),
   more: {

@@ -16,6 +16,7 @@ interface Application {
 }
 
 export default recordScreen({
+  atOnce: 'all',
   approval: 'unrecorded',
   async record({ businessId: id, busTypeOld: busKey }: DetailParams) {
     const data = await accepted(saasPingbiaoApi.findBusinessData<{ auditReason?: string } | null>({ id, busKey }))

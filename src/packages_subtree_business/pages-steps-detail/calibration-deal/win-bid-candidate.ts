@@ -70,6 +70,7 @@ function price(candidate: Candidate, isInCurrencies?: boolean, currencies?: obje
 
 /** The candidates for an award, as they are published before somebody wins it. */
 const candidates: Component = recordScreen({
+  atOnce: 'record',
   record: ({ noticeId, businessId }: PublicityParams) =>
     accepted(purchaseExecuteApi.candidateannounceView<Publicity>({ id: noticeId || businessId })),
   more: {

@@ -26,6 +26,7 @@ const downloads = (pathId?: string): VNodeChild =>
 const day = (time?: number) => dateFormatter(time, 'YYYY.MM.DD')
 
 export default recordScreen({
+  atOnce: 'all',
   record: ({ businessId }) => accepted(purchaseExecuteApi.queryInfoById<Archive>({ id: businessId })),
   view: (archive) => [
     rows('基本信息', archive, [

@@ -19,6 +19,7 @@ interface Contract extends Quoted {
 }
 
 export default recordScreen({
+  atOnce: 'all',
   record: ({ businessId }) => accepted(purchaseExecuteApi.getSingleWinContract<Contract>({ id: businessId })),
   more: { currencies: () => findMultiCurrencyListByUnit('currency_type') },
   view: (contract, { currencies }) =>

@@ -56,7 +56,7 @@ export default recordScreen({
     scopeFields: formFields('CG-1107'),
   },
   view(agreements, { settings, project, units, sectionFields, agreementFields, scopeFields }, params) {
-    const { bidderList = [] } = agreements
+    const bidderList = agreements.bidderList ?? []
     const isSignedOnline = Number(settings?.onlineSignProtocol) === 1
     const state = code(afterTenderOptions.agreementState)
     const ways = pick(params, ['tradeDomainId', 'organizeFormId', 'purchaseMethodId', 'stage'])

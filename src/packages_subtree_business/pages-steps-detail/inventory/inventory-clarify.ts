@@ -15,6 +15,7 @@ interface Change {
 const selectTypeOptions = codes(['1', '工程量清单文件'], ['2', '控制价文件'], ['3', '标底文件'])
 
 export default recordScreen({
+  atOnce: 'record',
   record: ({ businessId }) => accepted(purchaseExecuteApi.getInventoryControlChangeById<Change>({ id: businessId })),
   more: {
     section: ({ bidSectionId }) =>

@@ -12,6 +12,7 @@ interface Pause {
 }
 
 export default recordScreen({
+  atOnce: 'all',
   record: ({ businessId }: DetailParams) => accepted(saasKaibiaoApi.getStopDecryptInfo<Pause>({ businessId })),
   view: (pause) => [
     sectionCards('标段信息', [{ bidSectionName: pause.bdName, bidSectionCode: pause.bdCode }]),

@@ -117,6 +117,7 @@ const venue = (place: Venue, index: number, pools: object[]) =>
   ])
 
 export default recordScreen({
+  atOnce: 'all',
   record({ xiangMuGuid, businessId }: Params) {
     const asked = xiangMuGuid
       ? saasZhuanjiaApi.tradeQueryXiangMu<Formation>({ xiangMuGuid: businessId })

@@ -47,15 +47,14 @@ interface ChangedFile extends ProjectFacts {
 const PARTS = [[], ['1'], ['2'], ['1', '2']]
 
 export default recordScreen({
+  atOnce: 'record',
   record: ({ businessId }) => accepted(purchaseExecuteApi.getTenderDocChangeInfo<Addendum>({ id: businessId })),
   more: {
     /** What is changed: a file of one stage of the project. */
     async changed(params: DetailParams<'tenderDocId'>, addendum) {
       const { purchaseProjectId, projectStage, busTypeOld, tenderDocId: given } = params
-      const [project, { tenderDocId = given }] = await Promise.all([
-        getProjectBaseInfo({ purchaseProjectId }),
-        addendum,
-      ])
+      const [project, changed] = await Promise.all([getProjectBaseInfo({ purchaseProjectId }), addendum])
+      const tenderDocId = changed.tenderDocId ?? given
       // The project may have left the stage that a task or a step is about.
       const isEarly =
         busTypeOld === 'preTenderDocChangeAddendum' || isYuShenStage(projectStage ? { projectStage } : project)

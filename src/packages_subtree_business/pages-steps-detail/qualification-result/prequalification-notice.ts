@@ -21,6 +21,7 @@ interface Addressee extends Applicant {
 }
 
 export default recordScreen({
+  atOnce: 'record',
   record: ({ businessId: id, prefix: identity }: DetailParams<'prefix'>) =>
     accepted(purchaseExecuteApi.queryNoticeInfoById<Notice>({ id }, { identity })),
   more: { fields: formFields('CG-0102') },

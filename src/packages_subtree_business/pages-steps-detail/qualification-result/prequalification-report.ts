@@ -25,6 +25,7 @@ const withTypes = (fields: FormField[] | undefined, types: { id: string; name: s
   )
 
 export default recordScreen({
+  atOnce: 'record',
   record: ({ businessId: id, prefix: identity }: DetailParams<'prefix'>) =>
     accepted(purchaseExecuteApi.queryReportInfoById<Report>({ id }, { identity })),
   more: { fields: formFields('CG-0101'), types: () => fetchProjectTypeOptions().catch(() => []) },

@@ -18,6 +18,7 @@ interface Section extends ProjectFacts {
 
 /** An evaluation that somebody asks to have done again. */
 export default recordScreen({
+  atOnce: 'record',
   record: ({ businessId }) => accepted(purchaseExecuteApi.reconsiderGetById<Reconsideration>({ id: businessId })),
   more: {
     section: ({ bidSectionId }) => accepted(purchaseExecuteApi.reconsiderGetBaseInfo<Section>({ bidSectionId })),

@@ -13,6 +13,7 @@ interface Resumption {
 }
 
 export default recordScreen({
+  atOnce: 'all',
   approval: 'wholeBusType',
   record: ({ businessId, busTypeOld: busKey }: DetailParams) =>
     accepted(saasPingbiaoApi.queryWorkFlowByBusinessId<Resumption>({ busKey, businessId })),

@@ -16,6 +16,7 @@ interface Project extends ProjectFacts {
 }
 
 export default recordScreen({
+  atOnce: 'record',
   // Its forms are set up for the stage of the project itself.
   context: ({ projectStage }) => ({ stage: projectStage }),
   record: ({ businessId }) => accepted(purchaseExecuteApi.projectPlanGetById<Plan>({ id: businessId })),

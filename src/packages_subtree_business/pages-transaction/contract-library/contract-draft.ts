@@ -4,6 +4,7 @@ import { saasContractManagementSystemApi } from '@/server/api/saasContractManage
 import { contractForm, contractParts, contractText, goods, type Contract } from '../../shared/contracts'
 
 export default recordScreen({
+  atOnce: 'all',
   record: ({ businessId }: DetailParams) =>
     accepted(saasContractManagementSystemApi.queryContractDraftDetail<Contract>({ id: businessId })),
   more: contractParts,

@@ -47,6 +47,7 @@ const parties = (side: '发起方' | '相对方', list: Party[]) =>
 
 /** A contract that is being changed or ended, with what its parties say to it. */
 export default recordScreen({
+  atOnce: 'all',
   record: ({ businessId, busTypeOld }: DetailParams) =>
     accepted(saasContractManagementSystemApi.viewContractSign<Contract>({ id: businessId, businessType: busTypeOld })),
   more: contractParts,

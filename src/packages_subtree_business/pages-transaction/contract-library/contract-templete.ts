@@ -18,6 +18,7 @@ async function getTemplate({ businessId, busTypeOld }: DetailParams): Promise<Te
 }
 
 export default recordScreen({
+  atOnce: 'all',
   record: getTemplate,
   more: {
     fields: async ({ businessId }: DetailParams, asked: Promise<Template>) =>

@@ -19,26 +19,31 @@ const MATTERS: Record<string, number> = {
   bidInviteLetterChangeAddendum: LETTER,
 }
 
+const matterOf = ({ busType, busTypeOld = '', matterType }: DetailParams<'matterType'>) =>
+  busType ? MATTERS[busTypeOld] : matterType
+
 export default recordScreen({
-  context: ({ busType, busTypeOld = '' }) => (busType ? { matterType: MATTERS[busTypeOld] } : undefined),
-  record: ({ businessId, matterType }: DetailParams<'matterType'>) =>
-    accepted(purchaseExecuteApi.getTenderDocChangeInfo<Addendum>({ id: businessId, matterType })),
+  atOnce: 'all',
+  record: (params: DetailParams<'matterType'>) =>
+    accepted(
+      purchaseExecuteApi.getTenderDocChangeInfo<Addendum>({ id: params.businessId, matterType: matterOf(params) }),
+    ),
   more: {
-    async document({ matterType }: DetailParams<'matterType'>, addendum) {
+    async document(params: DetailParams<'matterType'>, addendum) {
       const { tenderDocId } = await addendum
       return accepted<Document>(
-        Number(matterType) === LETTER
+        Number(matterOf(params)) === LETTER
           ? purchaseExecuteApi.getInviteLetterBaseClarifyInfo({ bidInviteId: tenderDocId })
           : purchaseExecuteApi.getNoticeBaseClarifyInfo({ tenderNoticeId: tenderDocId }),
       )
     },
   },
-  view: (addendum, { document }, { matterType }: DetailParams<'matterType'>) => [
+  view: (addendum, { document }, params: DetailParams<'matterType'>) => [
     rows('项目信息', { ...document, title: addendum.title }, [
       ['项目名称', 'purchaseProjectName'],
       ['项目编号', 'purchaseProjectCode'],
-      Number(matterType) === NOTICE && ['公告名称', 'noticeName'],
-      Number(matterType) === LETTER && ['邀请函名称', 'inviteLetterName'],
+      Number(matterOf(params)) === NOTICE && ['公告名称', 'noticeName'],
+      Number(matterOf(params)) === LETTER && ['邀请函名称', 'inviteLetterName'],
       ['变更澄清标题', 'title'],
     ]),
     card('补遗澄清-澄清问题', [

@@ -29,6 +29,7 @@ const KEPT_STATUS = codes([5, '申请不予退还'], [6, '已不予退还'], [7,
 const state = ({ status }: KeptBond) => h(StateTag, { text: optionReflect(status, KEPT_STATUS) || '已缴纳' })
 
 export default recordScreen({
+  atOnce: 'record',
   record: ({ businessId }) =>
     accepted(purchaseExecuteApi.getBidBonConfiscateVO<Application>({ bidBondConfiscateId: businessId })),
   more: {

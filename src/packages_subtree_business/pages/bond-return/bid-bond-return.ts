@@ -34,6 +34,7 @@ function returnStatus({ payType = 0, returnStatus: status, returnType }: Returne
 }
 
 export default recordScreen({
+  atOnce: 'record',
   record: ({ businessId }) =>
     accepted(purchaseExecuteApi.returnGetBidBondReturnDetail<Application>({ id: businessId })),
   more: {

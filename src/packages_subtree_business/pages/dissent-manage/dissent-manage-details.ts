@@ -48,6 +48,7 @@ function operationsOf({ operationRecords }: Dissent): Operation[] {
 }
 
 export default recordScreen({
+  atOnce: 'all',
   record: ({ businessId: id }: DetailParams<'prefix'>) =>
     accepted(purchaseExecuteApi.dissentGetDissentReplyBaseInfo<Dissent>({ id })),
   more: {

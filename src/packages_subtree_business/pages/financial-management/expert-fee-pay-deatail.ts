@@ -63,6 +63,7 @@ const RESULTS = codes([0, '审批中'], [1, '待确认'], [2, '确认不通过']
 const exactYuan = (cents?: number) => (isPresent(cents) ? (Number(cents) / 100).toFixed(2) : '')
 
 export default recordScreen({
+  atOnce: 'all',
   record: ({ businessId: id }: DetailParams) =>
     accepted(purchaseCostApi.expertServiceChargeGetDetailById<Payment>({ id })),
   more: {

@@ -76,6 +76,7 @@ const EMPTY = '没有数据哦~'
 const BID_DETAILS = '/packages_subtree_business/pages/project-approval/bid-details'
 
 export default recordScreen({
+  atOnce: 'all',
   record: ({ businessId: id, prefix: identity }: DetailParams<'prefix'>) =>
     accepted(purchaseExecuteApi.purchaseProjectInfo<Project>({ id }, { identity })),
   more: {

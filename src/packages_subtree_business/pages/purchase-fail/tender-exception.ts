@@ -53,6 +53,7 @@ async function getMedia(_: unknown, asked: Promise<Exception>): Promise<CodeName
 }
 
 export default recordScreen({
+  atOnce: 'record',
   record: ({ businessId: id }: DetailParams) =>
     accepted(purchaseExecuteApi.getTenderExceptionDetail<Exception>({ id })),
   more: {

@@ -191,6 +191,7 @@ const parts = {
 }
 
 export default recordScreen({
+  atOnce: 'all',
   record: ({ businessId }: DetailParams) =>
     accepted(purchasePlanApi.purchaseProgrammeByDetail<Programme>({ id: businessId })),
   more: parts,

@@ -39,6 +39,7 @@ const PUBLICATIONS = codes(['1', '公开'], ['2', '邀请'])
 const split = (value: unknown): unknown => (typeof value === 'string' ? value.split(',') : value)
 
 export default recordScreen({
+  atOnce: 'all',
   record: ({ businessId }) => accepted(platformApi.getStrategyById<Strategy>(businessId)),
   more: {
     domains: getTradeDomains,
@@ -46,8 +47,8 @@ export default recordScreen({
     categories: getCategories,
     unit: () => ifAccepted(saasSubjectApi.getOrganizationList<Unit>({})),
     async patterns(_, strategy) {
-      const { tradeMode = '', tenderOrganizeForm = '' } = await strategy
-      return getPurchaseMethodListByOrganizeId(tradeMode, tenderOrganizeForm)
+      const { tradeMode, tenderOrganizeForm } = await strategy
+      return getPurchaseMethodListByOrganizeId(tradeMode ?? '', tenderOrganizeForm ?? '')
     },
   },
   view: (strategy, { domains = [], organizeForms = [], categories = [], unit, patterns = [] }) => [

@@ -57,6 +57,7 @@ async function openAgreement({ id }: Agreement) {
 }
 
 export default recordScreen({
+  atOnce: 'all',
   record: ({ businessId }: DetailParams) =>
     accepted(purchasePlanApi.applyFormgetApplyDetail<Application>({ id: businessId })),
   more: {

@@ -64,6 +64,7 @@ const NO_TEMPLATE = '123123'
 const ofProjects = ({ materialType }: Plan) => Number(materialType) === 2
 
 export default recordScreen({
+  atOnce: 'all',
   record: ({ businessId, isChangeApprovel }: DetailParams<'isChangeApprovel'>) =>
     accepted(
       purchasePlanApi.planPartgetDetail<Plan>({ id: businessId, bianGeng: String(isChangeApprovel) === 'true' }),

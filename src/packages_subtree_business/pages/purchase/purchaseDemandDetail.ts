@@ -20,6 +20,7 @@ interface Demand {
 const FORM = 'CGGL-311'
 
 export default recordScreen({
+  atOnce: 'all',
   record: ({ businessId }) => accepted(purchasePlanApi.planDemandReportGetById<Demand>({ id: businessId })),
   more: {
     async fields(_, demand) {

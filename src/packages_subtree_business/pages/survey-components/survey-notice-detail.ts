@@ -10,6 +10,7 @@ interface Notice {
 }
 
 export default recordScreen({
+  atOnce: 'record',
   record: ({ businessId: id }: DetailParams) => accepted(purchaseExecuteApi.getBySurveyId<Notice>({ id })),
   more: {
     project: ({ purchaseProjectId }) => getProjectBaseInfo({ purchaseProjectId, projectStage: 3 }),

@@ -28,6 +28,7 @@ const OPENING = [1]
 const EVALUATION = [2, 4]
 
 export default recordScreen({
+  atOnce: 'all',
   record: ({ businessId }) => accepted(saasMeetingApi.meetAppointmentView<Booking>({ mainId: businessId })),
   view: (booking) => {
     const [isForOpening, isForEvaluation] = ['1', '2'].map((kind) => String(booking.meetingType ?? '').includes(kind))

@@ -1,0 +1,32 @@
+import { accepted } from '@/server/accepted'
+import { saasInternalMessageApi } from '@/server/api/saasInternalMessageApi'
+import { session } from '@/session'
+
+const PAGE_SIZE = 100
+const TODO = 2
+const WAITS = 1
+
+interface Todo {
+  taskId?: string
+  businessId?: string
+  busType?: string
+}
+
+/** Whether this task waits for the present person, together with this record. */
+export async function holdsTodo({ taskId, businessId, busType }: Todo): Promise<boolean> {
+  const key = [taskId, businessId, busType].join()
+  const asked = {
+    pageSize: PAGE_SIZE,
+    personId: session.user.get()?.personId,
+    tenantId: session.tenantId.get(),
+    messageTitle: '',
+    messageType: TODO,
+    messageStatus: WAITS,
+  }
+  for (let pageNum = 1; ; pageNum++) {
+    const call = saasInternalMessageApi.internalMessageList<{ list?: Todo[]; totalCount?: number }>
+    const { list = [], totalCount = 0 } = (await accepted(call({ pageNum, ...asked }))) ?? {}
+    if (list.some((todo) => [todo.taskId, todo.businessId, todo.busType].join() === key)) return true
+    if (!list.length || pageNum * PAGE_SIZE >= totalCount) return false
+  }
+}

@@ -1,0 +1,14 @@
+import { expect, it } from 'vitest'
+import { question } from '@/kit/notices'
+import { isOvertaken, session, watchOtherTabs } from '.'
+
+it('a tab notices when another one has changed for whom it works, not a new login or its own changes', () => {
+  watchOtherTabs()
+  session.identity.set('purchaseSystem')
+  localStorage.setItem(session.token.key, '"renewed"')
+  expect([isOvertaken(), question.value]).toEqual([false, undefined])
+
+  localStorage.setItem(session.identity.key, '"supplierSystem"')
+  session.tenantId.set('1002')
+  expect([isOvertaken(), question.value?.asked.title]).toEqual([true, '提示'])
+})

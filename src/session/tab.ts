@@ -1,0 +1,59 @@
+import { debounce } from 'es-toolkit'
+import { ask, pageAddress, storageChanged } from '@/kit'
+import { session } from './keys'
+
+/** Who works, for whom, where and as what. A new login of the same person changes none of it. */
+const FACTS: Record<string, () => unknown> = {
+  [session.user.key]: () => session.user.get()?.userId,
+  [session.identityData.key]: () => session.identityData.get()?.accountId,
+  [session.baseUrl.key]: session.baseUrl.get,
+  [session.tenantId.key]: session.tenantId.get,
+  [session.identity.key]: session.identity.get,
+}
+
+/** What this tab's screens were opened with. It lasts as long as they do, also through a reload. */
+const OWN = 'tab-works-for'
+const readOwn = (): Record<string, unknown> | undefined =>
+  JSON.parse(sessionStorage.getItem(OWN) ?? 'null') ?? undefined
+
+function note(...keys: string[]): void {
+  const facts = Object.fromEntries(keys.map((key) => [key, FACTS[key]!()]))
+  sessionStorage.setItem(OWN, JSON.stringify({ ...readOwn(), ...facts }))
+}
+
+/** Another tab removes and sets several keys, one after the other. */
+const SETTLED_MS = 300
+
+/** All tabs share one storage. From now on this one notices when another one has changed for whom it works. */
+export function watchOtherTabs(): void {
+  const isReload = !!history.state?.screens.length
+  if (!isReload || !readOwn()) note(...Object.keys(FACTS))
+  storageChanged.add((key) => key in FACTS && note(key))
+  // While somebody still chooses there, it may yet become what it was.
+  const isChosen = () => !session.token.get() || !!session.identity.get()
+  addEventListener(
+    'storage',
+    debounce(() => isChosen() && isOvertaken(), SETTLED_MS),
+  )
+}
+
+let isTold = false
+
+/** Whether another tab has changed for whom this one works. Then it says so, starts over, and sends nothing before. */
+export function isOvertaken(): boolean {
+  const own = readOwn()
+  if (!own || Object.entries(FACTS).every(([key, fact]) => own[key] === fact())) return false
+  if (!isTold) void startAnew()
+  return (isTold = true)
+}
+
+async function startAnew(): Promise<void> {
+  await ask({
+    title: '提示',
+    text: '您已在其他窗口登录或退出，或切换了主体、平台或身份。此窗口将重新打开。',
+    confirm: '知道了',
+    cancel: false,
+  })
+  const { origin, pathname } = new URL(pageAddress.read())
+  pageAddress.leaveFor(origin + pathname)
+}

@@ -1,0 +1,53 @@
+import { expect, it } from 'vitest'
+import { createWorld } from '../simulator/world'
+import { usePhone } from './app'
+import { openScreen } from './openScreen'
+
+const phone = usePhone()
+const { tasks } = createWorld(Date.now).workflow
+const taskOf = (busType: string) => tasks.find((task) => task.busType === busType)!
+
+async function openLink(address: string) {
+  await phone.page.goto('about:blank')
+  await phone.page.goto(`${phone.platform.url}/#${address}`)
+}
+
+it('a link decides on nothing but the todo whose record it shows', async () => {
+  const [notice, award] = [taskOf('premeetNoticeApply-approve'), taskOf('confirmWinBidder-approve')]
+  const RECORD = 'packages_subtree_business/pages/premeet-components/premeet-notice-detail'
+  const openNotice = async (taskId: string) => {
+    await openLink(`/${RECORD}?businessId=${notice.businessId}&busType=${notice.busType}&taskId=${taskId}`)
+    await phone.sees('投标预备会通知信息')
+    await phone.looks()
+    return phone.page.getByText('通过', { exact: true }).count()
+  }
+  await phone.comeHome()
+  expect(await openNotice(notice.taskId)).toBe(1)
+  expect(await openNotice(award.taskId)).toBe(0)
+
+  await openLink(`/packages_project/pages-dealt/pass-page/pass-page?approvalType=agree&taskId=${award.taskId}`)
+  await phone.isOn('packages_main/pages/tabbar/index')
+})
+
+it('a tab sends nothing for the person who has logged in in another one', async () => {
+  const { page, platform } = phone
+  await phone.logIn(undefined, '13900000006')
+  await phone.isOn('packages_main/pages/tabbar/index')
+
+  const first = await page.context().newPage()
+  await first.goto(platform.url)
+  await first.getByText('我的', { exact: true }).click()
+  await openScreen(first, '/packages_info/pages/user-setting/logout')
+  await first.getByText('下一步').click()
+  await first.getByText('确认注销').last().click()
+
+  await phone.tap('我的')
+  await phone.tap('退出登录')
+  await phone.tap('确定')
+  await phone.logIn(undefined, '13900000003')
+  await phone.isOn('packages_info/pages/subject-manage/subject-manage')
+
+  await first.getByText('知道了').click()
+  await first.getByText('请先选择平台~').waitFor()
+  expect(platform.log.filter(({ path }) => path.endsWith('/user/cancel'))).toEqual([])
+})
