@@ -18,6 +18,8 @@ export interface Told {
   /** Milliseconds until the answer. */
   delay?: number
   never?: boolean
+  /** Does what it is asked to, but its answer doesn't get through. */
+  lost?: boolean
 }
 
 export type Simulation = Awaited<ReturnType<typeof simulate>>['simulation']
@@ -54,7 +56,8 @@ export async function simulate(now: () => number, report?: (line: string) => voi
     const [, how = {}] = [...told].find(([end]) => path.endsWith(end)) ?? []
     if (how.never) return new Promise<Response>(() => {})
     if (how.delay) await pause(how.delay)
-    const reply = inPlace(context, how) ?? (await respond(context, declared, world, entry))
+    const answered = inPlace(context, how) ?? (await respond(context, declared, world, entry))
+    const reply = how.lost ? context.json({ error: 'lost' }, 504) : answered
     entry.status = reply.status
     for (const remark of entry.remarks) report?.(`${reply.status} ${method} ${path}: ${remark}`)
     return reply
