@@ -12,7 +12,7 @@ test.each([
     '中标 成交 成交 开标 评审 邀请函 预审公告',
   ],
   [{ purchaseMode: 10, accordingLawTender: true }, '成交 中标 成交 竞价 竞价 邀请函 竞价公告'],
-  [{ purchaseMode: 10, purchaseType: 1 }, '成交 成交 成交 开标 竞价 邀请函 竞价公告'],
+  [{ purchaseMode: 10, purchaseType: 1, accordingLawTender: 1 }, '成交 中标 成交 开标 竞价 邀请函 竞价公告'],
   [{ purchaseMode: 7, qualificationExaminationType: 2 }, '成交 成交 成交 开启 评标 邀请书 询价公告'],
   [{ purchaseMode: 1, purchasePatternCode: 3, accordingLawTender: true }, '入围 入围 入围 开启 评标 邀请函 公告'],
   [undefined, '成交 成交 成交 开启 评标 邀请函 公告'],

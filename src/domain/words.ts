@@ -1,4 +1,5 @@
 import {
+  isAccordingLaw,
   isCompete,
   isHouShenProject,
   isInvite,
@@ -19,7 +20,7 @@ type DealWord = '中标' | '成交'
 export const dealWord = (purchase: Purchase): DealWord => (isTender(purchase) ? '中标' : '成交')
 
 /** Published awards, and all that suppliers see, go by whether the law demanded the tender. */
-export const dealWordByLaw = (purchase: Purchase): DealWord => (purchase?.accordingLawTender === true ? '中标' : '成交')
+export const dealWordByLaw = (purchase: Purchase): DealWord => (isAccordingLaw(purchase) === true ? '中标' : '成交')
 
 /** A shortlist is named as such, whatever word the others use. */
 export const awardWord = (purchase: Purchase, others: DealWord = dealWordByLaw(purchase)) =>

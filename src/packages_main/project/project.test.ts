@@ -66,10 +66,10 @@ describe('the lists of a purchaser', () => {
     expect(page.find('.quick-filter > button').attributes('aria-pressed')).toBe('true')
   })
 
-  it('stay as they are when the filter is emptied, which only loses its mark', async () => {
+  it('are whole again once the filter is emptied', async () => {
     const page = await open(PurchaseProjectPage)
-    await tapAll(page, '筛选', '已保存', '确定', '筛选', '重置', '确定')
-    expect(asked()).toHaveLength(2)
+    await tapAll(page, '筛选', '已保存', '确定', '筛选', '重置', '确定', '标段')
+    expect(asked().map(({ status }) => status)).toEqual([undefined, 0, '', ''])
     expect(page.find('.quick-filter > button').attributes('aria-pressed')).toBe('false')
   })
 

@@ -1,4 +1,4 @@
-import { ref, watch } from 'vue'
+import { computed, ref, watch } from 'vue'
 import { usePagedList, type Page } from '@/components/lists/usePagedList'
 import type { Reply } from '@/server/request'
 
@@ -18,6 +18,7 @@ export type ProjectFilterForm = ReturnType<typeof emptyForm>
 
 const NO_NAMES = { purchaseProjectName: '', bidSectionName: '' }
 const EVERYTHING = { ...NO_NAMES, tradeModeId: '', purchasePatternId: '' }
+const filterFields = Object.keys(emptyForm()) as (keyof ProjectFilterForm)[]
 
 /** What narrows the lists of a screen. The drawer's fields belong to it from the first confirmed filter on. */
 export type ProjectTabQuery = typeof EVERYTHING & Partial<ProjectFilterForm>
@@ -28,6 +29,8 @@ export type ProjectTabQuery = typeof EVERYTHING & Partial<ProjectFilterForm>
  */
 export function useProjectQuery({ canPull }: { canPull: boolean }) {
   const query = ref<ProjectTabQuery>(EVERYTHING)
+  /** Whether a field of the drawer narrows the lists. */
+  const isFiltered = computed(() => filterFields.some((field) => (query.value[field] ?? '') !== ''))
 
   /** Names that were searched for count only until the lists are looked at in another way. */
   function startOver(changed: Partial<ProjectTabQuery> = {}) {
@@ -43,5 +46,5 @@ export function useProjectQuery({ canPull }: { canPull: boolean }) {
     return list
   }
 
-  return { query, startOver, useList }
+  return { query, isFiltered, startOver, useList }
 }

@@ -71,7 +71,7 @@ const offer = { bidderName: '甲', winBid: true, winBidPrice: 125, preTaxPrice: 
 
 it.each([
   [{ winBidForm: 1, accordingLawTender: true }, '中标结果公示-候选人信息', { '中标金额(单位)': '1.25元' }],
-  [{ winBidForm: 4, accordingLawTender: 1 }, '成交结果公示-候选人信息', { '中标/成交费率(%)': '80%' }],
+  [{ winBidForm: 4, accordingLawTender: 0 }, '成交结果公示-候选人信息', { '中标/成交费率(%)': '80%' }],
   [{ winBidForm: 1, purchasePatternCode: 3 }, '入围结果公示-候选人信息', { 入围候选人: '甲', 是否入围: '是' }],
   [
     { winBidForm: 3, purchaseMode: 10, showResultText: 2, precisionNumber: 3, purchaseProjectType: 7 },

@@ -2,7 +2,6 @@ import { afterTenderOptions } from '@/domain/award'
 import { codes } from '@/domain/codes'
 import { isFramework, isSupplierSolicitation } from '@/domain/purchaseMode'
 import { code, time } from '@/records'
-import { ifAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { optionReflect } from '@/values'
 import { recordBlock } from '../blocks'
@@ -38,16 +37,18 @@ const RETURN_STATUS = codes([0, '未退还'], [1, '不退还'], [2, '已退还']
 export default function afterTender({ base, settings }: SupplierStep) {
   const { bidSectionId } = base
   const isOnTrial = isSupplierSolicitation(base) && base.solicitationStage === ON_TRIAL && base.showTrialInfo === true
-  const agreement = once(() =>
-    ifAccepted(purchaseExecuteApi.getFrameworkAgreementByBidStepTB<Agreement>({ bidSectionId })),
-  )
+  const agreement = once(async () => {
+    const { success, data } = await purchaseExecuteApi.getFrameworkAgreementByBidStepTB<Agreement>({ bidSectionId })
+    // Only a platform that answers knows that there is none.
+    return success ? data : {}
+  })
   return [
     recordBlock('框架协议登记', {
       when: isFramework(base) && (async () => !!(await agreement())),
       ask: async () => (await agreement())!,
       rows: [
         ['状态', 'agreementState', code(afterTenderOptions.agreementState)],
-        ['协议有效期', 'startTime', time],
+        ['协议有效期', 'startTime', (start) => start && `${time(start)} 起`],
         ['框架协议发出时间', 'sendTime', time],
       ],
       links: (record) => link('下载文件', 'FrameworkAgreementDetail', record),

@@ -5,7 +5,7 @@ import { code, files, time } from '@/records'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { block, followedBy, linksOf, listBlock, recordBlock, rowsOf } from '../blocks'
 import type { BiddingStep } from '../facts'
-import { atDesk } from '../links'
+import { atDesk, details } from '../links'
 import { recordOf } from '../replies'
 import { timeNow } from '../shared/clock'
 import { biddingRows, evaluationStates, stateBy, type Bidding } from '../shared/evaluations'
@@ -70,7 +70,7 @@ export default function evalTender({ base, settings, steps }: BiddingStep) {
         ]),
         h('hr'),
         rowsOf(evaluation, [['评标报告', 'bidEvaluationReportId', files]]),
-        linksOf(atDesk('查看详情')),
+        linksOf(details('evaluationQuestions', evaluation)),
       ],
     }),
     settings.backBidStatus

@@ -33,9 +33,11 @@ interface Bids {
   backOutBidDocCount?: number
 }
 
-/** Who may bid is told early only where that was chosen, and never where it is to stay unknown. */
-const showsBids = ({ base: { bidEndTime }, settings: { showPotentialBidder } }: BiddingStep) =>
-  showPotentialBidder !== null && (Number(bidEndTime) < clock.now() || String(showPotentialBidder) === '1')
+/** Who may bid is told early only where that was chosen, and never where it is to stay unknown. Online bidding has no files. */
+const showsBids = ({ base, settings: { showPotentialBidder } }: BiddingStep) =>
+  !isCompete(base) &&
+  showPotentialBidder !== null &&
+  (Number(base.bidEndTime) < clock.now() || String(showPotentialBidder) === '1')
 
 /** What happens in one bid section until the bids are opened. */
 export default function tender(step: BiddingStep) {
@@ -67,9 +69,7 @@ export default function tender(step: BiddingStep) {
     }),
     recordBlock('投标文件递交情况', {
       when: showsBids(step),
-      ask: async (): Promise<Bids> => {
-        // Online bidding hands in no files.
-        if (isCompete(base)) return {}
+      ask: () => {
         const call = isYuShenStage(base)
           ? purchaseExecuteApi.bidDocQualificationGetBidDocBaseInfoForBidWorkBench
           : purchaseExecuteApi.getBidDocBaseInfoForBidWorkBench

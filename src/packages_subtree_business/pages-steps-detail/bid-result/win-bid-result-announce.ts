@@ -4,7 +4,7 @@ import { isCompete, isFramework, type PurchaseFacts } from '@/domain/purchaseMod
 import { furtherQuotes, quotedCents, type FurtherQuotes, type Quoted } from '@/domain/quotes'
 import { findMultiCurrencyListByUnit } from '@/domain/services/dictionaries'
 import { getProjectTypes } from '@/domain/services/planning'
-import { awardWord } from '@/domain/words'
+import { awardWord, dealWordByLaw } from '@/domain/words'
 import {
   article,
   blocks,
@@ -177,7 +177,7 @@ const screen: Component = recordScreen({
         ['项目类型', 'purchaseProjectType', code(projectTypes ?? [])],
         ['采购方式', 'purchaseModeName'],
         ['供应商总数', 'bidderCount', unit('家')],
-        [result.accordingLawTender === true ? '中标供应商' : '成交供应商', 'winBidderCount', unit('家')],
+        [`${dealWordByLaw(result)}供应商`, 'winBidderCount', unit('家')],
       ]),
       rows(`${word}结果公示-公示信息`, result, [
         ['公示名称', 'title'],

@@ -2,7 +2,7 @@ import type { Component, VNodeChild } from 'vue'
 import { codes } from '@/domain/codes'
 import { isFramework, type PurchaseFacts } from '@/domain/purchaseMode'
 import { fetchProjectTypeOptions } from '@/domain/services/dictionaries'
-import { awardWord } from '@/domain/words'
+import { awardWord, dealWordByLaw } from '@/domain/words'
 import {
   blocks,
   card,
@@ -93,7 +93,7 @@ const screen: Component = recordScreen({
         ['项目类型', 'purchaseProjectType', (id) => translateData(id, projectTypes, 'id', 'name')],
         ['采购方式', 'purchaseModeName'],
         ['供应商总数', 'bidderCount', figure],
-        [section.accordingLawTender === true ? '中标供应商' : '成交供应商', 'winBidderCount', figure],
+        [`${dealWordByLaw(section)}供应商`, 'winBidderCount', figure],
       ]),
       lettersTo(won, true),
       lettersTo(lost, false),
