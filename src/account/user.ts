@@ -1,5 +1,5 @@
 import deployment from '@deployment'
-import { push } from '@/kit'
+import { push, ToldError } from '@/kit'
 import { accepted, acceptedList } from '@/server/accepted'
 import { fileServiceApi } from '@/server/api/fileServiceApi'
 import { loginApi } from '@/server/api/loginApi'
@@ -53,6 +53,6 @@ async function bindDeviceId(): Promise<void> {
 export async function duringSession<Answer>(asked: Promise<Answer>): Promise<Answer> {
   const token = session.token.get()
   const answer = await asked
-  if (session.token.get() !== token) throw new Error('')
+  if (session.token.get() !== token) throw new ToldError('登录已变更')
   return answer
 }

@@ -1,4 +1,5 @@
 import { toQuery, type Params } from './address'
+import { NoReply } from './errors'
 
 export type ReplyKind = 'json' | 'text' | 'bytes'
 
@@ -18,16 +19,6 @@ export interface HttpReply {
   status: number
   headers: Headers
   body: any
-}
-
-/**
- * No answer of the service: no connection, time-out, abort, or a server that failed on the way. It may have done its
- * work.
- */
-export class NoReply extends Error {
-  constructor(message = '请求异常') {
-    super(message)
-  }
 }
 
 export const REQUEST_TIMEOUT = 60_000

@@ -1,5 +1,6 @@
 import { reactive, shallowRef } from 'vue'
 import { awaitAnswer, cover, type Asked } from './covers'
+import { reasonOf, ToldError } from './errors'
 
 export interface Question {
   title?: string
@@ -36,21 +37,9 @@ export function toast(text: string | undefined | null, ms = TOAST_MS): () => voi
   return end
 }
 
-/** A failure that the person knows of already, because something on the screen says so. */
-export class ToldError extends Error {}
-
-/** Why something failed, in words for a person. An error of the program's own has none that would tell them anything. */
-export function reasonOf(error: unknown): string {
-  if (!(error instanceof Error)) return String(error)
-  if (error.name === 'Error') return error.message
-  reportError(error)
-  return '操作失败，请稍后重试'
-}
-
-/** Shows an error the way every screen does: as a toast with its reason. One without words has been told already. */
+/** Shows an error the way every screen does: as a toast with its reason. */
 export function toastError(error: unknown): void {
-  const text = error instanceof ToldError ? '' : reasonOf(error)
-  if (text) toast(text)
+  if (!(error instanceof ToldError)) toast(reasonOf(error))
 }
 
 const SLOW_MS = 5000

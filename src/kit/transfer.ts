@@ -1,4 +1,5 @@
-import { NoReply, REQUEST_TIMEOUT } from './http'
+import { NoReply } from './errors'
+import { REQUEST_TIMEOUT } from './http'
 
 const DOWNLOAD_TIMEOUT = 120_000
 

@@ -1,3 +1,4 @@
+import { LoginNeeded } from '@/kit'
 import { session } from '@/session'
 import { acceptedList } from '@/server/accepted'
 import { saasSystemManagerApi } from '@/server/api/saasSystemManagerApi'
@@ -7,7 +8,7 @@ import { portalServer } from './server'
 
 /** Most of it is for people who are logged in. Without a login nothing would be asked, and nothing found. */
 export async function forReaders<Answer>(fetch: () => Promise<Answer>): Promise<Answer> {
-  if (!session.token.get()) throw new Error('您未登录，请登录后查看')
+  if (!session.token.get()) throw new LoginNeeded('您未登录，请登录后查看')
   return fetch()
 }
 

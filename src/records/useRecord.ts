@@ -1,5 +1,5 @@
 import { computed, onScopeDispose, ref, shallowReactive, shallowRef } from 'vue'
-import { offerRefresh, onPullDown, reasonOf, toastError, useQuery } from '@/kit'
+import { failureOf, offerRefresh, onPullDown, toastError, useQuery } from '@/kit'
 import { isMyTurn, isWorkOrder, projectOf } from './task'
 import { readParams, type DetailParams } from './params'
 
@@ -49,7 +49,7 @@ export function useRecord<Main, More extends Parts<Main>>(
   /** True until the last part has come or failed. */
   const isLoading = ref(true)
   /** Why the record did not come. */
-  const fault = ref<string>()
+  const fault = shallowRef<Error>()
   /** The parts that did not come. */
   const missing = shallowReactive(new Set<string>())
   const canDecide = ref(false)
@@ -98,7 +98,7 @@ export function useRecord<Main, More extends Parts<Main>>(
       await Promise.all(underway)
     } catch (error) {
       if (mine !== latest) return
-      fault.value = reasonOf(error)
+      fault.value = failureOf(error)
       canDecide.value = false
       if (record.value) toastError(error)
     }

@@ -1,4 +1,5 @@
-import { isTold, type Reply } from './request'
+import { Refused } from '@/kit'
+import { whyNot, type Reply } from './request'
 
 /**
  * The data of a reply. A refusal becomes an error, in the given words or else in the server's own, and so does a reply
@@ -7,7 +8,7 @@ import { isTold, type Reply } from './request'
 export async function accepted<Data>(call: Reply<Data> | Promise<Reply<Data>>, refusal?: string): Promise<Data> {
   const reply = await call
   if (reply.success) return reply.data as Data
-  throw new Error(isTold(reply) ? '' : refusal || reply.errMessage || '请求失败，请稍后重试')
+  throw whyNot(reply) ?? new Refused(refusal || reply.errMessage || '请求失败，请稍后重试')
 }
 
 /** The same for a list. Anything else that stands in its place counts as an empty one. */

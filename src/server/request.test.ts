@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { openScreen, openScreens } from '@/kit'
+import { LoginNeeded, openScreen, openScreens } from '@/kit'
 import { notices, question } from '@/kit/notices'
 import { startApp } from '@/kit/testing'
 import { session } from '@/session'
@@ -76,7 +76,7 @@ describe('a failure is told in words', () => {
   it.each([
     [400, described, '账号已锁定'],
     [400, { error_description: '账号已锁定' }, '服务器异常，error code:400'],
-    [401, {}, '登录失效'],
+    [401, {}, '登录失效，请重新登录'],
     [403, {}, '请求接口无权限'],
     [404, {}, '服务器异常，error code:404'],
     [502, described, '服务器异常，error code:502'],
@@ -109,7 +109,7 @@ describe('what was not accepted', () => {
     ['that is no reply at all', answers(200, '<html>'), '请求失败，请稍后重试'],
     ['without its data', answers(200, { success: null, data: null }), '请求失败，请稍后重试'],
     ['with a reason', answers(200, { success: false, errMessage: '该标段已截止报名' }), '该标段已截止报名'],
-    ['that was told already', answers(200, { code: 1016, success: false }), ''],
+    ['that was told already', answers(200, { code: 1016, success: false }), '您的账号已在其他设备登录，请检查'],
   ])('is told of a reply %s', async (_, answer, text) => {
     server.mockImplementation(answer)
     await expect(accepted(call())).rejects.toThrow(new Error(text))
@@ -141,7 +141,7 @@ describe('a lapsed login', () => {
   it('is ended once, however many calls meet it, and what was chosen waits', async () => {
     const replies = await Promise.all([1, 2, 3].map(() => call()))
     expect(replies).toEqual([{}, {}, {}])
-    await expect(accepted(replies[0]!)).rejects.toThrow(new Error(''))
+    await expect(accepted(replies[0]!)).rejects.toThrow(LoginNeeded)
     expect(routes()).toEqual([TODOS, LOGIN])
     expect(notices.toast?.text).toBe('登录失效，请重新登录')
     expect([session.token.get(), session.loginData.get(), session.identity.get()]).toEqual([

@@ -1,6 +1,17 @@
 import { isNull, isPlainObject, omit, omitBy } from 'es-toolkit'
 import deployment from '@deployment'
-import { http, NoReply, pageAddress, toast, ToldError, topScreen, type HttpReply, type HttpRequest } from '@/kit'
+import {
+  http,
+  LoginNeeded,
+  NoReply,
+  pageAddress,
+  Refused,
+  toast,
+  ToldError,
+  topScreen,
+  type HttpReply,
+  type HttpRequest,
+} from '@/kit'
 import { askForLogin, endLogin, hasLapsed, isOvertaken, loginAgain, session } from '@/session'
 
 /** What a service answers. A call that ends without a result answers an empty one. */
@@ -39,8 +50,11 @@ const LAPSED: Reply = {}
 /** The code of replies to an account that has logged in on another phone. */
 const ELSEWHERE = 1016
 
-/** Whether the person has been told already why a call brought nothing. */
-export const isTold = (reply: Reply): boolean => reply === LAPSED || reply.code === ELSEWHERE
+/** Why a call brought nothing, where the person has been told already. */
+export function whyNot(reply: Reply): Error | undefined {
+  if (reply === LAPSED) return new LoginNeeded()
+  return reply.code === ELSEWHERE ? new ToldError(reply.msg) : undefined
+}
 
 /** Sends a call. It fails with a text that can be shown; a refusal by the service is an answer like any other. */
 export async function request<Answer = Reply>(
@@ -72,7 +86,7 @@ export async function request<Answer = Reply>(
     return LAPSED as Answer
   }
   const text = failureText(status, body)
-  if (text) throw status < 500 ? new Error(text) : new NoReply(text)
+  if (text) throw status < 500 ? new Refused(text) : new NoReply(text)
   return {} as Answer
 }
 
@@ -89,7 +103,7 @@ function withoutNull(body: unknown): unknown {
 
 function offerLogin(): never {
   if (hasLapsed()) void loginAgain()
-  throw new ToldError('登录失效')
+  throw new LoginNeeded()
 }
 
 /** The token, for the deployment's own servers and the chosen platform. No other address ever gets it. */

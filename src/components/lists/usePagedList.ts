@@ -1,5 +1,5 @@
 import { computed, nextTick, ref, shallowRef, watch } from 'vue'
-import { onPullDown, onReachBottom, onSecondChance, reasonOf, toast } from '@/kit'
+import { failureOf, onPullDown, onReachBottom, onSecondChance, toastError } from '@/kit'
 import { accepted } from '@/server/accepted'
 import type { Reply } from '@/server/request'
 
@@ -36,7 +36,7 @@ export function usePagedList<Row>(
   const total = ref(0)
   const isLoading = ref(false)
   /** Why the last page did not come. */
-  const fault = ref<string>()
+  const fault = shallowRef<Error>()
   const arrived = ref(0)
   const hasMore = computed(() => goesOn(arrived.value, total.value))
   let wanted: Parameters<typeof load>
@@ -56,7 +56,7 @@ export function usePagedList<Row>(
       arrived.value = startsOver ? 1 : Math.max(arrived.value, pageNum)
       if (found.length) void nextTick(() => void (isAtEnd() && more()))
     } catch (error) {
-      if (mine === latest) fault.value = reasonOf(error)
+      if (mine === latest) fault.value = failureOf(error)
     } finally {
       if (mine === latest) isLoading.value = false
     }
@@ -92,7 +92,7 @@ export function usePagedList<Row>(
   async function more() {
     if (isLoading.value || !isActive()) return
     // Where rows have gone meanwhile, the page that did not come has moved up with them.
-    if (fault.value !== undefined) await load(Math.min(wanted[0], arrived.value + 1), wanted[1])
+    if (fault.value) await load(Math.min(wanted[0], arrived.value + 1), wanted[1])
     else if (hasMore.value) await load(arrived.value + 1)
   }
 
@@ -114,9 +114,9 @@ export function usePagedList<Row>(
     if (!isActive()) return
     await (pulled ?? restart)()
     // The rows that were there before stand where the reason would.
-    if (fault.value && rows.value.length) toast(fault.value)
+    if (fault.value && rows.value.length) toastError(fault.value)
   })
-  onSecondChance(() => void (fault.value !== undefined && more()))
+  onSecondChance(() => void (fault.value && more()))
   const isAtEnd = onReachBottom(more)
   watch(isActive, (active) => active && !arrived.value && load(1), { immediate: true })
 

@@ -1,5 +1,5 @@
 import { defineAsyncComponent, h, shallowRef, type Component } from 'vue'
-import { fetchCode, reasonOf, renewApp } from '@/kit'
+import { fetchCode, failureOf, renewApp } from '@/kit'
 import LoadFailed from './LoadFailed.vue'
 import QkSkeleton from './QkSkeleton.vue'
 
@@ -8,7 +8,7 @@ import QkSkeleton from './QkSkeleton.vue'
  * again, which also happens by itself as soon as it may work.
  */
 export function late<Late extends Component>(load: () => Promise<{ default: Late }>): Late {
-  const failure = shallowRef<{ reason: string; onRetry: (byHand?: boolean) => void }>()
+  const failure = shallowRef<{ reason: Error; onRetry: (byHand?: boolean) => void }>()
   let wasByHand = false
   return defineAsyncComponent({
     loader: async () => (await fetchCode(load)).default,
@@ -20,7 +20,7 @@ export function late<Late extends Component>(load: () => Promise<{ default: Late
         failure.value = undefined
         again()
       }
-      failure.value = { reason: reasonOf(error), onRetry }
+      failure.value = { reason: failureOf(error), onRetry }
     },
   })
 }

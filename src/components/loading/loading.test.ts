@@ -1,7 +1,7 @@
 import { mount } from '@vue/test-utils'
 import { defineComponent, h, ref } from 'vue'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { topScreen } from '@/kit'
+import { NoReply, Refused, toast, topScreen } from '@/kit'
 import { notices } from '@/kit/notices'
 import { byHand, startApp } from '@/kit/testing'
 import type { Reply } from '@/server/request'
@@ -35,7 +35,7 @@ describe('a paged list', () => {
     void list.more()
     void list.more()
     await answer(1, new Error('请求异常'))
-    expect([list.rows.value, list.fault.value]).toEqual([['甲'], '请求异常'])
+    expect([list.rows.value, list.fault.value?.message]).toEqual([['甲'], '请求异常'])
 
     void list.more()
     await answer(2, page(['乙']))
@@ -137,7 +137,7 @@ describe('a load', () => {
 
     void load.reload()
     await answer(2, new Error('请求接口无权限'))
-    expect([load.data.value, load.fault.value, load.isLoading.value]).toEqual(['新', '请求接口无权限', false])
+    expect([load.data.value, load.fault.value?.message, load.isLoading.value]).toEqual(['新', '请求接口无权限', false])
   })
 })
 
@@ -159,6 +159,7 @@ describe('a submission', () => {
   beforeEach(() => {
     startApp('/form')
     session.token.set('t')
+    toast('')
   })
 
   it('takes no second tap while it runs, and shows why it was refused', async () => {
@@ -168,6 +169,24 @@ describe('a submission', () => {
     await answer(0, new Error('该标段已截止报名'))
     expect([await first, notices.toast?.text, notices.busy.length]).toEqual([false, '该标段已截止报名', 0])
     expect([await submit(async () => {}), call.mock.calls.length]).toEqual([true, 1])
+  })
+
+  it.each([
+    ['has arrived', async () => true, true, undefined],
+    ['has not arrived', async () => false, false, '请求异常'],
+    ['may have arrived', async () => undefined, false, '未能确认是否已修改'],
+    ['may have arrived, as nothing tells at all', () => Promise.reject(new NoReply()), false, '未能确认是否已修改'],
+    ['may have arrived, which nobody can ask', undefined, false, '未能确认是否已修改'],
+  ])('whose answer is lost asks whether it has arrived: it %s', async (_, arrived, isDone, text) => {
+    const work = () => Promise.reject(new NoReply())
+    expect(await submit(work, { arrived, unsure: '未能确认是否已修改' })).toBe(isDone)
+    expect(notices.toast?.text).toBe(text)
+  })
+
+  it('that was refused has not arrived, whatever is there', async () => {
+    const work = () => Promise.reject(new Refused('原密码不正确'))
+    expect(await submit(work, { arrived: async () => true })).toBe(false)
+    expect(notices.toast?.text).toBe('原密码不正确')
   })
 
   it('without a login leads to one, and sends nothing', async () => {

@@ -1,5 +1,34 @@
-import { toastError, whileBusy } from '@/kit'
+import { withTimeout } from 'es-toolkit'
+import { NoReply, toastError, whileBusy } from '@/kit'
 import { askForLogin, session } from '@/session'
+
+/** What to do when the answer to something sent is lost: it may have arrived all the same. */
+export interface WhenLost {
+  /** Asks the server whether it has arrived. Answers nothing where that can't be told. */
+  arrived?: () => Promise<boolean | undefined>
+  /** Said where nobody knows whether it has. */
+  unsure?: string
+}
+
+const LOOK_UP_MS = 15_000
+
+/**
+ * Waits for the answer to something sent. Where it is lost and what was sent has arrived, there is none, and no failure
+ * either.
+ */
+export async function sent<Answer>(
+  answer: Promise<Answer>,
+  { arrived, unsure = arrived && '未能确认是否已提交，请稍后核对' }: WhenLost,
+): Promise<Answer | undefined> {
+  try {
+    return await answer
+  } catch (failure) {
+    if (!(failure instanceof NoReply)) throw failure
+    const isThere = arrived && (await withTimeout(arrived, LOOK_UP_MS).catch(() => undefined))
+    if (isThere) return undefined
+    throw isThere === false || !unsure ? failure : new Error(unsure)
+  }
+}
 
 let isRunning = false
 
@@ -12,8 +41,23 @@ let isRunning = false
  *       await accepted(userCenterApi.commitSubjectAuth({ subjectId }))
  *       toast('提交成功')
  *     })
+ *
+ * An answer can get lost although the server has done its work. Where something tells whether it has, `arrived` asks it:
+ * then all counts as done, and what follows stands behind `submit`, where it happens in either case. Where nothing
+ * tells, `unsure` says so in place of a failure.
+ *
+ *     const arrived = async () => (await getTemplates()).some(({ name }) => name === form.name)
+ *     if (await submit(() => accepted(reportApi.addTemplate(form)), { arrived })) {
+ *       toast('新建成功！')
+ *       goBack()
+ *     }
+ *
+ * Work that goes on with the answer, or sends several things, asks for one of them alone: `sent(accepted(...), { arrived })`.
  */
-export async function submit(work: () => Promise<unknown>, { needsLogin = true } = {}): Promise<boolean> {
+export async function submit(
+  work: () => Promise<unknown>,
+  { needsLogin = true, ...whenLost }: { needsLogin?: boolean } & WhenLost = {},
+): Promise<boolean> {
   if (isRunning) return false
   if (needsLogin && !session.token.get()) {
     askForLogin()
@@ -21,7 +65,7 @@ export async function submit(work: () => Promise<unknown>, { needsLogin = true }
   }
   isRunning = true
   try {
-    await whileBusy(work)
+    await whileBusy(() => sent(work(), whenLost))
     return true
   } catch (error) {
     toastError(error)

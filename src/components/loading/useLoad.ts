@@ -1,24 +1,24 @@
 import { computed, ref, shallowRef } from 'vue'
-import { onPullDown, onScreenShow, onSecondChance, reasonOf, toast } from '@/kit'
+import { failureOf, onPullDown, onScreenShow, onSecondChance, toastError } from '@/kit'
 
 /** Loads at once, and again whenever it is told to. An answer that a newer load has overtaken is dropped. */
 export function startLoad<Data>(fetch: () => Promise<Data>) {
   const data = shallowRef<Data>()
   const isLoading = ref(true)
   /** Why there is nothing to show. */
-  const fault = ref<string>()
+  const fault = shallowRef<Error>()
   let latest = 0
 
   async function reload() {
     const mine = ++latest
     isLoading.value = true
     const outcome = await fetch().then(
-      (got) => ({ got, reason: undefined }),
-      (error: unknown) => ({ got: data.value, reason: reasonOf(error) }),
+      (got) => ({ got, failure: undefined }),
+      (error: unknown) => ({ got: data.value, failure: failureOf(error) }),
     )
     if (mine !== latest) return
     data.value = outcome.got
-    fault.value = outcome.reason
+    fault.value = outcome.failure
     isLoading.value = false
   }
   void reload()
@@ -32,7 +32,7 @@ export function useLoad<Data>(fetch: () => Promise<Data>) {
   onPullDown(async () => {
     await reload()
     // What was there before stands where the reason would.
-    if (fault.value && data.value !== undefined) toast(fault.value)
+    if (fault.value && data.value !== undefined) toastError(fault.value)
   })
   return load
 }
@@ -47,7 +47,7 @@ export function useFreshLoad<Data>(fetch: () => Promise<Data>) {
 /** The same for names of things that show without them too: what fails comes by itself with the next chance. */
 export function useNames<Row>(fetch: () => Promise<Row[]>) {
   const { data, fault, reload } = useLoad(fetch)
-  onSecondChance(() => void (fault.value !== undefined && reload()))
+  onSecondChance(() => void (fault.value && reload()))
   return computed(() => data.value ?? [])
 }
 

@@ -39,7 +39,10 @@ export default defineComponent(
     const draw = ({ title, when, show, data, isLoading, fault }: Shown) => {
       if (data.value !== undefined) return show(data.value)
       if (typeof when === 'function') return undefined
-      return card(title, isLoading.value ? h(QkSkeleton, { class: 'record-more' }) : missing(fault.value || '加载失败'))
+      return card(
+        title,
+        isLoading.value ? h(QkSkeleton, { class: 'record-more' }) : missing(fault.value?.message || '加载失败'),
+      )
     }
 
     return () => {

@@ -46,7 +46,7 @@ const [REACHED, ENDED] = [1, 2]
 /** A project with pre-qualification has two parts; the present one is asked for first and tells of the other. */
 export async function loadParts<Info extends TenderProgress>(bench: Workbench<Info, any>, query: Query) {
   const present = await bench.info(query, query.projectStage)
-  if (!present) throw new Error('')
+  if (!present) throw new Error('加载失败')
   const other = isYuShenProject(present) && otherStage(present, bench)
   const more = other ? await bench.info(query, other).catch(() => undefined) : undefined
 

@@ -23,6 +23,6 @@ export const workflow2Api = {
   getApprovalProcess: post('/{apiPre}/management/approvalProcess'),
   getApprovalRecord: post('/{apiPre}/management/approvalRecord'),
   showStageDetail: post('/{apiPre}/management/showStageDetail'),
-  qryTaskForCurrentPerson: get('/{as}/task/qryTaskForCurrentPerson'),
+  qryTaskForCurrentPerson: get('/{as}/task/qryTaskForCurrentPerson', { timeout: 15000 }),
   queryTaskSetting: get('/{as}/task/qryTaskSetting', { timeout: 10000 }),
 }

@@ -1,0 +1,37 @@
+/**
+ * Why something failed, where that decides what happens next. Any other `Error` is a fault in plain words. The words are
+ * for a person; nothing reads them to decide.
+ */
+
+/** The service has answered, and said no. Asked again in the same way, it says it again. */
+export class Refused extends Error {}
+
+/**
+ * No answer of the service: no connection, time-out, abort, or a server that failed on the way. It may have done its
+ * work.
+ */
+export class NoReply extends Error {
+  constructor(message = '请求异常') {
+    super(message)
+  }
+}
+
+/** The person knows of it already, because something on the screen says so. */
+export class ToldError extends Error {}
+
+/** Only a login is missing. The place that stays empty says so, and leads there. */
+export class LoginNeeded extends ToldError {
+  constructor(message = '登录失效，请重新登录') {
+    super(message)
+  }
+}
+
+/** The same failure in words for a person. An error of the program's own has none that would tell them anything. */
+export function failureOf(error: unknown): Error {
+  if (!(error instanceof Error)) return new Error(String(error))
+  if (error.name === 'Error') return error
+  reportError(error)
+  return new Error('操作失败，请稍后重试')
+}
+
+export const reasonOf = (error: unknown): string => failureOf(error).message
