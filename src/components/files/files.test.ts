@@ -81,7 +81,8 @@ const file = (name: string) => new File(['x'], name)
 async function boxFor(options: BoxOptions) {
   const record = reactive(options)
   const success = vi.fn(({ pathId }: { pathId: string }) => (record.pathId = pathId))
-  const box = effectScope().run(() => useFileBox(record, { success, downloadSuccess: () => {} }))!
+  const emptied = () => (record.pathId = null)
+  const box = effectScope().run(() => useFileBox(record, { success, emptied, downloadSuccess: () => {} }))!
   await settle()
   const names = () => box.successList.map(({ name }) => name)
   return { box, record, success, names }
@@ -119,22 +120,55 @@ describe('the attachments of a record', () => {
     expect([names(), box.awaitUploadList]).toEqual([['b.pdf', 'a.pdf'], []])
   })
 
-  it.each([
-    ['a newer a.pdf replaces a.pdf and nothing is deleted', 'a.pdf', []],
-    ['b.pdf takes the place of a.pdf', 'b.pdf', ['a.pdf']],
-  ])('keeps one file: %s', async (_, name, gone) => {
+  it('keeps one file, in a group that was begun for it', async () => {
     const { groups, deleted, uploads } = fileService({ g1: ['a.pdf'] })
-    const { box, names } = await boxFor({ pathId: 'g1', count: 1 })
-    box.add(file(name))
+    const { box, record, names } = await boxFor({ pathId: 'g1', count: 1 })
+    for (const [at, name] of ['b.pdf', 'b.pdf', 'c.pdf'].entries()) {
+      box.add(file(name))
+      await settle()
+      await uploads[at]!()
+      expect(names()).toEqual([name])
+    }
+    expect([groups, record.pathId, deleted]).toEqual([{ g1: ['a.pdf'], new1: ['c.pdf'] }, 'new1', ['b.pdf']])
+  })
+
+  it('leaves the group of a stored record as it is, whatever is added or taken out', async () => {
+    const { groups, deleted, uploads } = fileService({ g1: ['a.pdf', 'b.pdf'] })
+    vi.mocked(kit.download).mockResolvedValue({ status: 200, blob: new Blob(['%PDF']) })
+    const { box, record, names } = await boxFor({ pathId: 'g1' })
+    await box.deleteFile(box.successList[0]!)
+    await settle()
+    expect([names(), box.awaitUploadList.length, record.pathId]).toEqual([[], 1, null])
+    await uploads[0]!()
+    box.add(file('b.pdf'))
+    await settle()
+    await uploads[1]!()
+    expect([names(), record.pathId]).toEqual([['b.pdf', 'b(1).pdf'], 'new1'])
+    expect([groups.g1, deleted]).toEqual([['a.pdf', 'b.pdf'], []])
+
+    for (const each of [...box.successList]) await box.deleteFile(each)
+    expect([groups, record.pathId]).toEqual([{ g1: ['a.pdf', 'b.pdf'], new1: [] }, null])
+  })
+
+  it('takes no file over that could not be fetched', async () => {
+    const { uploads } = fileService({ g1: ['a.pdf'] })
+    vi.mocked(kit.download).mockResolvedValue({ status: 404, blob: new Blob() })
+    const { box, names } = await boxFor({ pathId: 'g1' })
+    box.add(file('b.pdf'))
     await settle()
     await uploads[0]!()
-    expect([names(), groups.g1, deleted]).toEqual([[name], [name], gone])
+    expect([names(), box.awaitUploadList.map(({ fault }) => fault)]).toEqual([['b.pdf'], ['附件加载失败']])
   })
 
   it('keeps a file whose deletion is refused, and says why', async () => {
-    const { refused } = fileService({ g1: ['a.pdf', 'b.pdf'] })
+    const { refused, uploads } = fileService({})
     refused.add('a.pdf')
-    const { box, names } = await boxFor({ pathId: 'g1' })
+    const { box, names } = await boxFor({})
+    for (const [at, name] of ['a.pdf', 'b.pdf'].entries()) {
+      box.add(file(name))
+      await settle()
+      await uploads[at]!()
+    }
     for (const each of [...box.successList]) await box.deleteFile(each)
     expect([names(), notices.toast?.text]).toEqual([['a.pdf'], '文件已归档，不能删除'])
   })
@@ -154,16 +188,16 @@ describe('the attachments of a record', () => {
     expect(names()).toEqual([])
   })
 
-  it('lets a file that was picked before the record had loaded join its group', async () => {
+  it('lets a file that was picked before the record had loaded join those of the record', async () => {
     const { groups, uploads } = fileService({ g1: ['a.pdf'] })
     const { box, record, names } = await boxFor({})
     box.add(file('early.pdf'))
     await settle()
     record.pathId = 'g1'
     await settle()
-    await uploads[0]!()
-    await uploads[1]!()
-    expect([names(), record.pathId, groups.g1]).toEqual([['a.pdf', 'early.pdf'], 'g1', ['a.pdf', 'early.pdf']])
+    vi.mocked(kit.download).mockResolvedValue({ status: 200, blob: new Blob() })
+    for (const at of [0, 1, 2]) await uploads[at]!()
+    expect([names(), groups.g1, groups[record.pathId!]]).toEqual([['a.pdf', 'early.pdf'], ['a.pdf'], names()])
   })
 })
 

@@ -1,5 +1,5 @@
 import { onScopeDispose, reactive, ref, watch } from 'vue'
-import { reasonOf, toast, toastError, whileBusy } from '@/kit'
+import { download, reasonOf, toast, toastError, whileBusy } from '@/kit'
 import { accepted, acceptedList } from '@/server/accepted'
 import { fileServiceApi } from '@/server/api/fileServiceApi'
 import { askForFiles, type FileGroup } from './listFiles'
@@ -19,6 +19,8 @@ export interface FileRecord {
 /** A picked file that is not in the group yet. */
 export interface PickedFile {
   file: File
+  /** The file of a stored record whose content it takes over. */
+  from?: FileRecord
   progress: number
   /** Why it did not get there. */
   fault?: string
@@ -33,11 +35,16 @@ export interface BoxOptions extends Omit<FileGroup, 'server' | 'pathId'> {
 interface Listeners {
   success: (file: FileRecord) => void
   downloadSuccess: (files: FileRecord[]) => void
+  /** The record has no group any more. */
+  emptied: () => void
 }
 
 /**
  * The files of one group: those that are in it, and those on their way, which are sent one after the other. Nothing that
  * was picked gets lost or arrives twice: what fails stays until it is sent again or removed.
+ *
+ * A group that the box was given belongs to a stored record, which changes only when a new one is accepted. So the first
+ * change begins a group of the box's own, into which the other files come along.
  */
 export function useFileBox(options: BoxOptions, tell: Listeners) {
   const successList = ref<FileRecord[]>([])
@@ -48,6 +55,9 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
 
   /** The group that files join; empty for a new one, which is known here before the screen has taken it over. */
   let copyId = ''
+  const ownGroups = new Set<string>()
+  /** Whether the files on their way are those of a record, for which a new group begins. */
+  let hasLeft = false
   /** Counts what this box has changed in the group, so that an older list is not taken for the present one. */
   let changes = 0
   let listed = Promise.resolve()
@@ -55,9 +65,12 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
   watch(
     () => String(options.pathId ?? ''),
     (pathId) => {
-      if (pathId !== copyId) successList.value = []
-      // Files on their way to another record's group don't belong here; those that had no group yet join this one.
-      if (copyId && pathId !== copyId) awaitUploadList.value = []
+      if (pathId !== copyId) {
+        successList.value = []
+        // Files on their way to another record's group don't belong here; those that had no group yet join this one.
+        if (copyId || hasLeft) awaitUploadList.value = []
+        hasLeft = false
+      }
       copyId = pathId
       listed = load()
     },
@@ -97,27 +110,48 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
   async function sendAll(): Promise<void> {
     if (isSending) return
     isSending = true
-    for (let next = nextFile(); next; next = nextFile()) await send(next)
+    while (nextFile()) {
+      if (fault.value) listed = load()
+      await listed
+      if (options.count !== 1 && successList.value.some(isStored)) leaveGroup(successList.value)
+      const next = nextFile()
+      if (next) await send(next)
+    }
     isSending = false
   }
   const nextFile = () => awaitUploadList.value.find((picked) => !picked.fault)
 
+  const isStored = ({ pathId }: FileRecord) => !ownGroups.has(pathId)
+
+  /** Leaves the group to its record, and takes along what is wanted of it. */
+  function leaveGroup(wanted: FileRecord[]): void {
+    const taken = wanted.map((from) => ({ file: new File([], from.name), from, progress: 0 }))
+    awaitUploadList.value = [...taken, ...awaitUploadList.value]
+    successList.value = []
+    copyId = ''
+    hasLeft = true
+    tell.emptied()
+    void sendAll()
+  }
+
   async function send(picked: PickedFile): Promise<void> {
-    if (fault.value) listed = load()
-    await listed
     const { count, isPtFile } = options
     const group = copyId
-    // A box for a single file replaces it. Elsewhere two photos of one name are two photos.
-    const taken = count === 1 ? [] : successList.value.map(({ name }) => name)
-    const file = new File([picked.file], freeName(picked.file.name, taken), { type: picked.file.type })
+    const isOwn = ownGroups.has(group)
     const isWanted = () => awaitUploadList.value.includes(picked)
     try {
+      // What is in the group already could not be taken along.
+      if (fault.value && !isOwn && count !== 1) throw new Error(fault.value)
+      if (picked.from) Object.assign(picked, { file: await contentOf(picked.from), from: undefined })
+      // A box for a single file replaces it. Elsewhere two photos of one name are two photos.
+      const taken = count === 1 ? [] : successList.value.map(({ name }) => name)
+      const file = new File([picked.file], freeName(picked.file.name, taken), { type: picked.file.type })
       const pathId = await sendFile(file, {
-        pathId: group.length > 1 ? group : undefined,
+        pathId: isOwn ? group : undefined,
         isPtFile,
         onProgress: (fraction) => (picked.progress = fraction),
       })
-      // Where the record's group has become known meanwhile, the file is sent again to join it.
+      // Where the record's group has become known meanwhile, the file is sent again along with the others.
       if (isWanted() && group === copyId)
         await arrived(picked, { name: file.name, path: localPath(file), pathId, size: file.size })
     } catch (error) {
@@ -127,12 +161,20 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
     }
   }
 
+  async function contentOf({ name, path }: FileRecord): Promise<File> {
+    const { status, blob } = path ? await download({ url: path }) : { status: 0, blob: new Blob() }
+    if (status !== 200) throw new Error('附件加载失败')
+    return new File([blob], name, { type: blob.type })
+  }
+
   async function arrived(picked: PickedFile, record: FileRecord): Promise<void> {
     tell.success(record)
     changes++
     copyId = record.pathId
+    ownGroups.add(copyId)
     drop(picked)
-    successList.value = [...successList.value.filter(({ name }) => name !== record.name), record]
+    const others = successList.value.filter((file) => !isStored(file) && file.name !== record.name)
+    successList.value = [...others, record]
     const surplus = options.count ? successList.value.slice(0, -options.count) : []
     await Promise.all(surplus.map(remove))
   }
@@ -145,7 +187,11 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
     void sendAll()
   }
 
-  const deleteFile = (file: FileRecord) => whileBusy(() => remove(file))
+  async function deleteFile(file: FileRecord): Promise<void> {
+    if (isStored(file)) return leaveGroup(successList.value.filter((each) => each !== file))
+    await whileBusy(() => remove(file))
+    if (!successList.value.length && !awaitUploadList.value.length) tell.emptied()
+  }
 
   async function remove({ name, pathId }: FileRecord): Promise<void> {
     const ask = options.isPtFile ? fileServiceApi.deleteFilePT : fileServiceApi.deleteFile
