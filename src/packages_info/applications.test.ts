@@ -371,13 +371,14 @@ describe('an application for a role', () => {
       },
       legalInfo: { legalPersonAttachmentDto: { legalPersonAttachmentId: 'p' } },
     }
-    const lists = ['findAllDistrictConfigCenter', 'circleFindAllByDictTypeCode', 'findAllMenus', 'catagorystore_tree']
+    const lists = ['circleFindAllByDictTypeCode', 'findAllMenus', 'catagorystore_tree']
     await open(
       BusinessInfo,
       { type: 4, subjectId: '501' },
       {
         ...answers,
         ...Object.fromEntries(lists.map((name) => [name, []])),
+        findAllDistrictConfigCenter: [{ code: '1', name: '甲省', children: [{ code: '11', name: '乙市' }] }],
         getDomainFormField: [],
         getCustomFieldByCode: [],
         getShowBidAndAgentFormId: { businessApplyConfigId: '3' },
@@ -386,6 +387,10 @@ describe('an application for a role', () => {
     )
     await send('下一步')
     await type('注册资金', '2.35')
+    await row('所在行政区域').get('button').trigger('click')
+    await settle()
+    app.getComponent({ name: 'ColumnPicker' }).vm.$emit('turn', 1, 1)
+    app.getComponent({ name: 'ColumnPicker' }).vm.$emit('confirm')
     await send('提交审核')
     const [body] = asked('savePlatformCorpInfo')
     expect(body).toMatchObject({
@@ -399,6 +404,7 @@ describe('an application for a role', () => {
     expect(body.supplierOrAgentBaseSaveCmd).toMatchObject({
       id: null,
       registerAmount: 235,
+      adminRegionCode: ['1', '11'],
       industryTypeIds: 'E,F',
       legalPersonAttachmentDto: { legalPersonAttachmentId: 'p' },
     })
