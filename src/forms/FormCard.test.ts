@@ -46,7 +46,7 @@ test('a record that arrives late, and what the screen learns later, change the f
   const card = show({ fields: formOf('CG-0074') })
   expect(read(card)).not.toHaveProperty('保证金金额')
 
-  await card.setProps({ record: { bidBondAmount: 2500, bidBondChargeType: 2 }, options: { bidBondStatus: '1' } })
+  await card.setProps({ record: { bidBondAmount: 2500, bidBondChargeType: '2' }, options: { bidBondStatus: '1' } })
   expect(read(card)).toMatchObject({ 保证金比例: '25%', 保证金收取方式: '固定比例' })
   await card.setProps({ record: { bidBondAmount: 2500, bidBondChargeType: 1 } })
   expect(read(card)).toMatchObject({ 保证金金额: '25元' })

@@ -31,7 +31,8 @@ export const repurchaseRules = (setting: unknown) =>
 
 export const BOND_CHARGE_TYPES = codes([1, '固定金额'], [2, '固定比例'])
 
-export const isShare = (model: FormModel) => model.bidBondChargeType === 2
+/** Codes come as numbers or as texts. */
+export const isShare = (model: FormModel) => Number(model.bidBondChargeType) === 2
 
 /** A bond is an amount, or a share of the price, which is stored in hundredths of a percent. */
 export const BOND_AMOUNT: FieldRule = {

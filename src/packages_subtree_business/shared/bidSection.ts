@@ -57,10 +57,7 @@ export function readSection(
       ...(isPlatforms && platform),
       ...(isFree && { sellPreDoc: false, preDocPrice: 0 }),
       ...(family === 'post' && Number.isInteger(filePrice) && { docPrice: filePrice }),
-      ...(family !== 'pre' && {
-        bidBondPayType: bondPaths(section.bidBondPayType),
-        bidBondChargeType: section.bidBondChargeType && Number(section.bidBondChargeType),
-      }),
+      ...(family !== 'pre' && { bidBondPayType: bondPaths(section.bidBondPayType) }),
       ...(family === 'compete' && rounds(section)),
     },
     options: {

@@ -87,9 +87,11 @@ export function noticeSection(
 ): VNodeChild {
   const { needBidbond, haveDoc, competeRoundList, materialDetailList } = section
   const rounds = () =>
-    (competeRoundList ?? []).map(({ round, duration }) =>
-      rows('', { duration }, [[`第${round}轮竞价时长`, 'duration', unit('分钟')]]),
-    )
+    competeRoundList?.length
+      ? competeRoundList.map(({ round, duration }) =>
+          rows('', { duration }, [[`第${round}轮竞价时长`, 'duration', unit('分钟')]]),
+        )
+      : '--'
   return sectionForm(section, fields, {
     filters: { ...COMPETE_FILTERS, ...filters },
     options: {

@@ -51,8 +51,8 @@ export default function tender(step: BiddingStep) {
       rows: ({ bidBondPayType }) => [
         ['缴纳截止时间', 'bidBondEndTime', time],
         ['已缴纳保证金家数', 'paymentCount'],
-        bidBondPayType === 1 && ['保证金金额', 'bidBond', (cents) => `${transformYuan(cents)}元`],
-        bidBondPayType === 2 && ['保证金比例', 'bidBond', followedBy('%')],
+        Number(bidBondPayType) === 1 && ['保证金金额', 'bidBond', (cents) => `${transformYuan(cents)}元`],
+        Number(bidBondPayType) === 2 && ['保证金比例', 'bidBond', followedBy('%')],
       ],
       links: (bond) => details('bondPayment', bond),
     }),

@@ -91,7 +91,7 @@ export default recordScreen({
       ['标段名称', 'bidSectionName'],
       ['标段编号', 'bidSectionCode'],
       ['采购单位', 'tenderName'],
-      bond.bidBondType === 1 ? ['保证金金额', 'bidBond', yuanUnit] : ['保证金比例', 'bidBond', unit('%')],
+      Number(bond.bidBondType) === 1 ? ['保证金金额', 'bidBond', yuanUnit] : ['保证金比例', 'bidBond', unit('%')],
       ['项目经理', 'purchaseProjectManagerName'],
       ['联系电话', 'purchaseProjectManagerPhone'],
       ['已递交家数', 'countBidBond', figure],
