@@ -44,6 +44,7 @@ it('a tab sends nothing for the person who has logged in in another one', async 
   await phone.tap('我的')
   await phone.tap('退出登录')
   await phone.tap('确定')
+  await phone.looks()
   await phone.logIn(undefined, '13900000003')
   await phone.isOn('packages_info/pages/subject-manage/subject-manage')
 
