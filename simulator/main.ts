@@ -1,3 +1,4 @@
+import { DEMO_CODE } from './codes'
 import { startPlatform } from './server'
 import { people, DEMO_PASSWORD } from './world/people'
 
@@ -7,10 +8,10 @@ const port = Number(process.env.PORT ?? 8080)
 const { url } = await startPlatform({ port, client: live ? 'live' : 'built', report: console.log })
 
 console.log(`
-  Tarvel  ${url}
-  审核台  ${url}/__platform/（通过或退回送审的认证与申请）
+  演示    ${url}/__platform/
+  客户端  ${url}
 
-  账号          密码 ${DEMO_PASSWORD}，短信验证码 123456
+  账号          密码 ${DEMO_PASSWORD}，短信验证码 ${DEMO_CODE}
 ${people()
   .map(({ phone, name, about }) => `  ${phone}   ${about}${name && `（${name}）`}`)
   .join('\n')}

@@ -106,7 +106,7 @@ test('takes the business form of a supplier as an application that the reviewer 
   const token = await logIn('13900000006')
   const form = { subjectId: '606', supplierOrAgentBaseSaveCmd: { subjectName: '顾清和' } }
   await send('/api/saas-subject/center/corp/subject/savePlatformCorpInfo', form, { token })
-  const desk = async () => (await fetch(`${platform.url}/__platform/`)).text()
+  const desk = async () => (await fetch(`${platform.url}/__platform/desk`)).text()
   expect(await desk()).toContain('业务开通')
   await fetch(`${platform.url}/__platform/review`, { method: 'POST', body: new URLSearchParams({ pass: 'yes' }) })
   expect(await desk()).not.toContain('业务开通')

@@ -1,7 +1,8 @@
 import { html, raw } from 'hono/html'
 import encodeQR from 'qr'
-import type { World } from './world'
-import type { RequestKind } from './world/certificates'
+import type { World } from '../world'
+import type { RequestKind } from '../world/certificates'
+import { page } from './page'
 
 const KINDS: [type: RequestKind, title: string, initExtMessage?: string][] = [
   ['1', '签名：滨江新城综合管廊工程施工一标段招标公告'],
@@ -25,16 +26,9 @@ export function codesDesk({ certificates }: World, origin: string) {
     const { guid } = certificates.ask(type, title, more)
     return { title, text: JSON.stringify({ guid, url: `${origin}/cert/desk` }) }
   })
-  return html`<!doctype html>
-    <html lang="zh-CN">
-      <meta charset="utf-8" />
-      <title>证书二维码</title>
-      <style>
-        body {
-          font: 16px/1.6 system-ui;
-          max-width: 960px;
-          margin: 32px auto;
-        }
+  return page(
+    '证书二维码',
+    html`<style>
         main {
           display: grid;
           grid-template-columns: repeat(3, 1fr);
@@ -66,6 +60,6 @@ export function codesDesk({ certificates }: World, origin: string) {
         earlier.length
           ? earlier.map(({ title, status, value }) => html`<p>${title} <b>${STATES[status!]}</b> ${value}</p>`)
           : '目前没有。'
-      }
-    </html>`
+      } `,
+  )
 }
