@@ -19,6 +19,9 @@ export class NoReply extends Error {
 /** The person knows of it already, because something on the screen says so. */
 export class ToldError extends Error {}
 
+/** The person has stopped waiting. Nobody knows what became of the work. */
+export class GivenUp extends Error {}
+
 /** Only a login is missing. The place that stays empty says so, and leads there. */
 export class LoginNeeded extends ToldError {
   constructor(message = '登录失效，请重新登录') {

@@ -1,6 +1,6 @@
 import { reactive, shallowRef } from 'vue'
 import { awaitAnswer, cover, type Asked } from './covers'
-import { reasonOf, ToldError } from './errors'
+import { GivenUp, reasonOf, ToldError } from './errors'
 
 export interface Question {
   title?: string
@@ -10,10 +10,16 @@ export interface Question {
   cancel?: string | false
 }
 
+interface Mask {
+  text?: string
+  /** Stops waiting for what may never come. */
+  giveUp?: () => void
+}
+
 /** What stands over all screens. `Notices.vue` draws it. */
 export const notices = reactive({
   toast: undefined as { text: string } | undefined,
-  busy: [] as { text?: string }[],
+  busy: [] as Mask[],
 })
 export const question = shallowRef<Asked<Question, boolean>>()
 export const choice = shallowRef<Asked<string[], number | undefined>>()
@@ -46,9 +52,9 @@ const SLOW_MS = 5000
 
 /** A loading indicator whose mask keeps taps and keys off. It goes when the last holder has ended. */
 export function busy(text?: string): () => void {
-  const mine = reactive({ text })
+  const mine: Mask = reactive({ text })
   const slow = setTimeout(() => (mine.text = '响应较慢，请稍候…'), SLOW_MS)
-  const uncover = cover(() => {})
+  const uncover = cover(() => mine.giveUp?.())
   notices.busy.push(mine)
   return () => {
     clearTimeout(slow)
@@ -66,6 +72,22 @@ export async function whileBusy<T>(work: () => Promise<T>, text?: string): Promi
   } finally {
     end()
   }
+}
+
+/**
+ * For work that nothing but a person can tell to be dead: behind a mask, the back key and a button stop waiting for it.
+ * Without a mask the screen's own way back is open.
+ */
+export function untilGivenUp<T>(work: Promise<T>): Promise<T> {
+  const mask = notices.busy.at(-1)
+  if (!mask) return work
+  return new Promise((resolve, reject) => {
+    const giveUp = () => reject(new GivenUp('已停止等待，请核对操作是否已完成'))
+    mask.giveUp = giveUp
+    work.then(resolve, reject).finally(() => {
+      if (mask.giveUp === giveUp) mask.giveUp = undefined
+    })
+  })
 }
 
 /** Asks a question with one or two buttons. The back key and a newer question answer it with no. */
