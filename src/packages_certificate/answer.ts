@@ -16,9 +16,9 @@ export async function answerWith<Cert>(
   if (type === '5' && message !== vendor.sealKey(cert)) throw new Error('请使用签章时的CA进行撤销操作')
 
   let result: Outcome
-  if (isOwn(vendor.holder(cert), request)) {
+  const isAllowed = isOwn(vendor.holder(cert), request)
+  if (isAllowed) {
     result = await scanned.run({ pin, ...vendor.key(cert, type) })
-    // The person may try again: whoever asked need not know.
     if (result.code === REFUSED) return
   } else {
     toast('签名失败')
@@ -27,12 +27,15 @@ export async function answerWith<Cert>(
 
   const proof = type === '4' ? { dn: vendor.subject(cert) } : { caCert: vendor.certificate(cert, type) }
   const decrypted = type === '3' && { decryptCertInfo: { ...vendor.decryptInfo(cert), errorMsg: result.errorMsg } }
-  await scanned.answer({
+  const answer = {
     value: result.value || result.msg || '',
     status: result.value ? '2' : '4',
     extMessage: { ...proof, ...decrypted },
     ...vendor.answer(cert, type),
-  })
+  } as const
+  // A PIN can be mistyped: the person may try again, and whoever asked hears of it only if they give up.
+  if (isAllowed && !result.value) scanned.fail(answer)
+  else await scanned.answer(answer)
 }
 
 /** Some signatures are wanted of one certain person or company. Suppliers sign as their company only. */

@@ -1,7 +1,7 @@
 import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import type { Component } from 'vue'
-import { registerPlugin, topScreen, vault } from '@/kit'
+import { pressBack, registerPlugin, topScreen, vault } from '@/kit'
 import { notices } from '@/kit/notices'
 import { drawTopScreen, startApp, tap } from '@/kit/testing'
 import { answerCalls } from '@/server/answerCalls'
@@ -192,12 +192,66 @@ describe('a scanned request', () => {
     expect(signed.answered()).toHaveLength(1)
   })
 
+  it('waits while a PIN is mistyped, and hears of it only from whoever gives up', async () => {
+    replies.certSign = { code: 1 }
+    const { page, sign, answered } = await use({ type: '1' })
+    await sign('000000')
+    expect(answered()).toEqual([])
+    replies.certSign = { code: 0, signature: 's' }
+    await sign()
+    expect(answered()).toEqual([['2', 's', 's1']])
+    page.unmount()
+
+    replies.certSign = { code: 1 }
+    const other = await use({ type: '1' })
+    await other.sign('000000')
+    other.page.unmount()
+    await flushPromises()
+    expect(other.answered()).toEqual([['4', '签名失败：请确定证书密码正确', 's1']])
+  })
+
   it('can be answered again when the server did not take the answer', async () => {
     let tries = 0
     const { sign, answered } = await use({ type: '1' }, { response: () => (tries++ ? {} : refusal) })
     await sign()
     await sign()
     expect(answered()).toHaveLength(2)
+  })
+
+  it.each([
+    ['has arrived', refusal, '签名成功'],
+    ['has not arrived', { title: '公告' }, '请求异常'],
+    ['may have arrived', new Error('lost'), '未能确认'],
+  ])('tells whether an answer %s, and is never cancelled after it', async (_, second, told) => {
+    let asked = 0
+    const scan = () => (asked++ ? second : { type: '1', title: '公告', message: 'text' })
+    const { page, sign, answered } = await use({}, { scan, response: new Error('lost') })
+    await sign()
+    expect(notices.toast?.text).toContain(told)
+    page.unmount()
+    await flushPromises()
+    expect(answered()).toEqual([['2', 'done', 's1']])
+  })
+
+  it('outlasts a plugin that never answers, once the person has stopped waiting', async () => {
+    replies.certSign = new Promise(() => {})
+    const { sign, answered } = await use({ type: '1' })
+    await sign()
+    expect(notices.busy).toHaveLength(1)
+    pressBack()
+    await flushPromises()
+    expect([notices.busy.length, notices.toast?.text]).toEqual([0, expect.stringContaining('已停止等待')])
+    replies.certSign = { code: 0, signature: 's' }
+    await sign()
+    expect(answered()).toEqual([['2', 's', 's1']])
+  })
+
+  it('leads back to the CA login where that has lapsed, and goes on waiting', async () => {
+    const { page, answered } = await use({}, { scan: new Response('{}', { status: 401 }) })
+    expect(page.text()).toContain('请先登录CA')
+    page.unmount()
+    await flushPromises()
+    expect(answered()).toEqual([])
   })
 })
 
@@ -210,6 +264,13 @@ describe('a certificate', () => {
     const elsewhere = await open(CaInstall)
     expect(elsewhere.text()).toContain('此功能需要在手机App中使用')
     expect(elsewhere.text()).not.toMatch(/已删除|不可用/)
+    plugin.mockReturnValue(new Promise(() => {}))
+    expect((await open(CaInstall)).text()).toContain('林知夏')
+  })
+
+  it('that has expired is called so wherever it is listed', async () => {
+    answerCalls({ certs: [{ ...cert, end_time: 1 }], scan: { type: '1' }, systemTime: Date.now() })
+    for (const screen of [CaInstall, CaUse]) expect((await open(screen)).text()).toContain('不可用')
   })
 
   it('is reported after it has been installed, and only reported when that failed', async () => {

@@ -1,7 +1,7 @@
 import { reasonOf, toast } from '@/kit'
 import { accepted } from '@/server/accepted'
 import { caServerApi } from '@/server/api/caServerApi'
-import { caPluginDone, enclose } from './plugin'
+import { caPluginDone, enclose, startPlugin } from './plugin'
 import { getCertificate, type CertRecord } from './records'
 import { caUser } from './session'
 import { vendorOf } from './vendors'
@@ -48,6 +48,7 @@ async function install({ type, pin, cert, certOrder }: Wanted): Promise<() => Pr
   const isTianWei = type.includes('TIAN_WEI')
   const person = type.includes('HUA_CHE') ? { userName: certOrder.user_name } : {}
 
+  await startPlugin(type)
   const asked = enclose(type, 'infoParam', { factoryType: factory_type, pin, ...person })
   const { data = '' } = await caPluginDone(type, 'getP10', asked)
   const p10 = encodeURIComponent(data)

@@ -1,10 +1,11 @@
 import { onBeforeUnmount } from 'vue'
-import { toast, useQuery, useScreenTimer, goBack } from '@/kit'
+import { GivenUp, goBack, NoReply, reasonOf, toast, useQuery, useScreenTimer } from '@/kit'
 import { accepted } from '@/server/accepted'
 import { caServerApi } from '@/server/api/caServerApi'
+import type { Reply } from '@/server/request'
 import { session } from '@/session'
 import { isLoggedInToCa } from './adapters'
-import { caPlugin, type PluginResult } from './plugin'
+import { caPlugin, REFUSED, type PluginResult } from './plugin'
 import { vendorOf } from './vendors'
 
 /** What somebody at a desk wants done with a certificate. They have shown its code, and wait for the answer. */
@@ -41,18 +42,32 @@ interface ScanAnswer {
 
 const BACK_AFTER_MS = 1000
 
-/** The request behind the scanned code that the screen was opened with. It gets one answer: leaving is one too. */
+/**
+ * The request behind the scanned code that the screen was opened with. Whoever asked hears one outcome: what a certificate
+ * has made of it, or on leaving why nothing came of it.
+ */
 export function useScanRequest(type: string) {
   const { guid = '', url = '' } = useQuery()
   const timer = useScreenTimer()
   let request: ScanRequest = {}
   const isOpen = isLoggedInToCa()
   const { id: user_id, api_token } = session.caData.get() ?? {}
-  let isAnswered = false
+  /** Nobody waits for an answer any more. */
+  let isOver = false
+  /** An answer is on its way, or may have arrived. What may be signed is never cancelled. */
+  let isOut = false
+  /** How the latest try went wrong. */
+  let failed: ScanAnswer | undefined
+
+  async function ask(): Promise<Reply<ScanRequest>> {
+    const reply = await caServerApi.caUserScan<ScanRequest>({ guid, url })
+    isOver = !reply.success
+    return reply
+  }
 
   async function load(): Promise<ScanRequest> {
     if (!isOpen) throw new Error('请先登录CA')
-    request = (await accepted(caServerApi.caUserScan<ScanRequest>({ guid, url }))) ?? {}
+    request = (await accepted(ask())) ?? {}
     return request
   }
 
@@ -68,9 +83,9 @@ export function useScanRequest(type: string) {
       toast(result.code === 0 ? `${name}成功` : result.message || result.msg || `${name}失败`)
       return { ...result, value }
     } catch (error) {
-      const msg = (error as Error).message
+      const msg = reasonOf(error)
       toast(msg)
-      return { code: -1, msg }
+      return { code: error instanceof GivenUp ? REFUSED : -1, msg }
     }
   }
 
@@ -93,25 +108,41 @@ export function useScanRequest(type: string) {
   }
 
   async function answer(given: ScanAnswer): Promise<void> {
-    if (isAnswered) return
-    isAnswered = true
+    if (isOver) throw new Error('此请求已处理')
+    const wasOut = isOut
+    isOut = true
     try {
       await send({ title: request.title, ...given })
+      isOver = true
     } catch (error) {
-      isAnswered = false
-      throw error
+      isOut = wasOut || error instanceof NoReply
+      if (!isOut || (await stillWaits(error))) throw error
     }
     timer.start(() => goBack(), BACK_AFTER_MS)
   }
 
+  /** After a lost answer the request itself tells whether it has arrived. */
+  async function stillWaits(failure: unknown): Promise<boolean> {
+    try {
+      await ask()
+    } catch {
+      throw new Error(`${reasonOf(failure)}，未能确认是否已送达，请重试或在电脑上核对`)
+    }
+    return !isOver
+  }
+
+  /** Leaves the request waiting, so that the person can try again. */
+  const fail = (given: ScanAnswer) => void (failed = { title: request.title, ...given })
+
   onBeforeUnmount(() => {
-    if (isAnswered || !isOpen) return
-    isAnswered = true
+    // Whoever has to log in again comes back to the same request.
+    if (isOver || isOut || !isOpen || !isLoggedInToCa()) return
     const { platform_id } = vendorOf(type).factory
     const value = `取消${OPERATIONS[request.type!]?.name ?? ''}`
+    const cancelled = { value, status: '3', extMessage: { caCert: '' }, serial_num: '', platform_id } as const
     // Nobody is there any more to read why it could not be sent.
-    send({ value, status: '3', extMessage: { caCert: '' }, serial_num: '', platform_id }).catch(() => {})
+    send(failed ?? cancelled).catch(() => {})
   })
 
-  return { load, run, answer }
+  return { load, run, answer, fail }
 }

@@ -1,4 +1,5 @@
-import { clock, openScreen, reasonOf } from '@/kit'
+import { startLoad, type Load } from '@/components/loading/useLoad'
+import { clock, openScreen } from '@/kit'
 import { acceptedList } from '@/server/accepted'
 import { caServerApi } from '@/server/api/caServerApi'
 import { getServerTime } from '@/server/api/serverTime'
@@ -49,6 +50,12 @@ export const isEnabled = ({ use_status }: { use_status?: unknown }) => String(us
 /** One without an end is not said to have expired. */
 export const hasExpired = ({ end_time }: { end_time?: number }, now: number) => !!end_time && end_time < now
 
+/** What keeps a certificate from being used, wherever it is installed. */
+function faultOf(cert: ServerCert, now: number): [state: string, note: string] | undefined {
+  if (!isEnabled(cert)) return ['不可用', '证书已禁用']
+  return hasExpired(cert, now) ? ['不可用', '证书已过期'] : undefined
+}
+
 export const periodOf = ({ begin_time, end_time }: ServerCert) =>
   [begin_time, end_time].filter(Boolean).map(timestampToDate).join(' - ')
 
@@ -67,22 +74,30 @@ export function getOrders(type: string): Promise<CertOrder[]> {
 export function twInstall(type: string): InstallAdapter<{ id: string | number; isHere?: boolean }> {
   const DETAILS = '/packages_certificate/pages/QK-TW-CA/QKTW-details'
 
+  let phone: Load<LocalCert[]> | undefined
+
+  /** The CA server's list stands at once, and tells what this phone has as soon as the plugin has answered. */
   async function listOwned() {
-    let warning: string | undefined
-    const [certs, local, now] = await Promise.all([
+    if (phone) void phone.reload()
+    const { data: local, fault } = (phone ??= startLoad(() => localCertificates(type)))
+    const [certs, now] = await Promise.all([
       ownCertificates(type, { factory_type: vendorOf(type).factory.factory_type }),
-      localCertificates(type).catch((error: unknown) => void (warning = reasonOf(error))),
       serverTime(),
     ])
-    const rows = certs.map((cert) => {
-      // Without an answer of the phone nothing is said of it.
-      const isHere = local?.some(({ serialNum }) => serialNum === cert.serial_num)
+    const rowOf = (cert: ServerCert) => {
+      const isHere = local.value?.some(({ serialNum }) => serialNum === cert.serial_num)
       const here = isHere ? ['可用', '已安装'] : ['不可用', '已删除或已在其它设备安装']
-      const fault = !isEnabled(cert) ? '证书已禁用' : hasExpired(cert, now) && '证书已过期'
-      const [state = '', note] = fault ? ['不可用', fault] : isHere === undefined ? [] : here
+      const [state = '', note] = faultOf(cert, now) ?? (isHere === undefined ? [] : here)
       return { cert: { ...cert, isHere }, name: cert.cert_name, period: periodOf(cert), state, note }
-    })
-    return { rows, warning }
+    }
+    return {
+      get rows() {
+        return certs.map(rowOf)
+      },
+      get warning() {
+        return fault.value
+      },
+    }
   }
 
   const listOrders = async () => {
@@ -118,17 +133,15 @@ export function twUse(type: string): UseAdapter<HeldCert> {
 
   return {
     async list(request) {
-      const [certs, local] = await Promise.all([ownCertificates(type), localCertificates(type)])
+      const [certs, local, now] = await Promise.all([ownCertificates(type), localCertificates(type), serverTime()])
       const find = (wanted: string) => local.find(({ serialNum }) => serialNum === wanted)
       return certs
         .filter((cert) => isEnabled(cert) && find(cert.serial_num))
-        .map((cert) => ({
-          cert: { ...cert, local: find(serial(cert, request.type)) },
-          name: cert.cert_name,
-          period: periodOf(cert),
-          state: '有效',
-          note: '已安装',
-        }))
+        .map((cert) => {
+          const [state, note] = faultOf(cert, now) ?? ['有效', '已安装']
+          const held = { ...cert, local: find(serial(cert, request.type)) }
+          return { cert: held, name: cert.cert_name, period: periodOf(cert), state, note }
+        })
     },
     asksPin: () => true,
     sealKey: (cert) => cert.serial_num,

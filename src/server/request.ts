@@ -43,6 +43,8 @@ export interface RequestOptions {
   timeout?: number
   /** Cookies go along to another server too. */
   withCookies?: boolean
+  /** Ends a login that only this server has, once it no longer knows it, and says so. */
+  endOwnLogin?: () => never
 }
 
 /** The reply to a call that has met a lapsed login. */
@@ -85,6 +87,7 @@ export async function request<Answer = Reply>(
     if (isPresent) askForLogin()
     return LAPSED as Answer
   }
+  if (status === 401) options.endOwnLogin?.()
   const text = failureText(status, body)
   if (text) throw status < 500 ? new Refused(text) : new NoReply(text)
   return {} as Answer

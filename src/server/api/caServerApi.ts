@@ -1,6 +1,20 @@
+import { session } from '@/session'
 import { endpoints, type Call, type Rules } from '../endpoints'
 
-const verbs = endpoints({ service: 'CA_PATH', at: 'ca', notToken: true, notApi: true, contentType: 'formType' })
+/** Whoever goes on is offered a new one. */
+function endOwnLogin(): never {
+  session.caData.remove()
+  throw new Error('CA登录已失效，请重新登录')
+}
+
+const verbs = endpoints({
+  service: 'CA_PATH',
+  at: 'ca',
+  notToken: true,
+  notApi: true,
+  contentType: 'formType',
+  endOwnLogin,
+})
 
 const DONE = 1000
 
@@ -17,7 +31,7 @@ const post = (path: string, rules?: Rules) => readable(verbs.post(path, rules))
 
 /** CA certificate server. */
 export const caServerApi = {
-  caUserLogin: post('/api/user/login'),
+  caUserLogin: post('/api/user/login', { endOwnLogin: undefined }),
   caUserScan: post('/api/user/scan'),
   caUserScanResponse: post('/api/user/scan/response'),
   caCerts: get('/api/certs'),
@@ -35,7 +49,7 @@ export const caServerApi = {
   caCertPasswordChg: post('/api/cert/password/chg'),
   caApiSMS: post('/api/sms'),
   caApiSmsCheck: get('/api/sms/check', { contentType: 'json' }),
-  caApiUserPasswordSet: post('/api/user/password/set'),
+  caApiUserPasswordSet: post('/api/user/password/set', { endOwnLogin: undefined }),
   caApiLogs: get('/api/logs'),
   caApiLog: get('/api/log'),
   caApicertList: get('/api/cert/certList'),
