@@ -1,5 +1,6 @@
 import { onBeforeUnmount } from 'vue'
-import { GivenUp, goBack, NoReply, reasonOf, toast, useQuery, useScreenTimer } from '@/kit'
+import { GivenUp, goBack, reasonOf, Refused, toast, useQuery, useScreenTimer } from '@/kit'
+import { sent } from '@/components/loading/submit'
 import { accepted } from '@/server/accepted'
 import { caServerApi } from '@/server/api/caServerApi'
 import type { Reply } from '@/server/request'
@@ -54,7 +55,7 @@ export function useScanRequest(type: string) {
   const { id: user_id, api_token } = session.caData.get() ?? {}
   /** Nobody waits for an answer any more. */
   let isOver = false
-  /** An answer is on its way, or may have arrived. What may be signed is never cancelled. */
+  /** An answer went out, and may have arrived. What may be signed is never cancelled. */
   let isOut = false
   /** How the latest try went wrong. */
   let failed: ScanAnswer | undefined
@@ -107,28 +108,23 @@ export function useScanRequest(type: string) {
     await accepted(caServerApi.caUserScanResponse(form))
   }
 
-  async function answer(given: ScanAnswer): Promise<void> {
-    if (isOver) throw new Error('此请求已处理')
-    const wasOut = isOut
-    isOut = true
-    try {
-      await send({ title: request.title, ...given })
-      isOver = true
-    } catch (error) {
-      isOut = wasOut || error instanceof NoReply
-      if (!isOut || (await stillWaits(error))) throw error
-    }
-    timer.start(() => goBack(), BACK_AFTER_MS)
-  }
+  /** Whether the request has got its answer: only the word of it may have been lost. */
+  const arrived = () => ask().then(({ success }) => !success)
 
-  /** After a lost answer the request itself tells whether it has arrived. */
-  async function stillWaits(failure: unknown): Promise<boolean> {
-    try {
-      await ask()
-    } catch {
-      throw new Error(`${reasonOf(failure)}，未能确认是否已送达，请重试或在电脑上核对`)
+  async function answer(given: ScanAnswer): Promise<void> {
+    if (isOver) throw new Refused('此请求已处理')
+    if (!isOut || !(await arrived())) {
+      isOut = true
+      try {
+        const unsure = '未能确认是否已送达，请重试或在电脑上核对'
+        await sent(send({ title: request.title, ...given }), { arrived, unsure })
+      } catch (failure) {
+        isOut = !(failure instanceof Refused)
+        throw failure
+      }
     }
-    return !isOver
+    isOver = true
+    timer.start(() => goBack(), BACK_AFTER_MS)
   }
 
   /** Leaves the request waiting, so that the person can try again. */

@@ -95,7 +95,7 @@ export function twInstall(type: string): InstallAdapter<{ id: string | number; i
         return certs.map(rowOf)
       },
       get warning() {
-        return fault.value
+        return fault.value?.message
       },
     }
   }

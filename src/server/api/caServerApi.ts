@@ -1,10 +1,11 @@
+import { Refused } from '@/kit'
 import { session } from '@/session'
 import { endpoints, type Call, type Rules } from '../endpoints'
 
 /** Whoever goes on is offered a new one. */
 function endOwnLogin(): never {
   session.caData.remove()
-  throw new Error('CA登录已失效，请重新登录')
+  throw new Refused('CA登录已失效，请重新登录')
 }
 
 const verbs = endpoints({
