@@ -108,7 +108,11 @@ test('a form waits for its uploads, and does not go on without one that failed',
   await pick(new Promise((resolve) => (arrive = resolve)))
   const outcome = card.vm.validate()
   await flushPromises()
-  expect(notices.busy).toHaveLength(1)
+  expect([notices.busy.length, box.text(), await card.vm.validate()]).toEqual([
+    0,
+    expect.stringContaining('等待上传，完成后继续提交'),
+    false,
+  ])
   arrive('77')
   expect(await outcome).toBe(true)
   expect(card.vm.values()).toEqual({ fileId: '77', fileName: '执照.pdf' })

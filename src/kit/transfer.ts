@@ -24,8 +24,11 @@ export function upload({ url, fields, file, onProgress }: UploadRequest): Promis
   const form = new FormData()
   for (const [name, value] of fields) form.append(name, value)
   form.append('file', file, file.name)
-  return transfer('POST', url, {}, form, REQUEST_TIMEOUT, (request) => {
-    request.upload.onprogress = (event) => onProgress?.(event.loaded / (event.total || 1))
+  return transfer('POST', url, {}, form, REQUEST_TIMEOUT, (request, moved) => {
+    request.upload.onprogress = (event) => {
+      moved()
+      onProgress?.(event.loaded / (event.total || 1))
+    }
   }).then(({ status, blob }) => blob.text().then((text) => ({ status, text })))
 }
 
@@ -37,28 +40,38 @@ export function download({
   onProgress,
 }: DownloadRequest): Promise<{ status: number; blob: Blob }> {
   const json = body === undefined ? undefined : JSON.stringify(body)
-  return transfer(method, url, headers, json, DOWNLOAD_TIMEOUT, (request) => {
-    request.onprogress = (event) => event.lengthComputable && onProgress?.(event.loaded / event.total)
+  return transfer(method, url, headers, json, DOWNLOAD_TIMEOUT, (request, moved) => {
+    request.onprogress = (event) => {
+      moved()
+      if (event.lengthComputable) onProgress?.(event.loaded / event.total)
+    }
   })
 }
 
+/** A file takes the time that it needs. Only where nothing moves for as long as `standstill` tells, it is given up. */
 function transfer(
   method: string,
   url: string,
   headers: Record<string, string>,
   body: XMLHttpRequestBodyInit | undefined,
-  timeout: number,
-  watch: (request: XMLHttpRequest) => void,
+  standstill: number,
+  watch: (request: XMLHttpRequest, moved: () => void) => void,
 ): Promise<{ status: number; blob: Blob }> {
   return new Promise((resolve, reject) => {
     const request = new XMLHttpRequest()
     request.open(method, url)
     request.responseType = 'blob'
-    request.timeout = timeout
+    let limit: ReturnType<typeof setTimeout> | undefined
+    const moved = () => {
+      clearTimeout(limit)
+      limit = setTimeout(() => request.abort(), standstill)
+    }
     for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value)
-    watch(request)
+    watch(request, moved)
     request.onload = () => resolve({ status: request.status, blob: request.response as Blob })
-    request.onerror = request.ontimeout = request.onabort = () => reject(new NoReply())
+    request.onerror = request.onabort = () => reject(new NoReply())
+    request.onloadend = () => clearTimeout(limit)
     request.send(body)
+    moved()
   })
 }

@@ -1,31 +1,42 @@
-import { inject, onScopeDispose, provide, watch, type InjectionKey, type Ref } from 'vue'
+import { inject, onScopeDispose, provide, ref, watch, type InjectionKey, type Ref } from 'vue'
+import { onScreenHide } from '@/kit'
 import type { PickedFile } from './useFileBox'
 
-type Boxes = Set<Ref<PickedFile[]>>
+interface Boxes {
+  lists: Set<Ref<PickedFile[]>>
+  /** Whether somebody has sent the form and waits for its files. */
+  isAwaited: Ref<boolean>
+}
 const BOXES: InjectionKey<Boxes> = Symbol('upload boxes')
 
-/** Lets a form wait for the files on their way in the boxes below it. Tells whether all of them have arrived. */
+/**
+ * Lets a form wait for the files on their way in the boxes below it. Tells whether all of them have arrived, and nothing
+ * to whoever has left the form meanwhile or waits already.
+ */
 export function useUploads() {
-  const boxes: Boxes = new Set()
-  provide(BOXES, boxes)
-  const onTheirWay = () => [...boxes].flatMap((box) => box.value)
-  return () =>
-    new Promise<boolean>((resolve) => {
-      const end = watch(
-        () => onTheirWay().every(({ fault }) => fault),
-        (isOver) => {
-          if (!isOver) return
-          queueMicrotask(() => end())
-          resolve(!onTheirWay().length)
-        },
-        { immediate: true },
-      )
-    })
+  const lists: Boxes['lists'] = new Set()
+  const isAwaited = ref(false)
+  provide(BOXES, { lists, isAwaited })
+  const leave = () => (isAwaited.value = false)
+  onScreenHide(leave)
+  onScopeDispose(leave)
+
+  const onTheirWay = () => [...lists].flatMap((list) => list.value)
+  const isOver = () => !isAwaited.value || onTheirWay().every(({ fault }) => fault)
+  return async function arrived(): Promise<boolean | undefined> {
+    if (isAwaited.value) return undefined
+    isAwaited.value = true
+    if (!isOver()) await new Promise((resolve) => watch(isOver, resolve, { once: true }))
+    if (!isAwaited.value) return undefined
+    isAwaited.value = false
+    return !onTheirWay().length
+  }
 }
 
-/** A box tells the form around it what is on its way. */
-export function joinUploads(box: Ref<PickedFile[]>) {
-  const boxes = inject(BOXES, undefined)
-  boxes?.add(box)
-  onScopeDispose(() => boxes?.delete(box))
+/** A box tells the form around it what is on its way, and learns whether somebody waits for that. */
+export function joinUploads(list: Ref<PickedFile[]>): Ref<boolean> {
+  const { lists, isAwaited } = inject(BOXES, () => ({ lists: new Set(), isAwaited: ref(false) }), true)
+  lists.add(list)
+  onScopeDispose(() => lists.delete(list))
+  return isAwaited
 }
