@@ -4,7 +4,7 @@ import { DEMO_PASSWORD } from '../simulator/world/people'
 import { usePhone } from './app'
 
 const phone = usePhone()
-const PHONE = '13911113333'
+const HOME = 'packages_main/pages/tabbar/index'
 const PICTURE = fileURLToPath(new URL('../simulator/files/licence.png', import.meta.url))
 
 const review = (pass: 'yes' | 'no', opinion = '') =>
@@ -43,18 +43,13 @@ async function tick(label: string) {
   await popup.waitFor({ state: 'hidden' })
 }
 
-/** The app is started again another day. */
-async function comeBack() {
-  await phone.page.goto('about:blank')
-  await phone.page.goto(phone.platform.url)
-  await phone.tap('选择平台')
-  await phone.looks()
+/** Looks into another app, where the news has come that a review has ended. */
+async function hear(pass: 'yes' | 'no', opinion?: string) {
+  await review(pass, opinion)
+  await phone.page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
 }
 
-it('a new user becomes a certified company’s supplier', { timeout: 120_000 }, async () => {
-  await phone.register(PHONE)
-  await phone.logIn(DEMO_PASSWORD, PHONE)
-
+async function fillInName() {
   await phone.tap('立即认证')
   await phone.looks()
   await fill('真实姓名', '苏晚晴')
@@ -62,15 +57,14 @@ it('a new user becomes a certified company’s supplier', { timeout: 120_000 }, 
   await upload('上传证件照片')
   await phone.tap('立即认证')
   await phone.sees('等待审核')
-  await review('yes')
-  await phone.page.reload()
-  await phone.tap('主体信息认证')
   await phone.looks()
+}
 
+async function fillInCompany(name: string, code: string) {
   await phone.tap('确认信息,下一步')
   await phone.looks()
-  await fill('企业名称', '岚川晚晴机电有限公司')
-  await fill('社会信用代码', '91429099MA7E5T2Q8X')
+  await fill('企业名称', name)
+  await fill('社会信用代码', code)
   await choose('企业类型', '企业')
   await tick('行业分类')
   await choose('所在行政区', '岚川市', '高新区')
@@ -82,31 +76,15 @@ it('a new user becomes a certified company’s supplier', { timeout: 120_000 }, 
   await fill('姓名', '苏晚晴')
   await fill('证件号码', '429099199005120347')
   await upload('证件附件')
-  await fill('账号名称', '岚川晚晴机电有限公司')
+  await fill('账号名称', name)
   await fill('账号', '6217000202612230001')
   await fill('开户银行', '岚川商业银行高新支行')
   await phone.tap('提 交 审 核')
   await phone.sees('已提交，等待审核')
-  await review('no', '营业执照不清晰')
   await phone.looks()
-  await phone.tap('审核记录')
-  await phone.sees('审核意见：营业执照不清晰')
-  await phone.looks()
-  await phone.page.goBack()
-  await phone.looks()
-  await phone.page.goBack()
-  await phone.looks()
-  await phone.page.getByRole('button', { name: '认证加入记录' }).click()
-  await phone.looks()
-  await phone.tap('重新提交')
-  await phone.looks()
-  await fill('备注', '已重新扫描')
-  await phone.tap('重 新 提 交')
-  await phone.sees('已提交，等待审核')
-  await review('yes')
+}
 
-  await comeBack()
-  await phone.tap('岚川晚晴机电有限公司')
+async function applyAsSupplier() {
   await phone.tap('开通业务')
   await phone.looks()
   await phone.tap('我要投标')
@@ -127,13 +105,86 @@ it('a new user becomes a certified company’s supplier', { timeout: 120_000 }, 
   await phone.page.getByLabel('我同意并遵守').check()
   await phone.tap('提交审核')
   await phone.sees('等待审核')
-  await review('yes')
+  await phone.looks()
+}
 
-  await comeBack()
+it('a new user whose applications all pass at once becomes a supplier without a detour', async () => {
+  await phone.register('13911113333')
+  await phone.logIn(DEMO_PASSWORD, '13911113333')
+  await fillInName()
+  await hear('yes')
+  await phone.tap('主体信息认证')
+  await phone.looks()
+  await fillInCompany('岚川晚晴机电有限公司', '91429099MA7E5T2Q8X')
+  await hear('yes')
+  await phone.tap('办理业务')
+  await phone.looks()
+  await applyAsSupplier()
+  await phone.tap('完成')
+  await phone.looks()
+  await phone.tap('选择平台')
+  await phone.sees('等待审核')
+  await phone.looks()
+  await hear('yes')
+  await phone.tap('选择平台')
+  await phone.looks()
   await phone.tap('岚川城投电子采购平台')
   await phone.tap('供应商')
-  await phone.isOn('packages_main/pages/tabbar/index')
+  await phone.isOn(HOME)
   const kept = await phone.page.evaluate(() => JSON.stringify(localStorage) + location.href)
   expect(await phone.page.evaluate(() => localStorage.getItem('qk_identity'))).toBe('"supplierSystem"')
   expect([kept, phone.platform.log].some((traces) => JSON.stringify(traces).includes(DEMO_PASSWORD))).toBe(false)
+})
+
+it('a new user goes as far as the reviews allow, finds every application, and hands in none twice', async () => {
+  const COMPANY = '岚川晚晴物资有限公司'
+  await phone.register('13911114444')
+  await phone.logIn(DEMO_PASSWORD, '13911114444')
+  await fillInName()
+  await phone.tap('主体信息认证')
+  await phone.looks()
+  await fillInCompany(COMPANY, '91429099MA7E5T2Q9Y')
+  await phone.page.goBack()
+  await phone.sees('撤回')
+  await phone.looks()
+  await phone.page.goBack()
+  await phone.sees('认证中')
+  await phone.looks()
+  // Below lies the login, where nobody who has logged in has anything to do.
+  await phone.page.goBack()
+  await phone.isOn(HOME)
+  await phone.looks()
+  await phone.tap('我的')
+  await phone.tap('点此认证')
+  await phone.sees('等待审核')
+  await phone.looks()
+  await phone.tap('稍后继续，返回')
+
+  await hear('no', '营业执照不清晰')
+  await phone.page.reload()
+  await phone.tap('点此认证')
+  await phone.looks()
+  await phone.tap('重新认证')
+  await phone.looks()
+  await phone.tap('重新认证')
+  await phone.sees('等待审核')
+  await phone.looks()
+  await review('yes')
+  await phone.tap('稍后继续，返回')
+  await phone.looks()
+  await phone.tap('点此查看')
+  await phone.looks()
+  await phone.tap('重新提交')
+  await phone.sees('审核意见：营业执照不清晰')
+  await fill('备注', '已重新扫描')
+  await phone.tap('重 新 提 交')
+  await phone.sees('已提交，等待审核')
+  await phone.looks()
+  await hear('yes')
+  await phone.tap('办理业务')
+  await phone.looks()
+  await applyAsSupplier()
+  await phone.tap('认证加入记录')
+  await phone.sees('岚川城投电子采购平台（供应商）')
+  await phone.sees('待受理')
 })

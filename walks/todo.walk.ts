@@ -44,10 +44,10 @@ it('a link from outside leads through the login page to its record, and back out
   const { page, platform } = phone
   const link =
     '/web-pellmar-h5/#/packages_main/pages/worker/todo?id=9011-tenderNotice&taskId=&busType=tenderNotice-view'
-  // From the picture before it, the way back would lead a person who is logged in by now to the home tab.
   await phone.isOn(LOGIN)
   await page.goto(platform.url + link)
   await phone.sees('滨江新城综合管廊工程')
   await page.goBack()
-  await phone.isOn(LOGIN)
+  // Where the login stood, whoever is logged in by now has nothing to do.
+  await phone.isOn('packages_main/pages/tabbar/index')
 })

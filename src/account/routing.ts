@@ -22,8 +22,9 @@ export async function processStatusUtil(): Promise<void> {
 
 /** Takes up the road from the login where the person has left it. */
 export async function chooseOn(): Promise<void> {
-  if (session.token.get() && !session.identityData.get()) await processStatusUtil()
-  else openScreen('/packages_info/pages/platform-manage/platform-manage', { type: 'back' })
+  if (!session.token.get()) openScreen('/packages_info/pages/platform-manage/platform-manage', { type: 'back' })
+  else if (!session.identityData.get()) await processStatusUtil()
+  else await businessStatusIntoUtil('back')
 }
 
 /** Opens the choice of a platform for the present subject, or tells that it has none to choose. */

@@ -20,31 +20,39 @@ export const isCertified = ({ corpAuthPass, humanAuthPass }: Standing) => !!(cor
 /** What a person has to do next before all business is open to them. Nothing, when all is done. */
 export const missingStep = (standing: Standing) => STEPS.find(({ isMissing }) => isMissing(standing))
 
-const STEPS: { isMissing: (standing: Standing) => boolean; text: string; leadsTo: 'login' | 'realName' | 'subject' }[] =
-  [
-    {
-      isMissing: ({ isLoggedIn }) => !isLoggedIn,
-      text: '您尚未登录，登录后方可办理相关业务',
-      leadsTo: 'login',
-    },
-    {
-      isMissing: ({ hasDoPersonRealAuth }) => !hasDoPersonRealAuth,
-      text: '您当前未进行实名认证和主体认证，认证后可办理完整业务',
-      leadsTo: 'realName',
-    },
-    {
-      isMissing: ({ authStatus }) => UNDER_WAY.includes(authStatus!),
-      text: '您当前未完成实名认证和主体认证，认证后可办理完整业务',
-      leadsTo: 'realName',
-    },
-    {
-      isMissing: ({ authStatus }) => authStatus === REFUSED,
-      text: '您当前实名认证失败，认证通过后可办理完整业务',
-      leadsTo: 'realName',
-    },
-    {
-      isMissing: (standing) => !isCertified(standing),
-      text: '您当前未进行主体认证，认证后可办理完整业务',
-      leadsTo: 'subject',
-    },
-  ]
+const STEPS: {
+  isMissing: (standing: Standing) => boolean
+  text: string
+  leadsTo: 'login' | 'realName' | 'subject' | 'applications'
+}[] = [
+  {
+    isMissing: ({ isLoggedIn }) => !isLoggedIn,
+    text: '您尚未登录，登录后方可办理相关业务',
+    leadsTo: 'login',
+  },
+  {
+    isMissing: ({ hasDoPersonRealAuth }) => !hasDoPersonRealAuth,
+    text: '您当前未进行实名认证和主体认证，认证后可办理完整业务',
+    leadsTo: 'realName',
+  },
+  {
+    isMissing: ({ authStatus }) => UNDER_WAY.includes(authStatus!),
+    text: '您当前未完成实名认证和主体认证，认证后可办理完整业务',
+    leadsTo: 'realName',
+  },
+  {
+    isMissing: ({ authStatus }) => authStatus === REFUSED,
+    text: '您当前实名认证失败，认证通过后可办理完整业务',
+    leadsTo: 'realName',
+  },
+  {
+    isMissing: (standing) => !isCertified(standing) && !!(standing.hasDoCorpAuth || standing.hasDoHumanAuth),
+    text: '您的主体认证尚未通过，通过后可办理完整业务',
+    leadsTo: 'applications',
+  },
+  {
+    isMissing: (standing) => !isCertified(standing),
+    text: '您当前未进行主体认证，认证后可办理完整业务',
+    leadsTo: 'subject',
+  },
+]

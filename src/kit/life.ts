@@ -78,6 +78,14 @@ export function onScreenHide(run: () => void): void {
   if (screen) keep(screen.life.hide, run)
 }
 
+/** Runs when the person comes back to this screen from another app, or from another tab of the browser. */
+export function onAppShow(run: () => void): void {
+  const isOnTop = useOnTop()
+  const show = () => void (document.visibilityState === 'visible' && isOnTop() && run())
+  document.addEventListener('visibilitychange', show)
+  onBeforeUnmount(() => document.removeEventListener('visibilitychange', show))
+}
+
 /** Runs when what has failed may work again: the phone has found a network, or the person is back on the screen. */
 export function onSecondChance(run: () => void, { screen }: Pick<Place, 'screen'> = place()): void {
   if (screen) keep(screen.life.show, run)

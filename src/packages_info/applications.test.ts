@@ -1,7 +1,7 @@
-import { enableAutoUnmount, flushPromises, mount, type DOMWrapper, type VueWrapper } from '@vue/test-utils'
+import { enableAutoUnmount, flushPromises, type DOMWrapper, type VueWrapper } from '@vue/test-utils'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import type { Component } from 'vue'
-import { openScreens, topScreen } from '@/kit'
+import { goBack, openScreens, topScreen } from '@/kit'
 import { notices, question } from '@/kit/notices'
 import { drawTopScreen, startApp, tap } from '@/kit/testing'
 import { answerCalls, type SentCall } from '@/server/answerCalls'
@@ -10,7 +10,6 @@ import BusinessInfo from './pages/business-info/business-info.vue'
 import CertificationInfo from './pages/certification/certification-info.vue'
 import PlatformJoinRecord from './pages/platform-manage/platform-join-record.vue'
 import AuthenticationInfo from './pages/subject-info/authentication-info.vue'
-import JoinResult from './pages/subject-info/authentication-join-result.vue'
 import NaturalPerson from './pages/subject-info/authentication-natural-person.vue'
 import CertifiedJoinRecord from './pages/subject-manage/certified-join-record.vue'
 import JoinCompany from './companies/JoinCompany.vue'
@@ -212,7 +211,7 @@ it('a request to join keeps its own number when it is corrected', async () => {
   expect(asked('edit')).toEqual([{ id: '7', subjectId: '501', remark: ' ' }])
 })
 
-it('a request to join can still be sent after a new login, and is only read once it was sent', async () => {
+it('a request to join can still be sent after a new login', async () => {
   const request = { id: '7', subjectId: '501', subjectName: '甲公司' }
   await open(JoinCompany, { type: 2, id: '7' }, { getUserJoinSubjectList: {}, getInfoById: request, edit: null })
   await type('说明', '本单位员工')
@@ -221,12 +220,63 @@ it('a request to join can still be sent after a new login, and is only read once
   session.token.set('new')
   await send('提交审核')
   expect(asked('edit')).toMatchObject([{ remark: '本单位员工' }])
+})
 
-  const result = mount(JoinResult)
-  await tap(result, '审核记录')
-  await settle()
-  expect(app.text()).toContain('本单位员工')
-  expect(app.text()).not.toContain('提交审核')
+describe('what was handed in', () => {
+  const person = {
+    baseInfo: {
+      name: '顾清和',
+      businessScopeIds: '咨询',
+      mailingAddress: '甲路1号',
+      postalCode: '429900',
+      contactPerson: '顾清和',
+      contactPhone: '13911112222',
+      contactEmail: 'a@b.cn',
+      industryTypeIds: 'E',
+    },
+    bankInfo: { accountBankName: '顾清和', bankAccount: '621700020261223', accountName: '甲银行' },
+  }
+  const company = { id: '501', subjectName: '甲公司', creditCode: 'C1' }
+  const waiting = { list: [{ id: '7', subjectId: '501', authStatus: 1 }] }
+
+  it.each([
+    ['a natural person', NaturalPerson, { type: 3, id: '501' }, '重 新 提 交', { id: '501', type: '2' }],
+    ['a request to join', JoinCompany, { type: 1 }, '提交审核', { subjectId: '501', type: '3' }],
+  ])('is only read from then on, until it is withdrawn: %s', async (_, screen, query, button, reading) => {
+    await open(screen, query, {
+      getMyAuthList: waiting,
+      getSubjectAuthById: person,
+      circleFindAllByDictTypeCode: [{ dictCode: 'E', dictName: '建筑业' }],
+      commitHumanAuth: '501',
+      getSubjectInfoByUserId: { list: [company] },
+      getUserJoinSubjectList: waiting,
+      getInfoById: { ...company, id: '7', subjectId: '501' },
+      add: null,
+      cancalDoAuth: null,
+      revoke: null,
+    })
+    if (screen === JoinCompany) {
+      await row('企业名称').get('button').trigger('click')
+      await app.get('[placeholder=请输入名称]').setValue('甲公司')
+      await app.get('.search-row').trigger('submit')
+      await settle()
+      await send('加入')
+    }
+    await send(button)
+    expect(openScreens()).toMatchObject([{ query: reading }, {}])
+
+    goBack()
+    app = await drawTopScreen()
+    await settle()
+    expect(app.findAll('input, textarea')).toEqual([])
+    expect(asked('getRecordList')).toContainEqual(
+      expect.objectContaining({ businessId: screen === JoinCompany ? '7' : '501' }),
+    )
+    await send('撤回')
+    question.value!.answer(true)
+    await settle()
+    expect(topScreen()?.query).toEqual(screen === JoinCompany ? { id: '7', type: '2' } : { id: '501', type: '3' })
+  })
 })
 
 describe('the records of applications', () => {
@@ -314,7 +364,7 @@ describe('an application for a role', () => {
     await send('提交审核')
     const application = { businessType: 6, subjectId: '501', platformIds: ['1002'], id: '5' }
     expect(bodies()).toEqual([application, { ...application, ids: ['7'] }])
-    expect(app.text()).toContain('等待审核')
+    expect((await drawTopScreen()).text()).toContain('等待审核')
   })
 
   it('names none to a host with its own users', async () => {
@@ -409,6 +459,6 @@ describe('an application for a role', () => {
       legalPersonAttachmentDto: { legalPersonAttachmentId: 'p' },
     })
     expect([asked('commitPlatformCorpInfoIds'), openScreens().length]).toEqual([[], 1])
-    expect(app.text()).toContain('等待审核')
+    expect((await drawTopScreen()).text()).toContain('等待审核')
   })
 })

@@ -1,3 +1,4 @@
+import type StatusPanel from '@/components/loading/StatusPanel.vue'
 import { ROLE } from '@/domain/subjects'
 import type { FormModel } from '@/forms/rules'
 import { accepted } from '@/server/accepted'
@@ -31,6 +32,13 @@ const [PERSON, COMPANY] = [1, 2]
 
 /** Whether the host keeps its users itself. Then its own calls take applications, for its own platform alone. */
 export const isOwnHost = () => session.hostType.get() === 1
+
+/** What stands where an application was handed in. */
+export const AWAITS_PLATFORM = {
+  picture: 'wait',
+  heading: '等待审核',
+  lines: ['需要等待对应平台审核，通过后即可在对应平台发布业务。可在“认证加入记录”中查看审核进度'],
+} satisfies InstanceType<typeof StatusPanel>['$props']
 
 interface Saved {
   ids?: string[]

@@ -1,12 +1,12 @@
 import { triggerRef } from 'vue'
 import { submit } from '@/components/loading/submit'
-import { useFreshLoad } from '@/components/loading/useLoad'
 import { ROLE, VERIFY_STATUS } from '@/domain/subjects'
 import { openScreen, toast } from '@/kit'
 import { accepted, acceptedList } from '@/server/accepted'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 import { session } from '@/session'
 import { translateData } from '@/values'
+import { useReviewLoad } from '../applications/applicationForm'
 import { isOpen, isWaiting } from '../applications/subjectApplications'
 
 /** The present subject's applications for one role, one for each platform. */
@@ -26,7 +26,7 @@ interface BusinessApplyEntry {
 
 /** In which roles the present subject works or wants to work, and what can be done about each application. */
 export function useRoleApplications() {
-  const load = useFreshLoad(() => acceptedList(saasSubjectApi.getAppSubjectBusinessInfo<BusinessApplyGroup[]>()))
+  const load = useReviewLoad(() => acceptedList(saasSubjectApi.getAppSubjectBusinessInfo<BusinessApplyGroup[]>()))
 
   const withdraw = (application: BusinessApplyEntry, businessType: number) =>
     submit(async () => {
