@@ -27,5 +27,6 @@ export {
   type ScreenPath,
 } from './screens'
 export * from './storage'
+export { expectTapSoon } from './taps'
 export * from './theme'
 export * from './transfer'

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { clock } from './clock'
-import { forgetTap, hasArrived, isSecondTap } from './taps'
+import { expectTapSoon, forgetTap, hasArrived, isSecondTap } from './taps'
 
 let now = 0
 beforeEach(() => {
@@ -20,6 +20,16 @@ it('the rest of the tap that has led to a screen does nothing there', () => {
   hasArrived()
   expect([tap(310), tap(290), tap(310, '', 0)]).toEqual([true, true, false])
   now += 1000
+  expect(tap(300)).toBe(false)
+})
+
+it('a screen that leaves by itself hears taps sooner', () => {
+  tap(300)
+  hasArrived()
+  expectTapSoon()
+  now += 399
+  expect(tap(300)).toBe(true)
+  now += 1
   expect(tap(300)).toBe(false)
 })
 

@@ -12,6 +12,11 @@ let arrivedAt = -Infinity
 export const hasArrived = () => void (arrivedAt = clock.now())
 stackChanged.add(hasArrived)
 
+const DOUBLE_TAP_MS = 400
+
+/** Where a screen leaves by itself, nobody has a second to lose: only the rest of a double tap is dropped. */
+export const expectTapSoon = () => void (arrivedAt -= SECOND_TAP_MS - DOUBLE_TAP_MS)
+
 /** The phone's own back key has led here, and no tap. */
 export const forgetTap = () => void (heard = undefined)
 

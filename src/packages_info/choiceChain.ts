@@ -1,4 +1,4 @@
-import { useQuery, useScreenTimer } from '@/kit'
+import { expectTapSoon, useQuery, useScreenTimer } from '@/kit'
 import { backPageRefresh, HOME_TAB, switchTab } from '@/session'
 
 const SEEN_MS = 1500
@@ -15,8 +15,10 @@ export function useChoiceChain() {
   return {
     type,
     /** Leaves once the person has seen the choice. A later choice takes the place of an earlier one. */
-    leave: (home = type === 'login') =>
-      timer.start(() => (home ? switchTab(HOME_TAB) : backPageRefresh(1, { type: 'back' })), SEEN_MS),
+    leave(home = type === 'login') {
+      expectTapSoon()
+      timer.start(() => (home ? switchTab(HOME_TAB) : backPageRefresh(1, { type: 'back' })), SEEN_MS)
+    },
     /** For the refresh with which the screen above leads back. After a logout there is none. */
     unwind: (argument: unknown) =>
       argument && timer.start(() => (type === 'index' ? switchTab(HOME_TAB) : backPageRefresh(1, argument)), UNWIND_MS),
