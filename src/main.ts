@@ -1,6 +1,7 @@
 import './older'
 import { createApp } from 'vue'
 import deployment from '@deployment'
+import { loadAwaited } from '@/account'
 import '@/components/look.css'
 import { device, push, registerPlugin, scanner, theme, toastError } from '@/kit'
 import { startInBrowser } from '@/kit/browser'
@@ -18,6 +19,8 @@ function opened(route: string) {
 watchOtherTabs()
 startInBrowser({ find: findScreen, opened, entry: '/pages/index', admit })
 push.listeners.add(push.notify)
+loadAwaited()
+addEventListener('online', loadAwaited)
 theme.value = deployment.theme
 device.version ||= version
 keepGaps()

@@ -40,7 +40,7 @@ export function usePhone() {
 
   /** Logs in, as a purchaser unless somebody else is named. Only a person can read the captcha, so its text is taken from the platform's log. */
   async function logIn(password = DEMO_PASSWORD, who = '13900000001') {
-    await page.getByAltText('图形验证码').waitFor()
+    await seen(page.getByAltText('图形验证码')).waitFor()
     const remarks = platform.log.flatMap((entry) => entry.remarks)
     const captcha = remarks.findLast((remark) => remark.startsWith('图形验证码 '))!.split(' ')[1]!
     await type('请输入您的手机号', who)

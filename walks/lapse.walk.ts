@@ -1,7 +1,9 @@
+import { fileURLToPath } from 'node:url'
 import { expect, it } from 'vitest'
 import { usePhone } from './app'
 
 const phone = usePhone()
+const PICTURE = fileURLToPath(new URL('../simulator/files/licence.png', import.meta.url))
 const opinion = () => phone.page.getByPlaceholder('填写理由').filter({ visible: true })
 
 /** Writes an opinion on a todo, and sends it when the server knows the login no longer. */
@@ -33,4 +35,28 @@ it('whoever logs in again after a lapse finds their opinion where they wrote it,
   await phone.tap('提交')
   await phone.sees('提交成功')
   await phone.isOn('packages_main/pages/tabbar/dealt')
+})
+
+it('a form on the road from the login outlasts a lapse, with all that was typed', async () => {
+  const { page } = phone
+  const name = page.getByLabel('真实姓名').filter({ visible: true })
+  await phone.logIn(undefined, '13900000007')
+  await phone.tap('立即认证')
+  await name.fill('苏晚晴')
+  await page.getByLabel('证件号码').filter({ visible: true }).fill('429099199005120347')
+  const asked = page.waitForEvent('filechooser')
+  await page.getByRole('button', { name: '上传证件照片' }).filter({ visible: true }).click()
+  await (await asked).setFiles(PICTURE)
+  await phone.looks()
+  await page.evaluate(() => localStorage.setItem('qk_token', '"lapsed"'))
+  await phone.tap('立即认证')
+  await phone.isOn('packages_info/pages/user-login/login')
+  await phone.looks()
+
+  await phone.logIn(undefined, '13900000007')
+  await phone.isOn('packages_info/pages/certification/certification-info')
+  expect(await name.inputValue()).toBe('苏晚晴')
+  await phone.looks()
+  await phone.tap('立即认证')
+  await phone.sees('等待审核')
 })

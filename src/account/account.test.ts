@@ -3,8 +3,8 @@ import { onEvent, openScreen, openScreens, relaunch, storage, vault } from '@/ki
 import { notices, question } from '@/kit/notices'
 import { startApp } from '@/kit/testing'
 import { answerCalls } from '@/server/answerCalls'
-import { LOGIN_SCREEN, session, type IdentityEntry, type LoginForm, type PlatformRecord } from '@/session'
-import { apiChangeAccount, changePlatform, getEntranceGetIdentityList, initLogin } from '.'
+import { askForLogin, LOGIN_SCREEN, session, type IdentityEntry, type LoginForm, type PlatformRecord } from '@/session'
+import { apiChangeAccount, changePlatform, getEntranceGetIdentityList, initLogin, loadAwaited } from '.'
 
 /** What the platform answers, by the end of the address. */
 let replies: Record<string, unknown>
@@ -70,6 +70,16 @@ describe('a login', () => {
     })
     expect(vault.get()).toBe('Secret@2026')
     expect(session.userRoleArray.get()).toEqual(['1', '2', '3'])
+  })
+
+  it('asks again for what belongs to the person and got no answer', async () => {
+    replies.getUserRole = OFFLINE
+    await initLogin(form)
+    await settled()
+    expect(session.awaited.get()).toEqual(['rights'])
+    replies.getUserRole = [{ trvAppAuth: ',1' }]
+    loadAwaited()
+    await vi.waitFor(() => expect([session.userRoleArray.get(), session.awaited.get()]).toEqual([['1'], undefined]))
   })
 
   it('keeps no password where a text message has let the person in', async () => {
@@ -185,22 +195,22 @@ describe('a login after one that has lapsed', () => {
   })
 
   it('that does not succeed leaves everything waiting', async () => {
-    replies.getHostType = OFFLINE
+    replies.changeAcc = OFFLINE
     expect(await initLogin(form)).toBe(false)
     expect([routes().length, session.token.get(), session.identity.get()]).toEqual([3, undefined, 'supplierSystem'])
   })
 
-  it.each([
-    ['anybody else', () => initLogin({ ...form, username: '13900000002' })],
-    [
-      'somebody who had not chosen yet',
-      () => {
-        session.identity.remove()
-        return initLogin(form)
-      },
-    ],
-  ])('lets %s start over', async (_, logIn) => {
-    await logIn()
+  it('leads back to the form of somebody who has no company yet', async () => {
+    for (const place of [session.identityData, session.baseUrl, session.identity]) place.remove()
+    relaunch(LOGIN_SCREEN)
+    openScreen('/company')
+    askForLogin()
+    await initLogin(form)
+    await vi.waitFor(() => expect(routes()).toEqual(['login', 'company']))
+  })
+
+  it('lets anybody else start over', async () => {
+    await initLogin({ ...form, username: '13900000002' })
     await vi.waitFor(() => expect(routes()).toEqual(['login', 'subject-manage']))
     expect([session.identityData.get(), session.baseUrl.get()]).toEqual([undefined, undefined])
   })
@@ -240,6 +250,17 @@ describe('another subject', () => {
     expect(session.identityData.get()).toEqual(company)
   })
 
+  it('is chosen again where nobody can tell whom the server lets the user act for', async () => {
+    session.user.set(user)
+    replies.userInfo4show = OFFLINE
+    await expect(apiChangeAccount(company)).rejects.toThrow('请求异常')
+    expect(storage.keys()).toEqual(['qk_token'])
+
+    replies.userInfo4show = Response.json({ user })
+    await apiChangeAccount(company)
+    expect([session.identityData.get(), session.user.get()]).toEqual([company, user])
+  })
+
   it.each([
     ['该账户已停用', { success: false, errMessage: '该账户已停用' }],
     ['请求异常', OFFLINE],
@@ -275,11 +296,12 @@ describe('another platform', () => {
   })
 
   it.each([
-    ['refuses', { success: false, errMessage: '平台已停用' }],
-    ['answers no id', { list: [] }],
-    ['does not answer', OFFLINE],
-  ])('that %s leaves everything as it was', async (_, reply) => {
-    replies.getTenantId = reply
+    ['refuses', { getTenantId: { success: false, errMessage: '平台已停用' } }],
+    ['answers no id', { getTenantId: { list: [] } }],
+    ['does not answer', { getTenantId: OFFLINE }],
+    ['does not tell its host type', { getHostType: OFFLINE }],
+  ])('that %s leaves everything as it was', async (_, answers) => {
+    Object.assign(replies, answers)
     const before = { ...localStorage }
     const next = vi.fn()
     await expect(changePlatform(platform, next)).rejects.toThrow()

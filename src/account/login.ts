@@ -1,8 +1,8 @@
 import { omit } from 'es-toolkit'
-import { ask, closeOthers, goBack, reasonOf, toast, toastError, vault } from '@/kit'
+import { ask, closeOthers, goBack, openScreens, reasonOf, Refused, toast, toastError, vault } from '@/kit'
+import { accepted } from '@/server/accepted'
 import { loginApi } from '@/server/api/loginApi'
 import {
-  backTo,
   clearStorageSync,
   endLogin,
   hasLapsed,
@@ -15,7 +15,7 @@ import {
   type LoginResult,
 } from '@/session'
 import { processStatusUtil } from './routing'
-import { leavePlatform } from './subject'
+import { leaveSubject } from './subject'
 import { initUser, intoHostType } from './user'
 
 const WRONG_PASSWORD = '0000999'
@@ -39,12 +39,12 @@ export async function initLogin(form: LoginForm): Promise<boolean> {
 }
 
 /**
- * Begins a session with what `load` brings. It is whole or does not begin. Tells whether it goes on with the one before:
- * somebody whose login has lapsed is back, and had chosen all that work needs.
+ * Begins a session with what `load` brings. It is whole or does not begin. Tells whether it goes on with the one before,
+ * because somebody whose login has lapsed is back. Then platform and identity are still those that they had chosen.
  */
 export async function initData(result: LoginResult, form: LoginForm, load: () => Promise<void>): Promise<boolean> {
   const isSamePerson = !!form.username && form.username === session.loginParam.get()?.username
-  const isBack = hasLapsed() && isSamePerson && !!session.identity.get()
+  const isBack = hasLapsed() && isSamePerson
   if (!isBack) startOver()
   session.loginParam.set(omit(form, ['password', 'client_secret', 'verifyCode', 'code']))
   // The code of a text message stands in the same field, and is no password.
@@ -52,12 +52,13 @@ export async function initData(result: LoginResult, form: LoginForm, load: () =>
   session.token.set(result.access_token!)
   session.loginData.set(result)
   try {
+    if (isBack) return await workForSame()
     await load()
+    return false
   } catch (error) {
     giveUp(isBack)
     throw error
   }
-  return isBack
 }
 
 const giveUp = (isBack: boolean) => (isBack ? endLogin() : clearStorageSync())
@@ -65,10 +66,10 @@ const giveUp = (isBack: boolean) => (isBack ? endLogin() : clearStorageSync())
 /** Leads from the login screen to the next one. Whoever gets stuck learns why and can try again. */
 async function leadOn(isBack: boolean): Promise<void> {
   try {
-    const isAsBefore = isBack && (await workForSame())
     await initUser()
-    if (!isAsBefore) await processStatusUtil()
-    else if (backTo(LOGIN_SCREEN) && !goBack()) switchTab(HOME_TAB)
+    if (isBack && closeLogin()) return
+    if (isBack && session.identity.get()) switchTab(HOME_TAB)
+    else await processStatusUtil()
   } catch (error) {
     // Whoever has been logged out meanwhile knows already.
     if (!session.token.get()) return
@@ -78,15 +79,25 @@ async function leadOn(isBack: boolean): Promise<void> {
   }
 }
 
+/** Leads back to where the person stood. False when nothing lies below the login. */
+function closeLogin(): boolean {
+  const routes = openScreens().map(({ route }) => `/${route}`)
+  const at = routes.lastIndexOf(LOGIN_SCREEN)
+  return at > 0 && goBack(routes.length - at)
+}
+
 /** A new login doesn't know for whom the person works. The server may no longer grant it. */
 async function workForSame(): Promise<boolean> {
   const company = session.identityData.get()
   if (!company) return true
-  const { success, errMessage } = await loginApi.changeAcc({ accId: company.accountId })
-  if (success !== false) return true
-  toast(errMessage)
-  session.identityData.remove()
-  leavePlatform()
-  closeOthers()
-  return false
+  try {
+    await accepted(loginApi.changeAcc({ accId: company.accountId }))
+    return true
+  } catch (failure) {
+    if (!(failure instanceof Refused)) throw failure
+    toastError(failure)
+    leaveSubject()
+    closeOthers()
+    return false
+  }
 }

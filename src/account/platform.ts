@@ -3,19 +3,21 @@ import { emitEvent } from '@/kit'
 import { accepted } from '@/server/accepted'
 import { gatewayApi } from '@/server/api/gatewayApi'
 import { HOME_TAB, session, switchTab, type PlatformRecord } from '@/session'
-import { duringSession, intoHostType } from './user'
+import { duringSession, getHostType } from './user'
 
 /**
- * Lets all business calls go to a platform, once that has told its tenant id. `onTenant` runs before the rest of the app
- * hears of the change. A platform that refuses or does not answer leaves everything as it was.
+ * Lets all business calls go to a platform, once its tenant id and host type are known. `onTenant` runs before the rest
+ * of the app hears of the change. A platform that refuses or does not answer leaves everything as it was.
  */
 export async function changePlatform(record: PlatformRecord, onTenant?: () => void): Promise<void> {
-  await getTenantId(addressOf(record))
+  const tenantId = await askTenantId(addressOf(record))
+  const hostType = await getHostType()
   for (const place of [session.flashscreenData, session.indexService, session.indexUrl]) place.remove()
   keep(record, session.service, session.baseUrl)
+  session.tenantId.set(tenantId)
+  session.hostType.set(hostType)
   onTenant?.()
   saveChangePath()
-  intoHostType().catch(() => {})
   emitEvent('platformChange')
 }
 
@@ -43,12 +45,14 @@ function addressOf({ platformDomainName, domainName }: PlatformRecord): string |
   return domain && deployment.PORT_SCHEME + domain + deployment.PORT_ENV
 }
 
-/** Keeps the tenant id of a platform, by its address; without one that of the present platform. */
-export async function getTenantId(platform?: string): Promise<void> {
+/** Asks a platform for its tenant id, by its address; without one the present platform. */
+async function askTenantId(platform?: string): Promise<string> {
   const id = await accepted(duringSession(gatewayApi.getTenantId<string>({}, { server: platform })))
   if (!['string', 'number'].includes(typeof id)) throw new Error('未能识别交易平台，请稍后重试')
-  session.tenantId.set(id)
+  return id
 }
+
+export const getTenantId = async (): Promise<void> => session.tenantId.set(await askTenantId())
 
 /** Remembers by login name what was chosen last. The next identity is chosen only afterwards. */
 function saveChangePath(): void {

@@ -5,7 +5,7 @@ import { saasUserApi } from '@/server/api/saasUserApi'
 import type { Reply } from '@/server/request'
 import { session, type SubjectAuthStatus } from '@/session'
 import { workOnDefaultPlatform } from './platform'
-import { isRegulator } from './user'
+import { initUser, isRegulator } from './user'
 
 const REFUSED = -1
 
@@ -23,8 +23,11 @@ export async function processStatusUtil(): Promise<void> {
 /** Takes up the road from the login where the person has left it. */
 export async function chooseOn(): Promise<void> {
   if (!session.token.get()) openScreen('/packages_info/pages/platform-manage/platform-manage', { type: 'back' })
-  else if (!session.identityData.get()) await processStatusUtil()
-  else await businessStatusIntoUtil('back')
+  else if (session.identityData.get()) await businessStatusIntoUtil('back')
+  else {
+    if (!session.user.get()) await initUser()
+    await processStatusUtil()
+  }
 }
 
 /** Opens the choice of a platform for the present subject, or tells that it has none to choose. */

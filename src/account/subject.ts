@@ -1,10 +1,10 @@
-import { NoReply, toastError, whileBusy } from '@/kit'
+import { emitEvent, NoReply, toastError, whileBusy } from '@/kit'
 import { accepted, acceptedList } from '@/server/accepted'
 import { loginApi } from '@/server/api/loginApi'
 import { saasAssembleApi } from '@/server/api/saasAssembleApi'
 import { session, type IdentityEntry } from '@/session'
 import { businessStatusIntoUtil } from './routing'
-import { initUser } from './user'
+import { fetchUser, keepUser } from './user'
 
 /** The companies and natural persons that the user may act for. */
 export async function getEntranceGetIdentityList(): Promise<IdentityEntry[]> {
@@ -24,28 +24,44 @@ const ownAccount = ({ accountList, accountId, subjectType }: IdentityEntry) =>
   accountList?.findLast(({ accountType }) => accountType === subjectType)?.accountId ?? accountId ?? ''
 
 /** For another subject, platform and identity have to be chosen anew. */
-export function leavePlatform(): void {
-  for (const place of [session.identity, session.service, session.baseUrl, session.business]) place.remove()
+function leavePlatform(): void {
+  const { identity, service, baseUrl, tenantId, business } = session
+  for (const place of [identity, service, baseUrl, tenantId, business]) place.remove()
+}
+
+/** The person works for nobody until they choose again. */
+export function leaveSubject(): void {
+  for (const place of [session.identityData, session.user]) place.remove()
+  leavePlatform()
+  emitEvent('platformChange')
 }
 
 /**
  * Lets the user act for a subject. Platform and identity have to be chosen again then, and the choice of a platform
- * opens unless the caller stays. A refusal leaves everything as it was.
+ * opens unless the caller stays. A refusal leaves everything as it was. Where nobody can tell for whom the server lets
+ * the user act now, they choose again.
  */
 export async function apiChangeAccount(
   entry: IdentityEntry,
   { stay = false, pageType = 'index' }: { stay?: boolean; pageType?: string } = {},
 ): Promise<void> {
   if (!entry.accountId) throw new Error('您在该主体下没有可用账号')
-  await accepted(loginApi.changeAcc({ accId: entry.accountId })).catch(async (failure) => {
-    // Where the answer is lost, the server knows for whom the user works now.
-    if (!(failure instanceof NoReply) || (await loginApi.handleUserInfo()).user?.accId !== entry.accountId)
+  let lost: NoReply | undefined
+  try {
+    await accepted(loginApi.changeAcc({ accId: entry.accountId }))
+  } catch (failure) {
+    if (!(failure instanceof NoReply)) throw failure
+    lost = failure
+  }
+  const user = await fetchUser()
+    .catch(fetchUser)
+    .catch((failure) => {
+      leaveSubject()
       throw failure
-  })
+    })
+  if (lost && user.accId !== entry.accountId) throw lost
   session.identityData.set(entry)
   leavePlatform()
-  whileBusy(async () => {
-    await initUser()
-    if (!stay) await businessStatusIntoUtil(pageType)
-  }).catch(toastError)
+  keepUser(user)
+  if (!stay) whileBusy(() => businessStatusIntoUtil(pageType)).catch(toastError)
 }

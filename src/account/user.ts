@@ -1,18 +1,47 @@
 import deployment from '@deployment'
-import { push, ToldError } from '@/kit'
+import { NoReply, push, ToldError } from '@/kit'
 import { accepted, acceptedList } from '@/server/accepted'
 import { fileServiceApi } from '@/server/api/fileServiceApi'
 import { loginApi } from '@/server/api/loginApi'
 import { gatewayApi } from '@/server/api/gatewayApi'
 import { saasUserApi } from '@/server/api/saasUserApi'
-import { session } from '@/session'
+import { session, type UserRecord } from '@/session'
 
 /** Loads who is logged in. The avatar, the rights and the push binding follow by themselves. */
-export async function initUser(): Promise<void> {
+export const initUser = async (): Promise<void> => keepUser(await fetchUser())
+
+/** Asks the server who is logged in, and as which account. */
+export async function fetchUser(): Promise<UserRecord> {
   const { user } = await duringSession(loginApi.handleUserInfo())
   if (!user) throw new Error('未能读取用户信息')
+  return user
+}
+
+export function keepUser(user: UserRecord): void {
+  // What one account may see says nothing of another one.
+  if (user.accId !== session.user.get()?.accId) for (const place of RIGHTS) place.remove()
   session.user.set(user)
-  for (const load of [getUserDetailUser, getUserRole, bindDeviceId]) load().catch(() => {})
+  session.awaited.set(['avatar', 'rights', 'push'])
+  loadAwaited()
+}
+
+const RIGHTS = [session.userRoleData, session.userRoleArray]
+
+const FOLLOWS = { avatar: getUserDetailUser, rights: getUserRole, push: bindDeviceId }
+
+/** Asks for what belongs to the person and has not come yet. What gets no answer is asked for again with the next chance. */
+export function loadAwaited(): void {
+  const token = session.token.get()
+  if (!token) return
+  for (const name of session.awaited.get() ?? []) {
+    const settle = () => {
+      if (session.token.get() !== token) return
+      const left = session.awaited.get()?.filter((other) => other !== name) ?? []
+      if (left.length) session.awaited.set(left)
+      else session.awaited.remove()
+    }
+    FOLLOWS[name]().then(settle, (failure) => failure instanceof NoReply || settle())
+  }
 }
 
 const REGULATOR = 7
@@ -21,11 +50,13 @@ const REGULATOR = 7
 export const isRegulator = (): boolean => session.user.get()?.accType === REGULATOR
 
 /** Asks which family of user-centre calls serves this host. */
-export async function intoHostType(): Promise<void> {
+export async function getHostType(): Promise<number> {
   const type = await accepted(duringSession(gatewayApi.getHostType<number>()))
   if (typeof type !== 'number') throw new Error('未能识别服务平台，请稍后重试')
-  session.hostType.set(type)
+  return type
 }
+
+export const intoHostType = async (): Promise<void> => session.hostType.set(await getHostType())
 
 /** Loads the avatar. */
 export async function getUserDetailUser(): Promise<void> {

@@ -117,7 +117,7 @@ describe('the platform', () => {
   beforeEach(() => {
     session.identityData.set({ accountId: '2', subjectId: '502', subjectName: '乙公司', subjectType: 2 })
     session.service.set(present)
-    answerCalls({ getTenantId: '1002', findSubjectTenantRelInfo: [present, other] })
+    answerCalls({ getTenantId: '1002', getHostType: 0, findSubjectTenantRelInfo: [present, other] })
   })
   afterEach(() => void (deployment.operatorPlatformName = ''))
 

@@ -35,6 +35,8 @@ export const session = {
   avatarSrc: stored<{ downLoadUrl: string } | ''>('qk_avatar_src'),
   userRoleData: stored<{ trvAppAuth?: string }[]>('qk_user_role_data'),
   userRoleArray: stored<string[]>('qk_user_role_array'),
+  /** What belongs to the person and is still to come. */
+  awaited: stored<('avatar' | 'rights' | 'push')[]>('qk_awaited'),
   subjectAuthStatus: stored<{ success?: boolean; data?: SubjectAuthStatus }>('qk_subjectAuthStatus'),
 
   identityData: stored<IdentityEntry>('qk_identity_data'),

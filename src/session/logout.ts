@@ -1,6 +1,6 @@
 import { ask, closeOthers, emitEvent, openScreen, storage, toast, topScreen, vault } from '@/kit'
 import { session } from './keys'
-import { backTo, intoSomePage, LOGIN_SCREEN, refreshPagesAll } from './navigation'
+import { intoSomePage, LOGIN_SCREEN, refreshPagesAll } from './navigation'
 
 const SURVIVORS = [session.firstEnter.key, session.changePath.key, session.localPlatform.key]
 
@@ -38,15 +38,17 @@ export function endLogin(): void {
 /** Whether the session waits for its person to log in again. */
 export const hasLapsed = (): boolean => !session.token.get() && !!session.loginParam.get()
 
-/** Says that a new login is needed and shows the login screen, once. */
+const isAtLogin = () => `/${topScreen()?.route}` === LOGIN_SCREEN
+
+/** Says that a new login is needed and shows the login screen, over whatever the person has begun. */
 export function askForLogin(): void {
   toast('登录失效，请重新登录')
-  if (!backTo(LOGIN_SCREEN)) openScreen(LOGIN_SCREEN)
+  if (!isAtLogin()) openScreen(LOGIN_SCREEN)
 }
 
 /** Offers a new login to somebody who is reading or writing. It opens over what they see, and leads back there. */
 export async function loginAgain(): Promise<void> {
-  if (`/${topScreen()?.route}` === LOGIN_SCREEN) return
+  if (isAtLogin()) return
   const asked = { title: '提示', text: '登录失效，请重新登录！', confirm: '重新登录' }
   if (await ask(asked)) openScreen(LOGIN_SCREEN)
 }
