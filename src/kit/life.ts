@@ -1,5 +1,5 @@
 import { inject, onBeforeUnmount, onMounted, provide, type InjectionKey } from 'vue'
-import type { Query } from './address'
+import { writeAddress, type Query } from './address'
 import { topScreen, type OpenScreen } from './screens'
 
 /** The screen that a component stands on. A screen shown inside another has no place in the stack. */
@@ -50,6 +50,12 @@ function keep<Handler>(handlers: Set<Handler>, handler: Handler): void {
 
 /** The parameters that the screen was opened with, as texts. */
 export const useQuery = (): Query => place().screen?.query ?? place().query ?? {}
+
+/** The screen's address with its parameters; none for a screen inside another one. */
+export function useAddress(): string | undefined {
+  const { screen } = place()
+  return screen && writeAddress(screen)
+}
 
 /** The screen's own title, else the one that its opener gave. */
 export function useTitle(): string {

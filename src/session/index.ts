@@ -1,3 +1,4 @@
+export * from './drafts'
 export * from './keys'
 export * from './logout'
 export * from './navigation'

@@ -1,4 +1,5 @@
 import { ask, closeOthers, emitEvent, openScreen, storage, toast, topScreen, vault } from '@/kit'
+import { drafts } from './drafts'
 import { session } from './keys'
 import { intoSomePage, LOGIN_SCREEN, refreshPagesAll } from './navigation'
 
@@ -8,6 +9,7 @@ const SURVIVORS = [session.firstEnter.key, session.changePath.key, session.local
 export function clearStorageSync(): void {
   for (const key of storage.keys()) if (!SURVIVORS.includes(key)) storage.remove(key)
   vault.clear()
+  drafts.clear()
   refreshPagesAll()
 }
 

@@ -1,5 +1,6 @@
 import { debounce } from 'es-toolkit'
 import { ask, pageAddress, storageChanged } from '@/kit'
+import { drafts } from './drafts'
 import { session } from './keys'
 
 /** Who works, for whom, where and as what. A new login of the same person changes none of it. */
@@ -48,6 +49,7 @@ export function isOvertaken(): boolean {
 }
 
 async function startAnew(): Promise<void> {
+  if (readOwn()![session.user.key] !== FACTS[session.user.key]!()) drafts.clear()
   await ask({
     title: '提示',
     text: '您已在其他窗口登录或退出，或切换了主体、平台或身份。此窗口将重新打开。',

@@ -1,3 +1,4 @@
+import { acceptedList } from '@/server/accepted'
 import { fileServiceApi, type FileDownloadInfo } from '@/server/api/fileServiceApi'
 import type { Reply } from '@/server/request'
 
@@ -20,6 +21,13 @@ export async function listFiles(group: FileGroup): Promise<FileDownloadInfo[]> {
   const { data } = await askForFiles(group)
   return Array.isArray(data) ? data : []
 }
+
+/** Whether there is still something in a group. Where nobody can tell, there is. */
+export const holdsFiles = (group: FileGroup): Promise<boolean> =>
+  acceptedList(askForFiles(group)).then(
+    (files) => files.length > 0,
+    () => true,
+  )
 
 export function askForFiles(group: FileGroup): Promise<Reply<FileDownloadInfo[]>> {
   const { pathId, tenantId = '', isPtFile, isCostManage, notToken, server } = group

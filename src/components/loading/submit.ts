@@ -1,5 +1,5 @@
 import { withTimeout } from 'es-toolkit'
-import { NoReply, toastError, whileBusy } from '@/kit'
+import { emitEvent, NoReply, toastError, whileBusy } from '@/kit'
 import { askForLogin, session } from '@/session'
 
 /** What to do when the answer to something sent is lost: it may have arrived all the same. */
@@ -66,6 +66,7 @@ export async function submit(
   isRunning = true
   try {
     await whileBusy(() => sent(work(), whenLost))
+    emitEvent('submitted')
     return true
   } catch (error) {
     toastError(error)

@@ -69,6 +69,18 @@ describe('passing and refusing', () => {
     expect(refresh).toHaveBeenCalledWith({ type: 'back' })
   })
 
+  it('an opinion is there again after a step back, until it has been accepted', async () => {
+    session.user.set({ userId: '9', accId: '1', accType: 1 })
+    const opinion = async (finishTask: object) => {
+      const { page, tap } = await open(PassPage, { finishTask }, 'refuse')
+      const kept = page.find('textarea').element.value
+      await page.find('textarea').setValue('附件不全')
+      await tap('提交')
+      return kept
+    }
+    expect([await opinion({ success: false }), await opinion({}), await opinion({})]).toEqual(['', '附件不全', ''])
+  })
+
   const OFFLINE = new Error('offline')
   const WAITS = { status: 1, operable: true }
 

@@ -1,0 +1,100 @@
+import { enableAutoUnmount, flushPromises, type VueWrapper } from '@vue/test-utils'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { defineComponent, h, ref } from 'vue'
+import { submit } from '@/components/loading/submit'
+import { question } from '@/kit/notices'
+import { drawTopScreen, startApp, tap } from '@/kit/testing'
+import { answerCalls } from '@/server/answerCalls'
+import { session } from '@/session'
+import { startOver } from '@/session/logout'
+import FormCard from './FormCard.vue'
+import { ownFields } from './ownFields'
+
+enableAutoUnmount(afterEach)
+
+const fields = ownFields([
+  ['name', '名称', 'input-string', 'r'],
+  ['phone', '电话', 'phone'],
+  ['pin', '密码', 'password'],
+  ['code', '验证码', 'sms-code'],
+  ['fileId', '附件', 'file'],
+])
+let page: VueWrapper<any>
+
+/** Opens the form anew, as after a reload or a step back. */
+async function open(record: object = { name: '甲公司' }, query = { id: '1' }) {
+  const Screen = defineComponent(() => {
+    const form = ref()
+    const send = async () => (await form.value.validate()) && submit(async () => {})
+    return () => [
+      h(FormCard, { ref: form, title: '资料', editable: true, fields, record, checks: [] }),
+      h('button', { onClick: send }, '提交'),
+    ]
+  })
+  startApp('/screen', Screen, query)
+  page = await drawTopScreen()
+  await vi.dynamicImportSettled()
+  await flushPromises()
+}
+const typed = () => page.findAll('input').map(({ element }) => element.value)
+const type = (at: number, text: string) => page.findAll('input')[at]!.setValue(text)
+
+beforeEach(() => {
+  localStorage.clear()
+  sessionStorage.clear()
+  session.token.set('t')
+  session.user.set({ userId: '9', accId: '1', accType: 1 })
+})
+
+it('what was typed is there again, and says so; what nobody may remember is not', async () => {
+  await open()
+  for (const [at, text] of ['乙公司', '', 'Secret1', '123456'].entries()) await type(at, text)
+  expect(sessionStorage.getItem('drafts')).toContain('乙公司')
+  expect(sessionStorage.getItem('drafts')).not.toMatch(/Secret1|123456/)
+
+  // The platform has learnt of a phone meanwhile.
+  await open({ name: '甲公司', phone: '13900000000' })
+  expect([typed(), page.text()]).toEqual([['乙公司', '13900000000', '', ''], expect.stringContaining('已恢复')])
+
+  await tap(page, '重新填写')
+  question.value!.answer(true)
+  await flushPromises()
+  expect([typed()[0], page.text()]).toEqual(['甲公司', expect.not.stringContaining('已恢复')])
+  await open()
+  expect(typed()[0]).toBe('甲公司')
+})
+
+it.each<[string, () => unknown]>([
+  ['it was sent', () => tap(page, '提交')],
+  ['the logout', startOver],
+  ['somebody else has logged in', () => session.user.set({ userId: '8', accId: '1', accType: 1 })],
+  ['the company was changed', () => session.identityData.set({ accountId: '5' } as never)],
+  ['the platform was changed', () => session.baseUrl.set('https://other.example')],
+])('a draft does not show after %s', async (_, happens) => {
+  await open()
+  await type(0, '乙公司')
+  await happens()
+  await flushPromises()
+  await open()
+  expect(typed()[0]).toBe('甲公司')
+})
+
+it('a form for another record begins anew', async () => {
+  await open()
+  await type(0, '乙公司')
+  await open(undefined, { id: '2' })
+  expect(typed()[0]).toBe('甲公司')
+})
+
+it('an attachment stays for as long as its group holds it', async () => {
+  const { placeOf, set } = (await import('@/session')).drafts
+  const generatorDownloadInfo = vi.fn((): object[] => [{ fileName: '新.pdf', downLoadUrl: '/x' }])
+  answerCalls({ generatorDownloadInfo })
+  set(placeOf('/screen?id=1', '资料')!, { fileId: 'g2' })
+  await open({ fileId: 'g1' })
+  const group = () => page.findComponent({ name: 'QkUpload' }).props('pathId')
+  expect(group()).toBe('g2')
+  generatorDownloadInfo.mockReturnValue([])
+  await open({ fileId: 'g1' })
+  expect(group()).toBe('g1')
+})

@@ -1,0 +1,33 @@
+import { ref, watch } from 'vue'
+import { useAddress } from '@/kit'
+import { drafts } from '@/session'
+
+/**
+ * Keeps what a person types until it has been sent: through a step back, a reload, and a link that opens something else.
+ * A draft belongs to the address of its screen, so a form for another record begins anew.
+ */
+export function useDraft<Typed extends object>(
+  about: string,
+  { typed, restore }: { typed: () => Typed; restore: (draft: Typed) => void },
+) {
+  const address = useAddress()
+  const placeNow = () => (address ? drafts.placeOf(address, about) : undefined)
+  const place = placeNow()
+  const draft = place && (drafts.get(place) as Typed | undefined)
+  /** Whether the person has to be told that something stands here from before. */
+  const isRestored = ref(!!draft)
+  if (draft) restore(draft)
+
+  function keep(now: object): void {
+    // Whoever else works here by now has typed none of it.
+    if (place && place === placeNow()) drafts.set(place, now)
+  }
+  watch(typed, keep)
+  return {
+    isRestored,
+    forget(): void {
+      keep({})
+      isRestored.value = false
+    },
+  }
+}
