@@ -1,3 +1,4 @@
+import type { ScreenPath } from '@/kit'
 import type { ListItemField } from '@/components/rows/QkListItem.vue'
 import type { Company, Person } from './held'
 import type { ScanRequest, useScanRequest } from './request'
@@ -61,6 +62,8 @@ export interface UseAdapter<Cert = any> {
 
 /** All that a vendor can do. */
 export interface Adapter {
+  /** Where its certificates begin. Others begin with the list of them. */
+  home?: ScreenPath
   install: (type: string) => InstallAdapter
   use?: (type: string) => UseAdapter
   /** In place of `use`, where the plugin answers a request on screens of its own. */

@@ -9,7 +9,7 @@ import { twInstall, twUse } from './tw'
 const ADAPTERS: Record<string, Adapter> = {
   BEI_JIN: { install: bjInstall, use: bjUse },
   MORVANE: { install: gzInstall, use: gzUse },
-  TIAN_WEI: { install: twInstall, use: twUse },
+  TIAN_WEI: { home: '/packages_certificate/pages/ca-manage', install: twInstall, use: twUse },
   QYS: { install: qysInstall, work: qysWork, seal: qysSeal },
 }
 

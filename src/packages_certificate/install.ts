@@ -1,7 +1,7 @@
 import { reasonOf, toast } from '@/kit'
 import { accepted } from '@/server/accepted'
 import { caServerApi } from '@/server/api/caServerApi'
-import { caPluginDone, enclose, startPlugin } from './plugin'
+import { caPluginDone, enclose, hasOwnPlugin, startPlugin } from './plugin'
 import { getCertificate, type CertRecord } from './records'
 import { caUser } from './session'
 import { vendorOf } from './vendors'
@@ -45,11 +45,8 @@ export async function installCertificate(id: string, wanted: () => Wanted): Prom
 async function install({ type, pin, cert, certOrder }: Wanted): Promise<() => Promise<void>> {
   const { factory_type, platform_id } = vendorOf(type).factory
   const { phone_num, api_token } = caUser()
-  const isTianWei = type.includes('TIAN_WEI')
-  const person = type.includes('HUA_CHE') ? { userName: certOrder.user_name } : {}
-
   await startPlugin(type)
-  const asked = enclose(type, 'infoParam', { factoryType: factory_type, pin, ...person })
+  const asked = enclose(type, 'infoParam', { factoryType: factory_type, pin })
   const { data = '' } = await caPluginDone(type, 'getP10', asked)
   const p10 = encodeURIComponent(data)
 
@@ -69,40 +66,37 @@ async function install({ type, pin, cert, certOrder }: Wanted): Promise<() => Pr
         pin,
         certDays: 365,
         tag,
-        ...(/TIAN_WEI|YUN_NAN|CFCA|DAO/.test(type) && { cert_req_buf: p10 }),
-        ...(type.includes('HUA_CHE') && { p10, doubleP10: p10, device_id: p10 }),
-        ...(isTianWei && { isDouble: 1, business_type: 2202 }),
-      }),
-    )
-  const issueAgain = (serials: object) =>
-    accepted(
-      caServerApi.caReDownload<Download>({
-        factory_type: String(factory_type),
-        phone_num,
-        api_token,
-        P10: p10,
-        serial_num: cert?.serial_num,
-        ...serials,
+        cert_req_buf: p10,
+        isDouble: 1,
+        business_type: 2202,
       }),
     )
   const put = async (download: Download) => {
-    const vendorCode = type.includes('SINGLE') ? {} : { factoryType: factory_type }
-    const params = { ...download, ...vendorCode, ...person, ...(isTianWei && { pin }) }
+    const params = { ...download, ...(!hasOwnPlugin(type) && { factoryType: factory_type }), pin }
     const { cert: installed, data: other } = await caPluginDone(type, 'installCert', enclose(type, 'data', params))
     return installed ?? other ?? {}
   }
 
   let download: Download
-  if (cert && isTianWei) {
+  if (cert) {
     const { cert_sign } = await issue(1)
     const { m_serialNumber, serialNum } = await put({ cert_sign, cert_enc: '', cert_enc_key: '' })
     toast('签名证书安装成功')
     await new Promise((resolve) => setTimeout(resolve, BETWEEN_MS))
-    download = await issueAgain({ serial_num: m_serialNumber || serialNum, encserial_Num: cert.enc_serial_number })
+    download = await accepted(
+      caServerApi.caReDownload<Download>({
+        factory_type: String(factory_type),
+        phone_num,
+        api_token,
+        P10: p10,
+        serial_num: m_serialNumber || serialNum,
+        encserial_Num: cert.enc_serial_number,
+      }),
+    )
     await put(download)
     toast('加密证书安装成功')
   } else {
-    download = await (cert ? issueAgain({}) : issue(0))
+    download = await issue(0)
     await put(download)
     toast('安装成功')
   }
@@ -118,7 +112,7 @@ async function install({ type, pin, cert, certOrder }: Wanted): Promise<() => Pr
         ...order,
         cert_id,
         pin,
-        ...(isTianWei && { business_type: 2202 }),
+        business_type: 2202,
         ...(cert && { oldSerial_Num: String(cert.serial_num), serial_Num: present.cert.serial_num }),
       }),
     )

@@ -2,7 +2,7 @@ import { useLoad } from '@/components/loading/useLoad'
 import { reasonOf, useQuery } from '@/kit'
 import { accepted } from '@/server/accepted'
 import { caServerApi } from '@/server/api/caServerApi'
-import { caPluginDone, localCertificates } from './plugin'
+import { caPluginDone, startPlugin } from './plugin'
 import { getCertificate } from './records'
 import { caKeys } from './session'
 import { vendorOf } from './vendors'
@@ -10,10 +10,7 @@ import { vendorOf } from './vendors'
 /** A certificate whose PIN is to be changed. The PIN lives on the phone and on the CA server, and is the same in both. */
 export function useCertificatePin() {
   const { id = '', factory_type: type = '' } = useQuery()
-  const load = useLoad(async () => {
-    const [certificate, local] = await Promise.all([getCertificate(id), localCertificates(type)])
-    return { ...certificate, local }
-  })
+  const load = useLoad(() => getCertificate(id))
 
   /** The phone goes first, because only there a wrong old PIN is noticed. What the server refuses is undone. */
   async function changePin(oldPin: string, newPin: string): Promise<void> {
@@ -46,23 +43,11 @@ export function useCertificatePin() {
     )
 
   async function changeHere(oldPin: string, newPin: string): Promise<void> {
+    const { enc_serial_number: encCertSn, serial_num: signCertSn } = load.data.value!.cert
     const pins = { oldPin, newPin }
     const factoryType = vendorOf(type).factory.factory_type
-    await caPluginDone(type, 'modifyCertPIN', {
-      factoryType,
-      ...pins,
-      keyInfo: { ...pins, ...key() },
-    })
-  }
-
-  /** What each vendor's plugin finds the certificate by. */
-  function key(): object {
-    const { cert, certOrder, local } = load.data.value!
-    if (type.includes('HUA_CHE')) return { userName: certOrder.user_name }
-    if (!type.includes('CFCA')) return { encCertSn: cert.enc_serial_number, signCertSn: cert.serial_num }
-    const found = local.find(({ serialNum }) => serialNum === cert.serial_num)
-    if (!found) throw new Error('本地无证书')
-    return { subjectDn: found.subjectDn }
+    await startPlugin(type)
+    await caPluginDone(type, 'modifyCertPIN', { factoryType, ...pins, keyInfo: { ...pins, encCertSn, signCertSn } })
   }
 
   return { id, type, load, changePin }

@@ -7,7 +7,6 @@ export interface LocalCert {
   serialNum?: string
   subjectDn?: string
   base64?: string
-  userName?: string
 
   signCertSn?: string
   encCertSn?: string
@@ -78,13 +77,16 @@ function withPluginCode(params: { factoryType?: unknown; infoParam?: { factoryTy
   return { ...params, ...known, ...(factoryType === undefined ? {} : { factoryType: String(factoryType) }) }
 }
 
+/** The others share one plugin, which has to be told the vendor. */
+export const hasOwnPlugin = (type: string) => type.endsWith('_SINGLE')
+
 /** Plugins of one vendor want their parameters under a name, the one for several vendors wants them bare. */
 export const enclose = (type: string, name: string, params: object): object =>
-  type.includes('SINGLE') ? { [name]: params } : params
+  hasOwnPlugin(type) ? { [name]: params } : params
 
 export function startPlugin(type: string, extra: object = {}): Promise<PluginResult> {
   const { factory, start } = vendorOf(type)
-  const vendorCode = type.includes('SINGLE') ? {} : { factoryType: factory.factory_type }
+  const vendorCode = hasOwnPlugin(type) ? {} : { factoryType: factory.factory_type }
   const settings = { ...vendorCode, ...start, ...deployment.certificates.plugins[type], ...extra }
   return caPlugin(type, 'init', enclose(type, 'InitParam', settings))
 }

@@ -5,7 +5,7 @@ import { caServerApi } from '@/server/api/caServerApi'
 import { getServerTime } from '@/server/api/serverTime'
 import { timestampToDate } from '@/values'
 import type { InstallAdapter, UseAdapter } from './adapter'
-import { localCertificates, type LocalCert } from './plugin'
+import { hasOwnPlugin, localCertificates, type LocalCert } from './plugin'
 import { caKeys, caUser } from './session'
 import { vendorOf } from './vendors'
 
@@ -127,9 +127,8 @@ const isEncryption = (request?: string) => request === '2' || request === '3'
 
 export function twUse(type: string): UseAdapter<HeldCert> {
   const { factory } = vendorOf(type)
-  const isTianWei = type.includes('TIAN_WEI')
   const serial = (cert: ServerCert, request?: string) =>
-    (isTianWei && isEncryption(request) ? cert.enc_serial_number : cert.serial_num) ?? ''
+    (isEncryption(request) ? cert.enc_serial_number : cert.serial_num) ?? ''
 
   return {
     async list(request) {
@@ -147,10 +146,8 @@ export function twUse(type: string): UseAdapter<HeldCert> {
     sealKey: (cert) => cert.serial_num,
     key(cert, request) {
       const factoryType = factory.factory_type
-      if (type.includes('HUA_CHE')) return { factoryType, userName: cert.local?.userName }
-      if (type.includes('CFCA')) return { factoryType, subjectDn: cert.local?.subjectDn }
       const serialNum = serial(cert, request)
-      if (!type.includes('SINGLE')) return { factoryType, serialNum }
+      if (!hasOwnPlugin(type)) return { factoryType, serialNum }
       return { factoryType, keyInfo: isEncryption(request) ? { encCertSn: serialNum } : { signCertSn: serialNum } }
     },
     holder: (cert) => cert.cert_code,
