@@ -5,7 +5,7 @@ import { purchaseUnits, type AgencyFacts, type PurchaseUnit } from '@/records/bu
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { industriesBy, published, tenderNumber } from './published'
-import { competeRows, estimate, getColumns, isSet, termsCard, years, type Terms } from './terms'
+import { competeRows, estimate, isSet, termsCard, years, type Terms } from './terms'
 
 interface Letter extends ProjectBasics, AgencyFacts, Terms {
   bidSectionName?: string
@@ -53,11 +53,8 @@ export default recordScreen({
   approval: 'none',
   record: ({ bidSectionId }: DetailParams) =>
     accepted(purchaseExecuteApi.getInviteLetterInfo<Letter>({ bidSectionId })),
-  more: {
-    industries: loadIndustries,
-    columns: async ({ bidSectionId }, asked) => ((await asked).compete ? getColumns(bidSectionId) : undefined),
-  },
-  view: (letter, { industries, columns }, params) =>
+  more: { industries: loadIndustries },
+  view: (letter, { industries }, params) =>
     published(letter, letter.inviteLetterName, tenderNumber(letter.purchaseProjectCode), () => [
       rows('项目概况', letter, [
         ['招标项目名称', 'purchaseProjectName'],
@@ -85,7 +82,7 @@ export default recordScreen({
                 estimate(letter),
               ]),
         ],
-        columns,
+        { bidSectionId: params.bidSectionId, hasMaterials: letter.compete },
       ),
       !isSet(letter.tenderOrganizeForm) &&
         rows('招标信息', letter, [

@@ -5,7 +5,7 @@ import { purchaseUnits, type AgencyFacts, type PurchaseUnit } from '@/records/bu
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { industriesBy, published } from './published'
-import { competeRows, estimate, getColumns, isSet, termsCard, years, type Terms } from './terms'
+import { competeRows, estimate, isSet, termsCard, years, type Terms } from './terms'
 
 interface Notice extends ProjectBasics, AgencyFacts {
   showType?: number
@@ -69,14 +69,8 @@ export default recordScreen({
   title: '查看公告',
   approval: 'none',
   record: ({ id }: DetailParams) => accepted(purchaseExecuteApi.noticeDetail<Notice>({ id })),
-  more: {
-    industries: loadIndustries,
-    async columns(_, asked) {
-      const { compete, bidSectionList } = await asked
-      return compete ? Promise.all((bidSectionList ?? []).map(({ bidSectionId }) => getColumns(bidSectionId))) : []
-    },
-  },
-  view: (notice, { industries, columns }, params) =>
+  more: { industries: loadIndustries },
+  view: (notice, { industries }, params) =>
     published(notice, notice.noticeName, `（发布时间：${minute(notice.releaseTime)}）`, () => {
       const hasAgency = !isSet(notice.tenderOrganizeForm)
       const { compete, winBidPrinciple, supervisorName, supervisorContactNumber } = notice
@@ -116,7 +110,7 @@ export default recordScreen({
                 (isAllowed) => yesNo(isSet(isAllowed)),
               ],
             ],
-            compete && columns?.[index],
+            { hasMaterials: compete },
           ),
         ),
         purchaseUnits(notice.tenderers ?? []),

@@ -262,6 +262,23 @@ describe('what was published', () => {
     for (const label of hidden) expect(Object.keys(shown())).not.toContain(label)
   })
 
+  it('a section whose columns are refused hides the materials of no other', async () => {
+    const section = (bidSectionId: string) => ({ bidSectionId, materialDetailList: [{ grade: `${bidSectionId}级` }] })
+    const { page } = await open(
+      'TenderNotice',
+      {},
+      {
+        view: { showType: 1, compete: true, bidSectionList: [section('A'), section('B')] },
+        getMaterialDetailForm: ({ bidSectionId }: { bidSectionId: string }) =>
+          bidSectionId === 'A'
+            ? { success: false, errMessage: '无权限' }
+            : { columnInfos: [{ columnNameEn: 'grade', columnNameCn: '等级' }] },
+      },
+    )
+    expect(page.text()).toContain('B级')
+    expect(page.text()).toContain('无权限')
+  })
+
   it.each([
     ['TenderNotice', 'view', 'showType'],
     ['BidInviteLetter', 'view', 'showType'],

@@ -1,7 +1,21 @@
 import type { VNodeChild } from 'vue'
 import type { TableColumnInfo } from '@/components/rows/columns'
 import { COMPETE_FORM, COMPETE_MODE, COMPETE_TYPE } from '@/domain/evaluation'
-import { blocks, byColumns, card, code, figure, millions, minute, rows, yuan, type Row } from '@/records'
+import {
+  blocks,
+  byColumns,
+  card,
+  code,
+  figure,
+  inside,
+  millions,
+  minute,
+  recordScreen,
+  rows,
+  yuan,
+  type DetailParams,
+  type Row,
+} from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
@@ -85,14 +99,23 @@ export const getColumns = async (bidSectionId?: string) =>
     )
   )?.columnInfos ?? []
 
+/** What is bid for in a section. Each section has its own, and none waits for another. */
+const materials = recordScreen({
+  approval: 'none',
+  record: ({ bidSectionId }) => getColumns(bidSectionId),
+  view: (columns, _, { list }: DetailParams<{ list: object[] }>) => blocks('', list ?? [], byColumns(columns)),
+})
+
 /** The card of a section, which ends with the materials that are bid for. */
 export const termsCard = (
   title: string,
   terms: Terms,
   list: Row<Terms>[],
-  columns: TableColumnInfo[] | false | undefined,
+  { bidSectionId = terms.bidSectionId, hasMaterials }: { bidSectionId?: string; hasMaterials?: boolean },
 ): VNodeChild =>
   card(title, [
     rows('', terms, list),
-    !!columns && !!terms.materialDetailList?.length && blocks('', terms.materialDetailList, byColumns(columns)),
+    hasMaterials &&
+      !!terms.materialDetailList?.length &&
+      inside(materials, { bidSectionId, list: terms.materialDetailList }),
   ])
