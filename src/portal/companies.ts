@@ -1,5 +1,6 @@
 import { shallowRef } from 'vue'
 import { listFiles } from '@/components/files/listFiles'
+import { onSecondChance } from '@/kit'
 import { acceptedList } from '@/server/accepted'
 import { dataStatisticsApi } from '@/server/api/dataStatisticsApi'
 import { session, stored } from '@/session'
@@ -17,7 +18,7 @@ export interface RegulatedCompany {
 /** Addresses of the companies' logos, by the id of their file group. */
 const iconList = stored<Record<string, string>>('iconList')
 
-/** The companies, and in their own time their logos. What can't be had leaves them as they were. */
+/** The companies, and in their own time their logos. What can't be had leaves them as they were, and comes with the next chance. */
 export function useCompanies() {
   const companies = shallowRef<RegulatedCompany[]>([])
   const logos = shallowRef(iconList.get() ?? {})
@@ -39,6 +40,12 @@ export function useCompanies() {
     logos.value = found
     iconList.set(found)
   }
-  const refresh = (withLogos?: boolean) => void load(withLogos).catch(() => {})
+  let hasFailed = false
+  const refresh = (withLogos?: boolean) =>
+    void load(withLogos).then(
+      () => (hasFailed = false),
+      () => (hasFailed = true),
+    )
+  onSecondChance(() => hasFailed && refresh())
   return { companies, logos, load, refresh }
 }

@@ -87,9 +87,10 @@ export async function getPurchaseServerOptions(purchasingMethodRange = '') {
   }
 }
 
-/** The purchasing methods of the operator's portal, named like dictionary entries. */
+/** The purchasing methods of the operator's portal, named like dictionary entries. Everybody may read them. */
 export async function getMorvanePurchaseTypeName(server: string) {
-  const methods = await listIfAccepted(saasPortalApi.getMorvanePurchaseTypeName<PurchasingMethod[]>({}, { server }))
+  const asking = { server, notToken: true }
+  const methods = await listIfAccepted(saasPortalApi.getMorvanePurchaseTypeName<PurchasingMethod[]>({}, asking))
   return methods.map((method) => ({ dictName: method.purchasingMethodName, ...method }))
 }
 

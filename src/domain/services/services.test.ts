@@ -11,7 +11,7 @@ import {
   getProjectType,
   qryTaskForCurrentPerson,
 } from './project'
-import { getMorvanePurchaseTypeName } from './purchaseRules'
+import { getTradeAreaList } from './purchaseRules'
 
 const REFUSED = { success: false }
 const OFFLINE = new TypeError('offline')
@@ -80,7 +80,7 @@ describe('dictionaries', () => {
 
   it('are empty without a login, whatever stands in their place', async () => {
     session.token.remove()
-    expect(await getMorvanePurchaseTypeName('')).toEqual([])
+    expect(await getTradeAreaList()).toEqual([])
   })
 
   it('tell a refusal from a failure', async () => {

@@ -61,7 +61,7 @@ export default recordScreen({
     const downloads = filesOf(item, Number(code))
     return [
       h(ArticleHead, { title: kind && item[kind.name], lines: [published(item.publishTime)] }),
-      !!kind?.text && richText('', item[kind.text]),
+      !!kind?.text && !!item[kind.text] && richText('', item[kind.text]),
       h('article', [
         rows('', item, [
           ['模板编号', 'commonTemplateCode'],
