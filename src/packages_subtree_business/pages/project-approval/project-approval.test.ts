@@ -1,6 +1,5 @@
-import { expect, it, vi } from 'vitest'
-import { openScreens } from '@/kit'
-import { question } from '@/kit/notices'
+import { describe, expect, it } from 'vitest'
+import { NoReply, openScreens } from '@/kit'
 import { openRecord } from '@/records/openRecord'
 import directEntrust from '../project-direct-entrust-detail/direct-entrust-edit-detail'
 import bidDetails from './bid-details'
@@ -78,13 +77,26 @@ it.each([
   },
 )
 
-it('purchases failed sections again only when asked to, and once', async () => {
+describe('purchasing failed sections again', () => {
   const query = { projectMethodType: 'rePurchase', bidSectionIds: '91,92' }
-  const { sent } = await openRecord(directEntrust, query, { rePurchase: '9', getById: { id: '9' }, getList: [] })
-  const made = () => sent.filter(({ path }) => path.endsWith('rePurchase'))
-  expect(made()).toEqual([])
-  question.value!.answer(true)
-  await vi.waitFor(() => expect(openScreens().at(-1)!.query).toMatchObject({ businessId: '9', purchaseProjectId: '9' }))
-  expect(openScreens().at(-1)!.query).not.toHaveProperty('projectMethodType')
-  expect(made().map(({ data }) => data)).toEqual([{ bidSectionIds: ['91', '92'] }])
+  const made = (sent: { path: string; data: unknown }[]) =>
+    sent.filter(({ path }) => path.endsWith('rePurchase')).map(({ data }) => data)
+
+  it('makes their project when asked to, and shows it', async () => {
+    const answers = { rePurchase: '9', getById: { id: '9' }, getList: [] }
+    const { sent, tap } = await openRecord(directEntrust, query, answers)
+    expect(sent).toEqual([])
+    await tap('确定')
+    expect(made(sent)).toEqual([{ bidSectionIds: ['91', '92'] }])
+    const { query: shown } = openScreens().at(-1)!
+    expect(shown).toEqual({ businessId: '9', purchaseProjectId: '9' })
+  })
+
+  it('makes no second one when the answer is lost', async () => {
+    const { page, sent, tap } = await openRecord(directEntrust, query, { rePurchase: new NoReply() })
+    await tap('确定')
+    expect(page.text()).toContain('新项目可能已经创建')
+    expect(page.text()).not.toContain('确定')
+    expect(made(sent)).toHaveLength(1)
+  })
 })

@@ -1,38 +1,19 @@
+import { h } from 'vue'
 import { isYuShenProject, type PurchaseFacts } from '@/domain/purchaseMode'
 import { fetchFormJson } from '@/forms/definition'
 import type { FormModel } from '@/forms/rules'
-import { ask, goBack, replaceScreen } from '@/kit'
+import { useQuery } from '@/kit'
 import { blocks, form, recordScreen, type DetailParams } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { projectChoices } from '../../shared/projectChoices'
+import PurchaseAgain from '../../shared/PurchaseAgain.vue'
 
 interface Project extends FormModel, PurchaseFacts {
   memberList?: { username?: string; idCard?: string; contactNumber?: string }[] | null
 }
 
-type Params = DetailParams<'prefix' | 'projectMethodType' | 'bidSectionIds'>
-
-const HERE = '/packages_subtree_business/pages/project-direct-entrust-detail/direct-entrust-edit-detail'
-
-/** Makes a new project of sections that failed, and shows it in place of this screen, so that it is made once. */
-async function purchaseAgain({ bidSectionIds, businessId, purchaseProjectId, prefix, detailTitle }: Params) {
-  if (!(await ask({ title: '提示', text: '确定将这些标段/包重新立项吗？' }))) return goBack()
-  const ids = String(bidSectionIds ?? '').split(',')
-  const id = await accepted(purchaseExecuteApi.bidSectionRePurchase<string>({ bidSectionIds: ids }))
-  return replaceScreen(HERE, {
-    businessId: businessId ?? id,
-    purchaseProjectId: purchaseProjectId ?? id,
-    prefix,
-    detailTitle,
-  })
-}
-
-async function load(params: Params): Promise<Project> {
-  if (params.projectMethodType === 'rePurchase' && (await purchaseAgain(params))) return new Promise<Project>(() => {})
-  const { businessId: id, prefix: identity } = params
-  return accepted(purchaseExecuteApi.purchaseProjectInfo<Project>({ id }, { identity }))
-}
+type Params = DetailParams<'prefix'>
 
 const fieldsOf = (formCode: string) => async (_: unknown, asked: Promise<Project>) => {
   const project = await asked
@@ -54,9 +35,10 @@ async function baseFields(params: Params, asked: Promise<Project>) {
   return (await fieldsOf('500')(params, asked)).filter(({ key }) => !needless.includes(key))
 }
 
-export default recordScreen({
+const Project = recordScreen({
   approval: 'none',
-  record: load,
+  record: ({ businessId: id, prefix: identity }: Params): Promise<Project> =>
+    accepted(purchaseExecuteApi.purchaseProjectInfo<Project>({ id }, { identity })),
   more: {
     ...projectChoices,
     fields: baseFields,
@@ -84,3 +66,7 @@ export default recordScreen({
     ]),
   ],
 })
+
+/** Sections that failed have to become a project first. */
+export default (props: { detailProps?: object }) =>
+  h(useQuery().projectMethodType === 'rePurchase' ? PurchaseAgain : Project, props)
