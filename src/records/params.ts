@@ -35,9 +35,13 @@ type OfProject =
 export type DetailParams<Own extends string | object = never> = Partial<Record<OfTask | OfProject, any>> &
   ([Own] extends [string] ? Partial<Record<Own, any>> : Partial<Own>)
 
+/** What some openers write where they have nothing. */
+const WRITTEN_NOTHING = ['undefined', 'null']
+const isGiven = (value: unknown) => !!value && !WRITTEN_NOTHING.includes(value as string)
+
 /** What a host hands over wins over the address, unless it is empty, false or 0. */
 export function readParams(options: object, detailProps: object = {}): DetailParams {
-  const params: DetailParams = { ...pickBy(options, Boolean), ...pickBy(detailProps, Boolean) }
+  const params: DetailParams = { ...pickBy(options, isGiven), ...pickBy(detailProps, isGiven) }
   if (params.busType) params.busTypeOld = businessKey(params.busType)
   return params
 }

@@ -224,7 +224,7 @@ it('shows the chosen entry in the drawer, never the one before', async () => {
 
 it.each<[value: unknown, shown: string, as?: (value: any) => any]>([
   ['岚川', '岚川'],
-  [0, '--'],
+  [0, '0'],
   [0, '0家', unit('家')],
   [undefined, '--', unit('家')],
   [1250, '12.5', yuan],

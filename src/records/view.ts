@@ -68,11 +68,8 @@ const LONG = 50
 function read<Data extends object>(data: Data, [, source, as]: Line<Data>, plain = false): VNodeChild {
   const value = typeof source === 'function' ? source(data) : as ? as(data[source]) : (data[source] as VNodeChild)
   if (plain) return value ?? ''
-  return typeof source === 'function' || as ? orEmpty(value) : value || EMPTY
+  return value === 0 || (Array.isArray(value) ? value.some(Boolean) : value) ? value : EMPTY
 }
-
-const orEmpty = (value: VNodeChild): VNodeChild =>
-  value === 0 || (Array.isArray(value) ? value.some(Boolean) : value) ? value : EMPTY
 
 const line = (title: string, value: VNodeChild): VNodeChild =>
   typeof value === 'string' && value.length > LONG
