@@ -22,7 +22,7 @@ const ROWS: [key: string, title: string, path?: Below<ScreenPath>, idKey?: strin
   ['tenderControlPriceDetail', '控制价文件', 'pages-steps-detail/tender-control-price-detail/tender-control-price-detail'],
   ['registrationDetail', '报名情况', 'pages/announcement-detail/registration-detail'],
   ['bidInviteLetter', '邀请函', 'pages-steps-detail/invitation-letter-detail/bid-invite-letter'],
-  ['preTenderDoc', '资格预审文件', 'pages-steps-detail/purchase-file/purchase-file'],
+  ['preTenderDoc', '资格预审文件', 'pages-steps-detail/purchase-file/purchase-file', 'tenderDocId'],
   ['tenderDoc', '招标文件', 'pages-steps-detail/purchase-file/purchase-file', 'tenderDocId'],
   ['tenderDocTeamworkEdit', '招标文件', 'pages-steps-detail/purchase-file/purchase-file'],
   ['tenderNoticeAndDoc', '公告与文件', 'pages-steps-detail/announcement-file-together/announcement-file-together-approve'],

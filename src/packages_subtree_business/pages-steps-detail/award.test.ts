@@ -58,6 +58,7 @@ it.each([
   ],
   [{ winBidForm: 1, showResultText: 2, precisionNumber: 3 }, { '报价（%）': '0.5' }, '成交金额(单位)'],
   [{ winBidForm: 4 }, { '费率(%)': '2.5%', 风险信息: '风险(3)' }, '成交金额(单位)'],
+  [{ winBidForm: 3, materialDetails: [{}] }, { 成交候选人: '甲', 风险信息: '风险(3)' }, '成交金额(单位)'],
 ])('shows supervisors the terms of an award %j', async (award, rows, hidden) => {
   session.user.set({ subjectInfo: { code: '91' } } as never)
   const offer = { winBidPrice: 500, preTaxPrice: 4, taxRate: 9, currency: 1, unit: 3, winBidProportion: 2.5 }
@@ -73,6 +74,7 @@ it.each([
   [{ winBidForm: 1, accordingLawTender: true }, '中标结果公示-候选人信息', { '中标金额(单位)': '1.25元' }],
   [{ winBidForm: 4, accordingLawTender: 0 }, '成交结果公示-候选人信息', { '中标/成交费率(%)': '80%' }],
   [{ winBidForm: 1, purchasePatternCode: 3 }, '入围结果公示-候选人信息', { 入围候选人: '甲', 是否入围: '是' }],
+  [{ winBidForm: 2, purchasePatternCode: 3 }, '入围结果公示-候选人信息', { 入围候选人: '甲', 是否入围: '是' }],
   [
     { winBidForm: 3, purchaseMode: 10, showResultText: 2, precisionNumber: 3, purchaseProjectType: 7 },
     '成交结果公示-物料信息',
@@ -86,7 +88,9 @@ it.each([
       ...lists,
       getWinBidResultAnnounceBidInfo: { ...award, bidSectionName: '一标段' },
       getWinBidResultAnnounceDetail: { bidSectionName: null, title: '结果' },
-      getWinBidCandidateList: [{ bidInfoListVOList: [offer], matterVOList: [{ bidInfoList: [offer] }] }],
+      getWinBidCandidateList: [
+        { bidInfoListVOList: award.winBidForm === 2 ? null : [offer], matterVOList: [{ bidInfoList: [offer] }] },
+      ],
       getCompeteInfo: { bidSectionId: '31' },
       getBiddingConfig: { bidderQuoteInfo: 0 },
     },

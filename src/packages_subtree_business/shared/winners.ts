@@ -54,7 +54,7 @@ export const decision = (confirmation: Confirmation): Row<Winner>[] =>
         ['是否成交', 'winBid', whether(true)],
       ]
 
-const AWARD_FORMS = codes([1, '总价'], [2, '入围供应商'], [3, '明细'], [4, '费率'])
+export const AWARD_FORMS = codes([1, '总价'], [2, '入围供应商'], [3, '明细'], [4, '费率'])
 
 /** What a confirmation tells after naming its section. */
 export const confirmationRows: Row<Confirmation>[] = [

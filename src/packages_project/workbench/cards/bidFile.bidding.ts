@@ -7,7 +7,7 @@ import type { BiddingStep } from '../facts'
 import { details, link } from '../links'
 import { once } from '../once'
 import { recordOf } from '../replies'
-import { docType, DOCUMENT, signatures, type Signed } from '../shared/documents'
+import { docCode, docType, DOCUMENT, signatures, type Signed } from '../shared/documents'
 import { questions } from '../shared/questions'
 
 interface TenderDoc extends Signed {
@@ -76,7 +76,7 @@ export default function bidFile({ base, settings }: BiddingStep) {
         !sellDoc && ['下载家数', 'downloadNum', counted(' 次')],
       ],
       links: (record) => [
-        link(`查看${TITLE}`, 'tenderDoc', record),
+        link(`查看${TITLE}`, docCode(base), record),
         downloadStatusShow === 0 &&
           link(record.sellDoc ? '查看文件发售情况' : '查看文件下载情况', 'fileSaleDetailDoc', {
             ...record,

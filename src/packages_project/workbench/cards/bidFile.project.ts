@@ -6,7 +6,7 @@ import { price } from '../blocks'
 import type { ProjectStep } from '../facts'
 import { link } from '../links'
 import { changes } from '../shared/changes'
-import { docType, DOCUMENT, signatures, type Signed } from '../shared/documents'
+import { docCode, docType, DOCUMENT, signatures, type Signed } from '../shared/documents'
 import { sidewaysBlock } from '../sideways'
 
 interface TenderDoc extends Signed {
@@ -65,7 +65,7 @@ export default function bidFile({ base }: ProjectStep) {
       links(document) {
         const shows = String(document.showCondition)
         return [
-          link(`查看${TITLE}`, 'tenderDoc', document),
+          link(`查看${TITLE}`, docCode(base), document),
           ['0', '2'].includes(shows) && link('查看文件发售情况', 'fileSaleDetailDoc', { ...document, sellDoc: 1 }),
           ['1', '2'].includes(shows) && link('查看文件下载情况', 'fileSaleDetailDoc', { ...document, sellDoc: 0 }),
         ]

@@ -164,8 +164,11 @@ export default recordScreen({
           ['报价时间', () => ''],
           ['谈判价(元)', negotiated(({ negoPrice }) => price(open.negotiations)(negoPrice))],
           ['接受次数/谈判总次数', negotiated(({ negoCount }) => figure(negoCount))],
-          // Whom nobody has asked has not refused.
-          ['谈判回复', ({ nego, backStatus }) => (backStatus ? '接受' : nego !== false && '拒绝')],
+          // A supplier that was not asked to negotiate, or has not answered yet, has not refused.
+          [
+            '谈判回复',
+            ({ nego, backStatus, backTime }) => (backStatus ? '接受' : nego !== false && backTime && '拒绝'),
+          ],
           ['回复时间', 'backTime', time],
         ],
         { empty: '暂无数据' },

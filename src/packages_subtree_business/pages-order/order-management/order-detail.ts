@@ -131,7 +131,7 @@ export default recordScreen({
         ['附件', 'fileId', files],
         ['备注', 'remark'],
       ]),
-      shares.length > 0 && blocks('付款方式占比', [{}], shares),
+      shares.length > 0 && rows('付款方式占比', {}, shares),
       card(
         '选择货物清单',
         [

@@ -60,7 +60,7 @@ interface Result extends ProjectFacts, PurchaseFacts {
 interface MaterialAward {
   materialName?: string
   matterVOList?: { bidInfoList?: Bidder[] }[] | null
-  /** Where the award isn't by material: everybody, in the first entry. */
+  /** Where the award isn't by material: everybody, in the first entry. Some platforms keep a shortlist with a material. */
   bidInfoListVOList?: Bidder[]
 }
 
@@ -80,7 +80,10 @@ interface Bidder extends Quoted, FurtherQuotes {
 type ResultParams = DetailParams<'noticeId'>
 
 const MATTER = 1103
-const [PRICE, MATERIALS, RATE] = [1, 3, 4]
+const PRICE = 1
+const SHORTLIST = 2
+const MATERIALS = 3
+const RATE = 4
 const GOODS = '2'
 /** When suppliers of a bidding tell the price before tax. */
 const [BEFORE, AFTER] = [0, 2]
@@ -149,6 +152,9 @@ function offersOf(result: Result, quoteMode?: number, currencies?: object[]) {
   return { ofMaterial, ofSection }
 }
 
+const candidatesOf = (award?: MaterialAward): Bidder[] =>
+  [award?.bidInfoListVOList, award?.matterVOList?.[0]?.bidInfoList].find((bidders) => bidders?.length) ?? []
+
 /** The result of an award, as it is published. */
 const screen: Component = recordScreen({
   record: getResult,
@@ -202,8 +208,8 @@ const screen: Component = recordScreen({
                 ]),
               ),
         ),
-      (winBidForm === PRICE || winBidForm === RATE) &&
-        blocks(`${word}结果公示-候选人信息`, awards && (awards[0]?.bidInfoListVOList ?? []), ofSection),
+      [PRICE, SHORTLIST, RATE].includes(Number(winBidForm)) &&
+        blocks(`${word}结果公示-候选人信息`, awards && candidatesOf(awards[0]), ofSection),
       signature?.signatureStatus !== 1 &&
         preparation?.generatePdf === true &&
         rows('PDF', result, [['公告附件', 'signatureFileId', files]]),

@@ -54,6 +54,7 @@ export default recordScreen({
   },
   view(confirmation, { columns, currencies, services }) {
     const [name, ...decided] = decision(confirmation)
+    const isByMaterial = confirmation.winBidForm === MATERIALS
     return [
       rows('基本信息', confirmation, [
         ['标段/包名称', 'bidSectionName'],
@@ -61,14 +62,13 @@ export default recordScreen({
         ...confirmationRows,
       ]),
       card(`选择${isFramework(confirmation) ? '入围' : '成交'}供应商`, [
-        confirmation.winBidForm === MATERIALS
-          ? blocks('', confirmation.materialDetails ?? [], byColumns(columns), { empty: '暂无数据' })
-          : blocks('', confirmation.winners ?? [], [
-              name,
-              services?.enterpriseRickInfomationZhongZi === 'open' && ['风险信息', 'bidderRiskCount', risk],
-              ...decided,
-              ...terms(confirmation, currencies),
-            ]),
+        isByMaterial && blocks('', confirmation.materialDetails ?? [], byColumns(columns), { empty: '暂无数据' }),
+        blocks('', confirmation.winners ?? [], [
+          name,
+          services?.enterpriseRickInfomationZhongZi === 'open' && ['风险信息', 'bidderRiskCount', risk],
+          ...decided,
+          ...(isByMaterial ? [] : terms(confirmation, currencies)),
+        ]),
         remarks(confirmation),
       ]),
     ]

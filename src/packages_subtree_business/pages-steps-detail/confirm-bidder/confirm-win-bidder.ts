@@ -1,11 +1,8 @@
-import { codes } from '@/domain/codes'
-import { blocks, card, code, figure, files, recordScreen, rows, time, yuan } from '@/records'
+import { blocks, card, code, figure, files, recordScreen, rows, time, unit, yuan } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { awardedSection } from '../../shared/sectionRows'
-import type { Confirmation } from '../../shared/winners'
-
-const AWARD_FORMS = codes([1, '总价'], [2, '入围供应商'], [3, '明细'])
+import { AWARD_FORMS, type Confirmation } from '../../shared/winners'
 
 export default recordScreen({
   record: ({ businessId: id, bidSectionId = '' }) =>
@@ -16,7 +13,7 @@ export default recordScreen({
       rows('基本信息', confirmation, [
         ...awardedSection,
         ['供应商总数', 'supplierNumber', figure],
-        ['变更次数', 'changeTimes', (times) => `${times ?? ''}次`],
+        ['变更次数', 'changeTimes', unit('次')],
         ['授标形式', 'winBidForm', code(AWARD_FORMS)],
         ['评审时间', 'bidEvaluationTime', time],
       ]),

@@ -58,7 +58,6 @@ export default recordScreen({
   view(agreements, { settings, project, units, sectionFields, agreementFields, scopeFields }, params) {
     const bidderList = agreements.bidderList ?? []
     const isSignedOnline = Number(settings?.onlineSignProtocol) === 1
-    const state = code(afterTenderOptions.agreementState)
     const ways = pick(params, ['tradeDomainId', 'organizeFormId', 'purchaseMethodId', 'stage'])
     return [
       project && h(QkBasicProjectDynamicForm, { baseInfo: project, getParams: ways }),
@@ -77,9 +76,8 @@ export default recordScreen({
             [agreement],
             [
               ['供应商名称', 'bidderName'],
-              ['选择', 'agreementState', state],
               ['入围情况', () => '入围'],
-              ['协议状态', 'agreementState', state],
+              ['协议状态', 'agreementState', code(afterTenderOptions.agreementState)],
             ],
           ),
           form('', agreementFields, agreement),

@@ -111,6 +111,7 @@ async function getReaders(params: Params, asked: Promise<Sale>) {
 
 export default recordScreen({
   approval: 'none',
+  title: (params) => (isSold(params) ? '文件发售情况' : '文件下载情况'),
   record: getSale,
   more: { fields: formFields('CG-1003'), readers: getReaders },
   view(sale, { fields, readers }, params: Params) {
