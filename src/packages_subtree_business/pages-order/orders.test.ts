@@ -51,7 +51,9 @@ it.each([
     {
       getFirstStep,
       getSecondStep: { inquireRuleDTO: { openSize } },
-      listByInquireId: [{ supplierName: '甲', quotePrice: 88, endPrice: 88, quote: true, backStatus: 0, backTime: 1, negoPrice: 7 }],
+      listByInquireId: [
+        { supplierName: '甲', quotePrice: 88, endPrice: 88, quote: true, backStatus: 0, backTime: 1, negoPrice: 7 },
+      ],
       circleFindAllByDictTypeCode: [],
       systemTime: clock.now(),
     },
