@@ -4,7 +4,8 @@ import { usePhone } from './app'
 const phone = usePhone()
 const PHONE = '13911112222'
 
-it('a new user registers, forgets the password, and logs in with another one', async () => {
+it('a new user registers although the answer gets lost, forgets the password, and logs in with another one', async () => {
+  phone.platform.tell('/register', { lost: true })
   await phone.register(PHONE)
 
   await phone.tap('忘记密码')

@@ -136,14 +136,21 @@ it('a new user whose applications all pass at once becomes a supplier without a 
   expect([kept, phone.platform.log].some((traces) => JSON.stringify(traces).includes(DEMO_PASSWORD))).toBe(false)
 })
 
-it('a new user goes as far as the reviews allow, finds every application, and hands in none twice', async () => {
+it('a new user goes as far as the reviews allow, and hands in nothing twice though each answer gets lost', async () => {
+  const HANDING_IN = ['/commitAuth', '/saveCorpBaseInfo', '/commitSubjectAuth', '/savePlatformCorpInfo']
+  for (const address of HANDING_IN) phone.platform.tell(address, { lost: true })
   const COMPANY = '岚川晚晴物资有限公司'
   await phone.register('13911114444')
   await phone.logIn(DEMO_PASSWORD, '13911114444')
   await fillInName()
   await phone.tap('主体信息认证')
   await phone.looks()
-  await fillInCompany(COMPANY, '91429099MA7E5T2Q9Y')
+  const isFilledIn = fillInCompany(COMPANY, '91429099MA7E5T2Q9Y')
+  // It is kept before it is handed in. Whoever taps again means the same company.
+  await phone.sees('服务器异常，error code:504')
+  phone.platform.tell('/saveCorpBaseInfo', {})
+  await phone.tap('提 交 审 核')
+  await isFilledIn
   await phone.page.goBack()
   await phone.sees('撤回')
   await phone.looks()
@@ -174,6 +181,7 @@ it('a new user goes as far as the reviews allow, finds every application, and ha
   await phone.looks()
   await phone.tap('点此查看')
   await phone.looks()
+  expect(await phone.page.getByText(COMPANY).filter({ visible: true }).count()).toBe(1)
   await phone.tap('重新提交')
   await phone.sees('审核意见：营业执照不清晰')
   await fill('备注', '已重新扫描')

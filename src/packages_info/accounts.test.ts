@@ -99,7 +99,7 @@ it('a forgotten password is set anew by whoever has the phone, also without a lo
   expect(notices.toast?.text).toBe('短信验证码错误')
 })
 
-it('a changed password ends the session, a refused one does not', async () => {
+it('a changed password ends the session, a refused one or a lost answer does not', async () => {
   session.token.set('mine')
   await open(ChangePassword, { resetPassword: { success: false, errMessage: '原密码不正确' } })
   await type('old', ` ${PASSWORD}`, PASSWORD)
@@ -108,6 +108,9 @@ it('a changed password ends the session, a refused one does not', async () => {
   await type('old', PASSWORD)
   await send()
   expect([notices.toast?.text, session.token.get()]).toEqual(['原密码不正确', 'mine'])
+  answerCalls({ resetPassword: new Error('no connection') })
+  await send()
+  expect([notices.toast?.text, session.token.get()]).toEqual(['未能确认是否已修改，新密码可能已生效', 'mine'])
 
   answerCalls({ resetPassword: null })
   await send()

@@ -1,6 +1,7 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { clock, openScreens } from '@/kit'
+import { notices } from '@/kit/notices'
 import { drawTopScreen, startApp, tap } from '@/kit/testing'
 import { answerCalls } from '@/server/answerCalls'
 import { session } from '@/session'
@@ -143,6 +144,26 @@ it('searches by the columns of a template, and forgets them with their kind', as
 
   await tap(page, '用户明细数据')
   expect(page.findAll('[aria-pressed=true]')).toEqual([])
+})
+
+it.each([
+  ['has arrived', true, '新建成功！'],
+  ['has not', false, '请求异常'],
+])('a new template whose answer got lost counts as made where it %s', async (_, arrives, text) => {
+  const templates = [{ id: '7', templateName: '概览' }]
+  const { page } = await open(query, {
+    ...QUERY,
+    getExportTemplateByTemplateCategory: () => [...templates],
+    add() {
+      if (arrives) templates.push({ id: '8', templateName: '概览' })
+      return new Error('no connection')
+    },
+  })
+  await tap(page, '+新建模板')
+  await page.get('.new-template input').setValue('概览')
+  await page.get('.new-template [aria-pressed]').trigger('click')
+  await tap(page, '确认')
+  await vi.waitFor(() => expect(notices.toast?.text).toBe(text))
 })
 
 it('finds prepared searches by their very words, and runs one without a filter', async () => {

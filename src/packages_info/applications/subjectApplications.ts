@@ -104,6 +104,12 @@ export async function findApplication(kind: Kind, { id, subjectId }: Application
   return maxBy(own, ({ applyTime = 0 }) => applyTime)
 }
 
+/** The same while it is under review, which also tells whether something handed in has arrived. */
+export async function findWaiting(kind: Kind, name: ApplicationName) {
+  const application = await findApplication(kind, name)
+  return application && isWaiting(application.authStatus) ? application : undefined
+}
+
 /** From now on it can only be read, whichever way leads back from the screen that says so. */
 export function showHandedIn(kind: Kind, application: ApplicationName): void {
   replaceScreen(kind.screen, { ...application, type: kind.read.type })
@@ -112,4 +118,7 @@ export function showHandedIn(kind: Kind, application: ApplicationName): void {
 
 /** Takes an application back, if its person means it. */
 export const withdraw = async (kind: Kind, application: SubjectApplication): Promise<boolean> =>
-  (await ask({ text: kind.question, cancel: '暂不' })) && submit(() => accepted(kind.withdraw(application)))
+  (await ask({ text: kind.question, cancel: '暂不' })) &&
+  submit(() => accepted(kind.withdraw(application)), {
+    arrived: async () => !(await findWaiting(kind, { id: kind.idOf(application) })),
+  })

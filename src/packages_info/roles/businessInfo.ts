@@ -24,6 +24,7 @@ export interface BusinessInfoQuery {
   role: number
   /** The platform on which the company applies. */
   platformId?: string
+  platformName?: string
   /** An application that is there already. */
   formId?: string
   /** Whose arrangement the form has. */

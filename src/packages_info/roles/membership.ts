@@ -1,10 +1,11 @@
 import type StatusPanel from '@/components/loading/StatusPanel.vue'
 import { ROLE } from '@/domain/subjects'
 import type { FormModel } from '@/forms/rules'
-import { accepted } from '@/server/accepted'
+import { accepted, acceptedList } from '@/server/accepted'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 import { saasTenantApi } from '@/server/api/saasTenantApi'
 import { session } from '@/session'
+import { isWaiting } from '../applications/subjectApplications'
 
 /** A platform that somebody applies to. */
 export interface AppliedPlatform {
@@ -33,12 +34,42 @@ const [PERSON, COMPANY] = [1, 2]
 /** Whether the host keeps its users itself. Then its own calls take applications, for its own platform alone. */
 export const isOwnHost = () => session.hostType.get() === 1
 
+/** Whether an application for a role is under review. Names its platform, as the platform's own list does. */
+export async function hasApplied(role: number, platform?: string): Promise<boolean | undefined> {
+  if (!platform) return undefined
+  const groups = await fetchRoleApplications()
+  const own = groups
+    .filter(({ businessType }) => Number(businessType) === roleOf(role))
+    .flatMap(({ list }) => list ?? [])
+  return own.some(({ platformName, authStatus }) => platformName === platform && isWaiting(authStatus))
+}
+
 /** What stands where an application was handed in. */
 export const AWAITS_PLATFORM = {
   picture: 'wait',
   heading: '等待审核',
   lines: ['需要等待对应平台审核，通过后即可在对应平台发布业务。可在“认证加入记录”中查看审核进度'],
 } satisfies InstanceType<typeof StatusPanel>['$props']
+
+const roleOf = (role: number) => (session.user.get()?.accType === PERSON ? ROLE.naturalPerson : role)
+
+/** The present subject's applications for one role, one for each platform. */
+export interface BusinessApplyGroup {
+  businessType: number
+  subjectId?: string
+  list?: BusinessApplyEntry[]
+}
+
+export interface BusinessApplyEntry {
+  id: string
+  platformName?: string
+  createTime?: number
+  authStatus: number
+  validStatus?: boolean
+}
+
+export const fetchRoleApplications = () =>
+  acceptedList(saasSubjectApi.getAppSubjectBusinessInfo<BusinessApplyGroup[]>())
 
 interface Saved {
   ids?: string[]
@@ -47,7 +78,7 @@ interface Saved {
 /** Hands in an application that needs no more than the role and the platforms. */
 export async function applyForRole({ role, subjectId, id, platforms }: Membership): Promise<void> {
   const accType = session.user.get()?.accType
-  const businessType = accType === PERSON ? ROLE.naturalPerson : role
+  const businessType = roleOf(role)
   if (isOwnHost()) {
     const application = { businessTypes: [businessType], subjectIds: [subjectId], id: id ?? '' }
     const { ids } = await accepted(saasSubjectApi.savePlatformCorpInfoZH<Saved>(application))

@@ -2,31 +2,17 @@ import { triggerRef } from 'vue'
 import { submit } from '@/components/loading/submit'
 import { ROLE, VERIFY_STATUS } from '@/domain/subjects'
 import { openScreen, toast } from '@/kit'
-import { accepted, acceptedList } from '@/server/accepted'
+import { accepted } from '@/server/accepted'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 import { session } from '@/session'
 import { translateData } from '@/values'
 import { useReviewLoad } from '../applications/applicationForm'
 import { isOpen, isWaiting } from '../applications/subjectApplications'
-
-/** The present subject's applications for one role, one for each platform. */
-interface BusinessApplyGroup {
-  businessType: number
-  subjectId?: string
-  list?: BusinessApplyEntry[]
-}
-
-interface BusinessApplyEntry {
-  id: string
-  platformName?: string
-  createTime?: number
-  authStatus: number
-  validStatus?: boolean
-}
+import { fetchRoleApplications, type BusinessApplyEntry, type BusinessApplyGroup } from './membership'
 
 /** In which roles the present subject works or wants to work, and what can be done about each application. */
 export function useRoleApplications() {
-  const load = useReviewLoad(() => acceptedList(saasSubjectApi.getAppSubjectBusinessInfo<BusinessApplyGroup[]>()))
+  const load = useReviewLoad(fetchRoleApplications)
 
   const withdraw = (application: BusinessApplyEntry, businessType: number) =>
     submit(async () => {
