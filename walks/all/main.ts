@@ -6,6 +6,7 @@ import { parseArgs } from 'node:util'
 import type { Page } from 'playwright-core'
 import { allScreens } from './addresses'
 import { causesIn } from './causes'
+import { SHAPES } from './layout'
 import { KINDS } from './replies'
 import { listCauses } from './report'
 import { INJECTIONS } from './samples'
@@ -19,6 +20,7 @@ const HELP = `Opens every screen at phone size under each kind of replies, and r
     --taps                               also taps whatever can be tapped
     --inject                             in place of the kinds: script samples in every text
     --account 13900000003                who has logged in
+    --shape ${Object.keys(SHAPES).join('|').padEnd(28)} on such a phone; large has type at 200 %
     --workers 3                          how many phones at the same time
     --skip 'tabbar/index still loading'  leaves out findings whose "ADDRESS CAUSE" matches
     --shots DIR                          a picture of each screen with findings`
@@ -30,6 +32,7 @@ const { values } = parseArgs({
     taps: { type: 'boolean', default: false },
     inject: { type: 'boolean', default: false },
     account: { type: 'string' },
+    shape: { type: 'string', default: 'usual' },
     workers: { type: 'string', default: '8' },
     skip: { type: 'string' },
     shots: { type: 'string' },
@@ -71,6 +74,7 @@ const findings = await visitAll({
   kinds,
   phones: Number(values.workers),
   account: values.account,
+  shape: SHAPES[values.shape],
   taps: values.taps,
   onFindings: shoot,
 })

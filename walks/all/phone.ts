@@ -1,5 +1,6 @@
 import { setTimeout as pause } from 'node:timers/promises'
 import type { Browser, BrowserContext, Page, Request as Sent, Route } from 'playwright-core'
+import { enlargeType, type Shape } from './layout'
 import type { Reply } from './replies'
 import { ALL_SAMPLES, whatRan } from './samples'
 import { watchPage } from './watchPage'
@@ -112,10 +113,12 @@ function begin([stored, cookie]: [Stored, string]) {
 export async function openPhone(
   browser: Browser,
   url: string,
-  { account, stored, isWatched }: { account: string; stored: Stored; isWatched: boolean },
+  { account, stored, shape, isWatched }: { account: string; stored: Stored; shape: Shape; isWatched: boolean },
 ): Promise<Phone> {
-  const context = await browser.newContext(PHONE)
+  const { type, ...viewport } = shape
+  const context = await browser.newContext({ ...PHONE, viewport })
   await context.addInitScript(NAMING)
+  if (type) await context.addInitScript(enlargeType, type)
   await context.addInitScript(begin, [stored, COOKIE] as [Stored, string])
   await context.addInitScript(watchPage)
   const page = await context.newPage()

@@ -3,6 +3,7 @@ import { chromium, type Page } from 'playwright-core'
 import { findChromium } from '../../scripts/chromium'
 import { startPlatform } from '../../simulator/server'
 import type { Target } from './addresses'
+import { judgeLayout, SHAPES, type Shape } from './layout'
 import { ALONE, answerVisit, logIn, openPhone, type Phone, type Visit } from './phone'
 import type { Reply, Ways } from './replies'
 import type { Look, Watch } from './watchPage'
@@ -28,6 +29,7 @@ interface Options {
   /** How many phones go round at the same time. */
   phones: number
   account?: string
+  shape?: Shape
   /** Taps whatever can be tapped on each screen. */
   taps?: boolean
   /** Is told of each screen with findings, while it still stands there. */
@@ -41,14 +43,15 @@ const MOST_TAPS = 60
 
 /** Opens each screen under each kind of replies. */
 export async function visitAll(options: Options) {
-  const { dist, screens, kinds, phones, account = '13900000001' } = options
+  const { dist, screens, kinds, phones, account = '13900000001', shape = SHAPES.usual! } = options
   const platform = await startPlatform({ client: 'built', dist, between: answerVisit })
   const browser = await chromium.launch({ executablePath: findChromium(), args: ALONE })
   const stored = await logIn(browser, platform.url, account)
   const ways = Object.entries(kinds).flatMap(([kind, all]) =>
     Object.entries(all).map(([way, how]) => ({ kind, way, how })),
   )
-  const open = () => openPhone(browser, platform.url, { account, stored, isWatched: ways.some(({ how }) => how.html) })
+  const isWatched = ways.some(({ how }) => how.html)
+  const open = () => openPhone(browser, platform.url, { account, stored, shape, isWatched })
   const waiting = [...screens]
   const findings: Finding[] = []
 
@@ -141,6 +144,9 @@ async function visitScreen(phone: Phone, { route, address }: Target, { kind, way
       if (seen.waits.length) note('still loading', `.${seen.waits.join(', .')}`)
     }
     if (!seen.text && !seen.hasMore && !seen.waits.length) note('blank screen', 'nothing below its title')
+
+    if (kind === 'good')
+      for (const { what, cause, detail } of await page.evaluate(judgeLayout)) note(what, cause, detail)
 
     const looks: Look[] = options.taps || how.taps ? await tapAround() : [seen]
     for (const text of new Set(looks.flatMap(({ odd }) => odd))) note('odd text', text)
