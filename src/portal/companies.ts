@@ -1,4 +1,4 @@
-import { shallowRef } from 'vue'
+import { ref, shallowRef } from 'vue'
 import { listFiles } from '@/components/files/listFiles'
 import { onSecondChance } from '@/kit'
 import { acceptedList } from '@/server/accepted'
@@ -17,17 +17,26 @@ export interface RegulatedCompany {
 
 /** Addresses of the companies' logos, by the id of their file group. */
 const iconList = stored<Record<string, string>>('iconList')
+/** The companies of last time, and on which platform. They keep the place of those that are asked for. */
+const known = stored<{ platform?: string; companies: RegulatedCompany[] }>('regulatedCompanies')
 
 /** The companies, and in their own time their logos. What can't be had leaves them as they were, and comes with the next chance. */
 export function useCompanies() {
-  const companies = shallowRef<RegulatedCompany[]>([])
+  const before = known.get()
+  const isKnown = before?.platform === session.baseUrl.get()
+  const companies = shallowRef((isKnown && before?.companies) || [])
   const logos = shallowRef(iconList.get() ?? {})
+  /** Whether nobody can say yet if there are any. */
+  const isAwaited = ref(!isKnown)
 
   async function load(withLogos = !iconList.get()) {
     const platform = session.baseUrl.get()
-    const supervised = await acceptedList(dataStatisticsApi.getRegulateCompany<RegulatedCompany[]>({}))
+    const supervised = await acceptedList(dataStatisticsApi.getRegulateCompany<RegulatedCompany[]>({})).finally(
+      () => (isAwaited.value = false),
+    )
     if (platform !== session.baseUrl.get()) return
     companies.value = supervised
+    known.set({ platform, companies: supervised })
     if (withLogos && supervised.length) loadLogos().catch(() => {})
   }
   /** Without a connection the logos of before stay, and none is taken for missing. */
@@ -47,5 +56,5 @@ export function useCompanies() {
       () => (hasFailed = true),
     )
   onSecondChance(() => hasFailed && refresh())
-  return { companies, logos, load, refresh }
+  return { companies, logos, isAwaited, load, refresh }
 }
