@@ -34,3 +34,15 @@ give(globalThis, 'reportError', (error: unknown) => {
     throw error
   })
 })
+/** Keeps screen readers out of what lies behind something else. */
+if (!('inert' in HTMLElement.prototype))
+  Object.defineProperty(HTMLElement.prototype, 'inert', {
+    get(this: HTMLElement) {
+      return this.hasAttribute('inert')
+    },
+    set(this: HTMLElement, isInert: boolean) {
+      this.toggleAttribute('inert', isInert)
+      if (isInert) this.setAttribute('aria-hidden', 'true')
+      else this.removeAttribute('aria-hidden')
+    },
+  })

@@ -172,7 +172,7 @@ it('finds prepared searches by their very words, and runs one without a filter',
     getExportTemplateByTemplateCategory: ({ templateCategory }: { templateCategory: number }) =>
       templateCategory === 1 ? [{ id: '7', templateName: '概览(月)' }] : [],
   })
-  const titles = () => page.findAll('h3').map((title) => title.text())
+  const titles = () => page.findAll('h2').map((title) => title.text())
   expect(titles()).toHaveLength(4)
   await page.find('input').setValue('(月')
   await page.find('form').trigger('submit')

@@ -30,16 +30,16 @@ export function holdFocus(over: () => HTMLElement | undefined): void {
       if (!element) return
       const before = document.activeElement as HTMLElement | null
       // The mask right before it stays, as a tap on it may close what it belongs to.
-      const behind = [...element.parentElement!.children].filter(
-        (each) => each !== element && each !== element.previousElementSibling && !each.hasAttribute('inert'),
+      const behind = ([...element.parentElement!.children] as HTMLElement[]).filter(
+        (each) => each !== element && each !== element.previousElementSibling && !each.inert,
       )
-      for (const each of behind) each.setAttribute('inert', '')
+      for (const each of behind) each.inert = true
       const heading = element.querySelector('h1, h2')
       if (!element.ariaLabel) element.ariaLabel = heading?.textContent?.trim() || '选择'
       const first = element.querySelector<HTMLElement>('[autofocus]') ?? element
       first.focus({ preventScroll: true })
       onCleanup(() => {
-        for (const each of behind) each.removeAttribute('inert')
+        for (const each of behind) each.inert = false
         before?.focus({ preventScroll: true })
       })
     },
