@@ -48,4 +48,4 @@ export const appointments = (
   })
 
 /** Both ends of a time stay in one piece. */
-const inLines = (span?: string) => span?.split(/至 */).map((end, at) => [at > 0 && ['至', h('br')], end])
+const inLines = (span?: string) => span?.split(/ *(?=至)/).map((end) => h('div', { style: 'white-space: nowrap' }, end))
