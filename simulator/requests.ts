@@ -1,7 +1,8 @@
 import type { Context } from 'hono'
 import type { ContentfulStatusCode } from 'hono/utils/http-status'
 import type { Declared } from './addresses'
-import { Paged, Refusal, type Call } from './service'
+import { Refusal } from './refusal'
+import { Paged, type Call } from './service'
 import type { World } from './world'
 import { platforms } from './world/companies'
 

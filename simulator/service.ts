@@ -26,8 +26,11 @@
  * stands there with status 404.
  */
 
+import { refuse } from './refusal'
 import type { Account, Platform, World } from './world'
 import type { Project, Section } from './world/projects'
+
+export { refuse }
 
 /** What an address sees of a request besides its parameters. */
 export interface Call {
@@ -64,13 +67,6 @@ export interface Service {
 
 /** Declares a service's addresses. Every module below services/ exports one; nothing has to be registered. */
 export const service = (base: string, addresses: Record<Address, Answer>): Service => ({ base, addresses })
-
-export class Refusal extends Error {}
-
-/** Answers `success` false with a text for the person. */
-export function refuse(text: string): never {
-  throw new Refusal(text)
-}
 
 /** The bid section of an id, or of any record's id. */
 export const sectionOf = (id: unknown, { world }: Call): Section => world.section(id) ?? refuse('记录不存在')

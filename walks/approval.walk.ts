@@ -9,7 +9,7 @@ it('a purchaser hands one todo over, lets others sign before the next, and passe
 
   const tick = (person: string) => phone.page.getByRole('checkbox', { name: person }).last().check()
   async function settle(title: string, act: () => Promise<void>) {
-    const todos = phone.page.locator('.todo-card').getByText(`滨江新城综合管廊工程施工一标段${title}`, { exact: true })
+    const todos = phone.page.locator('.todo-card').getByText(`滨江新城综合管廊工程${title}`, { exact: true })
     await todos.first().waitFor()
     const count = await todos.count()
     await todos.first().click()
@@ -18,7 +18,7 @@ it('a purchaser hands one todo over, lets others sign before the next, and passe
     await expect.poll(() => todos.count()).toBe(count - 1)
   }
 
-  await settle('采购公告', async () => {
+  await settle('机电安装标段采购公告', async () => {
     await phone.tap('更多')
     await phone.tap('转审')
     await phone.tap('岚川城建投资集团有限公司')
@@ -28,7 +28,7 @@ it('a purchaser hands one todo over, lets others sign before the next, and passe
     await phone.tap('确定')
   })
 
-  await settle('协同审批-采购公告', async () => {
+  await settle('施工二标段组建评标委员会', async () => {
     await phone.tap('更多')
     await phone.tap('前加签')
     await phone.tap('通过方式')
@@ -41,7 +41,7 @@ it('a purchaser hands one todo over, lets others sign before the next, and passe
     await phone.tap('提交')
   })
 
-  await settle('招标文件', async () => {
+  await settle('机电安装标段招标文件', async () => {
     await phone.tap('同意')
     await phone.page.getByRole('switch', { name: '是否后加签' }).click()
     await phone.tap('+选择')

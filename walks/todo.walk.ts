@@ -9,7 +9,7 @@ it('a purchaser refuses a todo with a reason, and finds the list where it was, b
   await phone.tap('消息')
 
   const list = phone.page.locator('.screen[data-route="packages_main/pages/tabbar/dealt"]')
-  const todos = list.getByText('滨江新城综合管廊工程施工一标段招标文件', { exact: true })
+  const todos = list.getByText('滨江新城综合管廊工程机电安装标段招标文件', { exact: true })
   const place = () => list.locator('.screen-body').evaluate((body) => body.scrollTop)
   await todos.first().click({ trial: true })
   const [count, where] = [await todos.count(), await place()]
@@ -31,7 +31,7 @@ it('a decision goes out without its copy list only when its person says so', asy
   phone.platform.tell('/listTaskCc', { status: 500 })
   await phone.comeHome()
   await phone.tap('消息')
-  await phone.tap('滨江新城综合管廊工程施工一标段采购公告')
+  await phone.tap('滨江新城综合管廊工程机电安装标段采购公告')
   await phone.tap('通过')
   await phone.looks()
   await phone.tap('提交')

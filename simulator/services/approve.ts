@@ -3,7 +3,7 @@ import { MATTERS } from '../world/matters'
 
 /** The project behind an approval. Contracts, orders and plans have none. */
 const projectInfo: Answer = ({ busKey, businessId }, { world }) => {
-  const [, , , outside] = MATTERS.find(([key]) => key === busKey) ?? []
+  const [, , , , outside] = MATTERS.find(([key]) => key === busKey) ?? []
   const section = outside ? undefined : world.section(businessId)
   return section && { ...section, bidSectionIds: [section.bidSectionId] }
 }

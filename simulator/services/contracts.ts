@@ -1,18 +1,22 @@
 import { ofSection, service } from '../service'
 import type { World } from '../world'
 import { winnersOf } from '../world/bidders'
+import { workday } from '../world/calendar'
 import { subjectOf } from '../world/companies'
 import { dictionary } from '../world/dictionaries'
 import { recordId } from '../world/ids'
-import { awardDates, type Section } from '../world/projects'
-
-const DAY = 86_400_000
+import type { Section } from '../world/projects'
+import { datesOf, hasCome } from '../world/timeline'
+import { TRADES } from '../world/trades'
 
 /** A contract with the winner of a section, as the contract library keeps it. */
 function drawnUp(section: Section, world: World) {
   const purchaser = subjectOf(world.subjects, section.tendererId)
   const [winner] = winnersOf(section, world)
-  const { contracted } = awardDates(section)
+  const { contracted, notified } = datesOf(section)
+  const isSigned = hasCome(section, 'contracted', world)
+  const { terms, days } = TRADES[section.tradeModeId]!
+  const endTime = workday(contracted, Math.round((days / 7) * 5), '17:30')
   return {
     ...section,
     id: recordId(section.bidSectionId, 'contract'),
@@ -20,34 +24,34 @@ function drawnUp(section: Section, world: World) {
     contractSignTime: contracted,
     creatorName: section.purchaseProjectManagerName,
     contractNo: `${section.bidSectionCode}-HT01`,
-    setUpTime: contracted - 3 * DAY,
+    setUpTime: workday(notified, 1, '09:30'),
     contractName: `${section.bidSectionName}合同`,
     contractScopeFirst: 'P',
     contractScopeSecond: 'P1',
     contractStartTime: contracted,
-    contractEndTime: contracted + 540 * DAY,
+    contractEndTime: endTime,
     signingSubject: purchaser.subjectName,
     subjectIdentity: '甲方',
     settlementType: '1',
     contractAmount: winner?.price,
     currency: '1',
-    contractInfoDesc: '合同价款按月进度支付 80%，竣工验收后付至 97%，余款作为质量保证金。',
+    contractInfoDesc: terms,
     attachment: 'attachments',
     counterpart: [
       {
         isOpposite: 2,
         counterpartName: purchaser.subjectName,
         counterpartIdentity: '甲方',
-        contacts: '罗景行',
-        phone: '13800050166',
-        signResult: 0,
-        signTime: contracted,
-        signOpinions: '同意按补充条款签订。',
-        signOpinionFileId: 'attachments',
+        contacts: section.purchaseProjectManagerName,
+        phone: section.purchaseProjectManagerPhone,
+        signResult: isSigned ? 0 : 2,
+        signTime: isSigned ? contracted : null,
+        signOpinions: isSigned ? '同意按补充条款签订。' : '',
+        signOpinionFileId: isSigned ? 'attachments' : '',
         history: [
           {
             signResult: 1,
-            signTime: contracted - 2 * DAY,
+            signTime: workday(notified, 2, '10:30'),
             signOpinions: '付款比例需调整。',
             signFilePathId: 'document',
           },
@@ -59,8 +63,8 @@ function drawnUp(section: Section, world: World) {
         counterpartIdentity: '乙方',
         contacts: winner?.contact.name,
         phone: winner?.contact.phone,
-        signResult: 2,
-        signTime: null,
+        signResult: isSigned ? 0 : 2,
+        signTime: isSigned ? workday(contracted, 0, '11:10') : null,
         signOpinions: '',
         signOpinionFileId: '',
         history: [],
@@ -73,7 +77,7 @@ function drawnUp(section: Section, world: World) {
         bdwProperty: section.purchaseProjectTypeName,
         purchaseQuantity: 1,
         bdwTotalPrice: (winner?.price ?? 0) / 1_000_000,
-        deliveryTime: contracted + 540 * DAY,
+        deliveryTime: endTime,
       },
     ],
     contractSignatureId: 'document',
@@ -92,10 +96,10 @@ export default service('/api', {
     contractScopeSecond: 'P1',
     wpsFileId: 'document',
     templateCode: 'HTMB-2026-012',
-    createTime: awardDates(section).contracted - 90 * DAY,
+    createTime: section.createTime,
     templateName: '建设工程施工合同（集团版）',
-    templateStartTime: awardDates(section).contracted - 60 * DAY,
-    templateEndTime: awardDates(section).contracted + 700 * DAY,
+    templateStartTime: section.createTime,
+    templateEndTime: workday(section.createTime, 750, '17:30'),
     templateDesc: '适用于集团范围内的市政与房建工程。专用条款由项目部填写。',
     templateAttachment: 'attachments',
   })),

@@ -1,7 +1,8 @@
 import { ofSection, service } from '../service'
 import { biddersOf } from '../world/bidders'
-
-const HOUR = 3_600_000
+import { workday } from '../world/calendar'
+import { quoteAgainBefore } from '../world/committees'
+import { datesOf } from '../world/timeline'
 
 /** What is applied for while a section is opened and evaluated, whichever service keeps it. */
 export default service('/api', {
@@ -9,14 +10,14 @@ export default service('/api', {
     biddersOf(section, world).map(({ id, name }) => ({ id, tbrName: name })),
   ),
   'GET /saas-pingbiao/backBid/findBackBidById': ofSection((section) => ({
-    deadline: section.bidOpenTime + 7 * HOUR,
-    content: '请就工期缩短至 480 天重新报价，并说明赶工措施。',
+    deadline: quoteAgainBefore(section),
+    content: '请在原报价基础上报出最终价格，并说明主要变化。',
     pathId: 'attachments',
   })),
   'GET /saas-pingbiao/workFlow/queryByBusinessId': ofSection((section) => ({
     bdDTO: { bdName: section.bidSectionName, bdCode: section.bidSectionCode },
     operatorName: '周以宁',
-    auditTime: section.bidOpenTime + 9 * HOUR,
+    auditTime: workday(datesOf(section).evaluation, 0, '17:10'),
     fromPsFlowName: '详细评审',
     toPsFlowName: '初步评审',
     flowRecoverReason: '初步评审中一家供应商的资格证明被误判为缺失。',
@@ -37,7 +38,7 @@ export default service('/api', {
     bdName: section.bidSectionName,
     bdCode: section.bidSectionCode,
     kbTime: section.bidOpenTime,
-    submitTime: section.bidOpenTime + HOUR / 3,
+    submitTime: workday(section.bidOpenTime, 0, '09:50'),
     reason: '交易中心网络中断，部分供应商无法远程解密。',
   })),
   'GET /saas-bidding-server/bidding/getBiddingConfig': () => ({ bidderQuoteInfo: 0 }),

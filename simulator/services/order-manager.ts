@@ -1,9 +1,11 @@
 import { ofSection, service } from '../service'
 import { offersOf } from '../world/awards'
 import { biddersOf, winnersOf } from '../world/bidders'
+import { workday } from '../world/calendar'
 import { subjectOf } from '../world/companies'
 import { recordId } from '../world/ids'
-import { awardDates } from '../world/projects'
+import { deliveryOf } from '../world/materials'
+import { datesOf, hasCome } from '../world/timeline'
 
 const COLUMNS = [
   { columnNameCH: '物料名称', columnNameEN: 'name' },
@@ -30,15 +32,15 @@ export default service('/api/order-manager', {
       relationName: `${section.purchaseProjectName}合同`,
       contractTypeName: '物资采购合同',
       contractAmount: winner?.price,
-      contractEffectiveTime: awardDates(section).contracted,
-      contractEndTime: awardDates(section).contracted + 365 * 86_400_000,
+      contractEffectiveTime: datesOf(section).contracted,
+      contractEndTime: workday(datesOf(section).contracted, 250, '17:30'),
       purchaseType: 2,
       orderType: 1,
       status: 1004,
       projectUserName: '林知夏、罗景行',
       purchaseName: section.tendererName,
-      contactName: '罗景行',
-      contactPhone: '13800050166',
+      contactName: section.purchaseProjectManagerName,
+      contactPhone: section.purchaseProjectManagerPhone,
       currencyCH: '人民币',
       supplierCorp: winner?.code,
       supplierName: winner?.name,
@@ -55,15 +57,15 @@ export default service('/api/order-manager', {
     consignee: '孟清和',
     consigneePhone: '13800050167',
     address: subjectOf(world.subjects, section.tendererId).address,
-    receiveTime: world.time.day(12, '09:00'),
+    receiveTime: deliveryOf(section),
   })),
   'GET /cg/inventory/getId': () => 'goods',
   'GET /cg/inventory/bj/pageDdInventory': () => ({
     list: GOODS.map((row, index) => ({ id: String(index + 1), rowValue: JSON.stringify(row) })),
   }),
 
-  /** The first enquiry is still open, so that nobody may see its prices. */
-  'GET /cg/inquireOrder/getFirstStep': ofSection((section, { time }) => ({
+  /** While an enquiry is open nobody may see its prices. */
+  'GET /cg/inquireOrder/getFirstStep': ofSection((section, world) => ({
     id: recordId(section.bidSectionId, 'inquirePublish'),
     inquireType: 2,
     relationType: 1,
@@ -73,19 +75,19 @@ export default service('/api/order-manager', {
     purchaseModeName: section.purchaseModeName,
     inquireCode: `XD-${section.bidSectionCode}`,
     inquireName: `${section.bidSectionName}询单`,
-    endTime: time.day(section.bidSectionId === '9061' ? 2 : -3, '17:00'),
-    negoEndTime: time.day(section.bidSectionId === '9061' ? 4 : -1, '17:00'),
+    endTime: section.bidEndTime,
+    negoEndTime: datesOf(section).evaluated,
     activeDay: 30,
     purchaseName: section.tendererName,
-    deliveryTime: time.day(20, '09:00'),
-    contactName: '罗景行',
-    contactPhone: '13800050166',
+    deliveryTime: deliveryOf(section),
+    contactName: section.purchaseProjectManagerName,
+    contactPhone: section.purchaseProjectManagerPhone,
     projectUserName: '林知夏',
     fileId: 'attachments',
     remark: '报价含运费与卸货费。',
     openPrice: true,
     quoteSize: 3,
-    haveDeal: section.bidSectionId !== '9061',
+    haveDeal: hasCome(section, 'confirmed', world),
   })),
   'GET /cg/inquireOrder/getSecondStep': () => ({
     inquireRuleDTO: {
@@ -97,8 +99,7 @@ export default service('/api/order-manager', {
       uploadFile: true,
     },
   }),
-  'GET /cg/inquireSupplier/listByInquireId': ofSection((asked, world) => {
-    const section = biddersOf(asked, world).length ? asked : world.section('9041')!
+  'GET /cg/inquireSupplier/listByInquireId': ofSection((section, world) => {
     const contacts = new Map(biddersOf(section, world).map(({ id, contact }) => [id, contact]))
     return offersOf(section, world).map(({ id, bidderName, winBid, winBidPrice }, index) => ({
       supplierName: bidderName,
@@ -111,8 +112,8 @@ export default service('/api/order-manager', {
       negoPrice: (winBidPrice * 0.98) / 100,
       negoCount: '1/2',
       backStatus: index ? 0 : 1,
-      backTime: index ? null : world.time.day(-1, '10:20'),
-      deal: asked.bidSectionId === '9061' ? 0 : winBid ? 1 : 2,
+      backTime: index ? null : workday(datesOf(section).evaluated, 0, '10:20'),
+      deal: hasCome(section, 'confirmed', world) ? (winBid ? 1 : 2) : 0,
       quote: true,
       endPrice: (winBidPrice * (index ? 1 : 0.98)) / 100,
     }))

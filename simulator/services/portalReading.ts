@@ -1,12 +1,11 @@
 import { paged, service, type Address, type Answer } from '../service'
 import type { World } from '../world'
 
-const DAY = 86_400_000
 const PDF = '/api/file/content/document/招标文件.pdf'
 
 const notices = ({ time }: World) =>
   [
-    '关于平台国庆期间系统维护的通知',
+    '关于平台周末系统维护的通知',
     '关于启用新版投标文件制作工具的通知',
     '岚川市公共资源交易中心搬迁公告',
     '关于规范电子保函使用的通知',
@@ -14,7 +13,7 @@ const notices = ({ time }: World) =>
   ].map((title, index) => ({
     id: `n${index}`,
     title,
-    publishTime: String(time.now() - (index * 9 + 2) * DAY),
+    publishTime: String(time.workday(-index * 7 - 2, '16:00')),
     content: `<p>各有关单位：</p><p>${title.replace(/的?通知$/, '')}事宜安排如下，请提前做好准备。</p><ol><li>办理时间为工作日 9:00 至 17:30。</li><li>咨询电话 0429-8800166。</li></ol>`,
     appendixUrl: index % 2 ? PDF : '',
     appendixName: index % 2 ? '附件一.pdf' : '',
@@ -36,7 +35,7 @@ const news = ({ time }: World) =>
     id: `w${index}`,
     title,
     contentAbstract: `${title}。记者从主管部门获悉，相关工作已取得阶段性成果，下一步将继续推进。`,
-    publishTime: time.now() - (index * 5 + 1) * DAY,
+    publishTime: time.workday(-index * 4 - 1, '09:30'),
     content: `<p>${title}。</p><p>记者从主管部门获悉，相关工作已取得阶段性成果，下一步将继续推进。</p>`,
     imgUrl: index % 2 ? '' : '/api/file/content/photo/现场照片.jpg',
     source: index % 2 ? '2' : '岚川日报',
@@ -56,7 +55,7 @@ const helpItems = ([path, title, name, text]: (typeof HELP)[number], { time }: W
     id: `${path}${index}`,
     [name]: `${subject}：${title}`,
     ...(text && { [text]: `<p>${subject}的步骤：登录后进入“我的”，按提示办理即可。</p>` }),
-    publishTime: time.now() - (index + 3) * 7 * DAY,
+    publishTime: time.workday(-index * 15 - 15, '10:00'),
     fileInfos: [{ fileName: `${subject}.pdf`, downLoadUrl: PDF }],
     videoCoverFileName: '封面.jpg',
     videoCoverFileUrl: '/api/file/content/photo/现场照片.jpg',

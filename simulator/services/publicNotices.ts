@@ -1,160 +1,159 @@
 import { ofSection, paged, service } from '../service'
 import type { World } from '../world'
 import { offersOf } from '../world/awards'
-import { biddersOf, winnersOf } from '../world/bidders'
-import { dictionary } from '../world/dictionaries'
+import { biddersOf } from '../world/bidders'
+import { workday } from '../world/calendar'
+import { contactOf, GROUPS, subjectOf } from '../world/companies'
+import { contractsOf } from '../world/contracts'
 import { recordId } from '../world/ids'
-import { awardDates, type Section } from '../world/projects'
-import { reached } from '../world/steps'
-import { subjectOf } from '../world/companies'
+import { materialsOf } from '../world/materials'
+import { noticeOf, termsOf } from '../world/notices'
+import type { Section } from '../world/projects'
+import { settingsOf } from '../world/settings'
+import { datesOf, hasCome, type Moment } from '../world/timeline'
 
-const TITLES: Record<number, string> = {
-  1: '采购公告',
-  2: '变更公告',
-  3: '中标候选人公示',
-  4: '中标结果公告',
-  5: '采购异常公告',
-  6: '询价公告',
-  7: '开标结果公告',
-  8: '中标候选人变更公示',
-  9: '中标结果变更公告',
-  10: '合同公示',
-  15: '邀请函公告',
-  16: '邀请函变更公告',
+/** Under which key the record of each type comes, and what its title adds to the name of the section. */
+const TYPES: Record<number, [key: string, title: string]> = {
+  1: ['biddingNotice', ''],
+  2: ['biddingChangeNotice', '变更公告'],
+  3: ['bidCandidateAnnounce', '中标候选人公示'],
+  4: ['bidResultAnnounce', '结果公告'],
+  5: ['tenderExceptionNotice', '采购异常公告'],
+  6: ['inquiryNoticeDetailVo', ''],
+  7: ['openingBidResultNoticeVo', '开标结果公告'],
+  8: ['bidCandidateAnnounce', '中标候选人变更公示'],
+  9: ['bidResultAnnounce', '结果变更公告'],
+  10: ['winContractForPlatFormVo', '合同公示'],
+  15: ['inviteLetterVO', '邀请函公告'],
+  16: ['inviteLetterChangeVO', '邀请函变更公告'],
 }
-const DAY = 86_400_000
-/** Earlier years had the same purchases, so that the feed is long. */
-const YEARS = [0, 1, 2, 3]
+const [INVITED, ENQUIRY] = [2, 7]
 
-const tradeId = (section: Section, type: number, years = 0) =>
-  recordId(section.bidSectionId, 'trade', years * 100 + type)
-const yearsIn = (id: unknown) => Math.floor(Number(String(id).split('-')[2] ?? 0) / 100)
+/** Sections that were announced together have their first notices in common; the first section stands for all. */
+const isFirst = (section: Section, { sections }: World) =>
+  sections.find(
+    ({ purchaseProjectId, noticeStartTime }) =>
+      purchaseProjectId === section.purchaseProjectId && noticeStartTime === section.noticeStartTime,
+  ) === section
 
-/** A section as it was purchased some years ago. */
-function yearsAgo(section: Section, years: number): Section {
-  if (!years) return section
-  const earlier = (time: number) => time - years * 365 * DAY
+/** What came out about a section so far. Where one company is asked, only the result is public. */
+function publishedOf(section: Section, world: World) {
+  const { purchaseMode, purchaseType, twist } = section
+  const { haveWinBidCandidateAnnounce, haveContractRecord } = settingsOf(section)
+  const isInvited = purchaseMode === INVITED
+  const isOpen = purchaseType === 1
+  const notices: [type: number, moment: Moment, isMade: boolean, delay?: number][] = [
+    [isInvited ? 15 : purchaseMode === ENQUIRY ? 6 : 1, 'announced', (isOpen || isInvited) && isFirst(section, world)],
+    [isInvited ? 16 : 2, 'visitsAnnounced', twist === 'changed'],
+    [7, 'evaluation', purchaseMode <= INVITED && twist !== 'failed'],
+    [5, 'opened', twist === 'failed', 1],
+    [3, 'candidates', isOpen && haveWinBidCandidateAnnounce === 1],
+    [8, 'candidates', twist === 'candidateChanged', 2],
+    [4, 'result', true],
+    [9, 'result', twist === 'resultChanged', 2],
+    [10, 'contracted', haveContractRecord === 1],
+  ]
+  return notices
+    .filter(([, moment, isMade]) => isMade && hasCome(section, moment, world))
+    .map(([noticeType, moment, , delay = 0]) => {
+      const time = datesOf(section)[moment]
+      return {
+        tradeId: recordId(section.bidSectionId, 'trade', noticeType),
+        noticeType,
+        releaseTime: delay ? workday(time, delay, '15:10') : time,
+      }
+    })
+    .filter(({ releaseTime }) => releaseTime <= world.time.now())
+}
+
+const titleOf = (section: Section, type: number, world: World) =>
+  TYPES[type]![1]
+    ? `${section.bidSectionName}${TYPES[type]![1]}`
+    : noticeOf(world.project(section.bidSectionId)!, section.bidSectionId, world).noticeName
+
+/** A changed notice postponed the opening by two days. */
+const changedDates = (section: Section) => {
+  const { announced, asked, opened } = datesOf(section)
   return {
-    ...section,
-    bidSectionName: `${section.bidSectionName}（${new Date(earlier(section.noticeStartTime)).getFullYear()}年度）`,
-    noticeStartTime: earlier(section.noticeStartTime),
-    bidEndTime: earlier(section.bidEndTime),
-    bidOpenTime: earlier(section.bidOpenTime),
+    preTenderDocGetStartTime: announced,
+    tenderDocGetStartTime: announced,
+    preClarifyEndTime: asked,
+    clarifyEndTime: asked,
+    preBidEndTime: workday(opened, -2, '09:30'),
+    bidEndTime: opened,
   }
 }
 
-/** What came out about a section so far; about the earlier ones every kind did. */
-function progressOf(section: Section, years: number, world: World) {
-  const { noticeStartTime: start, bidOpenTime } = section
-  const { candidates, announced, contracted } = awardDates(section)
-  const came: [type: number, time: number, isRare?: boolean][] = [
-    [1, start],
-    [15, start, true],
-    [6, start, true],
-    [2, start + 3 * DAY],
-    [16, start + 3 * DAY, true],
-    [7, bidOpenTime],
-    [5, bidOpenTime + DAY, true],
-    [3, candidates],
-    [8, candidates + DAY, true],
-    [4, announced],
-    [9, announced + DAY, true],
-    [10, contracted],
-  ]
-  return came
-    .filter(([type, , isRare]) => years || (!isRare && (type < 3 || reached(section, 'award'))))
-    .filter(([, time]) => time <= world.time.now())
-    .map(([noticeType, releaseTime]) => ({ tradeId: tradeId(section, noticeType, years), noticeType, releaseTime }))
-}
-
-/** A notice of any type under the name that belongs to it. */
-function noticeOf(asked: Section, type: number, years: number, world: World) {
-  const section = yearsAgo(asked, years)
-  const dates = awardDates(section)
-  const category = (dictionary('specialty_category') ?? []).find(({ children }) =>
-    children?.some(({ name }) => name === section.purchaseProjectTypeName),
-  )
+/** The record of a notice, told from the facts of its section. */
+function recordOf(section: Section, type: number, world: World) {
+  const { sections: _, ...notice } = noticeOf(world.project(section.bidSectionId)!, section.bidSectionId, world)
+  const purchaser = subjectOf(world.subjects, section.tendererId)
+  const contact = contactOf(purchaser)
+  const dates = datesOf(section)
+  const isResult = type === 4 || type === 9
   const file = { fileId: 'document', fileName: '招标文件.pdf', downLoadUrl: '/api/file/content/document/招标文件.pdf' }
-  const sections = world.sections
-    .filter(({ purchaseProjectId }) => purchaseProjectId === section.purchaseProjectId)
-    .map((each) => yearsAgo(each, years))
-    .map((each) => ({
-      ...each,
-      tenderDocGetStartTime: each.noticeStartTime,
-      tenderDocGetEndTime: each.noticeStartTime + 7 * DAY,
-      docPrice: 500,
-      tenderGetAddress: '岚川城投电子采购平台',
-      bidOpenType: 1,
-      bidOpenAddress: '岚川市公共资源交易中心开标二室',
-      biddingScope: '图纸及工程量清单所示全部内容。',
-      qualificationRequirement: '具备相应施工或供货能力，近三年无重大违法记录。',
-      allowUnionEnterprise: false,
-      changeContent: {
-        preTenderDocGetStartTime: each.noticeStartTime - DAY,
-        tenderDocGetStartTime: each.noticeStartTime,
-        preClarifyEndTime: each.bidEndTime - 12 * DAY,
-        clarifyEndTime: each.bidEndTime - 10 * DAY,
-        preBidEndTime: each.bidEndTime - 2 * DAY,
-        bidEndTime: each.bidEndTime,
-        preSupervisorName: '陶望舒',
-        supervisorName: '罗景行',
-      },
-    }))
+  const offers = offersOf(section, world).map((offer) => ({
+    ...offer,
+    announceEvaluationScore: 1,
+    currencyName: '人民币',
+  }))
+  /** Before a change the first two stood the other way round. */
+  const wasChanged =
+    (type === 3 && section.twist === 'candidateChanged') || (type === 4 && section.twist === 'resultChanged')
+  const [first, second, ...others] = offers
+  const ranked = wasChanged && first && second ? [second, first, ...others] : offers
+  const { winContractBidders, content } = contractsOf(section, world)
   return {
+    ...notice,
     ...section,
-    businessName: `${section.bidSectionName}${TITLES[type]}`,
-    purchaseProjectType: category?.id,
+    businessName: titleOf(section, type, world),
     purchaseProjectTypeName: '',
     purchaseMode: section.purchaseModeId,
-    industrySort: 'E48',
-    address: '岚川市滨江新城',
-    projectOverview: `${section.purchaseProjectName}已具备采购条件，资金已落实。`,
-    supplierBasicRequirement: '具有独立承担民事责任的能力，信誉良好。',
-    winBidPrinciple: '综合评分最高者优先。',
-    tendererAddress: '岚川市滨江大道88号',
-    contactPerson: '罗景行',
-    contactNumber: '13800050166',
-    contactEmail: 'bid@501.example',
+    address: '岚川市',
+    tendererAddress: purchaser.address,
+    contactPerson: contact.name,
+    contactNumber: contact.phone,
+    contactEmail: contact.email,
     signatureFileDto: file,
     remarksFileDtoList: [file],
-    showType: section.bidSectionId === '9011' && type === 1 ? 2 : 1,
-    htmlFileId: 'notice',
+    showType: type === 1 ? notice.showType : 1,
     platformExplainVo: { explainJsonVo: { caDeal: '在平台首页申请，两个工作日内办结。', publishingMedia: '本平台' } },
-    bidSectionList: sections,
-    startTime: type === 4 || type === 9 ? dates.announced : dates.candidates,
-    endTime: type === 4 || type === 9 ? dates.announcedEnd : dates.candidatesEnd,
-    winBidCandidateList: offersOf(section, world).map((offer) => ({
-      ...offer,
-      announceEvaluationScore: 1,
-      currencyName: '人民币',
-    })),
+    bidSectionList: (TYPES[type]![1] ? [section] : notice.noticeDetails).map((each) => {
+      const { docGetStartTime, docGetEndTime, docPrice, ...terms } = termsOf(each)
+      return {
+        ...terms,
+        tenderDocGetStartTime: docGetStartTime,
+        tenderDocGetEndTime: docGetEndTime,
+        docPrice: docPrice === null ? '免费' : docPrice / 100,
+        changeContent: changedDates(each),
+      }
+    }),
+    startTime: isResult ? dates.result : dates.candidates,
+    endTime: isResult ? dates.resultEnd : dates.candidatesEnd,
+    winBidCandidateList: ranked,
     announcePrice: true,
-    bidderForPlatFormDTOList: offersOf(section, world).filter(({ winBid }) => winBid),
+    bidderForPlatFormDTOList: wasChanged ? ranked.slice(0, 1) : ranked.filter(({ winBid }) => winBid),
     exceptionType: 1,
-    failReason: '递交响应文件的供应商不足三家。',
+    failReason: '递交投标文件的供应商不足三家。',
     isExchange: true,
     content: '调整资格条件后重新采购。',
     fileId: 'attachments',
-    inquiryStartTime: section.noticeStartTime,
-    inquiryEndTime: section.bidEndTime,
-    inquiryDeviceDTOList: [
-      { deviceName: '柴油发电机组', deviceModel: '800kW', deviceNum: 2, deviceUnit: '台', deviceDescribe: '含并机柜' },
-    ],
-    tenderOrganizeForm: section.agencyId ? 2 : 1,
-    agencyContactPerson: '周以宁',
-    agencyContactNumber: '13800050266',
+    inquiryStartTime: dates.announced,
+    inquiryEndTime: dates.opened,
+    inquiryDeviceDTOList: materialsOf(section).map((material) => ({
+      deviceName: material.materialName,
+      deviceModel: material.materialAttribute,
+      deviceNum: material.purchaseQuantity,
+      deviceUnit: material.measurementUnit,
+      deviceDescribe: section.projectOverview,
+    })),
     openingBidCaseName: '开标一览表.pdf',
     openingBidCaseUrl: file.downLoadUrl,
     releaseTime: dates.contracted,
     purchaseProjectManagerNumber: section.purchaseProjectManagerPhone,
-    winContractBidders: winnersOf(section, world).map(({ name, contact, price }) => ({
-      bidderName: name,
-      representName: contact.name,
-      representMobile: contact.phone,
-      contractAmount: price,
-      contractCode: `${section.bidSectionCode}-HT01`,
-      signDate: dates.contracted,
-      content: '按招标文件及投标文件执行。',
+    winContractBidders: winContractBidders.map((contract) => ({
+      ...contract,
+      content,
       remarksFileDtoList: [{ fileId: 'attachments' }],
     })),
     inviteLetterUnits: biddersOf(section, world).map(({ id, name, code }) => ({
@@ -165,81 +164,50 @@ function noticeOf(asked: Section, type: number, years: number, world: World) {
   }
 }
 
-const KEYS: Record<number, string> = {
-  1: 'biddingNotice',
-  2: 'biddingChangeNotice',
-  3: 'bidCandidateAnnounce',
-  4: 'bidResultAnnounce',
-  5: 'tenderExceptionNotice',
-  6: 'inquiryNoticeDetailVo',
-  7: 'openingBidResultNoticeVo',
-  8: 'bidCandidateAnnounce',
-  9: 'bidResultAnnounce',
-  10: 'winContractForPlatFormVo',
-  15: 'inviteLetterVO',
-  16: 'inviteLetterChangeVO',
-}
-
 /** What everybody may read of the trade. */
 export default service('/api/saas-portal', {
   'POST /noauth/trans/trade/pageEs': (query, { world }) => {
     const { noticeType, companyCodes = [], purchaseProjectType, tradePattern, releaseStartTime, releaseEndTime } = query
-    const categories = dictionary('specialty_category') ?? []
-    const rows = YEARS.flatMap((years) =>
-      world.sections.flatMap((now) => {
-        const section = yearsAgo(now, years)
-        const category = categories.find(({ children }) =>
-          children?.some(({ name }) => name === section.purchaseProjectTypeName),
-        )
-        return progressOf(section, years, world).map(({ tradeId: id, noticeType: type, releaseTime }) => ({
-          id,
-          noticeType: type,
-          businessName: `${section.bidSectionName}${TITLES[type]}`,
-          tendererId: section.tendererId,
-          bidEndTime: section.bidEndTime,
-          announceStartTime: awardDates(section).candidates,
-          announceEndTime: awardDates(section).candidatesEnd,
-          releaseTime,
-          regionAddress: '岚川市',
-          purchaseProjectType: category?.id,
-          tradeModeId: section.tradeModeId,
-        }))
-      }),
-    )
     return paged(
-      rows
-        .filter((row) => !noticeType || row.noticeType === Number(noticeType))
-        .filter(({ businessName }) => businessName.includes(query.noticeName ?? ''))
-        .filter((row) => !purchaseProjectType || row.purchaseProjectType === purchaseProjectType)
-        .filter((row) => !tradePattern || row.tradeModeId === tradePattern)
-        .filter((row) => !releaseStartTime || row.releaseTime >= releaseStartTime)
-        .filter((row) => !releaseEndTime || row.releaseTime <= releaseEndTime)
+      world.sections
+        .filter((section) => !purchaseProjectType || section.purchaseProjectType === purchaseProjectType)
+        .filter(({ tradeModeId }) => !tradePattern || tradeModeId === tradePattern)
         .filter(
           ({ tendererId }) =>
             !companyCodes.length || companyCodes.includes(subjectOf(world.subjects, tendererId).creditCode),
         )
-        .sort((a, b) => b.releaseTime - a.releaseTime),
+        .flatMap((section) => publishedOf(section, world).map((notice) => ({ ...notice, section })))
+        .filter((notice) => !noticeType || notice.noticeType === Number(noticeType))
+        .filter(({ releaseTime }) => !releaseStartTime || releaseTime >= releaseStartTime)
+        .filter(({ releaseTime }) => !releaseEndTime || releaseTime <= releaseEndTime)
+        .map(({ section, tradeId, noticeType: type, releaseTime }) => {
+          const { result, resultEnd, candidates, candidatesEnd } = datesOf(section)
+          const isResult = type === 4 || type === 9
+          return {
+            id: tradeId,
+            noticeType: type,
+            businessName: titleOf(section, type, world),
+            tendererId: section.tendererId,
+            bidEndTime: section.bidEndTime,
+            announceStartTime: isResult ? result : candidates,
+            announceEndTime: isResult ? resultEnd : candidatesEnd,
+            releaseTime,
+            regionAddress: '岚川市',
+            purchaseProjectType: section.purchaseProjectType,
+          }
+        })
+        .filter(({ businessName }) => businessName.includes(query.businessName ?? ''))
+        .sort((one, other) => other.releaseTime - one.releaseTime),
     )
   },
   'GET /noauth/trans/trade/getMorvanePurchaseTypeName': () => [],
   'GET /noauth/trans/trade/getMorvanePurchaseModeName': () => [],
-  'GET /noauth/platform/trade/getSubjectIcon': (_, { world }) =>
-    world.sections.map(({ tendererId }) => ({ subjectId: tendererId, logoFileId: '', icon: Number(tendererId) % 25 })),
+  'GET /noauth/platform/trade/getSubjectIcon': () =>
+    GROUPS.map((subjectId) => ({ subjectId, logoFileId: '', icon: Number(subjectId) % 25 })),
 
-  'GET /noauth/trans/trade/getByTradeId': ofSection((section, world, { id, noticeType }) => ({
-    [KEYS[noticeType] ?? 'none']: noticeOf(section, Number(noticeType), yearsIn(id), world),
+  'GET /noauth/trans/trade/getByTradeId': ofSection((section, world, { noticeType }) => ({
+    [TYPES[noticeType]?.[0] ?? 'none']: TYPES[noticeType] && recordOf(section, Number(noticeType), world),
   })),
-  'GET /noauth/trans/trade/getProgressByTradeId': ofSection((section, world, { tradeId: id }) =>
-    progressOf(yearsAgo(section, yearsIn(id)), yearsIn(id), world),
-  ),
-  /** The first project changed its announcement three times. */
-  'GET /noauth/trans/trade/getProgressChangeNotices': ofSection((section, _, { id, noticeType }) =>
-    section.purchaseProjectId === '901' && Number(noticeType) === 2
-      ? [
-          tradeId(section, 2, yearsIn(id)),
-          recordId(section.bidSectionId, 'change', yearsIn(id) * 100 + 2),
-          recordId(section.bidSectionId, 'change', yearsIn(id) * 100 + 1),
-        ].map((changeId) => ({ id: changeId }))
-      : [{ id }],
-  ),
+  'GET /noauth/trans/trade/getProgressByTradeId': ofSection(publishedOf),
+  'GET /noauth/trans/trade/getProgressChangeNotices': ({ id }) => [{ id }],
 })

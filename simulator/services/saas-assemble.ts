@@ -1,5 +1,6 @@
 import { service, type Params } from '../service'
 import type { World } from '../world'
+import { SUPERVISOR } from '../world/companies'
 import { accountsOf, rolesOf, type Account } from '../world/accounts'
 
 /** What a role on a platform lets its holder open there. */
@@ -11,9 +12,6 @@ const SYSTEMS: Record<number, [code: string, system: string, identity: string]> 
   7: ['supplierSystem', '供应商系统', '供应商'],
   8: ['supplierSystem', '供应商系统', '供应商'],
 }
-
-/** The company that supervises all others. */
-const SUPERVISOR = '508'
 
 export default service('/api/saas-assemble/center', {
   'GET /personal/entrance/getIdentityListModify': (_, { world, account }) =>

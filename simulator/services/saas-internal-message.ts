@@ -1,13 +1,13 @@
 import { paged, refuse, service } from '../service'
-import type { World } from '../world'
+import type { Account, World } from '../world'
 import { MATTERS } from '../world/matters'
 import type { Person } from '../world/people'
-import { titleOf } from '../world/workflow'
 
 export default service('/api/saas-internal-message', {
-  'POST /internalMessage/list'(query, { world, account: { person } }) {
+  'POST /internalMessage/list'(query, { world, account }) {
+    const { person } = account
     if (query.personId !== person.id) refuse('只能查看本人的消息')
-    const all = query.messageType === 2 ? todos(world, person) : notices(world, person)
+    const all = query.messageType === 2 ? todos(world, account) : notices(world, account)
     /** What waits to be accepted waits like any other todo. */
     const wanted = query.messageStatus === 1 ? [1, 5] : [query.messageStatus]
     const found = all
@@ -17,17 +17,23 @@ export default service('/api/saas-internal-message', {
     return paged(found.sort((one, other) => other.createTime - one.createTime))
   },
 
-  'POST /appPushMessage/getPage': (_, { world, account }) => paged(notices(world, account.person)),
+  'POST /appPushMessage/getPage': (_, { world, account }) => paged(notices(world, account)),
   'POST /appPushMessage/updateStatus': ({ id }, { world, account }) => read(world, account.person, id),
 })
 
-function todos(world: World, person: Person) {
+/** What waits for a person, and what they have decided on, as far as it is about the company for which they work now. */
+function todos(world: World, { person, subject }: Account) {
   const { tasks, isOpenFor } = world.workflow
   const own = tasks
+    .filter(({ steps }) =>
+      steps.some(({ persons }) =>
+        persons.some(({ id, enterpriseId }) => id === person.id && (!subject || enterpriseId === subject.subjectId)),
+      ),
+    )
     .filter((task) => isOpenFor(task, person.id) || task.decisions.some(({ approveId }) => approveId === person.id))
     .map((task) => ({
       id: `todo${task.taskId}`,
-      messageTitle: titleOf(world, task),
+      messageTitle: task.title,
       messageType: 2,
       messageStatus: isOpenFor(task, person.id) ? 1 : 2,
       busType: task.busType,
@@ -56,9 +62,9 @@ function todos(world: World, person: Person) {
   return [...own, ...acceptances]
 }
 
-const notices = ({ messages }: World, person: Person) =>
+const notices = ({ messages }: World, { person, subject }: Account) =>
   messages.notices
-    .filter(({ personId }) => personId === person.id)
+    .filter(({ personId, subjectId }) => personId === person.id && (!subjectId || subjectId === subject?.subjectId))
     .map((notice) => {
       const businessName = MATTERS.find(([key]) => notice.busType.startsWith(`${key}-`))?.[1]
       return { ...notice, messageType: 1, workFlowMessage: 1, tenantId: '', businessName }

@@ -1,4 +1,5 @@
 import { ofSection, service } from '../service'
+import { quoteAgainBefore } from '../world/committees'
 import { settingsOf } from '../world/settings'
 
 export default service('/api/saas-pingbiao', {
@@ -6,9 +7,7 @@ export default service('/api/saas-pingbiao', {
   'POST /bideval/hall/findBdByPtBdId': ({ ptBdId }) => ({ id: `${ptBdId}-evaluation` }),
   /** Rounds in which a supplier may quote once more. */
   'GET /backBid/findTbrBackBidByTbrId': ofSection((section) =>
-    settingsOf(section).backBidStatus
-      ? [{ backBidDto: { backBidRound: 1, deadline: section.bidOpenTime + 7 * 3_600_000 } }]
-      : [],
+    settingsOf(section).backBidStatus ? [{ backBidDto: { backBidRound: 1, deadline: quoteAgainBefore(section) } }] : [],
   ),
   /** A report of the evaluation, with what goes along with it. */
   'POST /file/bd/ptFileCheck': (_, { origin }) => ({

@@ -1,5 +1,5 @@
 import { paged, service } from '../service'
-import { CATALOGUE, figures, groups, groupsOf, shares, warningsOf, type Group } from '../world/market'
+import { CATALOGUE, figures, groups, groupsOf, shares, warningsOf } from '../world/market'
 
 const MODES = ['公开招标', '邀请招标', '竞争性谈判', '询比采购', '单一来源', '竞价']
 
@@ -28,8 +28,6 @@ const matters = (all: ReturnType<typeof warningsOf>) =>
     const found = all.filter((one) => one.warningName === warningName)
     return { warningName, ct: found.length, warningLevel: found[0]!.warningLevel }
   })
-
-const named = (name: string): Group[] => groups.filter(({ companyName }) => companyName === name)
 
 /** Figures and warnings of the whole trade, or of the groups that are asked for. */
 export default service('/api/saas-system-manager', {
@@ -76,34 +74,31 @@ export default service('/api/saas-system-manager', {
   'POST /bigdata/appmoudel/saveOrUpdate': (form, { world, account }) =>
     void world.saved.set(`board ${account.person.id}`, form),
 
-  'GET /dataAnalysisPull/trvApp/getRegulateCompany open': () =>
-    groups.map(({ companyName, code, high }, index) => ({
+  'GET /dataAnalysisPull/trvApp/getRegulateCompany open': (_, { world }) =>
+    groups.map(({ companyName, code }) => ({
       companyName,
       companyCode: [code],
-      logoPathId: index % 3 ? '' : 'avatar',
-      logoShowStatus: index % 3 === 0,
-      hasUnhandledData: high > 0,
+      logoPathId: '',
+      logoShowStatus: false,
+      hasUnhandledData: warningsOf(world, companyName).some(({ improvementStatus }) => improvementStatus === '1'),
     })),
   'POST /dataAnalysisPull/trvApp/generateReport': () => 'document',
 
-  'GET /dataAnalysisPull/trvApp/getWarningStatus': () => summary(groups.flatMap(warningsOf)),
-  'GET /dataAnalysisPull/trvApp/getWarningProportion': () => matters(groups.flatMap(warningsOf)),
-  'GET /dataAnalysisPull/trvApp/getEntGroupWarningProportion': () =>
-    groups.map(({ companyName, high, middle }) => ({ entGroupName: companyName, highNum: high, middleNum: middle })),
-  'GET /dataAnalysisPull/trvApp/getEntWarningStatus': ({ purchaserName }) =>
-    summary(named(purchaserName).flatMap(warningsOf)),
-  'GET /dataAnalysisPull/trvApp/getEntWarningProportion': ({ purchaserName }) =>
-    ['红色', '黄色'].flatMap((level) =>
-      matters(
-        named(purchaserName)
-          .flatMap(warningsOf)
-          .filter(({ warningLevel }) => warningLevel === level),
-      ),
-    ),
-  'GET /dataAnalysisPull/trvApp/getEntWarningDetail': ({ purchaserName, improvementStatus }) =>
+  'GET /dataAnalysisPull/trvApp/getWarningStatus': (_, { world }) => summary(warningsOf(world)),
+  'GET /dataAnalysisPull/trvApp/getWarningProportion': (_, { world }) => matters(warningsOf(world)),
+  'GET /dataAnalysisPull/trvApp/getEntGroupWarningProportion': (_, { world }) =>
+    groups.map(({ companyName }) => {
+      const { highNum, middleNum } = summary(warningsOf(world, companyName))
+      return { entGroupName: companyName, highNum, middleNum }
+    }),
+  'GET /dataAnalysisPull/trvApp/getEntWarningStatus': ({ purchaserName }, { world }) =>
+    summary(warningsOf(world, purchaserName)),
+  'GET /dataAnalysisPull/trvApp/getEntWarningProportion': ({ purchaserName }, { world }) =>
+    matters(warningsOf(world, purchaserName)),
+  'GET /dataAnalysisPull/trvApp/getEntWarningDetail': ({ purchaserName, improvementStatus }, { world }) =>
     paged(
-      named(purchaserName)
-        .flatMap(warningsOf)
-        .filter((one) => !improvementStatus || one.improvementStatus === improvementStatus),
+      warningsOf(world, purchaserName).filter(
+        (one) => !improvementStatus || one.improvementStatus === improvementStatus,
+      ),
     ),
 })

@@ -3,13 +3,17 @@ import type { World } from '../world'
 import { biddersOf } from '../world/bidders'
 import { expertsOf } from '../world/experts'
 import { recordId } from '../world/ids'
-import { awardDates, type Section } from '../world/projects'
-import { reached } from '../world/steps'
+import { bookingOf } from '../world/meetings'
+import type { Section } from '../world/projects'
+import { hasCome } from '../world/timeline'
 
-const COMMITTEE = { pingWeiRenShu: 5, chouQuFangShi: 10, tongZhiFangShi: 10 }
+/** Experts are drawn in the week before the opening. */
+const isSetUp = (section: Section, world: World) => hasCome(section, 'asked', world)
 
 const projectOf = (section: Section) => ({
-  ...COMMITTEE,
+  pingWeiRenShu: expertsOf(section).length + 1,
+  chouQuFangShi: 10,
+  tongZhiFangShi: 10,
   xiangMuName: section.purchaseProjectName,
   xiangMuNo: section.purchaseProjectCode,
   xiangMuBatchNo: `${section.bidSectionCode}-ZJ`,
@@ -18,7 +22,9 @@ const projectOf = (section: Section) => ({
 /** How the committee of a section was put together: one member was named, the others were drawn. */
 function committeeOf(section: Section, world: World) {
   const experts = expertsOf(section)
-  if (!experts.length) refuse('尚未组建评标委员会')
+  const representative = world.staff.filter(({ corpId }) => corpId === section.tendererId)[2]!
+  const [, room] = bookingOf('', section).meetDetails
+  if (!isSetUp(section, world)) refuse('尚未组建评标委员会')
   return {
     xiangMu: {
       ...projectOf(section),
@@ -32,20 +38,20 @@ function committeeOf(section: Section, world: World) {
       {
         biaoDuanName: section.bidSectionName,
         biaoDuanBianHao: section.bidSectionCode,
-        huiYiTime: section.bidOpenTime + 4 * 3_600_000,
-        huiYiEndTime: awardDates(section).evaluated,
+        huiYiTime: room?.meetingStartTime,
+        huiYiEndTime: room?.meetingEndTime,
       },
     ],
     pbdqList: [
       {
-        huiYiShiName: '第五评标室',
-        huiYiShiDiZhi: '岚川市公共资源交易中心 5 楼东区',
+        huiYiShiName: room?.meetKPBRoomBaseVo.roomName,
+        huiYiShiDiZhi: room?.meetKPBRoomBaseVo.address,
         cqRenShu: experts.length,
         zhiDingZhuanJiaList: [
           {
-            zhuanJiaName: '高敏言',
+            zhuanJiaName: representative.employeeName,
             shenFenZheng: '429099199203070021',
-            mobile: '13800050167',
+            mobile: `138000${section.tendererId}67`,
             gongZuoDanWei: section.tendererName,
           },
         ],
@@ -74,15 +80,17 @@ function committeeOf(section: Section, world: World) {
       mobile: phone,
       danWeiName: employer,
       chouQuNum: `0${index + 1}`,
-      tongZhiJieGuo: index === 3 ? 1 : 2,
-      reason: index === 3 ? '出差在外' : '',
+      tongZhiJieGuo: 2,
+      reason: '',
     })),
     hbdwList: biddersOf(section, world).map(({ name, code }) => ({
       danWeiName: name,
       danWeiBH: code,
       huiBiReason: '投标单位',
     })),
-    hbzjList: [{ name: '石敬川', id: '429099197511020033', huiBiReason: '在投标单位任职' }],
+    hbzjList: biddersOf(section, world)
+      .slice(0, 1)
+      .map(({ contact }) => ({ name: contact.name, id: '429099197511020033', huiBiReason: '在投标单位任职' })),
   }
 }
 
@@ -91,14 +99,14 @@ export default service('/api/saas-zhuanjia/saas-zhuanjia', {
   'POST /trade/system/preViewPingBiaoHui': (bidSectionIds, call) =>
     Object.values(bidSectionIds)
       .map((id) => sectionOf(id, call))
-      .filter((section) => reached(section, 'tender'))
+      .filter((section) => isSetUp(section, call.world))
       .map((section) => ({
         ...projectOf(section),
         xiangMuGuid: recordId(section.bidSectionId, 'setBidEvaluationCommittee'),
-        zuJianZhuanTai: reached(section, 'opening') ? 90 : 12,
-        pingWeiZongShu: COMMITTEE.pingWeiRenShu,
+        zuJianZhuanTai: hasCome(section, 'opened', call.world) ? 90 : 12,
+        pingWeiZongShu: expertsOf(section).length + 1,
         zhuanJiaZongShu: expertsOf(section).length,
-        buChouCiShu: 1,
+        buChouCiShu: 0,
         feiQiCiShu: 0,
       })),
   'POST /trade/system/queryXiangMu form': ofSection(committeeOf),

@@ -1,7 +1,7 @@
 import { refuse, service, type Answer, type Call, type Params } from '../service'
 import { approvalOf } from '../world/approval'
 import { MATTERS } from '../world/matters'
-import { titleOf, type Participant, type Step, type Task } from '../world/workflow'
+import type { Participant, Step, Task } from '../world/workflow'
 
 /** Tasks whose settings differ from the usual ones, by business key. */
 const SETTINGS: Record<string, Params> = {
@@ -20,8 +20,10 @@ const settingOf: Answer = ({ taskId }, { world }) => ({
   ...SETTINGS[taskOf(world, taskId)?.busType.split('-')[0] ?? ''],
 })
 
-const copies: Answer = (_, { world }) =>
+/** Two colleagues of whoever decides are told too. */
+const copies: Answer = (_, { world, account }) =>
   world.staff
+    .filter(({ corpId }) => corpId === account.subject?.subjectId)
     .slice(2, 4)
     .map(({ employeeId: id, employeeName: name, corpId: enterpriseId }) => ({ id, name, enterpriseId }))
 
@@ -32,7 +34,7 @@ const finish: Answer = ({ taskId, pass, option, pathId, isAfterSign, candidateLi
   if (pass && isAfterSign) insert(task, 1, [step('后加签', candidateList)])
   world.workflow.act(task, account.person, { sourceType: 0, taskStatus: pass ? 2 : 4, opinion: option, pathId })
   for (const { id } of ccPersonReqList as Participant[]) {
-    world.messages.notify(id, `${titleOf(world, task)}已${pass ? '通过' : '驳回'}，抄送给您`)
+    world.messages.notify(id, `${task.title}已${pass ? '通过' : '驳回'}，抄送给您`)
   }
 }
 
@@ -108,11 +110,9 @@ function openTask(taskId: string, { world, account }: Call): Task {
   return task && world.workflow.isOpenFor(task, account.person.id) ? task : refuse('该任务已处理或不属于您')
 }
 
-/** A record without an approval of its own has been through the same as others of its kind. */
 function approvals({ busType, businessId }: Params, { world }: Call) {
-  const { tasks } = world.workflow
-  const own = tasks.find((task) => task.businessId === businessId) ?? tasks.find((task) => task.busType === busType)
-  return own ? [approvalOf(world, own)] : []
+  const own = world.workflow.approvalOf(businessId, busType)
+  return own ? [approvalOf(own)] : []
 }
 
 const step = (name: string, persons: Participant[]): Step => ({ name, persons })

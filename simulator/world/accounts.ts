@@ -1,16 +1,8 @@
 import type { World } from '.'
-import { platforms, subjectOf, type Platform, type Subject } from './companies'
-import type { Person } from './people'
+import { platforms, subjectOf, type Platform } from './companies'
+import type { Account, Person } from './people'
 
-/** A person acting for one subject, or for nobody yet. A login always has one current account. */
-export interface Account {
-  accId: string
-  /** 1 natural person, 2 company, 7 supervising authority. */
-  accType: number
-  admin: boolean
-  person: Person
-  subject?: Subject
-}
+export type { Account }
 
 export const personByPhone = ({ people }: World, phone?: string): Person | undefined =>
   people.find((person) => person.phone === phone)

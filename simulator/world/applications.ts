@@ -1,4 +1,4 @@
-import { refuse, type Params } from '../service'
+import { refuse } from '../refusal'
 import type { Calendar } from './calendar'
 
 /**
@@ -19,7 +19,7 @@ export interface Application {
   verifyPassedTime: number | null
   failReason: string
   /** The fields as they were submitted. */
-  form: Params
+  form: Record<string, any>
   records: {
     businessType: number
     actionType: number

@@ -1,44 +1,46 @@
-import type { World } from '.'
+import { workday } from './calendar'
 import type { Step, Task } from './workflow'
 
 /** How a business record's approval goes, and went: the flow for the chart, who has it now, every submission. */
-export function approvalOf({ time, staff }: World, task: Task) {
-  const starter = staff[0]!
-  const before = time.day(-20, '14:10')
-  return {
-    subjectId: starter.corpId,
-    approvalProcessVO: {
-      procDefInfoVO: definition(task),
-      currentTaskDTOList: task.steps
-        .slice(task.turn, task.turn + 1)
-        .map(({ name, persons }) => ({ taskName: name, participantList: persons })),
-    },
-    approvalRecordVOList: [
-      {
-        executionRecordVO: {
-          starterName: starter.employeeName,
-          createAt: task.createTime,
-          reasonForEnding: task.refused ? '审批不通过' : task.turn < task.steps.length ? '' : '审批通过',
-          opinion: '请审批。',
-          pathId: 'attachments',
-        },
-        taskRecordVOList: task.decisions,
-      },
-      {
-        executionRecordVO: {
-          starterName: starter.employeeName,
-          createAt: before,
-          reasonForEnding: '审批不通过',
-          opinion: '',
-          pathId: '',
-        },
-        taskRecordVOList: [
-          { ...task.decisions[0], endAt: before, taskStatus: 4, opinion: '附件缺少盖章页，请补充后重新提交。' },
-        ],
-      },
-    ],
-  }
-}
+export const approvalOf = (task: Task) => ({
+  subjectId: task.applicant.enterpriseId,
+  approvalProcessVO: {
+    procDefInfoVO: definition(task),
+    currentTaskDTOList: task.steps
+      .slice(task.turn, task.turn + 1)
+      .map(({ name, persons }) => ({ taskName: name, participantList: persons })),
+  },
+  approvalRecordVOList: [
+    submission(task, workday(task.createTime, 0, '09:10'), task.decisions, '请审批。', reasonOf(task)),
+    submission(
+      task,
+      workday(task.createTime, -2, '10:20'),
+      [{ ...task.decisions[0], endAt: workday(task.createTime, -1, '14:10'), taskStatus: 4, opinion: REFUSED }],
+      '',
+      '审批不通过',
+    ),
+  ],
+})
+
+const REFUSED = '附件缺少盖章页，请补充后重新提交。'
+const reasonOf = ({ refused, turn, steps }: Task) => (refused ? '审批不通过' : turn < steps.length ? '' : '审批通过')
+
+const submission = (
+  { applicant }: Task,
+  createAt: number,
+  taskRecordVOList: object[],
+  opinion: string,
+  reasonForEnding: string,
+) => ({
+  executionRecordVO: {
+    starterName: applicant.name,
+    createAt,
+    reasonForEnding,
+    opinion,
+    pathId: opinion && 'attachments',
+  },
+  taskRecordVOList,
+})
 
 type Flow = Pick<Task, 'busType' | 'steps'>
 

@@ -1,19 +1,21 @@
 import type { World } from '.'
 import { biddersOf, winnersOf } from './bidders'
-import { materialsOf } from './materials'
+import { deliveryOf, materialsOf } from './materials'
 import type { Section } from './projects'
 
 const [PRICE, SHORTLIST, MATERIALS, RATE] = [1, 2, 3, 4]
-const [YUAN, DOLLAR] = [1, 2]
+const YUAN = 1
+/** Ways of purchase in which the lowest price wins. */
+const BY_PRICE = [7, 10]
 
-/** How a section is awarded. Each kind occurs; one is quoted in dollars, one with several values. */
+/** How a section is awarded. Each kind occurs; one is quoted with several values. */
 export function awardFormOf({ bidSectionId, purchaseMode, purchasePatternCode }: Section) {
   const winBidForm =
-    purchaseMode === 10 ? MATERIALS : purchasePatternCode === 3 ? SHORTLIST : bidSectionId === '9101' ? RATE : PRICE
+    purchaseMode === 10 ? MATERIALS : purchasePatternCode === 3 ? SHORTLIST : bidSectionId === '9631' ? RATE : PRICE
   return {
     winBidForm,
-    currency: bidSectionId === '9151' ? DOLLAR : YUAN,
-    multipleCurrency: bidSectionId === '9151',
+    currency: YUAN,
+    multipleCurrency: false,
     multipleQuote: bidSectionId === '9071',
     showResultText: 1,
     precisionNumber: 2,
@@ -24,6 +26,7 @@ export function awardFormOf({ bidSectionId, purchaseMode, purchasePatternCode }:
 export function offersOf(section: Section, world: World) {
   const { currency, multipleQuote } = awardFormOf(section)
   const winners = winnersOf(section, world).map(({ id }) => id)
+  const isByPrice = BY_PRICE.includes(section.purchaseMode)
   return biddersOf(section, world).map(({ id, name, code, price, score, rank }) => ({
     id,
     bidderId: id,
@@ -45,9 +48,9 @@ export function offersOf(section: Section, world: World) {
     unit: 1,
     invoiceType: 1,
     bidderRiskCount: rank === 2 ? 3 : 0,
-    announceEvaluationScore: true,
-    evaluationScore: Math.round(score * 100),
-    description: rank === 1 ? '综合评分最高' : '',
+    announceEvaluationScore: !isByPrice,
+    evaluationScore: isByPrice ? null : Math.round(score * 100),
+    description: rank === 1 ? (isByPrice ? '报价最低' : '综合评分最高') : '',
     ...(multipleQuote && {
       multipleQuoteInfo: [
         { var: '年度服务费(元)', key: 'yearlyQuote' },
@@ -73,10 +76,10 @@ export const materialAwards = (section: Section, world: World) =>
         winBidUnitPrice: price,
         winBidTotalPrice: price * amount,
         winBidPriceTotal: price * amount,
-        preTaxPrice: Math.round(price / 1.13),
+        preTaxPrice: Math.round((price * amount) / 1.13),
         taxRate: 13,
       }
     })
-    const delivery = section.bidOpenTime + 30 * 86_400_000
+    const delivery = deliveryOf(section)
     return { materialName: name, matterVOList: [{ ...material, name, model, amount, delivery, bidInfoList }] }
   })

@@ -1,7 +1,8 @@
-import type { World } from '.'
+import type { Account, World } from '.'
+import { workday } from './calendar'
 import { contactOf, subjectOf } from './companies'
 import type { Section } from './projects'
-import { reached } from './steps'
+import { datesOf, hasCome } from './timeline'
 
 /** Offers as shares of the estimate, and the scores that they got. */
 const OFFERS = [
@@ -10,24 +11,38 @@ const OFFERS = [
   { share: 0.9586, score: 84.1 },
 ]
 
-/** Who takes part in a section, with the price in cents and the rank that each reaches. Before the bidding nobody does. */
-export const biddersOf = (section: Section, { subjects }: World) =>
-  (reached(section, 'tender') ? section.bidders : []).map((id, index) => {
-    const subject = subjectOf(subjects, id)
-    const { share, score } = OFFERS[index % OFFERS.length]!
-    const price = Math.round((section.estimatePrice * share) / 10_000) * 10_000
-    return {
-      id,
-      name: subject.subjectName,
-      code: subject.creditCode,
-      subject,
-      contact: contactOf(subject),
-      price,
-      score,
-      rank: index + 1,
-    }
-  })
+/** Who takes part in a section so far, with the price in cents and the rank that each reaches. */
+export function biddersOf(section: Section, { subjects, time }: World) {
+  const { announced, registered } = datesOf(section)
+  return section.bidders
+    .slice(0, section.twist === 'failed' ? 2 : undefined)
+    .map((id, index) => {
+      const subject = subjectOf(subjects, id)
+      const { share, score } = OFFERS[index]!
+      const variety = (Number(section.bidSectionId) % 13) / 1000
+      return {
+        id,
+        bidderId: id,
+        name: subject.subjectName,
+        code: subject.creditCode,
+        subject,
+        contact: contactOf(subject),
+        price: Math.round((section.estimatePrice * (share - variety)) / 10_000) * 10_000,
+        score: score - variety * 100,
+        rank: index + 1,
+        /** They come one after the other, and the last one in time. */
+        joinedAt: Math.min(workday(announced, index + 1, `1${index}:20`), workday(registered, 0, '15:05')),
+      }
+    })
+    .filter(({ joinedAt }) => joinedAt <= time.now())
+}
 
-/** The company that won a section, or the companies on its shortlist. */
+/** The company that won a section, or the companies on its shortlist. Nobody knows before the bids are evaluated. */
 export const winnersOf = (section: Section, world: World) =>
-  biddersOf(section, world).slice(0, section.purchasePatternCode === 3 || section.purchaseMode === 22 ? 2 : 1)
+  hasCome(section, 'evaluated', world)
+    ? biddersOf(section, world).slice(0, section.purchasePatternCode === 3 || section.purchaseMode === 22 ? 2 : 1)
+    : []
+
+/** The one that belongs to the caller's company. Whoever takes no part is shown the first. */
+export const ownOf = <Row extends { bidderId: string }>(rows: Row[], { subject }: Account): Row | undefined =>
+  rows.find(({ bidderId }) => bidderId === subject?.subjectId) ?? rows[0]

@@ -1,76 +1,78 @@
 import type { World } from '.'
 import { biddersOf } from './bidders'
+import { workday } from './calendar'
 import { recordId } from './ids'
 import type { Section } from './projects'
+import { hasCome } from './timeline'
 
-/** The suppliers of a section with whatever one knows of each. */
-const suppliers = <Known>(section: Section, world: World, known: Known[]) =>
-  biddersOf(section, world).map((bidder, index) => ({ ...bidder, ...known[index % known.length]! }))
+const [AMOUNT, SHARE] = [1, 2]
+/** More than 800 000 yuan may not be asked for, nor more than two percent. */
+const [MOST, PERCENT] = [80_000_000, 2]
 
-/** Times before the deadline or, while it lies ahead, before now. Once it has passed, everybody has done their part. */
-function upTo({ bidEndTime }: Section, { time }: World) {
-  const last = Math.min(bidEndTime, time.now())
-  return { before: (days: number) => last - days * 86_400_000, isOver: last === bidEndTime }
+/** The bond that a section asks for, in cents: small sections name a share, the others an amount. */
+export function bondOf({ estimatePrice, purchaseProjectId }: Section) {
+  const share = (estimatePrice * PERCENT) / 100
+  const isShare = share < MOST && Number(purchaseProjectId) % 2 === 1
+  return { type: isShare ? SHARE : AMOUNT, percent: PERCENT, amount: Math.min(share, MOST) }
 }
 
-/** Bond payments: by guarantee, on paper, and in cash. */
-export function bondPayments(section: Section, world: World) {
-  const { before, isOver } = upTo(section, world)
-  return suppliers(section, world, [
-    { payType: 104, status: 3, days: 4.8, remark: '' },
-    { payType: 105, status: isOver ? 3 : 1, days: 3.8, remark: '保函原件于截标前当面递交。' },
-    {
-      payType: 103,
-      status: isOver ? 3 : 2,
-      days: 2.8,
-      remark: isOver ? '' : '付款账户与投标人名称不一致，请重新缴纳。',
-    },
-  ]).map(({ subject, payType, status, days, remark }, index) => ({
-    id: recordId(section.bidSectionId, 'bond', index + 1),
-    bidderName: subject.subjectName,
-    /** On one section the bank reports what comes in. */
-    payType: section.purchaseProjectId === '904' ? 106 : payType,
-    payAmount: 80_000_000,
-    status,
-    fileId: 'photo',
-    payTime: before(days),
-    receiveAccount: '8110 0010 1300 4456 218',
-    accoountNum: `6222 0231 0000 ${subject.subjectId}8`,
-    accountName: subject.subjectName,
-    accountOpenBank: '岚川银行高新支行',
-    confirmTime: status === 1 ? null : before(days - 0.8),
-    remark,
-  }))
-}
+const [GUARANTEE, ON_PAPER, CASH, BY_BANK] = [104, 105, 103, 106]
+const [WAITING, CONFIRMED] = [1, 3]
+const HOUR = 3_600_000
 
-/** When the own bid was confirmed: two days before the deadline, or yesterday where that is still to come. */
-export const confirmedAt = ({ bidEndTime }: Section, { time }: World) =>
-  Math.min(bidEndTime - 2 * 86_400_000, time.day(-1, '16:05'))
+/** Bonds come in during the last days before the deadline, and are checked on the same day. */
+export const bondPayments = (section: Section, world: World) =>
+  biddersOf(section, world)
+    .map((bidder, index) => ({ ...bidder, index, payTime: workday(section.bidEndTime, index - 3, `1${index}:35`) }))
+    .filter(({ payTime }) => payTime <= world.time.now())
+    .map(({ id, subject, index, payTime }) => {
+      const isChecked = payTime + 4 * HOUR <= world.time.now()
+      return {
+        id: recordId(section.bidSectionId, 'bond', index + 1),
+        bidderId: id,
+        bidderName: subject.subjectName,
+        /** On one section the bank reports what comes in. */
+        payType: section.purchaseProjectId === '904' ? BY_BANK : [GUARANTEE, ON_PAPER, CASH][index],
+        payAmount: bondOf(section).amount,
+        status: isChecked ? CONFIRMED : WAITING,
+        fileId: 'photo',
+        payTime,
+        receiveAccount: '8110 0010 1300 4456 218',
+        accoountNum: `6222 0231 0000 ${subject.subjectId}8`,
+        accountName: subject.subjectName,
+        accountOpenBank: '岚川银行高新支行',
+        confirmTime: isChecked ? payTime + 4 * HOUR : null,
+        remark: index === 1 ? '保函原件于截标前当面递交。' : '',
+      }
+    })
 
-/** The same rows serve for bids and for applications to be examined. */
-export function submissions(section: Section, world: World) {
-  const { before, isOver } = upTo(section, world)
-  const states = [
-    { status: 1, submitted: before(1.7), recalled: null },
-    { status: 2, submitted: before(2.9), recalled: before(0.9) },
-    { status: 8, submitted: null, recalled: null },
-  ]
-  const handedIn = [1.7, 2.9, 0.6].map((days) => ({ status: 1, submitted: before(days), recalled: null }))
-  return suppliers(section, world, isOver ? handedIn : states).map(
-    ({ subject, contact, status, submitted, recalled }) => ({
+const [HANDED_IN, MISSING] = [1, 8]
+
+/** Who has handed in a bid, or an application to be examined. One supplier gives up before. */
+export const submissions = (section: Section, world: World) =>
+  biddersOf(section, world).map(({ id, subject, contact }, index) => {
+    const time = workday(section.bidEndTime, index ? -1 : -2, `1${4 + index}:25`)
+    const isThere = time <= world.time.now()
+    return {
+      bidderId: id,
       bidderName: subject.subjectName,
       representName: contact.name,
       representMobile: contact.phone,
       representEmail: contact.email,
-      confirmSignatureTime: submitted,
-      recallSignatureTime: recalled,
-      status,
-    }),
-  )
-}
+      confirmSignatureTime: isThere ? time : null,
+      recallSignatureTime: null,
+      status: isThere ? HANDED_IN : MISSING,
+    }
+  })
 
 /** Suppliers who gave up, with their letters. Only one did, on the second section of the first project. */
 export const rejections = (section: Section, world: World) =>
-  submissions(section, world)
-    .slice(0, section.bidSectionId === '9012' ? 1 : 0)
-    .map((supplier) => ({ ...supplier, cancelBidTime: world.time.day(-1, '17:26'), attachmentId: 'document' }))
+  hasCome(section, 'asked', world) && section.bidSectionId === '9012'
+    ? submissions(section, world)
+        .slice(2)
+        .map((supplier) => ({
+          ...supplier,
+          cancelBidTime: workday(section.bidEndTime, -6, '17:26'),
+          attachmentId: 'document',
+        }))
+    : []

@@ -1,25 +1,26 @@
+import type { World } from '.'
 import { recordId } from './ids'
 import type { Section } from './projects'
+import { settingsOf } from './settings'
+import { hasCome } from './timeline'
 
-const [ONLINE, OFFLINE] = [1, 2]
+/** An application to return bonds that has passed and was confirmed. */
+export const RETURNED = { status: 4, finalConfirmStatus: 1 }
 
-/** An application to return the bonds of a section. Later ones of the same section are settled outside the platform. */
+/** An application to return the bonds of a section. */
 export const returnOf = (id: string, { bidSectionName }: Section) => ({
   id,
   title: `${bidSectionName}保证金退还`,
-  returnType: id.endsWith('-1') ? OFFLINE : ONLINE,
-  remark: '定标公示期已满且无异议，未中标单位的保证金本息一并退还。',
+  returnType: 1,
+  remark: '合同已签订，全部投标人的保证金本息一并退还。',
   fileId: 'document',
 })
 
-/** The applications of a section, in different states. */
-export function returnsOf(section: Section) {
-  const id = recordId(section.bidSectionId, 'bidBondReturn')
-  return [
-    { id, status: 1 },
-    { id: recordId(section.bidSectionId, 'bidBondReturn', 1), status: 4, finalConfirmStatus: 2 },
-  ].map((state) => ({ ...section, ...returnOf(state.id, section), ...state }))
-}
+/** The applications of a section. */
+export const returnsOf = (section: Section, world: World) =>
+  settingsOf(section).needBidbond && hasCome(section, 'bondsReturned', world)
+    ? [{ ...section, ...returnOf(recordId(section.bidSectionId, 'bidBondReturn'), section), ...RETURNED }]
+    : []
 
 /** An application to keep the bond of the first who paid one. */
 export const keepingOf = (bonds: { id: string; bidderName: string }[]) => ({

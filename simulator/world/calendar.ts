@@ -4,17 +4,37 @@ const [MINUTE, DAY] = [60_000, 86_400_000]
 /** Offices keep Chinese time, wherever this server runs. */
 const ZONE = 8 * 60 * MINUTE
 
+const dayOf = (time: number) => Math.floor((time + ZONE) / DAY)
+
+/** A time of the day, such as "14:30", on a day that is counted from 1970 on. */
+function clockOn(day: number, clock: string): number {
+  const [hours = 0, minutes = 0] = clock.split(':').map(Number)
+  return day * DAY - ZONE + (hours * 60 + minutes) * MINUTE
+}
+
+const HOLIDAYS = /-(01-01|05-0[1-3]|10-0[1-7])T/
+const FIRST = dayOf(Date.UTC(2015, 0))
+const WORKDAYS: number[] = []
+/** The place that the last working day up to each day has among all of them. */
+const PLACES = Array.from({ length: 40 * 365 }, (_, index) => {
+  const date = new Date((FIRST + index) * DAY)
+  if (date.getUTCDay() % 6 && !HOLIDAYS.test(date.toISOString())) WORKDAYS.push(FIRST + index)
+  return WORKDAYS.length - 1
+})
+
+/** A time on the day that lies some working days after another one, or before it. Days off count as the one before. */
+export const workday = (from: number, days: number, clock: string): number =>
+  clockOn(WORKDAYS[PLACES[dayOf(from) - FIRST]! + days]!, clock)
+
 /** Dates of the simulated world lie around the day on which it begins. */
 export function calendar(now: () => number) {
-  const today = Math.floor((now() + ZONE) / DAY) * DAY - ZONE
+  const today = dayOf(now())
   return {
     now,
-    ago: (hours: number) => now() - hours * 60 * MINUTE,
     /** A moment some days from today, such as `day(-3, '14:30')`, in milliseconds. */
-    day(offset: number, time = '09:00'): number {
-      const [hours = 0, minutes = 0] = time.split(':').map(Number)
-      return today + offset * DAY + (hours * 60 + minutes) * MINUTE
-    },
+    day: (offset: number, clock = '09:00') => clockOn(today + offset, clock),
+    /** The same by working days. */
+    workday: (offset: number, clock: string) => workday(clockOn(today, clock), offset, clock),
   }
 }
 

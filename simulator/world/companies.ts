@@ -1,4 +1,4 @@
-import { refuse } from '../service'
+import { refuse } from '../refusal'
 
 /** A company or a natural person for whom somebody works. */
 export interface Subject {
@@ -16,130 +16,86 @@ export interface Subject {
   business: string
 }
 
-const WAN = 1_000_000
+/** Id, name, credit code, legal person, registered capital in 万元, address in the city, and business. */
+const COMPANIES = `
+501 岚川城建投资集团有限公司 91429099MA7334018P 罗景行 800000 滨江大道88号城投大厦 城市基础设施投资、建设与运营
+502 岚川轨道交通建设有限公司 91429099MA7365885H 贺兰舟 300000 滨江大道88号城投大厦12层 轨道交通项目建设管理
+503 岚川衡正招标咨询有限公司 91429099MA7397756H 方砚秋 1000 文汇路16号科创中心B座 招标代理、工程造价咨询
+504 岚川远岫机电设备有限公司 91429099MA7429623A 陈牧野 5000 高新区望岳路201号 机电设备销售、安装与维护
+505 青禾云图智能科技有限公司 91429099MA7461498T 叶知秋 3000 高新区创智街9号 智能化系统集成、软件开发
+506 岚川磐石建筑工程有限公司 91429099MA7493369T 石敬川 32000 江北区建设路77号 房屋建筑与市政工程施工
+507 岚川安澜市政工程有限公司 91429099MA7525236K 江予安 40000 江北区长堤路5号 市政公用工程施工、管网养护
+508 岚川市国有资本运营有限公司 91429099MA7557107K 沈秋白 500000 市民中心3号楼 国有资本运营与监督管理
+509 岚川易采信息技术有限公司 91429099MA7588974D 宋怀瑾 2000 高新区创智街1号 电子采购平台运营
+510 岚川水务集团有限公司 91429099MA7620813P 秦望舒 260000 滨江区清源路18号 自来水生产供应、污水处理与水环境治理
+511 岚川交通投资集团有限公司 91429099MA7652699L 路明川 420000 江北区通衢路1号 公路与桥梁投资、建设和养护
+512 岚川能源集团有限公司 91429099MA7684561X 温庭远 380000 高新区新能路66号 供热、燃气与新能源
+513 岚川文化旅游发展集团有限公司 91429099MA7716430C 柳望山 150000 云麓县听松路2号 景区开发与运营
+514 岚川港务集团有限公司 91429099MA7748301N 梅镇海 220000 江北区码头路9号 港口装卸、仓储与物流
+515 岚川农业发展集团有限公司 91429099MA7780177E 何春生 90000 云麓县田园路15号 农产品种植、收购与加工
+516 岚川公共交通集团有限公司 91429099MA7812043W 赵行远 110000 滨江区站前路30号 城市公共客运
+517 岚川产业投资控股有限公司 91429099MA7843918Q 金以恒 200000 高新区创智街20号 产业园区投资与运营
+518 岚川环境科技集团有限公司 91429099MA7875784D 林清源 80000 滨江区清源路20号 固体废物处理与环境监测
+519 岚川粮食储备有限公司 91429099MA7907650T 顾丰年 60000 江北区丰收路8号 粮食收购、储备与轮换
+520 岚川高新技术产业开发区建设投资集团有限责任公司 91429099MA7939522B 高屹川 300000 高新区望岳路1号 开发区基础设施建设
+521 岚川长虹路桥工程有限公司 91429099MA7971393D 乔卫东 26000 江北区通衢路41号 公路、桥梁与市政工程施工
+522 岚川广厦建设有限公司 91429099MA8003264F 夏安邦 30000 滨江区建设路12号 房屋建筑工程施工
+523 岚川筑源装饰工程有限公司 91429099MA8035135H 苏半夏 4000 文汇路120号 建筑装饰装修工程
+524 云溪恒拓机电工程有限公司 91429001MA8067006K 洪拓疆 8000 高新区望岳路88号 机电安装工程、电梯安装维修
+525 云溪动力设备有限公司 91429001MA8098877M 严守拙 6000 高新区新能路31号 发电机组、水泵与风机
+526 岚川宏基混凝土有限公司 91429099MA8130748P 洪立基 9000 江北区矿山路3号 预拌混凝土与砂浆
+527 岚川东屿建材有限公司 91429099MA8162619R 余东屿 5000 江北区码头路52号 预拌混凝土、钢材与防水材料
+528 云溪石桥新材料有限公司 91429001MA8194490T 石望桥 7000 江北区矿山路19号 砂浆、管材与砌块
+529 岚川方寸办公设备有限公司 91429099MA8226361W 方一寸 1200 文汇路66号 办公设备销售与维护
+530 云溪博远科技有限公司 91429001MA8258232Y 博远帆 2600 高新区创智街33号 计算机及外设、系统集成
+531 岚川数澜信息技术有限公司 91429099MA8290103A 舒澜 1800 高新区创智街45号 软件开发与运行维护
+532 岚川工程质量检测中心有限公司 91429099MA8321974C 程鉴真 3000 滨江区建设路8号 工程检测与监测
+533 云溪建科检测认证有限公司 91429001MA8353845E 建安平 2500 高新区望岳路9号 工程检测、勘察与咨询
+534 岚川正信工程咨询有限公司 91429099MA8385716G 郑信义 1500 文汇路28号 工程咨询、设计与造价
+535 岚川家和物业服务有限公司 91429099MA8417587J 何家安 1000 文汇路9号 物业管理、保洁与安保
+536 云溪广宁物业管理有限公司 91429001MA8449458N 宁广智 2000 滨江区建设路20号 物业管理、设备值守
+537 岚川安居后勤服务有限公司 91429099MA8481329B 安居正 800 江北区建设路33号 后勤保障、餐饮与会务`
 
-const company = (
-  subjectId: string,
-  subjectName: string,
-  creditCode: string,
-  legalPerson: string,
-  capital: number,
-  address: string,
-  business: string,
-): Subject => ({
-  subjectId,
-  subjectName,
-  creditCode,
-  subjectType: 2,
-  regulatoryEnterprisesStatus: false,
-  legalPerson,
-  registerAmount: capital * WAN,
-  address: `岚川市${address}`,
-  business,
-})
+/** They supervise others, or are supervised and may see their own figures. */
+const WITH_BOARD = ['508', '510']
 
 export const subjects = (): Subject[] => [
-  company(
-    '501',
-    '岚川城建投资集团有限公司',
-    '91429099MA7334018P',
-    '罗景行',
-    800000,
-    '滨江大道88号城投大厦',
-    '城市基础设施投资、建设与运营',
-  ),
-  company(
-    '502',
-    '岚川轨道交通建设有限公司',
-    '91429099MA7365885H',
-    '贺兰舟',
-    300000,
-    '滨江大道88号城投大厦12层',
-    '轨道交通项目建设管理',
-  ),
-  company(
-    '503',
-    '岚川衡正招标咨询有限公司',
-    '91429099MA7397756H',
-    '方砚秋',
-    1000,
-    '文汇路16号科创中心B座',
-    '招标代理、工程造价咨询',
-  ),
-  company(
-    '504',
-    '岚川远岫机电设备有限公司',
-    '91429099MA7429623A',
-    '陈牧野',
-    5000,
-    '高新区望岳路201号',
-    '机电设备销售、安装与维护',
-  ),
-  company(
-    '505',
-    '青禾云图智能科技有限公司',
-    '91429099MA7461498T',
-    '叶知秋',
-    3000,
-    '高新区创智街9号',
-    '智能化系统集成、软件开发',
-  ),
-  company(
-    '506',
-    '岚川磐石建筑工程有限公司',
-    '91429099MA7493369T',
-    '石敬川',
-    12000,
-    '江北区建设路77号',
-    '房屋建筑与市政工程施工',
-  ),
-  company(
-    '507',
-    '岚川安澜市政工程有限公司',
-    '91429099MA7525236K',
-    '江予安',
-    20000,
-    '江北区长堤路5号',
-    '市政公用工程施工、管网养护',
-  ),
+  ...COMPANIES.trim()
+    .split('\n')
+    .map((line): Subject => {
+      const [subjectId, subjectName, creditCode, legalPerson, capital, address, business] = line.split(' ') as [
+        ...[string, string, string, string, string, string, string],
+      ]
+      return {
+        subjectId,
+        subjectName,
+        creditCode,
+        subjectType: 2,
+        regulatoryEnterprisesStatus: WITH_BOARD.includes(subjectId),
+        legalPerson,
+        registerAmount: Number(capital) * 1_000_000,
+        address: `岚川市${address}`,
+        business,
+      }
+    }),
   {
-    ...company(
-      '508',
-      '岚川市国有资本运营有限公司',
-      '91429099MA7557107K',
-      '沈秋白',
-      500000,
-      '市民中心3号楼',
-      '国有资本运营与监督管理',
-    ),
-    regulatoryEnterprisesStatus: true,
-  },
-  company(
-    '509',
-    '岚川易采信息技术有限公司',
-    '91429099MA7588974D',
-    '宋怀瑾',
-    2000,
-    '高新区创智街1号',
-    '电子采购平台运营',
-  ),
-  {
-    ...company(
-      '510',
-      '岚川水务集团有限公司',
-      '91429099MA7620813P',
-      '秦望舒',
-      260000,
-      '滨江区清源路18号',
-      '自来水生产供应、污水处理与水环境治理',
-    ),
-    regulatoryEnterprisesStatus: true,
-  },
-  {
-    ...company('606', '顾清和', '429099198805120647', '顾清和', 0, '文汇路3号院2单元501', '室内设计、技术咨询'),
+    subjectId: '606',
+    subjectName: '顾清和',
+    creditCode: '429099198805120647',
     subjectType: 1,
+    regulatoryEnterprisesStatus: false,
+    legalPerson: '顾清和',
+    registerAmount: 0,
+    address: '岚川市文汇路3号院2单元501',
+    business: '室内设计、技术咨询',
   },
 ]
+
+/** The company that supervises all others. */
+export const SUPERVISOR = '508'
+
+/** The enterprise groups under supervision, the largest first. */
+export const GROUPS = ['501', '502', ...Array.from({ length: 11 }, (_, index) => String(510 + index))]
 
 /** A trading platform. Its `path` stands in front of every address that belongs to it. */
 export interface Platform {
@@ -167,9 +123,18 @@ export const platforms: [Platform, ...Platform[]] = [
 export const subjectOf = (subjects: Subject[], id: string): Subject =>
   subjects.find(({ subjectId }) => subjectId === id) ?? refuse('主体不存在')
 
+/** Who deals with purchases at the companies that have an account to try, with the phone of that account. */
+const CONTACTS: Record<string, [name: string, phone: string]> = {
+  501: ['林知夏', '13900000001'],
+  502: ['林知夏', '13900000001'],
+  503: ['周以宁', '13900000002'],
+  504: ['陈牧野', '13900000003'],
+  510: ['秦望舒', '13900000010'],
+  606: ['顾清和', '13900000006'],
+}
+
 /** Whom to ask at a company. */
-export const contactOf = ({ subjectId, legalPerson }: Subject) => ({
-  name: legalPerson,
-  phone: `138000${subjectId}66`,
-  email: `bid@${subjectId}.example`,
-})
+export function contactOf({ subjectId, legalPerson }: Subject) {
+  const [name, phone] = CONTACTS[subjectId] ?? [legalPerson, `138000${subjectId}66`]
+  return { name, phone, email: `bid@${subjectId}.example` }
+}

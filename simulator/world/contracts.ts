@@ -1,12 +1,13 @@
 import type { World } from '.'
 import { winnersOf } from './bidders'
 import { subjectOf } from './companies'
-import { awardDates, type Section } from './projects'
+import type { Section } from './projects'
+import { datesOf } from './timeline'
+import { TRADES } from './trades'
 
-const terms = ({ purchaseProjectName }: Section) => ({
-  contractName: `${purchaseProjectName}合同`,
-  content:
-    '合同价款按实际供应量据实结算，单价在协议期内随市场信息价每季度调整一次；货到验收后 30 日内支付 95%，余款作为质量保证金，质保期满后无息退还。',
+const terms = ({ bidSectionName, tradeModeId }: Section) => ({
+  contractName: `${bidSectionName}合同`,
+  content: TRADES[tradeModeId]!.terms,
   remarksFileId: 'attachments',
 })
 
@@ -24,7 +25,7 @@ export function contractOf(section: Section, world: World) {
     contractAmount: (winner?.price ?? 0) / 1000,
     currency: 1,
     unit: 2,
-    signDate: awardDates(section).contracted,
+    signDate: datesOf(section).contracted,
   }
 }
 
@@ -41,8 +42,8 @@ export function contractsOf(section: Section, world: World) {
       bidderName: name,
       bidderCode: code,
       contractCode: `${section.bidSectionCode}-HT0${index + 1}`,
-      contractAmount: price,
-      signDate: awardDates(section).contracted,
+      contractAmount: Math.round(price / winners.length),
+      signDate: datesOf(section).contracted,
       contractFileId: 'document',
       signatureFileId: 'document',
     })),

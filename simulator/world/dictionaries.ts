@@ -37,6 +37,8 @@ E 建筑业
 F 批发和零售业
   F51 批发业
   F52 零售业
+K 房地产业
+  K70 物业管理
 I 信息传输、软件和信息技术服务业
   I64 互联网和相关服务
   I65 软件和信息技术服务业
@@ -58,7 +60,8 @@ B 货物类
   B03 办公设备
 C 服务类
   C01 工程咨询服务
-  C02 信息技术服务`),
+  C02 信息技术服务
+  C03 物业服务`),
   section_classification: tree('1 施工\n2 货物\n3 服务'),
   sasac_procurement_catalogue: tree('01 工程\n02 货物\n03 服务'),
   trade_center_directory: tree('1 岚川市公共资源交易中心'),

@@ -1,49 +1,69 @@
 import type { World } from '.'
 import { biddersOf } from './bidders'
+import { workday } from './calendar'
 import { recordId } from './ids'
 import { briefly, type Section } from './projects'
+import { datesOf } from './timeline'
+import { TRADES } from './trades'
 
-const DAY = 86_400_000
+export const [ABOUT_DOCUMENT, ABOUT_CANDIDATES] = [2, 3]
+const [RECEIVED, ANSWERED] = [1, 3]
 
-const DISSENTS = [
-  {
-    title: '对招标文件业绩要求的异议',
-    content: '第三章要求“单项合同额不低于 1 亿元”，超出本项目规模所需，建议调整为 8000 万元。',
-    sourceType: 2,
-    replyStatus: 3,
-    days: 4,
-    answer: ['关于业绩要求的答复', '业绩要求依据项目规模与技术难度设定，未超出合理范围，维持原要求。'],
-  },
-  {
-    title: '对中标候选人业绩真实性的异议',
-    content: '第一中标候选人所报管廊业绩的竣工日期与公开信息不符，请予核实。',
-    sourceType: 3,
-    replyStatus: 1,
-    days: 26,
-    answer: ['', ''],
-  },
-]
-
-/** What bidders object to in a section. The second one came after the award. */
+/** What bidders object to in a section: few to its document, few to its candidates. All get an answer within a day. */
 export function dissentsOf(section: Section, world: World) {
-  const bidders = biddersOf(section, world)
-  return (bidders.length > 1 ? DISSENTS : [])
-    .map(({ days, ...dissent }, index) => {
-      const submitTime = section.noticeStartTime + days * DAY
-      const { name, contact } = bidders[1 + (index % (bidders.length - 1))]!
+  const { registered, candidates } = datesOf(section)
+  const [first, second] = biddersOf(section, world).slice(1)
+  const project = Number(section.purchaseProjectId)
+  const [title, content, answer] = TRADES[section.tradeModeId]!.objection
+  return [
+    project % 3 === 1 &&
+      first && {
+        title,
+        content,
+        answer,
+        sourceType: ABOUT_DOCUMENT,
+        by: first,
+        submitTime: workday(registered, 0, '15:40'),
+      },
+    project % 4 === 1 &&
+      section.twist !== 'failed' &&
+      second && {
+        title: '对中标候选人业绩的异议',
+        content: '第一中标候选人所报业绩的竣工日期与公开信息不符，请予核实。',
+        answer: '经评标委员会复核，竣工日期以竣工验收备案表为准，业绩有效，维持原结果。',
+        sourceType: ABOUT_CANDIDATES,
+        by: second,
+        submitTime: workday(candidates, 1, '09:50'),
+      },
+  ]
+    .filter((dissent) => !!dissent)
+    .filter(({ submitTime }) => submitTime <= world.time.now())
+    .map(({ by, submitTime, title, content, answer, sourceType }, index) => {
+      const replyTime = workday(submitTime, 1, '15:20')
+      const isAnswered = replyTime <= world.time.now()
       return {
         ...briefly(section),
-        ...dissent,
         id: recordId(section.bidSectionId, 'dissent', index + 1),
-        bidderName: name,
-        contactPerson: contact.name,
-        contactNumber: contact.phone,
+        title,
+        content,
+        sourceType,
+        bidderName: by.name,
+        contactPerson: by.contact.name,
+        contactNumber: by.contact.phone,
         submitTime,
-        endTime: submitTime + 3 * DAY,
+        endTime: workday(submitTime, 3, '17:30'),
+        replyTime: isAnswered ? replyTime : null,
+        replyStatus: isAnswered ? ANSWERED : RECEIVED,
+        answer: isAnswered ? [title.replace('对', '关于').replace('异议', '答复'), answer] : ['', ''],
         bidStatus: 1,
         projectFileId: 'document',
         fileId: 'photo',
       }
     })
-    .filter(({ submitTime }) => submitTime < world.time.now())
+}
+
+/** How many objections there are of a kind, and how many have been answered. */
+export const countDissents = (section: Section, world: World, kind: number) => {
+  const all = dissentsOf(section, world).filter(({ sourceType }) => sourceType === kind)
+  return { all: all.length, answered: all.filter(({ replyStatus }) => replyStatus === ANSWERED).length }
 }

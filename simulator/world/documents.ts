@@ -1,77 +1,85 @@
 import type { World } from '.'
+import { workday } from './calendar'
 import { keyOfRecord, recordId } from './ids'
-import { inPart, type Project, type Section } from './projects'
+import type { Project, Section } from './projects'
 import { questionsOf } from './questions'
+import { settingsOf } from './settings'
+import { datesOf, hasCome, inPart } from './timeline'
 
 const isAuthored = (id: string) => keyOfRecord(id).endsWith('TeamworkEdit')
 
-/** A procurement file. Those that a team edits were made with the authoring tool; the first project sells its file. */
-export function documentOf(id: string, { sections, purchaseProjectId }: Project) {
+/** What suppliers pay for the file of a project, in cents; few are sold. */
+export const docPriceOf = ({ purchaseProjectId }: Omit<Project, 'sections'>) =>
+  ['901', '915'].includes(purchaseProjectId) ? 50_000 : null
+
+/** A procurement file. Those that a team edits were made with the authoring tool. */
+export function documentOf(id: string, { sections, ...project }: Project) {
   const isEarly = keyOfRecord(id) === 'preTenderDoc'
-  const isSold = purchaseProjectId === '901'
+  const docPrice = docPriceOf(project)
   const fileName = isEarly ? '资格预审文件' : '招标文件'
   return {
     id,
-    tenderDocBidVOS: sections.map((section) => ({ ...section, ...datesOf(section) })),
-    sellDoc: isSold,
-    docPrice: isSold ? 50_000 : null,
+    tenderDocBidVOS: sections.map((section) => ({
+      ...section,
+      ...documentDates(isEarly ? inPart(section, 1) : section),
+    })),
+    sellDoc: docPrice !== null,
+    docPrice,
     fileId: 'document',
     isEvaluation: '1',
     attachmentId: 'attachments',
     signatureFileId: ['document'],
     fileName,
     useBraidTool: isAuthored(id),
-    ...(isAuthored(id) && { braidFileId: 'document', braidFileName: `${sections[0]!.purchaseProjectName}${fileName}` }),
+    ...(isAuthored(id) && { braidFileId: 'document', braidFileName: `${project.purchaseProjectName}${fileName}` }),
   }
 }
 
 /** How the file is charged for: by section, by file or by project. */
-export const feeOf = ({ purchaseProjectId }: Project) => ({
-  tenderDocChargeType: { 902: 1, 915: 3 }[purchaseProjectId] ?? 2,
-  hasFee: purchaseProjectId === '903' ? 0 : 1,
+export const feeOf = (project: Omit<Project, 'sections'>) => ({
+  tenderDocChargeType: { 902: 1, 915: 3 }[project.purchaseProjectId] ?? 2,
+  hasFee: docPriceOf(project) === null ? 0 : 1,
   fixedAmount: 50_000,
   feeUpperLimit: 100_000,
   feeLowerLimit: 0,
 })
 
-const datesOf = (section: Section) => ({
+/** Until when suppliers can fetch the file, ask about it and hand in their own. */
+export const documentDates = (section: Section) => ({
   docGetStartTime: section.noticeStartTime,
   docGetEndTime: section.noticeEndTime,
-  clarifyEndTime: section.bidEndTime - 10 * 86_400_000,
+  clarifyEndTime: datesOf(section).asked,
   submitEndTime: section.bidEndTime,
 })
 
 const [CHANGE, CLARIFICATION, BOTH] = [1, 2, 3]
 
-/** What an addendum of each kind of document says: title, what it does, and what it explains. */
+/** What an addendum of each kind of document says: title, what it does, and what it explains besides the questions. */
 const ADDENDA: Record<string, [title: string, type: number, document: string, replyExplain?: string]> = {
-  tenderDocChangeAddendum: [
-    '招标文件第一次变更及澄清',
-    BOTH,
-    'tenderDoc',
-    '管廊防水等级统一按二级执行；工程量清单第 4.2.7 项以本次发布的文件为准，投标文件格式不变，截标时间不变。',
-  ],
+  tenderDocChangeAddendum: ['招标文件第一次变更及澄清', BOTH, 'tenderDoc'],
   tenderDocChangeAddendumTeamworkEdit: ['招标文件评审办法勘误', CHANGE, 'tenderDocTeamworkEdit'],
   preTenderDocChangeAddendum: ['资格预审业绩要求澄清', CLARIFICATION, 'preTenderDoc', '联合体各方业绩可以累计。'],
   tenderNoticeDocChangeAddendum: [
-    '采购公告补遗（延长报名时间）',
+    '采购公告补遗（顺延开标时间）',
     CLARIFICATION,
     'tenderNotice',
-    '报名截止时间顺延三日，其他内容不变。',
+    '开标时间顺延两个工作日，其他内容不变。',
   ],
-  preTenderNoticeChangeAddendum: ['资格预审公告勘误', CLARIFICATION, 'tenderNotice'],
+  preTenderNoticeChangeAddendum: ['资格预审公告勘误', CLARIFICATION, 'tenderNotice', '项目编号以本次公告为准。'],
   bidInviteLetterChangeAddendum: [
     '邀请函补充说明',
     CLARIFICATION,
     'bidInviteLetter',
-    '现场踏勘改为分两批进行，集合地点为城投大厦一层大堂。',
+    '现场踏勘改为分两批进行，集合地点不变。',
   ],
 }
 
-export function addendumOf(id: string, section: Section, world: World) {
+export function addendumOf(id: string, whole: Section, world: World) {
   const key = keyOfRecord(id)
-  const [title, type, document, replyExplain = ''] = ADDENDA[key] ?? ADDENDA.tenderDocChangeAddendum!
+  const section = key.startsWith('pre') ? inPart(whole, 1) : whole
+  const [title, type, document, explained] = ADDENDA[key] ?? ADDENDA.tenderDocChangeAddendum!
   const authored = isAuthored(id)
+  const problemLists = type === CHANGE ? [] : questionsOf(section, world)
   return {
     id,
     title,
@@ -82,71 +90,59 @@ export function addendumOf(id: string, section: Section, world: World) {
     braidFileId: 'document',
     changeFileId: 'document',
     hasChangeEvaluation: authored ? 0 : 1,
-    addendumBids: [{ ...section, ...datesOf(section) }],
-    problemLists: replyExplain ? questionsOf(section, world) : [],
-    replyExplain,
-    addendumFileId: replyExplain ? 'attachments' : '',
-    haveDiscloses: replyExplain ? 1 : 0,
+    addendumBids: [{ ...section, ...documentDates(section) }],
+    problemLists,
+    replyExplain: explained ?? problemLists.map(({ answer }) => answer).join(''),
+    addendumFileId: type === CHANGE ? '' : 'attachments',
+    haveDiscloses: type === CHANGE ? 0 : 1,
   }
 }
 
-/** All changes of a section's file, the newest first; the purchaser refused to sign one of them. */
-export const changesOf = ({ bidSectionId }: Section, { time }: World) =>
-  [
-    { key: 'tenderDocChangeAddendumTeamworkEdit', status: 1, signatureStatus: 1, tenderSignatureStatus: 0 },
-    {
-      key: 'tenderDocChangeAddendum',
-      status: 4,
-      signatureStatus: 2,
-      tenderSignatureStatus: 4,
-      remark: '清单单价与附件不一致',
-    },
-  ].map(({ key, ...change }, index, { length }) => ({
-    ...change,
-    id: recordId(bidSectionId, key),
-    title: ADDENDA[key]![0],
-    type: ADDENDA[key]![1],
-    versionNumber: length - index,
-    auditTime: time.day(-2 - 4 * index, '16:20'),
-  }))
-
 const CHANGE_OF = {
+  tenderDoc: 'tenderDocChangeAddendum',
   preTenderDoc: 'preTenderDocChangeAddendum',
   tenderNotice: 'tenderNoticeDocChangeAddendum',
   bidInviteLetter: 'bidInviteLetterChangeAddendum',
 }
-type Earlier = keyof typeof CHANGE_OF
-export const isEarlier = (document: string): document is Earlier => document in CHANGE_OF
+const PUBLISHED = 7
 
-/** The same of what is published before that file. Few notices and letters are ever changed. */
-export function earlierChangesOf(document: Earlier, section: Section) {
-  if (document !== 'preTenderDoc' && !['901', '905'].includes(section.purchaseProjectId)) return []
-  const key = CHANGE_OF[document]
+/** The changes of a document. Files of tenders are changed once, to answer what was asked; few notices and letters are. */
+export function changesOf(whole: Section, world: World, document = 'tenderDoc') {
+  const key = CHANGE_OF[document as keyof typeof CHANGE_OF] ?? CHANGE_OF.tenderDoc
+  const section = document === 'preTenderDoc' ? inPart(whole, 1) : whole
+  const isOfFile = !/Notice|Letter/.test(document)
+  const isChanged = isOfFile ? section.purchaseMode <= 2 : section.twist === 'changed'
+  const moment = isOfFile ? 'changed' : 'visitsAnnounced'
+  if (!isChanged || !hasCome(section, moment, world)) return []
   const [title, type] = ADDENDA[key]!
+  const approved = { status: PUBLISHED, signatureStatus: 2, tenderSignatureStatus: 5 }
   return [
     {
+      ...approved,
       id: recordId(section.bidSectionId, key),
       title,
       type,
       versionNumber: 1,
-      status: 7,
-      signatureStatus: 2,
-      tenderSignatureStatus: 5,
-      auditTime: inPart(section, 1).noticeStartTime + 2 * 86_400_000,
+      auditTime: datesOf(section)[moment],
     },
   ]
 }
 
 /** Changes of the bill of quantities and the control price, the newest first. */
-export const inventoryChangesOf = ({ bidSectionId }: Section, { time }: World) =>
+export const inventoryChangesOf = (section: Section, world: World) =>
   [
-    { title: '基坑支护工程量清单与标底调整', type: '1,3', status: 3, days: -3 },
-    { title: '最高投标限价公布', type: '2', status: 22, days: -9 },
-  ].map(({ days, ...change }, index) => ({
-    ...change,
-    id: recordId(bidSectionId, 'inventoryTenderPriceControlChange', index || undefined),
-    issueTime: time.day(days, '10:30'),
-    inventoryFileId: 'attachments',
-    controlPriceFileId: 'document',
-    bidFloorFileId: 'document',
-  }))
+    { title: '最高投标限价公布', type: '2', issueTime: priceControlledAt(section) },
+    { title: '工程量清单单位更正', type: '1,3', issueTime: datesOf(section).changed },
+  ]
+    .filter(({ issueTime }) => settingsOf(section).haveBillOfQuantities && issueTime <= world.time.now())
+    .map((change, index) => ({
+      ...change,
+      status: 3,
+      id: recordId(section.bidSectionId, 'inventoryTenderPriceControlChange', index || undefined),
+      inventoryFileId: 'attachments',
+      controlPriceFileId: 'document',
+      bidFloorFileId: 'document',
+    }))
+
+/** The control price comes out when suppliers can no longer register. */
+export const priceControlledAt = (section: Section) => workday(section.noticeEndTime, 0, '17:30')

@@ -1,4 +1,3 @@
-import type { Account } from './accounts'
 import { applications } from './applications'
 import { calendar } from './calendar'
 import { certificates } from './certificates'
@@ -8,11 +7,11 @@ import { ownerOfRecord } from './ids'
 import { grantMemberships } from './memberships'
 import { messages } from './messages'
 import { employees } from './organisation'
-import { people } from './people'
+import { people, type Account } from './people'
 import { projects } from './projects'
 import { workflow } from './workflow'
 
-export type { Account } from './accounts'
+export type { Account } from './people'
 export type { Platform } from './companies'
 
 /** Everything that the platform knows and remembers. It begins anew when the server starts or is reset. */
@@ -37,8 +36,8 @@ export function createWorld(now: () => number) {
         ({ purchaseProjectId, sections: own }) =>
           purchaseProjectId === ownerOfRecord(id) || own.some(({ bidSectionId }) => bidSectionId === ownerOfRecord(id)),
       ),
-    workflow: workflow(time, staff),
-    messages: messages(time),
+    workflow: workflow(time, staff, sections),
+    messages: messages(time, sections),
     files: files(time),
     /** What people have saved or changed, by the id of its record. */
     saved: new Map<string, Record<string, any>>(),

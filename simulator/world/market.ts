@@ -1,63 +1,50 @@
-/** Enterprise groups under supervision, the largest first, with their own credit codes. */
-const GROUPS = [
-  ['岚川城建投资集团有限公司', '91429099MA7334018P'],
-  ['岚川轨道交通建设有限公司', '91429099MA7365885H'],
-  ['岚川水务集团有限公司', '91429099MA7620813P'],
-  ['岚川交通投资集团有限公司', '91429099MA7652699L'],
-  ['岚川能源集团有限公司', '91429099MA7684561X'],
-  ['岚川文化旅游发展集团有限公司', '91429099MA7716430C'],
-  ['岚川港务集团有限公司', '91429099MA7748301N'],
-  ['岚川农业发展集团有限公司', '91429099MA7780177E'],
-  ['岚川公共交通集团有限公司', '91429099MA7812043W'],
-  ['岚川产业投资控股有限公司', '91429099MA7843918Q'],
-  ['岚川环境科技集团有限公司', '91429099MA7875784D'],
-  ['岚川粮食储备有限公司', '91429099MA7907650T'],
-  ['岚川高新技术产业开发区建设投资集团有限责任公司', '91429099MA7939522B'],
-] as const
+import type { World } from '.'
+import { winnersOf } from './bidders'
+import { timeText } from './calendar'
+import { GROUPS, subjectOf, subjects, SUPERVISOR } from './companies'
+import { risksOf } from './risks'
 
 export interface Group {
   companyName: string
   code: string
   /** How much of the trade is its own. */
   size: number
-  high: number
-  middle: number
 }
 
-export const groups: Group[] = GROUPS.map(([companyName, code], index) => ({
-  companyName,
-  code,
-  size: 1 / (index + 1.6),
-  high: Math.max(0, 5 - index),
-  middle: 9 - (index % 5),
-}))
+const companies = subjects()
 
-/** Who supervises them, and asks about all. */
-const SUPERVISOR = '91429099MA7557107K'
+export const groups: Group[] = GROUPS.map((id, index) => {
+  const { subjectName, creditCode } = subjectOf(companies, id)
+  return { companyName: subjectName, code: creditCode, size: 1 / (index + 1.6) }
+})
 
 /** The groups that a caller asks about: by credit code, or all. */
 export const groupsOf = (codes: unknown): Group[] => {
   const wanted = [codes ?? []].flat().filter(Boolean)
-  return wanted.length && !wanted.includes(SUPERVISOR) ? groups.filter(({ code }) => wanted.includes(code)) : groups
+  const isAboutAll = !wanted.length || wanted.includes(subjectOf(companies, SUPERVISOR).creditCode)
+  return isAboutAll ? groups : groups.filter(({ code }) => wanted.includes(code))
 }
 
-const MATTERS = ['公告期短于规定时限', '异议超期未答复', '合同超期未备案', '投标单位存在关联关系']
+const HIGH = 3
+const WAN = 1_000_000
 
-/** Warnings about the trade of a group, red ones first; every third is settled. */
-export const warningsOf = ({ companyName, high, middle }: Group) =>
-  Array.from({ length: high + middle }, (_, index) => ({
-    id: `${companyName}${index}`,
-    bidSectionName: `${companyName.slice(2, 4)}项目 ${index + 1} 标段`,
-    pubBidAnncTime: `2026-0${1 + (index % 9)}-1${index % 10}`,
-    warningLevel: index < high ? '红色' : '黄色',
-    improvementStatus: index % 3 ? '1' : '2',
-    warningName: MATTERS[index % MATTERS.length]!,
-    purchaseMode: index % 2 ? '询比采购' : '公开招标',
-    purchaseType: index % 2 ? '货物' : '工程',
-    purchaserName: companyName,
-    bidSectionBudget: 860 + index * 45,
-    winBidAmount: 812 + index * 41,
-  }))
+/** Warnings about the trade of one company or of all. They are red or yellow here. */
+export const warningsOf = (world: World, companyName?: string) =>
+  risksOf(world)
+    .filter((risk) => !companyName || risk.tendererName === companyName)
+    .map((risk) => ({
+      id: risk.id,
+      bidSectionName: risk.bidSectionName,
+      pubBidAnncTime: timeText(risk.noticeStartTime).slice(0, 10),
+      warningLevel: risk.riskLevel === HIGH ? '红色' : '黄色',
+      improvementStatus: risk.isSettled ? '2' : '1',
+      warningName: risk.warningName,
+      purchaseMode: risk.purchaseModeName,
+      purchaseType: risk.tradeModeName.slice(0, 2),
+      purchaserName: risk.tendererName,
+      bidSectionBudget: risk.estimatePrice / WAN,
+      winBidAmount: (winnersOf(risk, world)[0]?.price ?? 0) / WAN || null,
+    }))
 
 /** A share of the year's trade, with its amounts in tens of thousands. */
 export const figures = (share: number) => ({

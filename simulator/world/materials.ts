@@ -1,4 +1,6 @@
+import { workday } from './calendar'
 import type { Section } from './projects'
+import { datesOf } from './timeline'
 
 interface Material {
   materialCode: string
@@ -33,12 +35,31 @@ const MATERIALS: Record<string, Material[]> = {
   906: [material('WL-3001', '柴油发电机组', '800kW，低噪声箱体，含并网柜', '套', 1, 1)],
 }
 
+const GOODS = '12'
+
 /** What a section purchases piece by piece. The price of a piece follows from that of the whole, in cents. */
-export const materialsOf = ({ purchaseProjectId }: Section) =>
-  (MATERIALS[purchaseProjectId] ?? []).map(({ part, ...facts }) => ({
+export const materialsOf = ({ purchaseProjectId, purchaseProjectName, tradeModeId }: Section) =>
+  (
+    MATERIALS[purchaseProjectId] ??
+    (tradeModeId === GOODS
+      ? [
+          material(
+            `WL-${purchaseProjectId}`,
+            purchaseProjectName.replace(/(询价|成套设备)?采购$/, ''),
+            '详见技术规格书',
+            '批',
+            1,
+            1,
+          ),
+        ]
+      : [])
+  ).map(({ part, ...facts }) => ({
     ...facts,
     unitPrice: (whole: number) => Math.round((whole * part) / facts.purchaseQuantity / 100) * 100,
   }))
+
+/** Goods come some weeks after the contract. */
+export const deliveryOf = (section: Section) => workday(datesOf(section).contracted, 20, '10:00')
 
 /** The same under the columns that a project defines for its materials. */
 export const listedMaterials = (section: Section) =>
@@ -46,7 +67,7 @@ export const listedMaterials = (section: Section) =>
     name: materialName,
     model: materialAttribute,
     amount: purchaseQuantity,
-    delivery: section.bidOpenTime + 30 * 86_400_000,
+    delivery: deliveryOf(section),
     grade: (index % 2) + 1,
     category: '3,31',
   }))

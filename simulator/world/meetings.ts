@@ -1,9 +1,10 @@
+import { workday } from './calendar'
 import type { Section } from './projects'
+import { datesOf } from './timeline'
 
-const HOUR = 3_600_000
 const BIDDING = 10
 
-const rooms = {
+export const rooms = {
   opening: {
     roomName: '第二开标室',
     roomCode: 'KB-302',
@@ -21,6 +22,7 @@ const rooms = {
 /** The rooms in which the bids for a section are opened and evaluated. Price competitions are opened only. */
 export function bookingOf(mainId: string, section: Section) {
   const { bidSectionCode, bidSectionName, bidOpenTime, purchaseMode } = section
+  const { evaluation, evaluated } = datesOf(section)
   const isOpenedOnly = purchaseMode === BIDDING
   return {
     mainId,
@@ -35,8 +37,8 @@ export function bookingOf(mainId: string, section: Section) {
         isExclusive: 0,
         personReserveNum: 18,
         computerReserveNum: 4,
-        meetingStartTime: bidOpenTime - HOUR / 2,
-        meetingEndTime: bidOpenTime + 2 * HOUR,
+        meetingStartTime: workday(bidOpenTime, 0, '09:00'),
+        meetingEndTime: workday(bidOpenTime, 0, '11:30'),
         comment: '请提前调试投影和签到设备。',
         meetKPBRoomBaseVo: rooms.opening,
       },
@@ -45,8 +47,8 @@ export function bookingOf(mainId: string, section: Section) {
         isExclusive: 1,
         personReserveNum: 7,
         computerReserveNum: 7,
-        meetingStartTime: bidOpenTime + 4 * HOUR,
-        meetingEndTime: bidOpenTime + 32 * HOUR,
+        meetingStartTime: evaluation,
+        meetingEndTime: workday(evaluated, 0, '17:30'),
         comment: '',
         meetKPBRoomBaseVo: rooms.evaluation,
       },

@@ -1,8 +1,10 @@
-import type { World } from '.'
+import type { applications } from './applications'
+import type { Calendar } from './calendar'
 import { subjectOf, type Subject } from './companies'
+import type { Person } from './people'
 
 /** Who acts for which subject from the beginning. */
-const MEMBERS = [
+export const MEMBERS = [
   ['201', 'corp', '501'],
   ['201', 'join', '502'],
   ['202', 'corp', '503'],
@@ -31,9 +33,15 @@ const ROLES = [
   ['509', '1002', -1],
 ] as const
 
+interface Beginning {
+  time: Calendar
+  people: Person[]
+  subjects: Subject[]
+  applications: ReturnType<typeof applications>
+}
+
 /** Lets people and companies begin with what they have long been granted. */
-export function grantMemberships(world: Pick<World, 'time' | 'people' | 'subjects' | 'applications'>): void {
-  const { time, people, subjects, applications } = world
+export function grantMemberships({ time, people, subjects, applications }: Beginning): void {
   const grant = (...[kind, personId, more]: Parameters<typeof applications.save>) => {
     const by = people.find(({ id }) => id === personId)!.name
     const application = applications.submit(applications.save(kind, personId, more), by)

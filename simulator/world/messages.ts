@@ -1,10 +1,15 @@
-import type { Calendar } from './calendar'
+import { timeText, type Calendar } from './calendar'
+import { SUPERVISOR } from './companies'
 import { recordId } from './ids'
+import { MEMBERS } from './memberships'
+import type { Section } from './projects'
+import { datesOf, type Moment } from './timeline'
 
-/** Something that a person is told. */
+/** Something that a person is told, for one company or for all of theirs. */
 export interface Notice {
   id: string
   personId: string
+  subjectId?: string
   messageTitle: string
   messageContent: string
   /** 3 unread, 4 read. */
@@ -24,30 +29,70 @@ export interface Acceptance {
   createTime: number
 }
 
-const NEWS: [title: string, key: string, sectionId: string, text: string][] = [
-  ['招标公告已发布', 'tenderNotice', '9011', '滨江新城综合管廊工程施工一标段的招标公告已发布，可在平台查看。'],
+type Dates = Record<Moment, number>
+type News = [
+  moment: Moment,
+  title: string,
+  key: string,
+  text: (name: string, dates: Dates, isWinner: boolean) => string,
+]
+
+/** What whoever purchases, runs or supervises a section is told of it. */
+const OF_PURCHASE: News[] = [
   [
-    '招标文件已变更',
-    'tenderDocChangeAddendum',
-    '9011',
-    '滨江新城综合管廊工程施工一标段发布了第1次变更澄清，请及时下载。',
+    'announced',
+    '采购公告已发布',
+    'tenderNotice',
+    (name, { registered }) => `${name}的采购公告已发布，报名于 ${timeText(registered)} 截止。`,
   ],
-  ['保证金到账提醒', 'bondPayment', '9011', '施工一标段收到一笔投标保证金 800,000.00 元。'],
-  ['开标时间提醒', 'bidOpenEvalDetail', '9011', '施工一标段将于4天后开标，请提前准备数字证书。'],
-  ['中标候选人公示', 'winBidCandidate', '9041', '年度工程物资框架协议采购的中标候选人公示已发布，公示期3天。'],
+  ['opened', '开标完成', 'bidFileSubmit', (name) => `${name}已按时开标，投标文件全部解密。`],
+  [
+    'candidates',
+    '中标候选人公示已发布',
+    'winBidCandidate',
+    (name, { candidatesEnd }) => `${name}的中标候选人公示已发布，公示至 ${timeText(candidatesEnd)}。`,
+  ],
+  ['contracted', '合同已签订', 'winContract', (name) => `${name}的合同已签订，请按时完成备案。`],
 ]
 
-const ACCEPTANCES: [personId: string, busType: string, title: string][] = [
-  ['209', '5001', '岚川水务集团有限公司申请成为平台采购商'],
-  ['209', '5002', '岚川锦程物资有限公司申请成为供应商'],
-  ['209', '5003', '岚川信达工程咨询有限公司申请成为招标代理'],
-  ['209', '5007', '岚川绿源环保科技有限公司申请主体认证'],
-  ['201', '4000', '滨江新城综合管廊工程评标室预约'],
-  ['201', '4001', '滨江新城综合管廊工程远程异地评标预约'],
-  ['201', '4100', '滨江新城综合管廊工程公告发布申请'],
+/** What whoever bids for it is told. */
+const OF_BID: News[] = [
+  [
+    'announced',
+    '新的采购公告',
+    'tenderNotice',
+    (name, { registered }) => `${name}已发布采购公告，请于 ${timeText(registered)} 前报名。`,
+  ],
+  ['changed', '澄清答疑已发布', 'tenderDoc', (name) => `${name}的采购单位已答复供应商提问，请查看后再编制投标文件。`],
+  [
+    'asked',
+    '开标时间提醒',
+    'tenderNotice',
+    (name, { opened }) => `${name}将于 ${timeText(opened)} 开标，请提前准备数字证书。`,
+  ],
+  [
+    'notified',
+    '采购结果通知',
+    'winBidResultNotice',
+    (name, _, isWinner) =>
+      isWinner ? `贵单位已中标${name}，请及时领取通知书并签订合同。` : `${name}的采购已结束，贵单位未中标，感谢参与。`,
+  ],
 ]
 
-export function messages({ now, ago }: Calendar) {
+const ACCEPTANCES: [busType: string, title: string][] = [
+  ['5001', '岚川农科种业有限公司申请成为平台采购商'],
+  ['5002', '岚川锦程物资有限公司申请成为供应商'],
+  ['5003', '岚川信达工程咨询有限公司申请成为招标代理'],
+  ['5007', '岚川绿源环保科技有限公司申请主体认证'],
+  ['4000', '滨江新城综合管廊工程评标室预约'],
+  ['4001', '滨江新城综合管廊工程远程异地评标预约'],
+  ['4100', '滨江新城综合管廊工程公告发布申请'],
+]
+
+const OPERATOR = '509'
+const KEPT = 25
+
+export function messages(time: Calendar, sections: Section[]) {
   const notices: Notice[] = []
   const notify = (personId: string, title: string, more: Partial<Notice> = {}) =>
     notices.unshift({
@@ -58,29 +103,47 @@ export function messages({ now, ago }: Calendar) {
       messageStatus: 3,
       busType: '',
       businessId: '',
-      createTime: now(),
+      createTime: time.now(),
       ...more,
     })
-  for (const personId of ['201', '202', '203', '204', '205', '209']) {
-    for (let age = 24; age >= 0; age--) {
-      const [title, key, sectionId, messageContent] = NEWS[age % NEWS.length]!
-      const messageStatus = age > 11 ? 4 : 3
-      notify(personId, title, {
-        messageContent,
-        messageStatus,
-        busType: `${key}-view`,
-        businessId: recordId(sectionId, key),
-        createTime: ago(2 + age * 23),
+
+  for (const [personId, , subjectId] of MEMBERS) {
+    const isTold = ({ tendererId, agencyId }: Section) =>
+      subjectId === SUPERVISOR || [tendererId, agencyId].includes(subjectId)
+    sections
+      .filter((section) => section.status === 1 && !section.twist)
+      .flatMap((section) => {
+        const rank = section.bidders.indexOf(subjectId)
+        const news = rank >= 0 ? OF_BID : isTold(section) ? OF_PURCHASE : []
+        const dates = datesOf(section)
+        return news.map(([moment, messageTitle, key, text]) => ({
+          subjectId,
+          messageTitle,
+          messageContent: text(section.bidSectionName, dates, rank === 0),
+          busType: `${key}-view`,
+          businessId: recordId(section.bidSectionId, key),
+          /** Within the hour. */
+          createTime: dates[moment] + 1_260_000,
+        }))
       })
-    }
+      .filter(({ createTime }) => createTime <= time.now())
+      .sort((one, other) => one.createTime - other.createTime)
+      .slice(-KEPT)
+      .forEach(({ messageTitle, ...notice }) =>
+        notify(personId, messageTitle, {
+          ...notice,
+          messageStatus: notice.createTime > time.workday(-5, '09:00') ? 3 : 4,
+        }),
+      )
   }
-  const acceptances: Acceptance[] = ACCEPTANCES.map(([personId, busType, messageTitle], index) => ({
-    personId,
+
+  const acceptances: Acceptance[] = ACCEPTANCES.map(([busType, messageTitle], index) => ({
+    personId: MEMBERS.find(([, , subjectId]) => subjectId === OPERATOR)![0],
     busType,
     messageTitle,
     businessId: `accept${busType}`,
     accepted: false,
-    createTime: ago(5 + index * 9),
+    createTime: time.workday(-1 - (index >> 1), index % 2 ? '15:40' : '10:25'),
   }))
   return { notices, notify, acceptances }
 }

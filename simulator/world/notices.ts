@@ -1,8 +1,13 @@
 import type { World } from '.'
-import { contactOf } from './companies'
+import { bondOf } from './bids'
+import { contactOf, subjectOf } from './companies'
+import { docPriceOf, documentDates } from './documents'
 import { ownerOfRecord, recordId } from './ids'
 import { listedMaterials } from './materials'
-import { inPart, type Project, type Section } from './projects'
+import { rooms } from './meetings'
+import type { Project, Section } from './projects'
+import { settingsOf } from './settings'
+import { datesOf, inPart } from './timeline'
 
 /** What some sections ask for: their content, and who may take part. */
 const TERMS: Record<string, [scope: string, qualification: string]> = {
@@ -11,6 +16,10 @@ const TERMS: Record<string, [scope: string, qualification: string]> = {
     '具备市政公用工程施工总承包一级及以上资质和有效的安全生产许可证；近五年完成过单项合同额不低于 1 亿元的管廊、隧道或地下工程。',
   ],
   9012: ['K1+980 至 K3+620 土建及附属工程。', '与施工一标段相同；两个标段可兼投，不可兼中。'],
+  9013: [
+    '全线供电、照明、通风、排水与火灾报警系统的安装、调试及联动试验。',
+    '具备机电工程施工总承包二级及以上资质和有效的安全生产许可证。',
+  ],
   9021: [
     '供电、通风空调、给排水与消防系统的安装、调试及联动试验。',
     '具备机电工程施工总承包一级资质；近五年至少完成过一条城市轨道交通线路的机电安装。',
@@ -23,77 +32,103 @@ const TERMS: Record<string, [scope: string, qualification: string]> = {
     '台式电脑 420 台、显示器 560 台、多功能一体机 15 台，送货到 15 个办公地点并安装。',
     '原厂商或其授权的经销商。',
   ],
-  9211: ['21 个小区的雨污管网改造与路面恢复。', '具备市政公用工程施工总承包二级及以上资质。'],
 }
 
 const PRE_QUALIFICATION = 1
-const BIDDING = 10
+const [BIDDING, ENQUIRY, COLLECTION] = [10, 7, 22]
+const NAMES: Record<number, string> = { [BIDDING]: '竞价', [ENQUIRY]: '询价', [COLLECTION]: '征集' }
+
+/** What a notice is called. Some projects say already in their name that they purchase. */
+const nameOf = (project: string, kind: string) => `${project.replace(new RegExp(`${kind}$`), '')}${kind}公告`
 
 /** The sections of a project that were announced together. Pre-qualification projects announce their first part. */
 export const announcementsOf = ({ sections, purchaseType }: Project): [Section, ...Section[]][] =>
-  [...new Set(sections.map(({ step }) => step))]
-    .filter((step) => step !== 'plan' && purchaseType === 1)
-    .map(
-      (step) => sections.filter((section) => section.step === step).map((section) => inPart(section, 1)) as [Section],
-    )
+  [...new Set(sections.map(({ noticeStartTime }) => noticeStartTime))]
+    .map((time) => sections.filter(({ noticeStartTime }) => noticeStartTime === time) as [Section, ...Section[]])
+    .filter(([{ step }]) => step !== 'plan' && purchaseType === 1)
+    .map((together) => together.map((section) => inPart(section, 1)) as [Section, ...Section[]])
 
 /** A notice of a project, or an earlier version of it. Only the first project's has a text of its own. */
-export function noticeOf(project: Project, id: string) {
-  const { purchaseProjectId, purchaseProjectName, purchaseMode } = project
-  const isAbout = ({ bidSectionId }: Section) => bidSectionId === ownerOfRecord(id)
-  const sections = announcementsOf(project).find((together) => together.some(isAbout)) ?? project.sections
-  const name = sections.length < project.sections.length ? sections[0]!.bidSectionName : purchaseProjectName
+export function noticeOf(project: Project, id: string, { subjects }: World) {
+  const { purchaseProjectName, purchaseMode } = project
+  const asked = project.sections.find(({ bidSectionId }) => bidSectionId === ownerOfRecord(id)) ?? project.sections[0]!
+  const sections = project.sections
+    .filter(({ noticeStartTime }) => noticeStartTime === asked.noticeStartTime)
+    .map((section) => inPart(section, 1))
+  const name = sections.length < project.sections.length ? asked.bidSectionName : purchaseProjectName
   const isEarly = project.qualificationExaminationType === PRE_QUALIFICATION
-  const earlier = earlierNotices(project).find((version) => version.id === id)
-  const kind = isEarly ? '资格预审' : purchaseMode === BIDDING ? '竞价' : '采购'
+  const agency = contactOf(subjectOf(subjects, project.agencyId || project.tendererId))
   return {
     ...project,
     sections: undefined,
     id,
-    noticeName: earlier?.noticeName ?? `${name}${kind}公告`,
+    noticeName: nameOf(name, isEarly ? '资格预审' : (NAMES[purchaseMode] ?? '采购')),
     pushMediaStatus: true,
     noticeMedia: '1,2',
     noticeStartTime: sections[0]!.noticeStartTime,
-    showType: purchaseProjectId === '901' ? 2 : 1,
-    htmlFileId: purchaseProjectId === '901' ? 'notice' : '',
+    showType: asked.bidSectionId === '9011' ? 2 : 1,
+    htmlFileId: asked.bidSectionId === '9011' ? 'notice' : '',
     remarks: '公告期内可在平台免费下载公告附件；逾期不再受理报名。',
     remarksFileId: 'attachments',
     signatureFileId: ['document'],
-    winBidPrinciple: purchaseMode === BIDDING ? '最低报价中标' : '综合得分最高者为第一中标候选人',
+    winBidPrinciple: [BIDDING, ENQUIRY].includes(purchaseMode) ? '最低报价中标' : '综合得分最高者为第一中标候选人',
     supervisorName: '岚川市国有资本运营有限公司',
     supervisorContactNumber: '0749-6320188',
     supplierBasicRequirement: '具有独立承担民事责任的能力，近三年无重大违法和失信记录。',
-    tenderAgencyAddress: '岚川市文汇路16号科创中心B座',
-    agencyContactPerson: '周以宁',
-    agencyContactNumber: '13900000002',
-    agencyContactEmail: 'zhouyining@503.example',
-    noticeDetails: sections.map((section) => announced(section)),
+    tenderAgencyAddress: subjectOf(subjects, project.agencyId || project.tendererId).address,
+    agencyContactPerson: agency.name,
+    agencyContactNumber: agency.phone,
+    agencyContactEmail: agency.email,
+    noticeDetails: sections.map(announced),
   }
 }
 
-function announced(section: Section) {
-  const [biddingScope, qualificationRequirement] = TERMS[section.bidSectionId] ?? [section.projectOverview, '']
-  const isSecond = section.bidSectionId.endsWith('2')
+/** What a notice tells of one section. */
+export function announced(section: Section) {
+  const [biddingScope, qualificationRequirement] = TERMS[section.bidSectionId] ?? [
+    section.projectOverview,
+    section.qualificationRequirement,
+  ]
+  const { haveDoc, isNeedRegistration, needBidbond } = settingsOf(section)
+  const bond = bondOf(section)
   return {
     ...section,
+    ...documentDates(section),
     biddingScope,
     qualificationRequirement,
     registrationStartTime: section.noticeStartTime,
     registrationEndTime: section.noticeEndTime,
     bidSaleStartTime: section.noticeStartTime,
     bidSaleEndTime: section.noticeEndTime,
-    clarifyEndTime: section.bidEndTime - 10 * 86_400_000,
-    tradeAddress: '岚川市公共资源交易中心 3 楼第二开标室',
+    docPrice: docPriceOf(section),
+    tradeAddress: `${rooms.opening.address}${rooms.opening.roomName}`,
     reckonPrice: section.estimatePrice,
-    protocolTerm: 365,
+    protocolTerm: section.purchasePatternCode === 3 ? 365 : null,
     allowUnionEnterprise: '0',
-    haveDoc: 1,
-    isNeedRegistration: 1,
-    needBidbond: '1',
+    haveDoc,
+    isNeedRegistration,
+    needBidbond: needBidbond ? '1' : '0',
     /** A share is told in hundredths of a percent. */
-    bidBondChargeType: isSecond ? 2 : 1,
-    bidBondAmount: isSecond ? 200 : 80_000_000,
+    bidBondChargeType: bond.type,
+    bidBondAmount: bond.type === 2 ? bond.percent * 100 : bond.amount,
     ...(section.purchaseMode === BIDDING && competition(section)),
+  }
+}
+
+/** The same as suppliers and the public are told it. */
+export function termsOf(section: Section) {
+  const terms = announced(section)
+  return {
+    ...terms,
+    reckonPricePublicity: settingsOf(section).reckonPricePublicity,
+    allowUnionEnterprise: false,
+    zbwjIsSell: terms.docPrice === null ? 0 : 1,
+    sellDoc: terms.docPrice !== null,
+    tenderGetAddress: '岚川城投电子采购平台',
+    tenderDocGetMethod: 1,
+    bidOpenType: 1,
+    bidOpenAddress: terms.tradeAddress,
+    competeType: 2,
   }
 }
 
@@ -114,19 +149,17 @@ const competition = (section: Section) => ({
   materialDetailList: listedMaterials(section),
 })
 
-/** Earlier versions of a notice, the newest first. Their ids lead to the same project. */
-export const earlierNotices = ({ purchaseProjectId, purchaseProjectName, sections }: Project) =>
-  purchaseProjectId === '901'
-    ? [
-        { noticeNature: 2, title: '采购公告（延长报名时间）', days: 2 },
-        { noticeNature: 1, title: '采购公告', days: 6 },
-      ].map(({ noticeNature, title, days }, index) => ({
-        id: recordId(sections[0]!.bidSectionId, 'tenderNotice', index),
-        noticeName: purchaseProjectName + title,
-        noticeNature,
-        releaseTime: sections[0]!.noticeStartTime - days * 86_400_000,
-      }))
-    : []
+/** The versions of a notice that was changed, the newest first. Their ids lead to the same project. */
+export const earlierNotices = ({ sections }: Project, id: string, name: string) =>
+  sections
+    .filter(({ bidSectionId, twist }) => twist === 'changed' && bidSectionId === ownerOfRecord(id))
+    .flatMap((section) => {
+      const { announced, visitsAnnounced } = datesOf(section)
+      return [
+        { noticeNature: 2, noticeName: `${name}（顺延开标时间）`, releaseTime: visitsAnnounced },
+        { noticeNature: 1, noticeName: name, releaseTime: announced },
+      ].map((version, index) => ({ ...version, id: recordId(section.bidSectionId, 'tenderNotice', index) }))
+    })
 
 /** The companies for which a project purchases. */
 export const purchasingUnits = ({ tendererId, purchaseProjectId }: Project, { subjects }: World) =>

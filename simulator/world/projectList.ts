@@ -1,15 +1,17 @@
-import type { Step } from './steps'
+import type { Moment } from './timeline'
+
+/** How a purchase went otherwise than planned, once it was announced. */
+type Twist = 'failed' | 'changed' | 'candidateChanged' | 'resultChanged'
 
 /** A project in short; `projects` makes its whole record. */
-interface Outline {
+export interface Outline {
   id: string
   name: string
-  /** Names and estimates in 万元 of its sections, and how they differ from the project. */
-  sections: [name: string, estimate: number, more?: { step?: Step; solicitationStage?: 1 | 2 }][]
+  /** A kind of `PROJECT_TYPES`, on which its trade depends. */
   type: string
-  industry: string
-  overview: string
-  domain: '11' | '12' | '13'
+  overview?: string
+  sections: SectionOutline[]
+  /** The code of its way of purchase. */
   mode: number
   /** 2 for those that only invited suppliers may join. */
   access?: 1 | 2
@@ -20,232 +22,280 @@ interface Outline {
   stage?: 1 | 2 | 3
   purchaser: string
   agency?: string
-  /** The step on which its sections stand. Their dates follow from it. */
-  step: Step
   /** How far it has come itself: 0 saved, 1 confirmed, 2 withdrawn, 3 under review, 4 refused. */
   status?: 0 | 1 | 2 | 3 | 4
   platformId?: string
 }
+
+/** Its estimate is in 万元. A moment of its timeline comes in some working days, or came some ago; all else follows. */
+type SectionOutline = [
+  name: string,
+  estimate: number,
+  moment: Moment,
+  days: number,
+  more?: { bidders?: string[]; twist?: Twist; solicitationStage?: 1 | 2 },
+]
+
+const [OPEN, INVITED, NEGOTIATED, COMPARED, SINGLE, ENQUIRED, COMPETED, DIRECT, COLLECTED] = [
+  1, 2, 4, 5, 6, 7, 10, 21, 22,
+]
+const AGENCY = '503'
+
+/** A project of one section. Tenders are run by the agency. */
+const single = (
+  id: string,
+  purchaser: string,
+  mode: number,
+  type: string,
+  name: string,
+  ...[estimate, moment, days, more]: SectionOutline extends [string, ...infer Rest] ? Rest : never
+): Outline => ({
+  id,
+  name,
+  type,
+  mode,
+  purchaser,
+  access: mode === INVITED || mode === SINGLE || mode === DIRECT ? 2 : 1,
+  agency: mode <= INVITED ? AGENCY : undefined,
+  sections: [['', estimate, moment, days, more]],
+})
 
 export const PROJECTS: Outline[] = [
   {
     id: '901',
     name: '滨江新城综合管廊工程',
     sections: [
-      ['施工一标段', 18650],
-      ['施工二标段', 15420, { step: 'tender' }],
+      ['施工一标段', 18650, 'archived', -2, { twist: 'changed' }],
+      ['施工二标段', 15420, 'opened', 4],
+      ['机电安装标段', 6480, 'announced', 2, { bidders: ['524', '504', '525'] }],
     ],
     type: '市政公用工程',
-    industry: 'E48',
     overview: '新建干线综合管廊 3.62 公里，双舱矩形断面，随滨江大道同步实施，入廊管线包括给水、电力、通信与热力。',
-    domain: '11',
-    mode: 1,
+    mode: OPEN,
     purchaser: '501',
-    agency: '503',
-    step: 'after',
+    agency: AGENCY,
   },
   {
     id: '902',
     name: '轨道交通3号线机电安装工程',
-    sections: [['机电安装标段', 26800]],
+    sections: [['机电安装标段', 26800, 'opened', 1]],
     type: '机电安装工程',
-    industry: 'E49',
     overview: '全线 18 座车站及区间的供电、通风空调、给排水与消防系统安装、调试及联动试验。',
-    domain: '11',
-    mode: 1,
+    mode: OPEN,
     examination: 1,
     stage: 2,
     purchaser: '502',
-    agency: '503',
-    step: 'tender',
+    agency: AGENCY,
   },
   {
     id: '903',
     name: '集团办公电脑及外设集中采购',
-    sections: [['台式电脑与显示器', 386]],
+    sections: [['台式电脑与显示器', 386, 'confirmed', 1]],
     type: '办公设备',
-    industry: 'C39',
     overview: '为集团本部及 14 家子公司更新办公终端，含安装、数据迁移与五年质保。',
-    domain: '12',
-    mode: 10,
+    mode: COMPETED,
     purchaser: '501',
-    step: 'award',
   },
   {
     id: '904',
     name: '年度工程物资框架协议采购',
-    sections: [['混凝土及砂浆', 5200]],
+    sections: [['混凝土及砂浆', 5200, 'contracted', 2]],
     type: '建筑材料',
-    industry: 'F51',
     overview: '确定年度混凝土及砂浆供应商，各在建项目按框架协议下单。',
-    domain: '12',
-    mode: 5,
+    mode: COMPARED,
     pattern: 3,
     purchaser: '501',
-    agency: '503',
-    step: 'after',
+    agency: AGENCY,
   },
   {
     id: '905',
     name: '城投大厦电梯更新改造',
-    sections: [['电梯设备及安装', 960]],
+    sections: [['电梯设备及安装', 960, 'asked', 1]],
     type: '机电设备',
-    industry: 'C34',
     overview: '更换城投大厦 12 部客梯，施工期间保证不少于半数电梯正常运行。',
-    domain: '12',
-    mode: 2,
+    mode: INVITED,
     access: 2,
     purchaser: '501',
-    agency: '503',
-    step: 'document',
+    agency: AGENCY,
   },
   {
     id: '906',
     name: '应急发电机组询价采购',
-    sections: [['800kW 柴油发电机组', 148]],
+    sections: [['800kW 柴油发电机组', 148, 'registered', 1]],
     type: '机电设备',
-    industry: 'C38',
     overview: '为滨江泵站配置备用电源，含运输、吊装与并网调试。',
-    domain: '12',
-    mode: 7,
+    mode: ENQUIRED,
     purchaser: '501',
-    step: 'notice',
   },
   {
     id: '907',
     name: '智慧工地平台运维服务',
-    sections: [['年度运维服务', 86]],
+    sections: [['年度运维服务', 86, 'archived', -6]],
     type: '信息技术服务',
-    industry: 'I65',
     overview: '32 个在建工地的视频、扬尘与人员管理平台的年度运行维护。',
-    domain: '13',
-    mode: 21,
+    mode: DIRECT,
     access: 2,
     purchaser: '501',
-    step: 'after',
   },
   {
     id: '908',
     name: '工程检测服务供应商征集',
     sections: [
-      ['检测服务', 700, { solicitationStage: 1 }],
-      ['监测服务', 420, { solicitationStage: 2 }],
+      ['检测服务', 700, 'archived', -4, { solicitationStage: 1 }],
+      ['监测服务', 420, 'archived', -4, { solicitationStage: 2 }],
     ],
     type: '工程咨询服务',
-    industry: 'M74',
     overview: '征集地基基础、主体结构与材料检测服务供应商，入围后按项目委托。',
-    domain: '13',
-    mode: 22,
+    mode: COLLECTED,
     purchaser: '501',
-    step: 'after',
   },
   {
     id: '909',
     name: '高新区污水处理厂提标改造及再生水回用工程成套设备采购',
     sections: [
-      ['膜处理设备', 4280],
-      ['鼓风与曝气设备', 1960],
+      ['膜处理设备', 4280, 'visitsAnnounced', 1],
+      ['鼓风与曝气设备', 1960, 'visitsAnnounced', 1],
     ],
     type: '机电设备',
-    industry: 'C34',
     overview: '日处理能力 8 万吨，出水提升至地表水准Ⅳ类，设备随土建分两批交付。',
-    domain: '12',
-    mode: 1,
+    mode: OPEN,
     purchaser: '501',
-    agency: '503',
-    step: 'notice',
+    agency: AGENCY,
   },
   {
     id: '910',
     name: '滨江大道照明节能改造',
-    sections: [['灯具及控制系统', 730]],
-    type: '市政公用工程',
-    industry: 'E49',
+    sections: [['灯具及控制系统', 730, 'result', 1]],
+    type: '机电安装工程',
     overview: '更换 2,140 盏高压钠灯为智能 LED 路灯，接入城市照明平台。',
-    domain: '11',
-    mode: 4,
+    mode: NEGOTIATED,
     purchaser: '502',
-    step: 'award',
   },
   {
     id: '911',
     name: '城投大厦物业服务',
-    sections: [['三年期物业服务', 1080]],
-    type: '工程咨询服务',
-    industry: 'M74',
+    sections: [['三年期物业服务', 980, 'announced', 2]],
+    type: '物业服务',
     overview: '保洁、安保、设备值守与会议服务，每年考核后续签。',
-    domain: '13',
-    mode: 5,
+    mode: COMPARED,
     purchaser: '501',
-    step: 'plan',
-    status: 3,
   },
   {
     id: '912',
     name: '工程档案数字化加工',
-    sections: [['扫描与著录', 64]],
+    sections: [['扫描与著录', 64, 'created', 2]],
     type: '信息技术服务',
-    industry: 'I65',
     overview: '1998 年至 2015 年竣工档案约 42 万页的扫描、著录与质检。',
-    domain: '13',
-    mode: 6,
+    mode: SINGLE,
     purchaser: '501',
-    step: 'plan',
     status: 0,
   },
   {
     id: '913',
     name: '云麓县游客中心装修工程',
-    sections: [['室内装修', 890]],
+    sections: [['室内装修', 890, 'created', 3]],
     type: '房屋建筑工程',
-    industry: 'E50',
     overview: '建筑面积 3,600 平方米，含展陈基础与无障碍设施。',
-    domain: '11',
-    mode: 2,
+    mode: INVITED,
     access: 2,
     purchaser: '501',
-    step: 'plan',
     status: 4,
   },
   {
     id: '914',
     name: '防汛物资询价采购',
-    sections: [['编织袋与抽水泵', 52]],
+    sections: [['编织袋与抽水泵', 52, 'created', 4]],
     type: '建筑材料',
-    industry: 'F51',
     overview: '汛期前补齐三个仓库的储备定额。',
-    domain: '12',
-    mode: 7,
+    mode: ENQUIRED,
     purchaser: '501',
-    step: 'plan',
     status: 2,
   },
   {
     id: '915',
     name: '岚川第二水厂深度处理工程',
-    sections: [['土建及设备安装', 12600]],
+    sections: [['土建及设备安装', 12600, 'archived', 1]],
     type: '市政公用工程',
-    industry: 'E48',
     overview: '新建臭氧接触池与活性炭滤池，处理能力每日 20 万吨，施工期间水厂不停产。',
-    domain: '11',
-    mode: 1,
+    mode: OPEN,
     examination: 1,
     purchaser: '501',
-    agency: '503',
-    step: 'after',
+    agency: AGENCY,
   },
+  { ...single('916', '501', OPEN, '房屋建筑工程', '江北人才公寓装修工程', 2140, 'created', 1), status: 3 },
   {
     id: '921',
     name: '江北区老旧小区排水改造工程',
-    sections: [['施工总承包', 7340]],
+    sections: [
+      ['施工总承包', 7340, 'opened', 5],
+      ['智能监测系统', 860, 'announced', 2],
+    ],
     type: '市政公用工程',
-    industry: 'E48',
     overview: '改造 21 个小区的雨污管网约 46 公里，并恢复路面与绿化。',
-    domain: '11',
-    mode: 1,
+    mode: OPEN,
     purchaser: '501',
-    agency: '503',
-    step: 'document',
+    agency: AGENCY,
     platformId: '1002',
   },
+
+  single('917', '501', OPEN, '市政公用工程', '望岳路雨污分流改造工程', 5360, 'candidates', 1),
+  single('918', '501', OPEN, '房屋建筑工程', '江滨公园驿站及配套用房工程', 1720, 'notified', 1),
+  single('919', '501', COMPARED, '工程咨询服务', '城投大厦大堂改造设计咨询', 38, 'opened', 2, {
+    bidders: ['606', '534'],
+  }),
+  single('925', '501', OPEN, '市政公用工程', '文汇路人行天桥工程', 1180, 'candidates', 1),
+  single('922', '502', OPEN, '机电安装工程', '2号线车辆段通风空调改造工程', 2980, 'candidatesEnd', 2),
+  single('923', '502', COMPARED, '信息技术服务', '轨道交通票务系统运维服务', 460, 'announced', 1),
+  single('924', '502', ENQUIRED, '建筑材料', '车站防水材料询价采购', 118, 'notified', 1),
+
+  single('941', '510', OPEN, '机电设备', '城北净水厂加药系统改造', 1860, 'candidates', 1),
+  single('942', '510', OPEN, '市政公用工程', '清源湖水环境治理工程', 9600, 'opened', 5),
+  single('943', '510', COMPARED, '工程咨询服务', '供水管网漏损检测服务', 240, 'confirmed', 1),
+  single('944', '510', COMPETED, '办公设备', '营业厅自助终端采购', 165, 'announced', 2),
+  single('945', '511', OPEN, '市政公用工程', '岚江大桥桥面铺装维修工程', 4280, 'result', 1),
+  single('946', '512', OPEN, '机电安装工程', '西郊热源厂锅炉脱硝改造工程', 3350, 'candidatesEnd', 1),
+  single('947', '513', INVITED, '房屋建筑工程', '听松山景区游客步道修缮工程', 680, 'confirmed', 1),
+  single('948', '514', OPEN, '机电设备', '三号泊位门座起重机采购', 5600, 'changed', 1),
+  single('949', '516', COMPARED, '信息技术服务', '新能源公交充电平台运维服务', 380, 'notified', 1),
+  single('950', '517', OPEN, '房屋建筑工程', '创智园二期厂房工程', 16800, 'opened', 6),
+  single('951', '518', NEGOTIATED, '工程咨询服务', '固废填埋场环境监测服务', 175, 'result', 1),
+  single('952', '520', OPEN, '市政公用工程', '科创路道路及管线工程', 12800, 'candidates', 1),
+
+  single('961', '501', OPEN, '机电安装工程', '城投大厦中央空调更新工程', 1380, 'archived', -12, {
+    bidders: ['504', '524', '525'],
+  }),
+  single('962', '501', OPEN, '机电设备', '滨江泵站水泵更新采购', 620, 'archived', -31, {
+    bidders: ['525', '504', '524'],
+  }),
+  single('963', '501', COMPARED, '工程咨询服务', '江北人才公寓室内设计咨询', 46, 'archived', -45, {
+    bidders: ['606', '534'],
+  }),
+  single('964', '501', OPEN, '房屋建筑工程', '云麓县文化馆新建工程', 6200, 'archived', -80, { twist: 'failed' }),
+  single('965', '502', OPEN, '机电设备', '3号线车站自动扶梯采购', 8900, 'archived', -22, { twist: 'resultChanged' }),
+  single('966', '502', COMPARED, '物业服务', '轨道控制中心物业服务', 540, 'archived', -64),
+  single('967', '510', OPEN, '市政公用工程', '东区二次供水泵房改造工程', 3160, 'archived', -8),
+  single('968', '510', ENQUIRED, '机电设备', '应急供水车询价采购', 210, 'archived', -37),
+  single('969', '511', OPEN, '市政公用工程', '岚云公路路面大修工程', 11800, 'archived', -17, {
+    twist: 'candidateChanged',
+  }),
+  single('970', '511', COMPARED, '信息技术服务', '高速公路收费系统运维服务', 290, 'archived', -70),
+  single('971', '512', OPEN, '机电安装工程', '高新区供热管网换热站工程', 4700, 'archived', -26),
+  single('972', '512', ENQUIRED, '机电设备', '燃气调压设备询价采购', 96, 'archived', -52),
+  single('973', '513', INVITED, '房屋建筑工程', '古城游客中心修缮工程', 720, 'archived', -20, { twist: 'changed' }),
+  single('974', '513', COMPARED, '物业服务', '听松山景区保洁服务', 310, 'archived', -90),
+  single('975', '514', OPEN, '市政公用工程', '二号堆场地坪改造工程', 2650, 'archived', -33, { twist: 'failed' }),
+  single('976', '514', COMPETED, '办公设备', '港区移动终端采购', 88, 'archived', -60),
+  single('977', '515', OPEN, '房屋建筑工程', '田园路冷链仓库工程', 3900, 'archived', -15),
+  single('978', '515', COMPARED, '建筑材料', '高标准农田管材采购', 560, 'archived', -75),
+  single('979', '516', OPEN, '机电安装工程', '站前路充电站建设工程', 2480, 'archived', -28),
+  single('980', '516', DIRECT, '信息技术服务', '公交调度平台升级服务', 78, 'archived', -48),
+  single('981', '517', COMPARED, '工程咨询服务', '创智园地质勘察服务', 130, 'archived', -41),
+  single('982', '517', OPEN, '市政公用工程', '创智园一期室外管网工程', 1950, 'archived', -100),
+  single('983', '518', OPEN, '机电设备', '渗滤液处理设备采购', 1240, 'archived', -24),
+  single('984', '518', SINGLE, '信息技术服务', '在线监测平台续保服务', 42, 'archived', -56),
+  single('985', '519', OPEN, '房屋建筑工程', '丰收路粮库维修工程', 1680, 'archived', -35),
+  single('986', '519', ENQUIRED, '机电设备', '粮情测控设备询价采购', 74, 'archived', -66),
+  single('987', '520', OPEN, '市政公用工程', '望岳路景观绿化工程', 2900, 'archived', -19, { twist: 'changed' }),
+  single('988', '520', COMPARED, '建筑材料', '开发区市政道路沥青采购', 1150, 'archived', -58),
+  { ...single('989', '501', COMPARED, '建筑材料', '市政沥青框架协议采购', 3800, 'archived', -50), pattern: 3 },
 ]

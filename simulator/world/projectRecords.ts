@@ -1,7 +1,7 @@
 import type { World } from '.'
 import { contactOf, subjectOf } from './companies'
 import type { Project } from './projects'
-import { feeOf } from './documents'
+import { docPriceOf, feeOf } from './documents'
 
 const contactFields = (subject: ReturnType<typeof subjectOf> | undefined) => {
   const contact = subject && contactOf(subject)
@@ -12,15 +12,14 @@ const contactFields = (subject: ReturnType<typeof subjectOf> | undefined) => {
 export function projectRecord({ sections, ...project }: Project, world: World) {
   const purchaser = contactFields(subjectOf(world.subjects, project.tendererId))
   const agency = contactFields(project.agencyId ? subjectOf(world.subjects, project.agencyId) : undefined)
-  const { tenderDocChargeType, fixedAmount } = feeOf({ sections, ...project })
+  const { tenderDocChargeType, fixedAmount } = feeOf(project)
   return {
     ...project,
     id: project.purchaseProjectId,
     formalId: project.purchaseProjectId,
     applyName: `${project.purchaseProjectName}采购申请`,
-    purchaseProjectType: { 11: 'A', 12: 'B', 13: 'C' }[project.tradeModeId],
     regionCode: '429901',
-    address: '岚川市滨江区滨江大道以东、文汇路以南',
+    address: subjectOf(world.subjects, project.tendererId).address,
     preToPostPurchaseModeName: project.qualificationExaminationType === 1 ? '邀请招标' : '',
     purchaseProjectManagerNameNew: '罗景行',
     tenderDocChargeUnit: project.tenderAgencyName || project.tendererName,
@@ -28,7 +27,7 @@ export function projectRecord({ sections, ...project }: Project, world: World) {
     hasDocFee: 2,
     feeRuleConfig: 2,
     repurchaseDocFeeRule: 2,
-    sellDoc: ['901', '915'].includes(project.purchaseProjectId),
+    sellDoc: docPriceOf(project) !== null,
     docPrice: fixedAmount,
     preDocPrice: 30_000,
     rePurchase: false,
@@ -41,7 +40,7 @@ export function projectRecord({ sections, ...project }: Project, world: World) {
     declarePerson: '高敏言',
     drugPurchaseProject: false,
     povertyAlleviationProject: false,
-    containsImportedProducts: project.purchaseProjectId === '915',
+    containsImportedProducts: false,
     pppProject: false,
     specialCaseDescription: '',
     supplierBasicRequirement: '具有独立承担民事责任的能力，近三年无重大违法和失信记录。',

@@ -1,25 +1,32 @@
 import type { Calendar } from './calendar'
-import type { Subject } from './companies'
+import { contactOf, subjectOf, type Subject } from './companies'
 import { PROJECTS } from './projectList'
 import { organizeForms, purchasePatterns, purchasingMethods, tradeDomains } from './rules'
-import { DAYS } from './steps'
+import type { Step } from './steps'
+import { announcedAt, announcedFor, datesOf, inPart, stepBefore } from './timeline'
+import { PROJECT_TYPES } from './trades'
 
 const WAN = 1_000_000
+/** One company is asked where only one can do it. */
+const OF_ONE = [6, 21]
 
 export function projects(time: Calendar, subjects: Subject[]) {
-  const nameOf = (id?: string) => subjects.find(({ subjectId }) => subjectId === id)?.subjectName ?? ''
+  const nameOf = (id: string) => subjectOf(subjects, id).subjectName
   const year = new Date(time.now()).getFullYear()
   return PROJECTS.map((outline) => {
-    const { mode, domain, pattern = 1, examination = 2, stage = 3, access = 1, status = 1, agency } = outline
+    const { mode, type, pattern = 1, examination = 2, stage = 3, access = 1, status = 1, agency } = outline
+    const { domain, category, industry, bidders, requirement } = PROJECT_TYPES[type]!
     const method = purchasingMethods.find(({ dictNodeCode }) => dictNodeCode === mode)!
     const { id: patternId, name: patternName } = purchasePatterns.find(({ code }) => code === pattern)!
-    const project = {
+    const manager = contactOf(subjectOf(subjects, outline.purchaser))
+    const common = {
       purchaseProjectId: outline.id,
       purchaseProjectName: outline.name,
       purchaseProjectCode: `LC${year}-${outline.id}`,
-      purchaseProjectTypeName: outline.type,
-      industrySort: outline.industry,
-      projectOverview: outline.overview,
+      purchaseProjectTypeName: type,
+      purchaseProjectType: category[0]!,
+      industrySort: industry,
+      projectOverview: outline.overview ?? `${outline.name}已具备采购条件，资金已落实。`,
       platformId: outline.platformId ?? '1001',
       status,
       tradeMode: 1,
@@ -43,38 +50,44 @@ export function projects(time: Calendar, subjects: Subject[]) {
       tendererName: nameOf(outline.purchaser),
       tenderName: nameOf(outline.purchaser),
       agencyId: agency ?? '',
-      tenderAgencyName: nameOf(agency),
-      purchaseProjectManagerName: '林知夏',
-      purchaseProjectManagerPhone: '13900000001',
-      contactNumber: '13900000001',
-      createTime: time.day(-DAYS[outline.step] - 14, '09:40'),
-      step: outline.step,
+      tenderAgencyName: agency ? nameOf(agency) : '',
+      purchaseProjectManagerName: manager.name,
+      purchaseProjectManagerPhone: manager.phone,
+      contactNumber: manager.phone,
     }
-    const sections = outline.sections.map(
-      ([name, estimate, { step = outline.step, solicitationStage = 0 } = {}], index) => {
-        const day = (after: number, clock: string) => time.day(after - DAYS[step], clock)
-        return {
-          ...project,
-          bidSectionId: `${outline.id}${index + 1}`,
-          bidSectionName: `${outline.name}${name}`,
-          bidSectionCode: `${project.purchaseProjectCode}-0${index + 1}`,
-          /** Cents. */
-          estimatePrice: estimate * WAN,
-          noticeStartTime: day(0, '10:00'),
-          noticeEndTime: day(5, '17:00'),
-          bidEndTime: day(20, '09:30'),
-          bidOpenTime: day(20, '09:30'),
-          /** Companies that take part. */
-          bidders: mode === 21 ? ['504'] : ['504', '506', '507'],
-          step,
-          solicitationStage,
-          showTrialInfo: solicitationStage === 1,
-        }
-      },
-    )
-    return { ...project, sections }
+    const sections = outline.sections.map(([name, estimate, moment, days, more = {}], index) => {
+      const { solicitationStage = 0, twist } = more
+      const noticeStartTime = announcedFor(common, moment, days, time)
+      return {
+        ...common,
+        bidSectionId: `${outline.id}${index + 1}`,
+        bidSectionName: `${outline.name}${name}`,
+        bidSectionCode: `${common.purchaseProjectCode}-0${index + 1}`,
+        /** Cents. */
+        estimatePrice: estimate * WAN,
+        /** Companies that take part, the best first. */
+        bidders: more.bidders ?? ranked(bidders, Number(outline.id) + index).slice(0, OF_ONE.includes(mode) ? 1 : 3),
+        twist,
+        qualificationRequirement: requirement,
+        step: (days > 0 ? stepBefore(common, moment) : twist === 'failed' ? 'opening' : 'after') as Step,
+        solicitationStage,
+        showTrialInfo: solicitationStage === 1,
+        ...announcedAt(common, noticeStartTime),
+      }
+    })
+    /** A project is approved once, in time for the first of its sections. */
+    const createTime = Math.min(...sections.map((section) => datesOf(inPart(section, 1)).created))
+    return {
+      ...common,
+      step: sections[0]!.step,
+      createTime,
+      sections: sections.map((section) => ({ ...section, createTime })),
+    }
   })
 }
+
+const ranked = (companies: string[], by: number) =>
+  companies.map((_, index) => companies[(index + by) % companies.length]!)
 
 export type Project = ReturnType<typeof projects>[number]
 /** A section knows its project's fields too. */
@@ -87,37 +100,3 @@ export const briefly = ({ bidSectionId, bidSectionName, bidSectionCode, purchase
   bidSectionCode,
   purchaseProjectId,
 })
-
-/** A section as it stood in one part of its purchase: suppliers were examined some weeks before they could bid. */
-export function inPart(section: Section, stage: unknown): Section {
-  if (section.qualificationExaminationType !== 1 || section.projectStage !== 3 || !['1', '2'].includes(String(stage)))
-    return section
-  const earlier = (time: number) => time - 40 * DAY
-  return {
-    ...section,
-    projectStage: 1,
-    step: 'qualification',
-    noticeStartTime: earlier(section.noticeStartTime),
-    noticeEndTime: earlier(section.noticeEndTime),
-    bidEndTime: earlier(section.bidEndTime),
-    bidOpenTime: earlier(section.bidOpenTime),
-  }
-}
-
-const DAY = 86_400_000
-
-/** When the award of a section goes through its stations, planned or past. */
-export const awardDates = ({ bidEndTime }: Section) => {
-  const after = (days: number, hours = 0) => bidEndTime + days * DAY + hours * 3_600_000
-  return {
-    evaluated: after(3, 7),
-    candidates: after(5),
-    candidatesEnd: after(8, 8),
-    confirmed: after(10, 1),
-    announced: after(11),
-    announcedEnd: after(14, 8),
-    notified: after(16, 5),
-    contracted: after(24, 6),
-    archived: after(27, 4),
-  }
-}

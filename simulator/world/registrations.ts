@@ -1,24 +1,26 @@
 import type { World } from '.'
 import { biddersOf } from './bidders'
 import { recordId } from './ids'
-import { inPart, type Section } from './projects'
+import type { Section } from './projects'
+import { datesOf, inPart } from './timeline'
 
+const [WAITING, PASSED] = [1, 3]
 const HOUR = 3_600_000
 
 /** When suppliers register: for the first part of a purchase that has two. */
 export function registrationTimes(section: Section) {
-  const { noticeStartTime: registrationStartTime, noticeEndTime: registrationEndTime } = inPart(section, 1)
+  const { announced: registrationStartTime, registered: registrationEndTime } = datesOf(inPart(section, 1))
   return { registrationStartTime, registrationEndTime }
 }
 
-/** The last one is still being reviewed. */
-export const registrationsOf = (section: Section, world: World) =>
-  biddersOf(section, world).map(({ name, code, contact }, index) => {
-    const isOpen = index === 2
-    const submitTime = registrationTimes(section).registrationStartTime + (4 + 21 * index) * HOUR
+/** Whoever registers gets an answer two hours later. */
+export const registrationsOf = (whole: Section, world: World) =>
+  biddersOf(inPart(whole, 1), world).map(({ id, name, code, contact, joinedAt: submitTime }, index) => {
+    const isOpen = submitTime + 2 * HOUR > world.time.now()
     const confirmRemark = isOpen ? null : '资料齐全，符合报名条件。'
     return {
-      id: recordId(section.bidSectionId, 'registration', index + 1),
+      id: recordId(whole.bidSectionId, 'registration', index + 1),
+      bidderId: id,
       bidderName: name,
       bidderCode: code,
       contactPerson: contact.name,
@@ -26,7 +28,7 @@ export const registrationsOf = (section: Section, world: World) =>
       confirmSignatureTime: submitTime,
       registrationFileId: 'document',
       registrationFileName: '报名申请表.pdf',
-      status: isOpen ? 1 : 3,
+      status: isOpen ? WAITING : PASSED,
       confirmRemark,
       reviews: [
         {

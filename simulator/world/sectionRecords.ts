@@ -1,10 +1,12 @@
 import type { World } from '.'
-import { biddersOf } from './bidders'
-import { subjectOf } from './companies'
-import { materialsOf } from './materials'
-import { noticeOf } from './notices'
+import { bondOf } from './bids'
+import { contactOf, subjectOf } from './companies'
+import { deliveryOf, materialsOf } from './materials'
+import { rooms } from './meetings'
+import { announced } from './notices'
 import type { Section } from './projects'
 import { settingsOf } from './settings'
+import { TRADES } from './trades'
 
 /** Choices that nobody's cards depend on, as most sections have them. */
 const FURTHER_SETTINGS = {
@@ -77,7 +79,6 @@ const COMPETITION = {
   delayDuration: 5,
   setLastEliminate: false,
   setStartPrice: true,
-  startPrice: 380_000_000,
   setRange: true,
   priceRange: 500_000,
   competeRoundList: [
@@ -88,18 +89,16 @@ const COMPETITION = {
 
 /** Everything that was filled in for a section when its project was approved. */
 export function sectionRecord(section: Section, world: World) {
-  const { bidSectionId, purchaseProjectId, purchaseMode, industrySort, tendererId } = section
-  const isFirst = bidSectionId.endsWith('1')
-  const notice = noticeOf(world.project(bidSectionId)!, bidSectionId).noticeDetails
-  const { biddingScope, qualificationRequirement } =
-    notice.find((each) => each.bidSectionId === bidSectionId) ?? notice[0]!
+  const { bidSectionId, purchaseMode, industrySort, tendererId } = section
+  const { biddingScope, qualificationRequirement, docPrice } = announced(section)
+  const bond = bondOf(section)
   return {
     ...section,
     ...FURTHER_SETTINGS,
     ...EARLY_SETTINGS,
     ...settingsOf(section),
     needControlPrice: Boolean(settingsOf(section).needControlPrice),
-    ...(purchaseMode === 10 && COMPETITION),
+    ...(purchaseMode === 10 && { ...COMPETITION, startPrice: section.estimatePrice }),
     ...(purchaseMode === 21 && { haveProjectDetail: 1, processControl: 2 }),
     id: bidSectionId,
     formalId: bidSectionId,
@@ -109,7 +108,7 @@ export function sectionRecord(section: Section, world: World) {
     purchaseDirectory: { 11: '1,13', 12: '2,21', 13: '3,32' }[section.tradeModeId],
     reckonPrice: section.estimatePrice,
     evaluationMethodId: '71',
-    constructionPeriod: section.tradeModeId === '11' ? 540 : 60,
+    constructionPeriod: TRADES[section.tradeModeId]!.days,
     projectDescription: section.projectOverview,
     qualificationLevel: qualificationRequirement,
     qualificationRequirement,
@@ -118,9 +117,8 @@ export function sectionRecord(section: Section, world: World) {
     otherRequirements: '',
     useSingleSourceReason: purchaseMode === 6 ? '原系统由该单位独家研发，更换将无法兼容既有档案。' : '',
     biddingScope,
-    tradeAddress: '岚川市公共资源交易中心 3 楼第二开标室',
-    allowUnionEnterprise: isFirst && section.tradeModeId === '11',
-    unionEcterpriseReson: '联合体成员不超过两家，以牵头人资质为准。',
+    tradeAddress: `${rooms.opening.address}${rooms.opening.roomName}`,
+    allowUnionEnterprise: false,
     purchaseCommissionDetailsFileId: 'document',
     projectAgencyAgreementFileId: section.agencyId ? 'document' : '',
     otherMaterialFileId: 'attachments',
@@ -128,9 +126,9 @@ export function sectionRecord(section: Section, world: World) {
     protocolTerm: 365,
 
     hasDocFee: 2,
-    sellDoc: purchaseProjectId === '901',
-    docPrice: 50_000,
-    fixedAmount: 50_000,
+    sellDoc: docPrice !== null,
+    docPrice,
+    fixedAmount: docPrice,
     repurchaseDocFeeRule: 2,
     havePlatformFee: 1,
     platformFee: 80_000,
@@ -143,8 +141,8 @@ export function sectionRecord(section: Section, world: World) {
     allowModifyFee: false,
 
     /** A ratio is told as its percentage, times ten thousand. */
-    bidBond: isFirst ? 80_000_000 : 20_000,
-    bidBondChargeType: isFirst ? 1 : 2,
+    bidBond: bond.type === 2 ? bond.percent * 10_000 : bond.amount,
+    bidBondChargeType: bond.type,
     bidBondChargeUnitId: tendererId,
     bidBondChargeUnit: section.tendererName,
     bidBondChargeUnitType: 1,
@@ -164,20 +162,22 @@ export function sectionRecord(section: Section, world: World) {
       name: material.materialName,
       model: material.materialAttribute,
       amount: material.purchaseQuantity,
-      delivery: section.bidOpenTime + 30 * 86_400_000,
+      delivery: deliveryOf(section),
       extMap: { grade: 1, category: '3,31' },
     })),
     unitList:
       section.purchaseType === 2
-        ? biddersOf({ ...section, step: 'after' }, world).map(({ name, code, contact }) => ({
-            enterpriseName: name,
-            enterpriseCode: code,
-            businessType: '供应商',
-            subjectType: 4,
-            tagName: '优质合作单位',
-            contactPerson: contact.name,
-            contactNumber: contact.phone,
-          }))
+        ? section.bidders
+            .map((id) => subjectOf(world.subjects, id))
+            .map((subject) => ({
+              enterpriseName: subject.subjectName,
+              enterpriseCode: subject.creditCode,
+              businessType: '供应商',
+              subjectType: 4,
+              tagName: '优质合作单位',
+              contactPerson: contactOf(subject).name,
+              contactNumber: contactOf(subject).phone,
+            }))
         : [],
   }
 }

@@ -50,34 +50,53 @@ const SMALL: Partial<typeof USUAL> = {
   reckonPricePublicity: 0,
 }
 
+/** One company is asked, and accepts. */
+const OF_ONE: Partial<typeof USUAL> = {
+  ...SMALL,
+  maxInviteNum: 1,
+  openNumber: 1,
+  leastSignUpBidderNum: 1,
+  isNeedRegistration: 0,
+  haveWinBidCandidateAnnounce: 0,
+  haveTradeCertificate: 0,
+}
+
+/** By the way of purchase. */
+const BY_MODE: Record<number, Partial<typeof USUAL>> = {
+  4: { ...SMALL, needBidbond: true, evaluationMode: 3, backBidStatus: true },
+  5: SMALL,
+  6: OF_ONE,
+  7: { ...SMALL, haveDoc: 0, evaluationMode: 2, haveProjectDetail: 1, haveWinBidCandidateAnnounce: 0 },
+  /** Prices for each material are bid online, against each other. */
+  10: { ...SMALL, haveDoc: 0, haveProjectDetail: 1, bidOpenMode: 2, isNeedRegistration: 2 },
+  21: OF_ONE,
+  22: { ...SMALL, haveSolicitationResultAnnounce: 1, haveContractRecord: 0, haveTradeCertificate: 0 },
+}
+
 /** By project, or by section where its sections differ. */
 const DIFFERENT: Record<string, Partial<typeof USUAL>> = {
   9012: { doubleEnvelope: true, backBidStatus: true, tradeCertificateGenerateStep: 4 },
   902: { meetingReservationStep: 1, showPotentialBidder: 0 },
-  915: { haveBillOfQuantities: 0, meetingReservationStep: 1, tradeCertificateGenerateStep: 1 },
-  /** Prices for each material are bid online, against each other. */
-  903: { ...SMALL, haveDoc: 0, haveProjectDetail: 1, bidOpenMode: 2, isNeedRegistration: 2 },
-  /** Shortlisted suppliers quote once more and sign online. */
-  904: { ...SMALL, needBidbond: true, bidOpenMode: 2, evaluationMode: 2, haveProjectDetail: 1, onlineSignProtocol: 1 },
-  905: { haveBillOfQuantities: 0, tradeCertificateGenerateStep: 1, showPotentialBidder: null },
-  906: { ...SMALL, haveDoc: 0, evaluationMode: 2, haveProjectDetail: 1, haveWinBidCandidateAnnounce: 0 },
-  /** One company was asked and has accepted. */
-  907: {
-    ...SMALL,
-    maxInviteNum: 1,
-    openNumber: 1,
-    leastSignUpBidderNum: 1,
-    isNeedRegistration: 0,
-    haveWinBidCandidateAnnounce: 0,
-    haveTradeCertificate: 0,
-  },
-  908: { ...SMALL, haveSolicitationResultAnnounce: 1, haveContractRecord: 0, haveTradeCertificate: 0 },
-  910: { ...SMALL, needBidbond: true, evaluationMode: 3, backBidStatus: true },
+  915: { meetingReservationStep: 1, tradeCertificateGenerateStep: 1 },
+  905: { tradeCertificateGenerateStep: 1, showPotentialBidder: null },
 }
 
-export const settingsOf = ({ bidSectionId, purchaseProjectId }: Section) => ({
+/** Shortlisted suppliers sign online. */
+const FRAMEWORK: Partial<typeof USUAL> = { needBidbond: true, haveProjectDetail: 1, onlineSignProtocol: 1 }
+
+export const settingsOf = ({
+  bidSectionId,
+  purchaseProjectId,
+  purchaseMode,
+  purchasePatternCode,
+  tradeModeId,
+}: Section) => ({
   bidSectionId,
   ...USUAL,
+  /** Only works have a bill of quantities. */
+  haveBillOfQuantities: tradeModeId === '11' ? 1 : 0,
+  ...BY_MODE[purchaseMode],
+  ...(purchasePatternCode === 3 && FRAMEWORK),
   ...DIFFERENT[purchaseProjectId],
   ...DIFFERENT[bidSectionId],
 })

@@ -14,21 +14,6 @@ const STEPS = {
 
 export type Step = keyof typeof STEPS
 
-/** How many days after its announcement a section comes to each step. */
-export const DAYS: Record<Step, number> = {
-  plan: -6,
-  notice: 2,
-  invitation: 2,
-  document: 7,
-  tender: 14,
-  opening: 21,
-  evaluation: 23,
-  qualification: 25,
-  award: 37,
-  after: 48,
-  collection: 37,
-}
-
 interface Purchase {
   purchaseMode: number
   purchaseType: number

@@ -1,255 +1,285 @@
 import type { World } from '.'
 import { biddersOf, winnersOf } from './bidders'
 import { bondPayments, submissions } from './bids'
-import { recordId } from './ids'
-import { awardDates, inPart, type Section } from './projects'
+import { certifiedAt, isCertified } from './certified'
+import { ABOUT_CANDIDATES, ABOUT_DOCUMENT, countDissents } from './dissents'
+import { changesOf, documentOf, priceControlledAt } from './documents'
+import { expertsOf } from './experts'
+import { keyOfRecord, recordId } from './ids'
+import { bookingOf } from './meetings'
+import { noticeOf } from './notices'
+import type { Section } from './projects'
+import { questionsOf } from './questions'
 import { registrationsOf } from './registrations'
 import { settingsOf } from './settings'
 import { progress, reached, stateOf, type Step } from './steps'
-
-const [HOUR, DAY] = [3_600_000, 86_400_000]
+import { datesOf, hasCome, inPart } from './timeline'
+import { surveyOf } from './visits'
 
 /** A part of a step: its code, the kind of its record, and what a supervisor is told of it. */
 type Item = [code: string, key: string, facts: object, exists?: unknown]
 
-const meetings = (section: Section, step: 1 | 2): Item => [
-  { 1: section.purchaseType === 2 ? '25' : '15', 2: '43' }[step],
-  'bidOpenEvalDetail',
-  {
-    list: [
-      {
-        bidOpenMeetingRoomName: '第二开标室',
-        verifyStatus: 3,
-        bidOpenMeetingStartTime: section.bidOpenTime - HOUR / 2,
-        bidOpenMeetingEndTime: section.bidOpenTime + 2 * HOUR,
-        evaluationMeetingRoomName: '第五评标室',
-        evaluationMeetingStartTime: section.bidOpenTime + 4 * HOUR,
-        evaluationMeetingEndTime: section.bidOpenTime + 32 * HOUR,
-      },
-    ],
-  },
-  settingsOf(section).haveMeetingReservation && settingsOf(section).meetingReservationStep === step,
-]
+function meetings(section: Section, step: 1 | 2): Item {
+  const [opening, evaluation] = bookingOf('', section).meetDetails
+  const facts = {
+    bidOpenMeetingRoomName: opening!.meetKPBRoomBaseVo.roomName,
+    verifyStatus: 3,
+    bidOpenMeetingStartTime: opening!.meetingStartTime,
+    bidOpenMeetingEndTime: opening!.meetingEndTime,
+    evaluationMeetingRoomName: evaluation?.meetKPBRoomBaseVo.roomName,
+    evaluationMeetingStartTime: evaluation?.meetingStartTime,
+    evaluationMeetingEndTime: evaluation?.meetingEndTime,
+  }
+  const { haveMeetingReservation, meetingReservationStep } = settingsOf(section)
+  const code = { 1: section.purchaseType === 2 ? '25' : '15', 2: '43' }[step]
+  return [code, 'bidOpenEvalDetail', { list: [facts] }, haveMeetingReservation && meetingReservationStep === step]
+}
 
-const certificate = (section: Section, code: string, step: number): Item => [
+const certificate = (section: Section, world: World, code: string, step: number): Item => [
   code,
   'transactionCertificate',
-  { status: 1, issueTime: awardDates(section).announcedEnd },
-  settingsOf(section).haveTradeCertificate && settingsOf(section).tradeCertificateGenerateStep === step,
+  { status: 1, issueTime: certifiedAt(section) },
+  settingsOf(section).tradeCertificateGenerateStep === step && isCertified(section, world),
 ]
 
 function itemsOf(section: Section, world: World, step: Step): Item[] {
   const settings = settingsOf(section)
-  const dates = awardDates(section)
+  const dates = datesOf(section)
   const bidders = biddersOf(section, world).length
   const winners = winnersOf(section, world).length
-  const submitNum = submissions(section, world).filter(({ status }) => status === 1).length
-  const asked = { enquireNum: bidders && 4, clarifyNum: bidders && 3 }
-  const priceControl = {
+  const questions = questionsOf(section, world)
+  const file = recordId(section.bidSectionId, section.projectStage < 3 ? 'preTenderDoc' : 'tenderDoc')
+  const { sellDoc, docPrice, fileName } = documentOf(file, world.project(section.bidSectionId)!)
+  const objections = (kind: number) => {
+    const { all, answered } = countDissents(section, world, kind)
+    return { dissentNum: all, replyDissentNum: answered, dissentReplyNum: answered }
+  }
+  const asked = {
+    enquireNum: questions.length,
+    clarifyNum: questions.filter(({ replyTime }) => replyTime).length,
+    clarifyStartTime: dates.announced,
+    clarifyEndTime: dates.asked,
+  }
+  const priceControl: Item[2] = {
     noticeName: `${section.bidSectionName}招标控制价`,
-    startTime: section.noticeEndTime,
-    changeTimes: 1,
+    startTime: priceControlledAt(section),
+    changeTimes: 0,
   }
-  const fileName = `${section.bidSectionName}招标文件`
-  const items: Partial<Record<Step, Item[]>> = {
-    notice: [
-      [
-        '11',
-        'tenderNotice',
-        {
-          noticeName: `${section.bidSectionName}公告`,
-          status: 3,
-          noticeStartTime: section.noticeStartTime,
-          noticeEndTime: section.noticeEndTime,
-          purchaseModeName: section.purchaseModeName,
-          changeTimes: 1,
-        },
-      ],
-      ['12', 'registrationDetail', registrations(section, world)],
-      [
-        '13',
-        'question',
-        { ...asked, clarifyStartTime: section.noticeStartTime, clarifyEndTime: section.noticeEndTime },
-      ],
-      certificate(section, '14', 1),
-      meetings(section, 1),
-      ['16', 'tenderControlPriceDetail', priceControl, settings.publicControlPrice],
-    ],
-    invitation: [
-      [
-        '21',
-        'bidInviteLetter',
-        {
-          inviteName: `${section.bidSectionName}投标邀请函`,
-          status: 3,
-          inviteIssueTime: section.noticeStartTime,
-          inviteReplyEndTime: section.noticeEndTime,
-          purchaseModeName: section.purchaseModeName,
-          changeTimes: 0,
-        },
-      ],
-      [
-        '22',
-        'question',
-        { ...asked, clarifyStartTime: section.noticeStartTime, clarifyEndTime: section.noticeEndTime },
-      ],
-      certificate(section, '23', 1),
-      ['24', 'tenderControlPriceDetail', priceControl, settings.publicControlPrice],
-      meetings(section, 1),
-    ],
-    document: [
-      [
-        '31',
-        'tenderDoc',
-        {
-          fileName,
-          sellDoc: section.purchaseProjectId === '901',
-          issueTime: section.noticeStartTime,
-          docPrice: 50_000,
-          buyerNum: bidders,
-          downloadNum: bidders,
-        },
-      ],
-      ['32', 'question', asked],
-      ['33', 'dissent', { dissentNum: bidders > 1 ? 1 : 0, replyDissentNum: bidders > 1 ? 1 : 0 }],
-      [
-        '34',
-        'inventoryTenderPriceControl',
-        {
-          inventoryDocId: recordId(section.bidSectionId, 'inventoryDoc'),
-          inventoryDocName: '工程量清单',
-          inventoryDocStatus: 3,
-          inventoryDocIssueTime: section.noticeStartTime,
-          controlPriceId: recordId(section.bidSectionId, 'tenderPriceControl'),
-          controlPriceName: '最高投标限价',
-          controlPriceStatus: 3,
-          controlPriceIssueTime: section.noticeEndTime,
-        },
-        settings.haveBillOfQuantities,
-      ],
-      ['35', 'tenderDocChangeAddendum', { tenderDocId: recordId(section.bidSectionId, 'tenderDoc'), changeTimes: 2 }],
-      [
-        '36',
-        'fileSaleDetailDoc',
-        { sellDoc: section.purchaseProjectId === '901', buyerNum: bidders, downloadNum: bidders },
-      ],
-    ],
-    tender: [
-      ['41', 'bondPayment', { bidBondPayNum: bondPayments(section, world).length }, settings.needBidbond],
-      ['42', 'bidFileSubmit', { potentialBidderNum: bidders, submitNum }],
-      meetings(section, 2),
-      [
-        '44',
-        'setBidEvaluationCommittee',
-        {
-          list: [
-            {
-              componentApplyName: `${section.bidSectionName}评标委员会`,
-              status: 90,
-              judgesNum: 5,
-              expertNum: 4,
-              extractMethod: 10,
-              noticeMethod: 10,
-              supplementExtractNum: 1,
-              abandonedNum: 0,
-            },
-          ],
-        },
-        section.purchaseMode !== 10,
-      ],
-      [
-        '45',
-        'surveyNoticeApply',
-        {
-          surveyNoticeTitle: `${section.bidSectionName}现场踏勘通知`,
-          issueTime: section.noticeStartTime + 30 * HOUR,
-          surveyStartTime: section.noticeStartTime + 6 * DAY - HOUR,
-          surveyEndTime: section.noticeStartTime + 6 * DAY + 2 * HOUR,
-          surveyType: 1,
-        },
-        settings.onlinePublishSurveyNotice,
-      ],
-    ],
-    opening: [
-      [
-        '51',
-        'opening',
-        {
-          bidderNum: bidders,
-          bidOpenTime: section.bidOpenTime,
-          status: stateOf(section, 'opening'),
-          bidOpenBidderNum: bidders,
-          dissentNum: 1,
-          dissentReplyNum: 1,
-        },
-      ],
-    ],
-    evaluation: [
-      [
-        '61',
-        'evaluation',
-        {
-          evaluationBidderNum: bidders,
-          bidEvaluationStartTime: section.bidOpenTime + 4 * HOUR,
-          bidEvaluationEndTime: dates.evaluated,
-          status: stateOf(section, 'evaluation'),
-        },
-      ],
-    ],
-    qualification: [
-      ['71', 'prequalificationReport', { status: 3, applyNum: bidders + 1, qualifiedNum: bidders }],
-      ['72', 'prequalificationNotice', { status: 3, issueTime: dates.evaluated + 2 * DAY }],
-    ],
-    award: [
-      [
-        '81',
-        'winBidCandidate',
-        {
-          noticeName: `${section.bidSectionName}中标候选人公示`,
-          status: 3,
-          startTime: dates.candidates,
-          endTime: dates.candidatesEnd,
-          winBidCandidateNum: bidders,
-          dissentNum: 1,
-          replyDissentNum: 1,
-        },
-        settings.haveWinBidCandidateAnnounce,
-      ],
-      ['82', 'dealingSupplier', { status: 3, confirmTime: dates.confirmed, winBidderNum: winners, changeTimes: 0 }],
-      [
-        '83',
-        'winBidResultAnnounce',
-        { status: 3, issueTime: dates.announced, startTime: dates.announced, endTime: dates.announcedEnd },
-        settings.haveWinBidResultAnnounce,
-      ],
-      ['84', 'winBidResultNotice', { status: 3, issueTime: dates.notified }],
-      ['85', 'serviceCharge', { status: 2, publishTime: dates.confirmed }, section.agencyId],
-      certificate(section, '86', 2),
-    ],
-    after: [
-      ['91', 'bidBondReturn', { status: 1, bidderNum: bidders, returnNum: 0 }, settings.needBidbond],
-      ['92', 'winContract', { status: 3, confirmTime: dates.contracted }, settings.haveContractRecord],
-      ['93', 'dataArchive', { status: 3, issueTime: dates.archived }, settings.haveDataArchive],
-      [
-        '94',
-        'frameAgreement',
-        { agreementNum: winners, signNum: winners - 1, terminationNum: 0 },
-        section.purchasePatternCode === 3,
-      ],
-      certificate(section, '95', 4),
-    ],
-    collection: [
-      ['101', 'supplierSolicitationResultEnter', { enterNum: bidders }],
-      ['102', 'supplierSolicitationResultTrail', { trailBidderNum: winners }, section.showTrialInfo],
-      [
-        '103',
-        'supplierSolicitationResultAnnounce',
-        { status: 3, announceStartTime: dates.announced, announceEndTime: dates.announcedEnd },
-      ],
-      ['104', 'supplierSolicitationResultTrailResult', { sendNum: 1, tentativeNum: winners }, section.showTrialInfo],
-    ],
+  const sales = { sellDoc, docPrice, buyerNum: sellDoc ? bidders : 0, downloadNum: bidders }
+  const notice = noticeOf(world.project(section.bidSectionId)!, section.bidSectionId, world)
+  const changeTimes = (document: string) => changesOf(section, world, document).length
+
+  switch (step) {
+    case 'notice':
+      return [
+        [
+          '11',
+          'tenderNotice',
+          {
+            noticeName: notice.noticeName,
+            status: 3,
+            noticeStartTime: dates.announced,
+            noticeEndTime: dates.registered,
+            purchaseModeName: section.purchaseModeName,
+            changeTimes: changeTimes('tenderNotice'),
+          },
+        ],
+        ['12', 'registrationDetail', registrations(section, world)],
+        ['13', 'question', asked],
+        certificate(section, world, '14', 1),
+        meetings(section, 1),
+        ['16', 'tenderControlPriceDetail', priceControl, settings.publicControlPrice],
+      ]
+    case 'invitation':
+      return [
+        [
+          '21',
+          'bidInviteLetter',
+          {
+            inviteName: `${section.purchaseProjectName}投标邀请函`,
+            status: 3,
+            inviteIssueTime: dates.announced,
+            inviteReplyEndTime: dates.registered,
+            purchaseModeName: section.purchaseModeName,
+            changeTimes: changeTimes('bidInviteLetter'),
+          },
+        ],
+        ['22', 'question', asked],
+        certificate(section, world, '23', 1),
+        ['24', 'tenderControlPriceDetail', priceControl, settings.publicControlPrice],
+        meetings(section, 1),
+      ]
+    case 'document':
+      return [
+        [
+          '31',
+          keyOfRecord(file),
+          { fileName: `${section.bidSectionName}${fileName}`, issueTime: dates.announced, ...sales },
+        ],
+        ['32', 'question', asked],
+        ['33', 'dissent', objections(ABOUT_DOCUMENT)],
+        [
+          '34',
+          'inventoryTenderPriceControl',
+          {
+            inventoryDocId: recordId(section.bidSectionId, 'inventoryDoc'),
+            inventoryDocName: '工程量清单',
+            inventoryDocStatus: 3,
+            inventoryDocIssueTime: dates.announced,
+            controlPriceId: recordId(section.bidSectionId, 'tenderPriceControl'),
+            controlPriceName: '最高投标限价',
+            controlPriceStatus: 3,
+            controlPriceIssueTime: priceControlledAt(section),
+          },
+          settings.haveBillOfQuantities,
+        ],
+        ['35', 'tenderDocChangeAddendum', { tenderDocId: file, changeTimes: changeTimes(keyOfRecord(file)) }],
+        ['36', 'fileSaleDetailDoc', sales],
+      ]
+    case 'tender':
+      return [
+        ['41', 'bondPayment', { bidBondPayNum: bondPayments(section, world).length }, settings.needBidbond],
+        [
+          '42',
+          'bidFileSubmit',
+          {
+            potentialBidderNum: bidders,
+            submitNum: submissions(section, world).filter(({ status }) => status === 1).length,
+          },
+        ],
+        meetings(section, 2),
+        [
+          '44',
+          'setBidEvaluationCommittee',
+          {
+            list: [
+              {
+                componentApplyName: `${section.bidSectionName}评标委员会`,
+                status: 90,
+                judgesNum: expertsOf(section).length + 1,
+                expertNum: expertsOf(section).length,
+                extractMethod: 10,
+                noticeMethod: 10,
+                supplementExtractNum: 0,
+                abandonedNum: 0,
+              },
+            ],
+          },
+          section.purchaseMode !== 10,
+        ],
+        ['45', 'surveyNoticeApply', surveyOf(section), settings.onlinePublishSurveyNotice],
+      ]
+    case 'opening':
+      return [
+        [
+          '51',
+          'opening',
+          {
+            bidderNum: bidders,
+            bidOpenTime: dates.opened,
+            status: stateOf(section, 'opening'),
+            bidOpenBidderNum: bidders,
+            dissentNum: 0,
+            dissentReplyNum: 0,
+          },
+        ],
+      ]
+    case 'evaluation':
+      return [
+        [
+          '61',
+          'evaluation',
+          {
+            evaluationBidderNum: bidders,
+            bidEvaluationStartTime: dates.evaluation,
+            bidEvaluationEndTime: hasCome(section, 'evaluated', world) ? dates.evaluated : null,
+            status: stateOf(section, 'evaluation'),
+          },
+        ],
+      ]
+    case 'qualification':
+      return [
+        ['71', 'prequalificationReport', { status: 3, applyNum: bidders + 1, qualifiedNum: bidders }],
+        ['72', 'prequalificationNotice', { status: 3, issueTime: dates.candidates }],
+      ]
+    case 'award':
+      return [
+        [
+          '81',
+          'winBidCandidate',
+          {
+            noticeName: `${section.bidSectionName}中标候选人公示`,
+            status: 3,
+            startTime: dates.candidates,
+            endTime: dates.candidatesEnd,
+            winBidCandidateNum: bidders,
+            ...objections(ABOUT_CANDIDATES),
+          },
+          settings.haveWinBidCandidateAnnounce,
+        ],
+        [
+          '82',
+          'dealingSupplier',
+          { status: 3, confirmTime: dates.confirmed, winBidderNum: winners, changeTimes: 0 },
+          hasCome(section, 'confirmed', world),
+        ],
+        [
+          '83',
+          'winBidResultAnnounce',
+          { status: 3, issueTime: dates.result, startTime: dates.result, endTime: dates.resultEnd },
+          settings.haveWinBidResultAnnounce && hasCome(section, 'result', world),
+        ],
+        ['84', 'winBidResultNotice', { status: 3, issueTime: dates.notified }, hasCome(section, 'notified', world)],
+        [
+          '85',
+          'serviceCharge',
+          { status: 2, publishTime: dates.notified },
+          section.agencyId && hasCome(section, 'notified', world),
+        ],
+        certificate(section, world, '86', 2),
+      ]
+    case 'after':
+      return [
+        [
+          '91',
+          'bidBondReturn',
+          { status: 1, bidderNum: bidders, returnNum: bidders },
+          settings.needBidbond && hasCome(section, 'bondsReturned', world),
+        ],
+        [
+          '92',
+          'winContract',
+          { status: 3, confirmTime: dates.contracted },
+          settings.haveContractRecord && hasCome(section, 'contracted', world),
+        ],
+        [
+          '93',
+          'dataArchive',
+          { status: 3, issueTime: dates.archived },
+          settings.haveDataArchive && hasCome(section, 'archived', world),
+        ],
+        [
+          '94',
+          'frameAgreement',
+          { agreementNum: winners, signNum: hasCome(section, 'contracted', world) ? winners : 0, terminationNum: 0 },
+          section.purchasePatternCode === 3,
+        ],
+        certificate(section, world, '95', 4),
+      ]
+    case 'collection':
+      return [
+        ['101', 'supplierSolicitationResultEnter', { enterNum: bidders }],
+        ['102', 'supplierSolicitationResultTrail', { trailBidderNum: winners }, section.showTrialInfo],
+        [
+          '103',
+          'supplierSolicitationResultAnnounce',
+          { status: 3, announceStartTime: dates.result, announceEndTime: dates.resultEnd },
+        ],
+        ['104', 'supplierSolicitationResultTrailResult', { sendNum: 1, tentativeNum: winners }, section.showTrialInfo],
+      ]
+    default:
+      return []
   }
-  return items[step] ?? []
 }
 
 function registrations(section: Section, world: World) {
@@ -275,8 +305,8 @@ export function supervisedProgress(whole: Section, world: World, stage?: unknown
     registrationEndTime: section.noticeEndTime,
     tenderDocGetStartTime: section.noticeStartTime,
     tenderDocGetEndTime: section.noticeEndTime,
-    clarifyEndTime: section.bidEndTime - 10 * DAY,
-    questionEndTime: section.bidEndTime - 9 * DAY,
+    clarifyEndTime: datesOf(section).asked,
+    questionEndTime: datesOf(section).asked,
     currentStepCode: String(currentStepCode),
     stepList: stepList
       .filter(({ step }) => step !== 'plan')

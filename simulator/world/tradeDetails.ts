@@ -1,29 +1,16 @@
 import type { World } from '.'
 import { biddersOf, winnersOf } from './bidders'
-import { timeText } from './calendar'
-import type { Section } from './projects'
+import { timeText, workday } from './calendar'
+import { hasCome } from './timeline'
 
-const DAY = 86_400_000
 const yuan = (cents: number) => cents / 100
-
-/** This year's sections and those of the year before, which were much the same. */
-const allSections = ({ sections }: World): Section[] =>
-  [0, 364].flatMap((days) =>
-    sections.map((section) => ({
-      ...section,
-      bidSectionCode: days
-        ? section.bidSectionCode.replace(/\d{4}/, (year) => String(Number(year) - 1))
-        : section.bidSectionCode,
-      noticeStartTime: section.noticeStartTime - days * DAY,
-      bidOpenTime: section.bidOpenTime - days * DAY,
-    })),
-  )
+const announced = (world: World) => world.sections.filter((section) => hasCome(section, 'announced', world))
 
 /** A row by the titles of its columns, and behind them what filters test. */
 type Row = [shown: Record<string, string | number>, tested: Record<string, unknown>]
 
 const sections = (world: World): Row[] =>
-  allSections(world).map((section) => [
+  announced(world).map((section) => [
     {
       标段名称: section.bidSectionName,
       标段编号: section.bidSectionCode,
@@ -56,14 +43,14 @@ const companies = ({ subjects, time }: World): Row[] =>
       主体类型: subject.subjectType === 2 ? '企业' : '自然人',
       法定代表人: subject.legalPerson,
       注册地址: subject.address,
-      入库时间: timeText(time.day(-40 * index - 20)),
+      入库时间: timeText(time.workday(-9 * index - 20, '09:30')),
     },
-    { subjectType: subject.subjectType, startTime: time.day(-40 * index - 20) },
+    { subjectType: subject.subjectType, startTime: time.workday(-9 * index - 20, '09:30') },
   ])
 
 const bids = (world: World): Row[] =>
-  allSections(world).flatMap((section) =>
-    biddersOf(section, world).map(({ id, name, code, price }): Row => {
+  announced(world).flatMap((section) =>
+    biddersOf(section, world).map(({ id, name, code, price, joinedAt }): Row => {
       const isWinner = winnersOf(section, world).some((winner) => winner.id === id)
       return [
         {
@@ -72,9 +59,9 @@ const bids = (world: World): Row[] =>
           标段名称: section.bidSectionName,
           采购人: section.tendererName,
           招标代理机构: section.tenderAgencyName,
-          '投标报价（元）': yuan(price),
+          '投标报价（元）': hasCome(section, 'opened', world) ? yuan(price) : '',
           是否中标人: isWinner ? '是' : '否',
-          参与项目时间: timeText(section.noticeStartTime + DAY),
+          参与项目时间: timeText(joinedAt),
         },
         {
           bidSectionName: name,
@@ -82,7 +69,7 @@ const bids = (world: World): Row[] =>
           bidSectionNameBid: section.tendererName,
           tenderingAgencyName: section.tenderAgencyName,
           isBidWinner: Number(isWinner),
-          startTime: section.noticeStartTime + DAY,
+          startTime: joinedAt,
         },
       ]
     }),
@@ -90,21 +77,17 @@ const bids = (world: World): Row[] =>
 
 export const EXCEPTIONS = ['流标', '终止采购', '重新招标']
 const exceptions = (world: World): Row[] =>
-  allSections(world)
-    .filter((_, index) => index % 3 === 0)
-    .map((section, index) => [
+  announced(world)
+    .filter(({ twist }) => twist === 'failed')
+    .map((section) => [
       {
         标段名称: section.bidSectionName,
         标段编号: section.bidSectionCode,
         采购人: section.tendererName,
-        异常类型: EXCEPTIONS[index % 3]!,
-        异常发布时间: timeText(section.bidOpenTime + DAY),
+        异常类型: EXCEPTIONS[0]!,
+        异常发布时间: timeText(workday(section.bidOpenTime, 1, '15:10')),
       },
-      {
-        trading: section.tradeModeId,
-        itemExceptionType: String((index % 3) + 1),
-        startTime: section.bidOpenTime + DAY,
-      },
+      { trading: section.tradeModeId, itemExceptionType: '1', startTime: workday(section.bidOpenTime, 1, '15:10') },
     ])
 
 const KINDS = [sections, companies, bids, exceptions]

@@ -1,13 +1,15 @@
-import type { World } from '.'
-import type { Calendar } from './calendar'
-import { recordId } from './ids'
-import { MATTERS } from './matters'
+import { workday, type Calendar } from './calendar'
+import { keyOfRecord, ownerOfRecord, recordId } from './ids'
+import { DECIDED, MATTERS, WAITING } from './matters'
 import type { Employee } from './organisation'
+import type { Section } from './projects'
+import { datesOf, inPart } from './timeline'
 
 /** A person as the workflow service names one. */
 export interface Participant {
   id: string
   name: string
+  /** The company for which the person decides. */
   enterpriseId: string
 }
 
@@ -23,10 +25,12 @@ export interface Task {
   /** Business key and suffix. */
   busType: string
   businessId: string
-  matterName: string
+  title: string
   firstClass: string
   platformId: string
   createTime: number
+  /** Who has handed in the record. */
+  applicant: Participant
   steps: Step[]
   /** The step whose turn it is; none is left when the approval has ended. */
   turn: number
@@ -45,68 +49,87 @@ export interface Task {
   }[]
 }
 
-export const titleOf = ({ section }: World, { businessId, matterName }: Task) =>
-  `${section(businessId)!.bidSectionName}${matterName}`
+const OPINIONS = ['资料齐全，同意上报。', '同意。', '同意，按计划办理。']
+/** From this estimate on, in cents, the management decides too. */
+const LARGE = 1_000_000_000
 
-/** The same matters also wait for others, and on the other platform. */
-const MORE: [personId: string, sectionId: string, keys: string[]][] = [
-  ['201', '9012', ['bondPayment']],
-  ['201', '9021', ['tenderNotice', 'bidFileSubmit']],
-  ['201', '9031', ['tenderNotice', 'tenderDoc', 'bondPayment', 'bidFileSubmit']],
-  ['202', '9012', ['tenderNotice', 'tenderDoc', 'bidBondReturn', 'serviceCharge']],
-  ['205', '9012', ['winBidCandidate', 'tenderException']],
-  ['201', '9211', ['tenderNotice', 'tenderDoc', 'bondPayment', 'bidFileSubmit']],
-]
+export function workflow(time: Calendar, staff: Employee[], sections: Section[]) {
+  let lastId = 60_000
 
-export function workflow(time: Calendar, staff: Employee[]) {
-  const tasks: Task[] = []
-  const participant = (id: string): Participant => {
-    const { employeeName: name, corpId: enterpriseId } = staff.find(({ employeeId }) => employeeId === id)!
-    return { id, name, enterpriseId }
-  }
+  function begin([personIds, companyId, sectionId, key]: [string, string, string, string], days?: number): Task {
+    const [, name, , before, firstClass = ''] = MATTERS.find(([each]) => each === key)!
+    const whole = sections.find(({ bidSectionId }) => bidSectionId === sectionId)!
+    const section = key.startsWith('pre') ? inPart(whole, 1) : whole
+    const index = ++lastId - 60_000
+    const clock = `${11 + (index % 6)}:${12 + ((index * 17) % 45)}`
+    const createTime = days === undefined ? workday(datesOf(section)[before], -3, clock) : time.workday(-days, clock)
 
-  function begin(personId: string, [key, matterName, , firstClass = '']: (typeof MATTERS)[number], sectionId: string) {
-    const index = tasks.length
-    const createTime = time.ago(0.4 + index * 3.7)
-    const first = participant('50112')
-    tasks.push({
-      taskId: String(60_000 + index),
+    const colleagues = staff.filter(({ corpId }) => corpId === companyId)
+    const participant = (id: string): Participant => ({
+      id,
+      name: staff.find(({ employeeId }) => employeeId === id)!.employeeName,
+      enterpriseId: companyId,
+    })
+    const [leader, reviewer, applicant] = [1, 3, 4].map((place) => participant(colleagues[place]!.employeeId))
+    const steps = [
+      { name: '部门审核', persons: [reviewer!] },
+      { name: '业务审批', persons: personIds.split(' ').map(participant) },
+      ...(section.estimatePrice >= LARGE ? [{ name: '分管领导审批', persons: [leader!] }] : []),
+    ]
+    const turn = days === undefined ? steps.length : 1
+    return {
+      taskId: String(lastId),
       busType: `${key}-approve`,
       businessId: recordId(sectionId, key),
-      matterName,
+      title: `${section.bidSectionName}${name}`,
       firstClass,
-      platformId: sectionId === '9211' ? '1002' : '1001',
+      platformId: section.platformId,
       createTime,
-      steps: [
-        { name: '部门审核', persons: [first] },
-        { name: '业务审批', persons: [participant(personId)] },
-        { name: '分管领导审批', persons: [participant('50111')] },
-      ],
-      turn: 1,
+      applicant: applicant!,
+      steps,
+      turn,
       refused: false,
-      decisions: [
-        {
-          endAt: createTime,
-          sourceType: 0,
-          taskStatus: 2,
-          taskName: '部门审核',
-          approveId: first.id,
-          approveName: first.name,
-          opinion: '资料齐全，同意上报。',
-          pathId: '',
-        },
-      ],
-    })
+      /** One step a day, the first one within an hour of the application. */
+      decisions: steps.slice(0, turn).map((step, place) => ({
+        endAt: place ? workday(createTime, place - 1, `1${6 + place}:05`) : createTime,
+        sourceType: 0,
+        taskStatus: 2,
+        taskName: step.name,
+        approveId: step.persons[0]!.id,
+        approveName: step.persons[0]!.name,
+        opinion: OPINIONS[place]!,
+        pathId: '',
+      })),
+    }
   }
-  for (const matter of MATTERS) begin('201', matter, matter[2])
-  for (const [personId, sectionId, keys] of MORE) {
-    for (const matter of MATTERS.filter(([key]) => keys.includes(key))) begin(personId, matter, sectionId)
-  }
+
+  const tasks: Task[] = [
+    ...WAITING.map(([personIds, companyId, sectionId, key, days]) =>
+      begin([personIds, companyId, sectionId, key], days),
+    ),
+    ...MATTERS.map(([key, , sectionId]) => begin(['201', '501', sectionId, key])),
+    ...DECIDED.flatMap(([personIds, companyId, sectionIds, keys]) =>
+      sectionIds.flatMap((sectionId) => keys.map((key) => begin([personIds, companyId, sectionId, key]))),
+    ),
+  ]
 
   return {
     tasks,
     isOpenFor: ({ steps, turn }: Task, personId: string) =>
       Boolean(steps[turn]?.persons.some(({ id }) => id === personId)),
+
+    /** The approval of a record. One that nobody here has had was decided on like others of its kind. */
+    approvalOf(businessId: string, busType: string): Task | undefined {
+      const known = tasks.find((task) => task.businessId === businessId && task.busType === busType)
+      const [key, owner] = [keyOfRecord(businessId), ownerOfRecord(businessId)]
+      const section = sections.find(({ bidSectionId }) => bidSectionId === owner)
+      if (known || !section || !MATTERS.some(([each]) => each === key)) {
+        return known ?? tasks.find((task) => task.busType === busType && task.turn === task.steps.length)
+      }
+      const { employeeId, corpId } = staff.find((employee) => employee.corpId === section.tendererId)!
+      const decided = begin([employeeId, corpId, section.bidSectionId, key])
+      return decided.createTime < time.now() ? decided : undefined
+    },
 
     /** Notes what a person did. A decision passes the turn on, or ends the approval. */
     act(task: Task, { id, name }: { id: string; name: string }, done: Partial<Task['decisions'][number]>): void {

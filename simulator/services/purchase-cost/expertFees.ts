@@ -1,26 +1,28 @@
 import { ofSection, service } from '../../service'
+import type { World } from '../../world'
+import { workday } from '../../world/calendar'
 import { expertsOf } from '../../world/experts'
+import { FEE_OF_EXPERT } from '../../world/fees'
 import { recordId } from '../../world/ids'
 import type { Section } from '../../world/projects'
+import { datesOf, hasCome } from '../../world/timeline'
 
-const FEE = 240_000
-
-const chargeOf = (section: Section) => ({
+const chargeOf = (section: Section, world: World) => ({
   id: recordId(section.bidSectionId, 'expertServiceCharge'),
   bidSectionName: section.bidSectionName,
   bidSectionCode: section.bidSectionCode,
   purchaseProjectName: section.purchaseProjectName,
   purchaseProjectCode: section.purchaseProjectCode,
-  totalAmount: expertsOf(section).length * FEE,
+  totalAmount: expertsOf(section).length * FEE_OF_EXPERT,
   impowerAttachId: 'attachments',
-  remark: '含一次复核会议。',
+  remark: '',
   purchaseOrderDTOList: expertsOf(section).map(({ name, phone, certNo, account }, index) => ({
     orderNum: `ZJ${section.bidSectionCode.replaceAll('-', '')}${index + 1}`,
-    payStatus: index ? 1 : 3,
+    payStatus: hasCome(section, 'notified', world) ? 3 : 1,
     expertName: name,
     expertPhone: phone,
     expertCode: certNo,
-    amount: FEE,
+    amount: FEE_OF_EXPERT,
     payeeAccountNo: account,
     payeeUnit: name,
   })),
@@ -29,22 +31,14 @@ const chargeOf = (section: Section) => ({
 /** What the experts of an evaluation are paid. */
 export default service('/api/purchase-cost', {
   'GET /cg/chargeManage/expertServiceCharge/getDetailById': ofSection(chargeOf),
-  'GET /cg/chargeManage/getApproveList': (_, { world: { time } }) => [
+  'GET /cg/chargeManage/getApproveList': ofSection((section) => [
     {
       submitter: '周以宁',
-      submitTime: time.day(-2, '10:20'),
-      comfierIName: '高敏言',
+      submitTime: workday(datesOf(section).evaluated, 1, '10:20'),
+      comfierIName: section.purchaseProjectManagerName,
       status: 3,
-      confirmTime: time.day(-1, '15:05'),
+      confirmTime: workday(datesOf(section).evaluated, 2, '15:05'),
       reason: '人数与标准相符',
     },
-    {
-      submitter: '周以宁',
-      submitTime: time.day(-1, '16:40'),
-      comfierIName: '',
-      status: 1,
-      confirmTime: null,
-      reason: '',
-    },
-  ],
+  ]),
 })

@@ -1,46 +1,54 @@
 import { ofEachSection, ofSection, service } from '../../service'
-import type { World } from '../../world'
+import type { Account, World } from '../../world'
+import { biddersOf, ownOf, winnersOf } from '../../world/bidders'
+import { workday } from '../../world/calendar'
+import { agencyFeeOf, PLATFORM_FEE } from '../../world/fees'
 import { recordId } from '../../world/ids'
-import { awardDates, briefly, type Section } from '../../world/projects'
-import { reached } from '../../world/steps'
+import { briefly, type Section } from '../../world/projects'
+import { datesOf, hasCome } from '../../world/timeline'
 
-/** Types of fee orders: for the platform before the bid, for the agency and the experts after the award. */
-const FEES: [type: number, amount: number, payStatus: number][] = [
-  [1, 80_000, 3],
-  [4, 12_640_000, 3],
-  [5, 960_000, 0],
-]
+const [PLATFORM, AGENCY] = [1, 4]
+const [OPEN, PAID] = [0, 3]
 
-/** What a supplier owes for a section. */
-const ordersOf = (section: Section, { time }: World, { name, phone }: { name: string; phone: string }) =>
-  FEES.filter(([type]) => type === 1 || (section.agencyId && reached(section, 'award'))).map(
-    ([type, amount, payStatus]) => {
-      const paid = payStatus === 3 ? Math.min(time.now(), section.noticeEndTime + type * 86_400_000) : null
-      return {
-        id: recordId(section.bidSectionId, 'order', type),
-        type,
-        calType: 1,
-        amount,
-        orderNum: `DD${section.bidSectionCode.replaceAll('-', '')}${type}`,
-        payType: 1,
-        contactName: name,
-        contactPhone: phone,
-        payStatus,
-        paySucTime: paid,
-        invoiceStatus: paid ? 2 : 0,
-        invoiceIssueTime: paid && paid + 86_400_000,
-      }
-    },
-  )
+/** What a supplier owes for a section: everybody the platform, and its winner the agency. */
+function ordersOf(section: Section, world: World, account: Account) {
+  const own = ownOf(biddersOf(section, world), account)
+  if (!own) return []
+  const { notified } = datesOf(section)
+  const owesAgency =
+    section.agencyId &&
+    hasCome(section, 'notified', world) &&
+    winnersOf(section, world).some(({ bidderId }) => bidderId === own.bidderId)
+  return [
+    { type: PLATFORM, amount: PLATFORM_FEE, paidAt: workday(own.joinedAt, 0, '16:05') },
+    ...(owesAgency ? [{ type: AGENCY, amount: agencyFeeOf(own.price), paidAt: workday(notified, 1, '10:45') }] : []),
+  ].map(({ type, amount, paidAt }) => {
+    const isPaid = paidAt <= world.time.now()
+    return {
+      id: recordId(section.bidSectionId, 'order', type),
+      type,
+      calType: 1,
+      amount,
+      orderNum: `DD${section.bidSectionCode.replaceAll('-', '')}${type}`,
+      payType: 1,
+      contactName: own.contact.name,
+      contactPhone: own.contact.phone,
+      payStatus: isPaid ? PAID : OPEN,
+      paySucTime: isPaid ? paidAt : null,
+      invoiceStatus: isPaid ? 2 : 0,
+      invoiceIssueTime: isPaid ? workday(paidAt, 0, '17:20') : null,
+    }
+  })
+}
 
-const serviceCharge = (section: Section) =>
-  reached(section, 'award') && section.agencyId
+const serviceCharge = (section: Section, world: World) =>
+  section.agencyId && hasCome(section, 'notified', world)
     ? {
         ...briefly(section),
         id: recordId(section.bidSectionId, 'serviceCharge'),
         status: 3,
-        issueTime: awardDates(section).confirmed,
-        submitTime: awardDates(section).confirmed,
+        issueTime: datesOf(section).notified,
+        submitTime: datesOf(section).notified,
       }
     : null
 
@@ -52,10 +60,10 @@ export default service('/api/purchase-cost', {
   ],
   'GET /tb/order/getOrderByBidSectionId': ofSection(
     (section, world, { type }, { account }) =>
-      ordersOf(section, world, account.person).find((order) => order.type === Number(type)) ?? null,
+      ordersOf(section, world, account).find((order) => order.type === Number(type)) ?? null,
   ),
   'GET /tb/order/getOrderListByBidSectionId': ofSection((section, world, _, { account }) =>
-    ordersOf(section, world, account.person),
+    ordersOf(section, world, account),
   ),
   'GET /cg/servicecharge/getServiceChargeListByProjectId': ofEachSection(serviceCharge),
   'GET /cg/servicecharge/getServiceChargeListByBidSectionId': ofSection(serviceCharge),

@@ -1,9 +1,11 @@
 import { ofSection, paged, service } from '../../service'
 import { awardFormOf } from '../../world/awards'
 import { winnersOf } from '../../world/bidders'
-import { timeText } from '../../world/calendar'
+import { expertsOf } from '../../world/experts'
+import { agencyFeeOf, FEE_OF_EXPERT, PLATFORM_FEE } from '../../world/fees'
 import { recordId } from '../../world/ids'
 import { subjectOf } from '../../world/companies'
+import { datesOf } from '../../world/timeline'
 
 const [PLATFORM, EXPERTS, AWARD, AGENCY] = [1, 3, 4, 5]
 
@@ -12,6 +14,8 @@ export default service('/api/purchase-cost', {
   'POST /cg/servicecharge/getInitAgency': ofSection((section, world) => {
     const { winBidForm, currency, multipleCurrency } = awardFormOf(section)
     const nameOf = (id: string) => subjectOf(world.subjects, id).subjectName
+    const [winner] = winnersOf(section, world)
+    const isPaid = datesOf(section).contracted < world.time.now()
     const fee = (type: number, amount: number, more: object) => ({
       id: recordId(section.bidSectionId, 'fee', type),
       type,
@@ -22,7 +26,7 @@ export default service('/api/purchase-cost', {
       calMethod: 5,
       fixAmount: amount,
       payChargeWay: 103,
-      payStatus: 3,
+      payStatus: isPaid ? 3 : 0,
       canModifyAmount: type === AWARD,
       winBidForm,
       remark: '',
@@ -35,31 +39,29 @@ export default service('/api/purchase-cost', {
         bidAmount: price,
         currency,
         unit: 1,
-        winBidProportion: 93.5,
+        winBidProportion: 100,
         calMethod: 2,
         multipleCurrency,
-        multiCurrencyConvertAmount: Math.round(price * 7.1),
+        multiCurrencyConvertAmount: price,
         actualAmount: amount,
-        payStatus: 3,
+        payStatus: isPaid ? 3 : 0,
         calProcess: `${(price / 1_000_000).toFixed(2)} 万元按标准累进制计算，合计 ${(amount / 100).toFixed(2)} 元。`,
       })),
       ...more,
     })
     return [
-      fee(PLATFORM, 80_000, {}),
+      fee(PLATFORM, PLATFORM_FEE, {}),
       ...(section.agencyId
-        ? [fee(AWARD, 12_640_000, { calMethod: 2, remark: '领取通知书前缴清。', attachId: 'document' })]
+        ? [
+            fee(AWARD, agencyFeeOf(winner?.price ?? section.estimatePrice), {
+              calMethod: 2,
+              remark: '领取通知书前缴清。',
+              attachId: 'document',
+            }),
+          ]
         : []),
-      fee(EXPERTS, 960_000, { payCostObject: 2, payStatus: 1, calMethod: null }),
+      fee(EXPERTS, expertsOf(section).length * FEE_OF_EXPERT, { payCostObject: 2, calMethod: null }),
     ]
   }),
-  'GET /cg/servicecharge/getChargeReorderList': (_, { world }) =>
-    paged([
-      {
-        createTime: timeText(world.time.day(-6, '10:12')),
-        creatorName: '周以宁',
-        modifyContent: '服务费由 131,800.00 元改为 126,400.00 元',
-        modifyReason: '按合同约定下浮',
-      },
-    ]),
+  'GET /cg/servicecharge/getChargeReorderList': () => paged([]),
 })

@@ -1,15 +1,17 @@
 import { ofSection, service } from '../../service'
 import type { World } from '../../world'
-import { winnersOf } from '../../world/bidders'
+import { ownOf, winnersOf } from '../../world/bidders'
+import { workday } from '../../world/calendar'
 import { recordId } from '../../world/ids'
-import { awardDates, type Section } from '../../world/projects'
+import { contactOf, subjectOf } from '../../world/companies'
+import type { Section } from '../../world/projects'
+import { datesOf, hasCome } from '../../world/timeline'
 
-const DAY = 86_400_000
-
-/** The framework agreements of a section, one with each company of the shortlist. The last is still to be signed. */
+/** The framework agreements of a section, one with each company of the shortlist. */
 function agreementOf(section: Section, world: World) {
-  const { contracted } = awardDates(section)
-  const scope = { agencySubjectName: section.tenderAgencyName, agreementUseRange: '集团本部及全部子公司' }
+  const { contracted } = datesOf(section)
+  const isSigned = hasCome(section, 'contracted', world)
+  const scope = { agencySubjectName: section.tendererName, agreementUseRange: '集团本部及全部子公司' }
   const winners = winnersOf(section, world)
   const bidderList = winners.map(({ id, name, code, contact, price }, index) => ({
     ...scope,
@@ -20,24 +22,24 @@ function agreementOf(section: Section, world: World) {
     contactPerson: contact.name,
     contactPhone: contact.phone,
     contactEmail: contact.email,
-    agreementState: index && index === winners.length - 1 ? 5 : 7,
+    agreementState: isSigned ? 7 : 5,
     agreementName: `${section.purchaseProjectName}框架协议`,
     agreementCode: `${section.bidSectionCode}-KJ0${index + 1}`,
-    agreementAmount: price,
+    agreementAmount: Math.round(price / winners.length),
     startTime: contracted,
-    endTime: contracted + 365 * DAY,
-    signTime: contracted,
+    endTime: workday(contracted, 250, '17:30'),
+    signTime: isSigned ? contracted : null,
     signFileId: 'document',
-    signStatus: index && index === winners.length - 1 ? 1 : 2,
+    signStatus: isSigned ? 2 : 1,
     fileId: 'attachments',
   }))
   return {
     ...section,
     ...scope,
     id: recordId(section.bidSectionId, 'frameAgreement'),
-    contactPerson: '高敏言',
-    contactPhone: '13800050167',
-    contactEmail: 'gaominyan@501.example',
+    contactPerson: section.purchaseProjectManagerName,
+    contactPhone: section.purchaseProjectManagerPhone,
+    contactEmail: contactOf(subjectOf(world.subjects, section.tendererId)).email,
     bidderList,
   }
 }
@@ -47,9 +49,6 @@ export default service('/api/purchase-execute', {
   'GET /{p}/frameAgreement/getByBidSectionId': ofSection(agreementOf),
   'GET /tb/frameAgreement/view': ofSection((section, world, _, { account }) => {
     const { bidderList, ...agreement } = agreementOf(section, world)
-    return {
-      ...agreement,
-      ...(bidderList.find(({ bidderId }) => bidderId === account.subject?.subjectId) ?? bidderList[0]),
-    }
+    return { ...agreement, ...ownOf(bidderList, account) }
   }),
 })

@@ -3,20 +3,21 @@ import type { World } from '../../world'
 import { awardFormOf, materialAwards, offersOf } from '../../world/awards'
 import { winnersOf } from '../../world/bidders'
 import { recordId } from '../../world/ids'
-import { awardDates, briefly, type Section } from '../../world/projects'
+import { briefly, type Section } from '../../world/projects'
+import { datesOf, hasCome, type Moment } from '../../world/timeline'
 
 /** What the records of an award have in common. */
 const aboutAward = (section: Section, world: World) => ({
   ...briefly(section),
   ...awardFormOf(section),
   purchaseProjectName: section.purchaseProjectName,
-  purchaseProjectType: { 11: 'A', 12: 'B', 13: 'C' }[section.tradeModeId],
+  purchaseProjectType: section.purchaseProjectType,
   purchaseProjectTypeName: section.purchaseProjectTypeName,
   purchaseMode: section.purchaseMode,
   purchaseModeName: section.purchaseModeName,
   purchasePatternCode: section.purchasePatternCode,
   accordingLawTender: section.accordingLawTender,
-  bidEvaluationTime: awardDates(section).evaluated,
+  bidEvaluationTime: datesOf(section).evaluated,
   supplierNumber: offersOf(section, world).length,
   bidderCount: offersOf(section, world).length,
   winBidderCount: winnersOf(section, world).length,
@@ -43,22 +44,29 @@ const confirmation = ofSection((section, world, { id }) => ({
   remarksFileId: 'attachments',
 }))
 
-/** Earlier versions of a publication. Only those of the first project were changed. */
-const history =
-  (key: string, title: string): Answer =>
-  (params, call) =>
-    ofSection((section) => {
-      if (section.purchaseProjectId !== '901') return []
-      const { candidates } = awardDates(section)
-      return [0, 1].map((changeTimes) => ({
-        ...briefly(section),
-        id: recordId(section.bidSectionId, key, changeTimes),
-        noticeName: `${section.bidSectionName}${title}`,
-        title: `${section.bidSectionName}${title}`,
-        changeTimes,
-        issueTime: candidates + changeTimes * 30 * 3_600_000,
-      }))
-    })(params, call)
+/** All versions of a publication: the one that was published. */
+const history = (key: string, title: string, moment: Moment): Answer =>
+  ofSection((section, world) =>
+    hasCome(section, moment, world)
+      ? [
+          {
+            ...briefly(section),
+            id: recordId(section.bidSectionId, key),
+            noticeName: `${section.bidSectionName}${title}`,
+            title: `${section.bidSectionName}${title}`,
+            changeTimes: 0,
+            issueTime: datesOf(section)[moment],
+          },
+        ]
+      : [],
+  )
+
+const ARCHIVED: [name: string, fileId: string, moment: Moment][] = [
+  ['招标文件', 'document', 'announced'],
+  ['投标文件', 'attachments', 'opened'],
+  ['评标报告', 'attachments', 'evaluated'],
+  ['中标通知书', 'document', 'notified'],
+]
 
 /** Records of the award: candidates, winners, results and the letters that tell them. */
 export default service('/api/purchase-execute', {
@@ -68,8 +76,8 @@ export default service('/api/purchase-execute', {
     id,
     candidates: offersOf(section, world),
     noticeName: `${section.bidSectionName}中标候选人公示`,
-    startTime: awardDates(section).candidates,
-    endTime: awardDates(section).candidatesEnd,
+    startTime: datesOf(section).candidates,
+    endTime: datesOf(section).candidatesEnd,
     publicAnnouncement: true,
     noticeMedia: '1',
     announcePrice: true,
@@ -77,7 +85,7 @@ export default service('/api/purchase-execute', {
     remarksFileId: 'attachments',
     content: '<p>评标委员会已完成评审，现将中标候选人予以公示。</p>',
   })),
-  'POST /{p}/candidateannounce/bid/listHistory': history('winBidCandidate', '中标候选人公示'),
+  'POST /{p}/candidateannounce/bid/listHistory': history('winBidCandidate', '中标候选人公示', 'candidates'),
 
   'GET /{p}/unnecessary/confirmwinbidder/project/view': confirmation,
 
@@ -89,8 +97,8 @@ export default service('/api/purchase-execute', {
     ...publication(section),
     id,
     title: `${section.bidSectionName}结果公示`,
-    startTime: awardDates(section).announced,
-    endTime: awardDates(section).announcedEnd,
+    startTime: datesOf(section).result,
+    endTime: datesOf(section).resultEnd,
     publish: true,
     noticeMediaName: '岚川城投电子采购平台',
     announcePrice: true,
@@ -102,7 +110,7 @@ export default service('/api/purchase-execute', {
     const bidInfoListVOList = offersOf(section, world)
     return materials.length ? materials : [{ materialName: '', matterVOList: [], bidInfoListVOList }]
   }),
-  'POST /{p}/winBidResultAnnounce/bid/listHistory': history('winBidResultAnnounce', '结果公示'),
+  'POST /{p}/winBidResultAnnounce/bid/listHistory': history('winBidResultAnnounce', '结果公示', 'result'),
 
   'GET /{p}/winBidResultNotice/getWinBidResultNoticeBidInfo': ofSection((section, world) => ({
     ...aboutAward(section, world),
@@ -122,17 +130,17 @@ export default service('/api/purchase-execute', {
     })),
   ),
   'POST /{p}/winBidResultNotice/bid/listHistory': (params, call) =>
-    paged(history('winBidResultNotice', '结果通知书')(params, call) as object[]),
+    paged(history('winBidResultNotice', '结果通知书', 'notified')(params, call) as object[]),
 
   'GET /{p}/archive/queryInfoById': ofSection((section, _, { id }) => ({
     ...section,
     id,
     status: 3,
-    issueTime: awardDates(section).archived,
-    fileVOS: ['招标文件', '投标文件', '评标报告', '中标通知书'].map((matterCodeName, index) => ({
+    issueTime: datesOf(section).archived,
+    fileVOS: ARCHIVED.map(([matterCodeName, fileId, moment]) => ({
       matterCodeName,
-      fileId: index === 3 ? '' : index ? 'attachments' : 'document',
-      createTime: awardDates(section).archived - (4 - index) * 3_600_000,
+      fileId,
+      createTime: datesOf(section)[moment],
     })),
     summary: '采购程序完整，纸质资料一式两份存于集团档案室。',
     attachmentId: 'attachments',

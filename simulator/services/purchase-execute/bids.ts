@@ -1,5 +1,6 @@
 import { refuse, sectionOf, service, type Answer } from '../../service'
-import { bondPayments, rejections, submissions } from '../../world/bids'
+import { biddersOf } from '../../world/bidders'
+import { bondOf, bondPayments, rejections, submissions } from '../../world/bids'
 
 const summary: Answer = ({ bidSectionId }, call) => {
   const section = sectionOf(bidSectionId, call)
@@ -18,9 +19,9 @@ export default service('/api/purchase-execute', {
   'GET /{p}/bidOpen/getByBidSectionId': ({ bidSectionId }, call) => ({
     ...sectionOf(bidSectionId, call),
     minSupNum: 3,
-    joinBidNum: 2,
+    joinBidNum: biddersOf(sectionOf(bidSectionId, call), call.world).length,
     fileUrlId: 'document',
-    continueReason: '两家供应商均满足资格要求，重新招标会延误汛期前的施工。',
+    continueReason: '到场供应商均满足资格要求，重新招标会延误后续安排。',
   }),
   'GET /{p}/cancelBidSetting/getCancelBidSetting': () => ({ showPopWindow: 1 }),
   'GET /{p}/bidRejectionLetter/getByBidSectionId'({ bidSectionId }, call) {
@@ -30,14 +31,13 @@ export default service('/api/purchase-execute', {
     return { ...section, purchaseProjectManagerNumber, giveUpNumber: detailVOList.length, detailVOList }
   },
 
-  /** The first section of a project asks for a fixed amount, the others for a share of the price. */
   'GET /{p}/bidBond/getBidBondAndBidBaseInfo'({ bidSectionId }, call) {
     const section = sectionOf(bidSectionId, call)
-    const isFixed = bidSectionId.endsWith('1')
+    const { type, amount, percent } = bondOf(section)
     return {
       ...section,
-      bidBondType: isFixed ? 1 : 2,
-      bidBond: isFixed ? 80_000_000 : 2,
+      bidBondType: type,
+      bidBond: type === 2 ? percent : amount,
       countBidBond: bondPayments(section, call.world).length,
       bidBondEndTime: section.bidEndTime,
     }

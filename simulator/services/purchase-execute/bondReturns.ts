@@ -1,6 +1,8 @@
 import { paged, sectionOf, service, type Answer, type Call } from '../../service'
 import { bondPayments } from '../../world/bids'
 import { keepingOf, returnOf, returnsOf } from '../../world/bondReturns'
+import type { Section } from '../../world/projects'
+import { hasCome } from '../../world/timeline'
 
 const section: Answer = ({ bidSectionId }, call) => {
   const { purchaseProjectManagerPhone, ...facts } = sectionOf(bidSectionId, call)
@@ -8,6 +10,8 @@ const section: Answer = ({ bidSectionId }, call) => {
 }
 
 const bonds = (bidSectionId: string, call: Call) => bondPayments(sectionOf(bidSectionId, call), call.world)
+const returns = ({ world }: Call, isAsked = (_: Section) => true) =>
+  paged(world.sections.filter(isAsked).flatMap((section) => returnsOf(section, world)))
 
 /** What becomes of the bonds after the award. */
 export default service('/api/purchase-execute', {
@@ -17,16 +21,16 @@ export default service('/api/purchase-execute', {
     bonds(bidSectionId, call).map((bond, index) => ({
       ...bond,
       winStatus: index ? 2 : 1,
-      returnStatus: 0,
+      returnStatus: hasCome(sectionOf(bidSectionId, call), 'bondsReturned', call.world) ? 2 : 0,
       returnType: Number(returnType),
       receiveAccountBankName: bond.accountOpenBank,
       receiveAccount: bond.accoountNum,
     })),
   'POST /{p}/bidbondreturn/getReturnListForBid': ({ bidSectionId }, call) =>
-    paged(returnsOf(sectionOf(bidSectionId, call))),
-  'POST /{p}/bidbondreturn/getReturnListForProject': ({ purchaseProjectId }, { world }) =>
-    paged(world.sections.filter((one) => one.purchaseProjectId === purchaseProjectId).flatMap(returnsOf)),
-  'POST /{p}/bidbondreturn/getAllReturnListForManager': (_, { world }) => paged(world.sections.flatMap(returnsOf)),
+    returns(call, (section) => section.bidSectionId === bidSectionId),
+  'POST /{p}/bidbondreturn/getReturnListForProject': ({ purchaseProjectId }, call) =>
+    returns(call, (section) => section.purchaseProjectId === purchaseProjectId),
+  'POST /{p}/bidbondreturn/getAllReturnListForManager': (_, call) => returns(call),
 
   'GET /{p}/bidBondConfiscate/getBidBaseInfo': section,
   'GET /{p}/bidBondConfiscate/getBidBonConfiscateVO': ({ bidBondConfiscateId: id }, call) => keepingOf(bonds(id, call)),

@@ -1,9 +1,8 @@
 import { ofEachSection, ofSection, paged, refuse, service } from '../../service'
 import type { World } from '../../world'
+import { workday } from '../../world/calendar'
 import { dissentsOf } from '../../world/dissents'
 import type { Section } from '../../world/projects'
-
-const HOUR = 3_600_000
 
 /** The todo about an objection leads to the first one of its section. */
 const dissentOf = (section: Section, world: World, id: string) => {
@@ -19,12 +18,22 @@ export default service('/api/purchase-execute', {
   'GET /{p}/dissent/getDissentReplyBaseInfo': ofSection((section, world, { id }) => {
     const dissent = dissentOf(section, world, id)
     const steps = [
-      { replyStatus: 6, subjectName: section.tendererName, modifyName: '高敏言', remarks: '已收到' },
-      { replyStatus: 1, subjectName: section.tendererName, modifyName: '林知夏', remarks: '符合受理条件' },
+      {
+        replyStatus: 6,
+        subjectName: section.tendererName,
+        modifyName: section.purchaseProjectManagerName,
+        remarks: '已收到',
+      },
+      {
+        replyStatus: 1,
+        subjectName: section.tendererName,
+        modifyName: section.purchaseProjectManagerName,
+        remarks: '符合受理条件',
+      },
     ]
     const operationRecords = steps.map((step, index) => ({
       ...step,
-      modifyTime: dissent.submitTime + (index + 1) * 5 * HOUR,
+      modifyTime: workday(dissent.submitTime, index, index ? '10:10' : '16:40'),
       fileId: index ? 'document' : '',
     }))
     return { ...dissent, operationRecords: JSON.stringify(operationRecords) }

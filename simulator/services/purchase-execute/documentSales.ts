@@ -1,16 +1,15 @@
 import { ofSection, paged, service } from '../../service'
 import type { World } from '../../world'
 import { biddersOf } from '../../world/bidders'
-import { documentOf, feeOf } from '../../world/documents'
+import { workday } from '../../world/calendar'
+import { changesOf, documentOf, feeOf } from '../../world/documents'
 import { recordId } from '../../world/ids'
 import { briefly, type Section } from '../../world/projects'
 
-const HOUR = 3_600_000
-
 /** Who bought or fetched the file of a section. */
 const salesOf = (section: Section, world: World) =>
-  biddersOf(section, world).map(({ name, subject, contact }, index) => {
-    const purchaseTime = section.noticeStartTime + (index * 20 + 7) * HOUR
+  biddersOf(section, world).map(({ name, subject, contact, joinedAt }, index) => {
+    const purchaseTime = workday(joinedAt, 0, '16:15')
     return {
       id: recordId(section.bidSectionId, 'sale', index + 1),
       supplierName: name,
@@ -20,8 +19,8 @@ const salesOf = (section: Section, world: World) =>
       contactNumber: contact.phone,
       contactEmail: contact.email,
       purchaseTime,
-      firstDownloadTime: purchaseTime + HOUR / 4,
-      downloadTime: purchaseTime + 30 * HOUR,
+      firstDownloadTime: workday(joinedAt, 0, '16:20'),
+      downloadTime: workday(joinedAt, 0, '16:20'),
       purchaseMethod: [1, 2, 99][index],
       purchaseMode: [1, 2, 99][index],
       orderNumber: `WJ${section.bidSectionCode.replaceAll('-', '')}${index + 1}`,
@@ -45,7 +44,7 @@ const sale = ofSection((section, world) => {
   return {
     ...section,
     ...document,
-    changeTotal: 2,
+    changeTotal: changesOf(section, world).length,
     tenderDocChargeType: feeOf(project).tenderDocChargeType,
     sellInfoBidVOS: project.sections.map((each) => ({ ...briefly(each), docPrice, docGetEndTime: each.noticeEndTime })),
   }
@@ -55,7 +54,10 @@ const sale = ofSection((section, world) => {
 export default service('/api/purchase-execute', {
   'GET /{p}/tenderDoc/tenderDocSellInfo': sale,
   'GET /{p}/tenderDoc/getTenderDocDownloadRecord': sale,
-  'GET /{p}/tenderDoc/tenderDocSellInfoByBidSectionId': ofSection((section) => ({ ...section, changeTotal: 2 })),
+  'GET /{p}/tenderDoc/tenderDocSellInfoByBidSectionId': ofSection((section, world) => ({
+    ...section,
+    changeTotal: changesOf(section, world).length,
+  })),
   /** Whoever asks for no page gets them all. */
   'POST /{p}/tenderDoc/tenderDocSellHistory': ofSection((section, world, { pageSize }) =>
     pageSize ? paged(salesOf(section, world)) : salesOf(section, world),

@@ -1,13 +1,5 @@
 import { paged, projectOf, refuse, sectionOf, service } from '../../service'
-import {
-  addendumOf,
-  changesOf,
-  documentOf,
-  earlierChangesOf,
-  feeOf,
-  inventoryChangesOf,
-  isEarlier,
-} from '../../world/documents'
+import { addendumOf, changesOf, documentOf, feeOf, inventoryChangesOf } from '../../world/documents'
 import { keyOfRecord } from '../../world/ids'
 
 /** Procurement files, bills of quantities, and their changes. */
@@ -25,8 +17,7 @@ export default service('/api/purchase-execute', {
 
   'GET /{p}/tenderDoc/tenderDocAddendumInfo': ({ id }, call) => addendumOf(id, sectionOf(id, call), call.world),
   'GET /{p}/tenderDoc/queryProjectTenderDocChangeList'({ tenderDocId }, call) {
-    const [document, section] = [keyOfRecord(tenderDocId), sectionOf(tenderDocId, call)]
-    return isEarlier(document) ? earlierChangesOf(document, section) : changesOf(section, call.world)
+    return changesOf(sectionOf(tenderDocId, call), call.world, keyOfRecord(tenderDocId))
   },
 
   'GET /{p}/inventoryAndPriceControl/getInventoryControlChangeById': ({ id }, call) =>

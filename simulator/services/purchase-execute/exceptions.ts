@@ -1,6 +1,7 @@
 import { ofSection, paged, service } from '../../service'
-import { recordId } from '../../world/ids'
+import { reconsiderationOf } from '../../world/committees'
 import { briefly, type Section } from '../../world/projects'
+import { datesOf } from '../../world/timeline'
 
 const media = [
   { platName: '岚川城投电子采购平台', platNature: 1 },
@@ -14,18 +15,6 @@ const aboutSection = (section: Section) => ({
   purchaseModeName: section.purchaseModeName,
   purchaseProjectManagerName: section.purchaseProjectManagerName,
   contactNumber: section.contactNumber,
-})
-
-/** A section is evaluated again where the first result can't stand. */
-const reconsideration = (section: Section) => ({
-  ...aboutSection(section),
-  id: recordId(section.bidSectionId, 'reconsiderApply'),
-  reconsiderName: `${section.bidSectionName}复议申请`,
-  reconsiderNum: 1,
-  reconsiderReason: '第二中标候选人的业绩得分计算有误，申请由原评标委员会复核。',
-  fileId: 'document',
-  isRebuildCommittee: false,
-  status: 3,
 })
 
 /** Tenders that failed or were ended, and evaluations that were done once more. */
@@ -47,11 +36,16 @@ export default service('/api/purchase-execute', {
   })),
   'GET /{p}/publishingmedia/listPublishingMediaByExceptionType': () => media,
 
-  'GET /{p}/reconsider/getBaseInfo': ofSection((section) => ({
+  'GET /{p}/reconsider/getBaseInfo': ofSection((section, world) => ({
     ...aboutSection(section),
-    evaluationTime: section.bidOpenTime + 4 * 3_600_000,
-    reconsiderNum: 1,
+    evaluationTime: datesOf(section).evaluation,
+    reconsiderNum: reconsiderationOf(section, world) ? 1 : 0,
   })),
-  'GET /{p}/reconsider/getById': ofSection(reconsideration),
-  'POST /{p}/reconsider/page': ofSection((section) => paged([reconsideration(section)])),
+  'GET /{p}/reconsider/getById': ofSection((section, world) => ({
+    ...aboutSection(section),
+    ...reconsiderationOf(section, world),
+  })),
+  'POST /{p}/reconsider/page': ofSection((section, world) =>
+    paged([reconsiderationOf(section, world)].filter((one) => one)),
+  ),
 })

@@ -4,6 +4,7 @@ import { biddersOf } from '../../world/bidders'
 import { materialsOf } from '../../world/materials'
 import { projectRecord } from '../../world/projectRecords'
 import type { Section } from '../../world/projects'
+import { hasCome } from '../../world/timeline'
 
 const askedFor = ({ materialAttribute, ...material }: ReturnType<typeof materialsOf>[number]) => ({
   ...material,
@@ -11,17 +12,19 @@ const askedFor = ({ materialAttribute, ...material }: ReturnType<typeof material
   projectScope: '含运输、吊装与调试',
 })
 
-/** Prices are asked for piece by piece; everybody quotes before the deadline. */
+/** Prices are asked for piece by piece, and seen once the deadline has passed. */
 const pricesOf = (section: Section, world: World) => {
-  const bidders = biddersOf({ ...section, step: 'after' }, world)
+  const bidders = hasCome(section, 'opened', world) ? biddersOf(section, world) : []
   return materialsOf(section).map((material) => {
     const prices = bidders.map(({ price }) => material.unitPrice(price))
     return {
       ...askedFor(material),
       quoteBidderCount: prices.length,
-      minQuotePrice: Math.min(...prices),
-      maxQuotePrice: Math.max(...prices),
-      averageQuotePrice: Math.round(prices.reduce((sum, price) => sum + price, 0) / prices.length),
+      ...(prices.length && {
+        minQuotePrice: Math.min(...prices),
+        maxQuotePrice: Math.max(...prices),
+        averageQuotePrice: Math.round(prices.reduce((sum, price) => sum + price, 0) / prices.length),
+      }),
     }
   })
 }
@@ -33,7 +36,7 @@ const inquiry = ofSection((section, world) => ({
   inquiryEndTime: section.noticeEndTime,
   materialList: materialsOf(section).map(askedFor),
   bidSectionFormalId: section.bidSectionId,
-  unitList: biddersOf({ ...section, step: 'after' }, world).map(({ name, code, contact }) => ({
+  unitList: biddersOf(section, world).map(({ name, code, contact }) => ({
     subjectName: name,
     creditCode: code,
     contactPerson: contact.name,

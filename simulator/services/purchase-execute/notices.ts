@@ -1,13 +1,17 @@
 import { ofSection, projectOf, sectionOf, service } from '../../service'
+import { biddersOf } from '../../world/bidders'
+import { contactOf, subjectOf } from '../../world/companies'
 import { recordId } from '../../world/ids'
 import { materialColumns } from '../../world/materials'
 import { earlierNotices, noticeOf, purchasingUnits } from '../../world/notices'
 
 /** Announcements and invitation letters of a project. */
 export default service('/api/purchase-execute', {
-  'GET /{p}/tendernotice/project/view': ({ id }, call) => noticeOf(projectOf(id, call), id),
-  'GET /{p}/tendernotice/listHistory': ({ id }, call) => earlierNotices(projectOf(id, call)),
-  'GET /{p}/tendernotice/getNoticeBaseInfo': ({ tenderNoticeId: id }, call) => noticeOf(projectOf(id, call), id),
+  'GET /{p}/tendernotice/project/view': ({ id }, call) => noticeOf(projectOf(id, call), id, call.world),
+  'GET /{p}/tendernotice/listHistory': ({ id }, call) =>
+    earlierNotices(projectOf(id, call), id, noticeOf(projectOf(id, call), id, call.world).noticeName),
+  'GET /{p}/tendernotice/getNoticeBaseInfo': ({ tenderNoticeId: id }, call) =>
+    noticeOf(projectOf(id, call), id, call.world),
   'GET /{p}/tendernotice/listTendererByPurchaseProjectId': ({ purchaseProjectId }, call) =>
     purchasingUnits(projectOf(purchaseProjectId, call), call.world),
 
@@ -18,7 +22,7 @@ export default service('/api/purchase-execute', {
 
   'GET /{p}/inviteletter/project/view'({ id }, call) {
     const project = projectOf(id, call)
-    const notice = noticeOf(project, id)
+    const notice = noticeOf(project, id, call.world)
     return {
       ...notice,
       inviteLetterName: `${project.purchaseProjectName}投标邀请函`,
@@ -32,36 +36,31 @@ export default service('/api/purchase-execute', {
         replyEndTime: section.registrationEndTime,
         tenderDocGetStartTime: section.bidSaleStartTime,
         tenderDocGetEndTime: section.bidSaleEndTime,
-        inviteLetterUnits: [
-          {
-            inviteUnitName: '岚川远岫机电设备有限公司',
-            inviteUnitCode: '91510100MA6CXXXX1A',
+        inviteLetterUnits: section.bidders.map((bidder) => {
+          const subject = subjectOf(call.world.subjects, bidder)
+          const hasReplied = biddersOf(section, call.world).some((one) => one.id === bidder)
+          return {
+            inviteUnitName: subject.subjectName,
+            inviteUnitCode: subject.creditCode,
             businessType: 4,
-            contactPerson: '陈牧野',
-            contactPhone: '13900000003',
-            replyStatus: '1',
-            supplierCategory: '11',
-          },
-          {
-            inviteUnitName: '栖岭建设集团有限公司',
-            inviteUnitCode: '91510100MA6CXXXX2B',
-            businessType: 4,
-            contactPerson: '许青川',
-            contactPhone: '13800000000',
-            replyStatus: null,
-          },
-        ],
+            contactPerson: contactOf(subject).name,
+            contactPhone: contactOf(subject).phone,
+            replyStatus: hasReplied ? '1' : null,
+          }
+        }),
       })),
     }
   },
   'GET /{p}/inviteletter/listHistory'({ id }, call) {
     const { bidSectionId, purchaseProjectName, noticeStartTime } = sectionOf(id, call)
-    return [2, 1].map((inviteNature) => ({
-      id: recordId(bidSectionId, 'bidInviteLetter', inviteNature),
-      inviteLetterName: `${purchaseProjectName}投标邀请函`,
-      inviteNature,
-      releaseTime: noticeStartTime - (4 - inviteNature) * 86_400_000,
-    }))
+    return [
+      {
+        id: recordId(bidSectionId, 'bidInviteLetter', 1),
+        inviteLetterName: `${purchaseProjectName}投标邀请函`,
+        inviteNature: 1,
+        releaseTime: noticeStartTime,
+      },
+    ]
   },
   'GET /{p}/tenderDoc/queryTenderDocInfoByNoticeId': () => [
     {

@@ -3,7 +3,7 @@ import { tenderPlanOf } from '../../world/tenderPlans'
 
 /** What was planned for a project before its tender. */
 export default service('/api/purchase-execute', {
-  'GET /cg/projectPlan/getById': ({ id }, call) => tenderPlanOf(projectOf(id, call), call.world),
+  'GET /cg/projectPlan/getById': ({ id }, call) => tenderPlanOf(projectOf(id, call)),
   'GET /cg/projectPlan/getProjectInfo'({ projectId }, call) {
     const project = projectOf(projectId, call)
     return {

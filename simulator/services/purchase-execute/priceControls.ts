@@ -1,4 +1,5 @@
 import { ofSection, service } from '../../service'
+import { priceControlledAt } from '../../world/documents'
 import { briefly } from '../../world/projects'
 
 /** Bills of quantities and control prices. */
@@ -15,7 +16,7 @@ export default service('/api/purchase-execute', {
     id,
     fileId: 'document',
     fileName: '最高投标限价.pdf',
-    issueTime: section.noticeEndTime,
+    issueTime: priceControlledAt(section),
   })),
   'GET /{p}/tendernoticepricecontrol/getPriceControlDetail': ofSection((section) => ({
     ...section,

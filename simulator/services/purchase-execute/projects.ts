@@ -1,4 +1,5 @@
 import { paged, projectOf, sectionOf, service, type Call, type Params } from '../../service'
+import { SUPERVISOR } from '../../world/companies'
 import type { Project, Section } from '../../world/projects'
 import { settingsOf } from '../../world/settings'
 import { progress } from '../../world/steps'
@@ -18,9 +19,10 @@ export default service('/api/purchase-execute', {
     paged(call.world.sections.filter(isOwn(call)).map(sectionRow).filter(matching(query))),
   'POST /tb/bidProgress/myProjectPage'(query, { world, platform, account }) {
     const joined = world.sections.filter(
-      ({ platformId, status, bidders }) =>
+      ({ platformId, status, step, bidders }) =>
         platformId === platform.platformId &&
         status === 1 &&
+        step !== 'plan' &&
         (isRegulator(account) || bidders.includes(account.subject?.subjectId ?? '')),
     )
     return paged(joined.map(sectionRow).filter(matching(query)))
@@ -80,17 +82,13 @@ const isOwn =
     (isRegulator(account) || [tendererId, agencyId].includes(account.subject?.subjectId ?? '-'))
 
 /** Who supervises the trade finds the projects of all. */
-const isRegulator = ({ person }: Call['account']) => person.regulator
-
-/** The top of the specialities to which each field of trade belongs. */
-const SPECIALITIES: Record<string, string> = { 11: 'A', 12: 'B', 13: 'C' }
+const isRegulator = ({ person, subject }: Call['account']) => person.regulator || subject?.subjectId === SUPERVISOR
 
 /** Only what is confirmed has an id for good. */
 const listed = <Row extends Omit<Project, 'sections'>>(row: Row, id: string) => ({
   ...row,
   id,
   formalId: row.status === 1 ? id : '',
-  purchaseProjectType: SPECIALITIES[row.tradeModeId],
 })
 
 function sectionRow(section: Section) {

@@ -2,14 +2,20 @@ import { ofSection, service, type Params } from '../../service'
 import type { World } from '../../world'
 import { biddersOf } from '../../world/bidders'
 import { subjectOf } from '../../world/companies'
-import { awardDates, inPart, type Section } from '../../world/projects'
+import type { Section } from '../../world/projects'
+import { datesOf, inPart } from '../../world/timeline'
 
 /** The companies that were examined, and why one of them failed. */
 function examinedOf(section: Section, world: World) {
-  const failed = subjectOf(world.subjects, '505')
+  const failed = subjectOf(world.subjects, '523')
   return [
-    ...biddersOf(section, world).map(({ name, code }) => ({ name, code, qualified: true, unqualifiedReason: '' })),
-    { name: failed.subjectName, code: failed.creditCode, qualified: false, unqualifiedReason: '缺少机电安装业绩证明' },
+    ...biddersOf(inPart(section, 1), world).map(({ name, code }) => ({
+      name,
+      code,
+      qualified: true,
+      unqualifiedReason: '',
+    })),
+    { name: failed.subjectName, code: failed.creditCode, qualified: false, unqualifiedReason: '缺少同类工程业绩证明' },
   ].map(({ name, code, ...result }) => ({
     ...result,
     bidderName: name,
@@ -24,9 +30,8 @@ function examinedOf(section: Section, world: World) {
 const record = (section: Section, world: World, { id }: Params) => ({
   ...section,
   id,
-  purchaseProjectType: { 11: 'A', 12: 'B', 13: 'C' }[section.tradeModeId],
-  reviewTime: awardDates(inPart(section, 1)).evaluated,
-  bidEvaluationTime: awardDates(inPart(section, 1)).evaluated,
+  reviewTime: datesOf(inPart(section, 1)).evaluated,
+  bidEvaluationTime: datesOf(inPart(section, 1)).evaluated,
   fileId: ['document'],
   resultInfoVOS: examinedOf(section, world),
   detailVOS: examinedOf(section, world),

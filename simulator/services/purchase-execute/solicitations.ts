@@ -2,17 +2,16 @@ import { ofSection, service } from '../../service'
 import type { World } from '../../world'
 import { biddersOf, winnersOf } from '../../world/bidders'
 import { projectRecord } from '../../world/projectRecords'
-import { awardDates, type Section } from '../../world/projects'
-
-const DAY = 86_400_000
+import type { Section } from '../../world/projects'
+import { datesOf } from '../../world/timeline'
 
 /** Suppliers found by a solicitation: some are taken in at once, some after a trial. */
 function resultOf(section: Section, world: World) {
-  const { announced, announcedEnd, archived } = awardDates(section)
+  const { result, resultEnd, notified, archived } = datesOf(section)
   const chosen = winnersOf(section, world).map(({ id }) => id)
   const detailVOList = biddersOf(section, world).map(({ id, name, rank }) => {
     const onTrial = section.showTrialInfo && rank === 2
-    const [start, end] = [archived + DAY, archived + 91 * DAY]
+    const [start, end] = [notified, archived]
     return {
       id,
       bidderName: name,
@@ -31,8 +30,8 @@ function resultOf(section: Section, world: World) {
     ...section,
     status: 3,
     announceStatus: 3,
-    announceStartTime: announced,
-    announceEndTime: announcedEnd,
+    announceStartTime: result,
+    announceEndTime: resultEnd,
     detailVOList,
     detailDtos: detailVOList.map(({ id, bidderName, trialStatus, trailEndTime, trialDetail, fileId }) => ({
       id,
@@ -45,7 +44,7 @@ function resultOf(section: Section, world: World) {
   }
 }
 
-const result = ofSection(resultOf)
+const record = ofSection(resultOf)
 
 /** Records of solicited suppliers. */
 export default service('/api/purchase-execute', {
@@ -59,9 +58,9 @@ export default service('/api/purchase-execute', {
       .sections.filter(({ purchaseMode }) => purchaseMode === 22)
       .map((each) => ({ ...each, id: each.bidSectionId })),
   ),
-  'GET /{p}/supplierSolicitationResultEnter/getByBidSectionId': result,
-  'GET /{p}/supplierSolicitationResultAnnounce/getByBidSectionId': result,
-  'GET /{p}/supplierSolicitation/getSupplierSolicitationAnnounceById': result,
-  'GET /{p}/supplierSolicitationTrail/getByBidSectionId': result,
-  'GET /{p}/supplierSolicitationTrailResult/getByBidId': result,
+  'GET /{p}/supplierSolicitationResultEnter/getByBidSectionId': record,
+  'GET /{p}/supplierSolicitationResultAnnounce/getByBidSectionId': record,
+  'GET /{p}/supplierSolicitation/getSupplierSolicitationAnnounceById': record,
+  'GET /{p}/supplierSolicitationTrail/getByBidSectionId': record,
+  'GET /{p}/supplierSolicitationTrailResult/getByBidId': record,
 })

@@ -8,14 +8,12 @@ type Filter = (row: Omit<Section, 'bidSectionId' | 'bidSectionName' | 'bidSectio
 const own: Filter = ({ agencyId }) => !agencyId
 const entrusted: Filter = ({ agencyId }) => Boolean(agencyId)
 
-const SPECIALITIES: Record<string, string> = { 11: 'A', 12: 'B', 13: 'C' }
-
 /** What a supervisor has filled into the search. */
 const asked =
   ({ purchaseModeId, purchaseProjectType, tendererNames = [], ...texts }: Params) =>
   (row: Params) =>
     (!purchaseModeId || row.purchaseModeId === purchaseModeId) &&
-    (!purchaseProjectType || SPECIALITIES[row.tradeModeId] === purchaseProjectType) &&
+    (!purchaseProjectType || row.purchaseProjectType === purchaseProjectType) &&
     (!tendererNames.length || tendererNames.includes(row.tendererId)) &&
     ['bidSectionName', 'bidSectionCode', 'purchaseProjectName', 'purchaseProjectCode'].every(
       (key) => !texts[key] || !row[key] || row[key].includes(texts[key]),

@@ -1,17 +1,17 @@
 import { ofSection, service } from '../../service'
-import { biddersOf } from '../../world/bidders'
-import { confirmedAt } from '../../world/bids'
+import { biddersOf, ownOf } from '../../world/bidders'
+import { submissions } from '../../world/bids'
 import { listedMaterials, materialsOf } from '../../world/materials'
 import { settingsOf } from '../../world/settings'
 
 /** What a supplier has handed in. */
 export default service('/api/purchase-execute', {
-  'GET /tb/bidSection/getBaseInfoById': ofSection((section) => ({ ...section, contactNumber: '0749-6320101' })),
+  'GET /tb/bidSection/getBaseInfoById': ofSection((section) => section),
   'GET /tb/biddoc/getBidDocDetailByBidSectionId': ofSection((section) => ({
     doubleEnvelope: settingsOf(section).doubleEnvelope,
   })),
-  'GET /tb/biddoc/getBidDocDetail': ofSection((section, world, { id }) => {
-    const [own] = biddersOf(section, world)
+  'GET /tb/biddoc/getBidDocDetail': ofSection((section, world, { id }, { account }) => {
+    const own = ownOf(biddersOf(section, world), account)
     return {
       id,
       status: 1,
@@ -27,12 +27,12 @@ export default service('/api/purchase-execute', {
       attachmentId: 'photo',
       quoteRemark: '报价含税、运输与安装，90 天内有效。',
       quotedPrice: own?.price,
-      confirmSignatureTime: confirmedAt(section, world),
+      confirmSignatureTime: ownOf(submissions(section, world), account)?.confirmSignatureTime,
     }
   }),
   'GET /tb/biddoc/printReceipt': () => 'document',
-  'GET /tb/biddoc/getBidDocMatterInfo': ofSection((section, world) => {
-    const [own] = biddersOf(section, world)
+  'GET /tb/biddoc/getBidDocMatterInfo': ofSection((section, world, _, { account }) => {
+    const own = ownOf(biddersOf(section, world), account)
     const materials = materialsOf(section)
     return listedMaterials(section).map(({ grade, category, ...material }, index) => {
       const price = materials[index]!.unitPrice(own?.price ?? section.estimatePrice) / 100

@@ -1,50 +1,22 @@
 import { ofSection, service } from '../../service'
 import type { World } from '../../world'
-import { contactOf, subjectOf } from '../../world/companies'
 import { materialColumns } from '../../world/materials'
-import { noticeOf, purchasingUnits } from '../../world/notices'
+import { noticeOf, purchasingUnits, termsOf } from '../../world/notices'
 import type { Section } from '../../world/projects'
-import { settingsOf } from '../../world/settings'
 
 const BIDDING = 10
-const BY_MATERIAL = 2
-
-/** What a supplier is told of one section, in the words of an announcement and of a letter. */
-function termsOf(section: Section, world: World) {
-  const { noticeDetails } = noticeOf(world.project(section.bidSectionId)!, section.bidSectionId)
-  const { haveDoc, reckonPricePublicity, isNeedRegistration } = settingsOf(section)
-  const isSold = section.purchaseProjectId === '901'
-  return {
-    ...noticeDetails.find(({ bidSectionId }) => bidSectionId === section.bidSectionId),
-    haveDoc,
-    isNeedRegistration,
-    reckonPricePublicity,
-    allowUnionEnterprise: section.tradeModeId === '11',
-    docGetStartTime: section.noticeStartTime,
-    docGetEndTime: section.noticeEndTime,
-    zbwjIsSell: isSold ? 1 : 0,
-    sellDoc: isSold,
-    docPrice: isSold ? 50_000 : null,
-    tenderGetAddress: '岚川城投电子采购平台',
-    tenderDocGetMethod: 1,
-    bidOpenType: 1,
-    bidOpenAddress: '岚川市公共资源交易中心 3 楼第二开标室',
-    protocolTerm: section.purchasePatternCode === 3 ? 365 : null,
-    competeType: BY_MATERIAL,
-  }
-}
 
 const publicationOf = (section: Section, world: World) => {
-  const { sections: _, noticeDetails, ...notice } = noticeOf(world.project(section.bidSectionId)!, section.bidSectionId)
-  const { phone } = contactOf(subjectOf(world.subjects, section.agencyId || section.tendererId))
+  const project = world.project(section.bidSectionId)!
+  const { sections: _, noticeDetails, ...notice } = noticeOf(project, section.bidSectionId, world)
   return {
     ...notice,
     showType: 1,
     compete: section.purchaseMode === BIDDING,
     address: '岚川市',
-    tenderAgencyLandline: phone,
-    tenderers: purchasingUnits(world.project(section.bidSectionId)!, world),
-    bidSectionList: noticeDetails.map(({ bidSectionId }) => termsOf(world.section(bidSectionId)!, world)),
+    tenderAgencyLandline: notice.agencyContactNumber,
+    tenderers: purchasingUnits(project, world),
+    bidSectionList: noticeDetails.map(termsOf),
   }
 }
 
@@ -61,7 +33,7 @@ export default service('/api/purchase-execute', {
   })),
   'GET /tb/inviteletter/view': ofSection((section, world) => ({
     ...publicationOf(section, world),
-    ...termsOf(section, world),
+    ...termsOf(section),
     inviteLetterName: `${section.purchaseProjectName}投标邀请函`,
     inviteIssueTime: section.noticeStartTime,
     replyEndTime: section.noticeEndTime,

@@ -1,13 +1,16 @@
 import { ofSection, paged, refuse, service } from '../../service'
 import type { World } from '../../world'
 import { awardFormOf, materialAwards, offersOf } from '../../world/awards'
-import { bondPayments, confirmedAt } from '../../world/bids'
+import { ownOf } from '../../world/bidders'
+import { bondPayments, submissions } from '../../world/bids'
 import { changesOf, documentOf, inventoryChangesOf } from '../../world/documents'
 import { recordId } from '../../world/ids'
-import { awardDates, type Section } from '../../world/projects'
+import { announced } from '../../world/notices'
+import type { Section } from '../../world/projects'
 import { questionsOf } from '../../world/questions'
 import { registrationsOf } from '../../world/registrations'
 import { settingsOf } from '../../world/settings'
+import { datesOf, hasCome, inPart } from '../../world/timeline'
 
 const BOND = 2
 
@@ -15,7 +18,7 @@ const aboutSection = (section: Section) => ({
   ...section,
   purchaseProjectManagerNumber: section.purchaseProjectManagerPhone,
   bidBondEndTime: section.bidEndTime,
-  endTime: section.bidEndTime - 10 * 86_400_000,
+  endTime: datesOf(section).asked,
 })
 
 const [ANNOUNCEMENT, LETTER] = [2, 3]
@@ -35,15 +38,14 @@ const questions = (section: Section, world: World, type: unknown) => {
   const other = ASKED[Number(type)]
   return questionsOf(section, world)
     .slice(0, other && 1)
-    .map((question) => {
+    .map(({ answer, ...question }) => {
       const asked = { ...question, ...other, enquireType: Number(type) || 1 }
-      if (question.auditStatus !== 3) return { ...asked, auditStatus: 1, replyTime: null }
+      if (!asked.replyTime) return { ...asked, auditStatus: 1 }
       return {
         ...asked,
         auditStatus: 2,
         replyTitle: `关于“${asked.enquireTitle}”的答复`,
-        replyContent: other ? '可以。' : '以招标文件第三章的要求为准，图纸说明随变更文件更正。',
-        replyTime: question.enquireTime + 2 * 86_400_000,
+        replyContent: other ? '可以。' : answer,
         replyFileId: 'document',
       }
     })
@@ -78,23 +80,26 @@ export default service('/api/purchase-execute', {
     const payment = bondPayments(section, world).find((one) => one.id === id) ?? refuse('缴纳记录不存在')
     return {
       ...payment,
-      /** The first section of a project asks for an amount, the others for a share. */
-      ...(section.bidSectionId.endsWith('1')
-        ? { bidBondType: 1, bidBondAmount: payment.payAmount }
-        : { bidBondType: 2, bidBondAmount: 200 }),
+      bidBondType: announced(section).bidBondChargeType,
+      bidBondAmount: announced(section).bidBondAmount,
       accountNum: payment.accoountNum,
-      returnStatus: 0,
+      returnStatus: hasCome(section, 'bondsReturned', world) ? 2 : 0,
     }
   }),
-  'GET /tb/confirmrecord/getConfirmRecord': ofSection((section, world, { id, type }) => {
-    const all = registrationsOf(section, world)
-    const { reviews = [] } = all.find((row) => row.id === id) ?? all[0] ?? {}
-    if (Number(type) !== BOND) return reviews
-    return reviews.map((review) => ({ ...review, confirmRemark: '金额与期限已核对无误。' }))
+  'GET /tb/confirmrecord/getConfirmRecord': ofSection((section, world, { id, type }, { account }) => {
+    if (Number(type) !== BOND) {
+      const all = registrationsOf(section, world)
+      return (all.find((row) => row.id === id) ?? ownOf(all, account))?.reviews ?? []
+    }
+    const all = bondPayments(section, world)
+    const { payTime, confirmTime } = all.find((row) => row.id === id) ?? ownOf(all, account) ?? refuse('缴纳记录不存在')
+    const [review] = registrationsOf(section, world)[0]?.reviews ?? []
+    const confirmRemark = confirmTime ? '金额与期限已核对无误。' : null
+    return [{ ...review, submitTime: payTime, confirmTime, confirmResult: confirmTime ? 1 : 0, confirmRemark }]
   }),
-  'GET /tb/bidRegistration/getBidRegistrationDetail': ofSection((section, world, { id }) => {
+  'GET /tb/bidRegistration/getBidRegistrationDetail': ofSection((section, world, { id }, { account }) => {
     const all = registrationsOf(section, world)
-    return all.find((row) => row.id === id) ?? all[0]
+    return all.find((row) => row.id === id) ?? ownOf(all, account)
   }),
 
   'POST /tb/enquire/getEnquireProblemList': ofSection(
@@ -133,9 +138,9 @@ export default service('/api/purchase-execute', {
     ...awardFormOf(section),
     id,
     noticeName: `${section.bidSectionName}中标候选人公示`,
-    startTime: awardDates(section).candidates,
-    endTime: awardDates(section).candidatesEnd,
-    bidEvaluationTime: awardDates(section).evaluated,
+    startTime: datesOf(section).candidates,
+    endTime: datesOf(section).candidatesEnd,
+    bidEvaluationTime: datesOf(section).evaluated,
     purchaseProjectCode: section.purchaseProjectCode,
     candidates: ownOffers(section, world),
     contactPerson: section.purchaseProjectManagerName,
@@ -149,13 +154,13 @@ export default service('/api/purchase-execute', {
     ...awardFormOf(section),
     id,
     title: `${section.bidSectionName}结果公示`,
-    startTime: awardDates(section).announced,
-    endTime: awardDates(section).announcedEnd,
-    evaluationTime: awardDates(section).evaluated,
+    startTime: datesOf(section).result,
+    endTime: datesOf(section).resultEnd,
+    evaluationTime: datesOf(section).evaluated,
     address: '岚川市',
     purchaseProjectType: Number(section.tradeModeId) - 10,
     winBidForm: materialAwards(section, world).length && section.purchaseMode === 10 ? 3 : 1,
-    bidInfoListVOList: ownOffers(section, world),
+    bidInfoListVOList: ownOffers(section, world).filter(({ winBid }) => winBid),
     winInfoVOList: materialAwards(section, world).map(({ matterVOList }) => ({
       matterVOList: matterVOList.flatMap(({ bidInfoList, delivery, ...material }) =>
         bidInfoList
@@ -180,17 +185,16 @@ export default service('/api/purchase-execute', {
         .map((change) => ({ ...change, type: Number(type), issuetime: change.issueTime })),
     ),
   ),
-  'GET /tb/qualificationBidDoc/getQualificationBidDocDetail': ofSection((section, world, { id }) => {
-    const [own] = offersOf(section, world)
+  'GET /tb/qualificationBidDoc/getQualificationBidDocDetail': ofSection((section, world, { id }, { account }) => {
+    const own = ownOf(submissions(inPart(section, 1), world), account)
     return {
       id,
       status: 1,
       bidderName: own?.bidderName,
-      bidderCode: own?.bidderCode,
       online: settingsOf(section).haveDoc,
       technicalBidId: 'document',
       attachmentId: 'attachments',
-      confirmSignatureTime: confirmedAt(section, world),
+      confirmSignatureTime: own?.confirmSignatureTime,
     }
   }),
 })

@@ -1,21 +1,24 @@
 import { ofEachSection, ofSection, service } from '../../../service'
 import type { World } from '../../../world'
 import { biddersOf, winnersOf } from '../../../world/bidders'
+import { certifiedAt, isCertified } from '../../../world/certified'
+import { ABOUT_CANDIDATES, countDissents } from '../../../world/dissents'
 import { recordId } from '../../../world/ids'
-import { awardDates, briefly, type Section } from '../../../world/projects'
+import { briefly, type Section } from '../../../world/projects'
 import { settingsOf } from '../../../world/settings'
-import { reached } from '../../../world/steps'
+import { datesOf, hasCome, type Moment } from '../../../world/timeline'
 
-/** A record that exists from the award on. */
-const awarded =
-  <Row extends object>(key: string, tell: (section: Section, world: World) => Row) =>
+/** A record of the award that exists from some moment on. */
+const from =
+  <Row extends object>(moment: Moment, key: string, tell: (section: Section, world: World) => Row) =>
   (section: Section, world: World) =>
-    reached(section, 'award')
+    hasCome(section, moment, world)
       ? { ...briefly(section), id: recordId(section.bidSectionId, key), status: 3, ...tell(section, world) }
       : null
 
-const candidates = awarded('winBidCandidate', (section, world) => {
-  const { candidates: startTime, candidatesEnd: endTime, evaluated } = awardDates(section)
+const published = from('candidates', 'winBidCandidate', (section, world) => {
+  const { candidates: startTime, candidatesEnd: endTime, evaluated } = datesOf(section)
+  const { all, answered } = countDissents(section, world, ABOUT_CANDIDATES)
   return {
     noticeName: `${section.bidSectionName}中标候选人公示`,
     purchaseProjectTypeName: section.purchaseProjectTypeName,
@@ -24,34 +27,36 @@ const candidates = awarded('winBidCandidate', (section, world) => {
     endTime,
     bidEvaluationTime: evaluated,
     candidateNumber: biddersOf(section, world).length,
-    objectionNumber: 1,
-    unReplyNumber: 0,
-    submitDissent: 1,
-    sreplyDissent: 1,
+    objectionNumber: all,
+    unReplyNumber: all - answered,
+    submitDissent: all,
+    sreplyDissent: answered,
     changeTimes: 0,
   }
 })
+const candidates = (section: Section, world: World) =>
+  settingsOf(section).haveWinBidCandidateAnnounce ? published(section, world) : null
 
-const confirmation = awarded('dealingSupplier', (section, world) => ({
-  confirmTime: awardDates(section).confirmed,
+const confirmation = from('confirmed', 'dealingSupplier', (section, world) => ({
+  confirmTime: datesOf(section).confirmed,
   dealNumber: winnersOf(section, world).length,
   changeTimes: 0,
 }))
 
-const result = awarded('winBidResultAnnounce', (section) => {
-  const { announced: startTime, announcedEnd: endTime } = awardDates(section)
+const result = from('result', 'winBidResultAnnounce', (section) => {
+  const { result: startTime, resultEnd: endTime } = datesOf(section)
   return { title: `${section.bidSectionName}结果公示`, issueTime: startTime, startTime, endTime }
 })
 
 /** The notice that tells the winner. Suppliers can fetch it once all fees are paid. */
-const notice = awarded('winBidResultNotice', (section, world) => {
+const notice = from('notified', 'winBidResultNotice', (section, world) => {
   const winners = winnersOf(section, world).map(({ name }) => name)
   return {
-    issueTime: awardDates(section).notified,
+    issueTime: datesOf(section).notified,
     bidderName: winners.join('、'),
     bidderNames: winners.join('、'),
     solicitationStage: section.solicitationStage,
-    bidEvaluationStartTime: section.bidOpenTime + 4 * 3_600_000,
+    bidEvaluationStartTime: datesOf(section).evaluation,
     isAllCostPay: true,
     isDownLoadFile: false,
     fileId: 'document',
@@ -59,11 +64,8 @@ const notice = awarded('winBidResultNotice', (section, world) => {
 })
 
 const certificate = (section: Section, world: World) => {
-  const { haveTradeCertificate, tradeCertificateGenerateStep } = settingsOf(section)
-  const from = tradeCertificateGenerateStep === 1 ? 'document' : tradeCertificateGenerateStep === 4 ? 'after' : 'award'
-  if (!haveTradeCertificate || !reached(section, from)) return null
-  const time = Math.min(world.time.now() - 3_600_000, awardDates(section).announcedEnd)
-  const id = recordId(section.bidSectionId, 'transactionCertificate')
+  if (!isCertified(section, world)) return null
+  const [id, time] = [recordId(section.bidSectionId, 'transactionCertificate'), certifiedAt(section)]
   return { ...briefly(section), id, status: 1, startTime: time, issueTime: time, certFileId: 'document' }
 }
 

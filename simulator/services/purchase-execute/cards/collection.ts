@@ -2,25 +2,25 @@ import { ofEachSection, ofSection, service } from '../../../service'
 import type { World } from '../../../world'
 import { biddersOf, winnersOf } from '../../../world/bidders'
 import { recordId } from '../../../world/ids'
-import { awardDates, briefly, type Section } from '../../../world/projects'
-import { reached } from '../../../world/steps'
+import { briefly, type Section } from '../../../world/projects'
+import { datesOf, hasCome } from '../../../world/timeline'
 
 /** What came of looking for suppliers: who was entered, who is on trial, and how that went. */
 const collected = (key: string) => (section: Section, world: World) => {
-  if (section.purchaseMode !== 22 || !reached(section, 'collection')) return null
-  const { announced, announcedEnd, archived } = awardDates(section)
+  if (section.purchaseMode !== 22 || !hasCome(section, 'confirmed', world)) return null
+  const { result, resultEnd, archived } = datesOf(section)
   const chosen = winnersOf(section, world).length
   return {
     ...briefly(section),
     id: recordId(section.bidSectionId, key),
     status: 3,
-    dissentNum: 1,
-    dissentReplyNum: 1,
+    dissentNum: 0,
+    dissentReplyNum: 0,
     enterCount: biddersOf(section, world).length,
     enterStatus: 3,
     announceStatus: 3,
-    announceStartTime: announced,
-    announceEndTime: announcedEnd,
+    announceStartTime: result,
+    announceEndTime: resultEnd,
     hasTrail: section.showTrialInfo,
     trailBidderNum: chosen,
     tentativeNum: chosen,

@@ -1,26 +1,23 @@
 import { ofEachSection, ofSection, service, type Params } from '../../../service'
 import type { World } from '../../../world'
 import { biddersOf } from '../../../world/bidders'
-import { dissentsOf } from '../../../world/dissents'
-import { documentOf, feeOf } from '../../../world/documents'
+import { ABOUT_DOCUMENT, countDissents } from '../../../world/dissents'
+import { changesOf, documentDates, documentOf, feeOf, priceControlledAt } from '../../../world/documents'
 import { recordId } from '../../../world/ids'
-import { briefly, inPart, type Section } from '../../../world/projects'
+import { briefly, type Section } from '../../../world/projects'
 import { questionsOf } from '../../../world/questions'
 import { reached } from '../../../world/steps'
-
-const PRE_QUALIFICATION = 1
+import { datesOf, inPart } from '../../../world/timeline'
 
 /** The document of a section, or the one with which suppliers were examined. There is none before its step. */
 function documentCard(whole: Section, world: World, { docType }: Params) {
-  const isEarly = Number(docType) === PRE_QUALIFICATION
-  const section = isEarly ? inPart(whole, PRE_QUALIFICATION) : whole
+  const section = inPart(whole, docType)
+  const key = section.projectStage < 3 ? 'preTenderDoc' : 'tenderDoc'
   if (!reached(section, 'document')) return null
   const project = world.project(section.bidSectionId)!
-  const { sellDoc, ...document } = documentOf(
-    recordId(section.bidSectionId, isEarly ? 'preTenderDoc' : 'tenderDoc'),
-    project,
-  )
+  const document = documentOf(recordId(section.bidSectionId, key), project)
   const { length } = biddersOf(section, world)
+  const { all, answered } = countDissents(section, world, ABOUT_DOCUMENT)
   const { hasFee, tenderDocChargeType } = feeOf(project)
   return {
     ...document,
@@ -28,46 +25,30 @@ function documentCard(whole: Section, world: World, { docType }: Params) {
     bidSectionIds: section.bidSectionId,
     tenderDocId: document.id,
     fileName: `${section.bidSectionName}${document.fileName}`,
-    sellDoc,
     status: 7,
-    signatureStatus: 2,
-    tenderSignatureStatus: section.bidSectionId === '9012' ? 4 : 5,
-    remark: '清单单价与附件不一致',
-    changeTotal: isEarly ? 1 : 2,
-    purchaseTotal: sellDoc ? length + 2 : 0,
-    downloadNum: length + 4,
-    docGetStartTime: section.noticeStartTime,
-    docGetEndTime: section.noticeEndTime,
+    signatureStatus: section.agencyId ? 2 : 0,
+    tenderSignatureStatus: 5,
+    changeTotal: changesOf(section, world, key).length,
+    purchaseTotal: document.sellDoc ? length : 0,
+    downloadNum: length,
+    ...documentDates(section),
     purchaseProjectTypeName: section.purchaseProjectTypeName,
     payStatus: 3,
     tenderDocChargeType: hasFee ? tenderDocChargeType : 0,
-    showCondition: sellDoc ? 2 : 1,
-    ...objections(section, world),
-  }
-}
-
-const ANSWERED = 3
-
-function objections(section: Section, world: World) {
-  const states = dissentsOf(section, world).map(({ replyStatus }) => replyStatus)
-  return {
-    tenderDocDissentTotal: states.length,
-    tenderDocDissentSignTotal: states.length,
-    acceptDissentCount: states.length,
-    tenderDocDissentAnswerTotal: states.filter((state) => state === ANSWERED).length,
+    showCondition: document.sellDoc ? 2 : 1,
+    tenderDocDissentTotal: all,
+    tenderDocDissentSignTotal: all,
+    acceptDissentCount: all,
+    tenderDocDissentAnswerTotal: answered,
   }
 }
 
 /** What has been asked about the documents of a part, and how much of it has been answered. */
 function questions(whole: Section, world: World, docType: unknown) {
-  const { noticeStartTime, bidEndTime } = Number(docType) === PRE_QUALIFICATION ? inPart(whole, docType) : whole
-  const states = questionsOf(whole, world).map(({ auditStatus }) => auditStatus)
-  return {
-    from: noticeStartTime,
-    until: bidEndTime - 10 * 86_400_000,
-    all: states.length,
-    answered: states.filter((state) => state === ANSWERED).length,
-  }
+  const section = inPart(whole, docType)
+  const { announced: from, asked: until } = datesOf(section)
+  const all = questionsOf(section, world)
+  return { from, until, all, answered: all.filter(({ replyTime }) => replyTime).length }
 }
 
 /** The card of procurement documents, with everything that suppliers ask about them. */
@@ -87,26 +68,36 @@ export default service('/api/purchase-execute', {
       id: recordId(section.bidSectionId, 'tenderPriceControl'),
       fileName: '最高投标限价.pdf',
       status: 3,
-      issueTime: section.noticeEndTime,
+      issueTime: priceControlledAt(section),
     },
   })),
 
   'GET /{p}/enquire/enquireInfoForBidWorkBench': ofSection((section, world, { type }) => {
     const { from, until, all, answered } = questions(section, world, type)
-    return { enquireStartTime: from, enquireEndTime: until, enquireAllCount: all, enquireReplyCount: answered }
+    return {
+      enquireStartTime: from,
+      enquireEndTime: until,
+      enquireAllCount: all.length,
+      enquireReplyCount: answered,
+    }
   }),
-  'GET /tb/enquire/getEnquireBaseInfoForWorkBench': ofSection((section, world, { tenderDocType }) => {
+  'GET /tb/enquire/getEnquireBaseInfoForWorkBench': ofSection((section, world, { tenderDocType }, { account }) => {
     const { until, all, answered } = questions(section, world, tenderDocType)
-    return { clarifyEndTime: until, allEnquireCount: all, replyedEnquireCount: answered, myEnquireCount: 0 }
+    return {
+      clarifyEndTime: until,
+      allEnquireCount: all.length,
+      replyedEnquireCount: answered,
+      myEnquireCount: all.filter(({ inquirerId }) => inquirerId === account.subject?.subjectId).length,
+    }
   }),
   'GET /{p}/dissent/dissentInfoForBidWorkBench': ofSection((section, world) => {
-    const { tenderDocDissentTotal, tenderDocDissentSignTotal, tenderDocDissentAnswerTotal } = objections(section, world)
+    const { all, answered } = countDissents(section, world, ABOUT_DOCUMENT)
     return {
       dissentStartTime: section.noticeStartTime,
-      dissentEndTime: section.bidEndTime - 9 * 86_400_000,
-      makeDissentCount: tenderDocDissentTotal,
-      signDissentCount: tenderDocDissentSignTotal,
-      replyDissentCount: tenderDocDissentAnswerTotal,
+      dissentEndTime: datesOf(section).asked,
+      makeDissentCount: all,
+      signDissentCount: all,
+      replyDissentCount: answered,
       projectStatus: 1,
     }
   }),

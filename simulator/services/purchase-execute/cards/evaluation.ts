@@ -1,15 +1,16 @@
 import { ofEachSection, ofSection, service, type Params } from '../../../service'
 import type { World } from '../../../world'
-import { biddersOf } from '../../../world/bidders'
-import { awardDates, briefly, inPart, type Section } from '../../../world/projects'
-import { stateOf } from '../../../world/steps'
-
-const HOUR = 3_600_000
+import { biddersOf, ownOf } from '../../../world/bidders'
+import { committeeQuestionsOf, reconsiderationOf } from '../../../world/committees'
+import { expertsOf } from '../../../world/experts'
+import { briefly, type Section } from '../../../world/projects'
+import { datesOf, inPart, stateFrom } from '../../../world/timeline'
 
 function evaluation(whole: Section, world: World, { projectStage }: Params) {
   const section = inPart(whole, projectStage)
-  const status = stateOf(section, 'evaluation')
-  const [start, end] = [section.bidOpenTime + 4 * HOUR, awardDates(section).evaluated]
+  const { evaluation: start, evaluated: end } = datesOf(section)
+  const status = stateFrom(section, world, 'evaluation', 'evaluated')
+  const again = reconsiderationOf(section, world)
   return {
     ...briefly(section),
     id: section.bidSectionId,
@@ -19,18 +20,18 @@ function evaluation(whole: Section, world: World, { projectStage }: Params) {
     bidEvaluationStartTime: start,
     bidEvaluationEndTime: status > 2 ? end : null,
     evaluationBidderNum: status > 1 ? biddersOf(section, world).length : 0,
-    judgesNum: 5,
-    clarifyNum: status > 1 ? 2 : 0,
-    reconsiderNum: section.bidSectionId === '9011' ? 1 : 0,
-    reconsiderStartTime: section.bidSectionId === '9011' ? end + 20 * HOUR : null,
-    reconsiderEndTime: section.bidSectionId === '9011' ? end + 26 * HOUR : null,
+    judgesNum: expertsOf(section).length + 1,
+    clarifyNum: committeeQuestionsOf(section, world).length,
+    reconsiderNum: again ? 1 : 0,
+    reconsiderStartTime: again?.startTime ?? null,
+    reconsiderEndTime: again?.endTime ?? null,
     bidEvaluationReportId: status > 2 ? ['document'] : [],
   }
 }
 
 /** Prices that are bid against each other. */
 function competition(section: Section, world: World) {
-  const status = stateOf(section, 'evaluation')
+  const status = stateFrom(section, world, 'opened', 'evaluation')
   return {
     ...briefly(section),
     id: section.bidSectionId,
@@ -56,16 +57,19 @@ export default service('/api/purchase-execute', {
   'GET /{p}/bidEvaluation/bidConsole/getCompeteInfo': ofSection(competition),
 
   'GET /tb/bidEvaluation/getEvaluationInfo': ofSection((section, world, params) => {
-    const { status, bidEvaluationStartTime } = evaluation(section, world, params)
+    const { bidEvaluationStartTime } = evaluation(section, world, params)
+    const asked = committeeQuestionsOf(section, world)
+    const answered = asked.filter(({ replyTime }) => replyTime).length
     return {
       bidEvaluationStartTime,
-      clarifyNum: status === 2 ? 1 : 0,
-      clarifiedNum: status > 1 ? 1 : 0,
-      proposeQuestionTime: status > 1 ? bidEvaluationStartTime + 3 * HOUR : null,
+      clarifyNum: asked.length - answered,
+      clarifiedNum: answered,
+      proposeQuestionTime: asked[0]?.sendTime ?? null,
     }
   }),
-  'GET /tb/bidEvaluation/getCompeteInfo': ofSection((section, world) => {
+  'GET /tb/bidEvaluation/getCompeteInfo': ofSection((section, world, _, { account }) => {
     const { status, competeType, startTime, endTime } = competition(section, world)
-    return { status, competeType, startTime, endTime, quote: biddersOf(section, world)[0]?.price ?? null }
+    const own = status > 1 ? ownOf(biddersOf(section, world), account) : undefined
+    return { status, competeType, startTime, endTime, quote: own?.price ?? null }
   }),
 })

@@ -1,11 +1,12 @@
 import { ofEachSection, ofSection, service } from '../../../service'
-import { earlierChangesOf } from '../../../world/documents'
+import type { World } from '../../../world'
+import { changesOf } from '../../../world/documents'
 import { recordId } from '../../../world/ids'
 import { briefly, type Section } from '../../../world/projects'
 import { settingsOf } from '../../../world/settings'
 
 /** The letter that a section's suppliers got. Publicly announced sections have none. */
-function letterOf(section: Section) {
+function letterOf(section: Section, world: World) {
   const isInvited =
     section.purchaseType === 2 || (section.qualificationExaminationType === 1 && section.projectStage === 3)
   if (!isInvited || section.step === 'plan') return null
@@ -16,7 +17,7 @@ function letterOf(section: Section) {
     bidInviteId: id,
     inviteLetterName: `${section.purchaseProjectName}投标邀请函`,
     status: 3,
-    changeTimes: earlierChangesOf('bidInviteLetter', section).length,
+    changeTimes: changesOf(section, world, 'bidInviteLetter').length,
     inviteIssueTime: section.noticeStartTime,
     inviteReplyEndTime: section.noticeEndTime,
     bidEndTime: section.bidEndTime,
@@ -28,8 +29,8 @@ function letterOf(section: Section) {
 export default service('/api/purchase-execute', {
   'GET /{p}/inviteletter/project/list': ofEachSection(letterOf),
   'GET /{p}/inviteletter/bid/view': ofSection(letterOf),
-  'GET /tb/inviteletter/bid/view': ofSection((section) => {
-    const letter = letterOf(section)
+  'GET /tb/inviteletter/bid/view': ofSection((section, world) => {
+    const letter = letterOf(section, world)
     const { haveDoc, isNeedRegistration } = settingsOf(section)
     return (
       letter && {

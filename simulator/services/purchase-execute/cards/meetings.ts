@@ -2,28 +2,15 @@ import { ofEachSection, ofSection, service } from '../../../service'
 import type { World } from '../../../world'
 import { recordId } from '../../../world/ids'
 import { briefly, type Section } from '../../../world/projects'
+import { isAnnounced, premeetingOf, surveyOf } from '../../../world/visits'
 
-const surveyNotice = (section: Section) => ({
-  ...briefly(section),
-  id: recordId(section.bidSectionId, 'surveyNoticeApply'),
-  surveyNoticeTitle: `${section.bidSectionName}现场踏勘通知`,
-  issueTime: section.noticeStartTime + 30 * 3_600_000,
-  status: 3,
-})
+const surveyNotice = (section: Section, world: World) =>
+  isAnnounced(section, world) ? { ...briefly(section), ...surveyOf(section) } : null
 
-/** The record of the meeting is filed a day after it. */
-function meetingNotice(section: Section, { time }: World) {
-  const publishTime = section.noticeStartTime + 54 * 3_600_000
-  return {
-    ...briefly(section),
-    id: recordId(section.bidSectionId, 'premeetNoticeApply'),
-    meetNoticeName: `${section.bidSectionName}投标预备会通知`,
-    publishTime,
-    noticeStatus: 3,
-    responseStatus: 1,
-    meetRecordFileId: time.now() > publishTime + 6 * 86_400_000 ? 'attachments' : '',
-  }
-}
+const meetingNotice = (section: Section, world: World) =>
+  isAnnounced(section, world)
+    ? { ...briefly(section), ...premeetingOf(section, world), noticeStatus: 3, responseStatus: 1 }
+    : null
 
 /** Site surveys and meetings before the bidding. */
 export default service('/api/purchase-execute', {

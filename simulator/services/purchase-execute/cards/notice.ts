@@ -1,17 +1,18 @@
 import { ofEachSection, ofSection, paged, projectOf, service } from '../../../service'
 import type { World } from '../../../world'
 import { contactOf, subjectOf } from '../../../world/companies'
-import { earlierChangesOf } from '../../../world/documents'
+import { changesOf, docPriceOf, priceControlledAt } from '../../../world/documents'
 import { recordId } from '../../../world/ids'
 import { announcementsOf, noticeOf } from '../../../world/notices'
-import { briefly, inPart, type Section } from '../../../world/projects'
+import { briefly, type Section } from '../../../world/projects'
+import { inPart } from '../../../world/timeline'
 import { registrationsOf, registrationTimes } from '../../../world/registrations'
 import { settingsOf } from '../../../world/settings'
 
 /** A notice as the cards show it. One that is still being written has no version yet. */
 function noticeCard(section: Section, world: World) {
   const id = recordId(section.bidSectionId, 'tenderNotice')
-  const { noticeName, noticeStartTime, noticeDetails } = noticeOf(world.project(id)!, id)
+  const { noticeName, noticeStartTime, noticeDetails } = noticeOf(world.project(id)!, id, world)
   return {
     ...briefly(section),
     id,
@@ -20,10 +21,9 @@ function noticeCard(section: Section, world: World) {
     noticeStartTime,
     noticeEndTime: noticeDetails[0]!.noticeEndTime,
     status: 3,
-    changeTimes: earlierChangesOf('tenderNotice', section).length,
-    signatureStatus: 2,
-    tenderSignatureStatus: section.bidSectionId === '9012' ? 4 : 5,
-    remark: '公告附件缺少法人章',
+    changeTimes: changesOf(section, world, 'tenderNotice').length,
+    signatureStatus: section.agencyId ? 2 : 0,
+    tenderSignatureStatus: 5,
     isNeedRegistration: settingsOf(section).isNeedRegistration,
     industrySort: section.industrySort,
   }
@@ -62,8 +62,8 @@ export default service('/api/purchase-execute', {
     ...briefly(section),
     id: recordId(section.bidSectionId, 'tenderControlPriceDetail'),
     noticeName: `${section.bidSectionName}招标控制价`,
-    changeTimes: 1,
-    startTime: section.noticeEndTime,
+    changeTimes: 0,
+    startTime: priceControlledAt(section),
   })),
 
   'GET /tb/tendernotice/bid/view': ofSection((section, world) => {
@@ -71,7 +71,7 @@ export default service('/api/purchase-execute', {
     const { haveDoc, isNeedRegistration } = settingsOf(section)
     return {
       ...noticeCard(section, world),
-      sellDoc: section.purchaseProjectId === '901',
+      sellDoc: docPriceOf(section) !== null,
       haveDoc: String(haveDoc),
       isNeedRegistration,
       tenderDocGetEndTime: inPart(section, 1).noticeEndTime,
@@ -80,11 +80,12 @@ export default service('/api/purchase-execute', {
   }),
   'GET /tb/bidRegistration/getBidRegistrationBaseInfo': ofSection((section, world, _, { account }) => {
     const { name, phone } = contactOf(account.subject ?? subjectOf(world.subjects, section.bidders[0]!))
-    const own = registrationsOf(section, world)[0]
+    const all = registrationsOf(section, world)
+    const own = all.find(({ bidderId }) => bidderId === account.subject?.subjectId) ?? all[0]
     return {
-      id: recordId(section.bidSectionId, 'registration'),
+      id: own?.id ?? recordId(section.bidSectionId, 'registration'),
       isNeedRegistration: settingsOf(section).isNeedRegistration,
-      qualified: own ? 1 : null,
+      qualified: own?.status === 3 ? 1 : null,
       contactPerson: name,
       contactNumber: phone,
       status: own ? 1 : 0,

@@ -1,13 +1,16 @@
 import { ofEachSection, ofSection, service, type Params } from '../../../service'
 import type { World } from '../../../world'
 import { biddersOf } from '../../../world/bidders'
-import { materialsOf } from '../../../world/materials'
-import { briefly, inPart, type Section } from '../../../world/projects'
-import { stateOf } from '../../../world/steps'
+import { deliveryOf, materialsOf } from '../../../world/materials'
+import { briefly, type Section } from '../../../world/projects'
+import { hasCome, inPart, stateFrom } from '../../../world/timeline'
+
+/** Too few have bid. */
+const FAILED = 4
 
 function opening(whole: Section, world: World, { projectStage }: Params) {
   const section = inPart(whole, projectStage)
-  const status = stateOf(section, 'opening')
+  const status = section.twist === 'failed' ? FAILED : stateFrom(section, world, 'opened', 'evaluation')
   const { length } = biddersOf(section, world)
   return {
     ...briefly(section),
@@ -15,21 +18,21 @@ function opening(whole: Section, world: World, { projectStage }: Params) {
     status,
     bidderNum: length,
     bidOpenBidderNum: status > 1 ? length : 0,
-    dissentNum: status > 2 ? 1 : 0,
-    dissentReplyNum: status > 2 ? 1 : 0,
+    dissentNum: 0,
+    dissentReplyNum: 0,
     bidOpenTableId: status > 2 ? 'document' : '',
   }
 }
 
 /** Online quotations, by material. */
 function quotations(section: Section, world: World) {
-  const bidders = stateOf(section, 'opening') > 1 ? biddersOf(section, world) : []
+  const bidders = hasCome(section, 'opened', world) ? biddersOf(section, world) : []
   return materialsOf(section).map(({ unitPrice, ...material }, row) => {
     const total = (price: number) => unitPrice(price) * material.purchaseQuantity
     return {
       ...material,
       estimatedUnitPrice: unitPrice(section.estimatePrice),
-      deliveryTime: section.bidOpenTime + 30 * 86_400_000,
+      deliveryTime: deliveryOf(section),
       quotedPrice: bidders[0] ? total(bidders[0].price) : null,
       description: row ? '' : '含运输与安装',
       bidderList: bidders.map(({ name, price }) => ({
@@ -49,7 +52,7 @@ export default service('/api/purchase-execute', {
   'GET /{p}/bidOpen/bidConsole/getOpenBidInfo': ofSection(opening),
   'GET /{p}/bidOpen/bidConsole/getOpenBidMaterialInfo': ofSection(quotations),
   'GET /{p}/bidOpen/bidConsole/getOpenBidDocInfo': ofSection((section, world) =>
-    (stateOf(section, 'opening') > 1 ? biddersOf(section, world) : []).map(({ id, name, price }) => ({
+    (hasCome(section, 'opened', world) ? biddersOf(section, world) : []).map(({ id, name, price }) => ({
       bidderId: id,
       bidderName: name,
       quotedPrice: Math.round(price * 1.02),

@@ -5,9 +5,9 @@ import { tenderPlanOf } from '../../../world/tenderPlans'
 import type { World } from '../../../world'
 
 function planOf(section: Section, world: World) {
-  const { projectPlanName, projectDealTime } = tenderPlanOf(world.project(section.bidSectionId)!, world)
+  const { projectPlanName, projectDealTime, totalDays } = tenderPlanOf(world.project(section.bidSectionId)!)
   const id = recordId(section.bidSectionId, 'projectPlan')
-  return { id, projectPlanName, projectDealTime, approveStatus: section.step === 'plan' ? 3 : 1, totalDays: 56.5 }
+  return { id, projectPlanName, projectDealTime, approveStatus: section.step === 'plan' ? 3 : 1, totalDays }
 }
 
 /** The card of the tender plan. A plan covers all sections of its project. */

@@ -2,16 +2,17 @@ import { ofEachSection, ofSection, service } from '../../../service'
 import type { World } from '../../../world'
 import { biddersOf } from '../../../world/bidders'
 import { recordId } from '../../../world/ids'
-import { awardDates, briefly, inPart, type Section } from '../../../world/projects'
-import { reached } from '../../../world/steps'
+import { briefly, type Section } from '../../../world/projects'
+import { datesOf, hasCome, inPart } from '../../../world/timeline'
 
 /** How the examination of the suppliers ended: the report, and the notice that goes to those who passed. */
 function result(kind: 'Report' | 'Notice') {
   const key = `prequalification${kind}`
   return (section: Section, world: World) => {
-    if (section.qualificationExaminationType !== 1 || !reached(section, 'qualification')) return null
-    const bidders = biddersOf(section, world)
-    const { evaluated } = awardDates(inPart(section, 1))
+    const early = inPart(section, 1)
+    if (section.qualificationExaminationType !== 1 || !hasCome(early, 'candidates', world)) return null
+    const bidders = biddersOf(early, world)
+    const { evaluated, opened, candidates } = datesOf(early)
     const id = recordId(section.bidSectionId, key)
     return {
       ...briefly(section),
@@ -23,8 +24,8 @@ function result(kind: 'Report' | 'Notice') {
       qualifiedTotal: bidders.length,
       bidderNames: bidders.map(({ name }) => name).join('、'),
       reviewTime: evaluated,
-      preEndTime: inPart(section, 1).bidEndTime,
-      issueTime: evaluated + 2 * 86_400_000,
+      preEndTime: opened,
+      issueTime: candidates,
     }
   }
 }

@@ -1,15 +1,16 @@
 import { ofEachSection, ofSection, paged, projectOf, service } from '../../../service'
 import type { World } from '../../../world'
-import { biddersOf } from '../../../world/bidders'
-import { bondPayments, confirmedAt, rejections, submissions } from '../../../world/bids'
+import { biddersOf, ownOf } from '../../../world/bidders'
+import { bondOf, bondPayments, rejections, submissions } from '../../../world/bids'
 import { recordId } from '../../../world/ids'
-import { briefly, inPart, type Section } from '../../../world/projects'
+import { briefly, type Section } from '../../../world/projects'
 import { settingsOf } from '../../../world/settings'
 import { progress } from '../../../world/steps'
+import { inPart } from '../../../world/timeline'
 
-/** The first section of a project asks for a fixed amount, the others for a share of the price. */
 function bonds(section: Section, world: World) {
-  const [type, amount] = section.bidSectionId.endsWith('1') ? [1, 80_000_000] : [2, 2]
+  const { type, amount: most, percent } = bondOf(section)
+  const amount = type === 2 ? percent : most
   return {
     ...briefly(section),
     id: section.bidSectionId,
@@ -68,14 +69,13 @@ export default service('/api/purchase-execute', {
     }
   }),
 
-  'GET /tb/biddoc/getBaseInfoForWorkBench': ofSection((section, world) => ({
+  'GET /tb/biddoc/getBaseInfoForWorkBench': ofSection((section, world, _, { account }) => ({
     id: recordId(section.bidSectionId, 'bidFile'),
     online: 1,
     noticeName: section.bidSectionName,
     purchaseProjectTypeName: section.purchaseProjectTypeName,
     technicalBidId: 'document',
-    status: 1,
-    confirmSignatureTime: confirmedAt(section, world),
+    ...ownOf(submissions(section, world), account),
   })),
   'GET /tb/bidbond/getBidBondPaymentWay': () => [
     { code: 103, name: '现金转账' },
@@ -83,8 +83,8 @@ export default service('/api/purchase-execute', {
     { code: 105, name: '纸质保函' },
     { code: 106, name: '现金（银行自动对账）' },
   ],
-  'GET /tb/bidbond/getBidBondInfoForWorkBench': ofSection((section, world) => {
-    const [own] = bondPayments(section, world)
+  'GET /tb/bidbond/getBidBondInfoForWorkBench': ofSection((section, world, _, { account }) => {
+    const own = ownOf(bondPayments(section, world), account)
     const { bidBondType, bidBondAmount, bidBondEndTime } = bonds(section, world)
     return {
       id: own?.id ?? section.bidSectionId,

@@ -1,0 +1,176 @@
+// @vitest-environment node
+import { expect, test } from 'vitest'
+import { findAddresses } from './addresses'
+import { Refusal } from './refusal'
+import { Paged, type Call } from './service'
+import { createWorld } from './world'
+import { accountsOf } from './world/accounts'
+import { timeText, workday } from './world/calendar'
+import { platforms } from './world/companies'
+import { MATTERS } from './world/matters'
+import type { Section } from './world/projects'
+import { datesOf, hasCome, inPart } from './world/timeline'
+
+const world = createWorld(Date.now)
+const announced = world.sections.filter((section) => hasCome(section, 'announced', world))
+
+/** What tells of one section: the cards of its workbenches, and the records behind them. */
+const OF_SECTIONS = /^\/api\/(purchase-(execute|cost)|saas-(meeting|message|pingbiao|contract-management-system))\//
+const OTHERS = /save|update|init|rePurchase|systemTime|messageRemind|approve\/|contractTemplate|Page$|ForManager/i
+const addresses = (await findAddresses()).filter(({ route }) => OF_SECTIONS.test(route) && !OTHERS.test(route))
+
+const callOf = (personId: string): Call => {
+  const [account] = accountsOf(
+    world,
+    world.people.find(({ id }) => id === personId)!,
+  )
+  return { world, account: account!, token: '', platform: platforms[0], path: {}, origin: '', remark: () => {} }
+}
+const [purchaser, supplier, supervisor] = [callOf('201'), callOf('203'), callOf('204')]
+
+type Reply = [route: string, data: unknown]
+
+/** All replies about a section, each to the person whose workbench asks for it. */
+async function repliesAbout({ bidSectionId, purchaseProjectId }: Section): Promise<Reply[]> {
+  const replies: Reply[] = []
+  const ask = async ({ route, answer }: (typeof addresses)[number], id: string) => {
+    const call = route.includes('/tb/') ? supplier : route.includes('/jd/') ? supervisor : purchaser
+    const asked = {
+      purchaseProjectId,
+      bidSectionIds: [bidSectionId],
+      bidSectionId,
+      type: 1,
+      returnType: 1,
+      id,
+      dissentId: id,
+    }
+    try {
+      const data = await answer({ ...asked, tenderDocId: id, tenderNoticeId: id, bidInviteId: id, mainId: id }, call)
+      const told = data instanceof Paged ? data.page({ pageSize: 100 }).list : data
+      if (told && typeof told === 'object') replies.push([route, told])
+      return Boolean(told)
+    } catch (error) {
+      if (error instanceof Refusal) return false
+      throw new Error(`${route} with ${id}`, { cause: error })
+    }
+  }
+  const silent = []
+  for (const address of addresses) if (!(await ask(address, bidSectionId))) silent.push(address)
+  /** Some know a record only by its own id, which a card has told. */
+  const ids = new Set(JSON.stringify(replies).match(new RegExp(`(?<=")${bidSectionId}-[\\w-]+(?=")`, 'g')))
+  for (const address of silent) for (const id of ids) if (await ask(address, id)) break
+  return replies
+}
+
+/** Every value in a reply, with its key and the section that it is about. */
+function* valuesIn(data: unknown, about?: string): Generator<[key: string, value: unknown, about?: string]> {
+  if (!data || typeof data !== 'object') return
+  const own = (data as { bidSectionId?: string }).bidSectionId ?? about
+  for (const [key, value] of Object.entries(data)) {
+    yield [key, value, own]
+    yield* valuesIn(value, own)
+  }
+}
+
+/** What a card counts or names, and where a record or another person's card tells the same. */
+const SAME: [card: string, key: string, ...others: [route: string, key: string][]][] = [
+  ['tendernotice/bid/view', 'noticeName', ['tendernotice/project/view', 'noticeName']],
+  [
+    'getRegistrationReviewByBidSectionId',
+    'registeredNumber',
+    ['viewRegistrationReviewDetailByBidSectionId', 'registrationBidders'],
+    ['jd/tenderProgress/bidConsole/getTenderProgress', 'signUpNum'],
+  ],
+  [
+    'enquireInfoForBidWorkBench',
+    'enquireAllCount',
+    ['enquire/getEnquireList', ''],
+    ['tb/enquire/getEnquireBaseInfoForWorkBench', 'allEnquireCount'],
+    ['jd/tenderProgress/bidConsole/getTenderProgress', 'enquireNum'],
+  ],
+  ['queryTenderDocInfoByBidSectionId', 'changeTotal', ['queryProjectTenderDocChangeList', '']],
+  [
+    'bidBondInfoForBidWorkBench',
+    'paymentCount',
+    ['bidBond/getBidBondList', ''],
+    ['jd/tenderProgress/bidConsole/getTenderProgress', 'bidBondPayNum'],
+  ],
+  [
+    '{p}/biddoc/getBidDocBaseInfoForBidWorkBench',
+    'bidDocUploadCount',
+    ['{p}/biddoc/bidDocBaseInfo', 'countBidDoc'],
+    ['jd/tenderProgress/bidConsole/getTenderProgress', 'submitNum'],
+  ],
+  ['bidConsole/getEvaluationInfo', 'clarifyNum', ['getProblemRecordsAllTbr', '']],
+  [
+    'candidateannounce/bid/view',
+    'candidateNumber',
+    ['candidateannounce/project/view', 'candidates'],
+    ['tb/candidateannounce/view', 'candidates'],
+    ['jd/tenderProgress/bidConsole/getTenderProgress', 'winBidCandidateNum'],
+  ],
+  [
+    'confirmwinbidder/bid/list',
+    'dealNumber',
+    ['tb/winBidResultAnnounce/getAnnounceInfo', 'bidInfoListVOList'],
+    ['jd/tenderProgress/bidConsole/getTenderProgress', 'winBidderNum'],
+  ],
+  ['contract/bid/view', 'recordsNumber', ['contract/view', 'winContractBidders']],
+  ['projectPlan/getByBidSectionId', 'projectDealTime', ['projectPlan/getById', 'projectDealTime']],
+]
+
+/** What a reply tells under a key; of a list, its length. */
+function told(replies: Reply[], route: string, key: string): unknown {
+  const reply = replies.find(([each]) => each.replace(/:p\{[^}]*\}/, '{p}').endsWith(route))
+  const value = key
+    ? [...valuesIn(reply?.[1])].find(([name, found]) => name === key && found !== null)?.[1]
+    : reply?.[1]
+  return Array.isArray(value) ? value.length : value
+}
+
+/** What goes on once the purchase is over. */
+const BEYOND = /^(delivery|deliveryTime|endTime|contractEndTime|receiveTime)$/
+const A_MOMENT = 1_000_000_000_000
+
+test('no record tells a date outside the timeline of its section, nor anything else than its card', async () => {
+  const faults: string[] = []
+  const compared = new Set<string>()
+  for (const section of announced) {
+    const replies = await repliesAbout(section)
+    for (const [route, data] of replies) {
+      for (const [key, value, about] of valuesIn(data)) {
+        if (Number.isNaN(value)) faults.push(`${section.bidSectionId} ${route} ${key} is no number`)
+        if (typeof value !== 'number' || !(value > A_MOMENT)) continue
+        const related = about ? [world.section(about)!] : world.project(section.bidSectionId)!.sections
+        const isLate = value > Math.max(...related.map((one) => datesOf(one).archived)) && !BEYOND.test(key)
+        const isAtWork = value === workday(value, 0, timeText(value).slice(11))
+        if (value < workday(section.createTime, -5, '08:00') || isLate || !isAtWork)
+          faults.push(`${section.bidSectionId} ${route} ${key} ${timeText(value)}`)
+      }
+    }
+    for (const [card, key, ...others] of SAME) {
+      const shown = told(replies, card, key)
+      for (const [route, name] of others) {
+        const opened = told(replies, route, name)
+        if (shown === undefined || opened === undefined) continue
+        compared.add(`${card} ${route}`)
+        if (opened !== shown) faults.push(`${section.bidSectionId} ${card} ${key} ${shown}, ${route} ${opened}`)
+      }
+    }
+  }
+  expect(faults.slice(0, 40)).toEqual([])
+  expect(compared.size).toBe(SAME.reduce((sum, [, , ...others]) => sum + others.length, 0))
+})
+
+test('waits for a decision right before the moment that needs it, and for no other', () => {
+  for (const task of world.workflow.tasks) {
+    const [key, , , before, isOutside] = MATTERS.find(([each]) => task.busType === `${each}-approve`)!
+    const section = inPart(world.section(task.businessId)!, key.startsWith('pre') ? 1 : 3)
+    const isOpen = task.turn < task.steps.length
+    const [dates, now] = [datesOf(section), world.time.now()]
+    if (!isOutside || isOpen) expect([task.title, dates[before] <= now]).toEqual([task.title, !isOpen])
+    if (!isOpen) continue
+    const past = Object.values(dates).filter((time) => time <= now)
+    expect([task.title, task.createTime > Math.max(0, ...past)]).toEqual([task.title, true])
+  }
+})

@@ -1,0 +1,56 @@
+import type { World } from '.'
+import { biddersOf } from './bidders'
+import { workday } from './calendar'
+import { recordId } from './ids'
+import { briefly, type Section } from './projects'
+import { datesOf, hasCome } from './timeline'
+import { TRADES } from './trades'
+
+/** What the committee asked the first bidders of a section, on its second day. Prices alone raise no questions. */
+export function committeeQuestionsOf(section: Section, world: World) {
+  const [question, answer] = TRADES[section.tradeModeId]!.ofCommittee
+  if (section.purchaseMode === 10 || section.bidders.length < 2) return []
+  return biddersOf(section, world)
+    .slice(0, 2)
+    .map(({ id, name }, index) => {
+      const sendTime = workday(datesOf(section).evaluated, 0, index ? '09:40' : '09:15')
+      const replyTime = workday(sendTime, 0, index ? '10:55' : '10:30')
+      const isReplied = replyTime <= world.time.now()
+      return {
+        messageId: recordId(section.bidSectionId, 'evaluationQuestion', index + 1),
+        messageContent: index ? '请确认投标有效期自开标之日起不少于 90 天。' : question,
+        creator: '评标委员会',
+        tbrId: id,
+        tbrName: name,
+        sendTime,
+        problemBeReplied: isReplied,
+        endTimeStamp: workday(sendTime, 0, '11:30'),
+        replyTime: isReplied ? replyTime : null,
+        respondContent: isReplied ? (index ? '确认，投标有效期为 90 天。' : answer) : '',
+        fileId: isReplied ? 'attachments' : '',
+        replyFileIdWithSign: isReplied ? 'document' : '',
+      }
+    })
+    .filter(({ sendTime }) => sendTime <= world.time.now())
+}
+
+/** One section was looked at once more, after an objection to its candidates. */
+export function reconsiderationOf(section: Section, world: World) {
+  if (section.bidSectionId !== '9011' || !hasCome(section, 'candidatesEnd', world)) return undefined
+  const startTime = workday(datesOf(section).candidates, 2, '09:00')
+  return {
+    ...briefly(section),
+    id: recordId(section.bidSectionId, 'reconsiderApply'),
+    reconsiderName: `${section.bidSectionName}复议申请`,
+    reconsiderNum: 1,
+    reconsiderReason: '有供应商对第一中标候选人的业绩提出异议，申请由原评标委员会复核。',
+    fileId: 'document',
+    isRebuildCommittee: false,
+    status: 3,
+    startTime,
+    endTime: workday(startTime, 0, '11:30'),
+  }
+}
+
+/** Where offers may be improved, it is done on the second morning of the evaluation. */
+export const quoteAgainBefore = (section: Section) => workday(datesOf(section).evaluated, 0, '11:00')

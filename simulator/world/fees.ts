@@ -1,0 +1,23 @@
+/** What a section costs its suppliers and its purchaser, in cents. */
+export const PLATFORM_FEE = 80_000
+export const FEE_OF_EXPERT = 240_000
+
+/** The agency's fee falls with the price: up to each limit in 万元, this share of a hundred. */
+const RATES = [
+  [100, 1],
+  [500, 0.7],
+  [1000, 0.55],
+  [5000, 0.35],
+  [10_000, 0.2],
+  [Infinity, 0.05],
+] as const
+const WAN = 1_000_000
+
+/** What the winner of a tender pays the agency. */
+export function agencyFeeOf(price: number): number {
+  const parts = RATES.map(([limit, rate], index) => {
+    const from = RATES[index - 1]?.[0] ?? 0
+    return (Math.max(0, Math.min(price / WAN, limit) - from) * rate) / 100
+  })
+  return Math.round(parts.reduce((sum, part) => sum + part, 0) * WAN * 0.01) * 100
+}

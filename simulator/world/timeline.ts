@@ -1,0 +1,129 @@
+import { workday, type Calendar } from './calendar'
+import type { Step } from './steps'
+
+/**
+ * The one timeline of a bid section. Everything that is told of a section takes its dates from here, so that card,
+ * record, notice, message and todo agree.
+ *
+ * Each moment has the working days that lie between the announcement and it, the time of that day, and the step on
+ * which a section waits for it. The day before a moment is free, so that a section can stand right before it.
+ */
+type Moments<Name extends string> = Record<Name, [days: number, clock: string, step: Step]>
+
+/** A tender has twenty days at least; questions end ten days before the deadline, changes fifteen. */
+const TENDER = {
+  created: [-14, '09:40', 'plan'],
+  planned: [-10, '15:20', 'plan'],
+  announced: [0, '10:00', 'plan'],
+  visitsAnnounced: [2, '15:00', 'notice'],
+  visited: [4, '09:00', 'notice'],
+  changed: [6, '16:20', 'notice'],
+  registered: [8, '17:00', 'notice'],
+  asked: [10, '17:00', 'document'],
+  opened: [18, '09:30', 'tender'],
+} satisfies Moments<string>
+
+/** Every other way of purchase, and the examination before a tender. */
+const SHORT: Moments<keyof typeof TENDER> = {
+  created: [-9, '09:40', 'plan'],
+  planned: [-6, '15:20', 'plan'],
+  announced: [0, '10:00', 'plan'],
+  visitsAnnounced: [1, '15:00', 'notice'],
+  visited: [2, '09:00', 'notice'],
+  changed: [3, '16:20', 'notice'],
+  registered: [4, '17:00', 'notice'],
+  asked: [5, '17:00', 'document'],
+  opened: [8, '09:30', 'tender'],
+}
+
+const AFTER_OPENING = {
+  evaluation: [0, '13:30', 'opening'],
+  evaluated: [1, '16:30', 'evaluation'],
+  candidates: [4, '09:30', 'evaluation'],
+  candidatesEnd: [7, '17:30', 'award'],
+  confirmed: [10, '10:30', 'award'],
+  result: [12, '09:30', 'award'],
+  resultEnd: [15, '17:30', 'award'],
+  notified: [18, '14:30', 'award'],
+  contracted: [24, '15:30', 'after'],
+  bondsReturned: [27, '11:00', 'after'],
+  archived: [31, '13:30', 'after'],
+} satisfies Moments<string>
+
+export type Moment = keyof typeof TENDER | keyof typeof AFTER_OPENING
+
+const whole = (before: Moments<keyof typeof TENDER>): Moments<Moment> => ({
+  ...before,
+  ...(Object.fromEntries(
+    Object.entries(AFTER_OPENING).map(([name, [days, ...more]]) => [name, [before.opened[0] + days, ...more]]),
+  ) as Moments<keyof typeof AFTER_OPENING>),
+})
+const PACES = { tender: whole(TENDER), short: whole(SHORT) }
+
+export interface Purchase {
+  purchaseMode: number
+  purchaseType: number
+  qualificationExaminationType: number
+  projectStage: number
+}
+
+const momentsOf = ({ purchaseMode, projectStage }: Purchase) =>
+  PACES[purchaseMode <= 2 && projectStage === 3 ? 'tender' : 'short']
+
+/** When a section comes, or came, to each of its moments. */
+export function datesOf(purchase: Purchase & { noticeStartTime: number }): Record<Moment, number> {
+  const { noticeStartTime: announced } = purchase
+  const moments = Object.entries(momentsOf(purchase)).map(([name, [days, clock]]) => [
+    name,
+    workday(announced, days, clock),
+  ])
+  return { ...Object.fromEntries(moments), announced }
+}
+
+/** The times that follow from an announcement, under the names that the records of a section have for them. */
+export function announcedAt(purchase: Purchase, noticeStartTime: number) {
+  const { registered, opened } = datesOf({ ...purchase, noticeStartTime })
+  return { noticeStartTime, noticeEndTime: registered, bidEndTime: opened, bidOpenTime: opened }
+}
+
+/** A section as it stood in one part of its purchase: suppliers were examined some weeks before they could bid. */
+export function inPart<Section extends Purchase & { noticeStartTime: number; step: Step }>(
+  section: Section,
+  stage: unknown,
+): Section {
+  if (section.qualificationExaminationType !== 1 || section.projectStage !== 3 || !['1', '2'].includes(String(stage)))
+    return section
+  const early = { ...section, projectStage: 1, step: 'qualification' as const }
+  return { ...early, ...announcedAt(early, workday(section.noticeStartTime, -15, '10:00')) }
+}
+
+/** The announcement of a section for which a moment comes in some working days, or came some ago. */
+export const announcedFor = (purchase: Purchase, moment: Moment, days: number, time: Calendar): number =>
+  time.workday(days - momentsOf(purchase)[moment][0], '10:00')
+
+/** The step on which a section waits for a moment. */
+export function stepBefore(purchase: Purchase, moment: Moment): Step {
+  const step: Step = momentsOf(purchase)[moment][2]
+  const isInvited =
+    purchase.purchaseType === 2 || (purchase.qualificationExaminationType === 1 && purchase.projectStage === 3)
+  if (step === 'notice' && isInvited) return 'invitation'
+  return step === 'award' && purchase.purchaseMode === 22 ? 'collection' : step
+}
+
+/** Whether a section has come to a moment by now. Where too few bid, nothing comes after the opening. */
+export function hasCome(
+  section: Purchase & { noticeStartTime: number; twist?: string },
+  moment: Moment,
+  { time }: { time: Calendar },
+): boolean {
+  const dates = datesOf(section)
+  return dates[moment] <= time.now() && (section.twist !== 'failed' || dates[moment] <= dates.opened)
+}
+
+/** 1 before something begins, 2 while it lasts, 3 once it is over. */
+export const stateFrom = (
+  section: Parameters<typeof hasCome>[0],
+  world: { time: Calendar },
+  begins: Moment,
+  ends: Moment,
+) => (hasCome(section, ends, world) ? 3 : hasCome(section, begins, world) ? 2 : 1)

@@ -1,0 +1,40 @@
+import type { World } from '.'
+import { workday } from './calendar'
+import { contactOf, subjectOf } from './companies'
+import { recordId } from './ids'
+import type { Section } from './projects'
+import { datesOf, hasCome } from './timeline'
+
+/** The survey of the site to which suppliers are invited. */
+export function surveyOf(section: Section) {
+  const { visitsAnnounced: issueTime, visited: surveyStartTime } = datesOf(section)
+  return {
+    id: recordId(section.bidSectionId, 'surveyNoticeApply'),
+    surveyNoticeTitle: `${section.bidSectionName}现场踏勘通知`,
+    issueTime,
+    surveyStartTime,
+    surveyEndTime: workday(surveyStartTime, 0, '11:00'),
+    surveyType: 1,
+    status: 3,
+  }
+}
+
+/** The meeting before the bidding, on the afternoon of the same day. Its record is filed at once. */
+export function premeetingOf(section: Section, { subjects, time }: World) {
+  const { visitsAnnounced, visited } = datesOf(section)
+  const { name, phone } = contactOf(subjectOf(subjects, section.agencyId || section.tendererId))
+  const meetEndTime = workday(visited, 0, '16:00')
+  return {
+    id: recordId(section.bidSectionId, 'premeetNoticeApply'),
+    meetNoticeName: `${section.bidSectionName}投标预备会通知`,
+    publishTime: visitsAnnounced,
+    contactName: name,
+    contactPhonenumber: phone,
+    meetStartTime: workday(visited, 0, '14:00'),
+    meetEndTime,
+    meetRecordFileId: time.now() > meetEndTime ? 'attachments' : '',
+  }
+}
+
+/** Site and meeting are announced some days after the section itself. */
+export const isAnnounced = (section: Section, world: World) => hasCome(section, 'visitsAnnounced', world)
