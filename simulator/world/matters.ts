@@ -85,6 +85,7 @@ export const MATTERS: [key: string, name: string, sectionId: string, before: Mom
 
 /** What waits for a decision: who has it, for which company, about which section, and for how many working days. */
 export const WAITING: [personIds: string, companyId: string, sectionId: string, key: string, days: number][] = [
+  ['201', '501', '9013', 'tenderNotice', 1],
   ['201', '501', '9031', 'confirmWinBidder', 1],
   ['201', '501', '9171', 'winBidCandidate', 1],
   ['201', '501', '9181', 'winBidResultNotice', 1],
@@ -94,7 +95,6 @@ export const WAITING: [personIds: string, companyId: string, sectionId: string, 
   ['201', '501', '9161', 'projectApproval', 3],
   ['201', '501', '9111', 'tenderNotice', 3],
   ['201', '501', '9012', 'setBidEvaluationCommittee', 3],
-  ['201', '501', '9013', 'tenderNotice', 2],
   ['201', '501', '9013', 'tenderDoc', 2],
 
   ['201', '501', '9212', 'tenderNotice', 1],

@@ -50,6 +50,8 @@ export interface Task {
 }
 
 const OPINIONS = ['资料齐全，同意上报。', '同意。', '同意，按计划办理。']
+/** When people hand things in, the latest hour first. */
+const HOURS = [16, 15, 14, 11, 10]
 /** From this estimate on, in cents, the management decides too. */
 const LARGE = 1_000_000_000
 
@@ -60,8 +62,8 @@ export function workflow(time: Calendar, staff: Employee[], sections: Section[])
     const [, name, , before, firstClass = ''] = MATTERS.find(([each]) => each === key)!
     const whole = sections.find(({ bidSectionId }) => bidSectionId === sectionId)!
     const section = key.startsWith('pre') ? inPart(whole, 1) : whole
-    const index = ++lastId - 60_000
-    const clock = `${11 + (index % 6)}:${12 + ((index * 17) % 45)}`
+    const index = lastId++ - 60_000
+    const clock = `${HOURS[index % HOURS.length]}:${12 + ((index * 17) % 45)}`
     const createTime = days === undefined ? workday(datesOf(section)[before], -3, clock) : time.workday(-days, clock)
 
     const colleagues = staff.filter(({ corpId }) => corpId === companyId)
@@ -91,7 +93,7 @@ export function workflow(time: Calendar, staff: Employee[], sections: Section[])
       refused: false,
       /** One step a day, the first one within an hour of the application. */
       decisions: steps.slice(0, turn).map((step, place) => ({
-        endAt: place ? workday(createTime, place - 1, `1${6 + place}:05`) : createTime,
+        endAt: place ? workday(createTime, place - 1, '17:05') : createTime,
         sourceType: 0,
         taskStatus: 2,
         taskName: step.name,

@@ -10,8 +10,12 @@ const section: Answer = ({ bidSectionId }, call) => {
 }
 
 const bonds = (bidSectionId: string, call: Call) => bondPayments(sectionOf(bidSectionId, call), call.world)
-const returns = ({ world }: Call, isAsked = (_: Section) => true) =>
-  paged(world.sections.filter(isAsked).flatMap((section) => returnsOf(section, world)))
+const returns = ({ world }: Call, asked: Partial<Section> = {}) =>
+  paged(
+    world.sections
+      .filter((section) => Object.entries(asked).every(([key, id]) => section[key as keyof Section] === id))
+      .flatMap((section) => returnsOf(section, world)),
+  )
 
 /** What becomes of the bonds after the award. */
 export default service('/api/purchase-execute', {
@@ -26,10 +30,9 @@ export default service('/api/purchase-execute', {
       receiveAccountBankName: bond.accountOpenBank,
       receiveAccount: bond.accoountNum,
     })),
-  'POST /{p}/bidbondreturn/getReturnListForBid': ({ bidSectionId }, call) =>
-    returns(call, (section) => section.bidSectionId === bidSectionId),
+  'POST /{p}/bidbondreturn/getReturnListForBid': ({ bidSectionId }, call) => returns(call, { bidSectionId }),
   'POST /{p}/bidbondreturn/getReturnListForProject': ({ purchaseProjectId }, call) =>
-    returns(call, (section) => section.purchaseProjectId === purchaseProjectId),
+    returns(call, { purchaseProjectId }),
   'POST /{p}/bidbondreturn/getAllReturnListForManager': (_, call) => returns(call),
 
   'GET /{p}/bidBondConfiscate/getBidBaseInfo': section,
