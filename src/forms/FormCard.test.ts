@@ -29,7 +29,9 @@ const some = (...declared: PresetField[]) => getCompleteList('CG-1001', declared
 /** Label and value of each row, as a person reads them. */
 const read = (card: VueWrapper<any>) =>
   Object.fromEntries(
-    card.findAll('.qk-row').map((row) => [row.find('.qk-row-title').text(), row.find('.qk-row-value').text()]),
+    card
+      .findAll('.qk-row')
+      .map((row) => [row.find('.qk-row-title').text().replace('*', ''), row.find('.qk-row-value').text()]),
   )
 
 function show(props: FormProps, slots = {}) {
@@ -156,7 +158,7 @@ test('typing in a field touches no other one, and comes out as the platform stor
 test('what is chosen counts for the rules as the choices have it, and goes out as text', async () => {
   const card = await edit({ fields: formOf('CG-006'), record: { haveDoc: 0 } })
   expect(read(card)).not.toHaveProperty('招标文件获取')
-  const has = card.findAll('.qk-row').find((row) => row.text().startsWith('是否有招标文件'))!
+  const has = card.findAll('.qk-row').find((row) => row.text().includes('是否有招标文件'))!
   await has.findAll('input')[1]!.trigger('change')
   expect(read(card)).toHaveProperty('招标文件获取')
   expect(card.vm.values()).toMatchObject({ haveDoc: '1' })

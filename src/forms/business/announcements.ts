@@ -7,12 +7,12 @@ import type { BusinessForm } from '../table'
 import { BOND_AMOUNT, BOND_CHARGE_TYPES, PHONE, YES_NO } from './common'
 
 const byPre = preset([
-  ['registrationStartTime', '报名开始时间', 'datePicker', 'r', { requiredMessage: '请选择报名开始时间' }],
-  ['registrationEndTime', '报名截止时间', 'datePicker', 'r', { requiredMessage: '请选择报名截止时间' }],
-  ['bidSaleStartTime', '售标开始时间', 'datePicker', 'r', { requiredMessage: '请选择售标开始时间' }],
-  ['bidSaleEndTime', '售标截止时间', 'datePicker', 'r', { requiredMessage: '请选择售标截止时间' }],
-  ['clarifyEndTime', '澄清截止时间', 'datePicker', 'r', { requiredMessage: '请选择澄清截止时间' }],
-  ['bidEndTime', '截标/开标时间', 'datePicker', 'r', { requiredMessage: '请选择截标/开标时间' }],
+  ['registrationStartTime', '报名开始时间', 'datePicker', 'r'],
+  ['registrationEndTime', '报名截止时间', 'datePicker', 'r'],
+  ['bidSaleStartTime', '售标开始时间', 'datePicker', 'r'],
+  ['bidSaleEndTime', '售标截止时间', 'datePicker', 'r'],
+  ['clarifyEndTime', '澄清截止时间', 'datePicker', 'r'],
+  ['bidEndTime', '截标/开标时间', 'datePicker', 'r'],
   ['refreshBtn', '标段同步时间', 'button', '', { defaultValue: '同步其他标段' }],
   ['tradeAddress', '交易地点', 'input-string', 'd'],
   ['qualificationRequirement', '资格条件', 'textarea'],
@@ -61,7 +61,7 @@ export const announcementForms: Record<string, BusinessForm> = {
       ['noticeName', '公告名称', 'input-string', 'r'],
       ['pushMediaStatus', '是否发布至媒体', 'radio', 'r', { options: YES_NO }],
       ['noticeMedia', '公告发布媒体', 'select-multiple', 'r'],
-      ['noticeStartTime', '公告发布时间', 'datePicker', 'r', { requiredMessage: '请选择公告发布时间' }],
+      ['noticeStartTime', '公告发布时间', 'datePicker', 'r'],
       ['showType', '公告发布形式', 'radio', 'r', { options: RELEASE_FORM_DEFAULT_OPTIONS }],
       ['remarks', '公告信息', 'textarea', 'r'],
       ['remarksFileId', '公告附件', 'file'],
@@ -118,8 +118,8 @@ export const announcementForms: Record<string, BusinessForm> = {
     codeList: ['CG-0075'],
     description: '公告-标段信息-竞价',
     preset: preset([
-      ['registrationStartTime', '报名开始时间', 'datePicker', 'r', { requiredMessage: '请选择报名开始时间' }],
-      ['registrationEndTime', '报名截止时间', 'datePicker', 'r', { requiredMessage: '请选择报名截止时间' }],
+      ['registrationStartTime', '报名开始时间', 'datePicker', 'r'],
+      ['registrationEndTime', '报名截止时间', 'datePicker', 'r'],
       ['bidEndTime', '竞价开始时间', 'datePicker', 'r'],
       ['competeForm', '竞价形式', 'input-string', 'rd', { filterName: 'competeFormFilter' }],
       ['competeMode', '竞价方式', 'input-string', 'rd', { filterName: 'competeModeFilter' }],

@@ -9,7 +9,7 @@ import { BOND_AMOUNT, BOND_CHARGE_TYPES } from './common'
 
 const letter = preset([
   ['inviteLetterName', '邀请函名称', 'input-string', 'r'],
-  ['inviteIssueTime', '发送时间', 'datePicker', 'r', { requiredMessage: '请选择发送时间' }],
+  ['inviteIssueTime', '发送时间', 'datePicker', 'r'],
   ['releaseForm', '邀请函发布形式', 'radio', 'r', { options: RELEASE_FORM_DEFAULT_OPTIONS }],
   ['remarks', '邀请函信息', 'textarea', 'r'],
   ['attachmentGroupId', '邀请函附件', 'file'],
@@ -19,16 +19,16 @@ const TEXT_YES_NO = codes(['1', '是'], ['0', '否'])
 const BOND_FIELDS = ['allowUnionEnterprise', 'needBidbond', 'bidBondAmount', 'bidBondChargeType']
 
 const SENDING: FieldRow[] = [
-  ['inviteIssueTime', '发送时间', 'datePicker', 'r', { requiredMessage: '请选择发送时间' }],
-  ['replyEndTime', '答复截止时间', 'datePicker', 'r', { requiredMessage: '请选择答复截止时间' }],
+  ['inviteIssueTime', '发送时间', 'datePicker', 'r'],
+  ['replyEndTime', '答复截止时间', 'datePicker', 'r'],
 ]
 
 const section = preset([
   ...SENDING,
-  ['tenderDocGetStartTime', '文件获取开始时间', 'datePicker', 'r', { requiredMessage: '请选择文件获取开始时间' }],
-  ['tenderDocGetEndTime', '文件获取截止时间', 'datePicker', 'r', { requiredMessage: '请选择文件获取截止时间' }],
-  ['clarifyEndTime', '澄清截止时间', 'datePicker', 'r', { requiredMessage: '请选择澄清截止时间' }],
-  ['bidEndTime', '截标/开标时间', 'datePicker', 'r', { requiredMessage: '请选择截标/开标时间' }],
+  ['tenderDocGetStartTime', '文件获取开始时间', 'datePicker', 'r'],
+  ['tenderDocGetEndTime', '文件获取截止时间', 'datePicker', 'r'],
+  ['clarifyEndTime', '澄清截止时间', 'datePicker', 'r'],
+  ['bidEndTime', '截标/开标时间', 'datePicker', 'r'],
   ['tradeAddress', '交易地点', 'input-string', 'd'],
   ['qualificationRequirement', '资格条件', 'textarea', 'r'],
   ['biddingScope', '标段/包内容', 'textarea', 'r'],
