@@ -65,7 +65,14 @@ export default service('/api/file', {
   'GET /content/{pathId}/{fileName} open'(_, { world, path }) {
     const file = world.files.get(path.pathId ?? '')?.find(({ fileName }) => fileName === path.fileName)
     if (!file) return new Response('', { status: 404 })
-    const disposition = `inline; filename*=UTF-8''${encodeURIComponent(file.fileName)}`
-    return new Response(file.content, { headers: { 'Content-Type': file.type, 'Content-Disposition': disposition } })
+    return new Response(file.content, {
+      headers: {
+        'Content-Type': file.type,
+        'Content-Disposition': `inline; filename*=UTF-8''${encodeURIComponent(file.fileName)}`,
+        // It has the client's own address, and a script in it would get at the login.
+        'Content-Security-Policy': 'sandbox',
+        'X-Content-Type-Options': 'nosniff',
+      },
+    })
   },
 })

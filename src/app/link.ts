@@ -19,9 +19,10 @@ const RECORD = /^packages_(subtree_business|project\/pages)\//
  */
 export function admit({ route, query }: Address): Address | undefined {
   if (!OPEN_TO_LINKS.test(route)) return undefined
-  if (!query.taskId || !RECORD.test(route)) return { route, query: omit(query, ['prefix']) }
+  const own = omit(query, ['prefix', 'identity'])
+  if (!query.taskId || !RECORD.test(route)) return { route, query: own }
   const todo = todoAddress(query)
-  if (!todo) return { route, query: omit(query, ['prefix', 'taskId']) }
+  if (!todo) return { route, query: omit(own, ['taskId']) }
   return { ...readAddress(todo.path), query: toQuery({ ...todo.params, fromLink: true }) }
 }
 

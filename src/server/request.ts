@@ -109,9 +109,12 @@ function offerLogin(): never {
   throw new LoginNeeded()
 }
 
-/** The token, for the deployment's own servers and the chosen platform. No other address ever gets it. */
+/**
+ * The token, for the deployment's own servers and the chosen platform. No other address ever gets it, and a tab does not
+ * take that of another one's person.
+ */
 export function authorization(address: string, platform?: string): Record<string, string> {
-  const token = session.token.get()
+  const token = !isOvertaken() && session.token.get()
   return token && isOwnServer(address, platform) ? { Authorization: `Bearer ${token}` } : {}
 }
 

@@ -30,13 +30,15 @@ export function watchOtherTabs(): void {
   const isReload = !!history.state?.screens.length
   if (!isReload || !readOwn()) note(...Object.keys(FACTS))
   storageChanged.add((key) => key in FACTS && note(key))
-  // While somebody still chooses there, it may yet become what it was.
-  const isChosen = () => !session.token.get() || !!session.identity.get()
-  addEventListener(
-    'storage',
-    debounce(() => isChosen() && isOvertaken(), SETTLED_MS),
-  )
+  // While somebody still chooses there, it may yet become what it was. The screens of a person who has left go at once.
+  const look = () => (session.identity.get() || (personHere() && !isStillThere())) && isOvertaken()
+  addEventListener('storage', debounce(look, SETTLED_MS))
+  // A page that the browser had put aside has heard nothing meanwhile.
+  addEventListener('pageshow', ({ persisted }) => persisted && look())
 }
+
+const personHere = () => readOwn()?.[session.user.key]
+const isStillThere = () => !!session.token.get() && personHere() === FACTS[session.user.key]!()
 
 let isTold = false
 
@@ -48,8 +50,9 @@ export function isOvertaken(): boolean {
   return (isTold = true)
 }
 
+/** What the same person has typed waits until they work for that company on that platform again. */
 async function startAnew(): Promise<void> {
-  if (readOwn()![session.user.key] !== FACTS[session.user.key]!()) drafts.clear()
+  if (!isStillThere()) drafts.clear()
   await ask({
     title: '提示',
     text: '您已在其他窗口登录或退出，或切换了主体、平台或身份。此窗口将重新打开。',
