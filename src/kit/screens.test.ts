@@ -1,7 +1,9 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { readAddress, writeAddress } from './address'
 import { clock } from './clock'
-import { ask, busy } from './notices'
+import { GivenUp } from './errors'
+import { ask, busy, notices, whileBusy } from './notices'
+import { nativePlugin, registerPlugin } from './plugins'
 import {
   bottomQuery,
   goBack,
@@ -108,6 +110,15 @@ describe('the back key', () => {
     expect(leaveApp).not.toHaveBeenCalled()
     pressBack()
     expect(leaveApp).toHaveBeenCalledOnce()
+  })
+
+  it('stops waiting for a plugin that never answers', async () => {
+    openScreen('/info/a')
+    registerPlugin('silent', { call: () => new Promise(() => {}) })
+    const work = whileBusy(() => nativePlugin('silent').call('open'))
+    pressBack()
+    await expect(work).rejects.toThrow(GivenUp)
+    expect([notices.busy.length, topScreen()!.route]).toEqual([0, 'info/a'])
   })
 
   it('answers an open question with no, and does nothing while the app is busy', async () => {

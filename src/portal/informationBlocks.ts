@@ -1,5 +1,5 @@
 import { openScreen } from '@/kit'
-import { accepted, acceptedList } from '@/server/accepted'
+import { acceptedList, acceptedPage } from '@/server/accepted'
 import { saasPortalApi } from '@/server/api/saasPortalApi'
 import { saasSystemManagerApi } from '@/server/api/saasSystemManagerApi'
 import { HELP_KINDS } from './help'
@@ -19,7 +19,7 @@ export interface InformationBlock {
 async function getNotices(): Promise<ReadingRow[]> {
   const query = { pageNum: 1, pageSize: 10, publishStatus: true, source: 1 }
   const call = saasPortalApi.getAnnouncement<{ list?: Article[] }>(query, { server: portalServer() })
-  return ((await accepted(call))?.list ?? []).map(({ id, title }) => ({
+  return (await acceptedPage(call)).map(({ id, title }) => ({
     icon: 'bell',
     name: title,
     open: () => openScreen('/packages_nformation/pages/notice/notice-children-pages', { type: 'announcement', id }),

@@ -1,5 +1,5 @@
 import { openScreen } from '@/kit'
-import { accepted, acceptedList } from '@/server/accepted'
+import { acceptedList, acceptedPage } from '@/server/accepted'
 import { saasSystemManagerApi } from '@/server/api/saasSystemManagerApi'
 import { forReaders } from './reading'
 import type { ReadingRow } from './ReadingRows.vue'
@@ -31,7 +31,7 @@ export const getLaws = (fileLibCategoryId: string, { nodeCode: fileTreeCode }: L
   forReaders(async () => {
     const query = { pageNum: 1, pageSize: 10, fileTreeCode, fileLibCategoryId, createTime: 1 }
     const call = saasSystemManagerApi.getLawByFileTreeCode<{ list?: LawRecord[] }>(query, { server: portalServer() })
-    return (await accepted(call))?.list ?? []
+    return acceptedPage(call)
   })
 
 export const openLaw = (id: string, text?: string) =>

@@ -5,6 +5,7 @@ import { accepted, acceptedList, ifAccepted, listIfAccepted } from '@/server/acc
 import { saasDictApi } from '@/server/api/saasDictApi'
 import { saasPortalApi } from '@/server/api/saasPortalApi'
 import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
+import { once } from '@/values/once'
 import type { Names } from './noticeBlocks'
 import { NOTICE_KINDS, type Source } from './noticeKinds'
 import { portalServer } from './server'
@@ -43,16 +44,6 @@ async function getProjectType(params: NoticeParams, asked: Promise<Source>): Pro
   if (found) return found.dictName
   const ofOperator = await listIfAccepted(saasPortalApi.getMorvanePurchaseTypeName<Modes>({}, { notToken: true }))
   return ofOperator.find((type) => type.id === id)?.purchasingMethodName
-}
-
-/** Asks once, unless nothing came. */
-function once<Answer>(ask: () => Promise<Answer>) {
-  let asked: Promise<Answer> | undefined
-  return () =>
-    (asked ??= ask().catch((error: unknown) => {
-      asked = undefined
-      throw error
-    }))
 }
 
 /** A published notice of any kind. Everybody may read it. The names of codes stay from one notice to the next. */

@@ -1,4 +1,4 @@
-import { accepted, acceptedList } from '@/server/accepted'
+import { acceptedList, acceptedPage } from '@/server/accepted'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 
 /** A place in the organisation: the top, then a company, then its departments. */
@@ -45,7 +45,7 @@ export async function placesBelow({ corpId, deptId, subNodeList }: OrgNode): Pro
 /** The first people of a place whose names match. Whoever is missing is found by a longer name or further down. */
 export async function peopleIn(node: OrgNode, below: OrgNode[], employeeName: string): Promise<OrgEmployee[]> {
   const [corpId, deptId] = [node.corpId ?? '', node.deptId ?? '']
-  const found = await accepted(
+  return acceptedPage(
     saasSubjectApi.allOrganizationPage<{ list?: OrgEmployee[] }>({
       cordIds: corpId ? [corpId] : below.map((company) => company.corpId),
       corpId,
@@ -55,5 +55,4 @@ export async function peopleIn(node: OrgNode, below: OrgNode[], employeeName: st
       pageSize: 20,
     }),
   )
-  return found?.list ?? []
 }

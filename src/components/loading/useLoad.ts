@@ -21,8 +21,13 @@ export function startLoad<Data>(fetch: () => Promise<Data>) {
     fault.value = outcome.failure
     isLoading.value = false
   }
+  /** Loads something else. What was shown before goes at once. */
+  function startOver() {
+    data.value = undefined
+    return reload()
+  }
   void reload()
-  return { data, isLoading, fault, reload }
+  return { data, isLoading, fault, reload, startOver }
 }
 
 /** What a screen loads: at once, and again on pull-down. */

@@ -1,9 +1,9 @@
 import { h } from 'vue'
 import StateTag from '@/components/rows/StateTag.vue'
 import { blocks, card, recordScreen, time, type DetailParams } from '@/records'
-import { accepted } from '@/server/accepted'
+import { accepted, acceptedPage } from '@/server/accepted'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
-import { ALL, source, valid, wholeList } from './personnelQualification'
+import { ALL, source, valid } from './personnelQualification'
 
 interface CorpQualification {
   certificateCode?: string
@@ -23,7 +23,7 @@ export default recordScreen({
       subjectTags ? (await accepted(saasSubjectApi.getQyTaxBySubjectId<{ tags?: string }>()))?.tags : undefined,
     qualifications: async ({ qualificationInfo }: Wanted) =>
       qualificationInfo
-        ? wholeList(saasSubjectApi.pageQyCorpQualification<{ list?: CorpQualification[] }>(ALL))
+        ? acceptedPage(saasSubjectApi.pageQyCorpQualification<{ list?: CorpQualification[] }>(ALL))
         : undefined,
   },
   view: (_, { tags, qualifications }, { subjectTags, qualificationInfo }: Wanted) => [

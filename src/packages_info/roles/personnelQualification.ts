@@ -1,8 +1,7 @@
 import { blocks, code, files, minute, recordScreen, rows, time, type DetailParams } from '@/records'
-import { accepted } from '@/server/accepted'
+import { accepted, acceptedPage } from '@/server/accepted'
 import { platformApi } from '@/server/api/platformApi'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
-import type { Reply } from '@/server/request'
 import type { CodeNameOption } from '@/values'
 
 interface StaffMember {
@@ -31,13 +30,12 @@ interface StaffQualification {
 
 /** A company tells all at once. */
 export const ALL = { pageNum: 1, pageSize: 1000 }
-export const wholeList = async <Row>(call: Promise<Reply<{ list?: Row[] }>>) => (await accepted(call))?.list ?? []
 
 export const valid = (is: unknown) => (is ? '有效' : '无效')
 export const source = (isOwn: unknown) => (isOwn ? '自主添加' : '其他')
 
 const dictionary = (dictTypeCode: string) => () =>
-  wholeList(platformApi.circleFindAllByDictTypeCodeOfCenter<{ list?: CodeNameOption[] }>({ dictTypeCode }))
+  acceptedPage(platformApi.circleFindAllByDictTypeCodeOfCenter<{ list?: CodeNameOption[] }>({ dictTypeCode }))
 
 const qualificationDetails = recordScreen({
   record: ({ id }) => accepted(saasSubjectApi.getStaffQualificationById<StaffQualification>({ id })),
@@ -60,7 +58,9 @@ const qualificationDetails = recordScreen({
 
 const qualificationList = recordScreen({
   record: ({ staffId, subjectId }: DetailParams<'staffId' | 'subjectId'>) =>
-    wholeList(saasSubjectApi.pageStaffQualification<{ list?: StaffQualification[] }>({ ...ALL, staffId, subjectId })),
+    acceptedPage(
+      saasSubjectApi.pageStaffQualification<{ list?: StaffQualification[] }>({ ...ALL, staffId, subjectId }),
+    ),
   view: (qualifications) =>
     blocks(
       '人员资质',
@@ -82,7 +82,7 @@ const qualificationList = recordScreen({
 /** The staff of a company, with what each of them is qualified for. */
 export default recordScreen({
   record: ({ subjectId }: DetailParams<'subjectId'>) =>
-    wholeList(saasSubjectApi.pageStaffQualificationforApply<{ list?: StaffMember[] }>({ ...ALL, subjectId })),
+    acceptedPage(saasSubjectApi.pageStaffQualificationforApply<{ list?: StaffMember[] }>({ ...ALL, subjectId })),
   view: (staff, _, { subjectId }: DetailParams<'subjectId'>) =>
     blocks(
       '人员资质',

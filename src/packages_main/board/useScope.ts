@@ -1,6 +1,7 @@
 import { computed, ref, shallowRef } from 'vue'
 import { viewer } from '@/board/viewer'
 import { useCompanies, type RegulatedCompany } from '@/portal/companies'
+import { once } from '@/values/once'
 import { useStored } from '../useStored'
 
 const SCOPES = [
@@ -24,20 +25,15 @@ export function useScope(rights: Record<ScopeCode, string>, changed: () => void)
   const isAll = computed(() => who.value.isSupervisor && scope.value === 'all')
   const isOne = computed(() => who.value.isSupervisor && scope.value === 'one')
 
-  let listed: Promise<void> | undefined
-  /** The companies, asked for again where they could not be had. */
-  const list = () =>
-    (listed ??= load().catch((error: unknown) => {
-      listed = undefined
-      throw error
-    }))
+  let list = once(load)
 
   /** Starts with the widest view that the person may have. */
   function begin() {
     if (!who.value.isSupervisor) return
     scope.value = mayLookAt('all') ? 'all' : 'one'
-    company.value = listed = undefined
-    list().catch(() => {})
+    company.value = undefined
+    list = once(load)
+    list().catch(() => {}) // Whoever needs them asks again.
   }
   /** Whoever looks at one company and has chosen none sees the first. */
   async function settle() {

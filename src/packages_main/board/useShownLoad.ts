@@ -1,7 +1,7 @@
 import { useLoad } from '@/components/loading/useLoad'
 import { onScreenShow } from '@/kit'
 
-/** A load that begins anew whenever its tab is shown. What is chosen in between goes through `change`. */
+/** A load that begins anew whenever its tab is shown. What is chosen in between holds until then. */
 export function useShownLoad<Data>(begin: () => unknown, fetch: () => Promise<Data>) {
   let begun: Promise<unknown> | undefined
   const load = useLoad(async () => {
@@ -13,10 +13,5 @@ export function useShownLoad<Data>(begin: () => unknown, fetch: () => Promise<Da
     begun = undefined
     void load.reload()
   })
-  /** What was shown for the old choice goes at once. */
-  function change() {
-    load.data.value = undefined
-    void load.reload()
-  }
-  return { load, change }
+  return load
 }

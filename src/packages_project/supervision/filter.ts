@@ -4,6 +4,7 @@ import { findAllMenus } from '@/domain/services/dictionaries'
 import { acceptedList } from '@/server/accepted'
 import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
 import { saasUserApi } from '@/server/api/saasUserApi'
+import { once } from '@/values/once'
 
 /** What narrows the lists of a supervisor. The texts have a key once something was typed. */
 interface SupervisionFilter {
@@ -62,19 +63,14 @@ export function useSupervisionFilter() {
   const choices = shallowRef<Choices>()
   const filter = ref(emptyFilter())
 
-  let underway: Promise<Choices> | undefined
-  async function known() {
-    if (choices.value) return choices.value
-    underway ??= fetchChoices().finally(() => (underway = undefined))
-    const found = await underway
-    if (!choices.value) {
-      choices.value = found
-      filter.value.tendererNames = found.units.map(({ dataId }) => dataId)
-      const [first] = found.domains
-      if (first) void chooseDomain(first.code)
-    }
+  const known = once(async () => {
+    const found = await fetchChoices()
+    choices.value = found
+    filter.value.tendererNames = found.units.map(({ dataId }) => dataId)
+    const [first] = found.domains
+    if (first) void chooseDomain(first.code)
     return found
-  }
+  })
 
   /** Fields of trade only tell which methods there are to choose from. */
   const domain = ref('')

@@ -1,5 +1,5 @@
 import { blocks, files, minute, recordScreen, rows, type DetailParams } from '@/records'
-import { accepted } from '@/server/accepted'
+import { accepted, acceptedPage } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { getSection, sectionCard } from './section'
 
@@ -40,7 +40,7 @@ export default recordScreen({
       const { type } = kindOf(params) ?? {}
       if (!type) return []
       const asked = { bidSectionId: params.bidSectionId, type }
-      return (await accepted(getInventoryControlChangeByBidSectionId<{ list?: Change[] }>(asked)))?.list ?? []
+      return acceptedPage(getInventoryControlChangeByBidSectionId<{ list?: Change[] }>(asked))
     },
   },
   view(document, { section, changes }, params) {

@@ -2,12 +2,12 @@ import { codes } from '@/domain/codes'
 import { isDirectEntrust, isFramework, isSupplierSolicitation } from '@/domain/purchaseMode'
 import { dealWord } from '@/domain/words'
 import { exactCode, time } from '@/records'
+import { recordAnyway, recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { once } from '@/values/once'
 import { followedBy, recordBlock } from '../blocks'
 import type { BiddingStep } from '../facts'
 import { details, link } from '../links'
-import { once } from '../once'
-import { given, recordOf } from '../replies'
 import { ARCHIVE_STATUS, RETURN_STATUS } from '../shared/afterwards'
 import { AT_CONTRACT, certificate } from '../shared/certificates'
 
@@ -65,9 +65,9 @@ export default function afterTender(step: BiddingStep) {
   const { base, settings } = step
   const { bidSectionId } = base
   const word = dealWord(base)
-  const contract = once(() => given(purchaseExecuteApi.contractBidView<Contract>({ bidSectionId })))
+  const contract = once(() => recordAnyway(purchaseExecuteApi.contractBidView<Contract>({ bidSectionId })))
   const trial = once(() =>
-    recordOf(purchaseExecuteApi.getSupplierSolicitationInfoForBidSection<Trial>({ bidSectionId })),
+    recordIfAccepted(purchaseExecuteApi.getSupplierSolicitationInfoForBidSection<Trial>({ bidSectionId })),
   )
   async function hasTrial() {
     if (!isSupplierSolicitation(base)) return false
@@ -77,7 +77,7 @@ export default function afterTender(step: BiddingStep) {
   return [
     recordBlock('框架协议登记', {
       when: isFramework(base),
-      ask: () => given(purchaseExecuteApi.getFrameworkAgreementByBidStep<Agreements>({ bidSectionId })),
+      ask: () => recordAnyway(purchaseExecuteApi.getFrameworkAgreementByBidStep<Agreements>({ bidSectionId })),
       rows: [
         ['协议总数', 'totalNum'],
         ['签订数量', 'signedNum'],
@@ -93,7 +93,7 @@ export default function afterTender(step: BiddingStep) {
     }),
     recordBlock('试用结果', {
       when: hasTrial,
-      ask: () => recordOf(purchaseExecuteApi.fetchGetSupplierTrailResult<TrialResult>({ bidSectionId })),
+      ask: () => recordIfAccepted(purchaseExecuteApi.fetchGetSupplierTrailResult<TrialResult>({ bidSectionId })),
       rows: [
         ['试用结果发送数量', 'sendNum', followedBy('个')],
         ['暂定入围家数', 'tentativeNum', followedBy('家')],
@@ -102,7 +102,7 @@ export default function afterTender(step: BiddingStep) {
     }),
     recordBlock('保证金退还', {
       when: !!settings.needBidbond && !isDirectEntrust(base),
-      ask: () => given(purchaseExecuteApi.returnGetBidBondReturnForBidBench<BondReturn>({ bidSectionId })),
+      ask: () => recordAnyway(purchaseExecuteApi.returnGetBidBondReturnForBidBench<BondReturn>({ bidSectionId })),
       rows: [
         ['状态', 'returnStatus', exactCode(RETURN_STATUS)],
         ['供应商家数', 'returnAllCount'],
@@ -124,7 +124,7 @@ export default function afterTender(step: BiddingStep) {
     certificate(AT_CONTRACT, step, contract),
     recordBlock('项目资料归档', {
       when: settings.haveDataArchive === 1,
-      ask: () => given(purchaseExecuteApi.queryListByBidSectionId<Archive>({ bidSectionId })),
+      ask: () => recordAnyway(purchaseExecuteApi.queryListByBidSectionId<Archive>({ bidSectionId })),
       rows: [
         ['状态', 'status', exactCode(ARCHIVE_STATUS)],
         ['归档时间', 'issueTime', time],

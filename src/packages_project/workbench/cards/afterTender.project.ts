@@ -2,13 +2,12 @@ import { codes } from '@/domain/codes'
 import { isDirectEntrust, isFramework, isSupplierSolicitation } from '@/domain/purchaseMode'
 import { dealWord } from '@/domain/words'
 import { exactCode, time, type Row } from '@/records'
-import { listIfAccepted } from '@/server/accepted'
+import { listAnyway, listIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { optionReflect } from '@/values'
 import { listBlock, type OfSection } from '../blocks'
 import type { ProjectStep } from '../facts'
 import { details } from '../links'
-import { givenList } from '../replies'
 import { ARCHIVE_STATUS } from '../shared/afterwards'
 
 interface Agreements extends OfSection {
@@ -62,7 +61,7 @@ export default function afterTender({ base, settings }: ProjectStep) {
   return [
     listBlock('框架协议登记', {
       when: isFramework(base),
-      ask: () => givenList(purchaseExecuteApi.getFrameworkAgreementByProjectStep<Agreements[]>({ purchaseProjectId })),
+      ask: () => listAnyway(purchaseExecuteApi.getFrameworkAgreementByProjectStep<Agreements[]>({ purchaseProjectId })),
       rows: [...section, ['协议数量', 'number'], ['签订数量', 'signedNum'], ['终止数量', 'terminateNum']],
       links: (agreements) => details('frameAgreement', agreements),
     }),
@@ -83,7 +82,7 @@ export default function afterTender({ base, settings }: ProjectStep) {
     listBlock('保证金退还', {
       when: settings.some(({ needBidbond }) => !!needBidbond) && !isDirectEntrust(base),
       ask: () =>
-        givenList(purchaseExecuteApi.returnGetReturnListForProjectWorkBench<BondReturn[]>({ purchaseProjectId })),
+        listAnyway(purchaseExecuteApi.returnGetReturnListForProjectWorkBench<BondReturn[]>({ purchaseProjectId })),
       rows: [
         ['申请名称', 'title'],
         ...section,
@@ -99,7 +98,7 @@ export default function afterTender({ base, settings }: ProjectStep) {
     }),
     listBlock(`${dealWord(base)}合同备案`, {
       when: settings.some(({ haveContractRecord }) => haveContractRecord === 1),
-      ask: () => givenList(purchaseExecuteApi.contractProjectView<Contract[]>({ purchaseProjectId })),
+      ask: () => listAnyway(purchaseExecuteApi.contractProjectView<Contract[]>({ purchaseProjectId })),
       rows: [
         ...section,
         ['状态', 'status', exactCode(CONTRACT_STATUS)],
@@ -110,7 +109,7 @@ export default function afterTender({ base, settings }: ProjectStep) {
     }),
     listBlock('项目资料归档', {
       when: settings.some(({ haveDataArchive }) => haveDataArchive === 1),
-      ask: () => givenList(purchaseExecuteApi.queryListByPurchaseProjectId<Archive[]>({ purchaseProjectId })),
+      ask: () => listAnyway(purchaseExecuteApi.queryListByPurchaseProjectId<Archive[]>({ purchaseProjectId })),
       rows: [...section, ['状态', 'status', exactCode(ARCHIVE_STATUS)], ['归档时间', 'issueTime', time]],
       links: (archive) => details('dataArchive', archive),
     }),

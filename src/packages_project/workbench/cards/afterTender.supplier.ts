@@ -2,13 +2,13 @@ import { afterTenderOptions } from '@/domain/award'
 import { codes } from '@/domain/codes'
 import { isFramework, isSupplierSolicitation } from '@/domain/purchaseMode'
 import { code, time } from '@/records'
+import { recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { optionReflect } from '@/values'
+import { once } from '@/values/once'
 import { recordBlock } from '../blocks'
 import type { SupplierStep } from '../facts'
 import { details, link } from '../links'
-import { once } from '../once'
-import { recordOf } from '../replies'
 
 interface Agreement {
   id?: string
@@ -56,7 +56,7 @@ export default function afterTender({ base, settings }: SupplierStep) {
     recordBlock('试用情况', {
       when: isOnTrial,
       ask: () =>
-        recordOf(
+        recordIfAccepted(
           purchaseExecuteApi.fetchSectionSupplierSolicitationInfoForTB<{ trailBidderNum?: number }>({ bidSectionId }),
         ),
       rows: [['试用情况数量', 'trailBidderNum']],
@@ -64,7 +64,7 @@ export default function afterTender({ base, settings }: SupplierStep) {
     }),
     recordBlock('试用结果', {
       when: isOnTrial,
-      ask: () => recordOf(purchaseExecuteApi.fetchGetSupplierTrailResultForTB<TrialResult>({ bidSectionId })),
+      ask: () => recordIfAccepted(purchaseExecuteApi.fetchGetSupplierTrailResultForTB<TrialResult>({ bidSectionId })),
       rows: [
         ['状态', 'status', code(TRIAL_STATUS)],
         ['试用结果', 'trialStatus', (result) => (result === 1 ? '入围' : '未入围')],
@@ -74,7 +74,7 @@ export default function afterTender({ base, settings }: SupplierStep) {
     }),
     recordBlock('保证金退还情况', {
       when: settings.needBidbond === true,
-      ask: () => recordOf(purchaseExecuteApi.getBidBondReturnForWorkBench<BondReturn>({ bidSectionId })),
+      ask: () => recordIfAccepted(purchaseExecuteApi.getBidBondReturnForWorkBench<BondReturn>({ bidSectionId })),
       rows: [
         ['保证金退还状态', 'returnStatus', (status) => optionReflect(Number(status ?? NaN), RETURN_STATUS)],
         ['保证金退还时间', 'returnTime', time],

@@ -1,12 +1,12 @@
 import { YIYI_FLOW_STATUS } from '@/domain/disputes'
 import { INVENTORY_STATUS, TENDER_DOC_STATUS } from '@/domain/documents'
 import { code, time, yesNo, type Row } from '@/records'
+import { recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { once } from '@/values/once'
 import { block, counted, linksOf, price, recordBlock, rowsOf } from '../blocks'
 import type { BiddingStep } from '../facts'
 import { details, link } from '../links'
-import { once } from '../once'
-import { recordOf } from '../replies'
 import { docCode, docType, DOCUMENT, signatures, type Signed } from '../shared/documents'
 import { questions } from '../shared/questions'
 
@@ -58,7 +58,9 @@ export default function bidFile({ base, settings }: BiddingStep) {
   const { bidSectionId } = base
   const { haveBillOfQuantities, needControlPrice, downloadStatusShow } = settings
   const document = once(() =>
-    recordOf(purchaseExecuteApi.queryTenderDocInfoByBidSectionId<TenderDoc>({ bidSectionId, docType: docType(base) })),
+    recordIfAccepted(
+      purchaseExecuteApi.queryTenderDocInfoByBidSectionId<TenderDoc>({ bidSectionId, docType: docType(base) }),
+    ),
   )
   return [
     recordBlock(TITLE, {
@@ -86,7 +88,7 @@ export default function bidFile({ base, settings }: BiddingStep) {
     }),
     block('工程/控制价清单', {
       when: !!(haveBillOfQuantities || needControlPrice),
-      ask: () => recordOf(purchaseExecuteApi.getInventoryDocByBidSectionId<Inventories>({ bidSectionId })),
+      ask: () => recordIfAccepted(purchaseExecuteApi.getInventoryDocByBidSectionId<Inventories>({ bidSectionId })),
       show: (inventories) => [
         !!haveBillOfQuantities && rowsOf(inventories.inventoryDocVO ?? {}, inventory('工程量清单')),
         !!needControlPrice && rowsOf(inventories.tenderPriceControlVO ?? {}, inventory('控制价清单')),
@@ -97,7 +99,7 @@ export default function bidFile({ base, settings }: BiddingStep) {
     recordBlock('异议管理', {
       ask: async () => {
         const query = { bidSectionId, type: docType(base) }
-        const disputes = recordOf(purchaseExecuteApi.getDissentInfoForBidWorkBench<Disputes>(query))
+        const disputes = recordIfAccepted(purchaseExecuteApi.getDissentInfoForBidWorkBench<Disputes>(query))
         return { ...(await disputes), tenderDocId: (await document()).id }
       },
       rows: [

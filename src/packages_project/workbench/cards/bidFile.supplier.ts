@@ -2,12 +2,12 @@ import { h } from 'vue'
 import { isYuShenStage } from '@/domain/purchaseMode'
 import { clock } from '@/kit'
 import { time, yesNo } from '@/records'
+import { recordAnyway, recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { once } from '@/values/once'
 import { price, recordBlock } from '../blocks'
 import { isOne, type SupplierStep } from '../facts'
 import { details, link } from '../links'
-import { once } from '../once'
-import { given, recordOf } from '../replies'
 import { docType, DOCUMENT } from '../shared/documents'
 import { ownQuestions } from '../shared/questions'
 import { surveyFor } from '../shared/survey'
@@ -48,11 +48,15 @@ const PUBLISHED = 3
 export default function bidFile({ base, settings }: SupplierStep) {
   const { bidSectionId } = base
   const needsAnswer = settings.needOnlineResponse === 1
-  const inventories = once(() => given(purchaseExecuteApi.getInventoryDocByBidSectionId<Inventories>({ bidSectionId })))
+  const inventories = once(() =>
+    recordAnyway(purchaseExecuteApi.getInventoryDocByBidSectionId<Inventories>({ bidSectionId })),
+  )
   return [
     recordBlock(isYuShenStage(base) ? '预审文件' : '招标文件', {
       ask: () =>
-        given(purchaseExecuteApi.queryTenderDocInfoByBidSectionId<TenderDoc>({ bidSectionId, docType: docType(base) })),
+        recordAnyway(
+          purchaseExecuteApi.queryTenderDocInfoByBidSectionId<TenderDoc>({ bidSectionId, docType: docType(base) }),
+        ),
       rows: ({ sellDoc }) => [
         ['获取截止时间', 'docGetEndTime', time],
         ['项目类型', 'purchaseProjectTypeName'],
@@ -95,7 +99,7 @@ export default function bidFile({ base, settings }: SupplierStep) {
     }),
     recordBlock('投标预备会通知', {
       when: settings.publishBidPremeetNotice === 1,
-      ask: () => recordOf(purchaseExecuteApi.getPremeetByBidSectionId<Premeet>({ bidSectionId })),
+      ask: () => recordIfAccepted(purchaseExecuteApi.getPremeetByBidSectionId<Premeet>({ bidSectionId })),
       rows: [
         ['通知名称', 'meetNoticeName'],
         ['发布时间', 'publishTime', time],

@@ -1,12 +1,12 @@
 import { isFramework } from '@/domain/purchaseMode'
 import { awardWord, dealWord } from '@/domain/words'
 import { exactCode, time } from '@/records'
+import { recordAnyway } from '@/server/accepted'
 import { purchaseCostApi } from '@/server/api/purchaseCostApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { once } from '@/values/once'
 import { recordBlock } from '../blocks'
 import type { BiddingStep } from '../facts'
-import { once } from '../once'
-import { given } from '../replies'
 import { CHOICE_STATUS, FEE_STATUS, RESULT_STATUS, takesServiceFee } from '../shared/awards'
 import { AT_AWARD, certificate } from '../shared/certificates'
 
@@ -43,11 +43,13 @@ export default function caliTender(step: BiddingStep) {
   const { bidSectionId } = base
   const chosen = awardWord(base, '成交')
   const awarded = awardWord(base, dealWord(base))
-  const result = once(() => given(purchaseExecuteApi.getWinBidResultAnnounceBaseInfo<Released>({ bidSectionId })))
+  const result = once(() =>
+    recordAnyway(purchaseExecuteApi.getWinBidResultAnnounceBaseInfo<Released>({ bidSectionId })),
+  )
   return [
     recordBlock('中标候选人公示', {
       when: settings.haveWinBidCandidateAnnounce === 1 && !isFramework(base),
-      ask: () => given(purchaseExecuteApi.candidateannounceBidView<Candidates>({ bidSectionId })),
+      ask: () => recordAnyway(purchaseExecuteApi.candidateannounceBidView<Candidates>({ bidSectionId })),
       rows: [
         ['公示名称', 'noticeName'],
         ['公示状态:', 'status', exactCode(CHOICE_STATUS)],
@@ -61,7 +63,7 @@ export default function caliTender(step: BiddingStep) {
       ],
     }),
     recordBlock(`确定${chosen}供应商`, {
-      ask: () => given(purchaseExecuteApi.unnecessaryConfirmwinbidderBidList<Choice>({ bidSectionId })),
+      ask: () => recordAnyway(purchaseExecuteApi.unnecessaryConfirmwinbidderBidList<Choice>({ bidSectionId })),
       rows: [
         ['状态', 'status', exactCode(CHOICE_STATUS)],
         ['确定时间', 'confirmTime', time],
@@ -71,7 +73,7 @@ export default function caliTender(step: BiddingStep) {
     }),
     recordBlock('服务费缴纳', {
       when: () => takesServiceFee(base),
-      ask: () => given(purchaseCostApi.getServiceChargeListByBidSectionId<Released>({ bidSectionId })),
+      ask: () => recordAnyway(purchaseCostApi.getServiceChargeListByBidSectionId<Released>({ bidSectionId })),
       rows: [
         ['状态', 'status', exactCode(FEE_STATUS)],
         ['提交时间', 'submitTime', time],
@@ -89,7 +91,7 @@ export default function caliTender(step: BiddingStep) {
     }),
     certificate(AT_AWARD, step, result),
     recordBlock(`${awarded}通知书`, {
-      ask: () => given(purchaseExecuteApi.getWinBidResultNoticeBaseInfo<Released>({ bidSectionId })),
+      ask: () => recordAnyway(purchaseExecuteApi.getWinBidResultNoticeBaseInfo<Released>({ bidSectionId })),
       rows: [
         ['公示状态', 'status', exactCode(RESULT_STATUS)],
         ['发送时间', 'issueTime', time],

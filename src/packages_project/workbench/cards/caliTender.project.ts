@@ -1,12 +1,12 @@
 import { isFramework } from '@/domain/purchaseMode'
 import { awardWord, dealWord } from '@/domain/words'
 import { time } from '@/records'
+import { listAnyway } from '@/server/accepted'
 import { purchaseCostApi } from '@/server/api/purchaseCostApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { listBlock, section, type OfSection } from '../blocks'
 import type { ProjectStep } from '../facts'
 import { details } from '../links'
-import { givenList } from '../replies'
 import { approvalOf, CHOICE_STATUS, FEE_STATUS, RESULT_STATUS, takesServiceFee } from '../shared/awards'
 import { AT_AWARD, certificates } from '../shared/certificates'
 
@@ -42,7 +42,7 @@ export default function caliTender(step: ProjectStep) {
   return [
     listBlock('中标候选人公示', {
       when: settings.some(({ haveWinBidCandidateAnnounce }) => haveWinBidCandidateAnnounce === 1) && !isFramework(base),
-      ask: () => givenList(purchaseExecuteApi.candidateannounceList<Candidates[]>({ purchaseProjectId })),
+      ask: () => listAnyway(purchaseExecuteApi.candidateannounceList<Candidates[]>({ purchaseProjectId })),
       rows: [
         ...section,
         ['公示状态', 'status', approvalOf(CHOICE_STATUS)],
@@ -52,7 +52,7 @@ export default function caliTender(step: ProjectStep) {
       links: (candidates) => details('winBidCandidate', candidates),
     }),
     listBlock(`确认${chosen}供应商`, {
-      ask: () => givenList(purchaseExecuteApi.unnecessaryConfirmwinbidderList<Choice[]>({ purchaseProjectId })),
+      ask: () => listAnyway(purchaseExecuteApi.unnecessaryConfirmwinbidderList<Choice[]>({ purchaseProjectId })),
       rows: [
         ...section,
         ['状态', 'status', approvalOf(CHOICE_STATUS)],
@@ -64,19 +64,19 @@ export default function caliTender(step: ProjectStep) {
     }),
     listBlock('服务费缴纳', {
       when: () => takesServiceFee(base),
-      ask: () => givenList(purchaseCostApi.getServiceChargeListByProjectId<Released[]>({ purchaseProjectId })),
+      ask: () => listAnyway(purchaseCostApi.getServiceChargeListByProjectId<Released[]>({ purchaseProjectId })),
       rows: [...section, ['状态', 'status', approvalOf(FEE_STATUS)], ['提交时间', 'issueTime', time]],
       links: (fee) => details('serviceCharge', fee),
     }),
     listBlock(`${awarded}结果公示`, {
       when: settings.some(({ haveWinBidResultAnnounce }) => haveWinBidResultAnnounce === 1),
-      ask: () => givenList(purchaseExecuteApi.getAnnounceListForProjectWorkBench<Released[]>({ purchaseProjectId })),
+      ask: () => listAnyway(purchaseExecuteApi.getAnnounceListForProjectWorkBench<Released[]>({ purchaseProjectId })),
       rows: [...section, ['公示状态', 'status', approvalOf(RESULT_STATUS)], ['公示开始时间', 'startTime', time]],
       links: (result) => details('winBidResultAnnounce', result),
     }),
     certificates(AT_AWARD, step),
     listBlock(`${awarded}通知书`, {
-      ask: () => givenList(purchaseExecuteApi.getWinNoticeListForProjectWorkBench<Notice[]>({ purchaseProjectId })),
+      ask: () => listAnyway(purchaseExecuteApi.getWinNoticeListForProjectWorkBench<Notice[]>({ purchaseProjectId })),
       rows: [
         ...section,
         [`${awarded}单位`, 'bidderNames'],

@@ -3,14 +3,13 @@ import { KP_STATUS, PAY_WAY } from '@/domain/fees'
 import { isYuShenStage } from '@/domain/purchaseMode'
 import { awardWord } from '@/domain/words'
 import { code, minute, time } from '@/records'
-import { listIfAccepted } from '@/server/accepted'
+import { listIfAccepted, recordAnyway, recordIfAccepted } from '@/server/accepted'
 import { purchaseCostApi } from '@/server/api/purchaseCostApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { once } from '@/values/once'
 import { recordBlock } from '../blocks'
 import type { SupplierStep } from '../facts'
 import { details } from '../links'
-import { once } from '../once'
-import { given, recordOf } from '../replies'
 import { feeRows, PLATFORM_FEE, type FeeOrder } from '../shared/fees'
 import { ownNotice } from '../shared/ownNotice'
 
@@ -49,7 +48,7 @@ const OF_AGENCY = 4
 export default (step: SupplierStep) => (isYuShenStage(step.base) ? qualified(step) : awarded(step))
 
 function qualified({ base: { bidSectionId } }: SupplierStep) {
-  const result = once(() => recordOf(purchaseExecuteApi.gitBidYuShenInfo<PreResult>({ bidSectionId })))
+  const result = once(() => recordIfAccepted(purchaseExecuteApi.gitBidYuShenInfo<PreResult>({ bidSectionId })))
   return [
     recordBlock('查看预审结果通知', {
       when: async () => Object.keys(await result()).length > 0,
@@ -68,7 +67,7 @@ function awarded(step: SupplierStep) {
   const { base, settings } = step
   const { bidSectionId } = base
   const word = awardWord(base)
-  const result = once(() => recordOf(purchaseExecuteApi.gitResultNoticeInfo<Result>({ bidSectionId })))
+  const result = once(() => recordIfAccepted(purchaseExecuteApi.gitResultNoticeInfo<Result>({ bidSectionId })))
   const orders = once(() => listIfAccepted(purchaseCostApi.getOrderListByBidSectionId<FeeOrder[]>({ bidSectionId })))
   const fee = (type: number, name: string) => {
     const order = async () => (await orders()).find((each) => each.type === type)
@@ -81,7 +80,7 @@ function awarded(step: SupplierStep) {
   return [
     recordBlock('中标候选人公示', {
       when: !!settings.haveWinBidCandidateAnnounce,
-      ask: () => given(purchaseExecuteApi.gitBidCandidateInfo<Candidates>({ bidSectionId })),
+      ask: () => recordAnyway(purchaseExecuteApi.gitBidCandidateInfo<Candidates>({ bidSectionId })),
       rows: [
         ['候选人公示名称', 'noticeName'],
         ['公示开始时间', 'startTime', time],

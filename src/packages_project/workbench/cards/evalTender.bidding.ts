@@ -2,11 +2,11 @@ import { h } from 'vue'
 import { isCompete } from '@/domain/purchaseMode'
 import { evaluationWord } from '@/domain/words'
 import { code, files, time } from '@/records'
+import { recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { block, followedBy, linksOf, listBlock, recordBlock, rowsOf } from '../blocks'
 import type { BiddingStep } from '../facts'
 import { atDesk, details } from '../links'
-import { recordOf } from '../replies'
 import { timeNow } from '../shared/clock'
 import { biddingRows, evaluationStates, stateBy, type Bidding } from '../shared/evaluations'
 import { partOf } from '../shared/stage'
@@ -40,7 +40,7 @@ export default function evalTender({ base, settings, steps }: BiddingStep) {
       when: isCompete(base),
       ask: async () => {
         const [bidding, now] = await Promise.all([
-          recordOf(purchaseExecuteApi.bidConsoleCompeteInfo<Bidding>({ bidSectionId })),
+          recordIfAccepted(purchaseExecuteApi.bidConsoleCompeteInfo<Bidding>({ bidSectionId })),
           timeNow(),
         ])
         return { ...bidding, state: stateBy(now, bidding, '竞价') ?? states(bidding.status) }
@@ -55,7 +55,8 @@ export default function evalTender({ base, settings, steps }: BiddingStep) {
     }),
     block(word, {
       when: !isCompete(base),
-      ask: () => recordOf(purchaseExecuteApi.bidConsoleEvaluationInfo<Evaluation>({ bidSectionId, ...partOf(base) })),
+      ask: () =>
+        recordIfAccepted(purchaseExecuteApi.bidConsoleEvaluationInfo<Evaluation>({ bidSectionId, ...partOf(base) })),
       show: (evaluation) => [
         rowsOf(evaluation, [
           [`${word}状态`, 'status', states],

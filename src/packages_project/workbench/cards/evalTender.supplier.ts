@@ -3,7 +3,7 @@ import { codes } from '@/domain/codes'
 import { isCompete } from '@/domain/purchaseMode'
 import { evaluationWord } from '@/domain/words'
 import { code, time, yuanUnit } from '@/records'
-import { ifAccepted, listIfAccepted } from '@/server/accepted'
+import { ifAccepted, listIfAccepted, recordAnyway, recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasPingbiaoApi } from '@/server/api/saasPingbiaoApi'
 import { session } from '@/session'
@@ -11,7 +11,6 @@ import { block, counted, linksOf, recordBlock, rowsOf } from '../blocks'
 import type { SupplierStep } from '../facts'
 import { atDesk } from '../links'
 import PriceDetails from '../PriceDetails.vue'
-import { given, recordOf } from '../replies'
 
 interface Evaluation {
   clarifyNum?: number
@@ -47,7 +46,7 @@ export default function evalTender({ base, settings }: SupplierStep) {
   return [
     recordBlock(word, {
       when: isCompete(base),
-      ask: () => given(purchaseExecuteApi.getCompeteInfo<Bidding>({ bidSectionId })),
+      ask: () => recordAnyway(purchaseExecuteApi.getCompeteInfo<Bidding>({ bidSectionId })),
       rows: [
         [`${word}开始时间`, 'startTime', time],
         ['竞价状态', 'status', code(BIDDING_STATUS)],
@@ -58,7 +57,7 @@ export default function evalTender({ base, settings }: SupplierStep) {
     }),
     recordBlock(word, {
       when: !isCompete(base),
-      ask: () => recordOf(purchaseExecuteApi.getEvaluationInfo<Evaluation>({ bidSectionId, projectStage })),
+      ask: () => recordIfAccepted(purchaseExecuteApi.getEvaluationInfo<Evaluation>({ bidSectionId, projectStage })),
       rows: [
         ['待澄清问题', 'clarifyNum', counted(' 个')],
         ['已澄清问题', 'clarifiedNum', counted(' 个')],

@@ -3,13 +3,13 @@ import { isDirectEntrust } from '@/domain/purchaseMode'
 import { findAllMenus } from '@/domain/services/dictionaries'
 import { letterWord } from '@/domain/words'
 import { code, time } from '@/records'
+import { recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { industryName } from '@/values'
+import { once } from '@/values/once'
 import { recordBlock } from '../blocks'
 import type { BiddingStep } from '../facts'
 import { details } from '../links'
-import { once } from '../once'
-import { recordOf } from '../replies'
 import { AT_NOTICE, certificate } from '../shared/certificates'
 import { LETTER } from '../shared/documents'
 import { appointments, BEFORE_NOTICE } from '../shared/meetings'
@@ -31,7 +31,9 @@ export default function invitation(step: BiddingStep) {
   const { base } = step
   const { bidSectionId } = base
   const word = letterWord(base)
-  const letter = once(() => recordOf(purchaseExecuteApi.getInvitationLetterByBidSectionId<Letter>({ bidSectionId })))
+  const letter = once(() =>
+    recordIfAccepted(purchaseExecuteApi.getInvitationLetterByBidSectionId<Letter>({ bidSectionId })),
+  )
   return [
     recordBlock(word, {
       ask: async () => {

@@ -1,12 +1,12 @@
 import { ANNOUNCEMENT_STATUS } from '@/domain/notices'
 import { noticeWord } from '@/domain/words'
 import { code, time } from '@/records'
+import { recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { once } from '@/values/once'
 import { recordBlock } from '../blocks'
 import type { BiddingStep } from '../facts'
 import { details } from '../links'
-import { once } from '../once'
-import { recordOf } from '../replies'
 import { NOTICE, signatures, type Signed } from '../shared/documents'
 import { appointments, BEFORE_NOTICE } from '../shared/meetings'
 import { questions } from '../shared/questions'
@@ -33,7 +33,7 @@ export default function notice(step: BiddingStep) {
   const { base, settings } = step
   const { bidSectionId } = base
   const announcement = once(() =>
-    recordOf(purchaseExecuteApi.getBidWorkbenchAnnouncement<Announcement>({ bidSectionId })),
+    recordIfAccepted(purchaseExecuteApi.getBidWorkbenchAnnouncement<Announcement>({ bidSectionId })),
   )
   return [
     recordBlock(noticeWord(base), {
@@ -55,14 +55,15 @@ export default function notice(step: BiddingStep) {
         const { id, isNeedRegistration } = await announcement()
         return !!id && [1, 2].includes(isNeedRegistration as number)
       },
-      ask: () => recordOf(purchaseExecuteApi.getRegistrationReviewByBidSectionId<Registrations>({ bidSectionId })),
+      ask: () =>
+        recordIfAccepted(purchaseExecuteApi.getRegistrationReviewByBidSectionId<Registrations>({ bidSectionId })),
       rows: registrationRows,
       links: (registrations) => details('registrationDetail', registrations),
     }),
     appointments(BEFORE_NOTICE, step, async () => [bidSectionId]),
     recordBlock('招标控制价', {
       when: settings.publicControlPrice === 1,
-      ask: () => recordOf(purchaseExecuteApi.getBidWorkbenchTenderControlPrice<ControlPrice>({ bidSectionId })),
+      ask: () => recordIfAccepted(purchaseExecuteApi.getBidWorkbenchTenderControlPrice<ControlPrice>({ bidSectionId })),
       rows: [
         ['公示名称', 'noticeName'],
         ['变更次数', 'changeTimes'],

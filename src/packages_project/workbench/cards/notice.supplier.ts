@@ -13,14 +13,13 @@ import {
 } from '@/domain/purchaseMode'
 import { noticeWord } from '@/domain/words'
 import { exactCode, time, type Row } from '@/records'
-import { ifAccepted } from '@/server/accepted'
+import { ifAccepted, recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { optionReflect } from '@/values'
+import { once } from '@/values/once'
 import { listBlock, recordBlock } from '../blocks'
 import type { SupplierStep } from '../facts'
 import { details } from '../links'
-import { once } from '../once'
-import { recordOf } from '../replies'
 import { LETTER, NOTICE } from '../shared/documents'
 import { ownQuestions } from '../shared/questions'
 
@@ -89,10 +88,10 @@ export default function notice({ base }: SupplierStep) {
   const isNotice = isAnnounced(base)
   const opening = once(() => {
     const { bidGetBidInfo, invitationInfo } = purchaseExecuteApi
-    return recordOf((isNotice ? bidGetBidInfo : invitationInfo)<Opening>({ bidSectionId }))
+    return recordIfAccepted((isNotice ? bidGetBidInfo : invitationInfo)<Opening>({ bidSectionId }))
   })
   const registration = once(() =>
-    recordOf(purchaseExecuteApi.getBidRegistrationBaseInfo<Registration>({ bidSectionId })),
+    recordIfAccepted(purchaseExecuteApi.getBidRegistrationBaseInfo<Registration>({ bidSectionId })),
   )
   return [
     recordBlock(titleOf(base), {

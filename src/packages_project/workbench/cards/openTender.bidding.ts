@@ -2,13 +2,12 @@ import { h } from 'vue'
 import { isCompete } from '@/domain/purchaseMode'
 import { openingWord } from '@/domain/words'
 import { code, files, time, type Row } from '@/records'
-import { listIfAccepted } from '@/server/accepted'
+import { listIfAccepted, recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { transformYuan } from '@/values'
 import { quotedMaterialRows, quotedTotal, type QuotedMaterial } from '../../quotedMaterials'
 import { followedBy, listBlock, recordBlock, rowsOf } from '../blocks'
 import type { BiddingStep, Settings } from '../facts'
-import { recordOf } from '../replies'
 import { openingStates, type Opening } from '../shared/openings'
 import { partOf } from '../shared/stage'
 
@@ -59,8 +58,8 @@ export default function openTender({ base, settings }: BiddingStep) {
       when: opened(settings) === 'bids',
       ask: () =>
         isCompete(base)
-          ? recordOf(purchaseExecuteApi.bidConsoleCompeteInfo<Opening>({ bidSectionId }))
-          : recordOf(purchaseExecuteApi.bidConsoleOpenBidInfo<Opening>({ bidSectionId, ...partOf(base) })),
+          ? recordIfAccepted(purchaseExecuteApi.bidConsoleCompeteInfo<Opening>({ bidSectionId }))
+          : recordIfAccepted(purchaseExecuteApi.bidConsoleOpenBidInfo<Opening>({ bidSectionId, ...partOf(base) })),
       rows: ({ bidOpenTableId }) => [
         [`${word}时间`, 'bidOpenTime', time],
         [`${word}状态`, 'status', code(openingStates(word))],

@@ -1,10 +1,10 @@
 import { OPEN_STATUS } from '@/domain/evaluation'
 import { openingWord } from '@/domain/words'
 import { code, time } from '@/records'
+import { recordAnyway } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { recordBlock } from '../blocks'
 import type { SupplierStep } from '../facts'
-import { given } from '../replies'
 
 interface Opening {
   noticeName?: string
@@ -25,7 +25,7 @@ export default function openTender({ base, settings: { evaluationMode, doubleEnv
   const isOpened = evaluationMode !== BY_QUOTATION
   return [
     recordBlock(word, {
-      ask: () => given(purchaseExecuteApi.getOpenBidInfo<Opening>({ bidSectionId, projectStage })),
+      ask: () => recordAnyway(purchaseExecuteApi.getOpenBidInfo<Opening>({ bidSectionId, projectStage })),
       rows: [
         ['公告名称', 'noticeName'],
         ['项目类型', 'purchaseProjectTypeName'],

@@ -1,11 +1,10 @@
 import { approvals, codes } from '@/domain/codes'
 import { code, time, type Row } from '@/records'
-import { listIfAccepted } from '@/server/accepted'
+import { listIfAccepted, recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { listBlock, recordBlock } from '../blocks'
 import type { BiddingStep, ProjectStep } from '../facts'
 import { details } from '../links'
-import { recordOf } from '../replies'
 
 interface Plan {
   id?: string
@@ -44,7 +43,7 @@ export const planOfProject = ({ base: { purchaseProjectId: projectId } }: Projec
 
 export const planOfSection = ({ base: { bidSectionId } }: BiddingStep) => [
   recordBlock(TITLE, {
-    ask: () => recordOf(purchaseExecuteApi.projectPlanGetByBidSectionId<Plan>({ bidSectionId })),
+    ask: () => recordIfAccepted(purchaseExecuteApi.projectPlanGetByBidSectionId<Plan>({ bidSectionId })),
     rows,
     links,
   }),

@@ -1,10 +1,10 @@
 import { codes } from '@/domain/codes'
 import { exactCode, time, type Row } from '@/records'
+import { listAnyway, recordAnyway } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { followedBy, listBlock, recordBlock, section, type OfSection } from '../blocks'
 import type { BiddingStep, ProjectStep } from '../facts'
 import { details } from '../links'
-import { given, givenList } from '../replies'
 
 interface Report extends OfSection {
   prequalificationReportId?: string
@@ -33,12 +33,12 @@ const openNotice = (notice: Notice) => details('prequalificationNotice', notice)
 /** Which suppliers have passed the pre-qualification, and how they were told. */
 export const qualificationOfProject = ({ base: { purchaseProjectId } }: ProjectStep) => [
   listBlock(REPORT, {
-    ask: () => givenList(purchaseExecuteApi.queryPrequalificationReportList<Report[]>({ purchaseProjectId })),
+    ask: () => listAnyway(purchaseExecuteApi.queryPrequalificationReportList<Report[]>({ purchaseProjectId })),
     rows: [...section, reported, ['申请家数', 'bidderTotal'], ['合格家数', 'qualifiedTotal']],
     links: openReport,
   }),
   listBlock(NOTICE, {
-    ask: () => givenList(purchaseExecuteApi.queryPrequalificationNoticeList<Notice[]>({ purchaseProjectId })),
+    ask: () => listAnyway(purchaseExecuteApi.queryPrequalificationNoticeList<Notice[]>({ purchaseProjectId })),
     rows: [...section, ['合格单位', 'bidderNames'], ['发布状态', 'status', state], ['发布时间', 'issueTime', time]],
     links: openNotice,
   }),
@@ -46,12 +46,12 @@ export const qualificationOfProject = ({ base: { purchaseProjectId } }: ProjectS
 
 export const qualificationOfSection = ({ base: { bidSectionId } }: BiddingStep) => [
   recordBlock(REPORT, {
-    ask: () => given(purchaseExecuteApi.queryReportByBidSectionId<Report>({ bidSectionId })),
+    ask: () => recordAnyway(purchaseExecuteApi.queryReportByBidSectionId<Report>({ bidSectionId })),
     rows: [reported, ['申请家数', 'bidderTotal', followedBy('家')], ['合格家数', 'qualifiedTotal', followedBy('家')]],
     links: openReport,
   }),
   recordBlock(NOTICE, {
-    ask: () => given(purchaseExecuteApi.queryNoticeByBidSectionId<Notice>({ bidSectionId })),
+    ask: () => recordAnyway(purchaseExecuteApi.queryNoticeByBidSectionId<Notice>({ bidSectionId })),
     rows: [['通知书状态', 'status', state]],
     links: openNotice,
   }),

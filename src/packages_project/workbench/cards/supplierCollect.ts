@@ -1,13 +1,12 @@
 import { codes } from '@/domain/codes'
 import { dealWord, dealWordByLaw } from '@/domain/words'
 import { code, time } from '@/records'
-import { listIfAccepted } from '@/server/accepted'
+import { listIfAccepted, recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { once } from '@/values/once'
 import { listBlock, recordBlock, section, unanswered, type OfSection } from '../blocks'
 import type { BiddingStep, ProjectStep, SupplierStep } from '../facts'
 import { details } from '../links'
-import { once } from '../once'
-import { recordOf } from '../replies'
 import { ownNotice } from '../shared/ownNotice'
 
 interface Entry extends OfSection {
@@ -83,9 +82,11 @@ const announced = (solicitation: () => Promise<Solicitation>, step: 'enterStatus
 export function collectedForSection({ base }: BiddingStep) {
   const { bidSectionId, solicitationStage } = base
   const solicitation = once(() =>
-    recordOf(purchaseExecuteApi.getSupplierSolicitationInfoForBidSection<Solicitation>({ bidSectionId })),
+    recordIfAccepted(purchaseExecuteApi.getSupplierSolicitationInfoForBidSection<Solicitation>({ bidSectionId })),
   )
-  const notice = once(() => recordOf(purchaseExecuteApi.getWinBidResultNoticeBaseInfo<Notice>({ bidSectionId })))
+  const notice = once(() =>
+    recordIfAccepted(purchaseExecuteApi.getWinBidResultNoticeBaseInfo<Notice>({ bidSectionId })),
+  )
   return [
     recordBlock(ENTERED, { ask: solicitation, rows: [['供应商录入数量', 'enterCount']], links: openEntry }),
     announced(solicitation, 'enterStatus'),
@@ -107,7 +108,7 @@ export function collectedForSection({ base }: BiddingStep) {
 export function collectedForSupplier(step: SupplierStep) {
   const { bidSectionId, solicitationStage } = step.base
   const solicitation = once(() =>
-    recordOf(purchaseExecuteApi.fetchSectionSupplierSolicitationInfoForTB<Solicitation>({ bidSectionId })),
+    recordIfAccepted(purchaseExecuteApi.fetchSectionSupplierSolicitationInfoForTB<Solicitation>({ bidSectionId })),
   )
   return [
     announced(solicitation, 'announceStatus'),

@@ -1,12 +1,12 @@
 import { isCompete, isYuShenStage } from '@/domain/purchaseMode'
 import { clock } from '@/kit'
 import { time } from '@/records'
+import { recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { transformYuan } from '@/values'
 import { counted, followedBy, recordBlock } from '../blocks'
 import type { BiddingStep } from '../facts'
 import { details } from '../links'
-import { recordOf } from '../replies'
 import { committees } from '../shared/committees'
 import { appointments, BEFORE_OPENING } from '../shared/meetings'
 import { premeetLinks, premeetRows, surveyLink, surveyRows, type Premeet, type Survey } from '../shared/visits'
@@ -47,7 +47,7 @@ export default function tender(step: BiddingStep) {
   return [
     recordBlock('保证金递交情况', {
       when: settings.needBidbond === true && !isYuShenStage(base),
-      ask: () => recordOf(purchaseExecuteApi.bidBondInfoForBidWorkBench<Bond>({ bidSectionId })),
+      ask: () => recordIfAccepted(purchaseExecuteApi.bidBondInfoForBidWorkBench<Bond>({ bidSectionId })),
       rows: ({ bidBondPayType }) => [
         ['缴纳截止时间', 'bidBondEndTime', time],
         ['已缴纳保证金家数', 'paymentCount'],
@@ -58,7 +58,7 @@ export default function tender(step: BiddingStep) {
     }),
     recordBlock('供应商投标信息', {
       when: !!base.viewSupplierInfo,
-      ask: () => recordOf(purchaseExecuteApi.bidderBidSimpleStatisticInfo<Bidders>({ bidSectionId })),
+      ask: () => recordIfAccepted(purchaseExecuteApi.bidderBidSimpleStatisticInfo<Bidders>({ bidSectionId })),
       rows: [
         ['报名审核通过', 'signUpSuccessNum', counted(' 家')],
         ['已下载招标文件', 'downloadTenderDocNum', counted(' 家')],
@@ -73,7 +73,7 @@ export default function tender(step: BiddingStep) {
         const call = isYuShenStage(base)
           ? purchaseExecuteApi.bidDocQualificationGetBidDocBaseInfoForBidWorkBench
           : purchaseExecuteApi.getBidDocBaseInfoForBidWorkBench
-        return recordOf(call<Bids>({ bidSectionId }))
+        return recordIfAccepted(call<Bids>({ bidSectionId }))
       },
       rows: [
         ['递交截止时间', 'bidEndTime', time],
@@ -87,13 +87,13 @@ export default function tender(step: BiddingStep) {
     committees(base, thisSection),
     recordBlock('踏勘通知', {
       when: settings.onlinePublishSurveyNotice === 1,
-      ask: () => recordOf(purchaseExecuteApi.getSurveyByBidSectionId<Survey>({ bidSectionId })),
+      ask: () => recordIfAccepted(purchaseExecuteApi.getSurveyByBidSectionId<Survey>({ bidSectionId })),
       rows: surveyRows,
       links: surveyLink,
     }),
     recordBlock('投标预备会通知', {
       when: settings.publishBidPremeetNotice === 1,
-      ask: () => recordOf(purchaseExecuteApi.getPremeetByBidSectionId<Premeet>({ bidSectionId })),
+      ask: () => recordIfAccepted(purchaseExecuteApi.getPremeetByBidSectionId<Premeet>({ bidSectionId })),
       rows: premeetRows,
       links: premeetLinks,
     }),

@@ -3,15 +3,14 @@ import { codes } from '@/domain/codes'
 import { FILE_SUBMIT_TYPE_NEW } from '@/domain/documents'
 import { isTender } from '@/domain/purchaseMode'
 import { code, time } from '@/records'
-import { listIfAccepted } from '@/server/accepted'
+import { listAnyway, listIfAccepted, recordIfAccepted } from '@/server/accepted'
 import { purchaseCostApi } from '@/server/api/purchaseCostApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { transformYuan, type CodeNameOption } from '@/values'
+import { once } from '@/values/once'
 import { recordBlock } from '../blocks'
 import { isOne, type SupplierStep } from '../facts'
 import { details } from '../links'
-import { once } from '../once'
-import { givenList, recordOf } from '../replies'
 import { feeRows, PLATFORM_FEE, type FeeOrder } from '../shared/fees'
 
 interface Bond {
@@ -52,14 +51,14 @@ export default function tender({ base, settings: { haveDoc, bidQuoteForm } }: Su
   const bid = !isTender(base) ? '报价' : isPre ? '申请' : '投标'
   const confirmed = isQuote ? '投标报价确认' : '文件上传确认'
 
-  const fee = once(() => recordOf(purchaseCostApi.getOrderByBidSectionId<FeeOrder>({ bidSectionId, type: 1 })))
-  const bond = once(() => recordOf(purchaseExecuteApi.getBidBondInfoForWorkBench<Bond>({ bidSectionId })))
-  const file = once(() => recordOf(purchaseExecuteApi.fileSubmitWorkBench<BidFile>({ bidSectionId })))
+  const fee = once(() => recordIfAccepted(purchaseCostApi.getOrderByBidSectionId<FeeOrder>({ bidSectionId, type: 1 })))
+  const bond = once(() => recordIfAccepted(purchaseExecuteApi.getBidBondInfoForWorkBench<Bond>({ bidSectionId })))
+  const file = once(() => recordIfAccepted(purchaseExecuteApi.fileSubmitWorkBench<BidFile>({ bidSectionId })))
   return [
     recordBlock(PLATFORM_FEE, {
       when: async () => !base.freePlatformFee && CALCULATED.includes(Number((await fee()).calType)),
       ask: async () => {
-        const ways = givenList(purchaseCostApi.getPayWay<CodeNameOption[]>()).catch(() => [])
+        const ways = listAnyway(purchaseCostApi.getPayWay<CodeNameOption[]>()).catch(() => [])
         return { ...(await fee()), ways: await ways }
       },
       rows: ({ ways }) => feeRows(PLATFORM_FEE, { unit: '元', ways }),

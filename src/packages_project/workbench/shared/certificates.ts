@@ -1,13 +1,12 @@
 import { TRADE_CERTIFICATE_STATUS } from '@/domain/award'
 import { code, files, time } from '@/records'
-import { ifAccepted, listIfAccepted } from '@/server/accepted'
+import { ifAccepted, listIfAccepted, recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasBusinessSettingApi } from '@/server/api/saasBusinessSettingApi'
+import { once } from '@/values/once'
 import { listBlock, recordBlock, section, type OfSection } from '../blocks'
 import { isOne, type BiddingStep, type ProjectStep, type Settings } from '../facts'
 import { details } from '../links'
-import { once } from '../once'
-import { recordOf } from '../replies'
 
 /** The step at which the platform certifies a trade. */
 export const AT_NOTICE = 1
@@ -43,7 +42,7 @@ export const certificate = (
 ) =>
   recordBlock('交易证明书', {
     when: isMadeAt(step)(settings) && (async () => Number((await certified()).status) === APPROVED && areShown()),
-    ask: () => recordOf(purchaseExecuteApi.getTransactionCertificateInfo<Certificate>({ bidSectionId })),
+    ask: () => recordIfAccepted(purchaseExecuteApi.getTransactionCertificateInfo<Certificate>({ bidSectionId })),
     rows: [
       ['状态', 'status', code(TRADE_CERTIFICATE_STATUS)],
       ['发布时间', 'issueTime', time],

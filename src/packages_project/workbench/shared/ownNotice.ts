@@ -1,10 +1,10 @@
 import { time } from '@/records'
+import { recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { once } from '@/values/once'
 import { recordBlock } from '../blocks'
 import type { SupplierStep } from '../facts'
 import { details } from '../links'
-import { once } from '../once'
-import { recordOf } from '../replies'
 
 interface OwnNotice {
   id?: string
@@ -16,7 +16,7 @@ interface OwnNotice {
 
 /** The notice that tells a supplier how it went. It is handed out once everything has been paid. */
 export function ownNotice(title: string, { base: { bidSectionId } }: SupplierStep) {
-  const notice = once(() => recordOf(purchaseExecuteApi.getNoticeBaseInfo<OwnNotice>({ bidSectionId })))
+  const notice = once(() => recordIfAccepted(purchaseExecuteApi.getNoticeBaseInfo<OwnNotice>({ bidSectionId })))
   return recordBlock(title, {
     when: async () => !!(await notice()).isAllCostPay,
     ask: notice,

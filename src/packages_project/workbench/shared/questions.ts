@@ -1,9 +1,9 @@
 import { figure, time } from '@/records'
+import { recordAnyway, recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { followedBy, recordBlock } from '../blocks'
 import type { BiddingFacts, SupplierFacts } from '../facts'
 import { details } from '../links'
-import { given, recordOf } from '../replies'
 import { docType } from './documents'
 
 interface Questions {
@@ -24,7 +24,7 @@ export const questions = (
       const { bidSectionId } = base
       const query = { bidSectionId, type: docType(base), matterType }
       const [summary, document] = await Promise.all([
-        recordOf(purchaseExecuteApi.getChangeAndClarifyForBidWorkBench<Questions>(query)),
+        recordIfAccepted(purchaseExecuteApi.getChangeAndClarifyForBidWorkBench<Questions>(query)),
         about(),
       ])
       return { ...summary, list: { ...document, bidSectionId, matterType } }
@@ -50,7 +50,7 @@ interface OwnQuestions {
 export const ownQuestions = (base: SupplierFacts, enquireType: number, own: string) =>
   recordBlock('澄清答疑', {
     ask: () =>
-      given(
+      recordAnyway(
         purchaseExecuteApi.getEnquireBaseInfoForWorkBench<OwnQuestions>({
           bidSectionId: base.bidSectionId,
           tenderDocType: docType(base),

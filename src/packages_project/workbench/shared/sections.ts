@@ -1,8 +1,8 @@
 import { getProcessControlInfo } from '@/domain/services/processControl'
 import { acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { once } from '@/values/once'
 import type { Settings } from '../facts'
-import { once } from '../once'
 
 /** The ids of all sections of a project, for whoever asks about them. */
 export const sectionsOf = (purchaseProjectId: string) =>

@@ -1,7 +1,7 @@
 import Big from 'big.js'
 import { codes } from '@/domain/codes'
 import { blocks, card, exactCode, figure, files, minute, recordScreen, rows, yuanUnit, type Row } from '@/records'
-import { accepted } from '@/server/accepted'
+import { accepted, acceptedPage } from '@/server/accepted'
 import { orderManagerApi } from '@/server/api/orderManagerApi'
 import { readJson } from '@/values'
 
@@ -80,10 +80,10 @@ const sharesOf = ({ percent, othenName }: Order): Row<object>[] =>
 /** The goods of an order. A row that can't be read stands empty among the others. */
 async function getGoods(order: Order, unionId: string): Promise<Goods[]> {
   const id = order.cacheId || (await accepted(orderManagerApi.getListIdByListTable<string>()))
-  const page = await accepted(
+  const page = await acceptedPage(
     orderManagerApi.zsPageXdInventory<{ list?: { rowValue?: string }[] }>({ unionId, id, loadFromDB: true }),
   )
-  return (page?.list ?? []).map(({ rowValue }) => readJson<Goods>(rowValue) ?? {})
+  return page.map(({ rowValue }) => readJson<Goods>(rowValue) ?? {})
 }
 
 const numberOf = (value: unknown): number => Number(value) || 0

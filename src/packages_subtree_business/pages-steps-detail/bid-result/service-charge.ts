@@ -20,7 +20,7 @@ import {
   type ProjectFacts,
   type Row,
 } from '@/records'
-import { accepted, acceptedList } from '@/server/accepted'
+import { accepted, acceptedAnyway, acceptedPage } from '@/server/accepted'
 import { purchaseCostApi } from '@/server/api/purchaseCostApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { fixNumber } from '@/values'
@@ -101,7 +101,7 @@ const changes = recordScreen({
   more: {
     list: async ({ charge }: DetailParams<{ charge: SupplierCharge }>) => {
       const asked = { serviceChargeDetailId: charge?.id }
-      return (await accepted(purchaseCostApi.getChargeReorderList<{ list?: object[] }>(asked)))?.list ?? []
+      return acceptedPage(purchaseCostApi.getChargeReorderList<{ list?: object[] }>(asked))
     },
   },
   view: (_, { list }, { charge = {} }: DetailParams<{ charge: Partial<SupplierCharge> }>) => [
@@ -119,10 +119,8 @@ const changes = recordScreen({
 })
 
 /** The platform may tell the charges along with a refusal. */
-async function getCharges(bidSectionId: string): Promise<Charge[]> {
-  const reply = await purchaseCostApi.getInitAgency<Charge[]>({ bidSectionId })
-  return reply.data ?? acceptedList(Promise.resolve(reply))
-}
+const getCharges = async (bidSectionId: string): Promise<Charge[]> =>
+  (await acceptedAnyway(purchaseCostApi.getInitAgency<Charge[]>({ bidSectionId }))) ?? []
 
 const HISTORY = {
   text: '修改历史',

@@ -17,7 +17,7 @@ import {
   type DetailParams,
   type ProjectFacts,
 } from '@/records'
-import { accepted, acceptedList } from '@/server/accepted'
+import { accepted, acceptedList, acceptedPage } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { translateData } from '@/values'
 import { earlierVersions, type EarlierVersion } from '../../shared/publications'
@@ -67,7 +67,7 @@ const screen: Component = recordScreen({
     history: async ({ noticeId, businessId }: NoticeParams) => {
       if (noticeId) return undefined
       const call = purchaseExecuteApi.winBidResultNoticeListHistory<{ list?: EarlierVersion[] }>({ id: businessId })
-      return (await accepted(call))?.list ?? []
+      return acceptedPage(call)
     },
   },
   view(section, { projectTypes = [], letters, toWinners, toOthers, history }, { noticeId }: NoticeParams) {

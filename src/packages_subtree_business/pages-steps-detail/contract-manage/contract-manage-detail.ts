@@ -1,6 +1,6 @@
 import { isTender } from '@/domain/purchaseMode'
 import { blocks, card, files, howSigned, recordScreen, rows, time, yuanUnit, type ProjectFacts } from '@/records'
-import { accepted } from '@/server/accepted'
+import { accepted, acceptedAnyway } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
 interface Contracts extends ProjectFacts, Purchaser, ContractFiles {
@@ -36,10 +36,8 @@ const MATTER = 1201
 export default recordScreen({
   approval: 'unrecorded',
   /** The service may tell the contracts along with a refusal. */
-  async record({ businessId, bidSectionId }) {
-    const reply = await purchaseExecuteApi.contractView<Contracts>({ id: businessId, bidSectionId })
-    return reply.data ?? accepted(reply)
-  },
+  record: ({ businessId, bidSectionId }) =>
+    acceptedAnyway(purchaseExecuteApi.contractView<Contracts>({ id: businessId, bidSectionId })),
   more: {
     signature: howSigned(MATTER),
     async purchaser({ purchaseProjectId }, contracts): Promise<Purchaser> {

@@ -15,7 +15,7 @@ import {
   type ProjectFacts,
   type Row,
 } from '@/records'
-import { accepted } from '@/server/accepted'
+import { accepted, acceptedPage } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
 interface Sale extends ProjectFacts {
@@ -106,7 +106,7 @@ async function getReaders(params: Params, asked: Promise<Sale>) {
   const ask = isSold(params)
     ? purchaseExecuteApi.tenderDocSellDetail<{ list?: Reader[] }>
     : purchaseExecuteApi.getTenderDocDownloadDetailRecord<{ list?: Reader[] }>
-  return (await accepted(ask({ bidSectionId, ...FIRST })))?.list ?? []
+  return acceptedPage(ask({ bidSectionId, ...FIRST }))
 }
 
 export default recordScreen({

@@ -1,7 +1,7 @@
 import { fetchFormJsonCommon } from '@/forms/definition'
 import type { FormModel } from '@/forms/rules'
 import { form, recordScreen, type DetailParams } from '@/records'
-import { accepted } from '@/server/accepted'
+import { acceptedAnyway } from '@/server/accepted'
 import { saasContractManagementSystemApi } from '@/server/api/saasContractManagementSystemApi'
 import { classOf, textLink, getClasses, timeSlots } from '../../shared/contracts'
 
@@ -11,10 +11,9 @@ interface Template extends FormModel {
 }
 
 /** The service may tell a template along with a refusal. */
-async function getTemplate({ businessId, busTypeOld }: DetailParams): Promise<Template> {
+function getTemplate({ businessId, busTypeOld }: DetailParams): Promise<Template> {
   const asked = { id: businessId, businessType: busTypeOld }
-  const reply = await saasContractManagementSystemApi.queryContractTempleteDetial<Template>(asked)
-  return reply.data ?? accepted(reply)
+  return acceptedAnyway(saasContractManagementSystemApi.queryContractTempleteDetial<Template>(asked))
 }
 
 export default recordScreen({

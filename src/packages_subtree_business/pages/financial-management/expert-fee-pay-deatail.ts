@@ -13,7 +13,7 @@ import {
   type DetailParams,
   type ProjectFacts,
 } from '@/records'
-import { accepted, ifAccepted } from '@/server/accepted'
+import { accepted, acceptedAnyway, ifAccepted } from '@/server/accepted'
 import { purchaseCostApi } from '@/server/api/purchaseCostApi'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 import { isPresent } from '@/values'
@@ -67,10 +67,8 @@ export default recordScreen({
   record: ({ businessId: id }: DetailParams) =>
     accepted(purchaseCostApi.expertServiceChargeGetDetailById<Payment>({ id })),
   more: {
-    async confirmations({ businessId: id }) {
-      const reply = await purchaseCostApi.getApproveList<Confirmation[]>({ id })
-      return reply.data ?? (await accepted(reply)) ?? []
-    },
+    confirmations: async ({ businessId: id }) =>
+      (await acceptedAnyway(purchaseCostApi.getApproveList<Confirmation[]>({ id }))) ?? [],
     payer: () => ifAccepted(saasSubjectApi.queryAccountGgExpert<Payer>()),
   },
   view: (payment, { confirmations, payer }) => [

@@ -2,7 +2,7 @@ import { planningOptions, withModes, type PlanningRecord } from '@/domain/servic
 import { fetchFormJsonCommon, getFormVersion } from '@/forms/definition'
 import { action, blocks, form, recordScreen, time, type DetailParams } from '@/records'
 import { openScreen } from '@/kit'
-import { accepted, acceptedList } from '@/server/accepted'
+import { accepted, acceptedList, acceptedPage } from '@/server/accepted'
 import { purchasePlanApi } from '@/server/api/purchasePlanApi'
 import { itemColumns, materials, plans, projects, type Item, type PlanSummary } from '../../shared/planning'
 
@@ -76,9 +76,8 @@ export default recordScreen({
     items: async (_, application) =>
       acceptedList(purchasePlanApi.applyFormgetApplyItemModels<Item[]>({ id: (await application).id })),
     columns: async (_, application) => itemColumns({ id: (await application).formCodeId, purchaseLink: 3 }),
-    agreements: async () =>
-      (await accepted(purchasePlanApi.getFrameAgreementList<{ list?: Agreement[] }>({ pageNum: 1, pageSize: 10 })))
-        ?.list ?? [],
+    agreements: () =>
+      acceptedPage(purchasePlanApi.getFrameAgreementList<{ list?: Agreement[] }>({ pageNum: 1, pageSize: 10 })),
   },
   view(application, { fields, titles, plan, items, columns, agreements, ...options }) {
     const { isMaterial, materialType, planId } = application

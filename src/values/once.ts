@@ -1,4 +1,4 @@
-/** A question that several blocks ask. It is sent once, and again only after it has failed. */
+/** A question that is sent once, however many ask it, and again only after it has failed. */
 export function once<Answer>(ask: () => Promise<Answer>): () => Promise<Answer> {
   let answer: Promise<Answer> | undefined
   return () => {
