@@ -42,7 +42,7 @@ async function getProjectType(params: NoticeParams, asked: Promise<Source>): Pro
   if (purchaseProjectTypeName || !id) return purchaseProjectTypeName
   const [found] = await acceptedList(saasDictApi.getDictTypeCodeByParentId<{ dictName: string }[]>({ id }))
   if (found) return found.dictName
-  const ofOperator = await listIfAccepted(saasPortalApi.getMorvanePurchaseTypeName<Modes>({}, { notToken: true }))
+  const ofOperator = await listIfAccepted(saasPortalApi.getMorvanePurchaseTypeName<Modes>())
   return ofOperator.find((type) => type.id === id)?.purchasingMethodName
 }
 

@@ -1,4 +1,5 @@
 import { shallowRef } from 'vue'
+import { failureOf } from '@/kit'
 
 export interface Choice {
   code: string
@@ -9,10 +10,17 @@ export interface Choice {
 export function useChoices<Row extends { id: string }>(fetch: () => Promise<Row[]>, nameKey: keyof Row, all = '全部') {
   const ALL: Choice = { code: '', name: all }
   const choices = shallowRef([ALL])
+  /** Why there is nothing besides. */
+  const fault = shallowRef<Error>()
   async function load() {
     if (choices.value.length > 1) return
-    const rows = await fetch().catch(() => [])
-    choices.value = [ALL, ...rows.map((row) => ({ code: row.id, name: String(row[nameKey] ?? '') }))]
+    try {
+      const rows = await fetch()
+      choices.value = [ALL, ...rows.map((row) => ({ code: row.id, name: String(row[nameKey] ?? '') }))]
+      fault.value = undefined
+    } catch (error) {
+      fault.value = failureOf(error)
+    }
   }
-  return { choices, load }
+  return { choices, fault, load }
 }

@@ -97,22 +97,22 @@ export function usePagedList<Row>(
   }
 
   /** Starts over for another query. What was shown for the old one goes at once. */
-  async function reload() {
+  async function startOver() {
     latest++
     rows.value = []
     total.value = arrived.value = 0
     if (isActive()) await load(1)
   }
 
-  /** Starts over for the same query. What is shown stays until the answer has come. */
-  const restart = () => load(1)
+  /** Asks anew for the same query. What is shown stays until the answer has come. */
+  const reload = () => load(1)
 
   /** Asks again for the page on which a row stands. The list stays where it is. */
   const renew = (at = 0) => load(Math.floor(at / pageSize) + 1, false)
 
   onPullDown(async () => {
     if (!isActive()) return
-    await (pulled ?? restart)()
+    await (pulled ?? reload)()
     // The rows that were there before stand where the reason would.
     if (fault.value && rows.value.length) toastError(fault.value)
   })
@@ -120,7 +120,7 @@ export function usePagedList<Row>(
   const isAtEnd = onReachBottom(more)
   watch(isActive, (active) => active && !arrived.value && load(1), { immediate: true })
 
-  return { rows, keyOf, total, isLoading, fault, hasMore, more, reload, restart, renew, remove }
+  return { rows, keyOf, total, isLoading, fault, hasMore, more, reload, startOver, renew, remove }
 }
 
 export type PagedList<Row> = ReturnType<typeof usePagedList<Row>>

@@ -50,7 +50,7 @@ describe('a paged list', () => {
 
   it('drops answers to an older query', async () => {
     const { list, answer } = setup()
-    void list.reload()
+    void list.startOver()
     await answer(1, page(['新']))
     await answer(0, page(['旧']))
     expect([list.rows.value, list.isLoading.value]).toEqual([['新'], false])
@@ -118,7 +118,7 @@ describe('a paged list', () => {
     const isShown = ref(true)
     const { list, answer, asked } = setup({ isActive: () => isShown.value })
     isShown.value = false
-    void list.reload()
+    void list.startOver()
     await answer(0, page(['旧']))
     expect([list.rows.value, asked()]).toEqual([[], [1]])
     isShown.value = true

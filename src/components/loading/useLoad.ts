@@ -51,9 +51,9 @@ export function useFreshLoad<Data>(fetch: () => Promise<Data>) {
 
 /** The same for names of things that show without them too: what fails comes by itself with the next chance. */
 export function useNames<Row>(fetch: () => Promise<Row[]>) {
-  const { data, fault, reload } = useLoad(fetch)
-  onSecondChance(() => void (fault.value && reload()))
-  return computed(() => data.value ?? [])
+  const load = useLoad(fetch)
+  onSecondChance(() => void (load.fault.value && load.reload()))
+  return { ...load, rows: computed(() => load.data.value ?? []) }
 }
 
 export type Load<Data> = ReturnType<typeof startLoad<Data>>

@@ -42,7 +42,7 @@ export function useProjectQuery({ canPull }: { canPull: boolean }) {
       isActive,
       pulled: () => canPull && startOver(),
     })
-    watch(query, list.reload)
+    watch(query, list.startOver)
     return list
   }
 

@@ -13,7 +13,7 @@ export const saasPortalApi = {
   getByPlatformIdByType: get('/noauth/trans/navigationConfig/getByPlatformIdByType'),
   noauthGetByTradeId: get('/noauth/trans/trade/getByTradeId', { notToken: true, at: 'center' }),
   getMorvanePurchaseModeName: get('/noauth/trans/trade/getMorvanePurchaseModeName', { notToken: true }),
-  getMorvanePurchaseTypeName: get('/noauth/trans/trade/getMorvanePurchaseTypeName'),
+  getMorvanePurchaseTypeName: get('/noauth/trans/trade/getMorvanePurchaseTypeName', { notToken: true }),
   getProgressByTradeId: get('/noauth/trans/trade/getProgressByTradeId', { notToken: true }),
   getProgressChangeNotices: get('/noauth/trans/trade/getProgressChangeNotices', { notToken: true, at: 'center' }),
   noauthPlatformTradePageEs: post('/noauth/trans/trade/pageEs', { at: 'center', notToken: true }),
