@@ -2,7 +2,7 @@ import { maxBy } from 'es-toolkit'
 import { CORPORATE_CERTIFICATION_STATUS, VERIFY_STATUS } from '@/domain/subjects'
 import { submit } from '@/components/loading/submit'
 import { ask, openScreen, replaceScreen, type ScreenPath } from '@/kit'
-import { accepted } from '@/server/accepted'
+import { accepted, acceptedPage } from '@/server/accepted'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 import type { Call } from '@/server/endpoints'
 import { translateData } from '@/values'
@@ -94,7 +94,7 @@ export const isWaiting = (status: number) => status === 1 || status === 2
 
 /** A person's own applications of one kind, as far as the platform has taken them. */
 export const fetchApplications = async ({ list, query }: Kind): Promise<SubjectApplication[]> =>
-  (await accepted(list<{ list?: SubjectApplication[] }>(query)))?.list ?? []
+  acceptedPage(list<{ list?: SubjectApplication[] }>(query))
 
 /** The one with this id. Without an id it is the latest one for the subject. */
 export async function findApplication(kind: Kind, { id, subjectId }: ApplicationName) {
