@@ -86,20 +86,20 @@ export function provideForm(props: FormProps & { title?: string }, tell: (event:
     return result ? undefined : message || config.requiredMessage || field.name
   }
 
-  /** Whether every field passes; what is wrong stands at its field. A form without its definition is not valid. */
-  function check(): boolean {
+  /** Whether every field that is meant passes; what is wrong stands at it. A form without its definition is not valid. */
+  function check(isMeant: (field: FormField) => boolean = () => true): boolean {
     const { fields, checks } = props
     forget(Object.keys(faults))
     if (!fields) return false
     if (checks) {
-      const hidden = fields.filter((field) => settle(field).hide).map(({ key }) => key)
+      const passedOver = fields.filter((field) => settle(field).hide || !isMeant(field)).map(({ key }) => key)
       const wrong = failing(
-        checks.filter(([key]) => !hidden.includes(key)),
+        checks.filter(([key]) => !passedOver.includes(key)),
         typed(fields),
       )
       if (wrong) faults[wrong[0]] = wrong[2]
     } else {
-      for (const field of fields) {
+      for (const field of fields.filter(isMeant)) {
         const fault = faultOf(field)
         if (fault) faults[field.key] = fault
       }

@@ -90,8 +90,15 @@ test('what is sent has the types of its choices, whole cents, and nothing that o
 })
 
 test('a form waits for its uploads, and does not go on without one that failed', async () => {
-  const fields = ownFields([['fileId', '营业执照', 'file', 'r', { count: 1, fileNameKey: 'fileName' }]])
-  const card = await edit({ fields, checks: [['fileId', Boolean, '请上传营业执照']] })
+  const fields = ownFields([
+    ['name', '名称', 'input-string', 'r'],
+    ['fileId', '营业执照', 'file', 'r', { count: 1, fileNameKey: 'fileName' }],
+  ])
+  const checks: Check[] = [
+    ['fileId', Boolean, '请上传营业执照'],
+    ['name', Boolean, '请填写名称'],
+  ]
+  const card = await edit({ fields, checks })
   const box = card.findComponent({ name: 'QkUpload' })
   const pick = async (outcome: Promise<string>) => {
     vi.mocked(sendFile).mockReturnValueOnce(outcome)
@@ -106,6 +113,8 @@ test('a form waits for its uploads, and does not go on without one that failed',
   }
   let arrive = (_pathId: string) => {}
   await pick(new Promise((resolve) => (arrive = resolve)))
+  expect([await card.vm.validate(), card.get('[role=alert]').text()]).toEqual([false, '请填写名称'])
+  await card.get('input').setValue('甲')
   const outcome = card.vm.validate()
   await flushPromises()
   expect([notices.busy.length, box.text(), await card.vm.validate()]).toEqual([
@@ -115,13 +124,13 @@ test('a form waits for its uploads, and does not go on without one that failed',
   ])
   arrive('77')
   expect(await outcome).toBe(true)
-  expect(card.vm.values()).toEqual({ fileId: '77', fileName: '执照.pdf' })
+  expect(card.vm.values()).toEqual({ name: '甲', fileId: '77', fileName: '执照.pdf' })
 
   answerCalls({ deleteFile: null })
   await box.get('[aria-label="删除执照.pdf"]').trigger('click')
   question.value!.answer(true)
   await flushPromises()
-  expect(card.vm.values()).toEqual({ fileId: null, fileName: null })
+  expect(card.vm.values()).toEqual({ name: '甲', fileId: null, fileName: null })
 
   await pick(Promise.reject(new Error('网络不通')))
   expect(await card.vm.validate()).toBe(false)

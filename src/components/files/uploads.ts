@@ -9,10 +9,7 @@ interface Boxes {
 }
 const BOXES: InjectionKey<Boxes> = Symbol('upload boxes')
 
-/**
- * Lets a form wait for the files on their way in the boxes below it. Tells whether all of them have arrived, and nothing
- * to whoever has left the form meanwhile or waits already.
- */
+/** Lets a form wait for the files on their way in the boxes below it. */
 export function useUploads() {
   const lists: Boxes['lists'] = new Set()
   const isAwaited = ref(false)
@@ -21,16 +18,20 @@ export function useUploads() {
   onScreenHide(leave)
   onScopeDispose(leave)
 
-  const onTheirWay = () => [...lists].flatMap((list) => list.value)
-  const isOver = () => !isAwaited.value || onTheirWay().every(({ fault }) => fault)
-  return async function arrived(): Promise<boolean | undefined> {
+  const missing = () => [...lists].flatMap((list) => list.value)
+  const areOnTheirWay = () => missing().some(({ fault }) => !fault)
+  const isOver = () => !isAwaited.value || !areOnTheirWay()
+
+  /** Tells whether all of them have arrived, and nothing to whoever has left the form meanwhile or waits already. */
+  async function arrived(): Promise<boolean | undefined> {
     if (isAwaited.value) return undefined
     isAwaited.value = true
     if (!isOver()) await new Promise((resolve) => watch(isOver, resolve, { once: true }))
     if (!isAwaited.value) return undefined
     isAwaited.value = false
-    return !onTheirWay().length
+    return !missing().length
   }
+  return { areOnTheirWay, arrived }
 }
 
 /** A box tells the form around it what is on its way, and learns whether somebody waits for that. */
