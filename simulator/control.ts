@@ -7,7 +7,7 @@ import { startDesk } from './desks/start'
 import type { Simulation } from './simulation'
 import type { World } from './world'
 
-const PDF_LIBRARY = fileURLToPath(new URL('.', import.meta.resolve('pdfjs-dist/legacy/build/pdf.min.mjs')))
+const PDF_LIBRARY = fileURLToPath(new URL('.', import.meta.resolve('pdfjs-dist/package.json')))
 
 /** What tests and demonstrators ask of the simulation itself, below "/__platform/". */
 export function control(app: Hono, { log, tell, reset }: Simulation, world: () => World): void {

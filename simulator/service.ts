@@ -16,7 +16,7 @@
  * an id for a record                 recordId(section.bidSectionId, 'winContract') leads back to the section
  * how far a section has come         reached(section, 'opening') and awardDates(section)
  * companies and what they offered    biddersOf(section, world), winnersOf(section, world), subjectOf(world.subjects, id)
- * files                              any id of world/files.ts: 'document' (PDF), 'photo', 'attachments' (three files)
+ * files                              any id of world/files.ts: 'photo', 'licence'; a document of a section: paper(section, '评标报告')
  * a todo and its approval            a row in world/matters.ts
  * a date                             world.time.day(-3, '14:30'), three days ago
  * who asks                           call.account.person, call.account.subject

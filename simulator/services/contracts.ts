@@ -8,6 +8,7 @@ import { recordId } from '../world/ids'
 import type { Section } from '../world/projects'
 import { datesOf, hasCome } from '../world/timeline'
 import { TRADES } from '../world/trades'
+import { paper } from '../world/papers'
 
 /** A contract with the winner of a section, as the contract library keeps it. */
 function drawnUp(section: Section, world: World) {
@@ -36,7 +37,7 @@ function drawnUp(section: Section, world: World) {
     contractAmount: winner?.price,
     currency: '1',
     contractInfoDesc: terms,
-    attachment: 'attachments',
+    attachment: paper(section, '合同附件'),
     counterpart: [
       {
         isOpposite: 2,
@@ -47,13 +48,13 @@ function drawnUp(section: Section, world: World) {
         signResult: isSigned ? 0 : 2,
         signTime: isSigned ? contracted : null,
         signOpinions: isSigned ? '同意按补充条款签订。' : '',
-        signOpinionFileId: isSigned ? 'attachments' : '',
+        signOpinionFileId: isSigned ? paper(section, '合同签署意见') : '',
         history: [
           {
             signResult: 1,
             signTime: workday(notified, 2, '10:30'),
             signOpinions: '付款比例需调整。',
-            signFilePathId: 'document',
+            signFilePathId: paper(section, '合同修改意见'),
           },
         ],
       },
@@ -80,8 +81,8 @@ function drawnUp(section: Section, world: World) {
         deliveryTime: endTime,
       },
     ],
-    contractSignatureId: 'document',
-    contractFileId: 'document',
+    contractSignatureId: paper(section, '合同'),
+    contractFileId: paper(section, '合同'),
   }
 }
 
@@ -94,14 +95,14 @@ export default service('/api', {
     tradeDomainTemplateSettingId: '72',
     contractScopeFirst: 'P',
     contractScopeSecond: 'P1',
-    wpsFileId: 'document',
+    wpsFileId: paper(section, '合同范本'),
     templateCode: 'HTMB-2026-012',
     createTime: section.createTime,
     templateName: '建设工程施工合同（集团版）',
     templateStartTime: section.createTime,
     templateEndTime: workday(section.createTime, 750, '17:30'),
     templateDesc: '适用于集团范围内的市政与房建工程。专用条款由项目部填写。',
-    templateAttachment: 'attachments',
+    templateAttachment: paper(section, '合同范本说明'),
   })),
   'GET /saas-contract-management-system/ContractSigning/getPdfUrl': ({ fileId }, { origin }) =>
     `${origin}/api/file/content/${fileId}/${encodeURIComponent('招标文件.pdf')}`,

@@ -3,6 +3,7 @@ import { biddersOf } from '../world/bidders'
 import { workday } from '../world/calendar'
 import { quoteAgainBefore } from '../world/committees'
 import { datesOf } from '../world/timeline'
+import { paper } from '../world/papers'
 
 /** What is applied for while a section is opened and evaluated, whichever service keeps it. */
 export default service('/api', {
@@ -12,7 +13,7 @@ export default service('/api', {
   'GET /saas-pingbiao/backBid/findBackBidById': ofSection((section) => ({
     deadline: quoteAgainBefore(section),
     content: '请在原报价基础上报出最终价格，并说明主要变化。',
-    pathId: 'attachments',
+    pathId: paper(section, '最终报价须知'),
   })),
   'GET /saas-pingbiao/workFlow/queryByBusinessId': ofSection((section) => ({
     bdDTO: { bdName: section.bidSectionName, bdCode: section.bidSectionCode },

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto'
+import { filesOf } from '../world/papers'
 import { refuse, service, type Address, type Answer, type Call } from '../service'
 
 const ticket: Answer = ({ fileType, pathId = randomUUID() }, { world, platform, origin }) => {
@@ -17,17 +18,17 @@ const ticket: Answer = ({ fileType, pathId = randomUUID() }, { world, platform, 
 }
 
 const list: Answer = ({ pathId }, { world, origin, remark }) => {
-  if (pathId && !world.files.has(pathId)) remark(`no file group ${pathId}`)
-  return (world.files.get(pathId) ?? []).map(({ fileName, content, createTime }) => ({
+  if (pathId && !filesOf(pathId, world)) remark(`no file group ${pathId}`)
+  return (filesOf(pathId, world) ?? []).map(({ fileName, content, createTime }) => ({
     fileName,
     fileSize: content.length,
-    downLoadUrl: `${origin}/api/file/content/${pathId}/${encodeURIComponent(fileName)}?at=${createTime}`,
+    downLoadUrl: `${origin}/api/file/content/${encodeURIComponent(pathId)}/${encodeURIComponent(fileName)}?at=${createTime}`,
     createTime,
   }))
 }
 
 const remove: Answer = ({ pathId, fileName }, { world }) => {
-  const group = world.files.get(pathId) ?? refuse('文件不存在')
+  const group = filesOf(pathId, world) ?? refuse('文件不存在')
   world.files.set(
     pathId,
     group.filter((file) => file.fileName !== fileName),
@@ -55,7 +56,7 @@ export default service('/api/file', {
       return new Response('', { status: 403 })
     }
     world.codes.delete(signature)
-    const others = (world.files.get(pathId) ?? []).filter(({ fileName }) => fileName !== file.name)
+    const others = (filesOf(pathId, world) ?? []).filter(({ fileName }) => fileName !== file.name)
     const content = new Uint8Array(await file.arrayBuffer())
     const stored = { fileName: file.name, type: file.type, content, createTime: world.time.now() }
     world.files.set(pathId, [...others, stored])
@@ -63,7 +64,7 @@ export default service('/api/file', {
   },
 
   'GET /content/{pathId}/{fileName} open'(_, { world, path }) {
-    const file = world.files.get(path.pathId ?? '')?.find(({ fileName }) => fileName === path.fileName)
+    const file = filesOf(path.pathId ?? '', world)?.find(({ fileName }) => fileName === path.fileName)
     if (!file) return new Response('', { status: 404 })
     return new Response(file.content, {
       headers: {

@@ -6,6 +6,7 @@ import { subjectOf } from '../world/companies'
 import { recordId } from '../world/ids'
 import { deliveryOf } from '../world/materials'
 import { datesOf, hasCome } from '../world/timeline'
+import { paper } from '../world/papers'
 
 const COLUMNS = [
   { columnNameCH: '物料名称', columnNameEN: 'name' },
@@ -46,7 +47,7 @@ export default service('/api/order-manager', {
       supplierName: winner?.name,
       supplierContactName: winner?.contact.name,
       supplierContactPhone: winner?.contact.phone,
-      fileId: 'attachments',
+      fileId: paper(section, '订单附件'),
       remark: '按月度用量分批到货。',
       budgetAmount: 700_000,
       percent: '30|0|60|0|10|0',
@@ -83,7 +84,7 @@ export default service('/api/order-manager', {
     contactName: section.purchaseProjectManagerName,
     contactPhone: section.purchaseProjectManagerPhone,
     projectUserName: '林知夏',
-    fileId: 'attachments',
+    fileId: paper(section, '采购清单'),
     remark: '报价含运费与卸货费。',
     openPrice: true,
     quoteSize: 3,

@@ -1,7 +1,7 @@
 import { paged, service, type Address, type Answer } from '../service'
 import type { World } from '../world'
 
-const PDF = '/api/file/content/document/招标文件.pdf'
+const PDF = '/api/file/content/操作手册/操作手册.pdf'
 
 const notices = ({ time }: World) =>
   [

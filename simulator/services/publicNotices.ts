@@ -11,6 +11,7 @@ import { noticeOf, termsOf } from '../world/notices'
 import type { Section } from '../world/projects'
 import { settingsOf } from '../world/settings'
 import { datesOf, hasCome, type Moment } from '../world/timeline'
+import { paper } from '../world/papers'
 
 /** Under which key the record of each type comes, and what its title adds to the name of the section. */
 const TYPES: Record<number, [key: string, title: string]> = {
@@ -91,7 +92,10 @@ function recordOf(section: Section, type: number, world: World) {
   const contact = contactOf(purchaser)
   const dates = datesOf(section)
   const isResult = type === 4 || type === 9
-  const file = { fileId: 'document', fileName: '招标文件.pdf', downLoadUrl: '/api/file/content/document/招标文件.pdf' }
+  const fileOf = (name: string) => {
+    const fileId = paper(section, name)
+    return { fileId, fileName: `${name}.pdf`, downLoadUrl: `/api/file/content/${fileId}/${name}.pdf` }
+  }
   const offers = offersOf(section, world).map((offer) => ({
     ...offer,
     announceEvaluationScore: 1,
@@ -114,8 +118,8 @@ function recordOf(section: Section, type: number, world: World) {
     contactPerson: contact.name,
     contactNumber: contact.phone,
     contactEmail: contact.email,
-    signatureFileDto: file,
-    remarksFileDtoList: [file],
+    signatureFileDto: fileOf('招标文件'),
+    remarksFileDtoList: [fileOf('公告附件')],
     showType: type === 1 ? notice.showType : 1,
     platformExplainVo: { explainJsonVo: { caDeal: '在平台首页申请，两个工作日内办结。', publishingMedia: '本平台' } },
     bidSectionList: (TYPES[type]![1] ? [section] : notice.noticeDetails).map((each) => {
@@ -137,7 +141,7 @@ function recordOf(section: Section, type: number, world: World) {
     failReason: '递交投标文件的供应商不足三家。',
     isExchange: true,
     content: '调整资格条件后重新采购。',
-    fileId: 'attachments',
+    fileId: paper(section, '招标异常说明'),
     inquiryStartTime: dates.announced,
     inquiryEndTime: dates.opened,
     inquiryDeviceDTOList: materialsOf(section).map((material) => ({
@@ -148,13 +152,13 @@ function recordOf(section: Section, type: number, world: World) {
       deviceDescribe: section.projectOverview,
     })),
     openingBidCaseName: '开标一览表.pdf',
-    openingBidCaseUrl: file.downLoadUrl,
+    openingBidCaseUrl: fileOf('开标一览表').downLoadUrl,
     releaseTime: dates.contracted,
     purchaseProjectManagerNumber: section.purchaseProjectManagerPhone,
     winContractBidders: winContractBidders.map((contract) => ({
       ...contract,
       content,
-      remarksFileDtoList: [{ fileId: 'attachments' }],
+      remarksFileDtoList: [fileOf('合同附件')],
     })),
     inviteLetterUnits: biddersOf(section, world).map(({ id, name, code }) => ({
       id,

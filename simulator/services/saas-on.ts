@@ -1,7 +1,8 @@
 import { ofSection, service } from '../service'
+import { paper } from '../world/papers'
 
 /** Quotations online. */
 export default service('/api/saas-on', {
   /** What bidders are asked for in a last round of quotes. */
-  'GET /workFlow/getAuditingQuote': ofSection(() => ({ fileId: 'attachments' })),
+  'GET /workFlow/getAuditingQuote': ofSection((section) => ({ fileId: paper(section, '最终报价须知') })),
 })

@@ -1,6 +1,7 @@
 import { ofSection, service } from '../service'
 import { quoteAgainBefore } from '../world/committees'
 import { settingsOf } from '../world/settings'
+import { paper } from '../world/papers'
 
 export default service('/api/saas-pingbiao', {
   /** The evaluation service keeps sections of its own, under ids of its own. */
@@ -10,8 +11,8 @@ export default service('/api/saas-pingbiao', {
     settingsOf(section).backBidStatus ? [{ backBidDto: { backBidRound: 1, deadline: quoteAgainBefore(section) } }] : [],
   ),
   /** A report of the evaluation, with what goes along with it. */
-  'POST /file/bd/ptFileCheck': (_, { origin }) => ({
-    fileId: 'attachments',
-    downLoadUrl: `${origin}/api/file/content/document/${encodeURIComponent('招标文件.pdf')}`,
+  'POST /file/bd/ptFileCheck': ofSection((section, _world, _params, { origin }) => {
+    const fileId = paper(section, '评标报告')
+    return { fileId, downLoadUrl: `${origin}/api/file/content/${encodeURIComponent(`${fileId}/评标报告.pdf`)}` }
   }),
 })

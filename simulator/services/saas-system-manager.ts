@@ -82,7 +82,7 @@ export default service('/api/saas-system-manager', {
       logoShowStatus: false,
       hasUnhandledData: warningsOf(world, companyName).some(({ improvementStatus }) => improvementStatus === '1'),
     })),
-  'POST /dataAnalysisPull/trvApp/generateReport': () => 'document',
+  'POST /dataAnalysisPull/trvApp/generateReport': () => '交易统计报告',
 
   'GET /dataAnalysisPull/trvApp/getWarningStatus': (_, { world }) => summary(warningsOf(world)),
   'GET /dataAnalysisPull/trvApp/getWarningProportion': (_, { world }) => matters(warningsOf(world)),

@@ -37,7 +37,7 @@ const submission = (
     createAt,
     reasonForEnding,
     opinion,
-    pathId: opinion && 'attachments',
+    pathId: opinion && '审批意见附件',
   },
   taskRecordVOList,
 })

@@ -4,6 +4,7 @@ import { workday } from './calendar'
 import { recordId } from './ids'
 import type { Section } from './projects'
 import { hasCome } from './timeline'
+import { paper } from './papers'
 
 const [AMOUNT, SHARE] = [1, 2]
 /** More than 800 000 yuan may not be asked for, nor more than two percent. */
@@ -35,7 +36,7 @@ export const bondPayments = (section: Section, world: World) =>
         payType: section.purchaseProjectId === '904' ? BY_BANK : [GUARANTEE, ON_PAPER, CASH][index],
         payAmount: bondOf(section).amount,
         status: isChecked ? CONFIRMED : WAITING,
-        fileId: 'photo',
+        fileId: paper(section, '保函'),
         payTime,
         receiveAccount: '8110 0010 1300 4456 218',
         accoountNum: `6222 0231 0000 ${subject.subjectId}8`,
@@ -73,6 +74,6 @@ export const rejections = (section: Section, world: World) =>
         .map((supplier) => ({
           ...supplier,
           cancelBidTime: workday(section.bidEndTime, -6, '17:26'),
-          attachmentId: 'document',
+          attachmentId: paper(section, '撤回投标说明'),
         }))
     : []

@@ -5,6 +5,7 @@ import { recordId } from './ids'
 import { briefly, type Section } from './projects'
 import { datesOf, hasCome } from './timeline'
 import { TRADES } from './trades'
+import { paper } from './papers'
 
 /** What the committee asked the first bidders of a section, on its second day. Prices alone raise no questions. */
 export function committeeQuestionsOf(section: Section, world: World) {
@@ -27,8 +28,8 @@ export function committeeQuestionsOf(section: Section, world: World) {
         endTimeStamp: workday(sendTime, 0, '11:30'),
         replyTime: isReplied ? replyTime : null,
         respondContent: isReplied ? (index ? '确认，投标有效期为 90 天。' : answer) : '',
-        fileId: isReplied ? 'attachments' : '',
-        replyFileIdWithSign: isReplied ? 'document' : '',
+        fileId: isReplied ? paper(section, '投标文件澄清') : '',
+        replyFileIdWithSign: isReplied ? paper(section, '投标文件澄清（签章）') : '',
       }
     })
     .filter(({ sendTime }) => sendTime <= world.time.now())
@@ -44,7 +45,7 @@ export function reconsiderationOf(section: Section, world: World) {
     reconsiderName: `${section.bidSectionName}复议申请`,
     reconsiderNum: 1,
     reconsiderReason: '有供应商对第一中标候选人的业绩提出异议，申请由原评标委员会复核。',
-    fileId: 'document',
+    fileId: paper(section, '复议申请书'),
     isRebuildCommittee: false,
     status: 3,
     startTime,

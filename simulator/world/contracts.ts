@@ -4,11 +4,12 @@ import { subjectOf } from './companies'
 import type { Section } from './projects'
 import { datesOf } from './timeline'
 import { TRADES } from './trades'
+import { paper } from './papers'
 
-const terms = ({ bidSectionName, tradeModeId }: Section) => ({
-  contractName: `${bidSectionName}合同`,
-  content: TRADES[tradeModeId]!.terms,
-  remarksFileId: 'attachments',
+const terms = (section: Section) => ({
+  contractName: `${section.bidSectionName}合同`,
+  content: TRADES[section.tradeModeId]!.terms,
+  remarksFileId: paper(section, '合同附件'),
 })
 
 /** The contract with the winner of a section, in thousands. */
@@ -44,8 +45,8 @@ export function contractsOf(section: Section, world: World) {
       contractCode: `${section.bidSectionCode}-HT0${index + 1}`,
       contractAmount: Math.round(price / winners.length),
       signDate: datesOf(section).contracted,
-      contractFileId: 'document',
-      signatureFileId: 'document',
+      contractFileId: paper(section, '合同'),
+      signatureFileId: paper(section, '合同（签章）'),
     })),
   }
 }

@@ -5,6 +5,7 @@ import { recordId } from './ids'
 import { briefly, type Section } from './projects'
 import { datesOf } from './timeline'
 import { TRADES } from './trades'
+import { paper } from './papers'
 
 export const [ABOUT_DOCUMENT, ABOUT_CANDIDATES] = [2, 3]
 const [RECEIVED, ANSWERED] = [1, 3]
@@ -56,7 +57,7 @@ export function dissentsOf(section: Section, world: World) {
         replyStatus: isAnswered ? ANSWERED : RECEIVED,
         answer: isAnswered ? [title.replace('对', '关于').replace('异议', '答复'), answer] : ['', ''],
         bidStatus: 1,
-        projectFileId: 'document',
+        projectFileId: paper(section, '异议书'),
         fileId: 'photo',
       }
     })

@@ -1,10 +1,11 @@
 import type { World } from '.'
 import { workday } from './calendar'
-import { keyOfRecord, recordId } from './ids'
+import { keyOfRecord, ownerOfRecord, recordId } from './ids'
 import type { Project, Section } from './projects'
 import { questionsOf } from './questions'
 import { settingsOf } from './settings'
 import { datesOf, hasCome, inPart } from './timeline'
+import { paper } from './papers'
 
 const isAuthored = (id: string) => keyOfRecord(id).endsWith('TeamworkEdit')
 
@@ -17,21 +18,25 @@ export function documentOf(id: string, { sections, ...project }: Project) {
   const isEarly = keyOfRecord(id) === 'preTenderDoc'
   const docPrice = docPriceOf(project)
   const fileName = isEarly ? '资格预审文件' : '招标文件'
+  const section = sections.find(({ bidSectionId }) => bidSectionId === ownerOfRecord(id)) ?? sections[0]!
   return {
     id,
-    tenderDocBidVOS: sections.map((section) => ({
-      ...section,
-      ...documentDates(isEarly ? inPart(section, 1) : section),
+    tenderDocBidVOS: sections.map((each) => ({
+      ...each,
+      ...documentDates(isEarly ? inPart(each, 1) : each),
     })),
     sellDoc: docPrice !== null,
     docPrice,
-    fileId: 'document',
+    fileId: paper(section, fileName),
     isEvaluation: '1',
-    attachmentId: 'attachments',
-    signatureFileId: ['document'],
+    attachmentId: paper(section, `${fileName}附件`),
+    signatureFileId: [paper(section, `${fileName}（签章）`)],
     fileName,
     useBraidTool: isAuthored(id),
-    ...(isAuthored(id) && { braidFileId: 'document', braidFileName: `${project.purchaseProjectName}${fileName}` }),
+    ...(isAuthored(id) && {
+      braidFileId: paper(section, fileName),
+      braidFileName: `${project.purchaseProjectName}${fileName}`,
+    }),
   }
 }
 
@@ -87,13 +92,13 @@ export function addendumOf(id: string, whole: Section, world: World) {
     tenderDocId: recordId(section.bidSectionId, document),
     fileName: authored ? '' : '招标文件',
     braidFileName: authored ? `${section.purchaseProjectName}招标文件（变更后）` : '',
-    braidFileId: 'document',
-    changeFileId: 'document',
+    braidFileId: paper(section, '招标文件（变更后）'),
+    changeFileId: paper(section, '招标文件（变更后）'),
     hasChangeEvaluation: authored ? 0 : 1,
     addendumBids: [{ ...section, ...documentDates(section) }],
     problemLists,
     replyExplain: explained ?? problemLists.map(({ answer }) => answer).join(''),
-    addendumFileId: type === CHANGE ? '' : 'attachments',
+    addendumFileId: type === CHANGE ? '' : paper(section, '澄清说明'),
     haveDiscloses: type === CHANGE ? 0 : 1,
   }
 }
@@ -139,9 +144,9 @@ export const inventoryChangesOf = (section: Section, world: World) =>
       ...change,
       status: 3,
       id: recordId(section.bidSectionId, 'inventoryTenderPriceControlChange', index || undefined),
-      inventoryFileId: 'attachments',
-      controlPriceFileId: 'document',
-      bidFloorFileId: 'document',
+      inventoryFileId: paper(section, '工程量清单'),
+      controlPriceFileId: paper(section, '最高投标限价'),
+      bidFloorFileId: paper(section, '最低投标限价'),
     }))
 
 /** The control price comes out when suppliers can no longer register. */

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import type { Calendar } from './calendar'
 
-interface StoredFile {
+export interface StoredFile {
   fileName: string
   type: string
   content: Uint8Array<ArrayBuffer>
@@ -23,13 +23,7 @@ const GROUPS: Record<string, [stored: string, fileName: string][]> = {
   licence: [['licence.png', '营业执照.png']],
   notice: [['notice.html', '招标公告.html']],
   letter: [['letter.html', '投标邀请函.html']],
-  document: [['tender-document.pdf', '招标文件.pdf']],
   photo: [['site.jpg', '现场照片.jpg']],
-  attachments: [
-    ['tender-document.pdf', '招标文件.pdf'],
-    ['site.jpg', '现场照片.jpg'],
-    ['notes.txt', '投标注意事项.txt'],
-  ],
 }
 
 /** The file service's groups, by id. */

@@ -8,6 +8,7 @@ import { rooms } from './meetings'
 import type { Project, Section } from './projects'
 import { settingsOf } from './settings'
 import { datesOf, inPart } from './timeline'
+import { paper } from './papers'
 
 /** What some sections ask for: their content, and who may take part. */
 const TERMS: Record<string, [scope: string, qualification: string]> = {
@@ -69,8 +70,8 @@ export function noticeOf(project: Project, id: string, { subjects }: World) {
     showType: asked.bidSectionId === '9011' ? 2 : 1,
     htmlFileId: asked.bidSectionId === '9011' ? 'notice' : '',
     remarks: '公告期内可在平台免费下载公告附件；逾期不再受理报名。',
-    remarksFileId: 'attachments',
-    signatureFileId: ['document'],
+    remarksFileId: paper(asked, '公告附件'),
+    signatureFileId: [paper(asked, '公告（签章）')],
     winBidPrinciple: [BIDDING, ENQUIRY].includes(purchaseMode) ? '最低报价中标' : '综合得分最高者为第一中标候选人',
     supervisorName: '岚川市国有资本运营有限公司',
     supervisorContactNumber: '0749-6320188',

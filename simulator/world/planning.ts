@@ -102,7 +102,7 @@ export function planning({ day }: Calendar, subjects: Subject[]) {
     templateId: '8102',
     formCodeId: '8201',
     inventory: '23',
-    fileId: 'attachments',
+    fileId: '采购需求清单',
     planTime: day(30),
   }
   const overYear = { id: '7202', planName: '2027 年度市政设施采购计划', planCode: 'LC-JH-2027-001' }
@@ -224,7 +224,7 @@ export function planning({ day }: Calendar, subjects: Subject[]) {
     manifestDetailType: 3,
     manifestDetailCurrency: '1',
     useStandardTemplate: true,
-    purchaseFile: 'document',
+    purchaseFile: '采购方案',
     manifestDetailList: [
       {
         detailName: '泵站土建',

@@ -2,6 +2,7 @@ import type { World } from '.'
 import { contactOf, subjectOf } from './companies'
 import type { Project } from './projects'
 import { docPriceOf, feeOf } from './documents'
+import { paper } from './papers'
 
 const contactFields = (subject: ReturnType<typeof subjectOf> | undefined) => {
   const contact = subject && contactOf(subject)
@@ -44,8 +45,8 @@ export function projectRecord({ sections, ...project }: Project, world: World) {
     pppProject: false,
     specialCaseDescription: '',
     supplierBasicRequirement: '具有独立承担民事责任的能力，近三年无重大违法和失信记录。',
-    fileId: 'attachments',
-    contractId: project.agencyId ? 'document' : '',
+    fileId: paper(sections[0]!, '采购申请附件'),
+    contractId: project.agencyId ? paper(sections[0]!, '代理委托协议') : '',
     specialCaseFileId: '',
     sasacPurchaseDirectory: '03',
     tradingCenterTransactionDirectory: '1',

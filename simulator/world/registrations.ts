@@ -3,6 +3,7 @@ import { biddersOf } from './bidders'
 import { recordId } from './ids'
 import type { Section } from './projects'
 import { datesOf, inPart } from './timeline'
+import { paper } from './papers'
 
 const [WAITING, PASSED] = [1, 3]
 const HOUR = 3_600_000
@@ -26,7 +27,7 @@ export const registrationsOf = (whole: Section, world: World) =>
       contactPerson: contact.name,
       contactNumber: contact.phone,
       confirmSignatureTime: submitTime,
-      registrationFileId: 'document',
+      registrationFileId: paper(whole, '报名登记表'),
       registrationFileName: '报名申请表.pdf',
       status: isOpen ? WAITING : PASSED,
       confirmRemark,

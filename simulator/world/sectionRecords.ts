@@ -7,6 +7,7 @@ import { announced } from './notices'
 import type { Section } from './projects'
 import { settingsOf } from './settings'
 import { TRADES } from './trades'
+import { paper } from './papers'
 
 /** Choices that nobody's cards depend on, as most sections have them. */
 const FURTHER_SETTINGS = {
@@ -58,8 +59,6 @@ const EARLY_SETTINGS = {
   sellPreDoc: true,
   preDocPrice: 30_000,
   preRepurchaseDocFeeRule: 1,
-  prePurchaseCommissionDetailsFileId: 'document',
-  preProjectAgencyAgreementFileId: 'document',
   preOtherMaterialFileId: '',
   preSpecialCaseFileId: '',
   preProtocolTerm: 365,
@@ -119,9 +118,11 @@ export function sectionRecord(section: Section, world: World) {
     biddingScope,
     tradeAddress: `${rooms.opening.address}${rooms.opening.roomName}`,
     allowUnionEnterprise: false,
-    purchaseCommissionDetailsFileId: 'document',
-    projectAgencyAgreementFileId: section.agencyId ? 'document' : '',
-    otherMaterialFileId: 'attachments',
+    purchaseCommissionDetailsFileId: paper(section, '采购委托书'),
+    prePurchaseCommissionDetailsFileId: paper(section, '采购委托书'),
+    projectAgencyAgreementFileId: section.agencyId ? paper(section, '代理委托协议') : '',
+    preProjectAgencyAgreementFileId: section.agencyId ? paper(section, '代理委托协议') : '',
+    otherMaterialFileId: paper(section, '其他资料'),
     specialCaseFileId: '',
     protocolTerm: 365,
 

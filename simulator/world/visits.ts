@@ -4,6 +4,7 @@ import { contactOf, subjectOf } from './companies'
 import { recordId } from './ids'
 import type { Section } from './projects'
 import { datesOf, hasCome } from './timeline'
+import { paper } from './papers'
 
 /** The survey of the site to which suppliers are invited. */
 export function surveyOf(section: Section) {
@@ -32,7 +33,7 @@ export function premeetingOf(section: Section, { subjects, time }: World) {
     contactPhonenumber: phone,
     meetStartTime: workday(visited, 0, '14:00'),
     meetEndTime,
-    meetRecordFileId: time.now() > meetEndTime ? 'attachments' : '',
+    meetRecordFileId: time.now() > meetEndTime ? paper(section, '投标预备会会议记录') : '',
   }
 }
 

@@ -6,6 +6,7 @@ import { FEE_OF_EXPERT } from '../../world/fees'
 import { recordId } from '../../world/ids'
 import type { Section } from '../../world/projects'
 import { datesOf, hasCome } from '../../world/timeline'
+import { paper } from '../../world/papers'
 
 const chargeOf = (section: Section, world: World) => ({
   id: recordId(section.bidSectionId, 'expertServiceCharge'),
@@ -14,7 +15,7 @@ const chargeOf = (section: Section, world: World) => ({
   purchaseProjectName: section.purchaseProjectName,
   purchaseProjectCode: section.purchaseProjectCode,
   totalAmount: expertsOf(section).length * FEE_OF_EXPERT,
-  impowerAttachId: 'attachments',
+  impowerAttachId: paper(section, '专家费委托书'),
   remark: '',
   purchaseOrderDTOList: expertsOf(section).map(({ name, phone, certNo, account }, index) => ({
     orderNum: `ZJ${section.bidSectionCode.replaceAll('-', '')}${index + 1}`,

@@ -6,6 +6,7 @@ import { agencyFeeOf, FEE_OF_EXPERT, PLATFORM_FEE } from '../../world/fees'
 import { recordId } from '../../world/ids'
 import { subjectOf } from '../../world/companies'
 import { datesOf } from '../../world/timeline'
+import { paper } from '../../world/papers'
 
 const [PLATFORM, EXPERTS, AWARD, AGENCY] = [1, 3, 4, 5]
 
@@ -56,7 +57,7 @@ export default service('/api/purchase-cost', {
             fee(AWARD, agencyFeeOf(winner?.price ?? section.estimatePrice), {
               calMethod: 2,
               remark: '领取通知书前缴清。',
-              attachId: 'document',
+              attachId: paper(section, '代理服务费通知'),
             }),
           ]
         : []),

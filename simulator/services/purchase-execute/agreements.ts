@@ -6,6 +6,7 @@ import { recordId } from '../../world/ids'
 import { contactOf, subjectOf } from '../../world/companies'
 import type { Section } from '../../world/projects'
 import { datesOf, hasCome } from '../../world/timeline'
+import { paper } from '../../world/papers'
 
 /** The framework agreements of a section, one with each company of the shortlist. */
 function agreementOf(section: Section, world: World) {
@@ -29,9 +30,9 @@ function agreementOf(section: Section, world: World) {
     startTime: contracted,
     endTime: workday(contracted, 250, '17:30'),
     signTime: isSigned ? contracted : null,
-    signFileId: 'document',
+    signFileId: paper(section, '框架协议'),
     signStatus: isSigned ? 2 : 1,
-    fileId: 'attachments',
+    fileId: paper(section, '框架协议附件'),
   }))
   return {
     ...section,

@@ -5,6 +5,7 @@ import { winnersOf } from '../../world/bidders'
 import { recordId } from '../../world/ids'
 import { briefly, type Section } from '../../world/projects'
 import { datesOf, hasCome, type Moment } from '../../world/timeline'
+import { paper } from '../../world/papers'
 
 /** What the records of an award have in common. */
 const aboutAward = (section: Section, world: World) => ({
@@ -25,11 +26,11 @@ const aboutAward = (section: Section, world: World) => ({
 })
 
 /** The first project publishes with a text of its own. */
-const publication = ({ purchaseProjectId }: Section) => ({
-  showType: purchaseProjectId === '901' ? 2 : 1,
-  announceType: purchaseProjectId === '901' ? 2 : 1,
-  htmlFileId: purchaseProjectId === '901' ? 'notice' : '',
-  signatureFileId: ['document'],
+const publication = (section: Section, name: string) => ({
+  showType: section.purchaseProjectId === '901' ? 2 : 1,
+  announceType: section.purchaseProjectId === '901' ? 2 : 1,
+  htmlFileId: section.purchaseProjectId === '901' ? 'notice' : '',
+  signatureFileId: [paper(section, name)],
 })
 
 const confirmation = ofSection((section, world, { id }) => ({
@@ -41,7 +42,7 @@ const confirmation = ofSection((section, world, { id }) => ({
   winners: offersOf(section, world).map((offer) => ({ ...offer, preTaxPrice: offer.preTaxPrice / 100 })),
   materialDetails: materialAwards(section, world).flatMap(({ matterVOList }) => matterVOList),
   remarks: '评标委员会推荐的第一候选人资格有效，报价合理。',
-  remarksFileId: 'attachments',
+  remarksFileId: paper(section, '评标报告'),
 }))
 
 /** All versions of a publication: the one that was published. */
@@ -61,18 +62,18 @@ const history = (key: string, title: string, moment: Moment): Answer =>
       : [],
   )
 
-const ARCHIVED: [name: string, fileId: string, moment: Moment][] = [
-  ['招标文件', 'document', 'announced'],
-  ['投标文件', 'attachments', 'opened'],
-  ['评标报告', 'attachments', 'evaluated'],
-  ['中标通知书', 'document', 'notified'],
+const ARCHIVED: [name: string, moment: Moment][] = [
+  ['招标文件', 'announced'],
+  ['投标文件', 'opened'],
+  ['评标报告', 'evaluated'],
+  ['中标通知书', 'notified'],
 ]
 
 /** Records of the award: candidates, winners, results and the letters that tell them. */
 export default service('/api/purchase-execute', {
   'GET /{p}/candidateannounce/project/view': ofSection((section, world, { id }) => ({
     ...aboutAward(section, world),
-    ...publication(section),
+    ...publication(section, '中标候选人公示'),
     id,
     candidates: offersOf(section, world),
     noticeName: `${section.bidSectionName}中标候选人公示`,
@@ -82,7 +83,7 @@ export default service('/api/purchase-execute', {
     noticeMedia: '1',
     announcePrice: true,
     remarks: '对公示结果有异议的，请在公示期内以书面形式提出。',
-    remarksFileId: 'attachments',
+    remarksFileId: paper(section, '评标报告'),
     content: '<p>评标委员会已完成评审，现将中标候选人予以公示。</p>',
   })),
   'POST /{p}/candidateannounce/bid/listHistory': history('winBidCandidate', '中标候选人公示', 'candidates'),
@@ -91,10 +92,10 @@ export default service('/api/purchase-execute', {
 
   'GET /{p}/winBidResultAnnounce/getWinBidResultAnnounceBidInfo': ofSection((section, world) => ({
     ...aboutAward(section, world),
-    signatureFileId: ['document'],
+    signatureFileId: [paper(section, '中标结果公示')],
   })),
   'GET /{p}/winBidResultAnnounce/getWinBidResultAnnounceDetail': ofSection((section, _, { id }) => ({
-    ...publication(section),
+    ...publication(section, '中标结果公示'),
     id,
     title: `${section.bidSectionName}结果公示`,
     startTime: datesOf(section).result,
@@ -103,7 +104,7 @@ export default service('/api/purchase-execute', {
     noticeMediaName: '岚川城投电子采购平台',
     announcePrice: true,
     remark: '公示期满无异议后发出通知书。',
-    fileId: 'attachments',
+    fileId: paper(section, '中标结果公示附件'),
   })),
   'GET /{p}/winBidResultAnnounce/getWinBidCandidateList': ofSection((section, world) => {
     const materials = materialAwards(section, world)
@@ -117,8 +118,8 @@ export default service('/api/purchase-execute', {
     purchaseProjectCode: section.purchaseProjectCode,
     purchaseProjectManagerName: section.purchaseProjectManagerName,
     contactNumber: section.contactNumber,
-    signatureFileId: ['document'],
-    signatureNoWinFileId: ['document'],
+    signatureFileId: [paper(section, '中标通知书')],
+    signatureNoWinFileId: [paper(section, '落标通知书')],
   })),
   'GET /{p}/winBidResultNotice/getWinBidResultNoticeList': ofSection((section, world) =>
     offersOf(section, world).map(({ id, bidderName, winBid }) => ({
@@ -126,7 +127,7 @@ export default service('/api/purchase-execute', {
       bidderName,
       isWinBid: winBid ? 1 : 0,
       status: winBid ? 3 : 2,
-      fileId: 'document',
+      fileId: paper(section, winBid ? '中标通知书' : '落标通知书'),
     })),
   ),
   'POST /{p}/winBidResultNotice/bid/listHistory': (params, call) =>
@@ -137,13 +138,13 @@ export default service('/api/purchase-execute', {
     id,
     status: 3,
     issueTime: datesOf(section).archived,
-    fileVOS: ARCHIVED.map(([matterCodeName, fileId, moment]) => ({
+    fileVOS: ARCHIVED.map(([matterCodeName, moment]) => ({
       matterCodeName,
-      fileId,
+      fileId: paper(section, matterCodeName),
       createTime: datesOf(section)[moment],
     })),
     summary: '采购程序完整，纸质资料一式两份存于集团档案室。',
-    attachmentId: 'attachments',
+    attachmentId: paper(section, '归档目录'),
   })),
-  'GET /{p}/signture/getCertificateByBidSectionId': () => 'document',
+  'GET /{p}/signture/getCertificateByBidSectionId': ofSection((section) => paper(section, '交易证明书')),
 })

@@ -1,6 +1,7 @@
 import { refuse, sectionOf, service, type Answer } from '../../service'
 import { biddersOf } from '../../world/bidders'
 import { bondOf, bondPayments, rejections, submissions } from '../../world/bids'
+import { paper } from '../../world/papers'
 
 const summary: Answer = ({ bidSectionId }, call) => {
   const section = sectionOf(bidSectionId, call)
@@ -20,7 +21,7 @@ export default service('/api/purchase-execute', {
     ...sectionOf(bidSectionId, call),
     minSupNum: 3,
     joinBidNum: biddersOf(sectionOf(bidSectionId, call), call.world).length,
-    fileUrlId: 'document',
+    fileUrlId: paper({ bidSectionId }, '继续开标申请'),
     continueReason: '到场供应商均满足资格要求，重新招标会延误后续安排。',
   }),
   'GET /{p}/cancelBidSetting/getCancelBidSetting': () => ({ showPopWindow: 1 }),

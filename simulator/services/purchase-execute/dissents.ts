@@ -3,6 +3,7 @@ import type { World } from '../../world'
 import { workday } from '../../world/calendar'
 import { dissentsOf } from '../../world/dissents'
 import type { Section } from '../../world/projects'
+import { paper } from '../../world/papers'
 
 /** The todo about an objection leads to the first one of its section. */
 const dissentOf = (section: Section, world: World, id: string) => {
@@ -34,13 +35,13 @@ export default service('/api/purchase-execute', {
     const operationRecords = steps.map((step, index) => ({
       ...step,
       modifyTime: workday(dissent.submitTime, index, index ? '10:10' : '16:40'),
-      fileId: index ? 'document' : '',
+      fileId: index ? paper(section, '异议受理记录') : '',
     }))
     return { ...dissent, operationRecords: JSON.stringify(operationRecords) }
   }),
   'GET /cg/dissent/getDissentReplyDetail2': ofSection((section, world, { dissentId }) => {
     const { answer } = dissentOf(section, world, dissentId)
     const [answerTitle, answererContent] = answer
-    return { answerTitle, answererContent, answerFileId: answerTitle && 'document', replyStatus: 1 }
+    return { answerTitle, answererContent, answerFileId: answerTitle && paper(section, '异议答复书'), replyStatus: 1 }
   }),
 })

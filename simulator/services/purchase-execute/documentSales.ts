@@ -5,6 +5,7 @@ import { workday } from '../../world/calendar'
 import { changesOf, documentOf, feeOf } from '../../world/documents'
 import { recordId } from '../../world/ids'
 import { briefly, type Section } from '../../world/projects'
+import { paper } from '../../world/papers'
 
 /** Who bought or fetched the file of a section. */
 const salesOf = (section: Section, world: World) =>
@@ -29,7 +30,7 @@ const salesOf = (section: Section, world: World) =>
       downloadIp: `10.42.8.${16 + index}`,
       downloadTotal: 2 + index,
       remark: '',
-      downloadFileId: 'document',
+      downloadFileId: paper(section, '招标文件'),
       downloadUserName: name,
       contacts: contact.name,
       contactPhone: contact.phone,

@@ -2,6 +2,7 @@ import { ofSection, paged, service } from '../../service'
 import { reconsiderationOf } from '../../world/committees'
 import { briefly, type Section } from '../../world/projects'
 import { datesOf } from '../../world/timeline'
+import { paper } from '../../world/papers'
 
 const media = [
   { platName: '岚川城投电子采购平台', platNature: 1 },
@@ -31,7 +32,7 @@ export default service('/api/purchase-execute', {
     isExchange: true,
     purchaseModeId: 4,
     content: '拟调整资格条件后以竞争性谈判方式重新采购。',
-    fileId: 'attachments',
+    fileId: paper(section, '招标异常说明'),
     htmlFileId: 'notice',
   })),
   'GET /{p}/publishingmedia/listPublishingMediaByExceptionType': () => media,

@@ -4,6 +4,7 @@ import { contactOf, subjectOf } from '../../world/companies'
 import { recordId } from '../../world/ids'
 import { materialColumns } from '../../world/materials'
 import { earlierNotices, noticeOf, purchasingUnits } from '../../world/notices'
+import { paper } from '../../world/papers'
 
 /** Announcements and invitation letters of a project. */
 export default service('/api/purchase-execute', {
@@ -29,7 +30,7 @@ export default service('/api/purchase-execute', {
       inviteIssueTime: notice.noticeStartTime,
       releaseForm: project.purchaseProjectId === '905' ? 2 : 1,
       htmlFileId: 'letter',
-      attachmentGroupId: 'attachments',
+      attachmentGroupId: paper(project.sections[0]!, '邀请函附件'),
       inviteLetterBids: notice.noticeDetails.map((section) => ({
         ...section,
         inviteIssueTime: notice.noticeStartTime,
@@ -62,15 +63,15 @@ export default service('/api/purchase-execute', {
       },
     ]
   },
-  'GET /{p}/tenderDoc/queryTenderDocInfoByNoticeId': () => [
+  'GET /{p}/tenderDoc/queryTenderDocInfoByNoticeId': ofSection((section) => [
     {
       fileName: '招标文件',
-      fileId: 'document',
+      fileId: paper(section, '招标文件'),
       isEvaluation: '1',
-      attachmentId: 'attachments',
-      signatureFileId: ['document'],
+      attachmentId: paper(section, '招标文件附件'),
+      signatureFileId: [paper(section, '招标文件（签章）')],
     },
-  ],
+  ]),
 
   'GET /execute/{p}/materialDetail/getMaterialDetailFormByBidSectionId': ofSection((section) => ({
     columnInfos: materialColumns(section),

@@ -4,6 +4,7 @@ import { biddersOf } from '../../world/bidders'
 import { subjectOf } from '../../world/companies'
 import type { Section } from '../../world/projects'
 import { datesOf, inPart } from '../../world/timeline'
+import { paper } from '../../world/papers'
 
 /** The companies that were examined, and why one of them failed. */
 function examinedOf(section: Section, world: World) {
@@ -32,7 +33,7 @@ const record = (section: Section, world: World, { id }: Params) => ({
   id,
   reviewTime: datesOf(inPart(section, 1)).evaluated,
   bidEvaluationTime: datesOf(inPart(section, 1)).evaluated,
-  fileId: ['document'],
+  fileId: [paper(section, '资格评审报告')],
   resultInfoVOS: examinedOf(section, world),
   detailVOS: examinedOf(section, world),
 })

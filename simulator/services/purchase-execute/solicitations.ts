@@ -4,6 +4,7 @@ import { biddersOf, winnersOf } from '../../world/bidders'
 import { projectRecord } from '../../world/projectRecords'
 import type { Section } from '../../world/projects'
 import { datesOf } from '../../world/timeline'
+import { paper } from '../../world/papers'
 
 /** Suppliers found by a solicitation: some are taken in at once, some after a trial. */
 function resultOf(section: Section, world: World) {
@@ -17,7 +18,7 @@ function resultOf(section: Section, world: World) {
       bidderName: name,
       enterStatus: onTrial ? 2 : chosen.includes(id) ? 1 : 3,
       status: onTrial ? 3 : 1,
-      fileId: 'document',
+      fileId: paper(section, '试用协议'),
       trialStartTime: onTrial ? start : null,
       trialEndTime: onTrial ? end : null,
       trailStartTime: start,

@@ -3,6 +3,7 @@ import { biddersOf, ownOf } from '../../world/bidders'
 import { submissions } from '../../world/bids'
 import { listedMaterials, materialsOf } from '../../world/materials'
 import { settingsOf } from '../../world/settings'
+import { paper } from '../../world/papers'
 
 /** What a supplier has handed in. */
 export default service('/api/purchase-execute', {
@@ -21,16 +22,16 @@ export default service('/api/purchase-execute', {
       representName: own?.contact.name,
       representMobile: own?.contact.phone,
       representEmail: own?.contact.email,
-      technicalBidId: 'document',
-      businessBidId: 'attachments',
-      doubleEnvelopeFileId: settingsOf(section).doubleEnvelope ? 'attachments' : '',
+      technicalBidId: paper(section, '投标文件技术部分'),
+      businessBidId: paper(section, '投标文件商务部分'),
+      doubleEnvelopeFileId: settingsOf(section).doubleEnvelope ? paper(section, '投标文件密封说明') : '',
       attachmentId: 'photo',
       quoteRemark: '报价含税、运输与安装，90 天内有效。',
       quotedPrice: own?.price,
       confirmSignatureTime: ownOf(submissions(section, world), account)?.confirmSignatureTime,
     }
   }),
-  'GET /tb/biddoc/printReceipt': () => 'document',
+  'GET /tb/biddoc/printReceipt': ofSection((section) => paper(section, '投标回执')),
   'GET /tb/biddoc/getBidDocMatterInfo': ofSection((section, world, _, { account }) => {
     const own = ownOf(biddersOf(section, world), account)
     const materials = materialsOf(section)

@@ -11,6 +11,7 @@ import { questionsOf } from '../../world/questions'
 import { registrationsOf } from '../../world/registrations'
 import { settingsOf } from '../../world/settings'
 import { datesOf, hasCome, inPart } from '../../world/timeline'
+import { paper } from '../../world/papers'
 
 const BOND = 2
 
@@ -46,7 +47,7 @@ const questions = (section: Section, world: World, type: unknown) => {
         auditStatus: 2,
         replyTitle: `关于“${asked.enquireTitle}”的答复`,
         replyContent: other ? '可以。' : answer,
-        replyFileId: 'document',
+        replyFileId: paper(section, '澄清答复'),
       }
     })
 }
@@ -127,8 +128,8 @@ export default service('/api/purchase-execute', {
       changeAddendumFileId: type === 1 ? '' : 'photo',
       fileType: type,
       versionNumber,
-      signatureFileId: ['document'],
-      fileId: 'document',
+      signatureFileId: [paper(section, '变更澄清文件')],
+      fileId: paper(section, '变更澄清文件'),
       issuetime: auditTime,
     })),
   })),
@@ -146,8 +147,8 @@ export default service('/api/purchase-execute', {
     contactPerson: section.purchaseProjectManagerName,
     remarks: '公示期内如有异议，请以书面形式提出。',
     showType: 1,
-    remarksFileId: 'attachments',
-    signatureFileId: ['document'],
+    remarksFileId: paper(section, '中标候选人公示'),
+    signatureFileId: [paper(section, '中标候选人公示')],
   })),
   'GET /tb/winBidResultAnnounce/getAnnounceInfo': ofSection((section, world, { id }) => ({
     ...section,
@@ -175,8 +176,8 @@ export default service('/api/purchase-execute', {
       ),
     })),
     announceType: 1,
-    fileId: 'attachments',
-    signatureFileId: ['document'],
+    fileId: paper(section, '中标结果公示'),
+    signatureFileId: [paper(section, '中标结果公示')],
   })),
   'POST /tb/inventoryAndPriceControl/getInventoryControlChangeByBidSectionId': ofSection((section, world, { type }) =>
     paged(
@@ -192,8 +193,8 @@ export default service('/api/purchase-execute', {
       status: 1,
       bidderName: own?.bidderName,
       online: settingsOf(section).haveDoc,
-      technicalBidId: 'document',
-      attachmentId: 'attachments',
+      technicalBidId: paper(section, '投标文件技术部分'),
+      attachmentId: paper(section, '投标文件附件'),
       confirmSignatureTime: own?.confirmSignatureTime,
     }
   }),

@@ -3,6 +3,7 @@ import { biddersOf } from '../../world/bidders'
 import { subjectOf } from '../../world/companies'
 import { briefly, type Section } from '../../world/projects'
 import { premeetingOf, surveyOf } from '../../world/visits'
+import { paper } from '../../world/papers'
 
 /** A meeting names the choices on which the forms of each section depend. */
 const sectionRow = (section: Section) => ({
@@ -31,7 +32,7 @@ export default service('/api/purchase-execute', {
     meetAddress: '岚川市公共资源交易中心 2 楼会议室',
     meetOrganizeForm: 1,
     meetContent: '介绍项目概况与招标文件要点，并解答踏勘中提出的问题。',
-    attachmentFileId: 'document',
+    attachmentFileId: paper(section, '投标预备会通知'),
     bidSectionDTOList: [sectionRow(section)],
   })),
   'POST /{p}/bidPremeetNotice/meetAccedingPage': ofSection((section, world) =>

@@ -7,6 +7,7 @@ import { recordId } from '../../../world/ids'
 import { briefly, type Section } from '../../../world/projects'
 import { settingsOf } from '../../../world/settings'
 import { datesOf, hasCome, type Moment } from '../../../world/timeline'
+import { paper } from '../../../world/papers'
 
 /** A record of the award that exists from some moment on. */
 const from =
@@ -59,14 +60,21 @@ const notice = from('notified', 'winBidResultNotice', (section, world) => {
     bidEvaluationStartTime: datesOf(section).evaluation,
     isAllCostPay: true,
     isDownLoadFile: false,
-    fileId: 'document',
+    fileId: paper(section, '中标通知书'),
   }
 })
 
 const certificate = (section: Section, world: World) => {
   if (!isCertified(section, world)) return null
   const [id, time] = [recordId(section.bidSectionId, 'transactionCertificate'), certifiedAt(section)]
-  return { ...briefly(section), id, status: 1, startTime: time, issueTime: time, certFileId: 'document' }
+  return {
+    ...briefly(section),
+    id,
+    status: 1,
+    startTime: time,
+    issueTime: time,
+    certFileId: paper(section, '交易证明书'),
+  }
 }
 
 /** The card of the award. */

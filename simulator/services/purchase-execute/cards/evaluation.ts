@@ -5,6 +5,7 @@ import { committeeQuestionsOf, reconsiderationOf } from '../../../world/committe
 import { expertsOf } from '../../../world/experts'
 import { briefly, type Section } from '../../../world/projects'
 import { datesOf, inPart, stateFrom } from '../../../world/timeline'
+import { paper } from '../../../world/papers'
 
 function evaluation(whole: Section, world: World, { projectStage }: Params) {
   const section = inPart(whole, projectStage)
@@ -25,7 +26,7 @@ function evaluation(whole: Section, world: World, { projectStage }: Params) {
     reconsiderNum: again ? 1 : 0,
     reconsiderStartTime: again?.startTime ?? null,
     reconsiderEndTime: again?.endTime ?? null,
-    bidEvaluationReportId: status > 2 ? ['document'] : [],
+    bidEvaluationReportId: status > 2 ? [paper(section, '评标报告')] : [],
   }
 }
 
@@ -45,7 +46,7 @@ function competition(section: Section, world: World) {
     bidderNum: biddersOf(section, world).length,
     bidOpenBidderNum: biddersOf(section, world).length,
     status,
-    bidOpenTableId: status > 2 ? 'document' : '',
+    bidOpenTableId: status > 2 ? paper(section, '开标记录表') : '',
   }
 }
 

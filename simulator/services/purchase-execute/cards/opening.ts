@@ -4,6 +4,7 @@ import { biddersOf } from '../../../world/bidders'
 import { deliveryOf, materialsOf } from '../../../world/materials'
 import { briefly, type Section } from '../../../world/projects'
 import { hasCome, inPart, stateFrom } from '../../../world/timeline'
+import { paper } from '../../../world/papers'
 
 /** Too few have bid. */
 const FAILED = 4
@@ -20,7 +21,7 @@ function opening(whole: Section, world: World, { projectStage }: Params) {
     bidOpenBidderNum: status > 1 ? length : 0,
     dissentNum: 0,
     dissentReplyNum: 0,
-    bidOpenTableId: status > 2 ? 'document' : '',
+    bidOpenTableId: status > 2 ? paper(section, '开标记录表') : '',
   }
 }
 
@@ -58,9 +59,9 @@ export default service('/api/purchase-execute', {
       quotedPrice: Math.round(price * 1.02),
       finalPrice: price,
       quoteRemark: '含税，含运输与安装',
-      technicalBidId: 'document',
+      technicalBidId: paper(section, '报价文件'),
       technicalBidName: '报价文件.pdf',
-      attachmentId: 'document',
+      attachmentId: paper(section, '投标文件附件'),
       attachmentName: '报价明细.pdf',
       matterInfoList: quotations(section, world).map(({ bidderList: _bidders, ...material }) => material),
     })),

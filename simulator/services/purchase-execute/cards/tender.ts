@@ -7,6 +7,7 @@ import { briefly, type Section } from '../../../world/projects'
 import { settingsOf } from '../../../world/settings'
 import { progress } from '../../../world/steps'
 import { inPart } from '../../../world/timeline'
+import { paper } from '../../../world/papers'
 
 function bonds(section: Section, world: World) {
   const { type, amount: most, percent } = bondOf(section)
@@ -74,7 +75,7 @@ export default service('/api/purchase-execute', {
     online: 1,
     noticeName: section.bidSectionName,
     purchaseProjectTypeName: section.purchaseProjectTypeName,
-    technicalBidId: 'document',
+    technicalBidId: paper(section, '投标文件'),
     ...ownOf(submissions(section, world), account),
   })),
   'GET /tb/bidbond/getBidBondPaymentWay': () => [

@@ -1,0 +1,77 @@
+import type { World } from '.'
+import { pdfOf } from '../pdf'
+import { biddersOf, winnersOf } from './bidders'
+import type { StoredFile } from './files'
+import { recordId } from './ids'
+import type { Section } from './projects'
+import { datesOf, hasCome, type Moment } from './timeline'
+import { TRADES } from './trades'
+
+/** The id of a section's document, by its name: "9011-评标报告". It is written when somebody asks for it. */
+export const paper = ({ bidSectionId }: { bidSectionId: string }, name: string) => recordId(bidSectionId, name)
+
+type Clauses = (section: Section, world: World) => string[]
+
+/** When a document is made, and what stands in it. The first row that fits its name counts. */
+const KINDS: [name: RegExp, moment: Moment, clauses: Clauses][] = [
+  [/委托|代理协议|需求/, 'created', () => ['委托范围包括编制采购文件、组织开标与评标，直至合同签订。']],
+  [
+    /投标文件|报价|回执|保函|撤回/,
+    'asked',
+    ({ tradeModeId }) => [TRADES[tradeModeId]!.ofCommittee[1], '投标有效期为截止之日起 90 天。'],
+  ],
+  [
+    /开标/,
+    'opened',
+    (section, world) => biddersOf(section, world).map(({ name }) => `${name}：密封完好，报价已当众宣读。`),
+  ],
+  [
+    /评标|评审|复议/,
+    'evaluated',
+    (section, world) => biddersOf(section, world).map(({ name, rank }) => `${name}：符合性审查通过，排名第 ${rank}。`),
+  ],
+  [/候选人|结果|落标/, 'candidates', () => ['公示期内如有异议，请以书面形式向采购人提出。']],
+  [/证明/, 'notified', () => ['兹证明上述交易已在本平台依程序完成。']],
+  [/通知书/, 'notified', () => ['请自收到本通知书之日起三十日内，与采购人签订书面合同。']],
+  [
+    /合同|协议|费|订单/,
+    'contracted',
+    ({ tradeModeId }) => [TRADES[tradeModeId]!.terms, '本文件一式四份，双方各执两份。'],
+  ],
+  [
+    /./,
+    'announced',
+    ({ tradeModeId, qualificationRequirement }) => [
+      `供应商资格：${qualificationRequirement}`,
+      `履行期限：${TRADES[tradeModeId]!.days} 日历天。`,
+      TRADES[tradeModeId]!.terms,
+    ],
+  ],
+]
+
+/** The files of a group: what was uploaded or lies there from the beginning, or else the document that its id names. */
+export function filesOf(id: string, world: World): StoredFile[] | undefined {
+  const name = id.split('-').at(-1)!
+  return world.files.get(id) ?? (/\p{Script=Han}/u.test(name) ? [write(name, world.section(id), world)] : undefined)
+}
+
+function write(name: string, section: Section | undefined, world: World): StoredFile {
+  const [, moment, clauses] = KINDS.find(([kind]) => kind.test(name))!
+  const isAwarded = section && moment !== 'announced' && hasCome(section, 'notified', world)
+  const winners = isAwarded ? winnersOf(section, world) : []
+  const content = pdfOf({
+    title: name,
+    about: section?.bidSectionName,
+    facts: section && {
+      标段编号: section.bidSectionCode,
+      采购人: section.tendererName,
+      代理机构: section.tenderAgencyName,
+      采购方式: section.purchaseModeName,
+      成交供应商: winners.map(({ name: winner }) => winner).join('、'),
+      成交金额: winners[0] && `${(winners[0].price / 100).toLocaleString('zh-CN')} 元`,
+    },
+    clauses: section ? clauses(section, world) : ['内容以平台记录为准。'],
+  })
+  const createTime = section ? Math.min(datesOf(section)[moment], world.time.now()) : world.time.day(-12, '15:40')
+  return { fileName: `${name}.pdf`, type: 'application/pdf', content, createTime }
+}
