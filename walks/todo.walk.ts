@@ -51,3 +51,25 @@ it('a link from outside leads through the login page to its record, and back out
   // Where the login stood, whoever is logged in by now has nothing to do.
   await phone.isOn('packages_main/pages/tabbar/index')
 })
+
+it('the platform’s operator accepts the application of a company, reads it and decides on it', async () => {
+  const TITLE = '岚川磐石建筑工程有限公司申请成为供应商'
+  await phone.logIn(undefined, '13900000009')
+  await phone.tap('岚川易采信息技术有限公司')
+  await phone.tap('岚川城投电子采购平台')
+  await phone.isOn('packages_main/pages/tabbar/index')
+  await phone.looks()
+  await phone.tap('消息')
+  await phone.tap(TITLE)
+  await phone.tap('马上审核')
+  await phone.sees('石敬川')
+  await phone.looks()
+  await phone.tap('通过')
+  await phone.looks()
+  await phone.sees(`${TITLE} 业务申请`)
+  await phone.tap('提交')
+  await phone.isOn('packages_main/pages/tabbar/dealt')
+  await phone.looks()
+  await phone.tap('已办')
+  await phone.sees(TITLE)
+})

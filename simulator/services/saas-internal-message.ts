@@ -1,5 +1,6 @@
 import { paged, refuse, service } from '../service'
 import type { Account, World } from '../world'
+import { subjectOf } from '../world/companies'
 import { MATTERS } from '../world/matters'
 import type { Person } from '../world/people'
 
@@ -21,8 +22,13 @@ export default service('/api/saas-internal-message', {
   'POST /appPushMessage/updateStatus': ({ id }, { world, account }) => read(world, account.person, id),
 })
 
+const OPERATOR = { id: '209', name: '宋怀瑾', enterpriseId: '509' }
+
 /** What waits for a person, and what they have decided on, as far as it is about the company for which they work now. */
 function todos(world: World, { person, subject }: Account) {
+  for (const asked of world.applications.find({ kind: 'role', authStatus: 1 })) {
+    world.workflow.beginReview(asked, subjectOf(world.subjects, asked.subjectId).subjectName, OPERATOR)
+  }
   const { tasks, isOpenFor } = world.workflow
   const own = tasks
     .filter(({ steps }) =>
@@ -35,12 +41,12 @@ function todos(world: World, { person, subject }: Account) {
       id: `todo${task.taskId}`,
       messageTitle: task.title,
       messageType: 2,
-      messageStatus: isOpenFor(task, person.id) ? 1 : 2,
+      messageStatus: isOpenFor(task, person.id) ? (task.application?.authStatus === 1 ? 5 : 1) : 2,
       busType: task.busType,
       businessId: task.businessId,
       taskId: task.taskId,
       workFlowMessage: 1,
-      systemCode: 'purchaseSystem',
+      systemCode: task.application ? 'tradePlatformControlSystem' : 'purchaseSystem',
       firstClassBusinessName: task.firstClass,
       tenantId: task.platformId,
       createTime: task.createTime,

@@ -33,6 +33,7 @@ const finish: Answer = ({ taskId, pass, option, pathId, isAfterSign, candidateLi
   if (!pass && !option?.trim()) refuse('请输入审核意见!')
   if (pass && isAfterSign) insert(task, 1, [step('后加签', candidateList)])
   world.workflow.act(task, account.person, { sourceType: 0, taskStatus: pass ? 2 : 4, opinion: option, pathId })
+  if (task.application) world.applications.review(task.application, pass, option || undefined)
   for (const { id } of ccPersonReqList as Participant[]) {
     world.messages.notify(id, `${task.title}已${pass ? '通过' : '驳回'}，抄送给您`)
   }

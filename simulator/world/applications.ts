@@ -29,7 +29,7 @@ export interface Application {
   }[]
 }
 
-const STEPS = { submit: 1, withdraw: 2, pass: 5, refuse: 6 }
+const STEPS = { submit: 1, withdraw: 2, accept: 3, pass: 5, refuse: 6 }
 
 export function applications(time: Calendar) {
   const all: Application[] = []
@@ -72,6 +72,12 @@ export function applications(time: Calendar) {
       Object.assign(application, { authStatus: 1, applyTime: time.now(), failReason: '' })
       note(application, 'submit', by)
       return application
+    },
+
+    /** Begins its review. */
+    accept(application: Application, by: string): void {
+      application.authStatus = 2
+      note(application, 'accept', by)
     },
 
     withdraw(application: Application, by: string): void {

@@ -12,15 +12,18 @@ export const approvalOf = (task: Task) => ({
   },
   approvalRecordVOList: [
     submission(task, workday(task.createTime, 0, '09:10'), task.decisions, '请审批。', reasonOf(task)),
-    submission(
-      task,
-      workday(task.createTime, -2, '10:20'),
-      [{ ...task.decisions[0], endAt: workday(task.createTime, -1, '14:10'), taskStatus: 4, opinion: REFUSED }],
-      '',
-      '审批不通过',
-    ),
+    ...(task.application ? [] : [earlier(task)]),
   ],
 })
+
+const earlier = (task: Task) =>
+  submission(
+    task,
+    workday(task.createTime, -2, '10:20'),
+    [{ ...task.decisions[0], endAt: workday(task.createTime, -1, '14:10'), taskStatus: 4, opinion: REFUSED }],
+    '',
+    '审批不通过',
+  )
 
 const REFUSED = '附件缺少盖章页，请补充后重新提交。'
 const reasonOf = ({ refused, turn, steps }: Task) => (refused ? '审批不通过' : turn < steps.length ? '' : '审批通过')

@@ -33,6 +33,13 @@ const ROLES = [
   ['509', '1002', -1],
 ] as const
 
+/** Who has asked for a role on the first platform, and waits for its operator. */
+const ASKING = [
+  ['505', 5],
+  ['506', 4],
+  ['507', 4],
+] as const
+
 interface Beginning {
   time: Calendar
   people: Person[]
@@ -67,6 +74,12 @@ export function grantMemberships({ time, people, subjects, applications }: Begin
       applyTime: applied,
       verifyPassedTime: application.verifyPassedTime && reviewed,
     })
+  }
+  for (const [index, [subjectId, businessType]] of ASKING.entries()) {
+    const subject = subjectOf(subjects, subjectId)
+    const form = { supplierOrAgentBaseSaveCmd: roleForm(subject) }
+    const asked = applications.save('role', '', { subjectId, platformId: '1001', businessType, form })
+    applications.submit(asked, subject.legalPerson).applyTime = time.workday(-1 - index, '15:20')
   }
 }
 
@@ -115,6 +128,12 @@ const companyForm = (subject: Subject) => ({
     basicAccountAttachmentDto: { basicAccountAttachmentId: 'licence', basicAccountAttachmentName: '开户许可证.png' },
   },
 })
+
+/** What a company tells of itself to a platform. */
+function roleForm(subject: Subject) {
+  const { subject: company, legalInfo, legalPersonAttachmentDto } = companyForm(subject)
+  return { ...company, ...legalInfo, legalPersonAttachmentDto, supplierCategory: '11', economyIds: 'E48' }
+}
 
 const naturalPerson = (subject: Subject) => ({
   baseInfo: {

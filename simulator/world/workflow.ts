@@ -1,3 +1,4 @@
+import type { Application } from './applications'
 import { workday, type Calendar } from './calendar'
 import { keyOfRecord, ownerOfRecord, recordId } from './ids'
 import { DECIDED, MATTERS, WAITING } from './matters'
@@ -35,6 +36,8 @@ export interface Task {
   /** The step whose turn it is; none is left when the approval has ended. */
   turn: number
   refused: boolean
+  /** What is decided on where it lies outside of all projects: a company asks the platform for a role. */
+  application?: Application
   decisions: {
     endAt: number
     /** 0 with a `taskStatus` (2 passed, 4 refused), else `operate` says what was done. */
@@ -47,6 +50,13 @@ export interface Task {
     opinion: string
     pathId: string
   }[]
+}
+
+/** The number under which a platform's operator is told of an application, by the role applied for. */
+const ROLES: Record<number, [busType: string, name: string]> = {
+  4: ['5002', '供应商'],
+  5: ['5001', '平台采购商'],
+  6: ['5003', '招标代理'],
 }
 
 const OPINIONS = ['资料齐全，同意上报。', '同意。', '同意，按计划办理。']
@@ -117,8 +127,32 @@ export function workflow(time: Calendar, staff: Employee[], sections: Section[])
 
   return {
     tasks,
-    isOpenFor: ({ steps, turn }: Task, personId: string) =>
+    /** A task ends with the application that it is about, also where that is withdrawn or decided elsewhere. */
+    isOpenFor: ({ steps, turn, application }: Task, personId: string) =>
+      (!application || [1, 2].includes(application.authStatus)) &&
       Boolean(steps[turn]?.persons.some(({ id }) => id === personId)),
+
+    /** Lets a platform's operator decide on an application, once for each time that it was handed in. */
+    beginReview(application: Application, applicant: string, operator: Participant): void {
+      const { id: businessId, platformId, subjectId, applyTime: createTime } = application
+      const [busType, role] = ROLES[application.businessType] ?? []
+      if (!busType || tasks.some((task) => task.application === application && task.createTime === createTime)) return
+      tasks.push({
+        taskId: String(++lastId),
+        busType,
+        businessId,
+        title: `${applicant}申请成为${role}`,
+        firstClass: '平台管理',
+        platformId,
+        createTime,
+        applicant: { id: application.personId, name: applicant, enterpriseId: subjectId },
+        steps: [{ name: '平台审核', persons: [operator] }],
+        turn: 0,
+        refused: false,
+        application,
+        decisions: [],
+      })
+    },
 
     /** The approval of a record. One that nobody here has had was decided on like others of its kind. */
     approvalOf(businessId: string, busType: string): Task | undefined {

@@ -1,30 +1,57 @@
 import { submit } from '@/components/loading/submit'
-import { ask } from '@/kit'
+import { ask, toast } from '@/kit'
 import { accepted } from '@/server/accepted'
 import { saasMeetingApi } from '@/server/api/saasMeetingApi'
 import { saasPortalApi } from '@/server/api/saasPortalApi'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 import type { Reply } from '@/server/request'
+import { session } from '@/session'
 import type { TodoMessage } from './message'
 
-/** Accepts an item so that it can be reviewed. Tells whether the person wants to review it at once. */
+/** Accepts an item so that it can be reviewed. Tells whether the person wants to review it at once, where that can be. */
 export async function handleShouLi(item: TodoMessage): Promise<boolean> {
   const way = WAYS[item.busType]
-  const isAccepted = !!way && (await submit(() => accepted(way(item))))
-  return isAccepted && ask({ title: '提示', text: '受理成功!', cancel: '稍后审核', confirm: '马上审核' })
+  if (!way || !(await submit(() => accepted(way(item))))) return false
+  if (item.workFlowMessage !== 0 && reviewAddress(item)) {
+    return ask({ title: '提示', text: '受理成功!', cancel: '稍后审核', confirm: '马上审核' })
+  }
+  toast('受理成功!')
+  return false
 }
+
+/** The application of a company or a person for a role, which its todo names by a number. */
+export function reviewAddress({ busType = '', businessId, taskId, messageTitle }: Partial<TodoMessage>) {
+  const businessType = ROLES[busType]
+  if (!businessType) return undefined
+  const name = busType === '5005' ? 'natural-apply' : 'supplier-apply'
+  const application = { supplierFormId: businessId, businessType, platformId: session.service.get()?.platformId }
+  return {
+    path: `/packages_subtree_business/pages/supplier-apply/${name}` as const,
+    // Whoever decides reads the title again, where other todos name their bid section.
+    params: { businessId, taskId, busType, bidSectionName: messageTitle, ...application },
+  }
+}
+
+const ROLES: Record<string, number | undefined> = { 5001: 5, 5002: 4, 5003: 6, 5004: 7, 5005: 12 }
 
 const { acceptPlatformCorpInfo, subjectAcceptPlatformCorpInfo, ztAcceptAuth } = saasSubjectApi
 const { accept, remoteAccept } = saasMeetingApi
 const { applyAnnouncementUpdateStatus } = saasPortalApi
 
+function acceptForPlatform({ businessId: id, busType }: TodoMessage) {
+  return acceptPlatformCorpInfo({ id, businessType: ROLES[busType] })
+}
+function acceptForSuppliers({ businessId: id, busType }: TodoMessage) {
+  return subjectAcceptPlatformCorpInfo({ id, businessType: ROLES[busType] })
+}
+
 /** Who takes an item, by its number. What has another number is accepted on a PC. */
 const WAYS: Record<string, (item: TodoMessage) => Promise<Reply>> = {
-  5001: ({ businessId: id }) => acceptPlatformCorpInfo({ id, businessType: 5 }),
-  5002: ({ businessId: id }) => acceptPlatformCorpInfo({ id, businessType: 4 }),
-  5003: ({ businessId: id }) => acceptPlatformCorpInfo({ id, businessType: 6 }),
-  5004: ({ businessId: id }) => subjectAcceptPlatformCorpInfo({ id, businessType: 7 }),
-  5005: ({ businessId: id }) => subjectAcceptPlatformCorpInfo({ id, businessType: 12 }),
+  5001: acceptForPlatform,
+  5002: acceptForPlatform,
+  5003: acceptForPlatform,
+  5004: acceptForSuppliers,
+  5005: acceptForSuppliers,
   5007: ({ businessId: subjectId, systemCode }) =>
     ztAcceptAuth({ subjectId }, { kind: systemCode === 'tradePlatformControlSystem' ? 'trans' : 'platform' }),
   4000: ({ businessId: id }) => accept({ id, verifyStatus: 2 }),

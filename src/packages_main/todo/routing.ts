@@ -2,7 +2,7 @@ import { routeKey, todoAddress } from '@/domain/businessRoutes'
 import { openScreen, replaceScreen, toast, whileBusy, type Query } from '@/kit'
 import { accepted } from '@/server/accepted'
 import { purchaseFlowSupportApi } from '@/server/api/purchaseFlowSupportApi'
-import { handleShouLi } from './acceptance'
+import { handleShouLi, reviewAddress } from './acceptance'
 import type { TodoMessage } from './message'
 
 export const AWAITS_ACCEPTANCE = 5
@@ -31,6 +31,8 @@ export async function autoIntoPage({ id = '', taskId, busType = '' }: Query): Pr
 
 /** The screen that shows an item's record, and what it is opened with. */
 async function newDaiBan(item: Pick<TodoMessage, 'businessId' | 'taskId' | 'busType'>) {
+  const application = reviewAddress(item)
+  if (application) return application
   const key = routeKey(item.busType)
   return todoAddress(item, key === 'ensureWorkOrder' ? await keyOfWorkOrder(item.businessId) : key)
 }

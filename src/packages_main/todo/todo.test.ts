@@ -67,7 +67,7 @@ describe('a tap on a todo', () => {
 })
 
 describe('what has to be accepted first', () => {
-  const waiting = (more: Partial<TodoMessage>) => item({ messageStatus: 5, workFlowMessage: 0, ...more })
+  const waiting = (more: Partial<TodoMessage>) => item({ messageStatus: 5, ...more })
 
   it.each([
     [{ busType: '5001' }, 'GET /saas-subject/trans/corp/subject/acceptPlatformCorpInfo?id=7&businessType=5'],
@@ -83,11 +83,13 @@ describe('what has to be accepted first', () => {
     void handleDaiban(waiting(more))
     await flushPromises()
     expect(asked()).toEqual(address ? [address] : [])
-    expect(question.value?.asked.text).toBe(address && '受理成功!')
+    // What has no screen to be reviewed on is only accepted.
+    const told = more.busType === '5001' || more.busType === '5005' ? question.value?.asked.text : notices.toast?.text
+    expect(told).toBe(address && '受理成功!')
   })
 
   it('can be reviewed at once, or later', async () => {
-    const [now, later] = [waiting({ busType: '4000' }), waiting({ busType: '4000' })]
+    const [now, later] = [waiting({ busType: '5002' }), waiting({ busType: '5002' })]
     for (const [one, atOnce] of [
       [now, true],
       [later, false],
@@ -98,6 +100,10 @@ describe('what has to be accepted first', () => {
       await done
     }
     expect([now.messageStatus, later.messageStatus]).toEqual([6, 5])
+    expect(topScreen()).toMatchObject({
+      route: 'packages_subtree_business/pages/supplier-apply/supplier-apply',
+      query: { supplierFormId: '7', taskId: '70', businessType: '4' },
+    })
   })
 
   it('says why it was refused, and stays as it was', async () => {

@@ -16,6 +16,7 @@ const dictionary = (dictTypeCode: string) => () =>
 /** An application for a role on a platform, as its form was filled in. `arranged` tells which form it is. */
 export const applicationRecord = (arranged: (params: Params) => { formCode: string; businessId: unknown }) =>
   recordScreen({
+    atOnce: 'all',
     record: async ({ supplierFormId }: Params) =>
       toForm((await accepted(saasSubjectApi.getPlatformCorpDetailByFormId<FormModel>({ supplierFormId }))) ?? {}),
     more: {
