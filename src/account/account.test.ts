@@ -4,7 +4,7 @@ import { notices, question } from '@/kit/notices'
 import { startApp } from '@/kit/testing'
 import { answerCalls } from '@/server/answerCalls'
 import { askForLogin, LOGIN_SCREEN, session, type IdentityEntry, type LoginForm, type PlatformRecord } from '@/session'
-import { apiChangeAccount, changePlatform, getEntranceGetIdentityList, initLogin, loadAwaited } from '.'
+import { apiChangeAccount, changePlatform, getEntranceGetIdentityList, identityBefore, initLogin, loadAwaited } from '.'
 
 /** What the platform answers, by the end of the address. */
 let replies: Record<string, unknown>
@@ -293,6 +293,11 @@ describe('another platform', () => {
     expect(told).toEqual(['caller 1002', 'everybody 1002'])
     expect(session.baseUrl.get()).toBe('http://localhost/p2')
     expect(session.changePath.get()).toMatchObject({ 13900000001: { platformId: '1002' } })
+  })
+
+  it('has to be chosen an identity for, whatever the person was on the one before', async () => {
+    await changePlatform(platform)
+    expect([session.identity.get(), identityBefore()]).toEqual([undefined, 'supplierSystem'])
   })
 
   it.each([

@@ -6,8 +6,9 @@ import { HOME_TAB, session, switchTab, type PlatformRecord } from '@/session'
 import { duringSession, getHostType } from './user'
 
 /**
- * Lets all business calls go to a platform, once its tenant id and host type are known. `onTenant` runs before the rest
- * of the app hears of the change. A platform that refuses or does not answer leaves everything as it was.
+ * Lets all business calls go to a platform, once its tenant id and host type are known. As what the person works there has
+ * to be chosen next. `onTenant` runs before the rest of the app hears of the change. A platform that refuses or does not
+ * answer leaves everything as it was.
  */
 export async function changePlatform(record: PlatformRecord, onTenant?: () => void): Promise<void> {
   const tenantId = await askTenantId(addressOf(record))
@@ -16,8 +17,10 @@ export async function changePlatform(record: PlatformRecord, onTenant?: () => vo
   keep(record, session.service, session.baseUrl)
   session.tenantId.set(tenantId)
   session.hostType.set(hostType)
+  const before = session.identity.get()
+  session.identity.remove()
   onTenant?.()
-  saveChangePath()
+  saveChangePath(session.identity.get() ?? before)
   emitEvent('platformChange')
 }
 
@@ -54,13 +57,16 @@ async function askTenantId(platform?: string): Promise<string> {
 
 export const getTenantId = async (): Promise<void> => session.tenantId.set(await askTenantId())
 
+/** As what the person worked before they chose this platform. */
+export const identityBefore = () => session.changePath.get()?.[session.loginParam.get()?.username ?? '']?.identity
+
 /** Remembers by login name what was chosen last. The next identity is chosen only afterwards. */
-function saveChangePath(): void {
+function saveChangePath(identity = ''): void {
   const name = session.loginParam.get()?.username
   if (!name) return
   const choice = {
     accountId: session.identityData.get()?.accountId,
-    identity: session.identity.get() ?? '',
+    identity,
     platformId: session.service.get()?.platformId,
   }
   session.changePath.set({ ...session.changePath.get(), [name]: choice })
