@@ -26,7 +26,13 @@ const SCROLL_BAR = {
 /** Loaded with the first chart that is drawn. */
 export function drawIn(element: HTMLElement, tapped: (index: number) => void) {
   const chart = init(element, undefined, { renderer: 'svg' })
-  chart.on('click', ({ dataIndex }) => tapped(dataIndex))
+  // The library reports a finger's tap before the browser does. What opens on it would get the browser's click, and close.
+  let at: number | undefined
+  chart.on('click', ({ dataIndex }) => void (at = dataIndex))
+  element.addEventListener('click', () => {
+    if (at !== undefined) tapped(at)
+    at = undefined
+  })
   const resize = () => chart.resize()
   addEventListener('resize', resize)
   return {
@@ -76,7 +82,8 @@ function options(of: ChartOf<any>, { names, series }: Drawn, isPrinted = false):
     data: names,
     axisLabel: { formatter: short, rotate: isColumn && names.some((name) => name.length > 4) ? 25 : 0 },
   }
-  const part = { startValue: 0, endValue: IN_VIEW - 1, zoomLock: true }
+  // One scale for all columns, also for those out of view.
+  const part = { startValue: 0, endValue: IN_VIEW - 1, zoomLock: true, filterMode: 'none' }
   const values = { type: 'value', name: unit, axisLabel: { hideOverlap: true } }
   return {
     ...common,

@@ -19,6 +19,14 @@ interface SecondLevel {
   figures: [value: keyof SecondFigures, ask: Call][]
 }
 
+/** A slice that was tapped: which figure it shows, and how much of it. */
+export interface Slice {
+  choice: number
+  name: string
+  value: number
+  unit?: string
+}
+
 export interface SecondFigures extends Figures {
   sasacsecondname?: string
   sasacsecondnum?: number
