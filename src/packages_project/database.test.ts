@@ -81,13 +81,26 @@ it('shows what a slice of a catalogue consists of, as shares of that slice', asy
 
 it('exports the ranking for the year and in the order that is shown', async () => {
   const { page } = await open(report, {
-    getData: { zhfwptjyxmpmqkList: [{ companyName: '城投', bargainAmount: 7 }] },
+    getData: {
+      zhfwptjyxmpmqkList: [
+        { companyName: '城投', bargainAmount: 17 },
+        { companyName: '水务', bargainAmount: '9' },
+      ],
+    },
     systemTime: new Date(2024, 1, 29, 10).getTime(),
   })
+  const companies = () => page.findAll('tbody td:nth-child(2)').map((cell) => cell.text())
+  expect(companies()).toEqual(['城投', '水务'])
+  await tap(page, '导出报表')
+  await tap(page, '项目金额(万元)')
+  expect(companies()).toEqual(['水务', '城投'])
   await tap(page, '导出报表')
   await flushPromises()
-  const asked = { startTime: '2023-02-28', endTime: '2024-02-29', orderBy: 'priceDesc', detailCode: '13' }
-  expect(createDownload.mock.calls[0]!.slice(1)).toEqual([asked, '交易项目情况.xlsx'])
+  const asked = { startTime: '2023-02-28', endTime: '2024-02-29', detailCode: '13' }
+  expect(createDownload.mock.calls.map(([, ...given]) => given)).toEqual([
+    [{ ...asked, orderBy: 'priceDesc' }, '交易项目情况.xlsx'],
+    [{ ...asked, orderBy: 'priceAsc' }, '交易项目情况.xlsx'],
+  ])
 })
 
 it.each([
