@@ -14,13 +14,17 @@ const FAILED = '文件生成失败'
 /** Has the platform print what the board tells, and opens it. Its charts are drawn here, whether seen or not. */
 export async function openReport(board: Board, { companyCode, startTime, endTime }: BoardQuery): Promise<void> {
   const { pictureOf } = await import('@/components/charts/draw')
-  const pictures = REPORT_CHARTS.map(([code, choice], at) => {
+  const pictures: Record<string, string> = {}
+  for (const [at, [code, choice]] of REPORT_CHARTS.entries()) {
+    // Each takes a while: in between the app draws and answers.
+    await new Promise((resolve) => setTimeout(resolve))
     const block: Block = BLOCKS[code]
     const picture = pictureOf(chartOf(block, block.choices[choice]!, YUAN), board[block.list] ?? [])
-    return [`reportImgBase64_${String(at + 1).padStart(2, '0')}`, picture]
-  })
-  const form = { ...Object.fromEntries(pictures), companyCode, startTime, endTime }
-  const pathId = await accepted(dataStatisticsApi.generateGzwReport<string | null>(form), FAILED)
+    pictures[`reportImgBase64_${String(at + 1).padStart(2, '0')}`] = picture
+  }
+  const form = { ...pictures, companyCode, startTime, endTime }
+  const made = await dataStatisticsApi.generateGzwReport<string | null>(form)
+  const pathId = await accepted(made, made.errMessage || FAILED)
   const server = session.baseUrl.get() || deployment.centerServerUrl
   const [file] = (await accepted(askForFiles({ pathId: pathId ?? '', server }), FAILED)) ?? []
   if (!file) throw new Error(FAILED)
