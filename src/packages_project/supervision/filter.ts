@@ -77,6 +77,7 @@ export function useSupervisionFilter() {
   const methods = shallowRef<Choice[]>([])
   async function chooseDomain(tradeDomainId: string) {
     domain.value = tradeDomainId
+    methods.value = [ALL]
     type Method = { id: string; purchasingMethodName: string }
     const call = saasPurchaseRuleApi.getTradeAndCrospondingPurchasing<Method[]>({ tradeDomainId })
     const found = await acceptedList(call).catch(() => undefined)
