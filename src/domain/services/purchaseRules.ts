@@ -87,10 +87,9 @@ export async function getPurchaseServerOptions(purchasingMethodRange = '') {
   }
 }
 
-/** The purchasing methods of the operator's portal, named like dictionary entries. Everybody may read them. */
+/** The purchasing methods of the operator's portal, named like dictionary entries. */
 export async function getMorvanePurchaseTypeName(server: string) {
-  const asking = { server, notToken: true }
-  const methods = await listIfAccepted(saasPortalApi.getMorvanePurchaseTypeName<PurchasingMethod[]>({}, asking))
+  const methods = await listIfAccepted(saasPortalApi.getMorvanePurchaseTypeName<PurchasingMethod[]>({}, { server }))
   return methods.map((method) => ({ dictName: method.purchasingMethodName, ...method }))
 }
 
