@@ -1,3 +1,4 @@
+import { pick } from 'es-toolkit'
 import { SCREENS } from '../../src/app/names'
 import { routeKey, todoRoute } from '../../src/domain/businessRoutes'
 import { createWorld } from '../../simulator/world'
@@ -16,10 +17,15 @@ const SHOWN = [
   ...['WinBidResultBook', 'WinBidResultBookYs', 'FrameworkAgreementDetail', 'BondBack'],
 ]
 
+const DEALT = 'packages_project/pages-dealt'
+
 /** Every address of the app: as its todo opens it, else as a workbench does. */
 export function allScreens(): Target[] {
   const world = createWorld(Date.now)
   const asTodo = new Map<string, Record<string, string>>()
+  // What is done with a todo is opened by the record of one.
+  const todo = world.workflow.tasks[0]!
+  const ofTodo = { ...pick(todo, ['taskId', 'busType', 'businessId']), busTypeOld: routeKey(todo.busType) }
   for (const { taskId, busType, businessId } of world.workflow.tasks) {
     const { path, title = '' } = todoRoute(routeKey(busType)) ?? {}
     if (path && !asTodo.has(path)) asTodo.set(path, { businessId, taskId, busType, detailTitle: title })
@@ -46,9 +52,8 @@ export function allScreens(): Target[] {
   return Object.entries(SCREENS).flatMap(([folder, names]) =>
     Object.keys(names).flatMap((name) => {
       const path = `/${folder}/${name}`
-      const query = new URLSearchParams(
-        Object.entries(asTodo.get(path) ?? fromWorkbench).map(([key, value]) => [key, String(value)]),
-      )
+      const params = asTodo.get(path) ?? (folder.startsWith(DEALT) ? ofTodo : fromWorkbench)
+      const query = new URLSearchParams(Object.entries(params).map(([key, value]) => [key, String(value)]))
       const target = { route: path.slice(1), address: `${path}?${query}` }
       if (path !== OF_SUPPLIER) return target
       return SHOWN.map((busType) => ({

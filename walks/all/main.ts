@@ -16,7 +16,7 @@ const HELP = `Opens every screen at phone size under each kind of replies, and r
 
   npm run walk-all --                    all screens, all kinds
     --screens REGEX                      only these
-    --kinds ${Object.keys(KINDS).join(',').padEnd(36)} only these
+    --kinds ${Object.keys(KINDS).join(',')} only these
     --taps                               also taps whatever can be tapped
     --inject                             in place of the kinds: script samples in every text
     --account 13900000003                who has logged in

@@ -1,7 +1,7 @@
 import { setTimeout as pause } from 'node:timers/promises'
 import type { Browser, BrowserContext, Page, Request as Sent, Route } from 'playwright-core'
 import { enlargeType, type Shape } from './layout'
-import type { Reply } from './replies'
+import { listsWithin, type Reply } from './replies'
 import { ALL_SAMPLES, whatRan } from './samples'
 import { watchPage } from './watchPage'
 
@@ -9,6 +9,8 @@ import { watchPage } from './watchPage'
 export interface Visit {
   how: Reply
   note: (what: string, cause: string, detail?: string) => void
+  /** Where lists lie within the replies so far. */
+  lists: Set<string>
   /** Reads without an answer so far. */
   underway: number
   changedAt: number
@@ -202,17 +204,20 @@ export async function answerVisit(request: Request, answer: () => Promise<Respon
   const [, token = ''] = request.headers.get('Cookie')?.split(`${COOKIE}=`) ?? []
   const visit = visits.get(token)
   if (!visit || request.headers.get('Sec-Fetch-Dest') !== 'empty') return answer()
-  const { change, html, status, json, abort, never } = visit.how
+  const { change, eachList, html, status, json, abort, never } = visit.how
+  const { pathname } = new URL(request.url)
   if (never) return new Promise(() => {})
   if (abort) return undefined
   if (json) return Response.json(json, { status })
   const reply = await answer()
   if (reply.status >= 400) {
-    const { pathname } = new URL(request.url)
     visit.note(`answered with ${reply.status}`, `${request.method} ${pathname}`, await reply.clone().text())
   }
   const type = reply.headers.get('Content-Type') ?? ''
-  if (change && type.includes('json')) return Response.json(change(await reply.json()), { status: reply.status })
+  if (eachList && type.includes('json'))
+    for (const place of listsWithin(await reply.clone().json(), pathname)) visit.lists.add(place)
+  if (change && type.includes('json'))
+    return Response.json(change(await reply.json(), pathname), { status: reply.status })
   if (html && type.includes('html'))
     return new Response(html(await reply.text()), { headers: { 'Content-Type': type } })
   return reply

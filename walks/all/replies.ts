@@ -1,6 +1,8 @@
 /** How a read is answered in place of the platform's own reply, or with that one changed. */
 export interface Reply {
-  change?: (reply: unknown) => unknown
+  change?: (reply: unknown, path: string) => unknown
+  /** The screen is opened once more for each list within its replies, without that one. */
+  eachList?: boolean
   /** The same for a web page. */
   html?: (page: string) => string
   status?: number
@@ -52,6 +54,39 @@ function withoutInner(isGone: (value: unknown) => boolean) {
 const isInnermostList = (value: unknown): boolean =>
   Array.isArray(value) && !value.some((row) => isRecord(row) && Object.values(row).some(Array.isArray))
 
+/** Where lists lie within the records of a reply: its path, then the keys that lead there. */
+export function listsWithin(reply: unknown, path: string): string[] {
+  const places = new Set<string>()
+  const look = (value: unknown, place: string): void => {
+    if (Array.isArray(value)) value.forEach((row) => look(row, place))
+    else if (isRecord(value))
+      for (const [key, each] of Object.entries(value)) {
+        if (Array.isArray(each) && !OF_REPLY.includes(`${place} ${key}`.slice(path.length)))
+          places.add(`${place} ${key}`)
+        look(each, `${place} ${key}`)
+      }
+  }
+  look(reply, path)
+  return [...places]
+}
+/** Lists that are the whole reply. What is missing there is the matter of other kinds. */
+const OF_REPLY = [' data', ' data list']
+
+/** Null in the place of one of these lists. */
+export const withoutList = (gone: string): Reply => ({
+  change(reply, path) {
+    const strip = (value: unknown, place: string): unknown =>
+      place === gone
+        ? null
+        : Array.isArray(value)
+          ? value.map((row) => strip(row, place))
+          : isRecord(value)
+            ? Object.fromEntries(Object.entries(value).map(([key, each]) => [key, strip(each, `${place} ${key}`)]))
+            : value
+    return gone.startsWith(`${path} `) ? strip(reply, path) : reply
+  },
+})
+
 const REFUSED = { success: false, errMessage: '演练：服务拒绝了请求', data: null }
 
 /** The kinds of replies that a screen has to bear. Several ways of one kind are tried one after the other. */
@@ -65,6 +100,7 @@ export const KINDS: Record<string, Ways> = {
     'inner lists': { change: ofData(withoutInner(Array.isArray)) },
     'innermost lists': { change: ofData(withoutInner(isInnermostList)) },
   },
+  lists: { 'all there': { eachList: true } },
   refused: { '': { json: REFUSED } },
   failing: { 'status 500': { status: 500, json: { error: 'told' } }, 'no connection': { abort: true } },
   silent: { '': { never: true } },

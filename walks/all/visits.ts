@@ -5,7 +5,7 @@ import { startPlatform } from '../../simulator/server'
 import type { Target } from './addresses'
 import { judgeLayout, SHAPES, type Shape } from './layout'
 import { ALONE, answerVisit, logIn, openPhone, type Phone, type Visit } from './phone'
-import type { Reply, Ways } from './replies'
+import { withoutList, type Reply, type Ways } from './replies'
 import type { Look, Watch } from './watchPage'
 
 declare const watch: Watch | undefined
@@ -40,6 +40,8 @@ const QUIET_MS = 150
 const TAP_MS = 120
 const PATIENCE_MS = 8000
 const MOST_TAPS = 60
+/** On as many screens the same list is taken away. */
+const MOST_SCREENS = 3
 
 /** Opens each screen under each kind of replies. */
 export async function visitAll(options: Options) {
@@ -55,21 +57,34 @@ export async function visitAll(options: Options) {
   const waiting = [...screens]
   const findings: Finding[] = []
 
+  /** What stands behind many screens was read for all of them by the same code. */
+  const tried = new Map<string, number>()
+  function isNews(place: string): boolean {
+    const times = (tried.get(place) ?? 0) + 1
+    tried.set(place, times)
+    return times <= MOST_SCREENS
+  }
+
   async function goRound() {
     let phone = await open()
     for (let screen = waiting.shift(); screen; screen = waiting.shift()) {
-      for (const each of ways) {
-        let found = await visitScreen(phone, screen, each, options)
-        // A browser or a machine that stumbled is no fault of the app.
-        if (found.some(({ what }) => what === 'visit failed')) {
-          await phone.close().catch(() => {})
-          phone = await open()
-          found = await visitScreen(phone, screen, each, options)
-        }
-        findings.push(...found)
-      }
+      const lists = new Set<string>()
+      for (const way of ways) await visit(screen, way, lists)
+      for (const place of [...lists].filter(isNews))
+        await visit(screen, { kind: 'lists', way: place, how: withoutList(place) }, lists)
     }
     await phone.close()
+
+    async function visit(screen: Target, way: Way, lists: Set<string>) {
+      let found = await visitScreen(phone, screen, way, options, lists)
+      // A browser or a machine that stumbled is no fault of the app.
+      if (found.some(({ what }) => what === 'visit failed')) {
+        await phone.close().catch(() => {})
+        phone = await open()
+        found = await visitScreen(phone, screen, way, options, lists)
+      }
+      findings.push(...found)
+    }
   }
   await Promise.all(Array.from({ length: phones }, goRound))
   await browser.close()
@@ -82,13 +97,19 @@ interface Way {
   way: string
   how: Reply
 }
-async function visitScreen(phone: Phone, { route, address }: Target, { kind, way, how }: Way, options: Options) {
+async function visitScreen(
+  phone: Phone,
+  { route, address }: Target,
+  { kind, way, how }: Way,
+  options: Options,
+  lists: Set<string>,
+) {
   const { page } = phone
   const findings: Finding[] = []
   let tap: string | undefined
   const note = (what: string, cause: string, detail = '') =>
     void findings.push({ what, cause, detail, route, kind, way, tap })
-  const visit: Visit = { how, note, underway: 0, changedAt: Date.now() }
+  const visit: Visit = { how, note, lists, underway: 0, changedAt: Date.now() }
 
   /** Until all reads have been answered and nothing more is asked. */
   async function settle(quiet = QUIET_MS) {
