@@ -38,7 +38,7 @@ const login = await waitForLogin(browser, platform.url)
 results.push(['login fields on 4G, against a plain page', `${login.toFixed(1)} times`, '2.5 times', login <= 2.5])
 
 const facts = await waitForRecord(browser, platform.url)
-results.push(['first facts of a tapped todo on 4G', `${facts.toFixed(1)} round trips`, '3.6', facts <= 3.6])
+results.push(['first facts of a tapped todo on 4G', `${facts.toFixed(1)} round trips`, '2.5', facts <= 2.5])
 
 await page.goto(`${platform.url}/bench/index.html`)
 await page.waitForFunction(() => 'bench' in window)

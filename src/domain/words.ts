@@ -13,6 +13,9 @@ import {
 
 // The same step has another name in each kind of purchase. Titles and labels take it from here.
 
+/** Of what can only be decided on at a desk. */
+export const NEEDS_PC = '当前审批请到PC端查看。'
+
 type Purchase = PurchaseFacts | null | undefined
 type DealWord = '中标' | '成交'
 

@@ -10,8 +10,8 @@ import { useRecord, type Arrived, type Loads, type Parts } from './useRecord'
  */
 export function recordScreen<Main, More extends Parts<Main>>(
   description: Loads<Main, More> & {
-    /** `canDecide` tells whether the person holds the record's task. */
-    view: (record: Main, more: Arrived<More>, params: DetailParams, canDecide: boolean) => VNodeChild
+    /** `canDecide` tells whether the person holds the record's task, as soon as that is known. */
+    view: (record: Main, more: Arrived<More>, params: DetailParams, canDecide?: boolean) => VNodeChild
     approval?: Approval
     /** In place of the one that the page table or the opener gives. */
     title?: string | ((params: DetailParams) => string)

@@ -148,12 +148,19 @@ describe('the task of a record', () => {
   })
 
   it.each([
-    ['of somebody else', { status: 2, operable: false }, '一标段', undefined],
-    ['that is unknown', { success: false }, '任务不存在！重新加载', '任务不存在！'],
-  ])('leaves no decision on one %s', async (_, qryTaskForCurrentPerson, shown, told) => {
+    ['of somebody else', { status: 2, operable: false }, ''],
+    ['that is unknown', { success: false }, '任务不存在！ 重新加载'],
+  ])('can be read, and not decided on, where it is one %s', async (_, qryTaskForCurrentPerson, foot) => {
     const { page } = await setup({ qryTaskForCurrentPerson })
-    expect(page.get('.qk-box-body').text()).toBe(shown)
-    expect([page.find('.qk-box-foot').exists(), notices.toast?.text]).toEqual([false, told])
+    expect(page.get('.qk-box-body').text()).toBe('一标段')
+    expect(page.find('.qk-box-foot').exists() ? page.get('.qk-box-foot').text() : '').toBe(foot)
+    expect(notices.toast).toBeUndefined()
+  })
+
+  it('is asked about beside the record, which waits for no answer', async () => {
+    const qryTaskForCurrentPerson = vi.fn(() => new Promise(() => {}))
+    const { page } = await setup({ qryTaskForCurrentPerson })
+    expect(page.text()).toContain('一标段')
   })
 
   it('lets a record that needs no project be read and decided without it, and its parts be tried again', async () => {
@@ -172,6 +179,19 @@ describe('the task of a record', () => {
     expect(page.text()).toMatch(/部分内容未能加载.*申请9.*通过/)
     await tap('部分内容未能加载，点击重试')
     expect(page.text()).toContain('申请9标段31')
+  })
+
+  it.each([
+    [{ bidSectionIds: ['31'] }, '公告9，标段31'],
+    [{ success: false }, '公告9，标段--'],
+  ])('names the project to a record that is found without it too: %j', async (getProjectInfo, shown) => {
+    const screen = recordScreen({
+      isFoundAlone: true,
+      record: async ({ businessId, bidSectionId = '--' }) => `公告${businessId}，标段${bidSectionId}`,
+      view: (text) => text,
+    })
+    const { page } = await openRecord(screen, todo, { qryTaskForCurrentPerson: {}, getProjectInfo })
+    expect(page.text()).toContain(shown)
   })
 })
 
@@ -321,14 +341,14 @@ describe('the approval of a record', () => {
 
   it.each<[Approval | undefined, shown: string, busTypeOld?: string]>([
     [undefined, '审批记录 不通过 通过', 'finalRoundQuotation'],
-    ['none', ''],
+    ['none', '当前审批请到PC端查看。'],
     ['unrecorded', '不通过 通过'],
-    ['recorded', '审批记录', 'finalRoundQuotation'],
+    ['recorded', '审批记录 当前审批请到PC端查看。', 'finalRoundQuotation'],
     ['wholeBusType', '审批记录 不通过 通过', 'finalRoundQuotation-approve'],
   ])('%s offers "%s"', async (approval, offered, busTypeOld) => {
     const screen = recordScreen({ approval, view: (_, __, ___, canDecide) => rows('', { canDecide }, []) })
     const { page, tap } = await openRecord(screen, todo, answers)
-    const texts = page.findAll('button').map((button) => button.text())
+    const texts = page.findAll('button, .record-task').map((each) => each.text())
     expect(texts.filter((text) => /审批|通过/.test(text)).join(' ')).toBe(offered)
     if (busTypeOld) await tap('审批记录')
     expect(topScreen()!.query.busTypeOld).toBe(busTypeOld)

@@ -10,6 +10,8 @@ export interface Loads<Main, More extends Parts<Main>> {
    * project is known, and gets its facts.
    */
   atOnce?: 'record' | 'all'
+  /** The record is found by its own id. Its request names the project too, unless that can't be told. */
+  isFoundAlone?: boolean
   /** What the parts have to know besides, such as the facts of the bid section. */
   context?: (params: DetailParams) => Promise<object | undefined> | object | undefined
   /** The record itself. Unless it comes there is nothing to show, and nothing to decide. Some consist of parts alone. */
@@ -32,7 +34,13 @@ export type LoadedRecord = ReturnType<typeof useRecord<any, any>>
  * its parts. An answer that a newer load or the end of the screen has overtaken is dropped.
  */
 export function useRecord<Main, More extends Parts<Main>>(
-  { atOnce, context, record: fetchRecord = async () => ({}) as Main, more: parts = {} as More }: Loads<Main, More>,
+  {
+    atOnce,
+    isFoundAlone,
+    context,
+    record: fetchRecord = async () => ({}) as Main,
+    more: parts = {} as More,
+  }: Loads<Main, More>,
   { detailProps, hasDecision = true }: { detailProps?: object; hasDecision?: boolean },
 ) {
   const query = detailProps ? {} : useQuery()
@@ -40,7 +48,8 @@ export function useRecord<Main, More extends Parts<Main>>(
   const found = shallowRef<object>()
   const params = computed(() => readParams({ ...query, ...found.value }, detailProps))
   // A screen inside another one shows a record of its host's task, which the host has asked about.
-  const isDecided = !detailProps && hasDecision && !!given.taskId
+  const hasTask = !detailProps && !!given.taskId
+  const isDecided = hasTask && hasDecision
 
   const record = shallowRef<Main>()
   const more = shallowReactive<Record<string, unknown>>({})
@@ -52,7 +61,11 @@ export function useRecord<Main, More extends Parts<Main>>(
   const fault = shallowRef<Error>()
   /** The parts that did not come. */
   const missing = shallowReactive(new Set<string>())
-  const canDecide = ref(false)
+  /** Whether the task waits for this person, and why that is not known. */
+  const isTheirTurn = ref(hasTask ? undefined : false)
+  const taskFault = shallowRef<Error>()
+  /** Nobody decides on what they can't read. */
+  const isRead = () => record.value !== undefined && fault.value === undefined
 
   let latest = 0
   onScopeDispose(() => void latest++)
@@ -74,32 +87,42 @@ export function useRecord<Main, More extends Parts<Main>>(
 
     const early = isWorkOrder(given) ? undefined : atOnce
     forRecord = early ? Promise.resolve(given) : project
+    if (isFoundAlone && !isWorkOrder(given))
+      forRecord = project.catch((error) => {
+        if (mine !== latest) throw error
+        return given
+      })
     forParts = early === 'all' ? Promise.resolve(given) : all
+  }
+
+  /** Nothing of the record waits for it. */
+  async function checkTask(): Promise<void> {
+    if (!hasTask) return
+    const mine = latest
+    const outcome = await isMyTurn(given).catch(failureOf)
+    if (mine !== latest) return
+    isTheirTurn.value = outcome === true
+    taskFault.value = outcome instanceof Error ? outcome : undefined
   }
 
   async function reload(): Promise<void> {
     const mine = ++latest
-    const tell = (error: unknown) => {
-      if (mine === latest) toastError(error)
-      throw error
-    }
     isLoading.value = true
     missing.clear()
     findOut()
+    void checkTask()
     const asked = forRecord.then(fetchRecord).then((data) => data ?? ({} as Main))
     const underway = Object.keys(parts).map((name) => loadPart(name, asked))
     try {
-      const [data, isMine] = await Promise.all([asked, isDecided && isMyTurn(given).catch(tell)])
+      const data = await asked
       if (mine !== latest) return
       record.value = data
       version.value = mine
       fault.value = undefined
-      canDecide.value = isMine
       await Promise.all(underway)
     } catch (error) {
       if (mine !== latest) return
       fault.value = failureOf(error)
-      canDecide.value = false
       if (record.value) toastError(error)
     }
     if (mine === latest) isLoading.value = false
@@ -137,7 +160,12 @@ export function useRecord<Main, More extends Parts<Main>>(
     isLoading,
     fault,
     missing,
-    canDecide,
+    /** Undefined as long as that is not known. */
+    canDecide: computed(() => isTheirTurn.value && isDecided && isRead()),
+    /** The task waits for this person, but not here. */
+    isDecidedElsewhere: computed(() => !!isTheirTurn.value && !isDecided && isRead()),
+    taskFault: computed(() => (isDecided && isRead() ? taskFault.value : undefined)),
+    checkTask,
     reload,
     retryParts,
   }

@@ -1,4 +1,5 @@
 import { routeKey, todoAddress } from '@/domain/businessRoutes'
+import { NEEDS_PC } from '@/domain/words'
 import { openScreen, replaceScreen, toast, whileBusy, type Query } from '@/kit'
 import { accepted } from '@/server/accepted'
 import { purchaseFlowSupportApi } from '@/server/api/purchaseFlowSupportApi'
@@ -7,7 +8,6 @@ import type { TodoMessage } from './message'
 
 export const AWAITS_ACCEPTANCE = 5
 const ACCEPTED = 6
-export const NEEDS_PC = '当前审批请到PC端查看。'
 
 /** What a tap on an item does: its record opens, it is accepted, or the person learns that it needs a PC. */
 export async function handleDaiban(item: TodoMessage): Promise<void> {

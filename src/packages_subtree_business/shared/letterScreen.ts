@@ -95,6 +95,7 @@ const named = (values: string | undefined, tree: object[] = []) =>
 /** An invitation letter with its sections and suppliers. `isJoint`: approved together with the file that it is about. */
 export function letterScreen({ isJoint = false } = {}): Component {
   return recordScreen({
+    isFoundAlone: true,
     context: (params) => ({ stage: noticeStage(params) }),
     record: ({ noticeId, businessId, purchaseProjectId }: LetterParams) =>
       accepted(purchaseExecuteApi.getInvitationLetter<Letter>({ id: noticeId || businessId, purchaseProjectId })),

@@ -71,6 +71,7 @@ export function noticeScreen({ isJoint = false } = {}): Component {
   /** Neither an earlier version nor a notice to be decided on by itself lists earlier versions. */
   const hasHistory = ({ noticeId, taskId }: DetailParams<'noticeId'>) => !noticeId && (isJoint || !taskId)
   return recordScreen({
+    isFoundAlone: true,
     async context(params) {
       const { bidSectionId } = params
       const section = !isJoint && bidSectionId && (await getBidBaseInfo({ bidSectionId }))

@@ -5,6 +5,7 @@ import { awardedSection } from '../../shared/sectionRows'
 import { AWARD_FORMS, type Confirmation } from '../../shared/winners'
 
 export default recordScreen({
+  isFoundAlone: true,
   record: ({ businessId: id, bidSectionId = '' }) =>
     accepted(purchaseExecuteApi.confirmwinbidderView<Confirmation>({ id, bidSectionId })),
   view(confirmation) {

@@ -28,6 +28,7 @@ const byMaterial: Row<Winner>[] = [
 ]
 
 export default recordScreen({
+  isFoundAlone: true,
   record: ({ businessId: id, bidSectionId }) =>
     accepted(purchaseExecuteApi.confirmwinbidderView<Confirmation>({ id, bidSectionId })),
   view: (confirmation) => [

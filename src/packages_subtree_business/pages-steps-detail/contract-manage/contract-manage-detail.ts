@@ -34,6 +34,7 @@ interface Winner extends ContractFiles {
 
 const MATTER = 1201
 export default recordScreen({
+  isFoundAlone: true,
   approval: 'unrecorded',
   /** The service may tell the contracts along with a refusal. */
   record: ({ businessId, bidSectionId }) =>

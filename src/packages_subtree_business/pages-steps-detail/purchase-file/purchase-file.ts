@@ -46,6 +46,7 @@ const isOfPreQualification = (params: DetailParams) =>
   params.busTypeOld === 'preTenderDoc' || (!params.taskId && isYuShenStage(params))
 
 export default recordScreen({
+  atOnce: 'record',
   record: (params) =>
     accepted(
       purchaseExecuteApi.queryTenderDocInfo<PurchaseFile>({

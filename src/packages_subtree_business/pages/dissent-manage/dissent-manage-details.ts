@@ -78,7 +78,7 @@ export default recordScreen({
       ['异议答复函', 'answerFileId', files],
     ]),
     // Who decides does so on the reply alone.
-    !canDecide &&
+    canDecide === false &&
       (prefix ?? session.identity.get()) === 'purchaseSystem' &&
       blocks('操作记录', operationsOf(dissent), [
         ['操作单位', 'subjectName'],
