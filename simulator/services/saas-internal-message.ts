@@ -18,6 +18,8 @@ export default service('/api/saas-internal-message', {
     return paged(found.sort((one, other) => other.createTime - one.createTime))
   },
 
+  'POST /internalMessage/changeStatusToRead': ({ id }, { world, account }) => read(world, account.person, id),
+
   'POST /appPushMessage/getPage': (_, { world, account }) => paged(notices(world, account)),
   'POST /appPushMessage/updateStatus': ({ id }, { world, account }) => read(world, account.person, id),
 })

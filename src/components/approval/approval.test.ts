@@ -30,7 +30,7 @@ describe('the foot of a record', () => {
     expect(foot.findAll('button').map((button) => button.text())).toEqual(buttons)
 
     await foot.findAll('button').at(-2)!.trigger('click')
-    expect(topScreen()?.query).toEqual({ approvalType: 'refuse', taskId: '7' })
+    expect(topScreen()?.query).toEqual({ approvalType: 'refuse', taskId: '7', decision: buttons.at(-2) })
   })
 })
 

@@ -1,5 +1,6 @@
 /** Something that waits for a person, or that a person is told. */
 export interface TodoMessage {
+  id?: string
   messageTitle: string
   /** 1 to do, 2 done, 3 unread, 4 read, 5 to be accepted, 6 accepted. */
   messageStatus: number

@@ -121,12 +121,23 @@ describe('the list of todos', () => {
       .map(([, { body }]) => JSON.parse(body as string))
       .map(({ messageStatus, messageTitle, pageNum, tenantId }) => [messageStatus, messageTitle, pageNum, tenantId])
 
-  function open(kind: 'dealt' | 'message') {
+  function open(kind: 'dealt' | 'message', more = {}) {
     session.tenantId.set('1001')
-    server.mockImplementation(answer({ list: [item({})], totalCount: 1 }))
+    server.mockImplementation(answer({ list: [item(more)], totalCount: 1 }))
     startApp('/todos', () => h(TodoList, { kind }))
     return drawTopScreen()
   }
+
+  it.each([
+    [3, ['POST /saas-internal-message/internalMessage/changeStatusToRead']],
+    [4, []],
+  ])('tells that a notice of state %i was read once its record is open', async (messageStatus, told) => {
+    const list = await open('message', { messageStatus, id: '12' })
+    server.mockClear()
+    await tap(list, '查看')
+    expect(topScreen()?.route).toMatch(/tender-notice$/)
+    expect(asked()).toEqual(told)
+  })
 
   it('keeps the keyword for other states, and comes back to what waits after a decision', async () => {
     const list = await open('dealt')

@@ -6,5 +6,6 @@ const { post } = endpoints({ service: 'SAAS_INTERNAL_MESSAGE' })
 export const saasInternalMessageApi = {
   appPushMessageGetPage: post('/appPushMessage/getPage'),
   appPushMessageUpdateStatus: post('/appPushMessage/updateStatus'),
+  viewMessageCenter: post('/internalMessage/changeStatusToRead'),
   internalMessageList: post('/internalMessage/list'),
 }

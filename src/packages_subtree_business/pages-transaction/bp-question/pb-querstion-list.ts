@@ -96,7 +96,7 @@ export default recordScreen({
       {
         details: {
           text: '查看',
-          title: '查看发售情况',
+          title: '评标问题',
           screen: questionDetails,
           props: ({ messageId }) => ({ messageId }),
         },

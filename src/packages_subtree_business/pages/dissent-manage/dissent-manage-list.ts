@@ -46,6 +46,6 @@ export default recordScreen({
         ['项目状态', 'bidStatus', sectionState],
         ['答复状态', 'replyStatus', code(REPLIES)],
       ],
-      { details: { title: '查看发售情况', screen: details, props: ({ id }) => ({ businessId: id }) } },
+      { details: { title: '查看异议', screen: details, props: ({ id }) => ({ businessId: id }) } },
     ),
 })

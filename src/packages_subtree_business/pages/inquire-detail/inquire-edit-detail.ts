@@ -104,7 +104,8 @@ export default recordScreen({
     region: async (_: Params, asked: Promise<Inquiry>) =>
       getDistrictNameByCode((await asked).regionCode ?? '').catch(() => undefined),
     ofPlatform: categories(() => session.tenantId.get()),
-    ofCompany: categories(() => session.identityData.get()?.subjectId),
+    // Whoever lands without choosing a company works for their own.
+    ofCompany: categories(() => session.identityData.get()?.subjectId ?? session.user.get()?.subjectInfo?.id),
   },
   view: (inquiry, { quotes, region, ofPlatform, ofCompany }) => [
     rows('项目信息', inquiry, [
