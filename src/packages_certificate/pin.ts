@@ -1,3 +1,4 @@
+import { sent } from '@/components/loading/submit'
 import { useLoad } from '@/components/loading/useLoad'
 import { reasonOf, useQuery } from '@/kit'
 import { accepted } from '@/server/accepted'
@@ -24,23 +25,16 @@ export function useCertificatePin() {
       phone_num: certOrder.install_phone,
       api_token,
     }
+    const arrived = async () => (await getCertificate(id)).cert.password === newPin
     try {
-      await accepted(caServerApi.caCertPasswordChg(change))
+      await sent(accepted(caServerApi.caCertPasswordChg(change)), { arrived, unsure: '未能确认CA服务器是否已修改' })
     } catch (error) {
-      // The answer may have been lost on its way back.
-      if (await isKnown(newPin)) return
       await changeHere(newPin, oldPin).catch(() => {
         throw new Error(`${reasonOf(error)}。手机上的证书密码已是新密码，请用新密码再次修改`)
       })
       throw new Error(`${reasonOf(error)}。证书密码未修改，请继续使用原密码`)
     }
   }
-
-  const isKnown = (pin: string) =>
-    getCertificate(id).then(
-      ({ cert }) => cert.password === pin,
-      () => false,
-    )
 
   async function changeHere(oldPin: string, newPin: string): Promise<void> {
     const { enc_serial_number: encCertSn, serial_num: signCertSn } = load.data.value!.cert

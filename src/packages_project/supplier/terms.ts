@@ -103,7 +103,7 @@ export const getColumns = async (bidSectionId?: string) =>
 const materials = recordScreen({
   approval: 'none',
   record: ({ bidSectionId }) => getColumns(bidSectionId),
-  view: (columns, _, { list }: DetailParams<{ list: object[] }>) => blocks('', list ?? [], byColumns(columns)),
+  view: (columns, _, { list }: DetailParams<{ list: object[] }>) => blocks('物料明细', list ?? [], byColumns(columns)),
 })
 
 /** The card of a section, which ends with the materials that are bid for. */
