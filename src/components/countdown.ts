@@ -19,8 +19,10 @@ export function useCountdown() {
     left.value = SECONDS
     timer = setInterval(() => {
       const seconds = Math.round((end - clock.now()) / 1000)
-      left.value = seconds < 0 ? undefined : seconds
-      if (seconds < 0) stop()
+      // More than there was means that the phone's clock was set back.
+      const isOver = seconds < 0 || seconds > SECONDS
+      left.value = isOver ? undefined : seconds
+      if (isOver) stop()
     }, 1000)
   }
   return { left, start }

@@ -78,6 +78,14 @@ it('a new account needs a free phone, a solved puzzle, a good password and the a
   expect(openScreens().at(-1)?.route).toContain('regist-result')
 })
 
+it('nobody can register before the agreements are there to be read', async () => {
+  await open(Regist, { getAllAgreement: new Error('no connection') })
+  await type('13911112222', '123456', PASSWORD, PASSWORD)
+  expect(app.get('[type=submit]').attributes('disabled')).toBeDefined()
+  expect(app.text()).toContain('协议加载失败')
+  expect(app.text()).not.toContain('已阅读并同意')
+})
+
 it('a forgotten password is set anew by whoever has the phone, also without a login', async () => {
   await open(Forgot, {
     findPassword: { success: false, errMessage: '短信验证码错误' },

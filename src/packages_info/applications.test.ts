@@ -153,6 +153,11 @@ describe('a company', () => {
     expect(faults()).toEqual([])
   })
 
+  it('is no branch where nothing was said of it', async () => {
+    await open(AuthenticationInfo, { type: 2, id: '700' }, { ...lists, getMyAuthList: {} })
+    expect(row('是否分公司或项目部').text()).toBe('是否分公司或项目部否')
+  })
+
   it('has no capital of its own as a branch', async () => {
     const branch = { ...kept, subject: { ...kept.subject, subsidiaryStatus: true, parentCompanyName: '总公司' } }
     await open(AuthenticationInfo, { type: 2, id: '700' }, { ...lists, getSubjectAuthById: branch })

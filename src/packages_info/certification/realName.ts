@@ -1,6 +1,6 @@
 import { codes } from '@/domain/codes'
 import { CERT_TYPE } from '@/domain/subjects'
-import { accepted } from '@/server/accepted'
+import { accepted, ifAccepted } from '@/server/accepted'
 import { saasUserApi } from '@/server/api/saasUserApi'
 import { session } from '@/session'
 
@@ -33,10 +33,7 @@ export async function fetchRealName(): Promise<RealNameAuth> {
   const userId = session.user.get()?.userId
   const [record, authType] = await Promise.all([
     userId ? accepted(saasUserApi.getUserById<RealNameAuth>({ userId })) : undefined,
-    saasUserApi.getRealNameAuthType<number>().then(
-      ({ success, data }) => (success && Number(data)) || USUAL,
-      () => USUAL,
-    ),
+    ifAccepted(saasUserApi.getRealNameAuthType<number>()),
   ])
-  return { ...record, authType }
+  return { ...record, authType: Number(authType) || USUAL }
 }

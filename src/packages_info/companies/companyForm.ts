@@ -134,6 +134,7 @@ export function toForms({ subject, legalInfo, bankInfo, legalPersonAttachmentDto
   return {
     subject: {
       ...fromFiles(subject ?? {}, 'businessLicenseAttachment'),
+      subsidiaryStatus: !!subject?.subsidiaryStatus,
       corpType: Number(subject?.corpType) || null,
       corpAdressType: PLACES.find(({ code }) => code === Number(subject?.corpAdressType))?.code,
     },
