@@ -1,6 +1,7 @@
 // @vitest-environment node
 import { afterAll, beforeEach, expect, test } from 'vitest'
 import { startPlatform } from './server'
+import { createWorld } from './world'
 
 const platform = await startPlatform()
 afterAll(platform.close)
@@ -138,4 +139,19 @@ test('logs no password, PIN or token', async () => {
   const log = await (await fetch(`${platform.url}/__platform/log`)).text()
   expect(log).toContain('refresh_token')
   expect(log).not.toContain('hidden')
+})
+
+test('publishes a notice that has passed its last step, and tells those who may bid', async () => {
+  const feed = async () => (await send('/api/saas-portal/noauth/trans/trade/pageEs', { noticeType: 1 })).body.data.list
+  const before = (await feed())[0].businessName
+  const [purchaser, supplier] = [await logIn(), await logIn('13900000003')]
+  const { taskId } = createWorld(Date.now).workflow.tasks.find(({ businessId }) => businessId === '9013-tenderNotice')!
+  const decision = { taskId, pass: true, option: '', ccPersonReqList: [] }
+  await send('/api/workflow2/cg/task/finishTask', decision, { token: purchaser })
+  expect([before, (await feed())[0].businessName]).toEqual([
+    expect.not.stringContaining('机电安装标段'),
+    expect.stringContaining('机电安装标段'),
+  ])
+  const { body } = await send('/api/saas-internal-message/appPushMessage/getPage', {}, { token: supplier })
+  expect(body.data.list[0]).toMatchObject({ businessId: '9013-tenderNotice', messageStatus: 3 })
 })

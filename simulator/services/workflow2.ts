@@ -1,6 +1,8 @@
 import { refuse, service, type Answer, type Call, type Params } from '../service'
 import { approvalOf } from '../world/approval'
+import { keyOfRecord } from '../world/ids'
 import { MATTERS } from '../world/matters'
+import { announcedAt, stepBefore } from '../world/timeline'
 import type { Participant, Step, Task } from '../world/workflow'
 
 /** Tasks whose settings differ from the usual ones, by business key. */
@@ -34,8 +36,26 @@ const finish: Answer = ({ taskId, pass, option, pathId, isAfterSign, candidateLi
   if (pass && isAfterSign) insert(task, 1, [step('后加签', candidateList)])
   world.workflow.act(task, account.person, { sourceType: 0, taskStatus: pass ? 2 : 4, opinion: option, pathId })
   if (task.application) world.applications.review(task.application, pass, option || undefined)
+  if (hasPassed(task) && keyOfRecord(task.businessId) === 'tenderNotice') publish(task, world)
   for (const { id } of ccPersonReqList as Participant[]) {
     world.messages.notify(id, `${task.title}已${pass ? '通过' : '驳回'}，抄送给您`)
+  }
+}
+
+const hasPassed = ({ turn, steps, refused }: Task) => turn === steps.length && !refused
+
+/** A notice that has passed its last step is published at once, for all sections that it announces. */
+function publish({ businessId }: Task, world: Call['world']): void {
+  const { noticeStartTime } = world.section(businessId)!
+  for (const section of world.project(businessId)!.sections) {
+    if (section.noticeStartTime !== noticeStartTime) continue
+    Object.assign(section, announcedAt(section, world.time.now()), { step: stepBefore(section, 'visitsAnnounced') })
+    world.messages.announce(section)
+    // What goes out with the notice needs no decision any more.
+    for (const task of world.workflow.tasks.filter((one) => world.section(one.businessId) === section)) {
+      const [, , , before] = MATTERS.find(([key]) => key === keyOfRecord(task.businessId))!
+      if (before === 'announced') task.turn = task.steps.length
+    }
   }
 }
 

@@ -104,34 +104,43 @@ export function messages(time: Calendar, sections: Section[]) {
       ...more,
     })
 
+  /** What the members of a company are told of a section, by its dates. */
+  const newsFor = (subjectId: string, section: Section) => {
+    const rank = section.bidders.indexOf(subjectId)
+    const isTold = subjectId === SUPERVISOR || [section.tendererId, section.agencyId].includes(subjectId)
+    const dates = datesOf(section)
+    return (rank >= 0 ? OF_BID : isTold ? OF_PURCHASE : []).map(([moment, title, key, text]) => ({
+      subjectId,
+      messageTitle: `${title}：${section.bidSectionName}`,
+      messageContent: text(section.bidSectionName, dates, rank === 0),
+      busType: `${key}-view`,
+      businessId: recordId(section.bidSectionId, key),
+      /** Within the hour. */
+      createTime: dates[moment] + 1_260_000,
+    }))
+  }
+
   for (const [personId, , subjectId] of MEMBERS) {
-    const isTold = ({ tendererId, agencyId }: Section) =>
-      subjectId === SUPERVISOR || [tendererId, agencyId].includes(subjectId)
     sections
       .filter((section) => section.status === 1 && !section.twist)
-      .flatMap((section) => {
-        const rank = section.bidders.indexOf(subjectId)
-        const news = rank >= 0 ? OF_BID : isTold(section) ? OF_PURCHASE : []
-        const dates = datesOf(section)
-        return news.map(([moment, messageTitle, key, text]) => ({
-          subjectId,
-          messageTitle,
-          messageContent: text(section.bidSectionName, dates, rank === 0),
-          busType: `${key}-view`,
-          businessId: recordId(section.bidSectionId, key),
-          /** Within the hour. */
-          createTime: dates[moment] + 1_260_000,
-        }))
-      })
+      .flatMap((section) => newsFor(subjectId, section))
       .filter(({ createTime }) => createTime <= time.now())
       .sort((one, other) => one.createTime - other.createTime)
       .slice(-KEPT)
-      .forEach(({ messageTitle, ...notice }) =>
-        notify(personId, messageTitle, {
+      .forEach((notice) =>
+        notify(personId, notice.messageTitle, {
           ...notice,
           messageStatus: notice.createTime > time.workday(-5, '09:00') ? 3 : 4,
         }),
       )
+  }
+
+  /** Tells all whom a section concerns that it has just been announced. */
+  function announce(section: Section): void {
+    for (const [personId, , subjectId] of MEMBERS) {
+      const [first] = newsFor(subjectId, section)
+      if (first) notify(personId, first.messageTitle, { ...first, createTime: time.now() })
+    }
   }
 
   const acceptances: Acceptance[] = ACCEPTANCES.map(([busType, messageTitle], index) => ({
@@ -142,5 +151,5 @@ export function messages(time: Calendar, sections: Section[]) {
     accepted: false,
     createTime: time.workday(-1 - (index >> 1), index % 2 ? '15:40' : '10:25'),
   }))
-  return { notices, notify, acceptances }
+  return { notices, notify, announce, acceptances }
 }

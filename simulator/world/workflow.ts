@@ -62,8 +62,9 @@ const ROLES: Record<number, [busType: string, name: string]> = {
 const OPINIONS = ['资料齐全，同意上报。', '同意。', '同意，按计划办理。']
 /** When people hand things in, the latest hour first. */
 const HOURS = [16, 15, 14, 11, 10]
-/** From this estimate on, in cents, the management decides too. */
+/** From this estimate on, in cents, the management decides too on who gets the order, and on what terms. */
 const LARGE = 1_000_000_000
+const AWARDS = /^(winBid|confirm|dealing|contract)/
 
 export function workflow(time: Calendar, staff: Employee[], sections: Section[]) {
   let lastId = 60_000
@@ -86,7 +87,7 @@ export function workflow(time: Calendar, staff: Employee[], sections: Section[])
     const steps = [
       { name: '部门审核', persons: [reviewer!] },
       { name: '业务审批', persons: personIds.split(' ').map(participant) },
-      ...(section.estimatePrice >= LARGE ? [{ name: '分管领导审批', persons: [leader!] }] : []),
+      ...(section.estimatePrice >= LARGE && AWARDS.test(key) ? [{ name: '分管领导审批', persons: [leader!] }] : []),
     ]
     const turn = days === undefined ? steps.length : 1
     return {
