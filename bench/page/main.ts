@@ -6,7 +6,6 @@ import ScreenStack from '@/kit/ScreenStack.vue'
 import FormCard from '@/forms/FormCard.vue'
 import { getCompleteList } from '@/forms/fields'
 import { preset, type FieldRow } from '@/forms/preset'
-import { loadForms } from '@/forms/table'
 import NoticeCard from '@/portal/NoticeCard.vue'
 import { listBlock } from '@/packages_project/workbench/blocks'
 import { rows, time, yuan, type Row } from '@/records'
@@ -142,7 +141,6 @@ function record(): number {
 
 /** How many components one keystroke in a form of 100 fields renders anew. */
 async function keystroke(): Promise<number> {
-  await loadForms()
   const declared = preset(
     Array.from({ length: 100 }, (_, index): FieldRow => [`field${index}`, `名称${index}`, 'input-string']),
   )

@@ -4,18 +4,14 @@ import { h, nextTick, reactive } from 'vue'
 import { notices } from '@/kit/notices'
 import { answerCalls } from '@/server/answerCalls'
 import { session } from '@/session'
+import { complete } from './definition'
 import { getCompleteList, type PresetField } from './fields'
 import FormCard from './FormCard.vue'
 import type { FormProps } from './form'
 import QkBasicProjectDynamicForm from './QkBasicProjectDynamicForm.vue'
-import { loadForms, mixinGetJson } from './table'
+import { loadForm } from './table'
 
-await loadForms()
-
-const formOf = (code: string, custom: PresetField[] = []) => {
-  const { preset, form } = mixinGetJson(code)
-  return getCompleteList(code, [...custom, ...preset], form.list!)
-}
+const formOf = async (code: string) => complete(code, await loadForm(code))
 const declare = (key: string, more: Partial<PresetField> = {}): PresetField => ({
   key,
   name: key,
@@ -45,7 +41,7 @@ async function edit(props: FormProps) {
 }
 
 test('a record that arrives late, and what the screen learns later, change the form', async () => {
-  const card = show({ fields: formOf('CG-0074') })
+  const card = show({ fields: await formOf('CG-0074') })
   expect(read(card)).not.toHaveProperty('保证金金额')
 
   await card.setProps({ record: { bidBondAmount: 2500, bidBondChargeType: '2' }, options: { bidBondStatus: '1' } })
@@ -98,7 +94,7 @@ test('a record keeps its words when the platform offers other choices by now', a
   session.token.set('mine')
   answerCalls({ getBiddingBusinessConfig: [{ biddingMode: 1, biddingTypes: [{ biddingType: 2 }] }] })
   const record = { competeMode: 4, roundNum: 2, competeType: 1, competeForm: 2, setStartPrice: false }
-  const card = show({ fields: formOf('CG-0063'), record })
+  const card = show({ fields: await formOf('CG-0063'), record })
   await flushPromises()
   expect(read(card)).toMatchObject({
     竞价方式: '限时竞价',
@@ -110,7 +106,7 @@ test('a record keeps its words when the platform offers other choices by now', a
 })
 
 test('a programme shows no bare codes while the ways to purchase are on their way', async () => {
-  const card = show({ fields: formOf('CGGL-512'), record: { purchaseModeId: '35', judgingMethod: 2 } })
+  const card = show({ fields: await formOf('CGGL-512'), record: { purchaseModeId: '35', judgingMethod: 2 } })
   expect(read(card)).toMatchObject({ 采购方式: '…', 资审方式: '资格后审' })
   await card.setProps({ options: { purchasePatternIdList: [], allPurchaseMethds: [{ id: '35', name: '询比采购' }] } })
   expect(read(card)).toMatchObject({ 采购方式: '询比采购' })
@@ -156,7 +152,7 @@ test('typing in a field touches no other one, and comes out as the platform stor
 })
 
 test('what is chosen counts for the rules as the choices have it, and goes out as text', async () => {
-  const card = await edit({ fields: formOf('CG-006'), record: { haveDoc: 0 } })
+  const card = await edit({ fields: await formOf('CG-006'), record: { haveDoc: 0 } })
   expect(read(card)).not.toHaveProperty('招标文件获取')
   const has = card.findAll('.qk-row').find((row) => row.text().includes('是否有招标文件'))!
   await has.findAll('input')[1]!.trigger('change')
@@ -166,7 +162,7 @@ test('what is chosen counts for the rules as the choices have it, and goes out a
 
 test('one keystroke renders its own field and those whose rules follow it', async () => {
   const renders: string[] = []
-  const fields = formOf('302')
+  const fields = await formOf('302')
   const slots = Object.fromEntries(
     fields.map(({ key }) => [
       key,

@@ -2,9 +2,8 @@ import { pick } from 'es-toolkit'
 import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
 import type { Reply } from '@/server/request'
 import { getCompleteList, type FormField, type FormListItem, type PresetField } from './fields'
-import type { FormPreset } from './preset'
 import type { FormModel } from './rules'
-import { loadForms, mixinGetJson } from './table'
+import { loadForm, type KnownForm } from './table'
 
 /** What a form depends on that the platform sets up for each way of purchasing. */
 export interface FormFetchParams {
@@ -20,12 +19,12 @@ export interface FormFetchParams {
 /** The fields of a form of the procurement process: what the client knows of it, as the platform has arranged it. */
 export async function fetchFormJson(params: FormFetchParams): Promise<FormField[]> {
   const purchase = pick(params, ['formCode', 'tradeDomainId', 'organizeFormId', 'purchaseMethodId', 'stage'])
-  const [preset, list, custom] = await Promise.all([
-    loadForms().then(() => mixinGetJson(params.formCode)),
+  const [known, list, custom] = await Promise.all([
+    loadForm(params.formCode),
     saasPurchaseRuleApi.getDynamicFormConfig<Stored[]>(params).then(listed),
     saasPurchaseRuleApi.domainFormFieldGetCustomFieldList<Stored[]>(purchase).then(declared),
   ])
-  return complete(params.formCode, preset, list, custom)
+  return complete(params.formCode, known, list, custom)
 }
 
 interface TemplateFormParams {
@@ -38,12 +37,12 @@ interface TemplateFormParams {
 /** The fields of a form that belongs to a record or template, in the version with which the record was saved. */
 export async function fetchFormJsonCommon({ formCode, businessId, formVersion }: TemplateFormParams) {
   const template = { formCode, tradeDomainTemplateSettingId: businessId }
-  const [preset, list, custom] = await Promise.all([
-    loadForms().then(() => mixinGetJson(formCode)),
+  const [known, list, custom] = await Promise.all([
+    loadForm(formCode),
     listedIfAny(saasPurchaseRuleApi.commonGetDomainFormField<Stored[]>({ ...template, formVersion })),
     saasPurchaseRuleApi.commonGetCustomFieldByCode<Stored[]>(template).then(declared),
   ])
-  return complete(formCode, preset, list, custom)
+  return complete(formCode, known, list, custom)
 }
 
 /** The version of a form with which a record was saved. */
@@ -51,8 +50,8 @@ export const getFormVersion = (record: FormModel | undefined, formCode: string) 
   record?.extMap?.formVersion?.[`formVersion-${formCode}`] ?? null
 
 /** The platform's own fields come first, and its list decides, if there is one. */
-const complete = (formCode: string, { preset, form }: FormPreset, list: FormListItem[], custom: PresetField[]) =>
-  getCompleteList(formCode, [...custom, ...preset], list.length ? list : (form.list ?? []))
+export const complete = (formCode: string, known: KnownForm, list: FormListItem[] = [], custom: PresetField[] = []) =>
+  getCompleteList(formCode, [...custom, ...known.preset], list.length ? list : (known.form.list ?? []), known.rule)
 
 /** An entry of a form as the platform keeps it: JSON in a text. */
 interface Stored {

@@ -1,6 +1,6 @@
 import { omit } from 'es-toolkit'
 import { createDefaultFields, type FieldConfig, type FieldKind, type Widget } from './kinds'
-import type { FieldRule } from './rules'
+import type { BusinessRule, FieldRule } from './rules'
 import { unitsOf } from './units'
 
 /** A field as a preset or the platform declares it. What is not named here is a setting of the field. */
@@ -34,14 +34,19 @@ export interface FormField {
   detailType: FieldKind
   createType: 'preset' | 'custom'
   config: FieldConfig
-  /** The form whose rule governs the field. */
+  /** The business form that the field belongs to; empty in a form that the app alone knows. */
   formCode: string
-  /** In place of that: a rule of the screen's own. */
-  rule?: FieldRule
+  /** How the field follows the form's values and the screen's options. */
+  rule: FieldRule
 }
 
 /** The fields of a form in order: those of its list, and each one that this leaves out behind its predecessor. */
-export function getCompleteList(formCode: string, declarations: PresetField[], list: FormListItem[]): FormField[] {
+export function getCompleteList(
+  formCode: string,
+  declarations: PresetField[],
+  list: FormListItem[],
+  rule: BusinessRule = {},
+): FormField[] {
   const freeGroups = new Set(declarations.filter((field) => field.isFree).map((field) => field.group))
   const isFree = (field: PresetField) => (field.group ? freeGroups.has(field.group) : field.isFree === true)
 
@@ -57,12 +62,13 @@ export function getCompleteList(formCode: string, declarations: PresetField[], l
   return order.flatMap((item) => {
     if (item.isFree) return []
     const declared = declarations.find((field) => field.key === item.key && !isFree(field))
-    return createField(formCode, declared ?? (item as PresetField), item) ?? []
+    const field = createField(formCode, declared ?? (item as PresetField), item)
+    return field ? { ...field, rule: { ...rule[item.key] } } : []
   })
 }
 
 /** A declaration over what its kind starts with, and the list's entry over both. Nothing where the kind is unknown. */
-export function createField(formCode: string, declaration: PresetField, item?: FormListItem): FormField | undefined {
+export function createField(formCode: string, declaration: PresetField, item?: FormListItem) {
   const { key, detailType, createType } = declaration
   const kind = createDefaultFields(detailType)
   if (!kind) return undefined

@@ -11,7 +11,6 @@ import { createFormModel, createPostData, holdsValue, valuesOf } from './model'
 import { failing, type Check } from './ownFields'
 import { readValue } from './reading'
 import { applyRule, type FieldRule, type FormModel, type FormOptions } from './rules'
-import { ruleOf } from './table'
 import { useUnitText } from './units'
 import { useDraft } from './useDraft'
 import { formRules, isEmpty } from './validation'
@@ -42,11 +41,11 @@ export function provideForm(props: FormProps & { title?: string }, tell: (event:
 
   /** A field's settings as the form's rule has them at present. */
   const settle = (field: FormField, values = model): FieldConfig =>
-    applyRule(field.config, ruleOf(field), values, options.value)
+    applyRule(field.config, field.rule, values, options.value)
   const settledFor = (values: FormModel) =>
     (props.fields ?? []).map((field) => ({ ...field, config: settle(field, values) }))
   const valueOf = (field: FormField) => {
-    const { value } = ruleOf(field)
+    const { value } = field.rule
     return value ? value(model, options.value) : model[field.key]
   }
 
@@ -66,7 +65,7 @@ export function provideForm(props: FormProps & { title?: string }, tell: (event:
   const draft = props.editable ? useFormDraft(props, model, () => before) : undefined
 
   function change(field: FormField, value: unknown) {
-    const rule = ruleOf(field)
+    const rule = field.rule
     model[field.key] = value
     // A check may have compared several fields.
     forget(props.checks ? Object.keys(faults) : [field.key])
@@ -80,7 +79,7 @@ export function provideForm(props: FormProps & { title?: string }, tell: (event:
   function faultOf(field: FormField): string | undefined {
     const config = settle(field)
     const value = valueOf(field)
-    const fault = !config.hide && ruleOf(field).check?.(value, model, options.value)
+    const fault = !config.hide && field.rule.check?.(value, model, options.value)
     if (fault) return fault
     const { result, message } = validate({ [field.key]: value }, formRules(field.key, config, value))
     return result ? undefined : message || config.requiredMessage || field.name
@@ -186,7 +185,7 @@ export function useField(field: () => FormField) {
       const isAmount = props.editable && config.value.dataType === 'number' && !isEmpty(read)
       return isAmount ? read + useUnitText(config.value) : readValue(field().type, config.value, read, field().config)
     }),
-    isWorkedOut: Boolean(ruleOf(field()).value),
+    isWorkedOut: Boolean(field().rule.value),
     /** Asks once more for the lists that did not come. */
     askAgain,
     /** A second value that a widget brings along, such as the name of a file. */
@@ -195,7 +194,7 @@ export function useField(field: () => FormField) {
     change: (now: unknown) => change(field(), now),
     leave: () => tell('leave', field().key),
     /** A button of the field was tapped. */
-    act: () => tell(ruleOf(field()).emit ?? 'handleInputClick', field()),
+    act: () => tell(field().rule.emit ?? 'handleInputClick', field()),
   }
 }
 
@@ -230,7 +229,7 @@ function useOptions(props: FormProps) {
     () => asked.clear(),
   )
   watchEffect(() => {
-    for (const lists of [props.lists, ...(props.fields ?? []).map((field) => ruleOf(field).load)]) {
+    for (const lists of [props.lists, ...(props.fields ?? []).map((field) => field.rule.load)]) {
       for (const [option, load] of Object.entries(lists ?? {})) {
         if (asked.has(option)) continue
         // What a list depends on may not be known yet.

@@ -5,7 +5,7 @@ import type { BusinessRule, FieldRule, FormModel } from './rules'
 /** The fields of a form that the app alone knows, such as a registration. The platform arranges only business forms. */
 export const ownFields = (rows: FieldRow[], rule: BusinessRule = {}): FormField[] => {
   const { preset: declared, form } = preset(rows)
-  return getCompleteList('', declared, form.list!).map((field) => ({ ...field, rule: rule[field.key] }))
+  return getCompleteList('', declared, form.list!, rule)
 }
 
 /**

@@ -1,20 +1,18 @@
 import { expect, test } from 'vitest'
-import { getCompleteList } from './fields'
+import { complete } from './definition'
 import type { FieldConfig } from './kinds'
 import { applyRule, type FormModel, type FormOptions } from './rules'
-import { forms, loadForms, mixinGetJson, ruleOf } from './table'
+import { loadForm, loadForms } from './table'
 
-await loadForms()
+const codes = Object.values(await loadForms()).flatMap(({ codeList }) => codeList)
+const known = new Map(
+  await Promise.all(codes.map(async (code) => [code, complete(code, await loadForm(code))] as const)),
+)
+const fieldsOf = (code: string) => known.get(code)!
 
-const fieldsOf = (code: string) => {
-  const { preset, form } = mixinGetJson(code)
-  return getCompleteList(code, preset, form.list!)
-}
-const codes = Object.values(forms).flatMap(({ codeList }) => codeList)
-
-test('no two forms share a code, and one that no form has is refused', () => {
+test('no two forms share a code, and one that no form has is refused', async () => {
   expect(new Set(codes).size).toBe(codes.length)
-  expect(() => mixinGetJson('cg-001')).toThrow('code 不存在，请仔细检查')
+  await expect(loadForm('cg-001')).rejects.toThrow('code 不存在，请仔细检查')
 })
 
 test.each(codes)(
@@ -23,11 +21,11 @@ test.each(codes)(
     const fields = fieldsOf(code)
     expect(fields.length).toBeGreaterThan(1)
     const options = Object.fromEntries(
-      fields.flatMap((field) => Object.keys(ruleOf(field).load ?? {}).map((option) => [option, []])),
+      fields.flatMap((field) => Object.keys(field.rule.load ?? {}).map((option) => [option, []])),
     )
     for (const field of fields) {
-      applyRule(field.config, ruleOf(field), {}, {})
-      applyRule(field.config, ruleOf(field), {}, options)
+      applyRule(field.config, field.rule, {}, {})
+      applyRule(field.config, field.rule, {}, options)
     }
   },
 )
@@ -137,7 +135,7 @@ test.each<[string, string, FormModel, FormOptions, FieldConfig]>([
   ['CG-1103', 'type', {}, {}, { options: [] }],
 ])('%s: %s with %o and %o', (code, key, model, options, expected) => {
   const field = fieldsOf(code).find((each) => each.key === key)!
-  expect(applyRule(field.config, ruleOf(field), model, options)).toMatchObject(expected)
+  expect(applyRule(field.config, field.rule, model, options)).toMatchObject(expected)
 })
 
 test('a letter about a bidding begins with when it was sent and until when it can be answered', () => {
@@ -149,7 +147,7 @@ test('a letter about a bidding begins with when it was sent and until when it ca
 test('a repeated tender offers the fee rules that the project leaves open', () => {
   const field = fieldsOf('CG-001').find(({ key }) => key === 'repurchaseDocFeeRule')!
   const offered = (setting: unknown) =>
-    applyRule(field.config, ruleOf(field), {}, { repurchaseDocFeeRule: setting }).options!.map(({ code }) => code)
+    applyRule(field.config, field.rule, {}, { repurchaseDocFeeRule: setting }).options!.map(({ code }) => code)
   expect([1, 2, '3', undefined].map(offered)).toEqual([[1], [2], [1, 2], []])
 })
 
@@ -162,6 +160,6 @@ test.each([
   ['haveMeetingReservation', 2, { tradeCertificateGenerateStep: 3 }, { tradeCertificateGenerateStep: 3 }],
 ])('%s set to %s over %o settles %o', (key, answer, model: FormModel, settled) => {
   const field = fieldsOf('CG-006').find((each) => each.key === key)!
-  ruleOf(field).change!(answer, model, {})
+  field.rule.change!(answer, model, {})
   expect(model).toMatchObject(settled)
 })

@@ -16,6 +16,7 @@ const NOTHING_OF_ITS_OWN = {
 
 /** Opens a record screen for a test, with the query that an opener would give and a platform that answers as told. */
 export async function openRecord(screen: Component, query: object, answers: Record<string, unknown> = {}) {
+  // A form comes at once then.
   await loadForms()
   session.token.set('mine')
   session.identity.set('purchaseSystem')
