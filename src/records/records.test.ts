@@ -53,7 +53,7 @@ describe('loading a record', () => {
     await bid.answer(1, { name: '二标段' })
     await bid.answer(0, { name: '一标段' })
     await offers.answer(0, [{ name: '旧报价' }])
-    expect(page.text()).toContain('二标段')
+    await vi.waitFor(() => expect(page.text()).toContain('二标段'))
     expect(page.text()).not.toMatch(/一标段|旧报价/)
     await offers.answer(1, [])
     expect(page.text()).toContain('没有数据')
@@ -68,12 +68,13 @@ describe('loading a record', () => {
 
     await tap('重新加载')
     await bid.answer(1, { name: '一标段' })
-    expect(page.text()).toContain('一标段')
+    await vi.waitFor(() => expect(page.text()).toContain('一标段'))
   })
 
   it('keeps what is there when a later load fails, and tells it', async () => {
     const { page, bid, reload } = await setup()
     await bid.answer(0, { name: '一标段' })
+    await vi.waitFor(() => expect(page.text()).toContain('一标段'))
     void reload()
     await flushPromises()
     await bid.answer(1, new Error('请求异常'))

@@ -27,6 +27,10 @@ export type Arrived<More> = {
   [Name in keyof More]?: More[Name] extends (...input: any[]) => Promise<infer Part> ? NonNullable<Part> : never
 }
 
+/** A part that comes so soon after the record shows along with it, and moves nothing under the finger. */
+const SOON_MS = 150
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
+
 export type LoadedRecord = ReturnType<typeof useRecord<any, any>>
 
 /**
@@ -115,6 +119,7 @@ export function useRecord<Main, More extends Parts<Main>>(
     const underway = Object.keys(parts).map((name) => loadPart(name, asked))
     try {
       const data = await asked
+      await Promise.race([Promise.all(underway), pause(SOON_MS)])
       if (mine !== latest) return
       record.value = data
       version.value = mine
