@@ -33,9 +33,10 @@ export async function judgeLayout(): Promise<LayoutFault[]> {
   const note = (what: LayoutFault['what'], element: Element, words: string) =>
     void faults.push({ what, cause: place(element), detail: words.trim().replace(/\s+/g, ' ').slice(0, 80) })
 
-  /** What scrolls can be brought into view, and moves as one. */
+  /** What scrolls can be brought into view, and moves as one. What sticks in view lies over the rest on purpose. */
   const scroller = (element: Element): Element => {
-    const isEnd = element === screen || /auto|scroll/.test(getComputedStyle(element).overflow)
+    const { overflow, position } = getComputedStyle(element)
+    const isEnd = element === screen || /auto|scroll/.test(overflow) || position === 'sticky'
     return isEnd ? element : scroller(element.parentElement!)
   }
   /** The part of a text that nothing around it hides. */
