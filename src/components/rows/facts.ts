@@ -1,4 +1,4 @@
-import { h, type VNodeChild } from 'vue'
+import { h, type FunctionalComponent, type VNodeChild } from 'vue'
 import StateTag from './StateTag.vue'
 
 /**
@@ -12,10 +12,20 @@ export function factOf(label = '', value: VNodeChild): VNodeChild {
   if (text === '--') return h('span', { class: 'fact-none' }, text)
   // "…时项目状态" is a setting: what would become of the project.
   if (/^[^时]*状态[：:]?$/.test(label)) return h(StateTag, { text })
-  if (/截止|截标/.test(label) && text.includes('-')) return h('b', text)
+  if (/截止|截标/.test(label) && text.includes('-')) return h('b', [wholeIn(text)])
   if (/电话|手机|座机|联系方式|邮箱|邮件/.test(label)) return reachable(text)
-  return /元|金额|(预算|价|费)$/.test(label) || text.endsWith('元') ? amount(text) : value
+  return /元|金额|(预算|价|费)$/.test(label) || text.endsWith('元') ? amount(text) : wholeIn(text)
 }
+
+/** Dates and numbers with a hyphen stay in one piece, wherever the text around them breaks. */
+function wholeIn(text: string): VNodeChild {
+  const parts = text.split(/([A-Za-z\d]+(?:-[A-Za-z\d]+)+)/)
+  if (parts.length < 3 || parts[1] === text) return text
+  return parts.map((part, at) => (at % 2 ? h('span', { class: 'fact-whole' }, part) : part))
+}
+/** The same for a text that is no fact of a row. */
+export const Words: FunctionalComponent<{ text?: string }> = ({ text = '' }) => wholeIn(text)
+Words.props = ['text']
 
 /** Digits in groups of three, which only the look sets apart: who listens hears one number. */
 function amount(text: string): VNodeChild {
