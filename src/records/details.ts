@@ -1,4 +1,6 @@
-import type { InjectionKey, VNodeChild } from 'vue'
+import { provide, reactive, watch, type InjectionKey, type VNodeChild } from 'vue'
+import { topScreen, useAddress } from '@/kit'
+import { readJson } from '@/values'
 import type { DetailParams } from './params'
 
 /** What slides in over a record. It is made anew at each opening. */
@@ -7,7 +9,18 @@ export interface Details {
   content: (params: DetailParams) => VNodeChild
 }
 
-/** The tab that is being read, which a reload of the record leaves open. */
+/** The tab that is being read, which stays open when the record loads again. */
 export const OPEN_TAB: InjectionKey<{ name?: string }> = Symbol('tab')
+
+const READ = 'tab-being-read'
+
+/** It also stays open when the page reloads, unless the record stands inside another screen. */
+export function keepTab(): void {
+  const screen = useAddress() && topScreen()!.id
+  const kept = readJson<{ screen: string; name: string }>(sessionStorage.getItem(READ))
+  const tab = reactive({ name: screen && kept?.screen === screen ? kept.name : undefined })
+  provide(OPEN_TAB, tab)
+  if (screen) watch(tab, ({ name }) => sessionStorage.setItem(READ, JSON.stringify({ screen, name })))
+}
 
 export const OPEN_DETAILS: InjectionKey<(details: Details) => void> = Symbol('details')

@@ -2,7 +2,7 @@ import { flushPromises, mount } from '@vue/test-utils'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { installScreens, topScreen } from '@/kit/screens'
 import { notices } from '@/kit/notices'
-import { byHand } from '@/kit/testing'
+import { byHand, drawTopScreen } from '@/kit/testing'
 import {
   action,
   blocks,
@@ -201,9 +201,13 @@ it('leaves the tab open that is being read when it loads again', async () => {
   const screen = recordScreen({ view: () => tabs(names.map((name) => [name, () => `${name}的内容`])) })
   const { page } = await openRecord(screen, {})
   await page.findAll('[role=tab]')[1]!.trigger('click')
+  const present = (shown = page) => shown.get('[role=tab][aria-selected=true]').text()
   await page.findComponent(RecordFrame).props('loaded').reload()
   await flushPromises()
-  expect(page.get('[role=tab][aria-selected=true]').text()).toBe('历史信息')
+  expect(present()).toBe('历史信息')
+
+  page.unmount()
+  expect(present(await drawTopScreen())).toBe('历史信息')
 })
 
 it('takes the parameters of a host before those of the address, unless they are empty', () => {
