@@ -28,7 +28,10 @@ it.each([
   expect([row.element.innerHTML, row.text()]).toEqual([html, String(value)])
 })
 
-it('a long label breaks between words, but never before a bracket closes', () => {
-  const label = mount(() => h('p', [labelOf('保证金缴纳金额（元）')]))
-  expect([label.text(), label.html()]).toEqual(['保证金缴纳金额（元）', expect.stringMatching(/金额<wbr>（元）/)])
+it.each([
+  ['保证金缴纳金额（元）', /金额<wbr>（元）/],
+  ['平台服务费金额(元)', /平台<wbr>服务费<wbr>金额/],
+])('the long label %s breaks between words, but never before a bracket closes', (text, broken) => {
+  const label = mount(() => h('p', [labelOf(text)]))
+  expect([label.text(), label.html()]).toEqual([text, expect.stringMatching(broken)])
 })

@@ -43,12 +43,15 @@ const reachable = (text: string): VNodeChild => {
   return /^\+?\d[\d -]{6,16}$/.test(text) ? h('a', { href: `tel:${text.replace(/ /g, '')}` }, text) : text
 }
 
-/** A label in more than one line breaks between its words, and never before a closing sign. */
+/**
+ * A label in more than one line breaks between its words, and never before a closing sign. A single character belongs to
+ * the word before it, as the 费 of 服务费 does.
+ */
 export function labelOf(label = ''): VNodeChild {
   if (label.length <= ONE_LINE || !words) return label
   const texts = Array.from(words.segment(label), ({ segment }) => segment)
   return texts.map((text, at) =>
-    /^[\p{L}\d（(]/u.test(text) && !/[（(]$/.test(texts[at - 1] ?? '(') ? [h('wbr'), text] : text,
+    /^([\p{L}\d]{2}|[（(])/u.test(text) && !/[（(]$/.test(texts[at - 1] ?? '(') ? [h('wbr'), text] : text,
   )
 }
 /** The asterisk of a label needs room too. */

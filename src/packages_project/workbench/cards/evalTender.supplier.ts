@@ -75,8 +75,8 @@ export default function evalTender({ base, settings }: SupplierStep) {
         return listIfAccepted(saasPingbiaoApi.findTbrBackBidByTbrId<Round[]>({ tbrId, bdId: section.id }))
       },
       show: (rounds) =>
-        rounds.map(({ backBidDto = {} }) =>
-          rowsOf(backBidDto, [
+        rounds.map(({ backBidDto }) =>
+          rowsOf(backBidDto ?? {}, [
             ['二次回标次数', 'backBidRound'],
             ['二次回标截止时间', 'deadline', (until) => (Number(until) ? time(until) : until)],
           ]),
