@@ -23,8 +23,8 @@ export const getCompanies = async (): Promise<IdentityEntry[]> =>
 const ownAccount = ({ accountList, accountId, subjectType }: IdentityEntry) =>
   accountList?.findLast(({ accountType }) => accountType === subjectType)?.accountId ?? accountId ?? ''
 
-/** For another subject, platform and identity have to be chosen anew. */
-function leavePlatform(): void {
+/** Platform and identity have to be chosen anew. */
+export function leavePlatform(): void {
   const { identity, service, baseUrl, tenantId, business } = session
   for (const place of [identity, service, baseUrl, tenantId, business]) place.remove()
 }

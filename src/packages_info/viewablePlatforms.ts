@@ -1,5 +1,6 @@
 import { xor } from 'es-toolkit'
 import { computed, ref } from 'vue'
+import { leavePlatform } from '@/account'
 import { emitEvent, toast } from '@/kit'
 import { session, type PlatformRecord } from '@/session'
 
@@ -12,7 +13,7 @@ export function useViewablePlatforms() {
 
   function remove() {
     if (!picked.value.length) return toast('请选择数据')
-    if (picked.value.includes(session.service.get()?.platformId ?? '')) session.service.remove()
+    if (picked.value.includes(session.service.get()?.platformId ?? '')) leavePlatform()
     platforms.value = platforms.value.filter(({ platformId }) => !picked.value.includes(platformId))
     session.localPlatform.set(platforms.value)
     picked.value = []
