@@ -14,7 +14,7 @@
  *
  * the section or project of any id   sectionOf(id, call), projectOf(id, call); a section knows its project's fields
  * an id for a record                 recordId(section.bidSectionId, 'winContract') leads back to the section
- * how far a section has come         reached(section, 'opening') and awardDates(section)
+ * when something comes or came        datesOf(section).opened, and hasCome(section, 'opened', world)
  * companies and what they offered    biddersOf(section, world), winnersOf(section, world), subjectOf(world.subjects, id)
  * files                              any id of world/files.ts: 'photo', 'licence'; a document of a section: paper(section, '评标报告')
  * a todo and its approval            a row in world/matters.ts
@@ -98,6 +98,10 @@ export const ofEachSection =
       .filter(({ purchaseProjectId }) => purchaseProjectId === sectionAskedFor(params, call).purchaseProjectId)
       .map((section) => tell(section, call.world, params, call))
       .filter((row) => row !== null)
+
+/** The same for the sections that have been announced. */
+export const ofEachAnnounced = (tell: Parameters<typeof ofEachSection>[0]): Answer =>
+  ofEachSection((section, ...asked) => (section.step === 'plan' ? null : tell(section, ...asked)))
 
 /** A long list; the caller gets the page that it asks for. */
 export class Paged {

@@ -14,7 +14,7 @@ async function readsEveryStep(address: string) {
   await steps.first().waitFor()
   for (const step of await steps.all()) {
     await step.click()
-    await bench.locator('main .record > *').first().waitFor()
+    await bench.locator('.record > *').first().waitFor()
     await expect.poll(() => bench.locator('.record-more').count()).toBe(0)
     const name = `${address} ${await step.innerText()}`
     expect([name, await bench.getByText(/未能加载|加载失败|undefined|NaN/).count()]).toEqual([name, 0])

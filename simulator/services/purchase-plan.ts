@@ -1,36 +1,48 @@
-import { paged, service, type Call } from '../service'
-import { departments, MATERIAL_COLUMNS, planning } from '../world/planning'
+import { paged, service, type Answer } from '../service'
+import type { World } from '../world'
+import { workday } from '../world/calendar'
+import { recordId } from '../world/ids'
+import { departments, MATERIAL_COLUMNS, planningOf } from '../world/planning'
+import { datesOf } from '../world/timeline'
 
-const of = ({ world }: Call) => planning(world.time, world.subjects)
+/** What was planned for the section of a record, or for the first one where a caller names none. */
+const planned =
+  (tell: (planning: ReturnType<typeof planningOf>, id: string) => unknown): Answer =>
+  ({ id }, { world }) =>
+    tell(planningOf(world.section(id) ?? world.sections[0]!, world), id)
 
-/** From the demand to the programme. */
+const agreementOf = (world: World) => {
+  const section = world.sections.findLast(({ purchasePatternCode }) => purchasePatternCode === 3)!
+  const { contracted } = datesOf(section)
+  return {
+    id: recordId(section.bidSectionId, 'frameAgreement'),
+    agreementName: `${section.purchaseProjectName}协议`,
+    agreementCode: `${section.bidSectionCode}-KJ01`,
+    agencySubjectName: section.tendererName,
+    startTime: contracted,
+    endTime: workday(contracted, 250, '17:30'),
+    agreementState: '生效中',
+  }
+}
+
+/** From the demand to the scheme. */
 export default service('/api', {
-  'GET /purchase-plan/{p}/demandReport/getById': (_, call) => of(call).demand,
+  'GET /purchase-plan/{p}/demandReport/getById': planned(({ demand }) => demand),
   'GET /purchase-plan/{p}/demandReport/getCodeRule': () => true,
-  'POST /purchase-plan/{p}/planPart/getDetail': ({ id }, call) => of(call).planOf(id),
-  'POST /purchase-plan/plan/planPart/getItemModels': ({ id }, call) =>
-    of(call).planOf(id).materialType === 1 ? of(call).materials : of(call).works,
-  'POST /purchase-plan/{p}/applyForm/getDetail': (_, call) => of(call).application,
-  'POST /purchase-plan/{p}/applyForm/getItemModels': (_, call) => of(call).works,
-  'POST /purchase-plan/{p}/applyForm/getFrameAgreementPage': (_, { world }) =>
-    paged([
-      {
-        id: '9041-frameAgreement',
-        agreementName: '年度工程物资框架协议',
-        agreementCode: 'LC-KJ-2026-004',
-        agencySubjectName: '岚川城建投资集团有限公司',
-        startTime: world.time.workday(-30, '15:30'),
-        endTime: world.time.workday(220, '17:30'),
-        agreementState: '生效中',
-      },
-    ]),
+  'POST /purchase-plan/{p}/planPart/getDetail': planned(({ planOf }, id) => planOf(id)),
+  'POST /purchase-plan/plan/planPart/getItemModels': planned(({ items }) => items),
+  'POST /purchase-plan/{p}/applyForm/getDetail': planned(({ application }) => application),
+  'POST /purchase-plan/{p}/applyForm/getItemModels': planned(({ items }) => items),
+  'POST /purchase-plan/{p}/applyForm/getFrameAgreementPage': (_, { world }) => paged([agreementOf(world)]),
   'GET /purchase-plan/plan/applyForm/getFrameAgreementById'({ id }, { world }) {
     const section = world.section(id)!
     return { bidSectionId: section.bidSectionId, bidSectionDTO: { ...section, purchaseProjectDTO: world.project(id) } }
   },
-  'POST /purchase-plan/plan/strategy/getStrategyById': (_, call) => of(call).strategy,
-  'POST /purchase-plan/{p}/strategy/getByTradeModeAndOrganizeForm': (_, call) => of(call).strategy.strategyItemList,
-  'GET /purchase-plan/{p}/purchaseScheme/getById': ({ id }, call) => of(call).programmeOf(id),
+  'POST /purchase-plan/plan/strategy/getStrategyById': planned(({ strategy }) => strategy),
+  'POST /purchase-plan/{p}/strategy/getByTradeModeAndOrganizeForm': planned(
+    ({ strategy }) => strategy.strategyItemList,
+  ),
+  'GET /purchase-plan/{p}/purchaseScheme/getById': planned(({ scheme }) => scheme),
   'POST /purchase-plan/{p}/template/getList': () => [{ id: '8103', templateTitle: '工程类采购方案' }],
   'POST /purchase-plan/plan/transmit/listAllRates': () => [{ convertRate: 7.12 }],
   'GET /purchase-plan/{p}/project/getUserInfo': (_, { account }) => ({

@@ -99,11 +99,13 @@ export default service('/api/saas-zhuanjia/saas-zhuanjia', {
   'POST /trade/system/preViewPingBiaoHui': (bidSectionIds, call) =>
     Object.values(bidSectionIds)
       .map((id) => sectionOf(id, call))
-      .filter((section) => isSetUp(section, call.world))
+      .filter((section) => section.bidders.length > 1 && isSetUp(section, call.world))
       .map((section) => ({
         ...projectOf(section),
         xiangMuGuid: recordId(section.bidSectionId, 'setBidEvaluationCommittee'),
-        zuJianZhuanTai: hasCome(section, 'opened', call.world) ? 90 : 12,
+        zuJianZhuanTai: call.world.workflow.isWaiting(recordId(section.bidSectionId, 'setBidEvaluationCommittee'))
+          ? 12
+          : 90,
         pingWeiZongShu: expertsOf(section).length + 1,
         zhuanJiaZongShu: expertsOf(section).length,
         buChouCiShu: 0,

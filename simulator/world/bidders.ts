@@ -11,14 +11,18 @@ const OFFERS = [
   { share: 0.9586, score: 84.1 },
 ]
 
+/** Where suppliers are examined first, this one fails. */
+export const UNQUALIFIED = '523'
+
 /** Who takes part in a section so far, with the price in cents and the rank that each reaches. */
 export function biddersOf(section: Section, { subjects, time }: World) {
   const { announced, registered } = datesOf(section)
-  return section.bidders
+  const applicants = section.projectStage < 3 ? [...section.bidders, UNQUALIFIED] : section.bidders
+  return applicants
     .slice(0, section.twist === 'failed' ? 2 : undefined)
     .map((id, index) => {
       const subject = subjectOf(subjects, id)
-      const { share, score } = OFFERS[index]!
+      const { share, score } = OFFERS[index % OFFERS.length]!
       const variety = (Number(section.bidSectionId) % 13) / 1000
       return {
         id,

@@ -2,7 +2,7 @@ import type { World } from '.'
 import { winnersOf } from './bidders'
 import { subjectOf } from './companies'
 import type { Section } from './projects'
-import { datesOf } from './timeline'
+import { datesOf, hasCome } from './timeline'
 import { TRADES } from './trades'
 import { paper } from './papers'
 
@@ -32,7 +32,7 @@ export function contractOf(section: Section, world: World) {
 
 /** All contracts of a section. A framework agreement has two, elsewhere there is one with its own files. */
 export function contractsOf(section: Section, world: World) {
-  const winners = winnersOf(section, world)
+  const winners = hasCome(section, 'contracted', world) ? winnersOf(section, world) : []
   return {
     ...section,
     ...terms(section),

@@ -40,7 +40,8 @@ const [BIDDING, ENQUIRY, COLLECTION] = [10, 7, 22]
 const NAMES: Record<number, string> = { [BIDDING]: '竞价', [ENQUIRY]: '询价', [COLLECTION]: '征集' }
 
 /** What a notice is called. Some projects say already in their name that they purchase. */
-const nameOf = (project: string, kind: string) => `${project.replace(new RegExp(`${kind}$`), '')}${kind}公告`
+const nameOf = (project: string, kind: string) =>
+  `${project.replace(kind === '采购' ? /采购$/ : /(集中|询价)?采购$|征集$/, '')}${kind}公告`
 
 /** The sections of a project that were announced together. Pre-qualification projects announce their first part. */
 export const announcementsOf = ({ sections, purchaseType }: Project): [Section, ...Section[]][] =>

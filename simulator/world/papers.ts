@@ -14,7 +14,7 @@ type Clauses = (section: Section, world: World) => string[]
 
 /** When a document is made, and what stands in it. The first row that fits its name counts. */
 const KINDS: [name: RegExp, moment: Moment, clauses: Clauses][] = [
-  [/委托|代理协议|需求/, 'created', () => ['委托范围包括编制采购文件、组织开标与评标，直至合同签订。']],
+  [/委托|代理协议|需求/, 'approved', () => ['委托范围包括编制采购文件、组织开标与评标，直至合同签订。']],
   [
     /投标文件|报价|回执|保函|撤回/,
     'asked',

@@ -1,4 +1,4 @@
-import type { Calendar } from './calendar'
+import { workday, type Calendar } from './calendar'
 import { contactOf, subjectOf, type Subject } from './companies'
 import { PROJECTS } from './projectList'
 import { organizeForms, purchasePatterns, purchasingMethods, tradeDomains } from './rules'
@@ -75,8 +75,9 @@ export function projects(time: Calendar, subjects: Subject[]) {
         ...announcedAt(common, noticeStartTime),
       }
     })
-    /** A project is approved once, in time for the first of its sections. */
-    const createTime = Math.min(...sections.map((section) => datesOf(inPart(section, 1)).created))
+    /** A project is drawn up once, some days before it is approved for the first of its sections. */
+    const approved = Math.min(...sections.map((section) => datesOf(inPart(section, 1)).approved))
+    const createTime = workday(approved, -5, '09:40')
     return {
       ...common,
       step: sections[0]!.step,

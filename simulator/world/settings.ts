@@ -82,13 +82,22 @@ const DIFFERENT: Record<string, Partial<typeof USUAL>> = {
 }
 
 /** Shortlisted suppliers sign online. */
-const FRAMEWORK: Partial<typeof USUAL> = { needBidbond: true, haveProjectDetail: 1, onlineSignProtocol: 1 }
+const FRAMEWORK: Partial<typeof USUAL> = {
+  needBidbond: true,
+  haveProjectDetail: 1,
+  onlineSignProtocol: 1,
+  haveWinBidCandidateAnnounce: 0,
+}
+
+/** While suppliers are examined, there is nothing to look at and no price. */
+const EXAMINATION: Partial<typeof USUAL> = { ...SMALL, haveMeetingReservation: 1 }
 
 export const settingsOf = ({
   bidSectionId,
   purchaseProjectId,
   purchaseMode,
   purchasePatternCode,
+  projectStage,
   tradeModeId,
 }: Section) => ({
   bidSectionId,
@@ -97,6 +106,7 @@ export const settingsOf = ({
   haveBillOfQuantities: tradeModeId === '11' ? 1 : 0,
   ...BY_MODE[purchaseMode],
   ...(purchasePatternCode === 3 && FRAMEWORK),
+  ...(projectStage < 3 && EXAMINATION),
   ...DIFFERENT[purchaseProjectId],
   ...DIFFERENT[bidSectionId],
 })

@@ -12,7 +12,7 @@ type Moments<Name extends string> = Record<Name, [days: number, clock: string, s
 
 /** A tender has twenty days at least; questions end ten days before the deadline, changes fifteen. */
 const TENDER = {
-  created: [-14, '09:40', 'plan'],
+  approved: [-14, '09:40', 'plan'],
   planned: [-10, '15:20', 'plan'],
   announced: [0, '10:00', 'plan'],
   visitsAnnounced: [2, '15:00', 'notice'],
@@ -25,7 +25,7 @@ const TENDER = {
 
 /** Every other way of purchase, and the examination before a tender. */
 const SHORT: Moments<keyof typeof TENDER> = {
-  created: [-9, '09:40', 'plan'],
+  approved: [-9, '09:40', 'plan'],
   planned: [-6, '15:20', 'plan'],
   announced: [0, '10:00', 'plan'],
   visitsAnnounced: [1, '15:00', 'notice'],

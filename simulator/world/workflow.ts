@@ -155,6 +155,10 @@ export function workflow(time: Calendar, staff: Employee[], sections: Section[])
       })
     },
 
+    /** Whether somebody still has to decide on a record. */
+    isWaiting: (businessId: string) =>
+      tasks.some((task) => task.businessId === businessId && task.turn < task.steps.length),
+
     /** The approval of a record. One that nobody here has had was decided on like others of its kind. */
     approvalOf(businessId: string, busType: string): Task | undefined {
       const known = tasks.find((task) => task.businessId === businessId && task.busType === busType)

@@ -41,7 +41,7 @@ function ordersOf(section: Section, world: World, account: Account) {
   })
 }
 
-const serviceCharge = (section: Section, world: World) =>
+export const serviceCharge = (section: Section, world: World) =>
   section.agencyId && hasCome(section, 'notified', world)
     ? {
         ...briefly(section),

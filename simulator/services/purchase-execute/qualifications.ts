@@ -1,32 +1,26 @@
 import { ofSection, service, type Params } from '../../service'
 import type { World } from '../../world'
-import { biddersOf } from '../../world/bidders'
-import { subjectOf } from '../../world/companies'
+import { biddersOf, UNQUALIFIED } from '../../world/bidders'
 import type { Section } from '../../world/projects'
 import { datesOf, inPart } from '../../world/timeline'
 import { paper } from '../../world/papers'
 
 /** The companies that were examined, and why one of them failed. */
-function examinedOf(section: Section, world: World) {
-  const failed = subjectOf(world.subjects, '523')
-  return [
-    ...biddersOf(inPart(section, 1), world).map(({ name, code }) => ({
-      name,
-      code,
-      qualified: true,
-      unqualifiedReason: '',
-    })),
-    { name: failed.subjectName, code: failed.creditCode, qualified: false, unqualifiedReason: '缺少同类工程业绩证明' },
-  ].map(({ name, code, ...result }) => ({
-    ...result,
-    bidderName: name,
-    bidderCode: code,
-    hasEdit: true,
-    content: `<h3>资格预审结果通知书</h3><p>${name}：</p><p>贵单位关于“${section.bidSectionName}”的资格预审申请${
-      result.qualified ? '已通过，请按邀请函要求参加投标。' : `未通过，原因：${result.unqualifiedReason}。`
-    }</p>`,
-  }))
-}
+const examinedOf = (section: Section, world: World) =>
+  biddersOf(inPart(section, 1), world).map(({ id, name, code }) => {
+    const qualified = id !== UNQUALIFIED
+    const unqualifiedReason = qualified ? '' : '缺少同类工程业绩证明'
+    return {
+      qualified,
+      unqualifiedReason,
+      bidderName: name,
+      bidderCode: code,
+      hasEdit: true,
+      content: `<h3>资格预审结果通知书</h3><p>${name}：</p><p>贵单位关于“${section.bidSectionName}”的资格预审申请${
+        qualified ? '已通过，请按邀请函要求参加投标。' : `未通过，原因：${unqualifiedReason}。`
+      }</p>`,
+    }
+  })
 
 const record = (section: Section, world: World, { id }: Params) => ({
   ...section,

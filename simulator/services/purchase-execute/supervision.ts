@@ -1,6 +1,6 @@
-import { ofSection, paged, service, type Answer, type Call, type Params } from '../../service'
+import { paged, service, type Answer, type Call, type Params } from '../../service'
 import type { Section } from '../../world/projects'
-import { supervisedProgress } from '../../world/supervision'
+import { supervisedProgress } from './cards/supervision'
 
 type Filter = (row: Omit<Section, 'bidSectionId' | 'bidSectionName' | 'bidSectionCode'>) => boolean
 
@@ -51,7 +51,4 @@ export default service('/api/purchase-execute', {
   'POST /jd/bidSection/getAgencyBidPage': sections(entrusted),
   'POST /jd/purchaseProject/projectPage': projects(own),
   'POST /jd/purchaseProject/agencyProjectPage': projects(entrusted),
-  'GET /jd/tenderProgress/bidConsole/getTenderProgress': ofSection((section, world, { projectStage }) =>
-    supervisedProgress(section, world, projectStage),
-  ),
 })

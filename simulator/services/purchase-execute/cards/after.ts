@@ -3,56 +3,46 @@ import type { World } from '../../../world'
 import { winnersOf } from '../../../world/bidders'
 import { bondPayments } from '../../../world/bids'
 import { RETURNED } from '../../../world/bondReturns'
-import { recordId } from '../../../world/ids'
-import { briefly, type Section } from '../../../world/projects'
-import { datesOf, hasCome, type Moment } from '../../../world/timeline'
+import { drafted } from '../../../world/drafts'
+import type { Section } from '../../../world/projects'
+import { datesOf, hasCome } from '../../../world/timeline'
 
-/** A record that exists from some moment after the award on. */
-const from =
-  <Row extends object>(moment: Moment, key: string, tell: (section: Section, time: number, world: World) => Row) =>
-  (section: Section, world: World) =>
-    hasCome(section, moment, world)
-      ? {
-          ...briefly(section),
-          id: recordId(section.bidSectionId, key),
-          ...tell(section, datesOf(section)[moment], world),
-        }
-      : null
-
-const bonds = from('bondsReturned', 'bidBondReturn', (section, returnSubmitTime, world) => {
+export const bonds = drafted('after', 'bondsReturned', 'bidBondReturn', (section, world, isOver) => {
   const { length } = bondPayments(section, world)
   return {
     title: `${section.bidSectionName}保证金退还`,
-    ...RETURNED,
-    returnStatus: 1,
-    returnSubmitTime,
+    ...(isOver ? RETURNED : { status: 0 }),
+    returnStatus: isOver ? 1 : 3,
+    returnSubmitTime: isOver ? datesOf(section).bondsReturned : null,
     returnAllCount: length,
-    returnedCount: length,
+    returnedCount: isOver ? length : 0,
   }
 })
 
-const contract = from('contracted', 'winContract', (section, recordsTime, world) => {
+export const contract = drafted('after', 'contracted', 'winContract', (section, world, isOver) => {
   const { length } = winnersOf(section, world)
-  return { status: 3, recordsTime, winNumber: length, recordsNumber: length }
+  const recordsTime = isOver ? datesOf(section).contracted : null
+  return { recordsTime, winNumber: length, recordsNumber: isOver ? length : 0 }
 })
 
-const archive = from('archived', 'dataArchive', (_, issueTime) => ({ status: 3, issueTime }))
+export const archive = drafted('after', 'archived', 'dataArchive', (section, _, isOver) => ({
+  issueTime: isOver ? datesOf(section).archived : null,
+}))
 
-const drafted = from('notified', 'frameAgreement', (section, sendTime, world) => {
+const signed = drafted('after', 'contracted', 'frameAgreement', (section, world, isOver) => {
   const { length } = winnersOf(section, world)
-  const isSigned = hasCome(section, 'contracted', world)
   return {
     number: length,
     totalNum: length,
-    signedNum: isSigned ? length : 0,
+    signedNum: isOver ? length : 0,
     terminateNum: 0,
-    agreementState: isSigned ? 7 : 5,
-    sendTime,
+    agreementState: isOver ? 7 : 5,
+    sendTime: datesOf(section).notified,
     startTime: datesOf(section).contracted,
   }
 })
-const agreement = (section: Section, world: World) =>
-  section.purchasePatternCode === 3 ? drafted(section, world) : null
+export const agreement = (section: Section, world: World) =>
+  section.purchasePatternCode === 3 ? signed(section, world) : null
 
 /** The card of everything after the award. */
 export default service('/api/purchase-execute', {

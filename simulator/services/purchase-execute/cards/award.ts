@@ -3,21 +3,14 @@ import type { World } from '../../../world'
 import { biddersOf, winnersOf } from '../../../world/bidders'
 import { certifiedAt, isCertified } from '../../../world/certified'
 import { ABOUT_CANDIDATES, countDissents } from '../../../world/dissents'
+import { drafted, released } from '../../../world/drafts'
 import { recordId } from '../../../world/ids'
 import { briefly, type Section } from '../../../world/projects'
 import { settingsOf } from '../../../world/settings'
-import { datesOf, hasCome, type Moment } from '../../../world/timeline'
+import { datesOf } from '../../../world/timeline'
 import { paper } from '../../../world/papers'
 
-/** A record of the award that exists from some moment on. */
-const from =
-  <Row extends object>(moment: Moment, key: string, tell: (section: Section, world: World) => Row) =>
-  (section: Section, world: World) =>
-    hasCome(section, moment, world)
-      ? { ...briefly(section), id: recordId(section.bidSectionId, key), status: 3, ...tell(section, world) }
-      : null
-
-const published = from('candidates', 'winBidCandidate', (section, world) => {
+const published = drafted('award', 'candidates', 'winBidCandidate', (section, world) => {
   const { candidates: startTime, candidatesEnd: endTime, evaluated } = datesOf(section)
   const { all, answered } = countDissents(section, world, ABOUT_CANDIDATES)
   return {
@@ -35,25 +28,25 @@ const published = from('candidates', 'winBidCandidate', (section, world) => {
     changeTimes: 0,
   }
 })
-const candidates = (section: Section, world: World) =>
+export const candidates = (section: Section, world: World) =>
   settingsOf(section).haveWinBidCandidateAnnounce ? published(section, world) : null
 
-const confirmation = from('confirmed', 'dealingSupplier', (section, world) => ({
-  confirmTime: datesOf(section).confirmed,
+export const confirmation = drafted('award', 'confirmed', 'dealingSupplier', (section, world, isOver) => ({
+  confirmTime: isOver ? datesOf(section).confirmed : null,
   dealNumber: winnersOf(section, world).length,
   changeTimes: 0,
 }))
 
-const result = from('result', 'winBidResultAnnounce', (section) => {
+export const result = drafted('award', 'result', 'winBidResultAnnounce', (section, _, isOver) => {
   const { result: startTime, resultEnd: endTime } = datesOf(section)
-  return { title: `${section.bidSectionName}结果公示`, issueTime: startTime, startTime, endTime }
+  return { title: `${section.bidSectionName}结果公示`, issueTime: isOver ? startTime : null, startTime, endTime }
 })
 
 /** The notice that tells the winner. Suppliers can fetch it once all fees are paid. */
-const notice = from('notified', 'winBidResultNotice', (section, world) => {
+export const notice = drafted('award', 'notified', 'winBidResultNotice', (section, world, isOver) => {
   const winners = winnersOf(section, world).map(({ name }) => name)
   return {
-    issueTime: datesOf(section).notified,
+    issueTime: isOver ? datesOf(section).notified : null,
     bidderName: winners.join('、'),
     bidderNames: winners.join('、'),
     solicitationStage: section.solicitationStage,
@@ -64,7 +57,7 @@ const notice = from('notified', 'winBidResultNotice', (section, world) => {
   }
 })
 
-const certificate = (section: Section, world: World) => {
+export const certificate = (section: Section, world: World) => {
   if (!isCertified(section, world)) return null
   const [id, time] = [recordId(section.bidSectionId, 'transactionCertificate'), certifiedAt(section)]
   return {
@@ -86,10 +79,10 @@ export default service('/api/purchase-execute', {
   'GET /{p}/unnecessary/confirmwinbidder/bid/list': ofSection(confirmation),
   'GET /{p}/winBidResultAnnounce/getAnnounceListForProjectWorkBench': ofEachSection(result),
   'GET /{p}/winBidResultAnnounce/getWinBidResultAnnounceBaseInfo': ofSection(result),
-  'GET /tb/winBidResultAnnounce/getAnnounceBaseInfoForWorkBench': ofSection(result),
+  'GET /tb/winBidResultAnnounce/getAnnounceBaseInfoForWorkBench': ofSection(released(result)),
   'GET /{p}/winBidResultNotice/getWinNoticeListForProjectWorkBench': ofEachSection(notice),
   'GET /{p}/winBidResultNotice/getWinBidResultNoticeBaseInfo': ofSection(notice),
-  'GET /tb/winBidResultNotice/getNoticeBaseInfo': ofSection(notice),
+  'GET /tb/winBidResultNotice/getNoticeBaseInfo': ofSection(released(notice)),
   'GET /{p}/transactionCertificate/getByProject': ofEachSection(certificate),
   'GET /cg/transactionCertificate/getTransactionCertificateInfo': ofSection(certificate),
 })

@@ -6,7 +6,7 @@ import { briefly, type Section } from '../../../world/projects'
 import { datesOf, hasCome } from '../../../world/timeline'
 
 /** What came of looking for suppliers: who was entered, who is on trial, and how that went. */
-const collected = (key: string) => (section: Section, world: World) => {
+export const collected = (key: string) => (section: Section, world: World) => {
   if (section.purchaseMode !== 22 || !hasCome(section, 'confirmed', world)) return null
   const { result, resultEnd, archived } = datesOf(section)
   const chosen = winnersOf(section, world).length

@@ -9,9 +9,12 @@ import { questionsOf } from '../../../world/questions'
 import { reached } from '../../../world/steps'
 import { datesOf, inPart } from '../../../world/timeline'
 
+/** Documents are told apart by the part of the purchase: 1 is the examination. */
+const ofDocument = (section: Section, docType: unknown) => inPart(section, Number(docType) === 1 ? 1 : 3)
+
 /** The document of a section, or the one with which suppliers were examined. There is none before its step. */
-function documentCard(whole: Section, world: World, { docType }: Params) {
-  const section = inPart(whole, docType)
+export function documentCard(whole: Section, world: World, { docType }: Params) {
+  const section = ofDocument(whole, docType)
   const key = section.projectStage < 3 ? 'preTenderDoc' : 'tenderDoc'
   if (!reached(section, 'document')) return null
   const project = world.project(section.bidSectionId)!
@@ -44,50 +47,47 @@ function documentCard(whole: Section, world: World, { docType }: Params) {
 }
 
 /** What has been asked about the documents of a part, and how much of it has been answered. */
-function questions(whole: Section, world: World, docType: unknown) {
-  const section = inPart(whole, docType)
-  const { announced: from, asked: until } = datesOf(section)
+export function enquiries(whole: Section, world: World, { type }: Params) {
+  const section = ofDocument(whole, type)
+  const { announced: enquireStartTime, asked: enquireEndTime } = datesOf(section)
   const all = questionsOf(section, world)
-  return { from, until, all, answered: all.filter(({ replyTime }) => replyTime).length }
+  const enquireReplyCount = all.filter(({ replyTime }) => replyTime).length
+  return { enquireStartTime, enquireEndTime, enquireAllCount: all.length, enquireReplyCount }
 }
+
+export const priceLists = (section: Section) => ({
+  id: recordId(section.bidSectionId, 'inventoryTenderPriceControl'),
+  inventoryDocVO: {
+    id: recordId(section.bidSectionId, 'inventoryDoc'),
+    fileName: '工程量清单.xlsx',
+    status: 3,
+    issueTime: section.noticeStartTime,
+  },
+  tenderPriceControlVO: {
+    id: recordId(section.bidSectionId, 'tenderPriceControl'),
+    fileName: '最高投标限价.pdf',
+    status: 3,
+    issueTime: priceControlledAt(section),
+  },
+})
 
 /** The card of procurement documents, with everything that suppliers ask about them. */
 export default service('/api/purchase-execute', {
   'GET /{p}/tenderDoc/queryProjectTenderDocList': ofEachSection(documentCard),
   'GET /{p}/tenderDoc/queryTenderDocInfoByBidSectionId': ofSection(documentCard),
 
-  'GET /{p}/inventoryAndPriceControl/getInventoryDocByBidSectionId': ofSection((section) => ({
-    id: recordId(section.bidSectionId, 'inventoryTenderPriceControl'),
-    inventoryDocVO: {
-      id: recordId(section.bidSectionId, 'inventoryDoc'),
-      fileName: '工程量清单.xlsx',
-      status: 3,
-      issueTime: section.noticeStartTime,
-    },
-    tenderPriceControlVO: {
-      id: recordId(section.bidSectionId, 'tenderPriceControl'),
-      fileName: '最高投标限价.pdf',
-      status: 3,
-      issueTime: priceControlledAt(section),
-    },
-  })),
-
-  'GET /{p}/enquire/enquireInfoForBidWorkBench': ofSection((section, world, { type }) => {
-    const { from, until, all, answered } = questions(section, world, type)
-    return {
-      enquireStartTime: from,
-      enquireEndTime: until,
-      enquireAllCount: all.length,
-      enquireReplyCount: answered,
-    }
-  }),
+  'GET /{p}/inventoryAndPriceControl/getInventoryDocByBidSectionId': ofSection(priceLists),
+  'GET /{p}/enquire/enquireInfoForBidWorkBench': ofSection(enquiries),
   'GET /tb/enquire/getEnquireBaseInfoForWorkBench': ofSection((section, world, { tenderDocType }, { account }) => {
-    const { until, all, answered } = questions(section, world, tenderDocType)
+    const { enquireEndTime, enquireAllCount, enquireReplyCount } = enquiries(section, world, { type: tenderDocType })
+    const own = questionsOf(ofDocument(section, tenderDocType), world).filter(
+      ({ inquirerId }) => inquirerId === account.subject?.subjectId,
+    )
     return {
-      clarifyEndTime: until,
-      allEnquireCount: all.length,
-      replyedEnquireCount: answered,
-      myEnquireCount: all.filter(({ inquirerId }) => inquirerId === account.subject?.subjectId).length,
+      clarifyEndTime: enquireEndTime,
+      allEnquireCount: enquireAllCount,
+      replyedEnquireCount: enquireReplyCount,
+      myEnquireCount: own.length,
     }
   }),
   'GET /{p}/dissent/dissentInfoForBidWorkBench': ofSection((section, world) => {

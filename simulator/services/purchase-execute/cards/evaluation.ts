@@ -1,4 +1,4 @@
-import { ofEachSection, ofSection, service, type Params } from '../../../service'
+import { ofEachAnnounced, ofSection, service, type Params } from '../../../service'
 import type { World } from '../../../world'
 import { biddersOf, ownOf } from '../../../world/bidders'
 import { committeeQuestionsOf, reconsiderationOf } from '../../../world/committees'
@@ -7,7 +7,7 @@ import { briefly, type Section } from '../../../world/projects'
 import { datesOf, inPart, stateFrom } from '../../../world/timeline'
 import { paper } from '../../../world/papers'
 
-function evaluation(whole: Section, world: World, { projectStage }: Params) {
+export function evaluation(whole: Section, world: World, { projectStage }: Params) {
   const section = inPart(whole, projectStage)
   const { evaluation: start, evaluated: end } = datesOf(section)
   const status = stateFrom(section, world, 'evaluation', 'evaluated')
@@ -52,8 +52,8 @@ function competition(section: Section, world: World) {
 
 /** The card of the evaluation. */
 export default service('/api/purchase-execute', {
-  'GET /{p}/bidEvaluation/projectConsole/getEvaluationInfo': ofEachSection(evaluation),
-  'GET /{p}/bidEvaluation/projectConsole/getCompeteInfo': ofEachSection(competition),
+  'GET /{p}/bidEvaluation/projectConsole/getEvaluationInfo': ofEachAnnounced(evaluation),
+  'GET /{p}/bidEvaluation/projectConsole/getCompeteInfo': ofEachAnnounced(competition),
   'GET /{p}/bidEvaluation/bidConsole/getEvaluationInfo': ofSection(evaluation),
   'GET /{p}/bidEvaluation/bidConsole/getCompeteInfo': ofSection(competition),
 

@@ -6,7 +6,7 @@ import { briefly, type Section } from '../../../world/projects'
 import { settingsOf } from '../../../world/settings'
 
 /** The letter that a section's suppliers got. Publicly announced sections have none. */
-function letterOf(section: Section, world: World) {
+export function letterOf(section: Section, world: World) {
   const isInvited =
     section.purchaseType === 2 || (section.qualificationExaminationType === 1 && section.projectStage === 3)
   if (!isInvited || section.step === 'plan') return null
@@ -22,6 +22,7 @@ function letterOf(section: Section, world: World) {
     inviteReplyEndTime: section.noticeEndTime,
     bidEndTime: section.bidEndTime,
     industrySort: section.industrySort,
+    purchaseModeName: section.purchaseModeName,
   }
 }
 

@@ -4,7 +4,7 @@ import { recordId } from '../../../world/ids'
 import { briefly, type Section } from '../../../world/projects'
 import { isAnnounced, premeetingOf, surveyOf } from '../../../world/visits'
 
-const surveyNotice = (section: Section, world: World) =>
+export const surveyNotice = (section: Section, world: World) =>
   isAnnounced(section, world) ? { ...briefly(section), ...surveyOf(section) } : null
 
 const meetingNotice = (section: Section, world: World) =>

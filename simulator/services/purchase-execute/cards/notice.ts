@@ -1,4 +1,4 @@
-import { ofEachSection, ofSection, paged, projectOf, service } from '../../../service'
+import { ofEachAnnounced, ofEachSection, ofSection, paged, projectOf, service } from '../../../service'
 import type { World } from '../../../world'
 import { contactOf, subjectOf } from '../../../world/companies'
 import { changesOf, docPriceOf, priceControlledAt } from '../../../world/documents'
@@ -10,7 +10,7 @@ import { registrationsOf, registrationTimes } from '../../../world/registrations
 import { settingsOf } from '../../../world/settings'
 
 /** A notice as the cards show it. One that is still being written has no version yet. */
-function noticeCard(section: Section, world: World) {
+export function noticeCard(section: Section, world: World) {
   const id = recordId(section.bidSectionId, 'tenderNotice')
   const { noticeName, noticeStartTime, noticeDetails } = noticeOf(world.project(id)!, id, world)
   return {
@@ -26,13 +26,22 @@ function noticeCard(section: Section, world: World) {
     tenderSignatureStatus: 5,
     isNeedRegistration: settingsOf(section).isNeedRegistration,
     industrySort: section.industrySort,
+    purchaseModeName: section.purchaseModeName,
   }
 }
 
 const isAnnounced = (section: Section) => section.step !== 'plan' && section.purchaseType === 1
 
+export const priceControl = (section: Section) => ({
+  ...briefly(section),
+  id: recordId(section.bidSectionId, 'tenderControlPriceDetail'),
+  noticeName: `${section.bidSectionName}招标控制价`,
+  changeTimes: 0,
+  startTime: priceControlledAt(section),
+})
+
 /** How many have registered, and how the reviews ended. */
-function registrationCard(section: Section, world: World) {
+export function registrationCard(section: Section, world: World) {
   const all = registrationsOf(section, world)
   return {
     ...briefly(section),
@@ -40,6 +49,7 @@ function registrationCard(section: Section, world: World) {
     ...registrationTimes(section),
     registeredNumber: all.length,
     qualifiedQuantity: all.filter(({ status }) => status === 3).length,
+    auditedNum: all.filter(({ status }) => status > 1).length,
     unqualifiedQuantity: all.filter(({ status }) => status === 2).length,
   }
 }
@@ -51,20 +61,14 @@ export default service('/api/purchase-execute', {
   'GET /{p}/tendernotice/project/getNeedRegistrationInfoByPurchaseProjectId': ofSection(
     (section) => settingsOf(section).isNeedRegistration,
   ),
-  'GET /{p}/tendernotice/project/registrationReviewList': ofEachSection(registrationCard),
+  'GET /{p}/tendernotice/project/registrationReviewList': ofEachAnnounced(registrationCard),
   'GET /{p}/bidSection/getWorkbenchBid': ofEachSection((section) => ({ ...section, id: section.bidSectionId })),
 
   'GET /{p}/tendernotice/bid/view': ofSection((section, world) =>
     isAnnounced(section) ? noticeCard(section, world) : null,
   ),
   'GET /{p}/tendernotice/bid/getRegistrationReviewByBidSectionId': ofSection(registrationCard),
-  'GET /{p}/tendernoticepricecontrol/getBidWorkBenchInfo': ofSection((section) => ({
-    ...briefly(section),
-    id: recordId(section.bidSectionId, 'tenderControlPriceDetail'),
-    noticeName: `${section.bidSectionName}招标控制价`,
-    changeTimes: 0,
-    startTime: priceControlledAt(section),
-  })),
+  'GET /{p}/tendernoticepricecontrol/getBidWorkBenchInfo': ofSection(priceControl),
 
   'GET /tb/tendernotice/bid/view': ofSection((section, world) => {
     if (!isAnnounced(section)) return null

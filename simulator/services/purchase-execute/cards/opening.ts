@@ -1,4 +1,4 @@
-import { ofEachSection, ofSection, service, type Params } from '../../../service'
+import { ofEachAnnounced, ofSection, service, type Params } from '../../../service'
 import type { World } from '../../../world'
 import { biddersOf } from '../../../world/bidders'
 import { deliveryOf, materialsOf } from '../../../world/materials'
@@ -9,7 +9,7 @@ import { paper } from '../../../world/papers'
 /** Too few have bid. */
 const FAILED = 4
 
-function opening(whole: Section, world: World, { projectStage }: Params) {
+export function opening(whole: Section, world: World, { projectStage }: Params) {
   const section = inPart(whole, projectStage)
   const status = section.twist === 'failed' ? FAILED : stateFrom(section, world, 'opened', 'evaluation')
   const { length } = biddersOf(section, world)
@@ -49,7 +49,7 @@ function quotations(section: Section, world: World) {
 
 /** The card of the opening. */
 export default service('/api/purchase-execute', {
-  'GET /{p}/bidOpen/projectConsole/getOpenBidInfo': ofEachSection(opening),
+  'GET /{p}/bidOpen/projectConsole/getOpenBidInfo': ofEachAnnounced(opening),
   'GET /{p}/bidOpen/bidConsole/getOpenBidInfo': ofSection(opening),
   'GET /{p}/bidOpen/bidConsole/getOpenBidMaterialInfo': ofSection(quotations),
   'GET /{p}/bidOpen/bidConsole/getOpenBidDocInfo': ofSection((section, world) =>

@@ -1,17 +1,18 @@
 import { ofEachSection, ofSection, service } from '../../../service'
 import type { World } from '../../../world'
-import { biddersOf } from '../../../world/bidders'
+import { biddersOf, UNQUALIFIED } from '../../../world/bidders'
 import { recordId } from '../../../world/ids'
 import { briefly, type Section } from '../../../world/projects'
 import { datesOf, hasCome, inPart } from '../../../world/timeline'
 
 /** How the examination of the suppliers ended: the report, and the notice that goes to those who passed. */
-function result(kind: 'Report' | 'Notice') {
+export function examined(kind: 'Report' | 'Notice') {
   const key = `prequalification${kind}`
   return (section: Section, world: World) => {
     const early = inPart(section, 1)
     if (section.qualificationExaminationType !== 1 || !hasCome(early, 'candidates', world)) return null
     const bidders = biddersOf(early, world)
+    const qualified = bidders.filter(({ id }) => id !== UNQUALIFIED)
     const { evaluated, opened, candidates } = datesOf(early)
     const id = recordId(section.bidSectionId, key)
     return {
@@ -20,9 +21,9 @@ function result(kind: 'Report' | 'Notice') {
       [`${key}Id`]: id,
       name: `${section.bidSectionName}资格预审结果`,
       status: 3,
-      bidderTotal: bidders.length + 1,
-      qualifiedTotal: bidders.length,
-      bidderNames: bidders.map(({ name }) => name).join('、'),
+      bidderTotal: bidders.length,
+      qualifiedTotal: qualified.length,
+      bidderNames: qualified.map(({ name }) => name).join('、'),
       reviewTime: evaluated,
       preEndTime: opened,
       issueTime: candidates,
@@ -32,8 +33,8 @@ function result(kind: 'Report' | 'Notice') {
 
 /** The card of the pre-qualification's result. */
 export default service('/api/purchase-execute', {
-  'GET /{p}/prequalificationReport/queryPrequalificationReportList': ofEachSection(result('Report')),
-  'GET /{p}/prequalificationReport/queryReportByBidSectionId': ofSection(result('Report')),
-  'GET /{p}/prequalificationNotice/queryPrequalificationNoticeList': ofEachSection(result('Notice')),
-  'GET /{p}/prequalificationNotice/queryNoticeByBidSectionId': ofSection(result('Notice')),
+  'GET /{p}/prequalificationReport/queryPrequalificationReportList': ofEachSection(examined('Report')),
+  'GET /{p}/prequalificationReport/queryReportByBidSectionId': ofSection(examined('Report')),
+  'GET /{p}/prequalificationNotice/queryPrequalificationNoticeList': ofEachSection(examined('Notice')),
+  'GET /{p}/prequalificationNotice/queryNoticeByBidSectionId': ofSection(examined('Notice')),
 })

@@ -1,4 +1,4 @@
-import { ofEachSection, ofSection, paged, projectOf, service } from '../../../service'
+import { ofEachAnnounced, ofSection, paged, projectOf, service } from '../../../service'
 import type { World } from '../../../world'
 import { biddersOf, ownOf } from '../../../world/bidders'
 import { bondOf, bondPayments, rejections, submissions } from '../../../world/bids'
@@ -9,7 +9,7 @@ import { progress } from '../../../world/steps'
 import { inPart } from '../../../world/timeline'
 import { paper } from '../../../world/papers'
 
-function bonds(section: Section, world: World) {
+export function bonds(section: Section, world: World) {
   const { type, amount: most, percent } = bondOf(section)
   const amount = type === 2 ? percent : most
   return {
@@ -24,7 +24,7 @@ function bonds(section: Section, world: World) {
   }
 }
 
-function files(section: Section, world: World) {
+export function files(section: Section, world: World) {
   const all = submissions(section, world)
   return {
     ...briefly(section),
@@ -39,11 +39,11 @@ const applications = (section: Section, world: World) => files(inPart(section, 1
 
 /** The card on which suppliers hand in what they have to. */
 export default service('/api/purchase-execute', {
-  'GET /{p}/bidBond/bidBondListForProjectWorkBench': ofEachSection(bonds),
+  'GET /{p}/bidBond/bidBondListForProjectWorkBench': ofEachAnnounced(bonds),
   'GET /{p}/bidBond/bidBondInfoForBidWorkBench': ofSection(bonds),
-  'GET /{p}/biddoc/getBidDocBaseInfoForProjectWorkBench': ofEachSection(files),
+  'GET /{p}/biddoc/getBidDocBaseInfoForProjectWorkBench': ofEachAnnounced(files),
   'GET /{p}/biddoc/getBidDocBaseInfoForBidWorkBench': ofSection(files),
-  'GET /{p}/bidDocQualification/getBidDocBaseInfoForProjectWorkBench': ofEachSection(applications),
+  'GET /{p}/bidDocQualification/getBidDocBaseInfoForProjectWorkBench': ofEachAnnounced(applications),
   'GET /{p}/bidDocQualification/getBidDocBaseInfoForBidWorkBench': ofSection(applications),
 
   'GET /cg/bidSection/getPageByProject': ({ purchaseProjectId }, call) =>
@@ -70,14 +70,18 @@ export default service('/api/purchase-execute', {
     }
   }),
 
-  'GET /tb/biddoc/getBaseInfoForWorkBench': ofSection((section, world, _, { account }) => ({
-    id: recordId(section.bidSectionId, 'bidFile'),
-    online: 1,
-    noticeName: section.bidSectionName,
-    purchaseProjectTypeName: section.purchaseProjectTypeName,
-    technicalBidId: paper(section, '投标文件'),
-    ...ownOf(submissions(section, world), account),
-  })),
+  'GET /tb/biddoc/getBaseInfoForWorkBench': ofSection((section, world, _, { account }) => {
+    const submitted = ownOf(submissions(section, world), account)?.confirmSignatureTime
+    return {
+      id: recordId(section.bidSectionId, 'bidFile'),
+      online: 1,
+      noticeName: section.bidSectionName,
+      purchaseProjectTypeName: section.purchaseProjectTypeName,
+      technicalBidId: submitted ? paper(section, '投标文件') : '',
+      status: submitted ? 1 : 0,
+      confirmSignatureTime: submitted,
+    }
+  }),
   'GET /tb/bidbond/getBidBondPaymentWay': () => [
     { code: 103, name: '现金转账' },
     { code: 104, name: '电子保函' },

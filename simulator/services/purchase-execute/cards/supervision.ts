@@ -1,0 +1,232 @@
+import { ofSection, service } from '../../../service'
+import type { World } from '../../../world'
+import { expertsOf } from '../../../world/experts'
+import { recordId } from '../../../world/ids'
+import { bookingOf } from '../../../world/meetings'
+import type { Section } from '../../../world/projects'
+import { settingsOf } from '../../../world/settings'
+import { progress, reached, type Step } from '../../../world/steps'
+import { datesOf, inPart } from '../../../world/timeline'
+import { serviceCharge } from '../../purchase-cost/orders'
+import { agreement, archive, bonds as returned, contract } from './after'
+import { candidates, certificate, confirmation, notice, result } from './award'
+import { collected } from './collection'
+import { documentCard, enquiries, priceLists } from './document'
+import { evaluation } from './evaluation'
+import { letterOf } from './invitation'
+import { surveyNotice } from './meetings'
+import { noticeCard, priceControl, registrationCard } from './notice'
+import { opening } from './opening'
+import { examined } from './qualification'
+import { bonds, files } from './tender'
+
+type Card = (section: Section, world: World, params: object) => object | null
+
+/** A part of a step: its code, the purchaser's card of it, and in which purchases there is one. */
+type Item = [code: string, card: Card, applies?: (about: ReturnType<typeof settingsOf> & Section) => unknown]
+
+/** The rooms that are booked for a section. */
+const booking: Card = (section) => {
+  const [opening, evaluation] = bookingOf('', section).meetDetails
+  return {
+    id: recordId(section.bidSectionId, 'bidOpenEvalDetail'),
+    list: [
+      {
+        verifyStatus: 3,
+        bidOpenMeetingRoomName: opening!.meetKPBRoomBaseVo.roomName,
+        bidOpenMeetingStartTime: opening!.meetingStartTime,
+        bidOpenMeetingEndTime: opening!.meetingEndTime,
+        evaluationMeetingRoomName: evaluation?.meetKPBRoomBaseVo.roomName,
+        evaluationMeetingStartTime: evaluation?.meetingStartTime,
+        evaluationMeetingEndTime: evaluation?.meetingEndTime,
+      },
+    ],
+  }
+}
+
+const committee: Card = (section) => ({
+  id: recordId(section.bidSectionId, 'setBidEvaluationCommittee'),
+  list: [
+    {
+      componentApplyName: `${section.bidSectionName}评标委员会`,
+      status: 90,
+      judgesNum: expertsOf(section).length + 1,
+      expertNum: expertsOf(section).length,
+      extractMethod: 10,
+      noticeMethod: 10,
+      supplementExtractNum: 0,
+      abandonedNum: 0,
+    },
+  ],
+})
+
+const lists: Card = (section) => {
+  const { id, inventoryDocVO: quantities, tenderPriceControlVO: prices } = priceLists(section)
+  return {
+    id,
+    inventoryDocId: quantities.id,
+    inventoryDocName: '工程量清单',
+    inventoryDocStatus: quantities.status,
+    inventoryDocIssueTime: quantities.issueTime,
+    controlPriceId: prices.id,
+    controlPriceName: '最高投标限价',
+    controlPriceStatus: prices.status,
+    controlPriceIssueTime: prices.issueTime,
+  }
+}
+
+/** Some states have another code here. */
+const inState =
+  (card: Card, status: number): Card =>
+  (...asked) => {
+    const facts = card(...asked)
+    return facts && { ...facts, status }
+  }
+const [ALL_RETURNED, PUBLISHED] = [3, 2]
+
+const certifiedAt =
+  (step: number): Item[2] =>
+  ({ tradeCertificateGenerateStep }) =>
+    tradeCertificateGenerateStep === step
+const bookedAt =
+  (step: number): Item[2] =>
+  ({ haveMeetingReservation, meetingReservationStep }) =>
+    haveMeetingReservation && meetingReservationStep === step
+const hasPriceControl: Item[2] = ({ publicControlPrice }) => publicControlPrice
+const isOnTrial: Item[2] = ({ showTrialInfo }) => showTrialInfo
+
+const ITEMS: Partial<Record<Step, Item[]>> = {
+  notice: [
+    ['11', noticeCard],
+    ['12', registrationCard],
+    ['13', enquiries],
+    ['14', certificate, certifiedAt(1)],
+    ['15', booking, bookedAt(1)],
+    ['16', priceControl, hasPriceControl],
+  ],
+  invitation: [
+    ['21', letterOf],
+    ['22', enquiries],
+    ['23', certificate, certifiedAt(1)],
+    ['24', priceControl, hasPriceControl],
+    ['25', booking, bookedAt(1)],
+  ],
+  document: [
+    ['31', documentCard],
+    ['32', enquiries],
+    ['33', documentCard],
+    ['34', lists, ({ haveBillOfQuantities }) => haveBillOfQuantities],
+    ['35', documentCard],
+    ['36', documentCard],
+  ],
+  tender: [
+    ['41', bonds, ({ needBidbond }) => needBidbond],
+    ['42', files],
+    ['43', booking, bookedAt(2)],
+    ['44', committee, ({ purchaseMode }) => purchaseMode !== 10],
+    ['45', surveyNotice, ({ onlinePublishSurveyNotice }) => onlinePublishSurveyNotice],
+  ],
+  opening: [['51', opening]],
+  evaluation: [['61', evaluation]],
+  qualification: [
+    ['71', examined('Report')],
+    ['72', examined('Notice')],
+  ],
+  award: [
+    ['81', candidates, ({ haveWinBidCandidateAnnounce }) => haveWinBidCandidateAnnounce],
+    ['82', confirmation],
+    ['83', result, ({ haveWinBidResultAnnounce }) => haveWinBidResultAnnounce],
+    ['84', notice],
+    ['85', inState(serviceCharge, PUBLISHED), ({ agencyId }) => agencyId],
+    ['86', certificate, certifiedAt(2)],
+  ],
+  after: [
+    ['91', inState(returned, ALL_RETURNED), ({ needBidbond }) => needBidbond],
+    ['92', contract, ({ haveContractRecord }) => haveContractRecord],
+    ['93', archive, ({ haveDataArchive }) => haveDataArchive],
+    ['94', agreement, ({ purchasePatternCode }) => purchasePatternCode === 3],
+    ['95', certificate, certifiedAt(4)],
+  ],
+  collection: [
+    ['101', collected('supplierSolicitationResultEnter')],
+    ['102', collected('supplierSolicitationResultTrail'), isOnTrial],
+    ['103', collected('supplierSolicitationResultAnnounce')],
+    ['104', collected('supplierSolicitationResultTrailResult'), isOnTrial],
+  ],
+}
+
+/** What supervisors call the facts of the purchaser's cards. */
+const NAMES: Record<string, string> = {
+  inviteLetterName: 'inviteName',
+  registeredNumber: 'signUpNum',
+  qualifiedQuantity: 'qualifiedNum',
+  enquireAllCount: 'enquireNum',
+  enquireReplyCount: 'clarifyNum',
+  enquireStartTime: 'clarifyStartTime',
+  enquireEndTime: 'clarifyEndTime',
+  purchaseTotal: 'buyerNum',
+  docGetStartTime: 'issueTime',
+  changeTotal: 'changeTimes',
+  tenderDocDissentTotal: 'dissentNum',
+  tenderDocDissentAnswerTotal: 'replyDissentNum',
+  paymentCount: 'bidBondPayNum',
+  bidDocUploadCount: 'submitNum',
+  bidderTotal: 'applyNum',
+  qualifiedTotal: 'qualifiedNum',
+  candidateNumber: 'winBidCandidateNum',
+  submitDissent: 'dissentNum',
+  sreplyDissent: 'replyDissentNum',
+  dealNumber: 'winBidderNum',
+  submitTime: 'publishTime',
+  returnAllCount: 'bidderNum',
+  returnedCount: 'returnNum',
+  recordsTime: 'confirmTime',
+  number: 'agreementNum',
+  signedNum: 'signNum',
+  terminateNum: 'terminationNum',
+  enterCount: 'enterNum',
+}
+
+/** The parts of a step of a section, with what its supervisors are told. */
+const itemsOf = (section: Section, world: World, step: Step) =>
+  (ITEMS[step] ?? [])
+    .filter(([, , applies]) => !applies || applies({ ...settingsOf(section), ...section }))
+    .map(([itemCode, card]) => {
+      const facts = reached(section, step) ? card(section, world, {}) : null
+      const named = Object.entries(facts ?? {}).flatMap(([key, value]) => (NAMES[key] ? [[NAMES[key], value]] : []))
+      return { itemCode, status: facts ? 1 : 0, dataDetailMap: facts && { ...facts, ...Object.fromEntries(named) } }
+    })
+
+/** How a section is getting on, step by step, as its supervisors see it. */
+export function supervisedProgress(whole: Section, world: World, stage?: unknown) {
+  const section = inPart(whole, stage)
+  const { stepList, currentStepCode, ...part } = progress(whole, Number(stage) || undefined)
+  return {
+    ...section,
+    ...part,
+    creatorName: section.purchaseProjectManagerName,
+    projectCreateTime: section.createTime,
+    registrationStartTime: section.noticeStartTime,
+    registrationEndTime: section.noticeEndTime,
+    tenderDocGetStartTime: section.noticeStartTime,
+    tenderDocGetEndTime: section.noticeEndTime,
+    clarifyEndTime: datesOf(section).asked,
+    questionEndTime: datesOf(section).asked,
+    currentStepCode: String(currentStepCode),
+    stepList: stepList
+      .filter(({ step }) => step !== 'plan')
+      .map(({ step, name, code, status }) => ({
+        name,
+        code: String(code),
+        status,
+        stepItemList: itemsOf(section, world, step),
+      })),
+  }
+}
+
+/** The cards of a supervisor. */
+export default service('/api/purchase-execute', {
+  'GET /jd/tenderProgress/bidConsole/getTenderProgress': ofSection((section, world, { projectStage }) =>
+    supervisedProgress(section, world, projectStage),
+  ),
+})
