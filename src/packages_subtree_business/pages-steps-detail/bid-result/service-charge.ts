@@ -150,7 +150,7 @@ export default recordScreen({
     const award = (detail: SupplierCharge) => {
       // Only the section tells whether this is money or a share.
       if (!section) return ''
-      if (section.showResultText === 2) return unit('%', yuan)(detail.bidAmount)
+      if (Number(section.showResultText) === 2) return unit('%', yuan)(detail.bidAmount)
       // What was quoted before there were currencies carries none, and stands without a unit.
       return 'currency' in detail
         ? quotedCents(detail.bidAmount, detail, currencies)
@@ -161,8 +161,9 @@ export default recordScreen({
       (charge: Charge) =>
       (detail: SupplierCharge): Row<SupplierCharge>[] => [
         ['中标人', 'bidderName'],
-        detail.type !== EXPERTS && detail.winBidForm !== RATE && ['中标金额(单位)', award],
-        charge.type !== EXPERTS && charge.winBidForm === RATE && ['中标/成交费率(%)', 'winBidProportion', percent],
+        detail.type !== EXPERTS && Number(detail.winBidForm) !== RATE && ['中标金额(单位)', award],
+        charge.type !== EXPERTS &&
+          Number(charge.winBidForm) === RATE && ['中标/成交费率(%)', 'winBidProportion', percent],
         isConverted(detail, process) && ['换算结果', 'multiCurrencyConvertAmount', yuanUnit],
         [`${nameOf(charge)}服务费金额(元)`, 'actualAmount', yuan],
         ['缴纳状态', 'payStatus', payState],

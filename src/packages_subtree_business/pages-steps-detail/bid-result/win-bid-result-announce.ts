@@ -116,7 +116,7 @@ async function getQuoteMode(params: DetailParams): Promise<number | undefined> {
 function offersOf(result: Result, quoteMode?: number, currencies?: object[]) {
   const { winBidForm, showResultText, precisionNumber, multipleQuote } = result
   const [isShortlist, word, competes] = [isFramework(result), awardWord(result), isCompete(result)]
-  const isShare = showResultText === 2
+  const isShare = Number(showResultText) === 2
 
   const inUnit =
     (key: 'preTaxPrice' | 'winBidPrice') =>
@@ -144,9 +144,13 @@ function offersOf(result: Result, quoteMode?: number, currencies?: object[]) {
     [`${word}候选人`, 'bidderName'],
     [isShortlist ? '是否入围' : '是否中标', 'winBid', yesNo],
     ...told,
-    winBidForm === PRICE &&
+    Number(winBidForm) === PRICE &&
       !isShare && [byWord('成交单价(单位)', '中标金额(单位)', '税后成交金额(元)'), inUnit('winBidPrice')],
-    winBidForm === RATE && [byWord('成交费率(%)', '中标费率(%)', '中标/成交费率(%)'), 'winBidProportion', unit('%')],
+    Number(winBidForm) === RATE && [
+      byWord('成交费率(%)', '中标费率(%)', '中标/成交费率(%)'),
+      'winBidProportion',
+      unit('%'),
+    ],
     ...(multipleQuote ? furtherQuotes(bidder) : []),
   ]
   return { ofMaterial, ofSection }
@@ -196,7 +200,7 @@ const screen: Component = recordScreen({
         ['备注', 'remark'],
         ['附件', 'fileId', files],
       ]),
-      winBidForm === MATERIALS &&
+      Number(winBidForm) === MATERIALS &&
         card(
           `${word}结果公示-物料信息`,
           awards?.length === 0

@@ -17,7 +17,7 @@ const [PRICE, MATERIALS, RATE] = [1, 3, 4]
 function terms(confirmation: Confirmation, currencies?: object[]): Row<Winner>[] {
   const { winBidForm, showResultText, multipleQuote, bidderQuoteInfo, online, precisionNumber } = confirmation
   const competes = isCompete(confirmation)
-  const isShare = showResultText === 2
+  const isShare = Number(showResultText) === 2
   const isPriced = !isShare && !multipleQuote && Number(winBidForm) === PRICE
   const tellsTax = competes && online === 1 && isPriced && (bidderQuoteInfo === 0 || bidderQuoteInfo === 2)
   const share = ({ winBidPrice, winBidProportion }: Winner) => {
@@ -37,7 +37,7 @@ function terms(confirmation: Confirmation, currencies?: object[]): Row<Winner>[]
     competes && !!confirmation.haveSupplierSelectInvoiceType && ['发票类型', 'invoiceType', exactCode(INVOICES)],
     !isShare &&
       !multipleQuote &&
-      winBidForm === RATE && ['费率(%)', 'winBidProportion', competes || online === 1 ? figure : unit('%')],
+      Number(winBidForm) === RATE && ['费率(%)', 'winBidProportion', competes || online === 1 ? figure : unit('%')],
   ]
 }
 
@@ -54,7 +54,7 @@ export default recordScreen({
   },
   view(confirmation, { columns, currencies, services }) {
     const [name, ...decided] = decision(confirmation)
-    const isByMaterial = confirmation.winBidForm === MATERIALS
+    const isByMaterial = Number(confirmation.winBidForm) === MATERIALS
     return [
       rows('基本信息', confirmation, [
         ['标段/包名称', 'bidSectionName'],

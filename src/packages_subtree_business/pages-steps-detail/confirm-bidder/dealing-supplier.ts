@@ -14,9 +14,9 @@ const total = ({ winBidPrice, supplyQuantity }: Winner) =>
 
 /** What was agreed on with each supplier. A shortlist has no prices yet. */
 const terms = ({ winBidForm, multipleQuote, winners }: Confirmation): Row<Winner>[] => {
-  if (winBidForm === MATERIALS) return byMaterial
-  if (winBidForm === RATE) return [['费率(%)', 'winBidProportion', unit('%')]]
-  if (winBidForm !== PRICE) return []
+  if (Number(winBidForm) === MATERIALS) return byMaterial
+  if (Number(winBidForm) === RATE) return [['费率(%)', 'winBidProportion', unit('%')]]
+  if (Number(winBidForm) !== PRICE) return []
   return multipleQuote ? furtherQuotes(winners?.[0]) : [['成交金额(元)', 'winBidPrice', yuan]]
 }
 
@@ -39,7 +39,7 @@ export default recordScreen({
     ]),
     card(`选择${isFramework(confirmation) ? '入围' : '成交'}供应商`, [
       blocks('', confirmation.winners ?? [], [...decision(confirmation), ...terms(confirmation)]),
-      confirmation.winBidForm === PRICE && remarks(confirmation),
+      Number(confirmation.winBidForm) === PRICE && remarks(confirmation),
     ]),
   ],
 })
