@@ -24,11 +24,14 @@ export const notices = reactive({
 export const question = shallowRef<Asked<Question, boolean>>()
 export const choice = shallowRef<Asked<string[], number | undefined>>()
 
+/** The least time that a text stays, and what each of its characters takes to be read. */
 const TOAST_MS = 2000
+const CHARACTER_MS = 150
+const readingTime = (text?: string | null) => Math.max(TOAST_MS, (text?.length ?? 0) * CHARACTER_MS)
 let toastTimer: ReturnType<typeof setTimeout> | undefined
 
 /** A short text in the middle of the screen. A new one replaces the old; it survives a change of screen. */
-export function toast(text: string | undefined | null, ms = TOAST_MS): () => void {
+export function toast(text: string | undefined | null, ms = readingTime(text)): () => void {
   clearTimeout(toastTimer)
   if (!text) {
     notices.toast = undefined
