@@ -58,7 +58,7 @@ export async function getProvenPerson(): Promise<Person> {
 }
 
 /** Texts such as "2026-01-31 08:00:00", in the phone's own time. */
-const timeOf = (text = '') => new Date(text.replace(/-/g, '/')).getTime()
+const timeOf = (text?: string | null) => new Date((text ?? '').replace(/-/g, '/')).getTime()
 
 const rowOf = (keeper: Keeper, cert: LocalCert, now: number): CertRow<LocalCert> => ({
   cert,

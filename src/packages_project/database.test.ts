@@ -1,5 +1,6 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { reactive } from 'vue'
 import { clock, openScreens } from '@/kit'
 import { notices } from '@/kit/notices'
 import { drawTopScreen, startApp, tap } from '@/kit/testing'
@@ -7,6 +8,7 @@ import { answerCalls } from '@/server/answerCalls'
 import { session } from '@/session'
 import MoneyFlow from './database/MoneyFlow.vue'
 import { KINDS, parametersOf } from './database/queries'
+import QueryFilter from './database/QueryFilter.vue'
 import SecondLevel from './database/SecondLevel.vue'
 import query from './pages-database/data-query.vue'
 import quick from './pages-database/quick-template.vue'
@@ -132,6 +134,15 @@ it.each([
   [4, {}],
 ])('details of kind %i are narrowed by what was filled in for them alone', (type, sent) => {
   expect(parametersOf(KINDS[type - 1]!, FILLED)).toEqual(sent)
+})
+
+it('a moment that narrows a search can be taken back', async () => {
+  const noon = new Date(2026, 2, 1, 12).getTime()
+  const filled = reactive({ kbimeAll: [noon, noon] })
+  const fields = KINDS[0]!.fields
+  const page = mount(QueryFilter, { props: { fields, offered: {}, modelValue: filled } })
+  await page.get('[aria-label="清空开标时间（开始）"]').trigger('click')
+  expect(parametersOf({ fields }, filled)).toEqual({ jbTime: '2026-03-01 12:00:00' })
 })
 
 const COLUMNS = [

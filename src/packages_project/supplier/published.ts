@@ -20,7 +20,7 @@ export const published = (
   return richText('', content)
 }
 
-export const tenderNumber = (code = '') => `（招标编号：${code}）`
+export const tenderNumber = (code?: string | null) => `（招标编号：${code ?? '--'}）`
 
 export const industriesBy =
   (tree: object[] = []) =>
