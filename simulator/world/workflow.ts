@@ -57,6 +57,7 @@ const ROLES: Record<number, [busType: string, name: string]> = {
   4: ['5002', '供应商'],
   5: ['5001', '平台采购商'],
   6: ['5003', '招标代理'],
+  8: ['5005', '自然人供应商'],
 }
 
 const OPINIONS = ['资料齐全，同意上报。', '同意。', '同意，按计划办理。']

@@ -1,3 +1,4 @@
+import { pick } from 'es-toolkit'
 import { refuse, service, type Answer, type Call, type Params } from '../../service'
 import { platforms } from '../../world/companies'
 
@@ -5,8 +6,18 @@ const withdraw: Answer = ({ id }, { world, account }) =>
   world.applications.withdraw(world.applications.get({ id }), account.person.name)
 
 const form: Answer = ({ supplierFormId }, { world }) => {
-  const application = world.applications.get({ id: supplierFormId })
-  return application.form.supplierOrAgentBaseSaveCmd ?? {}
+  const { form: own, subjectId } = world.applications.get({ id: supplierFormId })
+  return own.supplierOrAgentBaseSaveCmd ?? certifiedAs(world.applications, subjectId)
+}
+
+/** Some roles are asked for without a form. The platform knows the subject from its certification. */
+function certifiedAs({ first }: Call['world']['applications'], subjectId: string): Params {
+  const company = first({ kind: 'corp', subjectId })?.form
+  if (company) return { ...company.subject, ...company.legalInfo, ...pick(company, ['legalPersonAttachmentDto']) }
+  const { baseInfo = {} } = first({ kind: 'human', subjectId })?.form ?? {}
+  const { attachmentId: legalPersonAttachmentId } = baseInfo.attachmentDto ?? {}
+  const person = { subjectName: baseInfo.name, legalPersonCertType: Number(baseInfo.certType) }
+  return { ...baseInfo, ...person, legalPersonAttachmentDto: { legalPersonAttachmentId } }
 }
 
 /** How a subject applies for a role on a platform: supplier, purchaser, agency and others. */
