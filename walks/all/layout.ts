@@ -39,6 +39,12 @@ export async function judgeLayout(): Promise<LayoutFault[]> {
     const isEnd = element === screen || /auto|scroll/.test(overflow) || position === 'sticky'
     return isEnd ? element : scroller(element.parentElement!)
   }
+  /** What runs out of a strip can be brought into view on it. */
+  const isOnStrip = (element: Element): boolean => {
+    if (element.matches('.screen, .screen-body')) return false
+    const isStrip = /auto|scroll/.test(getComputedStyle(element).overflowX) && element.scrollWidth > element.clientWidth
+    return isStrip || isOnStrip(element.parentElement!)
+  }
   /** The part of a text that nothing around it hides. */
   function shown(text: DOMRect, element: Element, end: Element) {
     let { left, right, top, bottom } = text
@@ -65,8 +71,8 @@ export async function judgeLayout(): Promise<LayoutFault[]> {
     for (const rect of range.getClientRects()) {
       const box = shown(rect, element, within)
       if (box.right - box.left > 2 && box.bottom - box.top > 2) lines.push({ text: node.data, element, within, box })
-      const isStrip = within.scrollWidth > within.clientWidth + 1 && !within.matches('.screen, .screen-body')
-      if (!isStrip && (rect.left < -1 || rect.right > innerWidth + 1)) note('out of the screen', element, node.data)
+      if (!isOnStrip(element) && (rect.left < -1 || rect.right > innerWidth + 1))
+        note('out of the screen', element, node.data)
     }
     // Numbers, dates and addresses that have room in a line of their own stay whole.
     for (const { 0: word, index } of node.data.matchAll(/[A-Za-z\d][\w.,:/@-]*[A-Za-z\d]/g)) {
@@ -102,10 +108,12 @@ export async function judgeLayout(): Promise<LayoutFault[]> {
     }
     const hasText = [...element.childNodes].some((node) => node instanceof Text && node.data.trim())
     if (!hasText || !/hidden|clip/.test(overflow)) continue
-    // Beside some there is a way to unfold them.
+    // A tap brings the whole of what is folded, or of an excerpt below its title.
     const isFolded = element.parentElement!.querySelector(':scope > [aria-expanded=false]')
+    const row = element.closest('button')
+    const isExcerpt = !!row && !row.textContent.trim().startsWith(element.textContent.trim())
     const isCut = element.scrollWidth > element.clientWidth + 1 || element.scrollHeight > element.clientHeight + 3
-    if (isCut && !isFolded) note('cut', element, element.textContent)
+    if (isCut && !isFolded && !isExcerpt) note('cut', element, element.textContent)
   }
 
   // What has moved since the page began, in shares of the screen. More than this is seen, and leads taps astray.
