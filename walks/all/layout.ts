@@ -100,8 +100,8 @@ export async function judgeLayout(): Promise<LayoutFault[]> {
     if (!isSeen(element) || element.closest('[inert], svg')) continue
     const { overflow, font, paddingLeft, paddingRight } = getComputedStyle(element)
     if (element instanceof HTMLInputElement) {
-      pen.font = font
       const words = element.value || element.placeholder
+      pen.font = element.value ? font : getComputedStyle(element, '::placeholder').font
       const room = element.clientWidth - parseFloat(paddingLeft) - parseFloat(paddingRight)
       if (/text|tel|password/.test(element.type) && pen.measureText(words).width > room + 1) note('cut', element, words)
       continue
