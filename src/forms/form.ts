@@ -1,18 +1,16 @@
-import { isEqual, isEqualWith, omit, omitBy } from 'es-toolkit'
+import { isEqual, isEqualWith } from 'es-toolkit'
 import { computed, inject, provide, shallowReactive, watch, watchEffect, type InjectionKey } from 'vue'
-import { holdsFiles } from '@/components/files/listFiles'
-import { onEvent, onScreenHide } from '@/kit'
 import { validate } from '@/values'
 import { FAILED, isMissing } from './choices'
 import type FieldInput from './FieldInput.vue'
 import type { FormField } from './fields'
 import type { FieldConfig } from './kinds'
+import { useFormDraft } from './formDraft'
 import { createFormModel, createPostData, holdsValue, valuesOf } from './model'
 import { failing, type Check } from './ownFields'
 import { readValue } from './reading'
 import { applyRule, type FieldRule, type FormModel, type FormOptions } from './rules'
 import { useUnitText } from './units'
-import { useDraft } from './useDraft'
 import { formRules, isEmpty } from './validation'
 
 export interface FormProps {
@@ -127,44 +125,6 @@ export function provideForm(props: FormProps & { title?: string }, tell: (event:
   const form = { props, model, faults, settle, valueOf, change, tell, askAgain }
   provide(FORM, form)
   return { check, faults, isFilled, values, set, draft }
-}
-
-/** What a browser may not remember, such as a password or a code, is in no draft either. */
-const SECRET = /password|code|off/
-
-/** The draft of a form: what differs from its record. So a record that has changed since shows wherever nobody has typed. */
-function useFormDraft(props: FormProps & { title?: string }, model: FormModel, record: () => FormModel) {
-  const fieldsWith = (is: (field: FormField) => boolean) => (props.fields ?? []).filter(is).map(({ key }) => key)
-  const typed = () => {
-    const secrets = fieldsWith(({ config }) => SECRET.test(config.autocomplete ?? ''))
-    const isSame = (value: unknown, was: unknown) => isEqual(value, was) || (isEmpty(value) && isEmpty(was))
-    return omitBy(omit(model, secrets), (value, key) => isSame(value, record()[key]))
-  }
-  const putBack = (keys: string[]) => keys.forEach((key) => (model[key] = record()[key] ?? null))
-
-  function restore(kept: FormModel) {
-    Object.assign(model, kept)
-    for (const key of fieldsWith(({ type, key }) => type === 'file' && kept[key])) {
-      const pathId = String(kept[key])
-      void holdsFiles({ pathId, isPtFile: props.isPtFile }).then(
-        (isThere) => isThere || (model[key] === kept[key] && putBack([key])),
-      )
-    }
-  }
-  const { isRestored, forget } = useDraft(props.title ?? '', { typed, restore })
-
-  /** Whether all of it has passed, so that it is on its way. */
-  let isHandedIn = false
-  onEvent('submitted', () => isHandedIn && forget())
-  onScreenHide(() => (isHandedIn = false))
-  return {
-    isRestored,
-    discard(): void {
-      putBack(Object.keys(typed()))
-      forget()
-    },
-    handIn: () => void (isHandedIn = true),
-  }
 }
 
 /** One field of the form around it. It renders anew only when its own value or settings have changed. */
