@@ -48,6 +48,12 @@ const AHEAD: Record<string, string[]> = {
   'packages_main/pages/tabbar/nformation': ['packages_nformation'],
   'packages_main/pages/tabbar/project': ['packages_project'],
 }
+/** The same for code that is no screen: what forms are filled in with, and what reads codes. */
+const PARTS_AHEAD: Record<string, () => Promise<unknown>> = {
+  'packages_info/pages/user-login/login': () => import('@/forms/FieldInputs.vue'),
+  'packages_main/pages/tabbar/index': () => import('@/kit/Scanner.vue'),
+  'packages_main/pages/tabbar/info': () => import('@/forms/FieldInputs.vue'),
+}
 const SETTLED_MS = 3000
 
 export function loadAhead(opened: string): void {
@@ -57,5 +63,6 @@ export function loadAhead(opened: string): void {
     for (const root of roots) {
       for (const [route, { load }] of table) if (route.startsWith(`${root}/`)) await load().catch(() => {})
     }
+    await PARTS_AHEAD[opened]?.().catch(() => {})
   }, SETTLED_MS)
 }

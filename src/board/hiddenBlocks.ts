@@ -1,4 +1,5 @@
 import { shallowRef } from 'vue'
+import { toastError } from '@/kit'
 import { accepted } from '@/server/accepted'
 import { dataStatisticsApi } from '@/server/api/dataStatisticsApi'
 
@@ -17,7 +18,7 @@ export function useHiddenBlocks() {
   async function save(next = hidden.value) {
     if (!hidden.value || !next) return
     hidden.value = next
-    await dataStatisticsApi.setAppBlock({ enableModel: next.join(',') }).catch(() => {})
+    await dataStatisticsApi.setAppBlock({ enableModel: next.join(',') }).catch(toastError)
   }
   const isShown = (code: string) => !hidden.value?.includes(code)
   return { hidden, isShown, load, save }

@@ -1,8 +1,22 @@
+import type { InjectionKey, Ref } from 'vue'
 import type { Choice, FieldConfig } from './kinds'
 
 /** These stand for a list that is not there. Nobody can choose from it, or tell what a code means. */
 export const ON_ITS_WAY: readonly Choice[] = []
 export const FAILED: readonly Choice[] = []
+
+/** Nothing more will come: there is no choice. */
+export const NONE: readonly Choice[] = []
+
+/** The option under which a form keeps what stands for the lists that its screen has not given it. */
+export const ABSENT = '(absent)'
+
+/** What a screen around a form tells it of the lists that it loads for it. */
+export const LISTS_AROUND: InjectionKey<{
+  absent: Readonly<Ref<readonly Choice[]>>
+  /** Loads those that did not come once more. */
+  askAgain: () => unknown
+}> = Symbol('lists around')
 
 export const isMissing = (list: unknown): boolean => list === ON_ITS_WAY || list === FAILED
 

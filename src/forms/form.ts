@@ -1,7 +1,7 @@
 import { isEqual, isEqualWith } from 'es-toolkit'
 import { computed, inject, provide, shallowReactive, watch, watchEffect, type InjectionKey } from 'vue'
 import { validate } from '@/values'
-import { FAILED, isMissing } from './choices'
+import { ABSENT, FAILED, isMissing, LISTS_AROUND, ON_ITS_WAY } from './choices'
 import type FieldInput from './FieldInput.vue'
 import type { FormField } from './fields'
 import type { FieldConfig } from './kinds'
@@ -182,6 +182,7 @@ export const FIELD_INPUT: InjectionKey<typeof FieldInput> = Symbol('field input'
 
 /** The screen's options, and the lists that the form fetches by itself. */
 function useOptions(props: FormProps) {
+  const around = inject(LISTS_AROUND, undefined)
   const loaded = shallowReactive<FormOptions>({})
   const asked = shallowReactive(new Set<string>())
   watch(
@@ -196,6 +197,7 @@ function useOptions(props: FormProps) {
         const answer = load(props.options ?? {})
         if (!answer) continue
         asked.add(option)
+        loaded[option] = ON_ITS_WAY
         answer.then(
           (list) => (loaded[option] = list ?? []),
           () => (loaded[option] = FAILED),
@@ -204,10 +206,14 @@ function useOptions(props: FormProps) {
     }
   })
   function askAgain() {
+    if (around?.absent.value === FAILED) around.askAgain()
     for (const option of Object.keys(loaded).filter((each) => loaded[each] === FAILED)) {
       delete loaded[option]
       asked.delete(option)
     }
   }
-  return { options: computed<FormOptions>(() => ({ ...props.options, ...loaded })), askAgain }
+  return {
+    options: computed<FormOptions>(() => ({ [ABSENT]: around?.absent.value, ...props.options, ...loaded })),
+    askAgain,
+  }
 }

@@ -1,6 +1,6 @@
 import { omit } from 'es-toolkit'
 import { findAllMenus } from '@/domain/services/dictionaries'
-import { isMissing, ON_ITS_WAY } from './choices'
+import { ABSENT, isMissing, ON_ITS_WAY } from './choices'
 import type { FieldConfig } from './kinds'
 import { isEmpty } from './validation'
 
@@ -51,8 +51,11 @@ export function applyRule(config: FieldConfig, rule: FieldRule, model: FormModel
   return settled
 }
 
-/** A list among the screen's options; on its way until it is there. */
-export const from = (option: string) => (_model: FormModel, options: FormOptions) => options[option] ?? ON_ITS_WAY
+/** A list among the screen's options; on its way until it is there, or until the screen knows better. */
+export const from = (option: string) => (_model: FormModel, options: FormOptions) => options[option] ?? absent(options)
+
+/** What stands for a list that the screen has not given. */
+export const absent = (options: FormOptions) => options[ABSENT] ?? ON_ITS_WAY
 
 /** A dictionary of the platform. Forms that ask for one at the same time share the answer. */
 export const dictionary = (code: string) => () => {

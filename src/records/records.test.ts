@@ -3,11 +3,14 @@ import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { installScreens, topScreen } from '@/kit/screens'
 import { notices } from '@/kit/notices'
 import { byHand, drawTopScreen } from '@/kit/testing'
+import { ownFields } from '@/forms/ownFields'
+import { from } from '@/forms/rules'
 import {
   action,
   blocks,
   byColumns,
   code,
+  form,
   inside,
   link,
   recordScreen,
@@ -92,6 +95,25 @@ describe('loading a record', () => {
     expect(page.text()).toContain('磐石建筑')
     expect(page.find('.qk-skeleton').exists()).toBe(false)
     expect(bid.call).toHaveBeenCalledOnce()
+  })
+
+  it('says at a field whose list did not come that it did not, and loads it from there too', async () => {
+    const { call, answer } = byHand<object[] | undefined>()
+    const fields = ownFields([['kind', '分类', 'select']], { kind: { options: from('kinds') } })
+    const screen = recordScreen({
+      record: async () => ({ kind: 1 }),
+      more: { kinds: call },
+      view: (record, { kinds }) => form('', fields, record, { options: { kinds } }),
+    })
+    const { page, tap } = await openRecord(screen, {})
+    const value = () => page.find('.record').text()
+    expect(value()).toBe('分类…')
+    await answer(0, new Error('请求异常'))
+    expect(value()).toBe('分类加载失败 重新加载')
+    await tap('重新加载')
+    expect(value()).toBe('分类…')
+    await answer(1, [{ code: 1, name: '工程' }])
+    expect(value()).toBe('分类工程')
   })
 })
 

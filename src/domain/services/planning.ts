@@ -115,7 +115,7 @@ const getDepartments = async (corpId?: string) =>
 
 /** The lists that name the codes of a plan or an application, by the option that its form reads. */
 export const planningOptions = {
-  purchasePlanNumberWay: async () => (await getInviteInfo().catch(() => undefined))?.purchaseApplyNumberWay,
+  purchasePlanNumberWay: async () => (await getInviteInfo())?.purchaseApplyNumberWay,
   categoryOptions: named(getCategories),
   projectTypeOptions: named(getProjectTypes),
   tendererNameOptions: named(getTenderers),

@@ -1,4 +1,4 @@
-import { accepted, acceptedList, listIfAccepted } from '@/server/accepted'
+import { acceptedList, ifAccepted, listIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasBusinessSettingApi } from '@/server/api/saasBusinessSettingApi'
 import { saasPortalApi } from '@/server/api/saasPortalApi'
@@ -125,12 +125,11 @@ export async function getListPublishingMedia() {
 
 /** Whether projects and applications are numbered by hand. */
 export const getInviteInfo = () =>
-  accepted(
+  ifAccepted(
     saasBusinessSettingApi.numberSettingGetByTenantId<{
       projectNumberWay?: boolean
       purchaseApplyNumberWay?: boolean
     }>(),
-    portFailure('numberSettingGetByTenantId'),
   )
 
 /** How these services say that an operation was refused. */

@@ -2,10 +2,9 @@ import { codes } from '@/domain/codes'
 import { ZS_TYPE } from '@/domain/projects'
 import { allowsMode, budgetInCents, HOME_CURRENCY, HOME_UNITS } from '@/domain/purchaseStrategy'
 import { convertCurrency } from '@/values'
-import { ON_ITS_WAY } from '../choices'
 import type { Choice } from '../kinds'
 import { preset, sharing } from '../preset'
-import { from, type BusinessRule, type FieldRule, type FormModel, type FormOptions } from '../rules'
+import { absent, from, type BusinessRule, type FieldRule, type FormModel, type FormOptions } from '../rules'
 import type { BusinessForm } from '../table'
 import { YES_NO } from './common'
 
@@ -34,7 +33,7 @@ const winnerFault: Check = (value, model) => {
 function purchaseModes(model: FormModel, options: FormOptions) {
   const { purchasePatternIdList, purchaseStrategyList, allPurchaseMethds, convertRate } = options
   // They come along with the patterns.
-  if (!purchasePatternIdList) return ON_ITS_WAY
+  if (!purchasePatternIdList) return absent(options)
   const cents = model.unit && model.currency ? budgetInCents(model, convertRate) : undefined
   return (allPurchaseMethds ?? [])
     .filter(({ code }: Choice) => ![7, 22].includes(Number(code)))

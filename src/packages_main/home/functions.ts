@@ -1,7 +1,9 @@
 import deployment from '@deployment'
 import { getSessingSubjectAuthStatus, isRegulator } from '@/account'
 import type { IconName } from '@/components/icons'
-import { ask, openScreen, scanCode, toast, whileBusy } from '@/kit'
+import { submit } from '@/components/loading/submit'
+import { ask, openScreen, scanCode, toast } from '@/kit'
+import { accepted } from '@/server/accepted'
 import type { FunctionName } from '@/server/deployment'
 import { session } from '@/session'
 import { supervises } from '../tabs'
@@ -28,7 +30,7 @@ export function openFunction({ open }: (typeof FUNCTIONS)[number]): void {
 
 /** Certificates are made out to people whose name is proven. A proof may have passed since the phone last asked. */
 async function openCertificates() {
-  if (!hasRealName()) await whileBusy(getSessingSubjectAuthStatus).catch(() => {})
+  if (!hasRealName() && !(await submit(() => accepted(getSessingSubjectAuthStatus())))) return
   if (hasRealName()) openScreen('/packages_certificate/pages/ca-login')
   else if (await ask({ title: '提示', text: '请先实名认证！', confirm: '去实名' })) {
     openScreen('/packages_info/pages/certification/certification-info')

@@ -1,5 +1,6 @@
 import { groupBy, mapValues } from 'es-toolkit'
 import { ref, shallowRef } from 'vue'
+import { useLoad } from '@/components/loading/useLoad'
 import { findAllMenus } from '@/domain/services/dictionaries'
 import { acceptedList } from '@/server/accepted'
 import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
@@ -30,7 +31,7 @@ export interface Choice {
   code: string
   name: string
 }
-const ALL: Choice = { code: '', name: '全部' }
+export const ALL: Choice = { code: '', name: '全部' }
 
 /** A unit whose purchases this person may see. */
 interface Unit {
@@ -68,21 +69,22 @@ export function useSupervisionFilter() {
     choices.value = found
     filter.value.tendererNames = found.units.map(({ dataId }) => dataId)
     const [first] = found.domains
-    if (first) void chooseDomain(first.code)
+    if (first) chooseDomain(first.code)
     return found
   })
 
   /** Fields of trade only tell which methods there are to choose from. */
   const domain = ref('')
-  const methods = shallowRef<Choice[]>([])
-  async function chooseDomain(tradeDomainId: string) {
-    domain.value = tradeDomainId
-    methods.value = [ALL]
+  const methods = useLoad(async () => {
+    const { value: tradeDomainId } = domain
+    if (!tradeDomainId) return []
     type Method = { id: string; purchasingMethodName: string }
     const call = saasPurchaseRuleApi.getTradeAndCrospondingPurchasing<Method[]>({ tradeDomainId })
-    const found = await acceptedList(call).catch(() => undefined)
-    if (!found || tradeDomainId !== domain.value) return
-    methods.value = [ALL, ...found.map(({ id, purchasingMethodName }) => ({ code: id, name: purchasingMethodName }))]
+    return (await acceptedList(call)).map(({ id, purchasingMethodName }) => ({ code: id, name: purchasingMethodName }))
+  })
+  function chooseDomain(tradeDomainId: string) {
+    domain.value = tradeDomainId
+    void methods.startOver()
   }
 
   /** The filter as the lists send it. */

@@ -48,12 +48,13 @@ export async function loadParts<Info extends TenderProgress>(bench: Workbench<In
   const present = await bench.info(query, query.projectStage)
   if (!present) throw new Error('加载失败')
   const other = isYuShenProject(present) && otherStage(present, bench)
-  const more = other ? await bench.info(query, other).catch(() => undefined) : undefined
+  let isIncomplete = false
+  const more = other ? await bench.info(query, other).catch(() => void (isIncomplete = true)) : undefined
 
   const parts = [present, more]
     .flatMap((info) => (info?.stepList?.length && TITLES[info.projectStage!] ? partOf(info, bench) : []))
     .sort((one, two) => one.info.projectStage! - two.info.projectStage!)
-  return { parts, present: parts.find(({ info }) => info === present) }
+  return { parts, isIncomplete, present: parts.find(({ info }) => info === present) }
 }
 
 function otherStage<Info extends TenderProgress>(present: Info, { hasPost }: Workbench<Info, any>) {

@@ -58,12 +58,6 @@ interface Supplier {
   contactNumber?: string
 }
 
-/** A setting of the platform. Without it the section shows as it is itself. */
-const helping =
-  <Part>(load: (params: SectionParams) => Promise<Part>) =>
-  (params: SectionParams): Promise<Part | undefined> =>
-    load(params).catch(() => undefined)
-
 /** What the codes of a section stand for. */
 const listing =
   <Row>(load: (params: SectionParams) => Promise<Row[]>) =>
@@ -145,20 +139,17 @@ function partsOf(family: Family) {
     categoryOptions: listing(getCategories),
     reviewPreMethod: when(!isPost || family === 'preToPost', evaluationMethods()),
     reviewPostMethod: when(isPost, evaluationMethods(family === 'preToPost' ? 2 : undefined)),
-    billOptions: when(isPost && family !== 'compete', helping(billKinds)),
-    platform: when(
-      family !== 'preToPost',
-      helping(async (params) =>
-        isDirectEntrust(params) ? undefined : getPlatformFeeInfo(params.purchaseProjectId, params.bidSectionId),
-      ),
+    billOptions: when(isPost && family !== 'compete', billKinds),
+    platform: when(family !== 'preToPost', async (params: SectionParams) =>
+      isDirectEntrust(params) ? undefined : getPlatformFeeInfo(params.purchaseProjectId, params.bidSectionId),
     ),
     documents: when(
       family !== 'compete',
-      helping(async ({ purchaseProjectId }) => (await purchaseExecuteApi.getDocChargeUnit({ purchaseProjectId })).data),
+      async ({ purchaseProjectId }: SectionParams) =>
+        (await purchaseExecuteApi.getDocChargeUnit({ purchaseProjectId })).data,
     ),
-    virtualAccountOpenWayList: when(
-      isPost,
-      helping(() => ifAccepted(saasBusinessSettingApi.getBankAccountRuleSetting<object[]>({}))),
+    virtualAccountOpenWayList: when(isPost, () =>
+      ifAccepted(saasBusinessSettingApi.getBankAccountRuleSetting<object[]>({})),
     ),
     columns: when(family === 'compete' || family === 'preToPost', materialColumns),
     version: when(family === 'preToPost', billVersion),

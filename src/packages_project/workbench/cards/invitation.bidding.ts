@@ -37,7 +37,7 @@ export default function invitation(step: BiddingStep) {
   return [
     recordBlock(word, {
       ask: async () => {
-        const industries = findAllMenus('industry_category').catch(() => undefined)
+        const industries = findAllMenus('industry_category')
         return { ...(await letter()), industries: await industries }
       },
       rows: ({ id, industries }) =>

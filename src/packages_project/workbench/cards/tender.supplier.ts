@@ -58,7 +58,7 @@ export default function tender({ base, settings: { haveDoc, bidQuoteForm } }: Su
     recordBlock(PLATFORM_FEE, {
       when: async () => !base.freePlatformFee && CALCULATED.includes(Number((await fee()).calType)),
       ask: async () => {
-        const ways = listAnyway(purchaseCostApi.getPayWay<CodeNameOption[]>()).catch(() => [])
+        const ways = listAnyway(purchaseCostApi.getPayWay<CodeNameOption[]>())
         return { ...(await fee()), ways: await ways }
       },
       rows: ({ ways }) => feeRows(PLATFORM_FEE, { unit: '元', ways }),
@@ -67,7 +67,7 @@ export default function tender({ base, settings: { haveDoc, bidQuoteForm } }: Su
       when: async () => !isPre && !!(await bond()).needBidbond,
       ask: async () => {
         const call = purchaseExecuteApi.getBidBondPaymentWay<CodeNameOption[]>({ bidSectionId })
-        return { ...(await bond()), ways: await listIfAccepted(call).catch(() => []) }
+        return { ...(await bond()), ways: await listIfAccepted(call) }
       },
       rows: ({ bidBondType, payType, ways }) => [
         bidBondType === 1 && ['保证金金额', 'bidBondAmount', (cents) => `${transformYuan(cents)}元`],

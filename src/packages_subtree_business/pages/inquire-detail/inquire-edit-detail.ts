@@ -91,8 +91,8 @@ async function getQuotes({ prefix: identity }: Params, asked: Promise<Inquiry>) 
 /** The categories by which a company, or the platform, knows its suppliers. */
 const categories = (companyId: () => unknown) => async () => {
   const asked = { company_id: companyId(), platform_id: session.tenantId.get() }
-  const reply = await mervoCatagoryApi.getsupplierCategoryDicts<object[]>(asked).catch(() => undefined)
-  return (reply?.msg === 'success' && reply.data) || []
+  const { msg, data } = await mervoCatagoryApi.getsupplierCategoryDicts<object[]>(asked)
+  return (msg === 'success' && data) || []
 }
 const named = (tree: object[] | undefined) => (codes: unknown) =>
   translateTreeData(codes, tree, 'value', { label: 'label' }, true)
@@ -101,8 +101,7 @@ export default recordScreen({
   record: getInquiry,
   more: {
     quotes: getQuotes,
-    region: async (_: Params, asked: Promise<Inquiry>) =>
-      getDistrictNameByCode((await asked).regionCode ?? '').catch(() => undefined),
+    region: async (_: Params, asked: Promise<Inquiry>) => getDistrictNameByCode((await asked).regionCode ?? ''),
     ofPlatform: categories(() => session.tenantId.get()),
     // Whoever lands without choosing a company works for their own.
     ofCompany: categories(() => session.identityData.get()?.subjectId ?? session.user.get()?.subjectInfo?.id),
