@@ -15,14 +15,14 @@ export function useCountdown() {
 
   function start() {
     stop()
-    const end = clock.now() + SECONDS * 1000
+    const [time, lapse] = [clock.now(), clock.lapse()]
     left.value = SECONDS
     timer = setInterval(() => {
-      const seconds = Math.round((end - clock.now()) / 1000)
-      // More than there was means that the phone's clock was set back.
-      const isOver = seconds < 0 || seconds > SECONDS
-      left.value = isOver ? undefined : seconds
-      if (isOver) stop()
+      // A phone that sleeps counts no lapse, and one that finds the network's time may set its own back.
+      const passed = Math.max(clock.now() - time, clock.lapse() - lapse)
+      const seconds = SECONDS - Math.round(passed / 1000)
+      left.value = seconds < 0 ? undefined : seconds
+      if (seconds < 0) stop()
     }, 1000)
   }
   return { left, start }

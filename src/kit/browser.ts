@@ -1,3 +1,4 @@
+import { pageAddress } from './device'
 import { readAddress, writeAddress, type Address } from './address'
 import {
   closeOverlay,
@@ -28,6 +29,7 @@ export function startInBrowser(host: {
 }): void {
   admit = host.admit
   installScreens({ ...host, leaveApp: () => history.go(-1 - at) })
+  pageAddress.leaveFor = leaveFor
   addEventListener('popstate', arrived)
   addEventListener('keydown', ({ key, isComposing }) => key === 'Escape' && !isComposing && closeOverlay(), true)
   stackChanged.add(follow)
@@ -103,7 +105,7 @@ function jump(steps: number): void {
 let leavingFor: string | undefined
 
 /** Gives way to another page. The screens leave the history with this one, or the back key would lead to them again. */
-export function leaveFor(url: string): void {
+function leaveFor(url: string): void {
   leavingFor = url
   jump(-at)
 }

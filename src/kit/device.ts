@@ -1,5 +1,4 @@
 import { reactive } from 'vue'
-import { leaveFor } from './browser'
 
 /** What is known of the phone. A shell fills it in as soon as it knows; until then the browser's own facts stand. */
 export const device = reactive({
@@ -41,5 +40,5 @@ export function isWebAddress(url: string): boolean {
   }
 }
 
-/** Leaves the page for another one, as the road through an OAuth server does. */
-export const pageAddress = { read: () => location.href, leaveFor }
+/** The page's own address. Leaving it for another one is up to the host. */
+export const pageAddress = { read: () => location.href, leaveFor: (url: string) => location.replace(url) }

@@ -47,7 +47,7 @@ let quit: () => void = () => {}
 let count = 0
 
 const SECOND_TAP_MS = 1000
-let changedAt = 0
+let changedAt = -Infinity
 
 const stack = shallowRef<OpenScreen[]>([])
 const tabs = shallowReactive(new Map<string, OpenScreen>())
@@ -83,7 +83,7 @@ export function openScreen<Path extends string>(path: Written<Path>, params?: Pa
 
 /** Two quick taps ask for the same screen, the second one often after a slow answer. */
 const isSecondTap = (next: OpenScreen): boolean =>
-  clock.now() - changedAt < SECOND_TAP_MS && writeAddress(next) === writeAddress(topScreen()!)
+  clock.lapse() - changedAt < SECOND_TAP_MS && writeAddress(next) === writeAddress(topScreen()!)
 
 /** Opens a screen in place of the top one. */
 export function replaceScreen<Path extends string>(path: Written<Path>, params?: Params): boolean {
@@ -164,7 +164,7 @@ function change(screens: OpenScreen[]): true {
   top.seen = true
   if (top.entry.tab) tabs.set(top.route, top)
   stack.value = screens
-  changedAt = clock.now()
+  changedAt = clock.lapse()
   if (before !== top) {
     for (const hide of before?.life.hide ?? []) hide()
     if (!isNew) for (const show of top.life.show) show()

@@ -9,7 +9,7 @@ let heard: { x: number; y: number } | undefined
 let arrivedAt = -Infinity
 
 /** Another screen has come into view, or the content that it waited for. */
-export const hasArrived = () => void (arrivedAt = clock.now())
+export const hasArrived = () => void (arrivedAt = clock.lapse())
 stackChanged.add(hasArrived)
 
 const DOUBLE_TAP_MS = 400
@@ -25,7 +25,7 @@ export function isSecondTap({ detail, clientX: x, clientY: y, target }: MouseEve
   // Keys have no place.
   if (!detail) return false
   const isSame =
-    !!heard && clock.now() - arrivedAt < SECOND_TAP_MS && Math.hypot(x - heard.x, y - heard.y) < SAME_PLACE_PX
+    !!heard && clock.lapse() - arrivedAt < SECOND_TAP_MS && Math.hypot(x - heard.x, y - heard.y) < SAME_PLACE_PX
   // Whoever taps the arrow twice wants to go back twice.
   if (isSame && !(target as Element).closest('[aria-label="返回"]')) return true
   heard = { x, y }

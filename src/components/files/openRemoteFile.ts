@@ -1,4 +1,14 @@
-import { decode, download, openFile, safeFileName, toast, whileBusy, type DownloadRequest } from '@/kit'
+import {
+  decode,
+  download,
+  GivenUp,
+  openFile,
+  safeFileName,
+  toast,
+  untilGivenUp,
+  whileBusy,
+  type DownloadRequest,
+} from '@/kit'
 import { authorization } from '@/server/request'
 import { session } from '@/session'
 
@@ -9,7 +19,7 @@ interface Manner {
   asUser?: boolean
 }
 
-/** Fetches a file and opens it with the phone's viewer. When that fails, the person is told why. */
+/** Fetches a file and opens it with the phone's viewer. When that fails, the person is told why; nobody has to wait for it. */
 export function openRemoteFile(address: string, { onProgress, asUser }: Manner = {}): Promise<void> {
   const name = address.split(/[?#]/)[0]!
   const open = () => fetchAndOpen({ url: address, headers: asUser ? authorization(address) : {}, onProgress }, name)
@@ -25,7 +35,14 @@ export function createDownload(path: string, query: object, fileName: string): P
 
 async function fetchAndOpen(request: DownloadRequest, name: string): Promise<void> {
   const none = { status: 0, blob: new Blob() }
-  const { status, blob } = request.url ? await download(request).catch(() => none) : none
+  let hasStopped = false
+  const { status, blob } = request.url
+    ? await untilGivenUp(download(request)).catch((failure) => {
+        hasStopped = failure instanceof GivenUp
+        return none
+      })
+    : none
+  if (hasStopped) return
   const refusal = status === 200 ? await readRefusal(blob) : '文件下载失败'
   if (refusal) toast(refusal)
   else if (!openFile(blob, safeFileName(decode(name)))) toast('打开失败请下载office或wps')

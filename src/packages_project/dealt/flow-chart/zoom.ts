@@ -18,7 +18,7 @@ export function useFlowChartZoom() {
   let tappedAt = -Infinity
 
   function touch(fingers: TouchEvent): void {
-    const now = clock.now()
+    const now = clock.lapse()
     if (fingers.touches.length === 1 && now - tappedAt < DOUBLE_TAP_MS) Object.assign(place, { x: 0, y: 0, scale: 1 })
     tappedAt = now
     move(fingers)
