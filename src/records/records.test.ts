@@ -107,7 +107,7 @@ describe('loading a record', () => {
     })
     const { page, tap } = await openRecord(screen, {})
     const value = () => page.find('.record').text()
-    expect(value()).toBe('分类…')
+    await vi.waitFor(() => expect(value()).toBe('分类…'))
     await answer(0, new Error('请求异常'))
     expect(value()).toBe('分类加载失败 重新加载')
     await tap('重新加载')
