@@ -76,7 +76,7 @@ describe('a failure is told in words', () => {
   it.each([
     [400, described, '账号已锁定'],
     [400, { error_description: '账号已锁定' }, '服务器异常，error code:400'],
-    [401, {}, '登录失效，请重新登录'],
+    [401, {}, '登录失效'],
     [403, {}, '请求接口无权限'],
     [404, {}, '服务器异常，error code:404'],
     [502, described, '服务器异常，error code:502'],

@@ -106,7 +106,7 @@ function withoutNull(body: unknown): unknown {
 
 function offerLogin(): never {
   if (hasLapsed()) void loginAgain()
-  throw new LoginNeeded()
+  throw new LoginNeeded('登录失效')
 }
 
 /**
