@@ -7,6 +7,7 @@ import { ownFields } from '@/forms/ownFields'
 import { from } from '@/forms/rules'
 import {
   action,
+  asFarAsTheyCome,
   blocks,
   byColumns,
   code,
@@ -95,6 +96,22 @@ describe('loading a record', () => {
     expect(page.text()).toContain('磐石建筑')
     expect(page.find('.qk-skeleton').exists()).toBe(false)
     expect(bid.call).toHaveBeenCalledOnce()
+  })
+
+  it('shows what came of a part, and offers the rest', async () => {
+    const { call, answer } = byHand<string>()
+    const screen = recordScreen({
+      more: { names: () => asFarAsTheyCome([1, 2].map(() => call())) },
+      view: (_, { names = [] }) => names.map((name) => name ?? '无名'),
+    })
+    const { page, tap } = await openRecord(screen, {})
+    await answer(0, '一标段')
+    await answer(1, new Error('请求异常'))
+    await vi.waitFor(() => expect(page.text()).toContain('一标段无名'))
+    await tap('部分内容未能加载，点击重试')
+    await answer(2, '一标段')
+    await answer(3, '二标段')
+    expect(page.text()).toContain('一标段二标段')
   })
 
   it('says at a field whose list did not come that it did not, and loads it from there too', async () => {

@@ -22,6 +22,21 @@ export interface Loads<Main, More extends Parts<Main>> {
 
 export type Parts<Main> = Record<string, (params: DetailParams, record: Promise<Main>) => Promise<unknown>>
 
+/** Some of a part did not come. The rest shows, and all of it can be asked for again. */
+class Incomplete extends Error {
+  constructor(readonly come: unknown) {
+    super()
+  }
+}
+
+/** A part with an entry for each of several things, of which some may fail. */
+export async function asFarAsTheyCome<Entry>(asked: Promise<Entry>[]): Promise<(Entry | undefined)[]> {
+  const outcomes = await Promise.allSettled(asked)
+  const come = outcomes.map((outcome) => (outcome.status === 'fulfilled' ? outcome.value : undefined))
+  if (outcomes.some(({ status }) => status === 'rejected')) throw new Incomplete(come)
+  return come
+}
+
 /** A part is absent until it has arrived. */
 export type Arrived<More> = {
   [Name in keyof More]?: More[Name] extends (...input: any[]) => Promise<infer Part> ? NonNullable<Part> : never
@@ -140,7 +155,10 @@ export function useRecord<Main, More extends Parts<Main>>(
     const [main, part] = await Promise.allSettled([asked, fetched])
     if (main.status === 'rejected' || mine !== latest) return
     if (part.status === 'fulfilled') more[name] = part.value ?? undefined
-    else missing.add(name)
+    else {
+      missing.add(name)
+      if (part.reason instanceof Incomplete) more[name] = part.reason.come
+    }
   }
 
   async function retryParts(): Promise<void> {

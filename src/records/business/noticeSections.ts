@@ -5,7 +5,7 @@ import { isCompete, type PurchaseFacts } from '@/domain/purchaseMode'
 import { getProcessControlInfo } from '@/domain/services/processControl'
 import type { FormField } from '@/forms/fields'
 import type { FormProps } from '@/forms/form'
-import { blocks, byColumns, code, rows, sectionForm, unit, type ProjectFacts } from '..'
+import { asFarAsTheyCome, blocks, byColumns, code, rows, sectionForm, unit, type ProjectFacts } from '..'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
@@ -39,9 +39,9 @@ const COMPETE_FILTERS = {
   durationFilter: unit('分钟'),
 }
 
-/** The settings of all sections, in their order. One that can't be had leaves its section as the notice tells it. */
-export const sectionSettings = (sections: NoticeSection[], purchase: PurchaseFacts): Promise<SectionSettings[]> =>
-  Promise.all(sections.map((section) => settingsOf(section, purchase).catch(() => ({}))))
+/** The settings of all sections, in their order. Without its own, a section shows as the notice tells it. */
+export const sectionSettings = (sections: NoticeSection[], purchase: PurchaseFacts) =>
+  asFarAsTheyCome(sections.map((section) => settingsOf(section, purchase)))
 
 async function settingsOf(section: NoticeSection, purchase: PurchaseFacts): Promise<SectionSettings> {
   const { bidSectionId, isNeedRegistration, competeType } = section
