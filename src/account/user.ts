@@ -1,5 +1,5 @@
 import deployment from '@deployment'
-import { NoReply, push, ToldError } from '@/kit'
+import { emitEvent, NoReply, push, ToldError } from '@/kit'
 import { accepted, acceptedList } from '@/server/accepted'
 import { fileServiceApi } from '@/server/api/fileServiceApi'
 import { loginApi } from '@/server/api/loginApi'
@@ -74,6 +74,7 @@ export async function getUserRole(): Promise<void> {
   // Each role's text begins with a comma, so what stands before the first one is no code.
   const codes = roles.map(({ trvAppAuth = '' }) => trvAppAuth).join('')
   session.userRoleArray.set([...new Set(codes.split(',').slice(1))])
+  emitEvent('rightsChange')
 }
 
 async function bindDeviceId(): Promise<void> {

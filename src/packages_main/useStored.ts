@@ -7,5 +7,6 @@ export function useStored<T>(read: () => T) {
   const again = () => void (value.value = read())
   onScreenShow(again)
   onEvent('platformChange', again)
+  onEvent('rightsChange', again)
   return value
 }

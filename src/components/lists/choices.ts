@@ -12,8 +12,9 @@ export function useChoices<Row extends { id: string }>(fetch: () => Promise<Row[
   const choices = shallowRef([ALL])
   /** Why there is nothing besides. */
   const fault = shallowRef<Error>()
-  async function load() {
-    if (choices.value.length > 1) return
+  let underway: Promise<void> | undefined
+  const load = () => (choices.value.length > 1 ? undefined : (underway ??= ask().finally(() => (underway = undefined))))
+  async function ask() {
     try {
       const rows = await fetch()
       choices.value = [ALL, ...rows.map((row) => ({ code: row.id, name: String(row[nameKey] ?? '') }))]
