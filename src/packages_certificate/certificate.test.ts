@@ -192,6 +192,21 @@ describe('a scanned request', () => {
     expect(signed.answered()).toHaveLength(1)
   })
 
+  it.each([
+    [0, []],
+    [1, [['3', '取消签名', '']]],
+  ])('that a plugin has answered by itself (%j) is not cancelled by leaving', async (code, answers) => {
+    session.factoryType.set('SAAS_QYS_SINGLE')
+    session.user.set({ userId: '9', subjectInfo: { id: '1' } } as never)
+    registerPlugin('QKQYSCertPlugin', { call: async (operation) => ({ code: operation === 'certSign' ? code : 0 }) })
+    const { page, answered } = await use({ type: '1' })
+    await tap(page, '去签名')
+    await vi.advanceTimersByTimeAsync(10)
+    page.unmount()
+    await flushPromises()
+    expect(answered()).toEqual(answers)
+  })
+
   it('waits while a PIN is mistyped, and hears of it only from whoever gives up', async () => {
     replies.certSign = { code: 1 }
     const { page, sign, answered } = await use({ type: '1' })

@@ -26,7 +26,8 @@ export const qysInstall = (type: string): InstallAdapter => ({
 export function qysWork(type: string, scanned: ReturnType<typeof useScanRequest>): Task[] {
   const work = async () => {
     await start(type)
-    await scanned.run({ keyInfo: { certType: 0 } })
+    const { code } = await scanned.run({ keyInfo: { certType: 0 } })
+    if (code === 0) scanned.end()
   }
   return [
     { text: '证书管理', run: () => run(type, 'getLocalList') },

@@ -130,6 +130,9 @@ export function useScanRequest(type: string) {
   /** Leaves the request waiting, so that the person can try again. */
   const fail = (given: ScanAnswer) => void (failed = { title: request.title, ...given })
 
+  /** Whoever asked has got the outcome in another way. */
+  const end = () => void (isOver = true)
+
   onBeforeUnmount(() => {
     // Whoever has to log in again comes back to the same request.
     if (isOver || isOut || !isOpen || !isLoggedInToCa()) return
@@ -140,5 +143,5 @@ export function useScanRequest(type: string) {
     send(failed ?? cancelled).catch(() => {})
   })
 
-  return { load, run, answer, fail }
+  return { load, run, answer, fail, end }
 }
