@@ -24,7 +24,7 @@ const OFFLINE = new TypeError('no connection')
 const status = (status: number) => new Response('', { status })
 
 const routes = () => openScreens().map(({ route }) => route.split('/').at(-1))
-const settled = () => vi.waitFor(() => expect(routes()).toHaveLength(2))
+const settled = () => vi.waitFor(() => expect(routes().length).toBeGreaterThan(1))
 
 beforeEach(() => {
   localStorage.clear()
@@ -123,7 +123,7 @@ describe('a login', () => {
     [
       'the certification was refused',
       { getSubjectAuthStatus: { hasDoPersonRealAuth: true }, getUserById: { authStatus: -1 } },
-      'platform-manage login',
+      'certification-result',
     ],
     ['there is no subject', { getSubjectAuthStatus: { ...passed, corpAuthPass: false } }, 'authentication-into'],
     ['all is there', {}, 'subject-manage login'],

@@ -13,8 +13,11 @@ const REFUSED = -1
 export async function processStatusUtil(): Promise<void> {
   const status = await accepted(getSessingSubjectAuthStatus())
   const isRefused = status.hasDoPersonRealAuth && !status.personRealPass && (await isRealNameRefused())
-  if (isRefused) openScreen('/packages_info/pages/platform-manage/platform-manage', { type: 'login' })
-  else if (isRegulator()) await workOnDefaultPlatform()
+  if (isRefused) {
+    openScreen('/packages_info/pages/platform-manage/platform-manage', { type: 'login' })
+    // They can look at a platform. Before that they read why it is no more, and can hand in their name again.
+    openScreen('/packages_info/pages/certification/certification-result')
+  } else if (isRegulator()) await workOnDefaultPlatform()
   else if (!status.hasDoPersonRealAuth) openScreen('/packages_info/pages/certification/certification-choise')
   else if (!hasSubject(status)) openScreen('/packages_info/pages/subject-info/authentication-into')
   else openScreen('/packages_info/pages/subject-manage/subject-manage', { type: 'login' })
