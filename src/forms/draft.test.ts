@@ -79,6 +79,14 @@ it.each<[string, () => unknown]>([
   expect(typed()[0]).toBe('甲公司')
 })
 
+it('a draft outlasts what else is sent from its screen', async () => {
+  await open()
+  await type(0, '乙公司')
+  await submit(async () => {})
+  await open()
+  expect(typed()[0]).toBe('乙公司')
+})
+
 it('a form for another record begins anew', async () => {
   await open()
   await type(0, '乙公司')

@@ -10,6 +10,9 @@ import { isEmpty } from './validation'
 /** What a browser may not remember, such as a password or a code, is in no draft either. */
 const SECRET = /password|one-time-code|off/
 
+/** The ends of the drafts whose forms have passed and are sent together next. */
+const onTheirWay = new Set<() => void>()
+
 /** The draft of a form: what differs from its record. So a record that has changed since shows wherever nobody has typed. */
 export function useFormDraft(props: FormProps & { title?: string }, model: FormModel, record: () => FormModel) {
   const typed = () => {
@@ -34,16 +37,18 @@ export function useFormDraft(props: FormProps & { title?: string }, model: FormM
 
   const { isRestored, forget } = useDraft(props.title ?? '', { typed, restore })
 
-  /** Whether all of it has passed, so that it is on its way. */
-  let isHandedIn = false
-  onEvent('submitted', () => isHandedIn && forget())
-  onScreenHide(() => (isHandedIn = false))
+  onEvent('submitted', () => onTheirWay.delete(forget) && forget())
+  const stay = () => onTheirWay.clear()
+  onScreenHide(stay)
   return {
     isRestored,
     discard(): void {
       putBack(...Object.keys(typed()))
       forget()
     },
-    handIn: () => void (isHandedIn = true),
+    /** It has passed, and is sent next. */
+    handIn: () => void onTheirWay.add(forget),
+    /** It has a fault, and so nothing is sent of the forms beside it either. */
+    stay,
   }
 }
