@@ -20,6 +20,9 @@ const COMMON =
 const RECORDS =
   /\/src\/(records|domain|forms|components)\/(?!.*(business\/|HtmlEditor|markup|AddressDialog|FieldInput|DateTimeInput|choice|charts))/
 
+/** What draws charts is larger than all else, and is fetched with the first one. */
+const CHARTS = /\/node_modules\/(echarts|zrender)\/|\/src\/components\/charts\/(draw|ChartDrawing)/
+
 /** What else several screens use. A package never fetches another one for it. */
 const SHARED = /^(?!.*\/src\/packages_)/
 
@@ -48,6 +51,7 @@ export default defineConfig({
             { name: 'records', test: RECORDS },
             { name: 'board', test: /\/src\/board\// },
             { name: 'portal', test: /\/src\/portal\// },
+            { name: 'charts', test: CHARTS },
             { name: 'shared', test: SHARED, minShareCount: 2 },
             { name: packageOf, debugName: 'packages', maxSize: PACKAGE_SIZE },
           ],
