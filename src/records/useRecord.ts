@@ -42,8 +42,11 @@ export type Arrived<More> = {
   [Name in keyof More]?: More[Name] extends (...input: any[]) => Promise<infer Part> ? NonNullable<Part> : never
 }
 
-/** A part that comes so soon after the record shows along with it, and moves nothing under the finger. */
-const SOON_MS = 150
+/**
+ * A part that comes so soon after the record shows along with it, and moves nothing under the finger. On a slow network
+ * everybody waits this much longer for the first facts.
+ */
+const SOON_MS = 30
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
 export type LoadedRecord = ReturnType<typeof useRecord<any, any>>
