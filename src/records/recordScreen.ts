@@ -21,13 +21,13 @@ export function recordScreen<Main, More extends Parts<Main>>(
   return defineComponent(
     (props: { detailProps?: object }) => {
       const loaded = useRecord(description, { ...props, hasDecision: hasDecision(approval) })
+      // A component of its own: a drawer that opens beside it draws nothing of the record anew.
+      const Content = () => view(loaded.record.value as Main, loaded.more, loaded.params.value, loaded.canDecide.value)
       return () =>
         h(
           RecordFrame,
           { loaded, approval, ownTitle: typeof title === 'function' ? title(loaded.params.value) : title },
-          {
-            default: () => view(loaded.record.value as Main, loaded.more, loaded.params.value, loaded.canDecide.value),
-          },
+          { default: () => h(Content) },
         )
     },
     { props: ['detailProps'] },

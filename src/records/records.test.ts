@@ -262,9 +262,11 @@ it('takes the parameters of a host before those of the address, unless they are 
 it('shows the chosen entry in the drawer, never the one before', async () => {
   const details = byHand<Bid>()
   const screen = recordScreen({ record: details.call, view: ({ name }) => name })
+  const view = vi.fn()
   const list = recordScreen({
     record: async () => [{ name: '甲' }, { name: '乙' }],
     view: (entries, _, { bidSectionId }) =>
+      view() ??
       blocks('', entries, [['单位', 'name']], {
         details: { title: '详情', screen, props: ({ name }) => ({ id: name, bidSectionId }) },
       }),
@@ -272,7 +274,10 @@ it('shows the chosen entry in the drawer, never the one before', async () => {
   const { page, tap } = await openRecord(list, { bidSectionId: '31' })
   const drawer = () => page.get('.drawer-body').text()
 
+  await vi.waitFor(() => expect(page.text()).toContain('乙'))
+  view.mockClear()
   await tap('查看详情')
+  expect(view).not.toHaveBeenCalled()
   await details.answer(0, { name: '甲的报价' })
   expect(drawer()).toBe('甲的报价')
   await page.get('.qk-popup [aria-label=返回]').trigger('click')
