@@ -7,10 +7,10 @@ import QkListItem, { type ListItemField } from './QkListItem.vue'
 
 const MORNING = new Date(2024, 2, 5, 9, 7).getTime()
 
-/** The component below a place whose empty rows show "--", and where a zero is empty too. */
+/** The component below a place whose empty rows show "--". */
 const informationScreen = (component: Component, props: object) =>
   defineComponent(() => {
-    provideEmptyText('--', true)
+    provideEmptyText('--')
     return () => h(component, props)
   })
 
@@ -21,7 +21,7 @@ describe('a labelled row', () => {
     [990, { type: 'price' }, '9.9'],
     [2_345_678, { type: 'price', fixed: 6 }, '2.345678'],
     [990, { type: 'price', fixed: 0 }, '9.9'],
-    [0, { type: 'price' }, '0', '--'],
+    [0, { type: 'price' }, '0'],
     [null, { type: 'price' }, '--'],
     ['2', { type: 'val', config: { formatList: [{ code: 2, name: '邀请招标' }] } }, '邀请招标'],
     ['单一来源', { disabled: true }, '单一来源'],
