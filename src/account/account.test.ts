@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
+import deployment from '@deployment'
 import { onEvent, openScreen, openScreens, relaunch, storage, vault } from '@/kit'
 import { notices, question } from '@/kit/notices'
 import { startApp } from '@/kit/testing'
@@ -293,6 +294,12 @@ describe('another platform', () => {
     expect(told).toEqual(['caller 1002', 'everybody 1002'])
     expect(session.baseUrl.get()).toBe('http://localhost/p2')
     expect(session.changePath.get()).toMatchObject({ 13900000001: { platformId: '1002' } })
+  })
+
+  it('without a host of its own is not asked for at the one before', async () => {
+    session.baseUrl.set('/p1')
+    await changePlatform({ platformId: '1003', platformName: '丙平台' })
+    expect(session.baseUrl.get()).toBe(deployment.requestUrl)
   })
 
   it('has to be chosen an identity for, whatever the person was on the one before', async () => {

@@ -38,14 +38,15 @@ export const workOnDefaultPlatform = (): Promise<void> =>
   })
 
 function keep(record: PlatformRecord, place: typeof session.service, address: typeof session.baseUrl): void {
-  const url = addressOf(record)
   if (record.platformId) place.set(record)
-  if (url) address.set(url)
+  else place.remove()
+  address.set(addressOf(record))
 }
 
-function addressOf({ platformDomainName, domainName }: PlatformRecord): string | undefined {
+/** A platform without a host of its own is served by the deployment's. */
+function addressOf({ platformDomainName, domainName }: PlatformRecord): string {
   const domain = platformDomainName || domainName
-  return domain && deployment.PORT_SCHEME + domain + deployment.PORT_ENV
+  return domain ? deployment.PORT_SCHEME + domain + deployment.PORT_ENV : deployment.requestUrl
 }
 
 /** Asks a platform for its tenant id, by its address; without one the present platform. */

@@ -52,5 +52,6 @@ export function askForLogin(): void {
 export async function loginAgain(): Promise<void> {
   if (isAtLogin()) return
   const asked = { title: '提示', text: '登录失效，请重新登录！', confirm: '重新登录' }
-  if (await ask(asked)) openScreen(LOGIN_SCREEN)
+  // Another tab may have seen to it meanwhile.
+  if ((await ask(asked)) && hasLapsed()) openScreen(LOGIN_SCREEN)
 }
