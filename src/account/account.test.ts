@@ -262,6 +262,15 @@ describe('another subject', () => {
     expect([session.identityData.get(), session.user.get()]).toEqual([company, user])
   })
 
+  it('leaves the choice of a login alone that has begun meanwhile', async () => {
+    replies.userInfo4show = () => {
+      queueMicrotask(() => session.token.set('of another tab'))
+      return Response.json({ user })
+    }
+    await expect(apiChangeAccount(company)).rejects.toThrow('登录已变更')
+    expect(storage.get('qk_identity_data')).toBe('甲公司')
+  })
+
   it.each([
     ['该账户已停用', { success: false, errMessage: '该账户已停用' }],
     ['请求异常', OFFLINE],

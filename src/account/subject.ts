@@ -1,10 +1,10 @@
-import { emitEvent, NoReply, toastError, whileBusy } from '@/kit'
+import { emitEvent, NoReply, toastError, ToldError, whileBusy } from '@/kit'
 import { accepted, acceptedList } from '@/server/accepted'
 import { loginApi } from '@/server/api/loginApi'
 import { saasAssembleApi } from '@/server/api/saasAssembleApi'
 import { session, type IdentityEntry } from '@/session'
 import { businessStatusIntoUtil } from './routing'
-import { fetchUser, keepUser } from './user'
+import { duringSession, fetchUser, keepUser } from './user'
 
 /** The companies and natural persons that the user may act for. */
 export async function getEntranceGetIdentityList(): Promise<IdentityEntry[]> {
@@ -48,17 +48,16 @@ export async function apiChangeAccount(
   if (!entry.accountId) throw new Error('您在该主体下没有可用账号')
   let lost: NoReply | undefined
   try {
-    await accepted(loginApi.changeAcc({ accId: entry.accountId }))
+    await accepted(duringSession(loginApi.changeAcc({ accId: entry.accountId })))
   } catch (failure) {
     if (!(failure instanceof NoReply)) throw failure
     lost = failure
   }
-  const user = await fetchUser()
-    .catch(fetchUser)
-    .catch((failure) => {
-      leaveSubject()
-      throw failure
-    })
+  const user = await duringSession(fetchUser().catch(fetchUser)).catch((failure) => {
+    // Where another login has begun, what is kept belongs to that one.
+    if (!(failure instanceof ToldError)) leaveSubject()
+    throw failure
+  })
   if (lost && user.accId !== entry.accountId) throw lost
   session.identityData.set(entry)
   leavePlatform()
