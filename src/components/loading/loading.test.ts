@@ -9,6 +9,7 @@ import { session } from '@/session'
 import { late } from './late'
 import { submit } from './submit'
 import { useLoad } from './useLoad'
+import { useChoices } from '../lists/choices'
 import { usePagedList, type Page } from '../lists/usePagedList'
 
 /** Runs a composable in a component of its own. */
@@ -139,6 +140,19 @@ describe('a load', () => {
     await answer(2, new Error('请求接口无权限'))
     expect([load.data.value, load.fault.value?.message, load.isLoading.value]).toEqual(['新', '请求接口无权限', false])
   })
+})
+
+it('choices that did not come say why until they are there, and are asked for once at a time', async () => {
+  const { call, answer } = byHand<{ id: string; name: string }[]>()
+  const { choices, fault, load } = useChoices(call, 'name')
+  void load()
+  void load()
+  await answer(0, new Error('请求异常'))
+  expect([choices.value.length, fault.value?.message, call.mock.calls.length]).toEqual([1, '请求异常', 1])
+  void load()
+  await answer(1, [{ id: '1', name: '工程' }])
+  void load()
+  expect([choices.value[1], fault.value, call.mock.calls.length]).toEqual([{ code: '1', name: '工程' }, undefined, 2])
 })
 
 it('code that did not come is fetched once more at once, and again when there is a network', async () => {

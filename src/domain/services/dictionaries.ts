@@ -20,12 +20,14 @@ const industries = () =>
   saasDictApi.circleFindAllByDictTypeCodeOfCenter<DictionaryEntry[]>({ dictTypeCode: 'industry_category' })
 
 /** The same, asked for once a session. */
-export const getIndustryList = once('industryList', industries)
+export const getIndustryList = onceASession('industryList', industries)
 
 /** The regions as a tree, asked for once a session. */
-export const circleFindAllByType = once('regionList', () => saasDictApi.circleFindAllByType<District[]>({ type: 3 }))
+export const circleFindAllByType = onceASession('regionList', () =>
+  saasDictApi.circleFindAllByType<District[]>({ type: 3 }),
+)
 
-function once<Row>(key: string, call: () => Promise<Reply<Row[]>>): () => Promise<Row[]> {
+function onceASession<Row>(key: string, call: () => Promise<Reply<Row[]>>): () => Promise<Row[]> {
   const place = stored<Row[]>(key)
   return async () => {
     const kept = place.get()
