@@ -4,10 +4,17 @@ import { fileURLToPath } from 'node:url'
 import { codesDesk } from './desks/codes'
 import { reviewDesk } from './desks/review'
 import { startDesk } from './desks/start'
-import type { Simulation } from './simulation'
+import type { LogEntry } from './requests'
 import type { World } from './world'
 
 const PDF_LIBRARY = fileURLToPath(new URL('.', import.meta.resolve('pdfjs-dist/package.json')))
+
+/** What can be done with the simulation from outside. */
+interface Simulation {
+  log: LogEntry[]
+  tell: (address: string, how: object) => void
+  reset: () => void
+}
 
 /** What tests and demonstrators ask of the simulation itself, below "/__platform/". */
 export function control(app: Hono, { log, tell, reset }: Simulation, world: () => World): void {

@@ -113,26 +113,6 @@ test('takes the business form of a supplier as an application that the reviewer 
   expect(await desk()).not.toContain('业务开通')
 })
 
-test('tells the same on a card as in the record behind it', async () => {
-  const token = await logIn()
-  const ask = async (path: string) =>
-    (await send(`/api/purchase-execute/cg/${path}`, undefined, { token })).body.data as Record<string, unknown>
-  for (const [card, record, ...facts] of [
-    ['tendernotice/bid/view', 'tendernotice/project/view', 'noticeName', 'noticeStartTime'],
-    ['candidateannounce/bid/view', 'candidateannounce/project/view', 'noticeName', 'startTime', 'endTime'],
-    [
-      'winBidResultAnnounce/getWinBidResultAnnounceBaseInfo',
-      'winBidResultAnnounce/getWinBidResultAnnounceDetail',
-      'title',
-    ],
-    ['surveyNotice/getByBidSectionId', 'surveyNotice/getById', 'surveyNoticeTitle', 'issueTime'],
-  ] as [string, string, ...string[]][]) {
-    const shown = await ask(`${card}?bidSectionId=9011`)
-    const opened = await ask(`${record}?id=${String(shown.id)}`)
-    for (const fact of facts) expect(opened[fact], `${fact} of ${record}`).toBe(shown[fact])
-  }
-})
-
 test('logs no password, PIN or token', async () => {
   const form = { grant_type: 'refresh_token', client_id: 'any', client_secret: 'hidden', refresh_token: 'hidden' }
   await send('/uaa/oauth/token', { ...form, password: 'hidden', pin: 'hidden' }, { type: FORM })

@@ -22,8 +22,6 @@ export interface Told {
   lost?: boolean
 }
 
-export type Simulation = Awaited<ReturnType<typeof simulate>>['simulation']
-
 const PREFIX = new RegExp(`^/(${platforms.map(({ path }) => path).join('|')})(?=/)`)
 const LOG_LENGTH = 2000
 

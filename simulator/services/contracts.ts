@@ -1,5 +1,6 @@
 import { ofSection, service } from '../service'
 import type { World } from '../world'
+import { contractAmountOf, contractEndOf } from '../world/contracts'
 import { winnersOf } from '../world/bidders'
 import { workday } from '../world/calendar'
 import { subjectOf } from '../world/companies'
@@ -16,8 +17,9 @@ function drawnUp(section: Section, world: World) {
   const [winner] = winnersOf(section, world)
   const { contracted, notified } = datesOf(section)
   const isSigned = hasCome(section, 'contracted', world)
-  const { terms, days } = TRADES[section.tradeModeId]!
-  const endTime = workday(contracted, Math.round((days / 7) * 5), '17:30')
+  const { terms } = TRADES[section.tradeModeId]!
+  const [endTime, contractAmount] = [contractEndOf(section), contractAmountOf(section, world)]
+  const isService = section.tradeModeId === '13'
   return {
     ...section,
     id: recordId(section.bidSectionId, 'contract'),
@@ -27,14 +29,14 @@ function drawnUp(section: Section, world: World) {
     contractNo: `${section.bidSectionCode}-HT01`,
     setUpTime: workday(notified, 1, '09:30'),
     contractName: `${section.bidSectionName}合同`,
-    contractScopeFirst: 'P',
-    contractScopeSecond: 'P1',
+    contractScopeFirst: isService ? 'S' : 'P',
+    contractScopeSecond: isService ? 'S1' : section.tradeModeId === '12' ? 'P2' : 'P1',
     contractStartTime: contracted,
     contractEndTime: endTime,
     signingSubject: purchaser.subjectName,
     subjectIdentity: '甲方',
     settlementType: '1',
-    contractAmount: winner?.price,
+    contractAmount,
     currency: '1',
     contractInfoDesc: terms,
     attachment: paper(section, '合同附件'),
@@ -77,7 +79,7 @@ function drawnUp(section: Section, world: World) {
         materialCode: `${section.bidSectionCode}-01`,
         bdwProperty: section.purchaseProjectTypeName,
         purchaseQuantity: 1,
-        bdwTotalPrice: (winner?.price ?? 0) / 1_000_000,
+        bdwTotalPrice: contractAmount / 1_000_000,
         deliveryTime: endTime,
       },
     ],

@@ -2,6 +2,7 @@ import { ofSection, service } from '../service'
 import { offersOf } from '../world/awards'
 import { biddersOf, winnersOf } from '../world/bidders'
 import { workday } from '../world/calendar'
+import { contractAmountOf, contractEndOf } from '../world/contracts'
 import { subjectOf } from '../world/companies'
 import { recordId } from '../world/ids'
 import { deliveryOf } from '../world/materials'
@@ -32,9 +33,9 @@ export default service('/api/order-manager', {
       relationCode: `${section.bidSectionCode}-HT01`,
       relationName: `${section.purchaseProjectName}合同`,
       contractTypeName: '物资采购合同',
-      contractAmount: winner?.price,
+      contractAmount: contractAmountOf(section, world),
       contractEffectiveTime: datesOf(section).contracted,
-      contractEndTime: workday(datesOf(section).contracted, 250, '17:30'),
+      contractEndTime: contractEndOf(section),
       purchaseType: 2,
       orderType: 1,
       status: 1004,

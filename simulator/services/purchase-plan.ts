@@ -1,6 +1,6 @@
 import { paged, service, type Answer } from '../service'
 import type { World } from '../world'
-import { workday } from '../world/calendar'
+import { contractEndOf } from '../world/contracts'
 import { recordId } from '../world/ids'
 import { departments, MATERIAL_COLUMNS, planningOf } from '../world/planning'
 import { datesOf } from '../world/timeline'
@@ -20,7 +20,7 @@ const agreementOf = (world: World) => {
     agreementCode: `${section.bidSectionCode}-KJ01`,
     agencySubjectName: section.tendererName,
     startTime: contracted,
-    endTime: workday(contracted, 250, '17:30'),
+    endTime: contractEndOf(section),
     agreementState: '生效中',
   }
 }

@@ -13,6 +13,9 @@ export default service('/api/saas-pingbiao', {
   /** A report of the evaluation, with what goes along with it. */
   'POST /file/bd/ptFileCheck': ofSection((section, _world, _params, { origin }) => {
     const fileId = paper(section, '评标报告')
-    return { fileId, downLoadUrl: `${origin}/api/file/content/${encodeURIComponent(`${fileId}/评标报告.pdf`)}` }
+    return {
+      fileId,
+      downLoadUrl: `${origin}/api/file/content/${encodeURIComponent(fileId)}/${encodeURIComponent('评标报告.pdf')}`,
+    }
   }),
 })

@@ -1,14 +1,10 @@
 import { ofSection, refuse, sectionOf, service } from '../service'
 import type { World } from '../world'
 import { biddersOf } from '../world/bidders'
-import { expertsOf } from '../world/experts'
+import { committeeStateOf, expertsOf } from '../world/experts'
 import { recordId } from '../world/ids'
 import { bookingOf } from '../world/meetings'
 import type { Section } from '../world/projects'
-import { hasCome } from '../world/timeline'
-
-/** Experts are drawn in the week before the opening. */
-const isSetUp = (section: Section, world: World) => hasCome(section, 'asked', world)
 
 const projectOf = (section: Section) => ({
   pingWeiRenShu: expertsOf(section).length + 1,
@@ -24,7 +20,7 @@ function committeeOf(section: Section, world: World) {
   const experts = expertsOf(section)
   const representative = world.staff.filter(({ corpId }) => corpId === section.tendererId)[2]!
   const [, room] = bookingOf('', section).meetDetails
-  if (!isSetUp(section, world)) refuse('尚未组建评标委员会')
+  if (!committeeStateOf(section, world)) refuse('尚未组建评标委员会')
   return {
     xiangMu: {
       ...projectOf(section),
@@ -99,13 +95,11 @@ export default service('/api/saas-zhuanjia/saas-zhuanjia', {
   'POST /trade/system/preViewPingBiaoHui': (bidSectionIds, call) =>
     Object.values(bidSectionIds)
       .map((id) => sectionOf(id, call))
-      .filter((section) => section.bidders.length > 1 && isSetUp(section, call.world))
+      .filter((section) => committeeStateOf(section, call.world))
       .map((section) => ({
         ...projectOf(section),
         xiangMuGuid: recordId(section.bidSectionId, 'setBidEvaluationCommittee'),
-        zuJianZhuanTai: call.world.workflow.isWaiting(recordId(section.bidSectionId, 'setBidEvaluationCommittee'))
-          ? 12
-          : 90,
+        zuJianZhuanTai: committeeStateOf(section, call.world),
         pingWeiZongShu: expertsOf(section).length + 1,
         zhuanJiaZongShu: expertsOf(section).length,
         buChouCiShu: 0,

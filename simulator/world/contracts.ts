@@ -1,5 +1,6 @@
 import type { World } from '.'
 import { winnersOf } from './bidders'
+import { workday } from './calendar'
 import { subjectOf } from './companies'
 import type { Section } from './projects'
 import { datesOf, hasCome } from './timeline'
@@ -12,6 +13,17 @@ const terms = (section: Section) => ({
   remarksFileId: paper(section, '合同附件'),
 })
 
+const DAY = 86_400_000
+/** Contracts run as long as it is usual in their field of trade. */
+export const contractEndOf = (section: Section) =>
+  workday(datesOf(section).contracted + TRADES[section.tradeModeId]!.days * DAY, 0, '17:30')
+
+/** Those on a shortlist share the order. */
+export const contractAmountOf = (section: Section, world: World) => {
+  const winners = winnersOf(section, world)
+  return Math.round((winners[0]?.price ?? 0) / (winners.length || 1))
+}
+
 /** The contract with the winner of a section, in thousands. */
 export function contractOf(section: Section, world: World) {
   const purchaser = subjectOf(world.subjects, section.tendererId)
@@ -23,7 +35,7 @@ export function contractOf(section: Section, world: World) {
     bidderName: winner?.name,
     bidderCode: winner?.code,
     contractCode: `${section.bidSectionCode}-HT01`,
-    contractAmount: (winner?.price ?? 0) / 1000,
+    contractAmount: contractAmountOf(section, world) / 1000,
     currency: 1,
     unit: 2,
     signDate: datesOf(section).contracted,
@@ -38,12 +50,12 @@ export function contractsOf(section: Section, world: World) {
     ...terms(section),
     tendererName: '',
     multipleContract: winners.length > 1,
-    winContractBidders: winners.map(({ id, name, code, price }, index) => ({
+    winContractBidders: winners.map(({ id, name, code }, index) => ({
       id,
       bidderName: name,
       bidderCode: code,
       contractCode: `${section.bidSectionCode}-HT0${index + 1}`,
-      contractAmount: Math.round(price / winners.length),
+      contractAmount: contractAmountOf(section, world),
       signDate: datesOf(section).contracted,
       contractFileId: paper(section, '合同'),
       signatureFileId: paper(section, '合同（签章）'),

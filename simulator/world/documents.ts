@@ -1,7 +1,7 @@
 import type { World } from '.'
 import { workday } from './calendar'
 import { keyOfRecord, ownerOfRecord, recordId } from './ids'
-import type { Project, Section } from './projects'
+import { togetherWith, type Project, type Section } from './projects'
 import { questionsOf } from './questions'
 import { settingsOf } from './settings'
 import { datesOf, hasCome, inPart } from './timeline'
@@ -14,14 +14,15 @@ export const docPriceOf = ({ purchaseProjectId }: Omit<Project, 'sections'>) =>
   ['901', '915'].includes(purchaseProjectId) ? 50_000 : null
 
 /** A procurement file. Those that a team edits were made with the authoring tool. */
-export function documentOf(id: string, { sections, ...project }: Project) {
+export function documentOf(id: string, project: Project) {
+  const together = togetherWith(project, id)
   const isEarly = keyOfRecord(id) === 'preTenderDoc'
   const docPrice = docPriceOf(project)
   const fileName = isEarly ? '资格预审文件' : '招标文件'
-  const section = sections.find(({ bidSectionId }) => bidSectionId === ownerOfRecord(id)) ?? sections[0]!
+  const section = together.find(({ bidSectionId }) => bidSectionId === ownerOfRecord(id)) ?? together[0]!
   return {
     id,
-    tenderDocBidVOS: sections.map((each) => ({
+    tenderDocBidVOS: together.map((each) => ({
       ...each,
       ...documentDates(isEarly ? inPart(each, 1) : each),
     })),

@@ -1,4 +1,7 @@
+import type { World } from '.'
+import { recordId } from './ids'
 import type { Section } from './projects'
+import { hasCome } from './timeline'
 import { PROJECT_TYPES } from './trades'
 
 const NAMES = ['范仲凯', '俞静姝', '霍启明', '冉若飞']
@@ -14,3 +17,11 @@ export const expertsOf = (section: Section) =>
     employer: EMPLOYERS[index],
     account: `6222 0231 0000 77${section.bidSectionId.slice(2)} ${index}`,
   }))
+
+const [BEING_DRAWN, COMPLETE] = [12, 90]
+
+/** How far the committee of a section has come. It is set up in the week before the opening, where several bid. */
+export function committeeStateOf(section: Section, world: World): number | undefined {
+  if (section.bidders.length < 2 || !hasCome(section, 'asked', world)) return undefined
+  return world.workflow.isWaiting(recordId(section.bidSectionId, 'setBidEvaluationCommittee')) ? BEING_DRAWN : COMPLETE
+}

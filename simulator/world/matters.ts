@@ -115,6 +115,8 @@ export const WAITING: [personIds: string, companyId: string, sectionId: string, 
   ['202', '503', '9013', 'inventoryTenderPriceControl', 3],
   ['202', '503', '9211', 'bidOpenEvalDetail', 2],
 
+  ['203', '504', '9021', 'bidFileSubmit', 1],
+
   ['204 205', '508', '9521', 'winBidCandidate', 1],
   ['204 205', '508', '9451', 'winBidResultAnnounce', 1],
   ['204 205', '508', '9511', 'winBidResultAnnounce', 1],

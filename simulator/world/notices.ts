@@ -5,7 +5,7 @@ import { docPriceOf, documentDates } from './documents'
 import { ownerOfRecord, recordId } from './ids'
 import { listedMaterials } from './materials'
 import { rooms } from './meetings'
-import type { Project, Section } from './projects'
+import { togetherWith, type Project, type Section } from './projects'
 import { settingsOf } from './settings'
 import { datesOf, inPart } from './timeline'
 import { paper } from './papers'
@@ -43,21 +43,22 @@ const NAMES: Record<number, string> = { [BIDDING]: '竞价', [ENQUIRY]: '询价'
 const nameOf = (project: string, kind: string) =>
   `${project.replace(kind === '采购' ? /采购$/ : /(集中|询价)?采购$|征集$/, '')}${kind}公告`
 
-/** The sections of a project that were announced together. Pre-qualification projects announce their first part. */
-export const announcementsOf = ({ sections, purchaseType }: Project): [Section, ...Section[]][] =>
-  [...new Set(sections.map(({ noticeStartTime }) => noticeStartTime))]
-    .map((time) => sections.filter(({ noticeStartTime }) => noticeStartTime === time) as [Section, ...Section[]])
-    .filter(([{ step }]) => step !== 'plan' && purchaseType === 1)
-    .map((together) => together.map((section) => inPart(section, 1)) as [Section, ...Section[]])
+/** The sections of a project by their announcements, each as it stood in its first part. */
+export const announcementsOf = (project: Project): Section[][] =>
+  project.purchaseType === 1
+    ? project.sections
+        .filter(({ step }) => step !== 'plan')
+        .map(({ bidSectionId }) => togetherWith(project, bidSectionId))
+        .filter((together, index, all) => all.findIndex(([first]) => first === together[0]) === index)
+        .map((together) => together.map((section) => inPart(section, 1)))
+    : []
 
 /** A notice of a project, or an earlier version of it. Only the first project's has a text of its own. */
 export function noticeOf(project: Project, id: string, { subjects }: World) {
   const { purchaseProjectName, purchaseMode } = project
-  const asked = project.sections.find(({ bidSectionId }) => bidSectionId === ownerOfRecord(id)) ?? project.sections[0]!
-  const sections = project.sections
-    .filter(({ noticeStartTime }) => noticeStartTime === asked.noticeStartTime)
-    .map((section) => inPart(section, 1))
-  const name = sections.length < project.sections.length ? asked.bidSectionName : purchaseProjectName
+  const sections = togetherWith(project, id).map((section) => inPart(section, 1))
+  const [{ bidSectionId, bidSectionName }] = sections as [Section]
+  const name = sections.length < project.sections.length ? bidSectionName : purchaseProjectName
   const isEarly = project.qualificationExaminationType === PRE_QUALIFICATION
   const agency = contactOf(subjectOf(subjects, project.agencyId || project.tendererId))
   return {
@@ -68,11 +69,11 @@ export function noticeOf(project: Project, id: string, { subjects }: World) {
     pushMediaStatus: true,
     noticeMedia: '1,2',
     noticeStartTime: sections[0]!.noticeStartTime,
-    showType: asked.bidSectionId === '9011' ? 2 : 1,
-    htmlFileId: asked.bidSectionId === '9011' ? 'notice' : '',
+    showType: bidSectionId === '9011' ? 2 : 1,
+    htmlFileId: bidSectionId === '9011' ? 'notice' : '',
     remarks: '公告期内可在平台免费下载公告附件；逾期不再受理报名。',
-    remarksFileId: paper(asked, '公告附件'),
-    signatureFileId: [paper(asked, '公告（签章）')],
+    remarksFileId: paper(sections[0]!, '公告附件'),
+    signatureFileId: [paper(sections[0]!, '公告（签章）')],
     winBidPrinciple: [BIDDING, ENQUIRY].includes(purchaseMode) ? '最低报价中标' : '综合得分最高者为第一中标候选人',
     supervisorName: '岚川市国有资本运营有限公司',
     supervisorContactNumber: '0749-6320188',

@@ -1,5 +1,6 @@
 import { workday, type Calendar } from './calendar'
 import { contactOf, subjectOf, type Subject } from './companies'
+import { ownerOfRecord } from './ids'
 import { PROJECTS } from './projectList'
 import { organizeForms, purchasePatterns, purchasingMethods, tradeDomains } from './rules'
 import type { Step } from './steps'
@@ -93,6 +94,12 @@ const ranked = (companies: string[], by: number) =>
 export type Project = ReturnType<typeof projects>[number]
 /** A section knows its project's fields too. */
 export type Section = Project['sections'][number]
+
+/** The sections of a project that are announced together with the one that an id belongs to. */
+export const togetherWith = ({ sections }: Project, id: unknown): Section[] => {
+  const { noticeStartTime } = sections.find(({ bidSectionId }) => bidSectionId === ownerOfRecord(id)) ?? sections[0]!
+  return sections.filter((section) => section.noticeStartTime === noticeStartTime)
+}
 
 /** What every record of a section begins with. */
 export const briefly = ({ bidSectionId, bidSectionName, bidSectionCode, purchaseProjectId }: Section) => ({

@@ -33,36 +33,23 @@ const FURTHER_SETTINGS = {
   hideQuoteForPurchaser: 0,
 }
 
-/** The first part of a pre-qualification has settings of its own. */
-const EARLY_SETTINGS = {
-  preReckonPricePublicity: 1,
-  preIsNeedRegistration: 1,
-  preLeastSignUpBidderNum: 3,
-  preMaxInviteNum: -1,
-  preShowPotentialBidder: 0,
-  preViewBidderInfo: 0,
-  preProcessControl: 1,
+/** The first part of a pre-qualification has settings of its own, most of them under the same names. */
+const earlySettings = (settings: object) => ({
+  ...Object.fromEntries(
+    Object.entries({ ...settings, ...FURTHER_SETTINGS }).map(([key, value]) => [
+      `pre${key[0]!.toUpperCase()}${key.slice(1)}`,
+      value,
+    ]),
+  ),
   preDocGetMethod: 1,
-  preDocUploadStep: 2,
-  preUseBraidTool: 1,
-  preBidForm: 1,
-  preNeedEncrypt: true,
-  preHaveMeetingReservation: 1,
-  preMeetingReservationStep: 2,
-  preHaveBidOpenStep: 1,
   preOpenMethod: 1,
-  preBidOpenPublicQuote: 0,
-  prePublicBidderWhenBidOpen: 1,
-  preIsContinueBidOpen: 0,
   preEvaluationForm: 1,
   preEvaluationMethodId: '72',
   sellPreDoc: true,
   preDocPrice: 30_000,
   preRepurchaseDocFeeRule: 1,
-  preOtherMaterialFileId: '',
-  preSpecialCaseFileId: '',
   preProtocolTerm: 365,
-}
+})
 
 const SPECIALITIES: Record<string, string> = { 11: 'A,A02', 12: 'B,B01', 13: 'C,C01' }
 
@@ -94,7 +81,7 @@ export function sectionRecord(section: Section, world: World) {
   return {
     ...section,
     ...FURTHER_SETTINGS,
-    ...EARLY_SETTINGS,
+    ...earlySettings(settingsOf(section)),
     ...settingsOf(section),
     needControlPrice: Boolean(settingsOf(section).needControlPrice),
     ...(purchaseMode === 10 && { ...COMPETITION, startPrice: section.estimatePrice }),

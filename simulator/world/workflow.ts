@@ -95,7 +95,7 @@ export function workflow(time: Calendar, staff: Employee[], sections: Section[])
       taskId: String(lastId),
       busType: `${key}-approve`,
       businessId: recordId(sectionId, key),
-      title: `${section.bidSectionName}${name}`,
+      title: `${section.bidSectionName}${name}`.replace('采购采购', '采购'),
       firstClass,
       platformId: section.platformId,
       createTime,

@@ -1,7 +1,7 @@
 import { ofSection, service } from '../../service'
 import type { World } from '../../world'
 import { ownOf, winnersOf } from '../../world/bidders'
-import { workday } from '../../world/calendar'
+import { contractAmountOf, contractEndOf } from '../../world/contracts'
 import { recordId } from '../../world/ids'
 import { contactOf, subjectOf } from '../../world/companies'
 import type { Section } from '../../world/projects'
@@ -14,7 +14,7 @@ function agreementOf(section: Section, world: World) {
   const isSigned = hasCome(section, 'contracted', world)
   const scope = { agencySubjectName: section.tendererName, agreementUseRange: '集团本部及全部子公司' }
   const winners = winnersOf(section, world)
-  const bidderList = winners.map(({ id, name, code, contact, price }, index) => ({
+  const bidderList = winners.map(({ id, name, code, contact }, index) => ({
     ...scope,
     id: recordId(section.bidSectionId, 'agreement', index + 1),
     bidderId: id,
@@ -26,9 +26,9 @@ function agreementOf(section: Section, world: World) {
     agreementState: isSigned ? 7 : 5,
     agreementName: `${section.purchaseProjectName}框架协议`,
     agreementCode: `${section.bidSectionCode}-KJ0${index + 1}`,
-    agreementAmount: Math.round(price / winners.length),
+    agreementAmount: contractAmountOf(section, world),
     startTime: contracted,
-    endTime: workday(contracted, 250, '17:30'),
+    endTime: contractEndOf(section),
     signTime: isSigned ? contracted : null,
     signFileId: paper(section, '框架协议'),
     signStatus: isSigned ? 2 : 1,

@@ -25,11 +25,10 @@ const aboutAward = (section: Section, world: World) => ({
   changeTimes: 0,
 })
 
-/** The first project publishes with a text of its own. */
+/** What is published follows the platform's own template. */
 const publication = (section: Section, name: string) => ({
-  showType: section.purchaseProjectId === '901' ? 2 : 1,
-  announceType: section.purchaseProjectId === '901' ? 2 : 1,
-  htmlFileId: section.purchaseProjectId === '901' ? 'notice' : '',
+  showType: 1,
+  announceType: 1,
   signatureFileId: [paper(section, name)],
 })
 
@@ -126,7 +125,7 @@ export default service('/api/purchase-execute', {
       id,
       bidderName,
       isWinBid: winBid ? 1 : 0,
-      status: winBid ? 3 : 2,
+      status: hasCome(section, 'notified', world) ? (winBid ? 3 : 2) : 0,
       fileId: paper(section, winBid ? '中标通知书' : '落标通知书'),
     })),
   ),

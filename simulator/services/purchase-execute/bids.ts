@@ -1,4 +1,4 @@
-import { refuse, sectionOf, service, type Answer } from '../../service'
+import { refuse, sectionOf, service, type Answer, type Call } from '../../service'
 import { biddersOf } from '../../world/bidders'
 import { bondOf, bondPayments, rejections, submissions } from '../../world/bids'
 import { paper } from '../../world/papers'
@@ -8,7 +8,13 @@ const summary: Answer = ({ bidSectionId }, call) => {
   const handedIn = submissions(section, call.world).filter(({ status }) => status === 1)
   return { ...section, countBidDoc: handedIn.length, bidDocOverTime: section.bidEndTime }
 }
-const list: Answer = ({ bidSectionId }, call) => submissions(sectionOf(bidSectionId, call), call.world)
+const list: Answer = ({ bidSectionId }, call) => shown(submissions(sectionOf(bidSectionId, call), call.world), call)
+
+/** Whoever bids sees the own part only. */
+function shown<Row extends { bidderId: string }>(rows: Row[], { account: { subject } }: Call): Row[] {
+  const own = rows.filter(({ bidderId }) => bidderId === subject?.subjectId)
+  return own.length ? own : rows
+}
 
 /** Bonds, bids, applications to be examined, and suppliers who gave up. */
 export default service('/api/purchase-execute', {
@@ -44,7 +50,7 @@ export default service('/api/purchase-execute', {
     }
   },
   'GET /{p}/bidBond/getBidBondList': ({ bidSectionId }, call) =>
-    bondPayments(sectionOf(bidSectionId, call), call.world),
+    shown(bondPayments(sectionOf(bidSectionId, call), call.world), call),
   'GET /{p}/bidBond/getBidBondDetail': ({ id }, call) =>
     bondPayments(sectionOf(id, call), call.world).find((payment) => payment.id === id) ?? refuse('缴纳记录不存在'),
 })

@@ -28,12 +28,11 @@ export default service('/api/purchase-execute', {
     exceptionType: 1,
     noticeMedia: 1,
     failReason: '截至投标截止时间，递交投标文件的供应商不足三家。',
-    publishType: 2,
+    publishType: 1,
     isExchange: true,
     purchaseModeId: 4,
     content: '拟调整资格条件后以竞争性谈判方式重新采购。',
     fileId: paper(section, '招标异常说明'),
-    htmlFileId: 'notice',
   })),
   'GET /{p}/publishingmedia/listPublishingMediaByExceptionType': () => media,
 

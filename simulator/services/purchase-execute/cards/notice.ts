@@ -57,7 +57,7 @@ export function registrationCard(section: Section, world: World) {
 /** The card of announcements, and what suppliers see in its place. */
 export default service('/api/purchase-execute', {
   'GET /{p}/tendernotice/project/list': ({ purchaseProjectId }, call) =>
-    announcementsOf(projectOf(purchaseProjectId, call)).map(([section]) => noticeCard(section, call.world)),
+    announcementsOf(projectOf(purchaseProjectId, call)).map(([section]) => noticeCard(section!, call.world)),
   'GET /{p}/tendernotice/project/getNeedRegistrationInfoByPurchaseProjectId': ofSection(
     (section) => settingsOf(section).isNeedRegistration,
   ),

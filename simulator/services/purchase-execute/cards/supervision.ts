@@ -1,6 +1,6 @@
 import { ofSection, service } from '../../../service'
 import type { World } from '../../../world'
-import { expertsOf } from '../../../world/experts'
+import { committeeStateOf, expertsOf } from '../../../world/experts'
 import { recordId } from '../../../world/ids'
 import { bookingOf } from '../../../world/meetings'
 import type { Section } from '../../../world/projects'
@@ -44,12 +44,12 @@ const booking: Card = (section) => {
   }
 }
 
-const committee: Card = (section) => ({
+const committee: Card = (section, world) => ({
   id: recordId(section.bidSectionId, 'setBidEvaluationCommittee'),
   list: [
     {
       componentApplyName: `${section.bidSectionName}评标委员会`,
-      status: 90,
+      status: committeeStateOf(section, world),
       judgesNum: expertsOf(section).length + 1,
       expertNum: expertsOf(section).length,
       extractMethod: 10,
