@@ -17,6 +17,8 @@ export const BOND_BANK_ONLINE_STATUS = codes(
 )
 export const BID_BOND_RESULT = codes([0, '提交审核'], [1, '确认通过'], [2, '确认不通过'], [3, '撤回'])
 export const BOND_RETURN_STATUS = codes([0, '未退还'], [1, '不退还'], [2, '已退还'])
+/** How many bid bonds of a section have been given back. */
+export const BONDS_RETURNED = codes([1, '全部已退还'], [2, '部分未退还'], [3, '全部未退还'])
 export const MARGIN_STATUS = codes([0, '未缴纳'], [1, '审批中'], [2, '审批不通过'], [3, '已缴纳'], [4, '缴纳不足'])
 
 export const bondSets = editions({

@@ -1,6 +1,9 @@
 import { approvals, codes, editions } from './codes'
+import { isYuShenStage, type PurchaseFacts } from './purchaseMode'
 
 // Procurement documents
+/** Which of them the platform is asked for: 1 those of the pre-qualification, 2 those of the tender. */
+export const docType = (purchase: PurchaseFacts) => (isYuShenStage(purchase) ? 1 : 2)
 export const TENDER_DOC_STATUS = codes(
   [0, '未提交'],
   [1, '审核中'],

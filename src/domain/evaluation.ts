@@ -3,6 +3,18 @@ import { approvals, codes, editions } from './codes'
 // Bid opening
 export const OPEN_STATUS = codes([1, '未开标'], [2, '开标中'], [3, '开标结束'], [4, '已流标'])
 export const OPEN_BID_STATUS = codes([1, '未开标'], [2, '开标中'], [3, '开标结束'], [4, '开标结束'])
+
+/** How far an opening or an evaluation has come. `word` is what it is called for this kind of purchase. */
+export const openingStates = (word: string) =>
+  codes([1, `未${word}`], [2, `${word}中`], [3, `${word}结束`], [4, '已流标'])
+export const evaluationStates = (word: string) => codes([1, `未${word}`], [2, `${word}中`], [3, `${word}结束`])
+
+/**
+ * `evaluationMode`: suppliers quote online, and no committee evaluates. Some platforms send it as a text. That counts for
+ * a purchaser's opening and for a supplier's bid file, which read it with `Number`, and for nothing else.
+ */
+export const ONLINE_QUOTATION = 2
+
 const BID_METHOD = codes([1, '总价'], [2, '入围供应商'], [3, '物料明细'])
 
 // Online bidding

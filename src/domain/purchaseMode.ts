@@ -35,6 +35,9 @@ export const isInvite = codeIs('purchaseType', 2)
 
 export const isYuShenProject = codeIs('qualificationExaminationType', 1)
 export const isHouShenProject = codeIs('qualificationExaminationType', 2)
+/** The two parts of a project with pre-qualification, by their `projectStage`. The second is all that others have. */
+export const PRE_QUALIFICATION = 1
+export const POST_QUALIFICATION = 3
 export const isYuShenStage = codeIs('projectStage', 1, 2)
 export const isHouShenStage = codeIs('projectStage', 3)
 

@@ -1,3 +1,4 @@
+import { pick } from 'es-toolkit'
 import { formStage, type PurchaseFacts } from './purchaseMode'
 
 type Id = string | number | null
@@ -24,6 +25,13 @@ export const getDefaultDealtData = (project: ProjectRecord) => ({
   stage: formStage(project),
   bidSectionId: typeof project.bidSectionId === 'string' ? project.bidSectionId.split(',')[0] : project.bidSectionId,
 })
+
+/** What the screens of steps read of a record, beside its id. */
+export const paramsOfRecord = (record: object) =>
+  pick(record as Record<string, unknown>, [
+    ...['bidSectionId', 'purchaseProjectId', 'purchaseMode', 'purchaseType', 'projectStage'],
+    ...['qualificationExaminationType', 'purchasePatternCode', 'matterType', 'tenderDocId', 'sellDoc', 'detailTitle'],
+  ])
 
 /** A query as plain text, nothing encoded. Screens are opened with the record itself. */
 export const dataToUrlString = (params: object) =>

@@ -5,7 +5,7 @@ import { accepted, acceptedList, ifAccepted, listIfAccepted } from '@/server/acc
 import { saasDictApi } from '@/server/api/saasDictApi'
 import { saasPortalApi } from '@/server/api/saasPortalApi'
 import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
-import { once } from '@/values/once'
+import { once } from '@/values'
 import type { Names } from './noticeBlocks'
 import { NOTICE_KINDS, type Source } from './noticeKinds'
 import { portalServer } from './server'

@@ -1,6 +1,9 @@
 /** Whether there is anything to show. 0 is a value; nothing, false, the empty text and "not a number" are none. */
 export const isPresent = (value: unknown) => value === 0 || Boolean(value)
 
+/** Whether a code is 1, also where it comes as a text or as true. */
+export const isOne = (code: unknown): boolean => Number(code) === 1
+
 export const emptyText = (value: unknown, placeholder = '', suffix = '') =>
   isPresent(value) ? `${value}${suffix}` : placeholder
 

@@ -58,6 +58,9 @@ export interface ProcessControlInfo {
   haveDataArchive?: number
 }
 
+/** The settings as far as they are known. */
+export type ProcessSettings = Partial<ProcessControlInfo>
+
 export const getProcessControlInfo = (bidSectionId: string) =>
   ifAccepted(purchaseExecuteApi.getProcessControlInfo<ProcessControlInfo>({ bidSectionId }))
 

@@ -1,7 +1,7 @@
 import { computed, ref, shallowRef } from 'vue'
 import { viewer } from '@/board/viewer'
 import { useCompanies, type RegulatedCompany } from '@/portal/companies'
-import { once } from '@/values/once'
+import { once } from '@/values'
 import { useStored } from '../useStored'
 
 const SCOPES = [

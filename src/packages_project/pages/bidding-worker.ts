@@ -1,3 +1,4 @@
+import type { ProcessSettings } from '@/domain/services/processControl'
 import { getBidBaseInfo } from '@/domain/services/project'
 import afterTender from '../workbench/cards/afterTender.bidding'
 import bidFile from '../workbench/cards/bidFile.bidding'
@@ -10,15 +11,13 @@ import { planOfSection } from '../workbench/cards/plan'
 import { qualificationOfSection } from '../workbench/cards/qualification'
 import { collectedForSection } from '../workbench/cards/supplierCollect'
 import tender from '../workbench/cards/tender.bidding'
-import type { BiddingFacts, Settings } from '../workbench/facts'
+import { ENDED, type BiddingBase } from '../workbench/facts'
 import { openDetail } from '../workbench/openDetail'
 import { settingsOfSection } from '../workbench/shared/sections'
 import { workbench } from '../workbench/workbench'
 
-const ENDED = 2
-
 /** One bid section, for whoever purchases. */
-export default workbench<BiddingFacts, Settings>({
+export default workbench<BiddingBase, ProcessSettings>({
   title: '标段详情',
   cards: {
     1: notice,

@@ -1,4 +1,4 @@
-import { getProcessControlInfoByProjectId } from '@/domain/services/processControl'
+import { getProcessControlInfoByProjectId, type ProcessSettings } from '@/domain/services/processControl'
 import { getProjectBaseInfo } from '@/domain/services/project'
 import afterTender from '../workbench/cards/afterTender.project'
 import bidFile from '../workbench/cards/bidFile.project'
@@ -11,13 +11,13 @@ import { planOfProject } from '../workbench/cards/plan'
 import { qualificationOfProject } from '../workbench/cards/qualification'
 import { collectedForProject } from '../workbench/cards/supplierCollect'
 import tender from '../workbench/cards/tender.project'
-import type { ProjectFacts, Settings } from '../workbench/facts'
+import type { ProjectBase } from '../workbench/facts'
 import { openDetail } from '../workbench/openDetail'
-import { partOf } from '../workbench/shared/stage'
+import { stageOf } from '../workbench/shared/stage'
 import { workbench } from '../workbench/workbench'
 
 /** A whole project, for whoever purchases. */
-export default workbench<ProjectFacts, Settings[]>({
+export default workbench<ProjectBase, ProcessSettings[]>({
   title: '项目详情',
   cards: {
     1: notice,
@@ -38,6 +38,6 @@ export default workbench<ProjectFacts, Settings[]>({
     getProjectBaseInfo({ purchaseProjectId: purchaseProjectId!, projectStage }),
   hasPost: ({ arrivePostStage }) => arrivePostStage,
   isWhole: true,
-  first: (steps, info, query) => (partOf(query).projectStage === info.projectStage ? steps[0] : undefined),
+  first: (steps, info, query) => (stageOf(query).projectStage === info.projectStage ? steps[0] : undefined),
   open: openDetail,
 })

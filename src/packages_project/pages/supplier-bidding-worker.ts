@@ -1,3 +1,4 @@
+import type { ProcessSettings } from '@/domain/services/processControl'
 import { getTenderBidBaseInfo } from '@/domain/services/project'
 import afterTender from '../workbench/cards/afterTender.supplier'
 import bidFile from '../workbench/cards/bidFile.supplier'
@@ -7,13 +8,13 @@ import notice from '../workbench/cards/notice.supplier'
 import openTender from '../workbench/cards/openTender.supplier'
 import { collectedForSupplier } from '../workbench/cards/supplierCollect'
 import tender from '../workbench/cards/tender.supplier'
-import type { Settings, SupplierFacts } from '../workbench/facts'
+import type { SupplierBase } from '../workbench/facts'
 import { openSupplierDetail } from '../workbench/openSupplierDetail'
 import { settingsOfSection } from '../workbench/shared/sections'
 import { workbench } from '../workbench/workbench'
 
 /** One bid section, for a supplier who takes part. */
-export default workbench<SupplierFacts, Settings>({
+export default workbench<SupplierBase, ProcessSettings>({
   title: '标段详情',
   cards: {
     1: notice,

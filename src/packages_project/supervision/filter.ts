@@ -5,7 +5,7 @@ import { findAllMenus } from '@/domain/services/dictionaries'
 import { acceptedList } from '@/server/accepted'
 import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
 import { saasUserApi } from '@/server/api/saasUserApi'
-import { once } from '@/values/once'
+import { once } from '@/values'
 
 /** What narrows the lists of a supervisor. The texts have a key once something was typed. */
 interface SupervisionFilter {

@@ -1,17 +1,16 @@
-import { pick, pickBy } from 'es-toolkit'
+import { pickBy } from 'es-toolkit'
 import { computed, ref } from 'vue'
 import { useLoad } from '@/components/loading/useLoad'
 import { businessRoute } from '@/domain/businessRoutes'
-import { isYuShenProject } from '@/domain/purchaseMode'
-import { getProcessControlInfo } from '@/domain/services/processControl'
-import { getDefaultDealtData, type ProjectRecord } from '@/domain/stepParams'
+import { isYuShenProject, POST_QUALIFICATION, PRE_QUALIFICATION } from '@/domain/purchaseMode'
+import { getProcessControlInfo, type ProcessSettings } from '@/domain/services/processControl'
+import { getDefaultDealtData, paramsOfRecord, type ProjectRecord } from '@/domain/stepParams'
 import { useQuery, type ScreenPath } from '@/kit'
 import { accepted, ifAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasBusinessSettingApi } from '@/server/api/saasBusinessSettingApi'
 import { isPresent } from '@/values'
-import { READ } from '../workbench/openDetail'
-import { stepName, type Detail, type Settings } from './steps'
+import { stepName, type Detail } from './steps'
 
 /** A bid section as its supervisors are told of it. */
 export interface SupervisedSection extends ProjectRecord {
@@ -50,19 +49,17 @@ export interface StepItem {
 }
 
 export interface Supervised {
-  settings: Settings
+  settings: ProcessSettings
   section: SupervisedSection
   steps: { name: string; items: StepItem[] }[]
 }
-
-const [PRE, POST] = [1, 3]
 
 /** The section that the address names. With pre-qualification it has two stages, of which one is shown. */
 export function useSupervisedSection() {
   const query = useQuery()
   const stage = ref<string | number | undefined>(query.projectStage)
   /** They hold for both stages, so whoever changes to the other one doesn't ask for them again. */
-  let known: Settings | undefined
+  let known: ProcessSettings | undefined
 
   const load = useLoad(async (): Promise<Supervised> => {
     const asked = { bidSectionId: query.bidSectionId!, projectStage: stage.value }
@@ -77,9 +74,13 @@ export function useSupervisedSection() {
   const otherStage = computed(() => {
     const { section } = load.data.value ?? {}
     if (!section?.arrivePostStage || !isYuShenProject(section)) return undefined
-    return { [PRE]: { text: '切换后审阶段', code: POST }, [POST]: { text: '切换预审阶段', code: PRE } }[
-      Number(section.projectStage)
-    ]
+    switch (Number(section.projectStage)) {
+      case PRE_QUALIFICATION:
+        return { text: '切换后审阶段', code: POST_QUALIFICATION }
+      case POST_QUALIFICATION:
+        return { text: '切换预审阶段', code: PRE_QUALIFICATION }
+    }
+    return undefined
   })
   function switchStage(code: number) {
     stage.value = code
@@ -93,7 +94,7 @@ export function useSupervisedSection() {
     const [screen, businessId] = await Promise.all([screenOf(key), recordIdOf(item, query.bidSectionId!)])
     const params = {
       ...(key === 'fileSaleDetailDoc' && { tenderDocId: item.detail.id }),
-      ...pick(item.detail, READ),
+      ...paramsOfRecord(item.detail),
       businessId,
       businessType: settings.tradeCertificateGenerateStep,
       matterType: MATTERS[item.code],
@@ -108,7 +109,7 @@ export function useSupervisedSection() {
   return { load, otherStage, switchStage, behind }
 }
 
-function named({ name, stepItemList }: SupervisedStep, section: SupervisedSection, settings: Settings) {
+function named({ name, stepItemList }: SupervisedStep, section: SupervisedSection, settings: ProcessSettings) {
   const given = stepItemList ?? []
   const document = given.find(({ itemCode }) => itemCode === '31')?.dataDetailMap
   const items = given.map(({ itemCode: code, status, dataDetailMap }): StepItem => {

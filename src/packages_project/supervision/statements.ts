@@ -1,18 +1,18 @@
+import type { ProcessSettings } from '@/domain/services/processControl'
 import { h, type VNodeChild } from 'vue'
+import { evaluationStates, openingStates } from '@/domain/evaluation'
 import { isYuShenProject } from '@/domain/purchaseMode'
 import { supervisionOptionSets as options } from '@/domain/optionSets'
 import { evaluationWord, openingWord } from '@/domain/words'
 import { dateFormatter, isPresent, optionReflect, transformYuan, translateData, type Time } from '@/values'
-import { evaluationStates } from '../workbench/shared/evaluations'
-import { openingStates } from '../workbench/shared/openings'
 import type { SupervisedSection } from './section'
-import type { Detail, Settings } from './steps'
+import type { Detail } from './steps'
 
 /** How a section stands in one of its steps, in a sentence or a few. */
 interface Told {
   detail: Detail
   section: SupervisedSection
-  settings: Settings
+  settings: ProcessSettings
   /** The name of the item itself. */
   name: string
   /** The names of the others, by their code. */

@@ -1,4 +1,5 @@
-import type { ProcessControlInfo } from '@/domain/services/processControl'
+import { ONLINE_QUOTATION } from '@/domain/evaluation'
+import type { ProcessSettings } from '@/domain/services/processControl'
 import {
   isCompete,
   isSupplierSolicitation,
@@ -8,13 +9,10 @@ import {
 } from '@/domain/purchaseMode'
 import type { ScreenPath } from '@/kit'
 
-/** What was chosen for the process of the section. Nothing is, until it is known. */
-export type Settings = Partial<ProcessControlInfo>
-
 /** What the platform tells of one item of a step; its fields differ from item to item. */
 export type Detail = Record<string, any>
 
-type Name = string | ((section: PurchaseFacts, settings: Settings, detail: Detail) => string)
+type Name = string | ((section: PurchaseFacts, settings: ProcessSettings, detail: Detail) => string)
 
 /** A record behind a step: its business key or the address of its screen, and the button that opens it. */
 export interface StepRecord {
@@ -34,10 +32,10 @@ const isPre = (section: PurchaseFacts) => isYuShenProject(section) && isYuShenSt
 const isSingleSource = ({ purchaseMode }: PurchaseFacts) => Number(purchaseMode) === 6
 const isTendering = ({ purchaseMode }: PurchaseFacts) => [1, 2, 3].includes(Number(purchaseMode))
 const isShortlist = ({ purchasePatternCode }: PurchaseFacts) => purchasePatternCode === 3
-/** Quotes alone are opened, and evaluated online. */
-const [QUOTES, ONLINE] = [2, 2]
+/** `bidOpenMode`: only the quotes are opened. */
+const QUOTES_ALONE = 2
 
-/** The same step of an award, for a shortlist, a tender and every other purchase. */
+/** How a step of the award is called for a shortlist, for a tender and for every other purchase. */
 const awarded =
   (shortlist: string, won: string, dealt: string): Name =>
   (section) =>
@@ -76,7 +74,7 @@ const ROWS: [code: string, name: Name, records: [key: string, text?: string][], 
   ['46', '交易证明书', [['issuedCertificate', '查看交易证明书']]],
   ['47', '', [['premeetNoticeApply', '查看会议通知']]],
   ['48', '', [['bidRejectionLetter', '查看弃标情况']]],
-  ['51', (section, { bidOpenMode }) => (isTendering(section) || bidOpenMode === QUOTES ? '查看开标' : '查看开启'), [], '/packages_project/pages/staps-bid/open-tender'],
+  ['51', (section, { bidOpenMode }) => (isTendering(section) || bidOpenMode === QUOTES_ALONE ? '查看开标' : '查看开启'), [], '/packages_project/pages/staps-bid/open-tender'],
   ['61', evaluationName, [['reconsiderList', '查看复议'], ['evaluationQuestions', '查看评标问题']], '/packages_project/pages/staps-bid/eval-tender'],
   ['71', '资格审查结果', [['prequalificationReport', '查看资审结果']]],
   ['72', '资格审查结果通知书', [['prequalificationNotice', '查看资格审查结果通知书']]],
@@ -97,9 +95,9 @@ const ROWS: [code: string, name: Name, records: [key: string, text?: string][], 
   ['104', '试用结果', [['supplierSolicitationResultTrailResult', '查看试用结果']]],
 ]
 
-function evaluationName(section: PurchaseFacts, { evaluationMode }: Settings) {
+function evaluationName(section: PurchaseFacts, { evaluationMode }: ProcessSettings) {
   if (isCompete(section)) return '查看竞价'
-  if (evaluationMode === ONLINE) return '报价大厅'
+  if (evaluationMode === ONLINE_QUOTATION) return '报价大厅'
   return isTendering(section) || isSupplierSolicitation(section) ? '查看评标' : '查看评审'
 }
 
@@ -111,7 +109,7 @@ const STEPS: ReadonlyMap<string, Step> = new Map(
 )
 
 /** The name of an item, empty where the platform has none. */
-export function stepName(code: string, section: PurchaseFacts, settings: Settings, detail: Detail): string {
+export function stepName(code: string, section: PurchaseFacts, settings: ProcessSettings, detail: Detail): string {
   const name = STEPS.get(code)?.name ?? ''
   return typeof name === 'function' ? name(section, settings, detail) : name
 }
@@ -129,12 +127,12 @@ const CHOSEN = 2
 export function stepRecords(
   code: string,
   section: Section,
-  settings: Settings,
+  settings: ProcessSettings,
   details: ReadonlyMap<string, Detail>,
 ): StepRecord[] {
   const records = STEPS.get(code)?.records ?? []
   const isOver = isSupplierSolicitation(section) && section.solicitationStage === CHOSEN
-  const isQuoted = settings.bidOpenMode === QUOTES && settings.evaluationMode === ONLINE && !isOver
+  const isQuoted = settings.bidOpenMode === QUOTES_ALONE && settings.evaluationMode === ONLINE_QUOTATION && !isOver
   if (code === '51') return isQuoted ? [QUOTATIONS] : []
   if (code === '61') return isCompete(section) || isOver || isQuoted ? [] : records
   if (code !== '31') return records

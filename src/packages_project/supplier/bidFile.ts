@@ -1,14 +1,17 @@
 import { h } from 'vue'
 import { listFiles } from '@/components/files/listFiles'
 import type { TableColumnInfo } from '@/components/rows/columns'
+import { docType } from '@/domain/documents'
+import { ONLINE_QUOTATION } from '@/domain/evaluation'
 import { isYuShenStage, isZhaoCai } from '@/domain/purchaseMode'
 import type { ProcessControlInfo } from '@/domain/services/processControl'
 import { blocks, byColumns, files, inside, recordScreen, rows, time, yuan, type DetailParams } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { isOne } from '@/values'
 import FileGroupLink from './FileGroupLink.vue'
 import { getSection, sectionCard } from './section'
-import { getColumns, isSet } from './terms'
+import { getColumns } from './terms'
 
 interface BidFile {
   id?: string
@@ -30,18 +33,13 @@ interface BidFile {
   confirmSignatureTime?: number
 }
 
-/** Online quoting, in place of an evaluation. */
-const QUOTED = 2
-
-const docType = (params: DetailParams) => (isYuShenStage(params) ? 1 : 2)
-
 /** What a section asks to be handed in. */
 async function getDemands(params: DetailParams) {
   const { bidSectionId } = params
   const settings =
     (await accepted(purchaseExecuteApi.getProcessControlInfo<ProcessControlInfo>({ bidSectionId }))) ?? {}
-  const hasDoc = isSet(settings.haveDoc)
-  const hasMaterials = isSet(settings.haveProjectDetail)
+  const hasDoc = isOne(settings.haveDoc)
+  const hasMaterials = isOne(settings.haveProjectDetail)
   const [envelopes, document] = await Promise.all([
     purchaseExecuteApi.getBidDocDetailByBidSectionId<{ doubleEnvelope?: unknown }>({ bidSectionId }),
     hasDoc
@@ -54,11 +52,11 @@ async function getDemands(params: DetailParams) {
   return {
     hasDoc,
     /** Prices are quoted here, and no file is handed in. */
-    isQuote: Number(settings.haveDoc ?? 1) === 0 && isSet(settings.bidQuoteForm),
+    isQuote: Number(settings.haveDoc ?? 1) === 0 && isOne(settings.bidQuoteForm),
     hasMaterials,
     hasRemark: Number(settings.haveProjectDetail ?? 1) !== 0,
-    hasBill: isSet(settings.haveBillOfQuantities),
-    isQuoted: Number(settings.evaluationMode) === QUOTED,
+    hasBill: isOne(settings.haveBillOfQuantities),
+    isQuoted: Number(settings.evaluationMode) === ONLINE_QUOTATION,
     isDouble: !!envelopes.data?.doubleEnvelope,
     isAuthored: !!document?.data?.useBraidTool,
   }
@@ -107,7 +105,7 @@ export default recordScreen({
   view(bid, { section, demands, uploadedAt, secondUploadedAt }, params) {
     const isEarly = isYuShenStage(params)
     const upload = isEarly ? '上传预审申请文件' : '上传投标文件'
-    const isPerson = isSet(bid.bidderType)
+    const isPerson = isOne(bid.bidderType)
     async function receipt() {
       // Whoever taps early still gets the dates on it.
       const [first, second] = await Promise.all([
@@ -139,7 +137,7 @@ export default recordScreen({
         isQuoted && ['附件', 'attachmentId', files],
         !isAuthored && ['报价（元）', 'quotedPrice', yuan],
         ['确认时间', 'confirmSignatureTime', time],
-        isSet(bid.status) && ['下载回执', () => h(FileGroupLink, { text: '打印回执', group: receipt })],
+        isOne(bid.status) && ['下载回执', () => h(FileGroupLink, { text: '打印回执', group: receipt })],
       ])
     }
 

@@ -1,5 +1,6 @@
 import { h } from 'vue'
 import { codes } from '@/domain/codes'
+import { docType } from '@/domain/documents'
 import { isYuShenStage } from '@/domain/purchaseMode'
 import { blocks, exactCode, files, minute, recordScreen, rows, unit, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
@@ -42,7 +43,7 @@ export default recordScreen({
   record: (params: DetailParams) =>
     accepted(
       purchaseExecuteApi.queryTenderDocInfoAndChangeList<Documents>({
-        docType: isYuShenStage(params) ? 1 : 2,
+        docType: docType(params),
         matterType: 1,
         bidSectionId: params.bidSectionId,
       }),

@@ -4,8 +4,9 @@ import { loadIndustries, type ProjectBasics } from '@/records/business/projectBa
 import { purchaseUnits, type AgencyFacts, type PurchaseUnit } from '@/records/business/purchasers'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { isOne } from '@/values'
 import { industriesBy, published, tenderNumber } from './published'
-import { competeRows, estimate, isSet, termsCard, years, type Terms } from './terms'
+import { competeRows, estimate, termsCard, years, type Terms } from './terms'
 
 interface Letter extends ProjectBasics, AgencyFacts, Terms {
   bidSectionName?: string
@@ -31,20 +32,20 @@ interface Letter extends ProjectBasics, AgencyFacts, Terms {
 
 const competition = (letter: Letter): Row<Terms>[] => [
   ...competeRows(letter, { hasRounds: !!letter.competeInterval, hasInterval: !!letter.competeInterval }),
-  isSet(letter.competeType) &&
-    isSet(letter.setRange) && ['价格梯度(元)', 'priceRange', (cents) => (cents ? yuan(cents) : '0')],
+  isOne(letter.competeType) &&
+    isOne(letter.setRange) && ['价格梯度(元)', 'priceRange', (cents) => (cents ? yuan(cents) : '0')],
 ]
 
 const tender = ({ zbwjIsSell, tenderDocGetMethod, protocolTerm }: Letter): Row<Terms>[] => [
-  isSet(zbwjIsSell) && ['文件发售开始时间', 'docGetStartTime', minute],
-  isSet(zbwjIsSell) && ['文件发售截止时间', 'docGetEndTime', minute],
-  ['文件发售金额(元)', 'docPrice', (cents) => (isSet(zbwjIsSell) ? yuan(cents) : '免费获取')],
+  isOne(zbwjIsSell) && ['文件发售开始时间', 'docGetStartTime', minute],
+  isOne(zbwjIsSell) && ['文件发售截止时间', 'docGetEndTime', minute],
+  ['文件发售金额(元)', 'docPrice', (cents) => (isOne(zbwjIsSell) ? yuan(cents) : '免费获取')],
   ['文件获取地点', 'tenderGetAddress'],
   ['提出澄清截止时间', 'clarifyEndTime', minute],
   ['开标时间', 'bidEndTime', minute],
-  isSet(tenderDocGetMethod) && ['开标地点', 'bidOpenAddress'],
+  isOne(tenderDocGetMethod) && ['开标地点', 'bidOpenAddress'],
   !!protocolTerm && ['协议期限', 'protocolTerm', unit('年', years)],
-  ['联合体投标', 'allowUnionEnterprise', (isAllowed) => (isSet(isAllowed) ? '允许' : '不允许')],
+  ['联合体投标', 'allowUnionEnterprise', (isAllowed) => (isOne(isAllowed) ? '允许' : '不允许')],
 ]
 
 /** The letter that invited a supplier to a section. */
@@ -84,7 +85,7 @@ export default recordScreen({
         ],
         { bidSectionId: params.bidSectionId, hasMaterials: letter.compete },
       ),
-      !isSet(letter.tenderOrganizeForm) &&
+      !isOne(letter.tenderOrganizeForm) &&
         rows('招标信息', letter, [
           ['招标代理机构', 'tenderAgencyName'],
           ['代理联系人', 'agencyContactPerson'],

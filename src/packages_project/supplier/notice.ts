@@ -4,8 +4,9 @@ import { loadIndustries, type ProjectBasics } from '@/records/business/projectBa
 import { purchaseUnits, type AgencyFacts, type PurchaseUnit } from '@/records/business/purchasers'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { isOne } from '@/values'
 import { industriesBy, published } from './published'
-import { competeRows, estimate, isSet, termsCard, years, type Terms } from './terms'
+import { competeRows, estimate, termsCard, years, type Terms } from './terms'
 
 interface Notice extends ProjectBasics, AgencyFacts {
   showType?: number
@@ -49,17 +50,17 @@ function competition(section: Section, notice: Notice): Row<Section>[] {
 }
 
 function tender({ haveDoc, zbwjIsSell, clarifyEndTime, sellDoc }: Section, params: PurchaseFacts): Row<Section>[] {
-  const gets = isSet(zbwjIsSell) ? '文件发售' : '文件获取'
+  const gets = isOne(zbwjIsSell) ? '文件发售' : '文件获取'
   const isOffered = !isSupplierSolicitation(params)
   return [
-    isSet(haveDoc) && [`${gets}开始时间`, 'docGetStartTime', minute],
-    isSet(haveDoc) && [`${gets}截止时间`, 'docGetEndTime', minute],
+    isOne(haveDoc) && [`${gets}开始时间`, 'docGetStartTime', minute],
+    isOne(haveDoc) && [`${gets}截止时间`, 'docGetEndTime', minute],
     !!clarifyEndTime && ['澄清截止时间', 'clarifyEndTime', minute],
     isOffered &&
       typeof sellDoc === 'boolean' && ['文件发售金额(元)', ({ docPrice }) => (sellDoc ? yuan(docPrice) : '免费获取')],
     isOffered && ['标段/文件获取地点', 'tenderGetAddress'],
     ['截标/开标时间', 'bidEndTime', minute],
-    ['开启方式', 'bidOpenType', (type) => (isSet(type) ? '线上开启' : '线下开启')],
+    ['开启方式', 'bidOpenType', (type) => (isOne(type) ? '线上开启' : '线下开启')],
     ['开标地点', 'bidOpenAddress'],
   ]
 }
@@ -72,7 +73,7 @@ export default recordScreen({
   more: { industries: loadIndustries },
   view: (notice, { industries }, params) =>
     published(notice, notice.noticeName, `（发布时间：${minute(notice.releaseTime)}）`, () => {
-      const hasAgency = !isSet(notice.tenderOrganizeForm)
+      const hasAgency = !isOne(notice.tenderOrganizeForm)
       const { compete, winBidPrinciple, supervisorName, supervisorContactNumber } = notice
       return [
         rows('项目基本信息', notice, [
@@ -107,7 +108,7 @@ export default recordScreen({
               isYuShenStage(params) && [
                 '是否接收联合体投标',
                 'allowUnionEnterprise',
-                (isAllowed) => yesNo(isSet(isAllowed)),
+                (isAllowed) => yesNo(isOne(isAllowed)),
               ],
             ],
             { hasMaterials: compete },

@@ -18,6 +18,7 @@ import {
 } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { isOne } from '@/values'
 
 /** Yes or no, also as the texts "1" and "0". */
 type Flag = boolean | number | string
@@ -62,8 +63,6 @@ export interface Terms {
   materialDetailList?: object[] | null
 }
 
-export const isSet = (flag: unknown) => Number(flag) === 1
-
 /** How prices are bid against each other. An announcement and a letter tell the rounds by different signs. */
 export const competeRows = (
   { competeRoundList, competeType, setDelay, setStartPrice }: Terms,
@@ -81,12 +80,12 @@ export const competeRows = (
     () => figure(duration),
   ]),
   !hasRounds && ['竞价时长（分钟）', 'competeDuration'],
-  isSet(setDelay) && ['延时时长（分钟）', 'delayDuration'],
-  isSet(competeType) && isSet(setStartPrice) && ['起始价(元)', 'startPrice', yuan],
+  isOne(setDelay) && ['延时时长（分钟）', 'delayDuration'],
+  isOne(competeType) && isOne(setStartPrice) && ['起始价(元)', 'startPrice', yuan],
 ]
 
 export const estimate = ({ reckonPricePublicity }: Terms): Row<Terms> =>
-  isSet(reckonPricePublicity) && ['概算价（万元）', 'reckonPrice', millions]
+  isOne(reckonPricePublicity) && ['概算价（万元）', 'reckonPrice', millions]
 
 /** Years of 365 days, to two places that are never rounded up. */
 export const years = (days?: number) => Math.floor(((days ?? 0) * 100) / 365) / 100

@@ -1,16 +1,10 @@
-import { pick, pickBy } from 'es-toolkit'
+import { pickBy } from 'es-toolkit'
 import { businessRoute } from '@/domain/businessRoutes'
-import { getDefaultDealtData, type ProjectRecord } from '@/domain/stepParams'
+import { getDefaultDealtData, paramsOfRecord, type ProjectRecord } from '@/domain/stepParams'
 import { openScreen } from '@/kit'
 
-/** What screens read of a record beside its id. It wins over what the workbench tells. */
-export const READ = [
-  ...['bidSectionId', 'purchaseProjectId', 'purchaseMode', 'purchaseType', 'projectStage'],
-  ...['qualificationExaminationType', 'purchasePatternCode', 'matterType', 'tenderDocId', 'sellDoc', 'detailTitle'],
-]
-
-/** Some are opened with ids of their own. */
-const OWN: Record<string, (record: any) => object> = {
+/** Some screens are opened with ids of their own. */
+const OWN_IDS: Record<string, (record: any) => object> = {
   fileSaleDetailDoc: ({ id, tenderDocId }) => ({ tenderDocId: tenderDocId ?? id }),
   bidInviteLetterChangeAddendum: () => ({ matterType: 3 }),
   tenderNoticeDocChangeAddendum: () => ({ matterType: 2 }),
@@ -35,7 +29,8 @@ export function openDetail(base: ProjectRecord, code: string, record: any): void
     busType: code,
     detailTitle: title,
     ...(prefix && { prefix }),
-    ...pickBy(pick(record, READ), isThere),
-    ...OWN[code]?.(record),
+    // The record's own facts win over those of the workbench.
+    ...pickBy(paramsOfRecord(record), isThere),
+    ...OWN_IDS[code]?.(record),
   })
 }

@@ -1,6 +1,6 @@
 import type { TenderProgress } from '@/domain/services/project'
-import { isYuShenProject } from '@/domain/purchaseMode'
-import type { Card, StepFacts } from './facts'
+import { isYuShenProject, POST_QUALIFICATION, PRE_QUALIFICATION } from '@/domain/purchaseMode'
+import { ENDED, REACHED, type Card, type StepFacts } from './facts'
 
 /** A qualification part of a project: its facts, its steps, and the strip that they stand in. */
 export interface Part<Info> {
@@ -39,9 +39,7 @@ export interface Workbench<Info extends TenderProgress, Settings> {
   open: (info: Info, code: string, record: object) => void
 }
 
-const [PRE, POST] = [1, 3]
-const TITLES: Record<number, string> = { [PRE]: '资格预审', [POST]: '资格后审' }
-const [REACHED, ENDED] = [1, 2]
+const TITLES: Record<number, string> = { [PRE_QUALIFICATION]: '资格预审', [POST_QUALIFICATION]: '资格后审' }
 
 /** A project with pre-qualification has two parts; the present one is asked for first and tells of the other. */
 export async function loadParts<Info extends TenderProgress>(bench: Workbench<Info, any>, query: Query) {
@@ -58,8 +56,9 @@ export async function loadParts<Info extends TenderProgress>(bench: Workbench<In
 }
 
 function otherStage<Info extends TenderProgress>(present: Info, { hasPost }: Workbench<Info, any>) {
-  if (present.projectStage === POST) return PRE
-  return present.projectStage === PRE && hasPost(present) === true ? POST : undefined
+  if (present.projectStage === POST_QUALIFICATION) return PRE_QUALIFICATION
+  const isFirst = present.projectStage === PRE_QUALIFICATION
+  return isFirst && hasPost(present) === true ? POST_QUALIFICATION : undefined
 }
 
 const partOf = <Info extends TenderProgress>(info: Info, { cards, isWhole }: Workbench<Info, any>): Part<Info> => ({

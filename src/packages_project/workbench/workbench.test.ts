@@ -1,3 +1,4 @@
+import type { ProcessSettings } from '@/domain/services/processControl'
 import { flushPromises, mount } from '@vue/test-utils'
 import { expect, it } from 'vitest'
 import { startLoad } from '@/components/loading/useLoad'
@@ -8,7 +9,6 @@ import bidding from '../pages/bidding-worker'
 import project from '../pages/project-worker'
 import supplier from '../pages/supplier-bidding-worker'
 import bidFile from './cards/bidFile.supplier'
-import type { Settings } from './facts'
 import { OPEN_STEP } from './links'
 import { openBench } from './openBench'
 import { openDetail } from './openDetail'
@@ -86,7 +86,7 @@ it('costs only what depends on them when the settings fail, and asks for them ag
 
 it('shows a card before its settings have come, and then adds what they bring', async () => {
   const sent = answerCalls({ getInventoryDocByBidSectionId: { inventoryDocVO: { id: '7' } } })
-  const { call, answer } = byHand<Settings>()
+  const { call, answer } = byHand<ProcessSettings>()
   const given = { card: bidFile, base: { bidSectionId: '91' }, steps: [], settings: startLoad(call), noSettings: {} }
   const page = mount(StepCard, { props: given, global: { provide: { [OPEN_STEP as symbol]: undefined } } })
   const titles = () => page.findAll('h2').map((title) => title.text())

@@ -1,8 +1,8 @@
+import { BONDS_RETURNED } from '@/domain/bonds'
 import { businessRoute } from '@/domain/businessRoutes'
 import { code, figure, link, recordScreen, rows, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { RETURN_STATUS } from '../../workbench/shared/afterwards'
 
 interface BondReturn {
   id?: string
@@ -19,7 +19,7 @@ export default recordScreen({
     {},
   view: (returned: BondReturn, _, { bidSectionId, prefix }: DetailParams<'prefix'>) =>
     rows('保证金退还', returned, [
-      ['状态', 'returnStatus', code(RETURN_STATUS)],
+      ['状态', 'returnStatus', code(BONDS_RETURNED)],
       ['供应商家数', 'returnAllCount', figure],
       ['退还家数', 'returnedCount', figure],
       [

@@ -1,8 +1,8 @@
+import type { ProcessSettings } from '@/domain/services/processControl'
 import { blocks, card, files, recordScreen, yuan, type DetailParams } from '@/records'
 import { acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { quotedMaterialRows, type QuotedMaterial } from '../../quotedMaterials'
-import type { Settings } from '../../supervision/steps'
 
 interface Quotation {
   bidderName?: string
@@ -22,7 +22,7 @@ export default recordScreen({
   approval: 'none',
   record: ({ bidSectionId, prefix }: DetailParams<'prefix'>) =>
     acceptedList(purchaseExecuteApi.getOpenBidDocInfo<Quotation[]>({ bidSectionId }, { identity: prefix })),
-  view: (quotations, _, { isShowNode }: DetailParams<{ isShowNode: Settings }>) =>
+  view: (quotations, _, { isShowNode }: DetailParams<{ isShowNode: ProcessSettings }>) =>
     blocks(
       '',
       quotations,

@@ -1,9 +1,9 @@
-import { isYuShenStage } from '@/domain/purchaseMode'
+import { docType } from '@/domain/documents'
 import { files, minute, recordScreen, rows, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { optionReflect } from '@/values'
-import { DOCUMENTS, SUBJECTS } from '../../supplier/questions'
+import { ABOUT_DOCUMENT, DOCUMENTS, SUBJECTS } from '../../supplier/questions'
 import { sectionCard, type SectionFacts } from '../../supplier/section'
 
 interface Question {
@@ -20,10 +20,12 @@ interface Question {
 type Params = DetailParams<'enquireType'>
 
 /** What a question is about. Of the documents there are two, one before the qualification. */
-const subject = (params: Params) =>
-  Number(params.enquireType) === 1
-    ? optionReflect(isYuShenStage(params) ? 1 : 2, DOCUMENTS)
-    : optionReflect(Number(params.enquireType), SUBJECTS)
+function subject(params: Params) {
+  const enquireType = Number(params.enquireType)
+  return enquireType === ABOUT_DOCUMENT
+    ? optionReflect(docType(params), DOCUMENTS)
+    : optionReflect(enquireType, SUBJECTS)
+}
 
 /** A supplier's question, and what was answered. */
 export default recordScreen({

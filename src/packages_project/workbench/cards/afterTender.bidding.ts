@@ -1,14 +1,15 @@
+import { BONDS_RETURNED } from '@/domain/bonds'
 import { codes } from '@/domain/codes'
 import { isDirectEntrust, isFramework, isSupplierSolicitation } from '@/domain/purchaseMode'
 import { dealWord } from '@/domain/words'
 import { exactCode, time } from '@/records'
 import { recordAnyway, recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { once } from '@/values/once'
+import { once } from '@/values'
 import { followedBy, recordBlock } from '../blocks'
 import type { BiddingStep } from '../facts'
 import { details, link } from '../links'
-import { ARCHIVE_STATUS, RETURN_STATUS } from '../shared/afterwards'
+import { ARCHIVE_STATUS } from '../shared/awards'
 import { AT_CONTRACT, certificate } from '../shared/certificates'
 
 interface Agreements {
@@ -104,7 +105,7 @@ export default function afterTender(step: BiddingStep) {
       when: !!settings.needBidbond && !isDirectEntrust(base),
       ask: () => recordAnyway(purchaseExecuteApi.returnGetBidBondReturnForBidBench<BondReturn>({ bidSectionId })),
       rows: [
-        ['状态', 'returnStatus', exactCode(RETURN_STATUS)],
+        ['状态', 'returnStatus', exactCode(BONDS_RETURNED)],
         ['供应商家数', 'returnAllCount'],
         ['退还家数', 'returnedCount'],
       ],

@@ -8,7 +8,7 @@ import { optionReflect } from '@/values'
 import { listBlock, type OfSection } from '../blocks'
 import type { ProjectStep } from '../facts'
 import { details } from '../links'
-import { ARCHIVE_STATUS } from '../shared/afterwards'
+import { ARCHIVE_STATUS } from '../shared/awards'
 
 interface Agreements extends OfSection {
   number?: number

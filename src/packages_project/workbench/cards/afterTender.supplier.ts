@@ -1,11 +1,11 @@
 import { afterTenderOptions } from '@/domain/award'
+import { BOND_RETURN_STATUS } from '@/domain/bonds'
 import { codes } from '@/domain/codes'
 import { isFramework, isSupplierSolicitation } from '@/domain/purchaseMode'
 import { code, time } from '@/records'
 import { recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { optionReflect } from '@/values'
-import { once } from '@/values/once'
+import { once, optionReflect } from '@/values'
 import { recordBlock } from '../blocks'
 import type { SupplierStep } from '../facts'
 import { details, link } from '../links'
@@ -31,7 +31,6 @@ interface BondReturn {
 
 const ON_TRIAL = 1
 const TRIAL_STATUS = codes([0, '未提交'], [1, '已提交'], [2, '审核不通过'], [3, '审核通过'], [4, '撤回'])
-const RETURN_STATUS = codes([0, '未退还'], [1, '不退还'], [2, '已退还'])
 
 /** What follows the award for a supplier. */
 export default function afterTender({ base, settings }: SupplierStep) {
@@ -76,7 +75,7 @@ export default function afterTender({ base, settings }: SupplierStep) {
       when: settings.needBidbond === true,
       ask: () => recordIfAccepted(purchaseExecuteApi.getBidBondReturnForWorkBench<BondReturn>({ bidSectionId })),
       rows: [
-        ['保证金退还状态', 'returnStatus', (status) => optionReflect(Number(status ?? NaN), RETURN_STATUS)],
+        ['保证金退还状态', 'returnStatus', (status) => optionReflect(Number(status ?? NaN), BOND_RETURN_STATUS)],
         ['保证金退还时间', 'returnTime', time],
       ],
     }),

@@ -1,13 +1,13 @@
 import { YIYI_FLOW_STATUS } from '@/domain/disputes'
-import { INVENTORY_STATUS, TENDER_DOC_STATUS } from '@/domain/documents'
+import { docType, INVENTORY_STATUS, TENDER_DOC_STATUS } from '@/domain/documents'
 import { code, time, yesNo, type Row } from '@/records'
 import { recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { once } from '@/values/once'
+import { once } from '@/values'
 import { block, counted, linksOf, price, recordBlock, rowsOf } from '../blocks'
 import type { BiddingStep } from '../facts'
 import { details, link } from '../links'
-import { docCode, docType, DOCUMENT, signatures, type Signed } from '../shared/documents'
+import { docCode, DOCUMENT, signatures, type Signed } from '../shared/documents'
 import { questions } from '../shared/questions'
 
 interface TenderDoc extends Signed {

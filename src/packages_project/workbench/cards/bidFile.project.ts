@@ -1,4 +1,4 @@
-import { TENDER_DOC_CHARGE_TYPE, TENDER_DOC_STATUS } from '@/domain/documents'
+import { docType, TENDER_DOC_CHARGE_TYPE, TENDER_DOC_STATUS } from '@/domain/documents'
 import { code, figure, yesNo } from '@/records'
 import { listIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
@@ -6,7 +6,7 @@ import { price } from '../blocks'
 import type { ProjectStep } from '../facts'
 import { link } from '../links'
 import { changes } from '../shared/changes'
-import { docCode, docType, DOCUMENT, signatures, type Signed } from '../shared/documents'
+import { docCode, DOCUMENT, signatures, type Signed } from '../shared/documents'
 import { sidewaysBlock } from '../sideways'
 
 interface TenderDoc extends Signed {

@@ -1,15 +1,16 @@
 import { h } from 'vue'
+import { evaluationStates, ONLINE_QUOTATION } from '@/domain/evaluation'
 import { isCompete } from '@/domain/purchaseMode'
 import { evaluationWord } from '@/domain/words'
 import { code, files, time } from '@/records'
 import { recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { block, followedBy, linksOf, listBlock, recordBlock, rowsOf } from '../blocks'
-import type { BiddingStep } from '../facts'
+import { ENDED, type BiddingStep } from '../facts'
 import { atDesk, details } from '../links'
 import { timeNow } from '../shared/clock'
-import { biddingRows, evaluationStates, stateBy, type Bidding } from '../shared/evaluations'
-import { partOf } from '../shared/stage'
+import { biddingRows, stateBy, type Bidding } from '../shared/evaluations'
+import { stageOf } from '../shared/stage'
 
 interface Evaluation {
   id?: string
@@ -25,16 +26,15 @@ interface Evaluation {
   bidEvaluationReportId?: string[]
 }
 
-const BY_QUOTATION = 2
-const [EVALUATION, ENDED] = [6, 2]
+const EVALUATION_STEP = 6
 
 /** The evaluation of one section, or its online bidding. */
 export default function evalTender({ base, settings, steps }: BiddingStep) {
-  if (settings.evaluationMode === BY_QUOTATION) return []
+  if (settings.evaluationMode === ONLINE_QUOTATION) return []
   const { bidSectionId } = base
   const word = evaluationWord(base)
   const states = code(evaluationStates(word))
-  const isOver = steps.some((step) => step.code === EVALUATION && step.status === ENDED)
+  const isOver = steps.some((step) => step.code === EVALUATION_STEP && step.status === ENDED)
   return [
     recordBlock('竞价', {
       when: isCompete(base),
@@ -56,7 +56,7 @@ export default function evalTender({ base, settings, steps }: BiddingStep) {
     block(word, {
       when: !isCompete(base),
       ask: () =>
-        recordIfAccepted(purchaseExecuteApi.bidConsoleEvaluationInfo<Evaluation>({ bidSectionId, ...partOf(base) })),
+        recordIfAccepted(purchaseExecuteApi.bidConsoleEvaluationInfo<Evaluation>({ bidSectionId, ...stageOf(base) })),
       show: (evaluation) => [
         rowsOf(evaluation, [
           [`${word}状态`, 'status', states],

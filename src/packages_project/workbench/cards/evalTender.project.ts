@@ -1,3 +1,4 @@
+import { evaluationStates } from '@/domain/evaluation'
 import { isCompete } from '@/domain/purchaseMode'
 import { evaluationWord } from '@/domain/words'
 import { files, time } from '@/records'
@@ -7,8 +8,8 @@ import { optionReflect } from '@/values'
 import { listBlock, section, type OfSection } from '../blocks'
 import type { ProjectStep } from '../facts'
 import { timeNow } from '../shared/clock'
-import { biddingRows, evaluationStates, stateBy, type Bidding, type Timed } from '../shared/evaluations'
-import { partOf } from '../shared/stage'
+import { biddingRows, stateBy, type Bidding, type Timed } from '../shared/evaluations'
+import { stageOf } from '../shared/stage'
 
 interface Evaluation extends Timed, OfSection {
   bidEvaluationStartTime?: number
@@ -51,7 +52,7 @@ export default function evalTender({ base }: ProjectStep) {
     listBlock(word, {
       when: !isCompete(base),
       ask: () => {
-        const query = { purchaseProjectId, ...partOf(base) }
+        const query = { purchaseProjectId, ...stageOf(base) }
         return withState(listIfAccepted(purchaseExecuteApi.projectConsoleEvaluationInfo<Evaluation[]>(query)), word)
       },
       rows: [

@@ -1,5 +1,6 @@
 import { h } from 'vue'
 import { codes } from '@/domain/codes'
+import { ONLINE_QUOTATION } from '@/domain/evaluation'
 import { isCompete } from '@/domain/purchaseMode'
 import { evaluationWord } from '@/domain/words'
 import { code, time, yuanUnit } from '@/records'
@@ -33,12 +34,12 @@ interface Round {
 }
 
 const BIDDING_STATUS = codes([1, '未开始'], [2, '竞价中'], [3, '竞价结束'], [4, '竞价失败'])
-const BY_QUOTATION = 2
-const [AS_WHOLE, BY_LINE] = [1, 2]
+const AS_WHOLE = 1
+const BY_LINE = 2
 
 /** The evaluation as a supplier follows it, or the online bidding in which the supplier takes part. */
 export default function evalTender({ base, settings }: SupplierStep) {
-  if (settings.evaluationMode === BY_QUOTATION)
+  if (settings.evaluationMode === ONLINE_QUOTATION)
     return [block('报价大厅', { ask: async () => ({}), show: () => linksOf(atDesk('在线报价')) })]
 
   const { bidSectionId, projectStage, qualificationExaminationType } = base

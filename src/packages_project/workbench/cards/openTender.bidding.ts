@@ -1,5 +1,7 @@
 import { h } from 'vue'
+import { ONLINE_QUOTATION, openingStates } from '@/domain/evaluation'
 import { isCompete } from '@/domain/purchaseMode'
+import type { ProcessSettings } from '@/domain/services/processControl'
 import { openingWord } from '@/domain/words'
 import { code, files, time, type Row } from '@/records'
 import { listIfAccepted, recordIfAccepted } from '@/server/accepted'
@@ -7,9 +9,9 @@ import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { transformYuan } from '@/values'
 import { quotedMaterialRows, quotedTotal, type QuotedMaterial } from '../../quotedMaterials'
 import { followedBy, listBlock, recordBlock, rowsOf } from '../blocks'
-import type { BiddingStep, Settings } from '../facts'
-import { openingStates, type Opening } from '../shared/openings'
-import { partOf } from '../shared/stage'
+import type { BiddingStep } from '../facts'
+import type { Opening } from '../shared/openings'
+import { stageOf } from '../shared/stage'
 
 interface Quote {
   bidderName?: string
@@ -25,11 +27,9 @@ interface Material extends QuotedMaterial {
   bidderList?: Quote[]
 }
 
-const BY_QUOTATION = 2
-
 /** What is opened: the bids themselves or, where suppliers quote online, their quotes by material or as a whole. */
-function opened({ evaluationMode, haveProjectDetail }: Settings): 'bids' | 'materials' | 'quotes' {
-  if (Number(evaluationMode) !== BY_QUOTATION) return 'bids'
+function opened({ evaluationMode, haveProjectDetail }: ProcessSettings): 'bids' | 'materials' | 'quotes' {
+  if (Number(evaluationMode) !== ONLINE_QUOTATION) return 'bids'
   return Number(haveProjectDetail) === 0 ? 'quotes' : 'materials'
 }
 
@@ -59,7 +59,7 @@ export default function openTender({ base, settings }: BiddingStep) {
       ask: () =>
         isCompete(base)
           ? recordIfAccepted(purchaseExecuteApi.bidConsoleCompeteInfo<Opening>({ bidSectionId }))
-          : recordIfAccepted(purchaseExecuteApi.bidConsoleOpenBidInfo<Opening>({ bidSectionId, ...partOf(base) })),
+          : recordIfAccepted(purchaseExecuteApi.bidConsoleOpenBidInfo<Opening>({ bidSectionId, ...stageOf(base) })),
       rows: ({ bidOpenTableId }) => [
         [`${word}时间`, 'bidOpenTime', time],
         [`${word}状态`, 'status', code(openingStates(word))],

@@ -1,16 +1,17 @@
+import { openingStates } from '@/domain/evaluation'
 import { openingWord } from '@/domain/words'
 import { exactCode, files, time } from '@/records'
 import { listIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { listBlock, section, unanswered, type OfSection } from '../blocks'
 import type { ProjectStep } from '../facts'
-import { openingStates, type Opening } from '../shared/openings'
-import { partOf } from '../shared/stage'
+import type { Opening } from '../shared/openings'
+import { stageOf } from '../shared/stage'
 
 /** The opening of the bids of all sections. */
 export default function openTender({ base }: ProjectStep) {
   const word = openingWord(base)
-  const query = { purchaseProjectId: base.purchaseProjectId, ...partOf(base) }
+  const query = { purchaseProjectId: base.purchaseProjectId, ...stageOf(base) }
   return [
     listBlock(word, {
       ask: () => listIfAccepted(purchaseExecuteApi.projectConsoleOpenBidInfo<(Opening & OfSection)[]>(query)),

@@ -1,4 +1,4 @@
-import { OPEN_STATUS } from '@/domain/evaluation'
+import { ONLINE_QUOTATION, OPEN_STATUS } from '@/domain/evaluation'
 import { openingWord } from '@/domain/words'
 import { code, time } from '@/records'
 import { recordAnyway } from '@/server/accepted'
@@ -16,13 +16,11 @@ interface Opening {
   bidOpenStage?: number
 }
 
-const BY_QUOTATION = 2
-
 /** The opening as a supplier follows it. */
 export default function openTender({ base, settings: { evaluationMode, doubleEnvelope } }: SupplierStep) {
   const { bidSectionId, projectStage } = base
   const word = openingWord(base, '开启')
-  const isOpened = evaluationMode !== BY_QUOTATION
+  const isOpened = evaluationMode !== ONLINE_QUOTATION
   return [
     recordBlock(word, {
       ask: () => recordAnyway(purchaseExecuteApi.getOpenBidInfo<Opening>({ bidSectionId, projectStage })),

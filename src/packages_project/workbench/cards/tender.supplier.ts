@@ -1,15 +1,14 @@
 import { BOND_BANK_ONLINE_STATUS, BOND_STATUS } from '@/domain/bonds'
 import { codes } from '@/domain/codes'
 import { FILE_SUBMIT_TYPE_NEW } from '@/domain/documents'
-import { isTender } from '@/domain/purchaseMode'
+import { isTender, PRE_QUALIFICATION } from '@/domain/purchaseMode'
 import { code, time } from '@/records'
 import { listAnyway, listIfAccepted, recordIfAccepted } from '@/server/accepted'
 import { purchaseCostApi } from '@/server/api/purchaseCostApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { transformYuan, type CodeNameOption } from '@/values'
-import { once } from '@/values/once'
+import { isOne, once, transformYuan, type CodeNameOption } from '@/values'
 import { recordBlock } from '../blocks'
-import { isOne, type SupplierStep } from '../facts'
+import type { SupplierStep } from '../facts'
 import { details } from '../links'
 import { feeRows, PLATFORM_FEE, type FeeOrder } from '../shared/fees'
 
@@ -39,7 +38,6 @@ interface BidFile {
 const PAID_ONLINE = [104, 106]
 const ACCOUNTS = codes([false, '不需要基本户缴纳'], [true, '必须基本户缴纳'])
 const CALCULATED = [1, 3, 5]
-const PRE_QUALIFICATION = 1
 /** The kinds of online bidding, which takes no files. */
 const BIDDINGS = [9, 10]
 

@@ -11,6 +11,15 @@ export const CHOICE_STATUS = codes(...RELEASED, [4, '变更中'])
 export const RESULT_STATUS = codes(...RELEASED, [4, '撤回'])
 export const FEE_STATUS = codes([0, '未提交'], [1, '审核中'], [2, '已撤回'], [3, '审核通过'], [4, '审核不通过'])
 
+/** The files of a project, once it is over. */
+export const ARCHIVE_STATUS = codes(
+  [0, '未提交'],
+  [1, '已提交、未签收'],
+  [2, '已撤回'],
+  [3, '审核通过'],
+  [4, '审核不通过'],
+)
+
 /** On a whole project one also reads where the approval stands. */
 export const approvalOf = (status: readonly CodeNameOption[]) => exactCode([...status, ...approvals('采购人审批结束')])
 

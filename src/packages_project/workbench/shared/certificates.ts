@@ -1,11 +1,12 @@
 import { TRADE_CERTIFICATE_STATUS } from '@/domain/award'
+import type { ProcessSettings } from '@/domain/services/processControl'
 import { code, files, time } from '@/records'
 import { ifAccepted, listIfAccepted, recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasBusinessSettingApi } from '@/server/api/saasBusinessSettingApi'
-import { once } from '@/values/once'
+import { isOne, once } from '@/values'
 import { listBlock, recordBlock, section, type OfSection } from '../blocks'
-import { isOne, type BiddingStep, type ProjectStep, type Settings } from '../facts'
+import type { BiddingStep, ProjectStep } from '../facts'
 import { details } from '../links'
 
 /** The step at which the platform certifies a trade. */
@@ -23,7 +24,7 @@ interface Certificate extends OfSection {
 
 const isMadeAt =
   (step: number) =>
-  ({ haveTradeCertificate, tradeCertificateGenerateStep }: Settings) =>
+  ({ haveTradeCertificate, tradeCertificateGenerateStep }: ProcessSettings) =>
     isOne(haveTradeCertificate) && Number(tradeCertificateGenerateStep) === step
 
 const BY_PLATFORM = 2

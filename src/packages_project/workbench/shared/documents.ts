@@ -2,10 +2,7 @@ import { TENDER_SIGNATURE_STATUS } from '@/domain/documents'
 import { isYuShenStage, type PurchaseFacts } from '@/domain/purchaseMode'
 import { code, type Row } from '@/records'
 
-/** 1 asks for the documents of the pre-qualification, 2 for those of the tender. */
-export const docType = (base: PurchaseFacts) => (isYuShenStage(base) ? 1 : 2)
-
-/** The business code of such a document, by which its approval is found too. */
+/** The business code of the present procurement document, by which its approval is found too. */
 export const docCode = (base: PurchaseFacts) => (isYuShenStage(base) ? 'preTenderDoc' : 'tenderDoc')
 
 /** The kinds of document about which suppliers ask, and which are changed. */

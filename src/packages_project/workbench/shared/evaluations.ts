@@ -1,4 +1,3 @@
-import { codes } from '@/domain/codes'
 import { COMPETE_FORM_OPTIONS, COMPETE_MODE_OPTIONS, COMPETE_TYPE_OPTIONS } from '@/domain/evaluation'
 import { code, type Row } from '@/records'
 
@@ -9,9 +8,8 @@ export interface Timed {
   endTime?: number
 }
 
-const [AHEAD, ENDED] = [1, 3]
-
-export const evaluationStates = (word: string) => codes([1, `未${word}`], [2, `${word}中`], [3, `${word}结束`])
+const AHEAD = 1
+const ENDED = 3
 
 /** The platform may not have noted yet what its own clock says. */
 export function stateBy(now: number | undefined, { status, startTime, endTime }: Timed, word: string) {

@@ -1,9 +1,9 @@
 import { h } from 'vue'
 import { isCompete, type PurchaseFacts } from '@/domain/purchaseMode'
+import type { ProcessSettings } from '@/domain/services/processControl'
 import { listIfAccepted } from '@/server/accepted'
 import { saasMeetingApi } from '@/server/api/saasMeetingApi'
 import { listBlock, rowsOf } from '../blocks'
-import type { Settings } from '../facts'
 import { details } from '../links'
 
 /** Rooms are booked before the announcement or before the opening. */
@@ -19,7 +19,7 @@ interface Appointment {
 /** The rooms that are booked at this step, for one section or all sections of a project. */
 export const appointments = (
   step: number,
-  { base, settings }: { base: PurchaseFacts; settings: Settings | Settings[] },
+  { base, settings }: { base: PurchaseFacts; settings: ProcessSettings | ProcessSettings[] },
   sections: () => Promise<string[]>,
 ) =>
   listBlock('会议预约', {

@@ -1,5 +1,3 @@
-import { codes } from '@/domain/codes'
-
 export interface Opening {
   bidOpenTime?: number
   status?: number
@@ -11,6 +9,3 @@ export interface Opening {
   /** The files of the summary. */
   bidOpenTableId?: string
 }
-
-export const openingStates = (word: string) =>
-  codes([1, `未${word}`], [2, `${word}中`], [3, `${word}结束`], [4, '已流标'])

@@ -1,7 +1,7 @@
 import { time } from '@/records'
 import { recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { once } from '@/values/once'
+import { once } from '@/values'
 import { recordBlock } from '../blocks'
 import type { SupplierStep } from '../facts'
 import { details } from '../links'

@@ -1,10 +1,10 @@
+import { docType } from '@/domain/documents'
 import { figure, time } from '@/records'
 import { recordAnyway, recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { followedBy, recordBlock } from '../blocks'
-import type { BiddingFacts, SupplierFacts } from '../facts'
+import type { BiddingBase, SupplierBase } from '../facts'
 import { details } from '../links'
-import { docType } from './documents'
 
 interface Questions {
   enquireStartTime?: number
@@ -15,7 +15,7 @@ interface Questions {
 
 /** What suppliers have asked about a document, as its purchaser sees it. The list that opens reads `about` too. */
 export const questions = (
-  base: BiddingFacts,
+  base: BiddingBase,
   matterType: number,
   about: () => Promise<{ tenderDocId?: string; detailTitle?: string }>,
 ) =>
@@ -47,7 +47,7 @@ interface OwnQuestions {
 }
 
 /** The same as a supplier sees it. `own` names what this supplier has asked. */
-export const ownQuestions = (base: SupplierFacts, enquireType: number, own: string) =>
+export const ownQuestions = (base: SupplierBase, enquireType: number, own: string) =>
   recordBlock('澄清答疑', {
     ask: () =>
       recordAnyway(

@@ -1,8 +1,7 @@
-import { getProcessControlInfo } from '@/domain/services/processControl'
+import { getProcessControlInfo, type ProcessSettings } from '@/domain/services/processControl'
 import { acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { once } from '@/values/once'
-import type { Settings } from '../facts'
+import { once } from '@/values'
 
 /** The ids of all sections of a project, for whoever asks about them. */
 export const sectionsOf = (purchaseProjectId: string) =>
@@ -11,5 +10,5 @@ export const sectionsOf = (purchaseProjectId: string) =>
     return sections.map(({ id }) => id)
   })
 
-export const settingsOfSection = async ({ bidSectionId }: Record<string, string>): Promise<Settings> =>
+export const settingsOfSection = async ({ bidSectionId }: Record<string, string>): Promise<ProcessSettings> =>
   (await getProcessControlInfo(bidSectionId!)) ?? {}

@@ -1,6 +1,13 @@
-import { isHouShenStage, isYuShenStage, type PurchaseFacts } from '@/domain/purchaseMode'
+import {
+  isHouShenStage,
+  isYuShenStage,
+  POST_QUALIFICATION,
+  PRE_QUALIFICATION,
+  type PurchaseFacts,
+} from '@/domain/purchaseMode'
 
-/** The part of the project that openings and evaluations are asked for. */
-export const partOf = (base: PurchaseFacts) => ({
-  projectStage: isYuShenStage(base) ? 1 : isHouShenStage(base) ? 3 : undefined,
-})
+/** The stage of the project that openings and evaluations are asked for. */
+export function stageOf(base: PurchaseFacts): { projectStage?: number } {
+  if (isYuShenStage(base)) return { projectStage: PRE_QUALIFICATION }
+  return isHouShenStage(base) ? { projectStage: POST_QUALIFICATION } : {}
+}

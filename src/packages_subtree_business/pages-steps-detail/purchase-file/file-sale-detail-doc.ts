@@ -1,5 +1,5 @@
 import { feeSets } from '@/domain/fees'
-import { isYuShenStage } from '@/domain/purchaseMode'
+import { docType } from '@/domain/documents'
 import {
   blocks,
   card,
@@ -93,7 +93,7 @@ function getSale(params: Params) {
   const { tenderDocId, bidSectionId, prefix: identity } = params
   const asked = isSold(params)
     ? purchaseExecuteApi.getTenderDocSellInfoByTenderDocId<Sale>(
-        { tenderDocId, docType: isYuShenStage(params) ? 1 : 2 },
+        { tenderDocId, docType: docType(params) },
         { identity },
       )
     : purchaseExecuteApi.getTenderDocDownloadRecord<Sale>({ bidSectionId }, { identity })

@@ -1,3 +1,4 @@
+import { docType } from '@/domain/documents'
 import { isYuShenStage } from '@/domain/purchaseMode'
 import { getProjectBaseInfo } from '@/domain/services/project'
 import {
@@ -62,7 +63,7 @@ export default recordScreen({
       accepted(
         purchaseExecuteApi.getFeeConfigureInfo<Fee>({
           purchaseProjectId: params.purchaseProjectId,
-          docType: isYuShenStage(params) ? 1 : 2,
+          docType: docType(params),
         }),
       ),
   },
