@@ -7,7 +7,6 @@ import { code, figure, files, rows, time, whether, type ProjectFacts, type Row }
 export interface Confirmation extends ProjectFacts {
   supplierNumber?: number
   changeTimes?: number
-  /** 1 by the total price, 2 a shortlist, 3 by material, 4 by the rate. */
   winBidForm?: number
   bidEvaluationTime?: number
   /** Everybody who took part. */
@@ -54,7 +53,12 @@ export const decision = (confirmation: Confirmation): Row<Winner>[] =>
         ['是否成交', 'winBid', whether(true)],
       ]
 
-export const AWARD_FORMS = codes([1, '总价'], [2, '入围供应商'], [3, '明细'], [4, '费率'])
+/** How suppliers win. */
+export const PRICE = 1
+export const SHORTLIST = 2
+export const MATERIALS = 3
+export const RATE = 4
+export const AWARD_FORMS = codes([PRICE, '总价'], [SHORTLIST, '入围供应商'], [MATERIALS, '明细'], [RATE, '费率'])
 
 /** What a confirmation tells after naming its section. */
 export const confirmationRows: Row<Confirmation>[] = [

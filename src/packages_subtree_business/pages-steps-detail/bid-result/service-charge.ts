@@ -25,6 +25,7 @@ import { purchaseCostApi } from '@/server/api/purchaseCostApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { fixNumber } from '@/values'
 import { awardedSection } from '../../shared/sectionRows'
+import { RATE } from '../../shared/winners'
 
 interface Section extends ProjectFacts {
   contactNumber?: string
@@ -77,7 +78,6 @@ const [PLATFORM, EXPERTS, AWARD] = [1, 3, 4]
 const NEEDED = 2
 const [BY_WINNER, BY_TENDERER] = [1, 2]
 const FIXED = 5
-const RATE = 4
 const FROM_BOND = 107
 
 const NAMES: Record<number, string> = { [PLATFORM]: '平台', [EXPERTS]: '专家', [AWARD]: '中标' }

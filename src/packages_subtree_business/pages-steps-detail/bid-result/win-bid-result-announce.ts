@@ -31,12 +31,12 @@ import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasBiddingServerApi } from '@/server/api/saasBiddingServerApi'
 import { isPresent, transformYuan } from '@/values'
 import { earlierVersions, getPreparation, PUBLISH_FORMS, type EarlierVersion } from '../../shared/publications'
+import { MATERIALS, PRICE, RATE, SHORTLIST } from '../../shared/winners'
 
 interface Result extends ProjectFacts, PurchaseFacts {
   purchaseProjectType?: string
   bidderCount?: number
   winBidderCount?: number
-  /** 1 by the total price, 2 a shortlist, 3 by material, 4 by the rate. */
   winBidForm?: number
   /** 2 where results are shares, with this many decimals. */
   showResultText?: number
@@ -80,10 +80,6 @@ interface Bidder extends Quoted, FurtherQuotes {
 type ResultParams = DetailParams<'noticeId'>
 
 const MATTER = 1103
-const PRICE = 1
-const SHORTLIST = 2
-const MATERIALS = 3
-const RATE = 4
 const GOODS = '2'
 /** When suppliers of a bidding tell the price before tax. */
 const [BEFORE, AFTER] = [0, 2]

@@ -8,10 +8,18 @@ import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { appreciationServiceGetList } from '@/server/api/valueAddedServices'
 import { transformYuan } from '@/values'
-import { confirmationRows, decision, remarks, type Confirmation, type Winner } from '../../shared/winners'
+import {
+  confirmationRows,
+  decision,
+  MATERIALS,
+  PRICE,
+  RATE,
+  remarks,
+  type Confirmation,
+  type Winner,
+} from '../../shared/winners'
 
 const INVOICES = codes([0, '增值税普通发票'], [1, '增值税专用发票'])
-const [PRICE, MATERIALS, RATE] = [1, 3, 4]
 
 /** What a supplier offered, as far as it was asked for. */
 function terms(confirmation: Confirmation, currencies?: object[]): Row<Winner>[] {

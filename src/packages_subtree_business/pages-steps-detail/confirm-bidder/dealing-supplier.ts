@@ -5,9 +5,16 @@ import { blocks, card, figure, recordScreen, rows, unit, yuan, type Row } from '
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isPresent } from '@/values'
-import { confirmationRows, decision, remarks, type Confirmation, type Winner } from '../../shared/winners'
-
-const [PRICE, MATERIALS, RATE] = [1, 3, 4]
+import {
+  confirmationRows,
+  decision,
+  MATERIALS,
+  PRICE,
+  RATE,
+  remarks,
+  type Confirmation,
+  type Winner,
+} from '../../shared/winners'
 
 const total = ({ winBidPrice, supplyQuantity }: Winner) =>
   isPresent(winBidPrice) && isPresent(supplyQuantity) && yuan(new Big(winBidPrice!).times(supplyQuantity!).toNumber())
