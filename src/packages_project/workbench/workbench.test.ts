@@ -84,6 +84,16 @@ it('costs only what depends on them when the settings fail, and asks for them ag
   ])
 })
 
+it.each([
+  [1, { busType: 'preTenderDoc', detailTitle: '资格预审文件' }],
+  [3, { busType: 'tenderDoc', detailTitle: '招标文件' }],
+])('opens the document of stage %i by its own name', async (projectStage, params) => {
+  const document = { queryTenderDocInfoByBidSectionId: { id: '7' } }
+  const { tap } = await openBench(bidding, { base: { projectStage, qualificationExaminationType: 1 } }, document)
+  await tap('查看招标/采购文件')
+  expect(topScreen()!.query).toMatchObject({ businessId: '7', ...params })
+})
+
 it('shows a card before its settings have come, and then adds what they bring', async () => {
   const sent = answerCalls({ getInventoryDocByBidSectionId: { inventoryDocVO: { id: '7' } } })
   const { call, answer } = byHand<ProcessSettings>()
