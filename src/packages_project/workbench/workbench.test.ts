@@ -107,6 +107,21 @@ it('shows a card before its settings have come, and then adds what they bring', 
   expect([titles(), sent.length]).toEqual([['招标文件', '工程量清单', '澄清答疑'], 3])
 })
 
+it('says that the other part of a project did not come, and offers it again', async () => {
+  const stepList = [{ code: 3, name: '这一步', status: 2 }]
+  const base = { purchaseProjectId: '9', qualificationExaminationType: 1, projectStage: 3, stepList }
+  let isBroken = true
+  const tell = ({ projectStage }: any) => {
+    const isOther = Number(projectStage) === 1
+    return isOther && isBroken ? new Error('offline') : { ...base, projectStage: isOther ? 1 : 3 }
+  }
+  const { page, tap } = await openBench(project, {}, { getTenderProgress: tell, bidConsole: tell })
+  expect(page.text()).not.toContain(PRE)
+  isBroken = false
+  await tap('部分内容未能加载，点击重试')
+  expect(page.text()).toContain(PRE)
+})
+
 it.each([project, bidding, supplier])('offers a second try when it cannot load, case %#', async (bench) => {
   const refusal = { success: false, errMessage: '无权查看' }
   const { page } = await openBench(bench, {}, { getTenderProgress: refusal, bidConsole: refusal })
