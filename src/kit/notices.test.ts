@@ -1,0 +1,23 @@
+import { flushPromises, mount } from '@vue/test-utils'
+import { expect, it } from 'vitest'
+import Notices from './Notices.vue'
+import { ask, choose, question, type Question } from './notices'
+
+const heard = () => document.activeElement?.getAttribute('aria-label')
+
+it('whoever can’t see a question hears it, also the first one', async () => {
+  mount(Notices, { attachTo: document.body })
+  const questions: [Question, string][] = [
+    [{ title: '提示', text: '确定删除吗？' }, '提示 确定删除吗？'],
+    [{ text: '您确认退出吗？' }, '您确认退出吗？'],
+  ]
+  for (const [asked, words] of questions) {
+    void ask(asked)
+    await flushPromises()
+    expect(heard()).toBe(words)
+    question.value!.answer(false)
+  }
+  void choose(['转办', '加签'])
+  await flushPromises()
+  expect(heard()).toBe('更多')
+})
