@@ -72,51 +72,29 @@ function* valuesIn(data: unknown, about?: string): Generator<[key: string, value
   }
 }
 
+const SUPERVISED = 'jd/tenderProgress/bidConsole/getTenderProgress'
+
 /** What a card counts or names, and where a record or another person's card tells the same. */
-const SAME: [card: string, key: string, ...others: [route: string, key: string][]][] = [
-  ['tendernotice/bid/view', 'noticeName', ['tendernotice/project/view', 'noticeName']],
-  [
-    'getRegistrationReviewByBidSectionId',
-    'registeredNumber',
-    ['viewRegistrationReviewDetailByBidSectionId', 'registrationBidders'],
-    ['jd/tenderProgress/bidConsole/getTenderProgress', 'signUpNum'],
-  ],
-  [
-    'enquireInfoForBidWorkBench',
-    'enquireAllCount',
-    ['enquire/getEnquireList', ''],
-    ['tb/enquire/getEnquireBaseInfoForWorkBench', 'allEnquireCount'],
-    ['jd/tenderProgress/bidConsole/getTenderProgress', 'enquireNum'],
-  ],
-  ['queryTenderDocInfoByBidSectionId', 'changeTotal', ['queryProjectTenderDocChangeList', '']],
-  [
-    'bidBondInfoForBidWorkBench',
-    'paymentCount',
-    ['bidBond/getBidBondList', ''],
-    ['jd/tenderProgress/bidConsole/getTenderProgress', 'bidBondPayNum'],
-  ],
-  [
-    '{p}/biddoc/getBidDocBaseInfoForBidWorkBench',
-    'bidDocUploadCount',
-    ['{p}/biddoc/bidDocBaseInfo', 'countBidDoc'],
-    ['jd/tenderProgress/bidConsole/getTenderProgress', 'submitNum'],
-  ],
-  ['bidConsole/getEvaluationInfo', 'clarifyNum', ['getProblemRecordsAllTbr', '']],
-  [
-    'candidateannounce/bid/view',
-    'candidateNumber',
-    ['candidateannounce/project/view', 'candidates'],
-    ['tb/candidateannounce/view', 'candidates'],
-    ['jd/tenderProgress/bidConsole/getTenderProgress', 'winBidCandidateNum'],
-  ],
-  [
-    'confirmwinbidder/bid/list',
-    'dealNumber',
-    ['tb/winBidResultAnnounce/getAnnounceInfo', 'bidInfoListVOList'],
-    ['jd/tenderProgress/bidConsole/getTenderProgress', 'winBidderNum'],
-  ],
-  ['contract/bid/view', 'recordsNumber', ['contract/view', 'winContractBidders']],
-  ['projectPlan/getByBidSectionId', 'projectDealTime', ['projectPlan/getById', 'projectDealTime']],
+const SAME: [card: string, key: string, other: string, key: string][] = [
+  ['tendernotice/bid/view', 'noticeName', 'tendernotice/project/view', 'noticeName'],
+  ['projectPlan/getByBidSectionId', 'projectDealTime', 'projectPlan/getById', 'projectDealTime'],
+  ['getRegistrationReviewByBidSectionId', 'registeredNumber', 'ReviewDetailByBidSectionId', 'registrationBidders'],
+  ['getRegistrationReviewByBidSectionId', 'registeredNumber', SUPERVISED, 'signUpNum'],
+  ['enquireInfoForBidWorkBench', 'enquireAllCount', 'enquire/getEnquireList', ''],
+  ['enquireInfoForBidWorkBench', 'enquireAllCount', 'getEnquireBaseInfoForWorkBench', 'allEnquireCount'],
+  ['enquireInfoForBidWorkBench', 'enquireAllCount', SUPERVISED, 'enquireNum'],
+  ['queryTenderDocInfoByBidSectionId', 'changeTotal', 'queryProjectTenderDocChangeList', ''],
+  ['bidBondInfoForBidWorkBench', 'paymentCount', 'bidBond/getBidBondList', ''],
+  ['bidBondInfoForBidWorkBench', 'paymentCount', SUPERVISED, 'bidBondPayNum'],
+  ['{p}/biddoc/getBidDocBaseInfoForBidWorkBench', 'bidDocUploadCount', '{p}/biddoc/bidDocBaseInfo', 'countBidDoc'],
+  ['{p}/biddoc/getBidDocBaseInfoForBidWorkBench', 'bidDocUploadCount', SUPERVISED, 'submitNum'],
+  ['bidConsole/getEvaluationInfo', 'clarifyNum', 'getProblemRecordsAllTbr', ''],
+  ['candidateannounce/bid/view', 'candidateNumber', 'candidateannounce/project/view', 'candidates'],
+  ['candidateannounce/bid/view', 'candidateNumber', 'tb/candidateannounce/view', 'candidates'],
+  ['candidateannounce/bid/view', 'candidateNumber', SUPERVISED, 'winBidCandidateNum'],
+  ['confirmwinbidder/bid/list', 'dealNumber', 'tb/winBidResultAnnounce/getAnnounceInfo', 'bidInfoListVOList'],
+  ['confirmwinbidder/bid/list', 'dealNumber', SUPERVISED, 'winBidderNum'],
+  ['contract/bid/view', 'recordsNumber', '{p}/contract/view', 'winContractBidders'],
 ]
 
 /** What a reply tells under a key; of a list, its length. */
@@ -148,18 +126,15 @@ test('no record tells a date outside the timeline of its section, nor anything e
           faults.push(`${section.bidSectionId} ${route} ${key} ${timeText(value)}`)
       }
     }
-    for (const [card, key, ...others] of SAME) {
-      const shown = told(replies, card, key)
-      for (const [route, name] of others) {
-        const opened = told(replies, route, name)
-        if (shown === undefined || opened === undefined) continue
-        compared.add(`${card} ${route}`)
-        if (opened !== shown) faults.push(`${section.bidSectionId} ${card} ${key} ${shown}, ${route} ${opened}`)
-      }
+    for (const [card, key, other, name] of SAME) {
+      const [shown, opened] = [told(replies, card, key), told(replies, other, name)]
+      if (shown === undefined || opened === undefined) continue
+      compared.add(card + other)
+      if (opened !== shown) faults.push(`${section.bidSectionId} ${card} ${key} ${shown}, ${other} ${opened}`)
     }
   }
   expect(faults.slice(0, 40)).toEqual([])
-  expect(compared.size).toBe(SAME.reduce((sum, [, , ...others]) => sum + others.length, 0))
+  expect(compared.size).toBe(SAME.length)
 })
 
 test('waits for a decision right before the moment that needs it, and for no other', () => {

@@ -3,6 +3,7 @@ import { SUPERVISOR } from './companies'
 import { recordId } from './ids'
 import { MEMBERS } from './memberships'
 import type { Section } from './projects'
+import { settingsOf } from './settings'
 import { datesOf, type Moment } from './timeline'
 
 /** Something that a person is told, for one company or for all of theirs. */
@@ -29,55 +30,27 @@ export interface Acceptance {
   createTime: number
 }
 
-type Dates = Record<Moment, number>
-type News = [
-  moment: Moment,
-  title: string,
-  key: string,
-  text: (name: string, dates: Dates, isWinner: boolean) => string,
-]
+/** When something is told, under which title, which record it leads to, and the text; both name facts in braces. */
+type News = [moment: Moment, title: string, key: string, text: string]
 
 /** What whoever purchases, runs or supervises a section is told of it. */
 const OF_PURCHASE: News[] = [
-  [
-    'announced',
-    '采购公告已发布',
-    'tenderNotice',
-    (name, { registered }) => `${name}的采购公告已发布，报名于 ${timeText(registered)} 截止。`,
-  ],
-  ['opened', '开标完成', 'bidFileSubmit', (name) => `${name}已按时开标，投标文件全部解密。`],
-  [
-    'candidates',
-    '中标候选人公示已发布',
-    'winBidCandidate',
-    (name, { candidatesEnd }) => `${name}的中标候选人公示已发布，公示至 ${timeText(candidatesEnd)}。`,
-  ],
-  ['contracted', '合同已签订', 'winContract', (name) => `${name}的合同已签订，请按时完成备案。`],
+  ['announced', '{notice}已发布', 'tenderNotice', '{name}的{notice}已发布，报名于 {registered} 截止。'],
+  ['opened', '开标完成', 'bidFileSubmit', '{name}已按时开标，投标文件全部解密。'],
+  ['candidates', '中标候选人公示已发布', 'winBidCandidate', '{name}的中标候选人公示至 {candidatesEnd}。'],
+  ['contracted', '合同已签订', 'winContract', '{name}的合同已签订，请按时完成备案。'],
 ]
 
 /** What whoever bids for it is told. */
 const OF_BID: News[] = [
-  [
-    'announced',
-    '新的采购公告',
-    'tenderNotice',
-    (name, { registered }) => `${name}已发布采购公告，请于 ${timeText(registered)} 前报名。`,
-  ],
-  ['changed', '澄清答疑已发布', 'tenderDoc', (name) => `${name}的采购单位已答复供应商提问，请查看后再编制投标文件。`],
-  [
-    'asked',
-    '开标时间提醒',
-    'tenderNotice',
-    (name, { opened }) => `${name}将于 ${timeText(opened)} 开标，请提前准备数字证书。`,
-  ],
-  [
-    'notified',
-    '采购结果通知',
-    'winBidResultNotice',
-    (name, _, isWinner) =>
-      isWinner ? `贵单位已中标${name}，请及时领取通知书并签订合同。` : `${name}的采购已结束，贵单位未中标，感谢参与。`,
-  ],
+  ['announced', '新的{notice}', 'tenderNotice', '{name}已发布{notice}，请于 {registered} 前报名。'],
+  ['changed', '澄清答疑已发布', 'tenderDoc', '{name}的采购单位已答复供应商提问，请查看后再编制投标文件。'],
+  ['asked', '开标时间提醒', 'tenderNotice', '{name}将于 {opened} 开标，请提前准备数字证书。'],
+  ['notified', '采购结果通知', 'winBidResultNotice', '{name}的采购已结束，{outcome}。'],
 ]
+const [WON, LOST] = ['贵单位已中标，请及时领取通知书并签订合同', '贵单位未中标，感谢参与']
+
+const filled = (text: string, facts: Record<string, string>) => text.replace(/\{(\w+)\}/g, (_, name) => facts[name]!)
 
 const ACCEPTANCES: [busType: string, title: string][] = [
   ['5007', '岚川绿源环保科技有限公司申请主体认证'],
@@ -106,18 +79,28 @@ export function messages(time: Calendar, sections: Section[]) {
 
   /** What the members of a company are told of a section, by its dates. */
   const newsFor = (subjectId: string, section: Section) => {
+    const { bidSectionId, bidSectionName: name, purchaseType, purchasePatternCode, tendererId, agencyId } = section
     const rank = section.bidders.indexOf(subjectId)
-    const isTold = subjectId === SUPERVISOR || [section.tendererId, section.agencyId].includes(subjectId)
+    const isTold = subjectId === SUPERVISOR || [tendererId, agencyId].includes(subjectId)
     const dates = datesOf(section)
-    return (rank >= 0 ? OF_BID : isTold ? OF_PURCHASE : []).map(([moment, title, key, text]) => ({
-      subjectId,
-      messageTitle: `${title}：${section.bidSectionName}`,
-      messageContent: text(section.bidSectionName, dates, rank === 0),
-      busType: `${key}-view`,
-      businessId: recordId(section.bidSectionId, key),
-      /** Within the hour. */
-      createTime: dates[moment] + 1_260_000,
-    }))
+    const facts = {
+      ...Object.fromEntries(Object.entries(dates).map(([moment, date]) => [moment, timeText(date)])),
+      name,
+      notice: purchaseType === 1 ? '采购公告' : '邀请函',
+      outcome: rank < (purchasePatternCode === 3 ? 2 : 1) ? WON : LOST,
+    }
+    return (rank >= 0 ? OF_BID : isTold ? OF_PURCHASE : [])
+      .filter(([moment]) => moment !== 'candidates' || settingsOf(section).haveWinBidCandidateAnnounce)
+      .filter(([moment]) => moment !== 'changed' || section.bidders.length > 1)
+      .map(([moment, title, key, text]) => ({
+        subjectId,
+        messageTitle: `${filled(title, facts)}：${name}`,
+        messageContent: filled(text, facts),
+        busType: `${key}-view`,
+        businessId: recordId(bidSectionId, key),
+        /** Within the hour. */
+        createTime: dates[moment] + 1_260_000,
+      }))
   }
 
   for (const [personId, , subjectId] of MEMBERS) {
