@@ -1,5 +1,6 @@
 // Each room of src/ may use the rooms above it, never one below; a package of screens never uses another one. A `pages`
-// folder holds screens only, and they are reached by their address: only a screen beside it imports one.
+// folder holds screens only, and they are reached by their address: only a screen beside it imports one. What tests are
+// written with ends in `.testing.ts`, and is used by nothing else.
 import { readdirSync, readFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 
@@ -36,7 +37,7 @@ const faults = []
 for (const file of readdirSync('src', { recursive: true })) {
   if (!file.includes('/') || !/\.(ts|vue)$/.test(file)) continue
   const room = roomOf(file)
-  const isTest = file.endsWith('.test.ts')
+  const isTest = /\.test(ing)?\.ts$/.test(file)
   if (pagesOf(file) && !isTest && !screens.has(file))
     faults.push(`src/${file} is no screen: it belongs beside ${pagesOf(file)}/`)
 
@@ -46,6 +47,7 @@ for (const file of readdirSync('src', { recursive: true })) {
   )) {
     const used = given.startsWith('@') ? given.slice(2) : join(dirname(file), given)
     const other = roomOf(used)
+    if (used.endsWith('.testing') && !isTest) faults.push(`src/${file} uses ${used}, which is for tests`)
     if (other !== room && rank(other) >= rank(room))
       faults.push(`src/${file} uses ${other}/, which lies below ${room}/`)
     else if (pagesOf(used) && pagesOf(used) !== pagesOf(file) && !isTest && !type)

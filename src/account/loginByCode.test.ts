@@ -1,8 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import deployment from '@deployment'
 import { pageAddress, storage } from '@/kit'
-import { startApp } from '@/kit/testing'
-import { answerCalls } from '@/server/answerCalls'
+import { startApp } from '@/kit/app.testing'
+import { answerCalls } from '@/server/answerCalls.testing'
 import { session } from '@/session'
 import { leaveForLogin, loginByCode } from '.'
 

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
-import { answerCalls, type SentCall } from '@/server/answerCalls'
+import { answerCalls, type SentCall } from '@/server/answerCalls.testing'
 import { session } from '@/session'
 import { fetchFormJson, fetchFormJsonCommon, getFormVersion } from './definition'
 

@@ -1,7 +1,7 @@
 import { flushPromises } from '@vue/test-utils'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { registerPlugin } from '@/kit'
-import { answerCalls } from '@/server/answerCalls'
+import { answerCalls } from '@/server/answerCalls.testing'
 import { session, stored } from '@/session'
 import { bjInstall, bjUse } from './bj'
 import { gzInstall, gzUse } from './gz'

@@ -1,8 +1,8 @@
 import { enableAutoUnmount, flushPromises, type VueWrapper } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { notices } from '@/kit/notices'
-import { drawTopScreen, startApp, tap } from '@/kit/testing'
-import { answerCalls, type SentCall } from '@/server/answerCalls'
+import { drawTopScreen, startApp, tap } from '@/kit/app.testing'
+import { answerCalls, type SentCall } from '@/server/answerCalls.testing'
 import Login from './pages/user-login/login.vue'
 
 enableAutoUnmount(afterEach)

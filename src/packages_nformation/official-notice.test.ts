@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { openRecord } from '@/records/openRecord'
+import { openRecord } from '@/records/openRecord.testing'
 import officialNotice from './pages/index/official-notice.vue'
 
 const lists = {

@@ -2,7 +2,7 @@ import { flushPromises, mount } from '@vue/test-utils'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { installScreens, topScreen } from '@/kit/screens'
 import { notices } from '@/kit/notices'
-import { byHand, drawTopScreen } from '@/kit/testing'
+import { byHand, drawTopScreen } from '@/kit/app.testing'
 import { ownFields } from '@/forms/ownFields'
 import { from } from '@/forms/rules'
 import {
@@ -24,7 +24,7 @@ import {
   type DetailParams,
   type Row,
 } from '.'
-import { openRecord } from './openRecord'
+import { openRecord } from './openRecord.testing'
 import { readParams } from './params'
 import RecordFrame from './RecordFrame.vue'
 

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { clock, openScreen } from '@/kit'
-import { startApp } from '@/kit/testing'
+import { startApp } from '@/kit/app.testing'
 import { session } from '@/session'
 import { platformApi } from '@/server/api/platformApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'

@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { LoginNeeded, openScreen, openScreens } from '@/kit'
 import { notices, question } from '@/kit/notices'
-import { startApp } from '@/kit/testing'
+import { startApp } from '@/kit/app.testing'
 import { session } from '@/session'
 import { accepted } from './accepted'
 import { authorization, request, type RequestOptions } from './request'

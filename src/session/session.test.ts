@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { goBack, openScreen, openScreens, storage, topScreen, vault } from '@/kit'
-import { startApp } from '@/kit/testing'
+import { startApp } from '@/kit/app.testing'
 import { backPageRefresh, clearStorageSync, fetchApiPre, getAggregateUrl, intoSomePage, prefix, session } from '.'
 
 const routes = () => openScreens().map((screen) => screen.route)

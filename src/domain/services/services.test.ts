@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest'
-import { answerCalls } from '@/server/answerCalls'
+import { answerCalls } from '@/server/answerCalls.testing'
 import { session } from '@/session'
 import { findDescendantMenuByID, getIndustryList } from './dictionaries'
 import { getFeeData, getPlatformFeeInfo } from './fees'

@@ -1,7 +1,7 @@
 import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { goBack, openScreen, pageAddress } from '@/kit'
-import { drawTopScreen, startApp, tap } from '@/kit/testing'
+import { drawTopScreen, startApp, tap } from '@/kit/app.testing'
 import { session, type IdentityEntry } from '@/session'
 import DataStatistics from '../pages/tabbar/data-statistics.vue'
 import EarlyWarning from '../pages/tabbar/eisk-early-warning.vue'

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest'
 import { notices } from '@/kit/notices'
-import { answerCalls, type SentCall } from '@/server/answerCalls'
+import { answerCalls, type SentCall } from '@/server/answerCalls.testing'
 import { session } from '@/session'
 import { loadApproval } from './approval'
 

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import { openRecord } from '@/records/openRecord'
+import { openRecord } from '@/records/openRecord.testing'
 import host from '../pages/staps-supplier-bid-detials/go-bid-detail'
 import question from '../pages/staps-supplier-bid-detials/clarify-question-detail'
 

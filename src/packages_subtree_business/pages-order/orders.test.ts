@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { clock } from '@/kit'
-import { openRecord } from '@/records/openRecord'
+import { openRecord } from '@/records/openRecord.testing'
 import contractSign from '../pages-transaction/contract-library/contract-sign'
 import enquiry from './enquiry-manage/check'
 import orderDetail from './order-management/order-detail'

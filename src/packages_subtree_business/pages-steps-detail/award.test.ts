@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { openScreens } from '@/kit'
-import { openRecord } from '@/records/openRecord'
+import { openRecord } from '@/records/openRecord.testing'
 import { session } from '@/session'
 import serviceCharge from './bid-result/service-charge'
 import resultAnnounce from './bid-result/win-bid-result-announce'

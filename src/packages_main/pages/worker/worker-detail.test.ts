@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { drawTopScreen, startApp } from '@/kit/testing'
+import { drawTopScreen, startApp } from '@/kit/app.testing'
 import { session } from '@/session'
 import WorkerDetail from './worker-detail.vue'
 

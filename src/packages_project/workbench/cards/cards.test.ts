@@ -4,7 +4,7 @@ import bidding from '../../pages/bidding-worker'
 import project from '../../pages/project-worker'
 import openTender from '../../pages/staps-bid/open-tender'
 import supplier from '../../pages/supplier-bidding-worker'
-import { openBench } from '../openBench'
+import { openBench } from '../openBench.testing'
 
 const HOUR = 3_600_000
 const [EARLIER, LATER] = [Date.now() - HOUR, Date.now() + HOUR]

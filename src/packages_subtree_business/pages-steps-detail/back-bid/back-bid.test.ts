@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { openRecord } from '@/records/openRecord'
+import { openRecord } from '@/records/openRecord.testing'
 import { session } from '@/session'
 import finalRoundOffer from './finalRoundOffer'
 import report from './technic-report'

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { openRecord } from '@/records/openRecord'
+import { openRecord } from '@/records/openRecord.testing'
 import screen from './continue-tender-detail'
 
 test.each([true, false])('only who decides sees the purchasers: %s', async (audit) => {

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { openRecord } from '@/records/openRecord'
+import { openRecord } from '@/records/openRecord.testing'
 import contractManage from './contract-manage-detail'
 import winContract from './win-contract'
 

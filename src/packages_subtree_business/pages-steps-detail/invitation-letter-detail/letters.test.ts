@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { openRecord } from '@/records/openRecord'
+import { openRecord } from '@/records/openRecord.testing'
 import joint from '../announcement-file-together/invitation-file-together-approve'
 import letter from './bid-invite-letter'
 

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { openRecord } from '@/records/openRecord'
+import { openRecord } from '@/records/openRecord.testing'
 import bidFileSubmit from './bid-file-submit'
 import bidRejectionLetter from './bid-rejection-letter'
 import bondPayment from './bond-payment'

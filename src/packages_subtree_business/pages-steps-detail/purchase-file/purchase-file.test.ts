@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { openRecord } from '@/records/openRecord'
+import { openRecord } from '@/records/openRecord.testing'
 import { session } from '@/session'
 import inventoryChangeList from '../inventory/clarify-question-list'
 import inventoryClarify from '../inventory/inventory-clarify'

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
-import { openRecord } from '@/records/openRecord'
+import { openRecord } from '@/records/openRecord.testing'
 import application from '../bid-opening-application-form/bid-opening-application-form'
 import inventory from '../inventory/inventory-detail'
 import committee from '../prepare-before-bid/set-bid-evaluation-committee'

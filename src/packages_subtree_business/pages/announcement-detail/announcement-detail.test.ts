@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { installScreens } from '@/kit/screens'
-import { openRecord } from '@/records/openRecord'
+import { openRecord } from '@/records/openRecord.testing'
 import clarifyDetail from './announcement-clarify-detail'
 import reviewedRegistrations from './audit-supplier-regist-detail'
 import registrations from './registration-detail'

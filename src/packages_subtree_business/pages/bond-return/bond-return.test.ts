@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { openRecord } from '@/records/openRecord'
+import { openRecord } from '@/records/openRecord.testing'
 import confiscation from '../bond-not-return/bond-not-return-apply-detail'
 import bondReturn from './bid-bond-return'
 import returnList from './bid-bond-return-list'

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { openRecord } from '@/records/openRecord'
+import { openRecord } from '@/records/openRecord.testing'
 import dissent from '../dissent-manage/dissent-manage-details'
 import expertFee from '../financial-management/expert-fee-pay-deatail'
 import exception from '../purchase-fail/tender-exception'

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import { NoReply, openScreens } from '@/kit'
-import { openRecord } from '@/records/openRecord'
+import { openRecord } from '@/records/openRecord.testing'
 import directEntrust from '../project-direct-entrust-detail/direct-entrust-edit-detail'
 import bidDetails from './bid-details'
 import project, { withFee } from './project-approval-component'

@@ -1,6 +1,6 @@
 import { flushPromises } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
-import { openRecord } from '@/records/openRecord'
+import { openRecord } from '@/records/openRecord.testing'
 import programme from '../purchase-programme/purchase-programme-detail'
 import demandScreen from './purchaseDemandDetail'
 import application from './purchase-apply-detail'

@@ -1,8 +1,8 @@
 import { flushPromises } from '@vue/test-utils'
 import type { Component } from 'vue'
 import { loadForms } from '@/forms/table'
-import { drawTopScreen, startApp, tap as tapOn } from '@/kit/testing'
-import { answerCalls } from '@/server/answerCalls'
+import { drawTopScreen, startApp, tap as tapOn } from '@/kit/app.testing'
+import { answerCalls } from '@/server/answerCalls.testing'
 import { session } from '@/session'
 
 /** What the forms and attachments of any record ask for. */

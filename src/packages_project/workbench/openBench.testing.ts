@@ -1,5 +1,5 @@
 import type { Component } from 'vue'
-import { openRecord } from '@/records/openRecord'
+import { openRecord } from '@/records/openRecord.testing'
 
 /** The calls that tell how far a project or section has got. */
 const PROGRESS = ['getTenderProgress', 'bidConsole']
