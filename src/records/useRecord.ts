@@ -42,11 +42,10 @@ export type Arrived<More> = {
   [Name in keyof More]?: More[Name] extends (...input: any[]) => Promise<infer Part> ? NonNullable<Part> : never
 }
 
-/**
- * A part that comes so soon after the record shows along with it, and moves nothing under the finger. On a slow network
- * everybody waits this much longer for the first facts.
- */
-const SOON_MS = 30
+/** A part that comes so soon after the record shows along with it, and moves nothing under the finger. */
+const SOON_MS = 150
+/** Where the record itself took longer, a part that is asked for later does too. Only its companions are waited for. */
+const ALONG_MS = 30
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
 export type LoadedRecord = ReturnType<typeof useRecord<any, any>>
@@ -135,9 +134,11 @@ export function useRecord<Main, More extends Parts<Main>>(
     void checkTask()
     const asked = forRecord.then(fetchRecord).then((data) => data ?? ({} as Main))
     const underway = Object.keys(parts).map((name) => loadPart(name, asked))
+    const began = performance.now()
     try {
       const data = await asked
-      await Promise.race([Promise.all(underway), pause(SOON_MS)])
+      const isQuick = performance.now() - began < SOON_MS
+      await Promise.race([Promise.all(underway), pause(isQuick ? SOON_MS : ALONG_MS)])
       if (mine !== latest) return
       record.value = data
       version.value = mine
