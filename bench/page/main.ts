@@ -96,7 +96,7 @@ function feed(): number {
     bidEndTime: 1_780_000_000_000,
   }))
   return against(
-    () => notices.map((row) => h(NoticeCard, { row: row as never, asked: 1, projectType: '工程类' })),
+    () => notices.map((row) => h(NoticeCard, { row: row as never, listType: 1, projectType: '工程类' })),
     () =>
       notices.map(({ businessName, regionAddress }) =>
         h('button', { class: 'qk-paper notice-card' }, [

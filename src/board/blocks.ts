@@ -51,13 +51,13 @@ export interface Block extends Pick<ChartOf<Figures>, 'kind' | 'category' | 'sta
 }
 
 const WAN = '万元'
-const one = (name: string, value: Series<Figures>['value'], unit?: string): Choice => ({
+const figure = (name: string, value: Series<Figures>['value'], unit?: string): Choice => ({
   name,
   unit,
   series: [{ value }],
 })
-const COUNTS = [one('项目启动数量', 'publishNumber'), one('项目交易数量', 'bargainNumber')]
-const AMOUNTS = [one('项目启动金额', 'publishAmount', WAN), one('项目交易金额', 'bargainAmount', WAN)]
+const COUNTS = [figure('项目启动数量', 'publishNumber'), figure('项目交易数量', 'bargainNumber')]
+const AMOUNTS = [figure('项目启动金额', 'publishAmount', WAN), figure('项目交易金额', 'bargainAmount', WAN)]
 
 /** The charts of the boards, by the codes under which a person hides them. */
 export const BLOCKS = {

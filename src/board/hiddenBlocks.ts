@@ -12,8 +12,8 @@ export function useHiddenBlocks() {
 
   async function load() {
     const saved = accepted(dataStatisticsApi.getAppBlock<{ enableModel?: string } | null>({}))
-    const found = await saved.catch(() => undefined)
-    if (found !== undefined) hidden.value = (found?.enableModel ?? '').split(',').filter(Boolean)
+    const record = await saved.catch(() => undefined)
+    if (record !== undefined) hidden.value = (record?.enableModel ?? '').split(',').filter(Boolean)
   }
   async function save(next = hidden.value) {
     if (!hidden.value || !next) return

@@ -9,9 +9,8 @@ const WRONG_HOLDER = 'CA证书信息与当前用户不一致'
 export async function answerWith<Cert>(
   vendor: UseAdapter<Cert>,
   cert: Cert,
-  given: { scanned: ReturnType<typeof useScanRequest>; request: ScanRequest; pin: string },
+  { scanned, request, pin }: { scanned: ReturnType<typeof useScanRequest>; request: ScanRequest; pin: string },
 ): Promise<void> {
-  const { scanned, request, pin } = given
   const { type, message } = request
   if (type === '5' && message !== vendor.sealKey(cert)) throw new Error('请使用签章时的CA进行撤销操作')
 

@@ -6,7 +6,7 @@ import { ALL, type CertOrder, type ServerCert } from './tw'
 import { TIAN_WEI_CODE } from './vendors'
 
 /** What the CA server wants to know before it tells of a company's certificates. */
-function asked() {
+function companyQuery() {
   const { factory_type, platform_id } = caVendor().factory
   return {
     factory_type,
@@ -18,9 +18,9 @@ function asked() {
 }
 
 /** Certificates of the company that nobody has installed yet. */
-export const companyOrders = async () => acceptedList(caServerApi.caCertOrderList<CertOrder[]>(asked()))
+export const companyOrders = async () => acceptedList(caServerApi.caCertOrderList<CertOrder[]>(companyQuery()))
 
 export type CompanyCert = ServerCert & Pick<CertOrder, 'install_name' | 'install_phone'>
 
 export const companyCertificates = async () =>
-  acceptedList(caServerApi.caApicertList<CompanyCert[]>({ ...asked(), ...ALL }))
+  acceptedList(caServerApi.caApicertList<CompanyCert[]>({ ...companyQuery(), ...ALL }))

@@ -78,7 +78,7 @@ async function listHeld(type: string, keeper: Keeper, person: Person): Promise<L
 function report(type: string, person: Person, cert: LocalCert, own: object): void {
   const { phone_num, api_token } = caUser()
   const { factory_type, platform_id } = vendorOf(type).factory
-  const told = {
+  const form = {
     factory_type,
     phone_num,
     api_token,
@@ -92,7 +92,7 @@ function report(type: string, person: Person, cert: LocalCert, own: object): voi
     zhengshu_valid_end_date: timeOf(cert.endDate),
     ...own,
   }
-  caServerApi.caCallBackWithoutOrder(told).catch(() => {})
+  caServerApi.caCallBackWithoutOrder(form).catch(() => {})
 }
 
 /** Once the list has certificates, only a new one changes it. */
@@ -104,8 +104,8 @@ export function heldInstall(type: string, keeper: Keeper) {
 
   async function install(company?: Company): Promise<void> {
     const person = await getProvenPerson()
-    const asked = { data: keeper.order(person, caUser(), company) }
-    const data = (await caPluginDone(type, 'installCert', asked)).data ?? []
+    const order = { data: keeper.order(person, caUser(), company) }
+    const data = (await caPluginDone(type, 'installCert', order)).data ?? []
     // One plugin answers with the new certificate, the other with all of them.
     certs = Array.isArray(data) ? data : [...certs, data]
     tell(person, [data].flat())

@@ -46,8 +46,8 @@ async function install({ type, pin, cert, certOrder }: Wanted): Promise<() => Pr
   const { factory_type, platform_id } = vendorOf(type).factory
   const { phone_num, api_token } = caUser()
   await startPlugin(type)
-  const asked = enclose(type, 'infoParam', { factoryType: factory_type, pin })
-  const { data = '' } = await caPluginDone(type, 'getP10', asked)
+  const params = enclose(type, 'infoParam', { factoryType: factory_type, pin })
+  const { data = '' } = await caPluginDone(type, 'getP10', params)
   const p10 = encodeURIComponent(data)
 
   const order = {

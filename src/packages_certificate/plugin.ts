@@ -57,7 +57,7 @@ export async function caPlugin(type: string, operation: string, params?: object)
   throw new Error(reply.message || FAILURES[operation] || '操作失败，请稍后重试')
 }
 
-/** The same where a refusal ends the work. */
+/** Runs an operation of a vendor's plugin whose refusal ends the work: it becomes an error. */
 export async function caPluginDone(type: string, operation: string, params?: object): Promise<PluginResult> {
   const result = await caPlugin(type, operation, params)
   if (result.code !== 0) throw new Error(result.message || result.msg || FAILURES[operation])

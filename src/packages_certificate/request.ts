@@ -111,13 +111,13 @@ export function useScanRequest(type: string) {
   /** Whether the request has got its answer: only the word of it may have been lost. */
   const arrived = () => ask().then(({ success }) => !success)
 
-  async function answer(given: ScanAnswer): Promise<void> {
+  async function answer(outcome: ScanAnswer): Promise<void> {
     if (isOver) throw new Refused('此请求已处理')
     if (!isOut || !(await arrived())) {
       isOut = true
       try {
         const unsure = '未能确认是否已送达，请重试或在电脑上核对'
-        await sent(send({ title: request.title, ...given }), { arrived, unsure })
+        await sent(send({ title: request.title, ...outcome }), { arrived, unsure })
       } catch (failure) {
         isOut = !(failure instanceof Refused)
         throw failure
@@ -128,7 +128,7 @@ export function useScanRequest(type: string) {
   }
 
   /** Leaves the request waiting, so that the person can try again. */
-  const fail = (given: ScanAnswer) => void (failed = { title: request.title, ...given })
+  const fail = (outcome: ScanAnswer) => void (failed = { title: request.title, ...outcome })
 
   /** Whoever asked has got the outcome in another way. */
   const end = () => void (isOver = true)

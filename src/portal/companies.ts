@@ -41,13 +41,13 @@ export function useCompanies() {
   }
   /** Without a connection the logos of before stay, and none is taken for missing. */
   async function loadLogos() {
-    const found: Record<string, string> = {}
+    const addresses: Record<string, string> = {}
     for (const { logoPathId: pathId } of companies.value) {
-      const [logo] = pathId && !found[pathId] ? await listFiles({ pathId }) : []
-      if (pathId && logo) found[pathId] = logo.downLoadUrl
+      const [logo] = pathId && !addresses[pathId] ? await listFiles({ pathId }) : []
+      if (pathId && logo) addresses[pathId] = logo.downLoadUrl
     }
-    logos.value = found
-    iconList.set(found)
+    logos.value = addresses
+    iconList.set(addresses)
   }
   let hasFailed = false
   const refresh = (withLogos?: boolean) =>

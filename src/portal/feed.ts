@@ -67,11 +67,13 @@ export const FEED_TYPES: { code: number; name: string }[] = [
 ]
 
 const PUBLICITY = [3, 4, 8, 9]
-const [EXCEPTION, OPENING, CONTRACT] = [5, 7, 10]
+const EXCEPTION = 5
+const OPENING = 7
+const CONTRACT = 10
 
 /** The times of a notice. Among announcements and their changes the deadline is what counts. */
-export function timesOf(row: TradeNoticeRow, asked: number | null): [label: string, time: string][] {
-  if (asked === 1 || asked === 2) return [['截标/开标时间：', timestampToDate(row.bidEndTime)]]
+export function timesOf(row: TradeNoticeRow, listType: number | null): [label: string, time: string][] {
+  if (listType === 1 || listType === 2) return [['截标/开标时间：', timestampToDate(row.bidEndTime)]]
   if (!PUBLICITY.includes(row.noticeType)) return [['发布时间：', timestampToDate(row.releaseTime)]]
   return [
     ['开始时间：', timestampToDate(row.announceStartTime)],

@@ -16,4 +16,5 @@ export const HELP_KINDS: readonly Kind[] = [
   { title: '工具软件', path: 'toolSoftwareManagement', name: 'toolSoftwareName', text: 'toolSoftwareContent' },
   { title: '常用模板', path: 'commonTemplate', name: 'commonTemplateName' },
 ]
-export const [VIDEO, TEMPLATE] = [1, 4]
+export const VIDEO = 1
+export const TEMPLATE = 4

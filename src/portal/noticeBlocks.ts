@@ -28,7 +28,7 @@ export interface NoticeRecord extends ProjectFacts, HtmlFileRecord {
   /** 2 is a text of its own. */
   showType?: number
   platformExplainVo?: { explainJsonVo?: Record<string, string> | null } | null
-  bidSectionList?: NoticeSection[] | null
+  bidSectionList?: PublishedSection[] | null
   startTime?: number
   endTime?: number
 }
@@ -39,7 +39,7 @@ interface RemoteFile {
   downLoadUrl: string
 }
 
-export interface NoticeSection extends ProjectFacts {
+export interface PublishedSection extends ProjectFacts {
   tenderDocGetStartTime?: number
   tenderDocGetEndTime?: number
   docPrice?: number | string
@@ -96,16 +96,16 @@ export const project = (notice: NoticeRecord, { projectType }: Names): VNodeChil
 const DIRECT = '10'
 
 /** The bid sections behind tabs, each with what the kind of notice adds to it. */
-export function sections(notice: NoticeRecord, { modes }: Names, more?: (section: NoticeSection) => VNodeChild) {
+export function sections(notice: NoticeRecord, { modes }: Names, more?: (section: PublishedSection) => VNodeChild) {
   const mode = String(notice.purchaseMode ?? '')
   const sellsDocuments = !mode || modes?.find(({ value }) => String(value) === mode)?.dictNodeCode !== DIRECT
-  const sold: Row<NoticeSection>[] = [
+  const sold: Row<PublishedSection>[] = [
     ['文件获取开始时间', 'tenderDocGetStartTime', minute],
     ['文件获取截止时间', 'tenderDocGetEndTime', minute],
     ['文件发售金额(元)', 'docPrice'],
     ['文件获取地点', 'tenderGetAddress'],
   ]
-  const about = (section: NoticeSection) => [
+  const about = (section: PublishedSection) => [
     rows('标段/包信息', section, [
       ['标段/包名称', 'bidSectionName'],
       ['标段/包编号', 'bidSectionCode'],
@@ -158,8 +158,8 @@ const EXPLANATIONS: Row<Record<string, string>>[] = [
 
 export function explanations({ platformExplainVo }: NoticeRecord): VNodeChild {
   const texts = platformExplainVo?.explainJsonVo ?? {}
-  const given = EXPLANATIONS.filter((row) => row && texts[row[1] as string])
-  return given.length > 0 && rows('相关说明', texts, given)
+  const filled = EXPLANATIONS.filter((row) => row && texts[row[1] as string])
+  return filled.length > 0 && rows('相关说明', texts, filled)
 }
 
 export const attachments = ({ signatureFileDto: signed, remarksFileDtoList }: NoticeRecord): VNodeChild => {

@@ -18,7 +18,7 @@ import {
   sections,
   type Names,
   type NoticeRecord,
-  type NoticeSection,
+  type PublishedSection,
 } from './noticeBlocks'
 
 /** How a kind of notice is shown. */
@@ -49,7 +49,7 @@ const tender = (
     asks = purchaser,
   }: {
     below?: (notice: any) => VNodeChild
-    ofSection?: (section: NoticeSection, notice: any) => VNodeChild
+    ofSection?: (section: PublishedSection, notice: any) => VNodeChild
     asks?: (notice: NoticeRecord) => VNodeChild
   } = {},
 ): Kind => ({
@@ -66,34 +66,38 @@ const tender = (
   foot: attachments,
 })
 
-type Reading = (value: any) => VNodeChild
-const dateIn =
-  (tag: 'span' | 'b'): Reading =>
-  (date) =>
-    date && h(tag, minute(date))
-const [was, now] = [dateIn('span'), dateIn('b')]
+interface Reading {
+  before: (value: any) => VNodeChild
+  now: (value: any) => VNodeChild
+}
+const AS_TEXTS: Reading = { before: figure, now: figure }
+/** Of two dates the one that holds now stands out. */
+const AS_DATES: Reading = {
+  before: (date) => date && h('span', minute(date)),
+  now: (date) => date && h('b', minute(date)),
+}
 
-type Change = [label: string, term: string, isTold?: 'old' | 'always']
+/** A changed term shows where it has a new value or, as told by `shownWith`, where it had an old one, or always. */
+type Change = [label: string, term: string, shownWith?: 'old' | 'always']
 
-/** Old and new values, each pair where the term was changed. Of two dates the one that holds now stands out. */
-const changes = (content: Record<string, any>, terms: Change[], was: Reading = figure, now = was): Row<any>[] =>
-  terms.flatMap(([label, term, told]): Row<any>[] => {
-    const before = `pre${term[0]!.toUpperCase()}${term.slice(1)}`
-    if (told !== 'always' && !content[told === 'old' ? before : term]) return []
+const changes = (content: Record<string, any>, terms: Change[], { before, now }: Reading): Row<any>[] =>
+  terms.flatMap(([label, term, shownWith]): Row<any>[] => {
+    const oldTerm = `pre${term[0]!.toUpperCase()}${term.slice(1)}`
+    if (shownWith !== 'always' && !content[shownWith === 'old' ? oldTerm : term]) return []
     return [
-      [label, before, was],
+      [label, oldTerm, before],
       ['变更为', term, now],
     ]
   })
 
-const changedDates = ({ changeContent }: NoticeSection) => {
+const changedDates = ({ changeContent }: PublishedSection) => {
   const content = changeContent ?? {}
   const dates: Change[] = [
     ['文件获取开始时间', 'tenderDocGetStartTime', 'always'],
     ['澄清截止时间', 'clarifyEndTime', 'always'],
     ['截标/开标时间', 'bidEndTime', 'always'],
   ]
-  return rows('变更信息', content, changes(content, dates, was, now))
+  return rows('变更信息', content, changes(content, dates, AS_DATES))
 }
 
 const LETTER_DATES: Change[] = [
@@ -115,9 +119,12 @@ const LETTER_TEXTS: Change[] = [
   ['公告信息', 'remarks'],
   ['定标原则', 'winBidPrinciple'],
 ]
-const changedTerms = ({ changeContent }: NoticeSection) => {
+const changedTerms = ({ changeContent }: PublishedSection) => {
   const content = changeContent ?? {}
-  return rows('变更信息', content, [...changes(content, LETTER_DATES, was, now), ...changes(content, LETTER_TEXTS)])
+  return rows('变更信息', content, [
+    ...changes(content, LETTER_DATES, AS_DATES),
+    ...changes(content, LETTER_TEXTS, AS_TEXTS),
+  ])
 }
 
 interface Invited {
@@ -360,7 +367,7 @@ const candidateNotice = tender('候选人公示', 'bidCandidateAnnounce', {
   below: candidates,
 })
 const resultNotice = tender('中标结果公告', 'bidResultAnnounce', { below: winners })
-const letter = (title: string, key: string, ofSection?: (section: NoticeSection) => VNodeChild) =>
+const letter = (title: string, key: string, ofSection?: (section: PublishedSection) => VNodeChild) =>
   tender(title, key, { ofSection, below: invited, asks: contact })
 
 export const NOTICE_KINDS: Record<number, Kind> = {

@@ -37,8 +37,8 @@ const modesOf = (domains: Domain[], ofOperator: Modes): Modes =>
   uniqBy([...domains.flatMap((domain) => domain.transPurchasingMethodVOList ?? []), ...ofOperator], ({ id }) => id)
 
 /** The project type may be one of the catalogue or one of the operator's own. */
-async function getProjectType(params: NoticeParams, asked: Promise<Source>): Promise<string | undefined> {
-  const { purchaseProjectTypeName, purchaseProjectType: id } = noticeIn(await asked, params)
+async function getProjectType(params: NoticeParams, sourcePromise: Promise<Source>): Promise<string | undefined> {
+  const { purchaseProjectTypeName, purchaseProjectType: id } = noticeIn(await sourcePromise, params)
   if (purchaseProjectTypeName || !id) return purchaseProjectTypeName
   const [found] = await acceptedList(saasDictApi.getDictTypeCodeByParentId<{ dictName: string }[]>({ id }))
   if (found) return found.dictName
@@ -62,8 +62,8 @@ export const officialNotice = () =>
       operatorModes: once(() => listIfAccepted(saasPortalApi.getMorvanePurchaseModeName<Modes>())),
       categories: once(() => apiDictTypeCodeByParentId(portalServer())),
       projectType: getProjectType,
-      async industries(params: NoticeParams, asked: Promise<Source>) {
-        const { industrySort: dictCodes } = noticeIn(await asked, params)
+      async industries(params: NoticeParams, sourcePromise: Promise<Source>) {
+        const { industrySort: dictCodes } = noticeIn(await sourcePromise, params)
         if (!dictCodes) return undefined
         const query = { dictTypeCode: 'industry_category', dictCodes }
         return ifAccepted(

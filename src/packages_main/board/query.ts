@@ -1,7 +1,7 @@
 import type { Period } from '@/board/period'
 
-/** The board's service tells amounts in yuan, and the board shows ten thousands of them. */
-export const YUAN = 10_000
+/** The board's service tells amounts in yuan, and the board shows them in 万元. */
+export const YUAN_PER_WAN = 10_000
 
 export interface BoardQuery extends Period {
   largeScreenRecordId: 0

@@ -6,7 +6,7 @@ import { pdfPage } from '@/records/documents'
 import { accepted } from '@/server/accepted'
 import { dataStatisticsApi } from '@/server/api/dataStatisticsApi'
 import { openViewer, session } from '@/session'
-import { YUAN, type BoardQuery } from './query'
+import { YUAN_PER_WAN, type BoardQuery } from './query'
 import { REPORT_CHARTS } from './tiles'
 
 const FAILED = '文件生成失败'
@@ -15,12 +15,12 @@ const FAILED = '文件生成失败'
 export async function openReport(board: Board, { companyCode, startTime, endTime }: BoardQuery): Promise<void> {
   const { pictureOf } = await import('@/components/charts/draw')
   const pictures: Record<string, string> = {}
-  for (const [at, [code, choice]] of REPORT_CHARTS.entries()) {
+  for (const [index, [code, choice]] of REPORT_CHARTS.entries()) {
     // Each takes a while: in between the app draws and answers.
     await new Promise((resolve) => setTimeout(resolve))
     const block: Block = BLOCKS[code]
-    const picture = pictureOf(chartOf(block, block.choices[choice]!, YUAN), board[block.list] ?? [])
-    pictures[`reportImgBase64_${String(at + 1).padStart(2, '0')}`] = picture
+    const picture = pictureOf(chartOf(block, block.choices[choice]!, YUAN_PER_WAN), board[block.list] ?? [])
+    pictures[`reportImgBase64_${String(index + 1).padStart(2, '0')}`] = picture
   }
   const form = { ...pictures, companyCode, startTime, endTime }
   const made = await dataStatisticsApi.generateGzwReport<string | null>(form)

@@ -41,8 +41,8 @@ export function useScope(rights: Record<ScopeCode, string>, changed: () => void)
     await list()
     company.value ??= companies.value[0]
   }
-  function look(at: ScopeCode, which = companies.value[0]) {
-    scope.value = at
+  function look(code: ScopeCode, which = companies.value[0]) {
+    scope.value = code
     company.value = which
     changed()
   }

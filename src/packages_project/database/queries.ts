@@ -34,8 +34,8 @@ type OptionCall =
   | 'getpurchasingAgentOptions'
   | 'getitemExceptionTypeOptions'
 
-const offers = (call: OptionCall, name: string, asked?: object) => async () =>
-  (await acceptedList(dataQueryApi[call]<Record<string, string>[]>(asked))).map((row) => ({
+const offers = (call: OptionCall, name: string, query?: object) => async () =>
+  (await acceptedList(dataQueryApi[call]<Record<string, string>[]>(query))).map((row) => ({
     code: row.id || row.subject_id!,
     name: row[name]!,
   }))
@@ -46,8 +46,12 @@ const YES_NO = [
   { code: 0, name: '否' },
 ]
 
+/** Fields of the filter, in the order in which they show. */
+const fields = (...rows: [key: string, name: string, settings?: FieldSettings][]): Field[] =>
+  rows.map(([key, name, settings]) => ({ key, name, ...settings }))
+
 // prettier-ignore
-const ROWS: [key: string, name: string, settings?: FieldSettings][] = [
+const OF_SECTIONS = fields(
   ['trading', '交易领域', { options: ALL, load: offers('getTradingOptions', 'trade_domain_name') }],
   ['organizationalForm', '组织形式', { options: ALL }],
   ['purchasingPattern', '采购模式', { options: ALL, load: offers('getpurchasingPatternOptions', 'name') }],
@@ -58,10 +62,16 @@ const ROWS: [key: string, name: string, settings?: FieldSettings][] = [
   ['ggissueTime', '公告发布时间', { period: ['resulAnnounceStartTime', 'resultAnnounceEndTime'] }],
   ['kbimeAll', '开标时间', { period: ['kbTime', 'jbTime'] }],
   ['zbjegsTime', '中标结果公示时间', { period: ['issueTimeStart', 'issueTimeEnd'] }],
+)
+// prettier-ignore
+const OF_USERS = fields(
   ['warehouseEntryTime', '入库时间', { period: ['startTime', 'endTime'] }],
   ['subjectType', '主体类型', { isMany: true, options: [{ code: 2, name: '企业' }, { code: 1, name: '自然人' }] }],
   ['isSmallFirm', '是否小微企业', { isMany: true, options: YES_NO }],
   ['isHeighFirm', '是否高新企业', { isMany: true, options: YES_NO }],
+)
+// prettier-ignore
+const OF_BIDS = fields(
   ['bidSectionName', '供应商名称'],
   ['bidSectionCode', '供应商代码'],
   ['bidSectionNameBid', '采购人(投标明细)'],
@@ -70,30 +80,33 @@ const ROWS: [key: string, name: string, settings?: FieldSettings][] = [
   ['isBidWinner', '是否中标人', { isMany: true, options: YES_NO }],
   ['projectParticipationTime', '参与项目时间', { period: ['startTime', 'endTime'] }],
   ['bidWinningNoticeTime', '中标通知书发布时间', { period: ['issueTimeStart', 'issueTimeEnd'] }],
+)
+// prettier-ignore
+const OF_EXCEPTIONS = fields(
   ['itemExceptionType', '项目异常类型', { isMany: true, options: [], load: offers('getitemExceptionTypeOptions', 'exception_name') }],
   ['projectExceptionReleaseTime', '项目异常发布时间', { period: ['startTime', 'endTime'] }],
+)
+/** By these fields of a section its exceptions are looked for too. */
+const ALSO_OF_EXCEPTIONS = [
+  ...['trading', 'organizationalForm', 'purchasingPattern', 'procurementMethodScope', 'procurementMethod'],
+  'projectType',
 ]
-const FIELDS: Field[] = ROWS.map(([key, name, settings]) => ({ key, name, ...settings }))
 
-/** What can be asked for: its fields, from the first to the last one, and the search that answers. */
+/** What can be asked for: its fields, and the search that answers. */
 export interface Kind {
   type: number
   name: string
   fields: Field[]
   search: 'bidDetailSearch' | 'userDetailSearch' | 'tenderDetailSearch' | 'abnormalDetailSearch'
 }
-const OF_EXCEPTIONS = [
-  ...['trading', 'organizationalForm', 'purchasingPattern', 'procurementMethodScope', 'procurementMethod'],
-  ...['projectType', 'itemExceptionType', 'projectExceptionReleaseTime'],
-]
 export const KINDS: Kind[] = [
-  { type: 1, name: '标段明细数据', fields: FIELDS.slice(0, 10), search: 'bidDetailSearch' },
-  { type: 2, name: '用户明细数据', fields: FIELDS.slice(10, 14), search: 'userDetailSearch' },
-  { type: 3, name: '投标明细统计', fields: FIELDS.slice(14, 22), search: 'tenderDetailSearch' },
+  { type: 1, name: '标段明细数据', fields: OF_SECTIONS, search: 'bidDetailSearch' },
+  { type: 2, name: '用户明细数据', fields: OF_USERS, search: 'userDetailSearch' },
+  { type: 3, name: '投标明细统计', fields: OF_BIDS, search: 'tenderDetailSearch' },
   {
     type: 4,
     name: '异常明细数据',
-    fields: FIELDS.filter(({ key }) => OF_EXCEPTIONS.includes(key)),
+    fields: [...OF_SECTIONS.filter(({ key }) => ALSO_OF_EXCEPTIONS.includes(key)), ...OF_EXCEPTIONS],
     search: 'abnormalDetailSearch',
   },
 ]

@@ -65,12 +65,12 @@ export function useSupervisionFilter() {
   const filter = ref(emptyFilter())
 
   const known = once(async () => {
-    const found = await fetchChoices()
-    choices.value = found
-    filter.value.tendererNames = found.units.map(({ dataId }) => dataId)
-    const [first] = found.domains
+    const loaded = await fetchChoices()
+    choices.value = loaded
+    filter.value.tendererNames = loaded.units.map(({ dataId }) => dataId)
+    const [first] = loaded.domains
     if (first) chooseDomain(first.code)
-    return found
+    return loaded
   })
 
   /** Fields of trade only tell which methods there are to choose from. */
@@ -88,7 +88,7 @@ export function useSupervisionFilter() {
   }
 
   /** The filter as the lists send it. */
-  async function asked() {
+  async function toQuery() {
     const { units } = await known()
     const { bidSectionName, purchaseProjectName, tendererNames } = filter.value
     const chosen = units.filter(({ dataId }) => tendererNames.includes(dataId))
@@ -99,5 +99,5 @@ export function useSupervisionFilter() {
     return { ...filter.value, dataPrivilege, bidSectionName, purchaseProjectName, purchaseProjectManagerName: '' }
   }
 
-  return { filter, choices, known, domain, methods, chooseDomain, asked }
+  return { filter, choices, known, domain, methods, chooseDomain, toQuery }
 }

@@ -62,11 +62,11 @@ export function useSupervisedSection() {
   let known: ProcessSettings | undefined
 
   const load = useLoad(async (): Promise<Supervised> => {
-    const asked = { bidSectionId: query.bidSectionId!, projectStage: stage.value }
-    const settings = known ?? (await getProcessControlInfo(asked.bidSectionId)) ?? {}
+    const stageQuery = { bidSectionId: query.bidSectionId!, projectStage: stage.value }
+    const settings = known ?? (await getProcessControlInfo(stageQuery.bidSectionId)) ?? {}
     known = undefined
-    const found = await accepted(purchaseExecuteApi.getTenderProgressByBid<SupervisedSection | null>(asked))
-    const section = { ...found, projectStage: asked.projectStage ?? found?.projectStage }
+    const progress = await accepted(purchaseExecuteApi.getTenderProgressByBid<SupervisedSection | null>(stageQuery))
+    const section = { ...progress, projectStage: stageQuery.projectStage ?? progress?.projectStage }
     return { settings, section, steps: (section.stepList ?? []).map((step) => named(step, section, settings)) }
   })
 
@@ -110,9 +110,9 @@ export function useSupervisedSection() {
 }
 
 function named({ name, stepItemList }: SupervisedStep, section: SupervisedSection, settings: ProcessSettings) {
-  const given = stepItemList ?? []
-  const document = given.find(({ itemCode }) => itemCode === '31')?.dataDetailMap
-  const items = given.map(({ itemCode: code, status, dataDetailMap }): StepItem => {
+  const stepItems = stepItemList ?? []
+  const document = stepItems.find(({ itemCode }) => itemCode === '31')?.dataDetailMap
+  const items = stepItems.map(({ itemCode: code, status, dataDetailMap }): StepItem => {
     // Who has fetched the document, and whether it is sold, is known by the document alone.
     const ofDocument = code === '36' && document && { tenderDocId: document.id, sellDoc: document.sellDoc }
     const detail = { ...dataDetailMap, ...ofDocument }

@@ -9,7 +9,7 @@ import type { SupervisedSection } from './section'
 import type { Detail } from './steps'
 
 /** How a section stands in one of its steps, in a sentence or a few. */
-interface Told {
+interface ItemFacts {
   detail: Detail
   section: SupervisedSection
   settings: ProcessSettings
@@ -21,7 +21,10 @@ interface Told {
 
 /** One line of words around values, each of which is underlined. */
 const line = (words: TemplateStringsArray, ...values: VNodeChild[]): VNodeChild =>
-  words.flatMap((text, at) => [text, at < values.length && (isMarked(values[at]) ? values[at] : h('u', [values[at]]))])
+  words.flatMap((text, index) => [
+    text,
+    index < values.length && (isMarked(values[index]) ? values[index] : h('u', [values[index]])),
+  ])
 const isMarked = (value: unknown) => typeof value === 'object'
 
 /** Stands out: what somebody has to look at. */
@@ -35,25 +38,25 @@ const enough = (least: unknown, present: unknown) =>
   marked(isPresent(least) && Number(least) > Number(present) ? '不满足' : '满足')
 
 /** A notice or an invitation, with what it is about. */
-const published = (name: string, title: string, start: Time, end: Time, { detail, section }: Told) => [
+const published = (name: string, title: string, start: Time, end: Time, { detail, section }: ItemFacts) => [
   line`${name}：${title}，${state(detail.status, 'announcementStatus')}，于${time(start)}发布，${time(end)}截止；`,
   line`项目类型：${marked(section.purchaseProjectTypeName)}`,
   line`招标方式：${marked(detail.purchaseModeName)}`,
   line`资格审核方式：${marked(isYuShenProject(section) ? '预审' : '后审')}`,
 ]
-const changes = ({ name, detail }: Told) => line`变更说明：${name}共${count(detail.changeTimes)}次变更`
+const changes = ({ name, detail }: ItemFacts) => line`变更说明：${name}共${count(detail.changeTimes)}次变更`
 
 const questions = (about: string, start: Time, end: Time, { enquireNum, clarifyNum }: Detail) => [
   line`情况说明：${about}提出澄清于${time(start)}开始，${about}答疑于${time(end)}截止；总共${count(enquireNum)}个澄清，其中${open(enquireNum, clarifyNum)}个未答复；`,
 ]
 
-const certificate = ({ detail: { status, issueTime } }: Told) => [
+const certificate = ({ detail: { status, issueTime } }: ItemFacts) => [
   line`情况说明：交易证明书${marked(state(status, 'tradeCertificateStatus'))}，于${time(issueTime)}发布；`,
 ]
 
 const meeting = (kind: string, status: unknown, start: Time, end: Time) =>
   line`${kind}预约${state(status, 'verifyStatus')},会议时间为${time(start)}至${time(end)}；`
-const meetings = ({ detail: { list } }: Told) =>
+const meetings = ({ detail: { list } }: ItemFacts) =>
   ((list ?? []) as Detail[]).flatMap((one) => [
     '情况说明：',
     one.bidOpenMeetingRoomName &&
@@ -62,14 +65,14 @@ const meetings = ({ detail: { list } }: Told) =>
       meeting('评标会议', one.verifyStatus, one.evaluationMeetingStartTime, one.evaluationMeetingEndTime),
   ])
 
-const priceControl = ({ detail: { noticeName, startTime, changeTimes } }: Told) => [
+const priceControl = ({ detail: { noticeName, startTime, changeTimes } }: ItemFacts) => [
   line`情况说明：招标控制价${noticeName}，于${time(startTime)}发布，变更了${count(changeTimes)}次；`,
 ]
 
-const STATEMENTS: Record<string, (told: Told) => VNodeChild[]> = {
-  11: (told) => {
-    const { noticeName, noticeStartTime, noticeEndTime } = told.detail
-    return [...published(told.name, noticeName, noticeStartTime, noticeEndTime, told), changes(told)]
+const STATEMENTS: Record<string, (item: ItemFacts) => VNodeChild[]> = {
+  11: (item) => {
+    const { noticeName, noticeStartTime, noticeEndTime } = item.detail
+    return [...published(item.name, noticeName, noticeStartTime, noticeEndTime, item), changes(item)]
   },
   12: ({ detail: { signUpNum, auditedNum, qualifiedNum }, section, settings }) => [
     line`情况说明：于${time(section.registrationStartTime)}开始提交报名资料，${time(section.registrationEndTime)}提交报名资料截止；总共${count(signUpNum)}家提交，${count(auditedNum)}家已审核，其中${count(qualifiedNum)}家审核通过；${enough(settings.leastSignUpBidderNum, qualifiedNum ?? 0)}数量要求；`,
@@ -78,11 +81,11 @@ const STATEMENTS: Record<string, (told: Told) => VNodeChild[]> = {
   14: certificate,
   15: meetings,
   16: priceControl,
-  21: (told) => {
-    const { inviteName, inviteIssueTime, inviteReplyEndTime } = told.detail
+  21: (item) => {
+    const { inviteName, inviteIssueTime, inviteReplyEndTime } = item.detail
     return [
-      ...published(told.name, inviteName, inviteIssueTime, inviteReplyEndTime, told),
-      Number(told.section.purchaseMode) !== 21 && changes(told),
+      ...published(item.name, inviteName, inviteIssueTime, inviteReplyEndTime, item),
+      Number(item.section.purchaseMode) !== 21 && changes(item),
     ]
   },
   22: ({ detail, nameOf }) => questions(nameOf('21'), detail.clarifyStartTime, detail.clarifyEndTime, detail),
@@ -126,8 +129,8 @@ const STATEMENTS: Record<string, (told: Told) => VNodeChild[]> = {
   ],
   43: meetings,
   44: ({ detail: { list } }) =>
-    ((list ?? []) as Detail[]).flatMap((one, at) => [
-      h('strong', { class: 'told-marked' }, `${one.componentApplyName ?? ''}_${at + 1}`),
+    ((list ?? []) as Detail[]).flatMap((one, index) => [
+      h('strong', { class: 'told-marked' }, `${one.componentApplyName ?? ''}_${index + 1}`),
       line`情况说明：组建状态：${marked(state(one.status, 'setUpType'))}，共有${count(one.judgesNum)}名评委，${count(one.expertNum)}名专家，使用${state(one.extractMethod, 'chouquType')}的抽取方式，${state(one.noticeMethod, 'noticeType')}的通知方式，补抽${count(one.supplementExtractNum)}次，废弃${count(one.abandonedNum)}次；`,
     ]),
   45: ({ detail: { surveyNoticeTitle, issueTime, surveyStartTime, surveyEndTime, surveyType } }) => [
@@ -196,4 +199,4 @@ const STATEMENTS: Record<string, (told: Told) => VNodeChild[]> = {
 }
 
 /** The lines that sum up an item; some have none. */
-export const statement = (code: string, told: Told): VNodeChild[] => STATEMENTS[code]?.(told).filter(Boolean) ?? []
+export const statement = (code: string, item: ItemFacts): VNodeChild[] => STATEMENTS[code]?.(item).filter(Boolean) ?? []

@@ -12,7 +12,7 @@ import projects from '../pages-supervise/project-supervise.vue'
 import warnings from '../pages-supervise/project-warning'
 import section from '../pages-supervise/step-bd-detail.vue'
 import detail from '../pages-supervise/supervise-detail.vue'
-import { asked, CUSTOM, emptyFilter, periodOf } from './warnings'
+import { CUSTOM, emptyFilter, periodOf, queryOf } from './warnings'
 import { stepName, stepRecords } from './steps'
 
 beforeEach(() => {
@@ -247,7 +247,7 @@ it('asks for a period of its own in milliseconds, and for a chosen one in words'
   const { startTime, endTime } = periodOf(1)
   expect(new Date(startTime).getHours()).toBe(0)
   expect(Math.floor((Number(endTime) - Number(startTime)) / 86_400_000)).toBe(7)
-  expect(asked({ ...emptyFilter(), period: 1, startTime, endTime })).toMatchObject({ startTime, endTime })
+  expect(queryOf({ ...emptyFilter(), period: 1, startTime, endTime })).toMatchObject({ startTime, endTime })
   const chosen = { period: CUSTOM, startTime: new Date(2026, 2, 1, 8, 30).getTime(), endTime: '' } as const
-  expect(asked({ ...emptyFilter(), ...chosen })).toMatchObject({ startTime: '2026-03-01 08:30:00', endTime: '' })
+  expect(queryOf({ ...emptyFilter(), ...chosen })).toMatchObject({ startTime: '2026-03-01 08:30:00', endTime: '' })
 })

@@ -68,14 +68,14 @@ const DAY = 86_400_000
 
 /** From the midnight so many days ago until now. */
 export function periodOf(code: WarningFilter['period']): Pick<WarningFilter, 'startTime' | 'endTime'> {
-  const period = PERIODS.find((one) => one.code === code)
+  const period = PERIODS.find((each) => each.code === code)
   if (!period || !('days' in period)) return { startTime: '', endTime: '' }
   const now = clock.now()
   return { startTime: new Date(now).setHours(0, 0, 0, 0) - period.days * DAY, endTime: now }
 }
 
 /** The filter as it is sent. Moments that a person has picked go as texts. */
-export function asked({ period, startTime, endTime, ...others }: WarningFilter) {
+export function queryOf({ period, startTime, endTime, ...others }: WarningFilter) {
   const moment = (time: Moment) => (period === CUSTOM && time ? timestampToSecond(time) : time)
   return { ...others, startTime: moment(startTime), endTime: moment(endTime), warnGenerateTime: '' }
 }

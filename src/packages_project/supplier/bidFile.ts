@@ -112,8 +112,8 @@ export default recordScreen({
         uploadedAt ?? uploadTime(bid.technicalBidId),
         secondUploadedAt ?? uploadTime(bid.doubleEnvelopeFileId),
       ])
-      const asked = { uploadTime: first ?? '', doubleEvenlopeUploadTime: second ?? '', id: bid.id }
-      return accepted(purchaseExecuteApi.printReceipt<string>(asked))
+      const uploads = { uploadTime: first ?? '', doubleEvenlopeUploadTime: second ?? '', id: bid.id }
+      return accepted(purchaseExecuteApi.printReceipt<string>(uploads))
     }
 
     function submission({

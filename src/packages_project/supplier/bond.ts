@@ -35,8 +35,13 @@ interface Transfer {
   paymentTime?: number
 }
 
-const [AMOUNT, SHARE] = [1, 2]
-const [CASH, ELECTRONIC_GUARANTEE, PAPER_GUARANTEE, CASH_BY_BANK] = [103, 104, 105, 106]
+/** The kinds of bond, and the ways to pay it. */
+const AMOUNT = 1
+const SHARE = 2
+const CASH = 103
+const ELECTRONIC_GUARANTEE = 104
+const PAPER_GUARANTEE = 105
+const CASH_BY_BANK = 106
 
 const amount = (cents?: number) => yuanUnit(cents || 0)
 const percent = unit('%', transformYuan)

@@ -39,8 +39,8 @@ export default recordScreen({
     async changes(params: Params) {
       const { type } = kindOf(params) ?? {}
       if (!type) return []
-      const asked = { bidSectionId: params.bidSectionId, type }
-      return acceptedPage(getInventoryControlChangeByBidSectionId<{ list?: Change[] }>(asked))
+      const query = { bidSectionId: params.bidSectionId, type }
+      return acceptedPage(getInventoryControlChangeByBidSectionId<{ list?: Change[] }>(query))
     },
   },
   view(document, { section, changes }, params) {

@@ -68,7 +68,8 @@ interface Award {
   winBidPriceTotal?: number
 }
 
-const [BY_SECTION, BY_MATERIAL] = [1, 3]
+const BY_SECTION = 1
+const BY_MATERIAL = 3
 const GOODS = 2
 
 /** Every bidder's values stand under the labels of the first one's. */
@@ -101,7 +102,8 @@ const projectRows: Row<Award>[] = [
 
 function bySection(result: Result, word: string) {
   const bidders = result.bidInfoListVOList ?? []
-  const [bidder, price] = isFramework(result) ? ['入围供应商', '入围金额（元）'] : ['候选人', '成交金额（元）']
+  const bidder = isFramework(result) ? '入围供应商' : '候选人'
+  const price = isFramework(result) ? '入围金额（元）' : '成交金额（元）'
   return [
     blocks(`${word}结果信息`, bidders, [
       [bidder, 'bidderName'],

@@ -17,7 +17,9 @@ interface QualificationNotice extends SectionFacts {
   downLoad?: boolean
 }
 
-const [TITLE, FETCHED, NOT_FETCHED] = ['查看结果通知书', '已下载', '未下载']
+const TITLE = '查看结果通知书'
+const FETCHED = '已下载'
+const NOT_FETCHED = '未下载'
 
 /** The letter that tells a supplier how a section was awarded. */
 export const resultNotice = recordScreen({
@@ -38,7 +40,7 @@ export const resultNotice = recordScreen({
   ],
 })
 
-/** The same after a pre-qualification. */
+/** The letter that tells a supplier whether it has passed the pre-qualification. */
 export const qualificationNotice = recordScreen({
   title: TITLE,
   approval: 'none',

@@ -14,7 +14,9 @@ interface Review {
   confirmRemark?: string
 }
 
-export const [REGISTRATION, BOND] = [1, 2]
+/** What can be reviewed, as the platform numbers it. */
+export const REGISTRATION = 1
+export const BOND = 2
 
 export const getReviews =
   (type: number) =>

@@ -15,10 +15,10 @@ export default defineComponent(
   (props: { blocks: (Block | false | undefined)[]; more?: Load<unknown> }) => {
     const loads: Record<string, Load<unknown>> = {}
     const shown = shallowRef<(Shown | undefined)[]>([])
-    const withLoad = (block: Block | false | undefined, at: number): Shown | undefined => {
+    const withLoad = (block: Block | false | undefined, index: number): Shown | undefined => {
       if (!block || block.when === false) return undefined
       // One that is certain now is asked for anew.
-      const key = `${at} ${block.title} ${typeof block.when}`
+      const key = `${index} ${block.title} ${typeof block.when}`
       return { ...block, ...(loads[key] ??= startLoad(() => answerTo(block))) }
     }
     watch(

@@ -75,22 +75,23 @@ export const section: Row<OfSection>[] = [
   ['标段/包编号', 'bidSectionCode'],
 ]
 
-/** What stands behind a value, also where there is none. */
+/** The value with its unit, which stands there also without a value. */
 export const followedBy =
   (unit: string) =>
   (value?: unknown): string =>
     `${value ?? ''}${unit}`
 
-/** The same for what counts as 0 until somebody has counted. */
+/** A count with its unit. Without a count it is 0. */
 export const counted =
   (unit: string) =>
   (value?: unknown): string =>
     `${value || 0}${unit}`
 
-/** How much of it is still open: "2 / 3". */
+/** How many of all are still without an answer: "2/3". Where there are none, replies don't count. */
 export const unanswered = (answered: unknown, all: unknown, divider = '/'): string => {
-  const [done, total] = [Number(answered) || 0, Number(all) || 0]
-  return [total - done, total].join(divider)
+  const total = Number(all) || 0
+  const open = total && total - (Number(answered) || 0)
+  return [open, total].join(divider)
 }
 
 export const price = (cents?: number): string => `${transformYuan(cents)} 元`

@@ -13,12 +13,13 @@ const StepLink = defineComponent(
   { props: ['text', 'code', 'record'] },
 )
 
-/** What can be opened from a card. */
-export const link = (text: string, code: string, record: object = {}): VNodeChild => h(StepLink, { text, code, record })
+/** A text in a card that opens the screen of a business code for a record. */
+export const stepLink = (text: string, code: string, record: object = {}): VNodeChild =>
+  h(StepLink, { text, code, record })
 
-/** The most frequent one. */
-export const details = (code: string, record?: object): VNodeChild => link('查看详情', code, record)
+/** `stepLink` with the text 查看详情. */
+export const details = (code: string, record?: object): VNodeChild => stepLink('查看详情', code, record)
 
-/** What is done at a desk only. */
+/** A text for what can only be done at a desk: a tap says so. */
 export const atDesk = (text: string): VNodeChild =>
   h('button', { type: 'button', class: 'qk-link', onClick: () => toast('请到PC端办理。') }, text)

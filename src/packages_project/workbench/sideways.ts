@@ -26,7 +26,7 @@ export const sidewaysBlock = <Data extends object>(
           pages: records.map((record) => ({
             page: () => card(title, [h('h3', name(record, records)), rowsOf(record, rows), linksOf(links(record))]),
             below: (seen: Set<number>) =>
-              h(StepBlocks, { blocks: below(record, () => records.filter((_, at) => seen.has(at))) }),
+              h(StepBlocks, { blocks: below(record, () => records.filter((_, index) => seen.has(index))) }),
           })),
         })
       : [card(title, nothing('暂无数据')), h(StepBlocks, { blocks: below(undefined, () => []) })],

@@ -8,7 +8,7 @@ import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { once } from '@/values'
 import { followedBy, recordBlock } from '../blocks'
 import type { BiddingStep } from '../facts'
-import { details, link } from '../links'
+import { details, stepLink } from '../links'
 import { ARCHIVE_STATUS } from '../shared/awards'
 import { AT_CONTRACT, certificate } from '../shared/certificates'
 
@@ -90,7 +90,7 @@ export default function afterTender(step: BiddingStep) {
       when: hasTrial,
       ask: trial,
       rows: [['试用情况数量', 'trailBidderNum']],
-      links: (record) => link('查看', 'supplierSolicitationResultTrail', record),
+      links: (record) => stepLink('查看', 'supplierSolicitationResultTrail', record),
     }),
     recordBlock('试用结果', {
       when: hasTrial,
@@ -99,7 +99,7 @@ export default function afterTender(step: BiddingStep) {
         ['试用结果发送数量', 'sendNum', followedBy('个')],
         ['暂定入围家数', 'tentativeNum', followedBy('家')],
       ],
-      links: (result) => link('查看', 'supplierSolicitationResultTrailResult', result),
+      links: (result) => stepLink('查看', 'supplierSolicitationResultTrailResult', result),
     }),
     recordBlock('保证金退还', {
       when: !!settings.needBidbond && !isDirectEntrust(base),
@@ -109,7 +109,7 @@ export default function afterTender(step: BiddingStep) {
         ['供应商家数', 'returnAllCount'],
         ['退还家数', 'returnedCount'],
       ],
-      links: (returned) => link('查看', 'bidBondReturnList', returned),
+      links: (returned) => stepLink('查看', 'bidBondReturnList', returned),
     }),
     recordBlock(`${word}合同备案`, {
       when: settings.haveContractRecord === 1,
@@ -120,7 +120,7 @@ export default function afterTender(step: BiddingStep) {
         [`${word}家数`, 'winNumber', followedBy('家')],
         ['合同备案', 'recordsNumber', followedBy('个')],
       ],
-      links: (record) => link('查看', 'contract', record),
+      links: (record) => stepLink('查看', 'contract', record),
     }),
     certificate(AT_CONTRACT, step, contract),
     recordBlock('项目资料归档', {

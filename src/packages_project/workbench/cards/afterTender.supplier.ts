@@ -8,7 +8,7 @@ import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { once, optionReflect } from '@/values'
 import { recordBlock } from '../blocks'
 import type { SupplierStep } from '../facts'
-import { details, link } from '../links'
+import { details, stepLink } from '../links'
 
 interface Agreement {
   id?: string
@@ -50,7 +50,7 @@ export default function afterTender({ base, settings }: SupplierStep) {
         ['协议有效期', 'startTime', (start) => start && `${time(start)} 起`],
         ['框架协议发出时间', 'sendTime', time],
       ],
-      links: (record) => link('下载文件', 'FrameworkAgreementDetail', record),
+      links: (record) => stepLink('下载文件', 'FrameworkAgreementDetail', record),
     }),
     recordBlock('试用情况', {
       when: isOnTrial,

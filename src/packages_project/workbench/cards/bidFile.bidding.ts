@@ -6,7 +6,7 @@ import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { once } from '@/values'
 import { block, counted, linksOf, price, recordBlock, rowsOf } from '../blocks'
 import type { BiddingStep } from '../facts'
-import { details, link } from '../links'
+import { details, stepLink } from '../links'
 import { docCode, DOCUMENT, signatures, type Signed } from '../shared/documents'
 import { questions } from '../shared/questions'
 
@@ -78,9 +78,9 @@ export default function bidFile({ base, settings }: BiddingStep) {
         !sellDoc && ['下载家数', 'downloadNum', counted(' 次')],
       ],
       links: (record) => [
-        link(`查看${TITLE}`, docCode(base), record),
+        stepLink(`查看${TITLE}`, docCode(base), record),
         downloadStatusShow === 0 &&
-          link(record.sellDoc ? '查看文件发售情况' : '查看文件下载情况', 'fileSaleDetailDoc', {
+          stepLink(record.sellDoc ? '查看文件发售情况' : '查看文件下载情况', 'fileSaleDetailDoc', {
             ...record,
             sellDoc: record.sellDoc ? 1 : 0,
           }),

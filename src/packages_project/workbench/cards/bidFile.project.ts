@@ -4,7 +4,7 @@ import { listIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { price } from '../blocks'
 import type { ProjectStep } from '../facts'
-import { link } from '../links'
+import { stepLink } from '../links'
 import { changes } from '../shared/changes'
 import { docCode, DOCUMENT, signatures, type Signed } from '../shared/documents'
 import { sidewaysBlock } from '../sideways'
@@ -65,9 +65,9 @@ export default function bidFile({ base }: ProjectStep) {
       links(document) {
         const shows = String(document.showCondition)
         return [
-          link(`查看${TITLE}`, docCode(base), document),
-          ['0', '2'].includes(shows) && link('查看文件发售情况', 'fileSaleDetailDoc', { ...document, sellDoc: 1 }),
-          ['1', '2'].includes(shows) && link('查看文件下载情况', 'fileSaleDetailDoc', { ...document, sellDoc: 0 }),
+          stepLink(`查看${TITLE}`, docCode(base), document),
+          ['0', '2'].includes(shows) && stepLink('查看文件发售情况', 'fileSaleDetailDoc', { ...document, sellDoc: 1 }),
+          ['1', '2'].includes(shows) && stepLink('查看文件下载情况', 'fileSaleDetailDoc', { ...document, sellDoc: 0 }),
         ]
       },
       below: (document) => [changes(DOCUMENT, document?.id)],

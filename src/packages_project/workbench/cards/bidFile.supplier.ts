@@ -8,7 +8,7 @@ import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne, once } from '@/values'
 import { price, recordBlock } from '../blocks'
 import type { SupplierStep } from '../facts'
-import { details, link } from '../links'
+import { details, stepLink } from '../links'
 import { DOCUMENT } from '../shared/documents'
 import { ownQuestions } from '../shared/questions'
 import { surveyFor } from '../shared/survey'
@@ -67,7 +67,7 @@ export default function bidFile({ base, settings }: SupplierStep) {
       links(document) {
         const { docGetStartTime = 0, sellDoc, payStatus } = document
         const canDownload = clock.now() >= docGetStartTime && (!sellDoc || payStatus === PAID)
-        return canDownload && link('查看下载文件', 'fileDown', document)
+        return canDownload && stepLink('查看下载文件', 'fileDown', document)
       },
     }),
     recordBlock('工程量清单', {
@@ -107,8 +107,8 @@ export default function bidFile({ base, settings }: SupplierStep) {
         needsAnswer && ['是否参加', ({ responseStatus }) => ['', '未响应', '已响应'][responseStatus ?? 0]],
       ],
       links: (premeet) => [
-        link('查看通知', 'premeetNoticeApply', premeet),
-        premeet.meetRecordFileId && link('查看会议记录', 'premeetRecordApply', premeet),
+        stepLink('查看通知', 'premeetNoticeApply', premeet),
+        premeet.meetRecordFileId && stepLink('查看会议记录', 'premeetRecordApply', premeet),
       ],
     }),
   ]

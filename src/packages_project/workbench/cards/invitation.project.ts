@@ -4,7 +4,7 @@ import { code, time } from '@/records'
 import { listIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import type { ProjectStep } from '../facts'
-import { details, link } from '../links'
+import { details, stepLink } from '../links'
 import { changes } from '../shared/changes'
 import { timeNow } from '../shared/clock'
 import { LETTER } from '../shared/documents'
@@ -58,7 +58,7 @@ export default function invitation(step: ProjectStep) {
           // Questions stay within reach once a letter has been in view that still takes them.
           () =>
             seen().some(({ takesQuestions }) => takesQuestions) &&
-            link('查看问题', 'clarifyQuestionList', { tenderDocId, bidSectionId, matterType: LETTER }),
+            stepLink('查看问题', 'clarifyQuestionList', { tenderDocId, bidSectionId, matterType: LETTER }),
         ),
       ],
     }),

@@ -36,11 +36,14 @@ interface Notice {
   solicitationStage?: number
 }
 
-const [APPROVED, CHOSEN] = [3, 2]
+const APPROVED = 3
+/** `solicitationStage` once the suppliers are chosen. */
+const CHOSEN = 2
 const RELEASED = codes([0, '已保存'], [1, '审核中'], [2, '审核不通过'], [3, '审核通过'], [4, '撤回'])
 const SUBMITTED = codes([0, '未提交'], [1, '已提交'], [2, '审核不通过'], [3, '审核通过'], [4, '撤回'])
 
-const [ENTERED, ANNOUNCED] = ['征集结果录入', '征集结果公示']
+const ENTERED = '征集结果录入'
+const ANNOUNCED = '征集结果公示'
 const openEntry = (record: object) => details('supplierSolicitationResultEnter', record)
 const openAnnouncement = (record: object) => details('supplierSolicitationResultAnnounce', record)
 
@@ -49,10 +52,7 @@ export const collectedForProject = ({ base: { purchaseProjectId }, settings }: P
   listBlock(ENTERED, {
     ask: () =>
       listIfAccepted(purchaseExecuteApi.fetchProjectSupplierSolicitationEnterList<Entry[]>({ purchaseProjectId })),
-    rows: [
-      ...section,
-      ['未答复/异议数', ({ dissentNum, dissentReplyNum }) => unanswered(dissentNum && dissentReplyNum, dissentNum)],
-    ],
+    rows: [...section, ['未答复/异议数', ({ dissentNum, dissentReplyNum }) => unanswered(dissentReplyNum, dissentNum)]],
     links: openEntry,
   }),
   listBlock(ANNOUNCED, {

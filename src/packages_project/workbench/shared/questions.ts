@@ -46,7 +46,7 @@ interface OwnQuestions {
   allEnquireCount?: number
 }
 
-/** The same as a supplier sees it. `own` names what this supplier has asked. */
+/** What suppliers have asked about a document, as one of them sees it. `own` is the label of this supplier's questions. */
 export const ownQuestions = (base: SupplierBase, enquireType: number, own: string) =>
   recordBlock('澄清答疑', {
     ask: () =>

@@ -1,7 +1,7 @@
 import { approvals, codes } from '@/domain/codes'
 import { SURVEY_STATUS } from '@/domain/notices'
 import { code, exactCode, time, type Row } from '@/records'
-import { details, link } from '../links'
+import { details, stepLink } from '../links'
 
 /** What suppliers are invited to before they bid: to see the site, and to a meeting. */
 
@@ -44,7 +44,7 @@ export const premeetRows: Row<Premeet>[] = [
 ]
 
 export const premeetLinks = (premeet: Premeet) => [
-  link('查看通知', 'premeetNoticeApply', premeet),
-  premeet.meetRecordFileId && link('查看会议记录', 'premeetRecordApply', premeet),
-  [1, 3].includes(premeet.noticeStatus as number) && link('查看参与情况', 'premeetAcceptApply', premeet),
+  stepLink('查看通知', 'premeetNoticeApply', premeet),
+  premeet.meetRecordFileId && stepLink('查看会议记录', 'premeetRecordApply', premeet),
+  [1, 3].includes(premeet.noticeStatus as number) && stepLink('查看参与情况', 'premeetAcceptApply', premeet),
 ]
