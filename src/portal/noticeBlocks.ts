@@ -1,6 +1,7 @@
 import { h, type VNodeChild } from 'vue'
 import type { HtmlFileRecord } from '@/components/richtext/htmlFile'
 import { card, minute, remoteFile, rows, tabs, type ProjectFacts, type Row } from '@/records'
+import { sectionNames } from '@/records/business/sectionNames'
 import { numberToChinese, translateData } from '@/values'
 import ArticleHead from './ArticleHead.vue'
 
@@ -107,8 +108,7 @@ export function sections(notice: NoticeRecord, { modes }: Names, more?: (section
   ]
   const about = (section: PublishedSection) => [
     rows('标段/包信息', section, [
-      ['标段/包名称', 'bidSectionName'],
-      ['标段/包编号', 'bidSectionCode'],
+      ...sectionNames,
       ...(sellsDocuments ? sold : []),
       ['截标/开标时间', 'bidEndTime', minute],
       ['开标形式', 'bidOpenType', (type) => (type === 1 ? '线上' : '线下')],

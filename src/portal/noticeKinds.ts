@@ -2,6 +2,7 @@ import { h, type VNodeChild } from 'vue'
 import { codes } from '@/domain/codes'
 import { EX_FLOW_STATUS } from '@/domain/notices'
 import { blocks, card, code, files, figure, minute, remoteFile, rows, time, yesNo, type Row } from '@/records'
+import { sectionNames } from '@/records/business/sectionNames'
 import { fixNumber, transformYuan } from '@/values'
 import {
   attachments,
@@ -285,8 +286,7 @@ const opening: Kind = {
     ]),
   view: (notice: Opening, names) => [
     rows('项目基本情况', notice, [
-      ['标段/包名称', 'bidSectionName'],
-      ['标段/包编号', 'bidSectionCode'],
+      ...sectionNames,
       ['项目类型', () => categoryOf(notice, names)],
       ['采购方式', () => modeOf(notice, names)],
       ['所属行业分类', () => names.industries ?? notice.industrySort],

@@ -1,4 +1,5 @@
 import { blocks, minute, recordScreen, rows } from '@/records'
+import { sectionNames } from '@/records/business/sectionNames'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseRiskApi } from '@/server/api/purchaseRiskApi'
 import { translateData } from '@/values'
@@ -12,8 +13,7 @@ export default recordScreen({
     rows('项目信息', warning, [
       ['项目名称', 'purchaseProjectName'],
       ['项目编号', 'purchaseProjectCode'],
-      ['标段/包名称', 'bidSectionName'],
-      ['标段/包编号', 'bidSectionCode'],
+      ...sectionNames,
       ['采购单位', 'tenderName'],
       ['采购模式', 'purchasePatternName'],
       ['采购方式', 'purchaseModeName'],

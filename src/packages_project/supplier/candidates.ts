@@ -1,6 +1,7 @@
 import { h } from 'vue'
 import { files, minute, recordScreen, rows, yuan, type DetailParams, type ProjectFacts, type Row } from '@/records'
 import { loadIndustries } from '@/records/business/projectBasic'
+import { sectionNames } from '@/records/business/sectionNames'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import ObjectionNotice from './ObjectionNotice.vue'
@@ -46,8 +47,7 @@ export default recordScreen({
   view: (publicity, { industries }) =>
     published(publicity, publicity.noticeName, tenderNumber(publicity.purchaseProjectCode), () => [
       rows('项目概况', publicity, [
-        ['标段/包名称', 'bidSectionName'],
-        ['标段/包编号', 'bidSectionCode'],
+        ...sectionNames,
         ['项目类型', 'purchaseProjectTypeName'],
         ['采购方式', 'purchaseModeName'],
         ['所属行业分类', 'industrySort', industriesBy(industries)],

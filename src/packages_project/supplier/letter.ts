@@ -2,6 +2,7 @@ import { isDirectEntrust } from '@/domain/purchaseMode'
 import { minute, recordScreen, rows, unit, yuan, type DetailParams, type Row } from '@/records'
 import { loadIndustries, type ProjectBasics } from '@/records/business/projectBasic'
 import { purchaseUnits, type AgencyFacts, type PurchaseUnit } from '@/records/business/purchasers'
+import { sectionNames } from '@/records/business/sectionNames'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne } from '@/values'
@@ -72,8 +73,7 @@ export default recordScreen({
         '标段/包',
         letter,
         [
-          ['标段/包名称', 'bidSectionName'],
-          ['标段/包编号', 'bidSectionCode'],
+          ...sectionNames,
           ...(isDirectEntrust(params)
             ? []
             : [

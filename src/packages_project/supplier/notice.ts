@@ -2,6 +2,7 @@ import { isFramework, isSupplierSolicitation, isYuShenStage, type PurchaseFacts 
 import { figure, files, minute, recordScreen, rows, yesNo, yuan, type DetailParams, type Row } from '@/records'
 import { loadIndustries, type ProjectBasics } from '@/records/business/projectBasic'
 import { purchaseUnits, type AgencyFacts, type PurchaseUnit } from '@/records/business/purchasers'
+import { sectionNames } from '@/records/business/sectionNames'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne } from '@/values'
@@ -97,8 +98,7 @@ export default recordScreen({
             `第${index + 1} 个标段/包`,
             section,
             [
-              ['标段/包名称', 'bidSectionName'],
-              ['标段/包编号', 'bidSectionCode'],
+              ...sectionNames,
               needsRegistration(section) && ['报名开始时间', () => minute(section.registrationStartTime)],
               needsRegistration(section) && ['报名截止时间', () => minute(section.registrationEndTime)],
               ...((compete ? competition(section, notice) : tender(section, params)) as Row<Terms>[]),

@@ -15,6 +15,7 @@ import {
   type Row,
 } from '@/records'
 import { loadIndustries } from '@/records/business/projectBasic'
+import { sectionNames } from '@/records/business/sectionNames'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { industriesBy, published, tenderNumber } from './published'
@@ -142,8 +143,7 @@ export default recordScreen({
         const word = awardWord(result, isZhaoCai(params) ? '中标' : '成交')
         return [
           rows('项目概况', result, [
-            ['标段/包名称', 'bidSectionName'],
-            ['标段/包编号', 'bidSectionCode'],
+            ...sectionNames,
             ['项目类型', 'purchaseProjectTypeName'],
             ['采购模式', 'purchasePatternName'],
             ['采购方式', 'purchaseModeName'],

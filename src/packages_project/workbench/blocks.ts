@@ -64,17 +64,6 @@ export const rowsOf = <Data extends object>(record: Data, list: Rows<Data>): VNo
 export const linksOf = (links: VNodeChild): VNodeChild =>
   [links].flat().some(Boolean) && h('footer', { class: 'step-links' }, [links])
 
-export interface OfSection {
-  bidSectionName?: string
-  bidSectionCode?: string
-}
-
-/** Which section of the project a record belongs to. */
-export const section: Row<OfSection>[] = [
-  ['标段/包名称', 'bidSectionName'],
-  ['标段/包编号', 'bidSectionCode'],
-]
-
 /** The value with its unit, which stands there also without a value. */
 export const followedBy =
   (unit: string) =>

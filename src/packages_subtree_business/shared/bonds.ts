@@ -1,6 +1,7 @@
 import { BOND_PAY_METHOD } from '@/domain/bonds'
 import { codes } from '@/domain/codes'
 import { code, rows, yuan, type ProjectFacts, type Row } from '@/records'
+import { sectionNames } from '@/records/business/sectionNames'
 
 /** The bid section whose bonds an application is about. */
 export interface BondSection extends ProjectFacts {
@@ -10,8 +11,7 @@ export interface BondSection extends ProjectFacts {
 
 export const bondSection = (title: string, section: BondSection = {}) =>
   rows(title, section, [
-    ['标段/包名称', 'bidSectionName'],
-    ['标段/包编号', 'bidSectionCode'],
+    ...sectionNames,
     ['项目名称', 'purchaseProjectName'],
     ['项目编号', 'purchaseProjectCode'],
     ['项目类型', 'purchaseProjectTypeName'],

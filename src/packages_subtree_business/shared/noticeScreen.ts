@@ -28,6 +28,7 @@ import { industryName } from '@/values'
 import { noticeSection, sectionSettings, type NoticeSection } from '@/records/business/noticeSections'
 import { loadIndustries, projectBasic, type ProjectBasics } from '@/records/business/projectBasic'
 import { agency, purchaseUnits, type AgencyFacts, type PurchaseUnit } from '@/records/business/purchasers'
+import { sectionNames } from '@/records/business/sectionNames'
 import { fileRecords, jointFiles } from './fileRecord'
 import { getPreparation } from './publications'
 
@@ -113,10 +114,7 @@ export function noticeScreen({ isJoint = false } = {}): Component {
         [
           '公告信息',
           () => [
-            blocks('标段/包信息', sections, [
-              ['标段/包名称', 'bidSectionName'],
-              ['标段/包编号', 'bidSectionCode'],
-            ]),
+            blocks('标段/包信息', sections, sectionNames),
             form(
               '公告信息',
               more.noticeFields,

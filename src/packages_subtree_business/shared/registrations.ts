@@ -1,5 +1,6 @@
 import type { VNodeChild } from 'vue'
 import { blocks, figure, recordScreen, rows, time, type Approval, type ProjectFacts, type Row } from '@/records'
+import { sectionNames } from '@/records/business/sectionNames'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import type { Time } from '@/values'
@@ -35,8 +36,7 @@ export const registrationsScreen = (own: {
       rows('基本信息', section, [
         ['项目名称', 'purchaseProjectName'],
         ['项目编号', 'purchaseProjectCode'],
-        ['标段/包名称', 'bidSectionName'],
-        ['标段/包编号', 'bidSectionCode'],
+        ...sectionNames,
         ['报名家数', 'registeredNumber', figure],
         ['报名截止时间', 'registrationEndTime', own.deadline],
       ]),

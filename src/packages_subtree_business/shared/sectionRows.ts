@@ -1,4 +1,5 @@
 import type { ProjectFacts, Row } from '@/records'
+import { sectionNames } from '@/records/business/sectionNames'
 
 /** How records about the bids for a section begin. */
 export const sectionRows: Row<ProjectFacts>[] = [
@@ -34,8 +35,7 @@ export const unitRows: Row<PurchasingUnit>[] = [
 
 /** How the records of an award begin. */
 export const awardedSection: Row<ProjectFacts>[] = [
-  ['标段/包名称', 'bidSectionName'],
-  ['标段/包编号', 'bidSectionCode'],
+  ...sectionNames,
   ['项目类型', 'purchaseProjectTypeName'],
   ['采购方式', 'purchaseModeName'],
 ]

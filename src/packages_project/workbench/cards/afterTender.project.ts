@@ -2,27 +2,28 @@ import { codes } from '@/domain/codes'
 import { isDirectEntrust, isFramework, isSupplierSolicitation } from '@/domain/purchaseMode'
 import { dealWord } from '@/domain/words'
 import { exactCode, time, type Row } from '@/records'
+import type { NamedSection } from '@/records/business/sectionNames'
 import { listAnyway, listIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { optionReflect } from '@/values'
-import { listBlock, type OfSection } from '../blocks'
+import { listBlock } from '../blocks'
 import type { ProjectStep } from '../facts'
 import { details } from '../links'
 import { ARCHIVE_STATUS } from '../shared/awards'
 
-interface Agreements extends OfSection {
+interface Agreements extends NamedSection {
   number?: number
   signedNum?: number
   terminateNum?: number
 }
 
-interface Trial extends OfSection {
+interface Trial extends NamedSection {
   tentativeNum?: number
   trailSituationNum?: number
   sendNum?: number
 }
 
-interface BondReturn extends OfSection {
+interface BondReturn extends NamedSection {
   id: string
   title?: string
   status?: number
@@ -32,19 +33,20 @@ interface BondReturn extends OfSection {
   returnAllCount?: number
 }
 
-interface Contract extends OfSection {
+interface Contract extends NamedSection {
   id: string
   status?: number
   recordsTime?: number
   winNumber?: number
 }
 
-interface Archive extends OfSection {
+interface Archive extends NamedSection {
   status?: number
   issueTime?: number
 }
 
-const section: Row<OfSection>[] = [
+/** Unlike in the other steps a section's code is its heading here. */
+const codeAndName: Row<NamedSection>[] = [
   ['标段/包编号', 'bidSectionCode'],
   ['标段/包名称', 'bidSectionName'],
 ]
@@ -62,21 +64,21 @@ export default function afterTender({ base, settings }: ProjectStep) {
     listBlock('框架协议登记', {
       when: isFramework(base),
       ask: () => listAnyway(purchaseExecuteApi.getFrameworkAgreementByProjectStep<Agreements[]>({ purchaseProjectId })),
-      rows: [...section, ['协议数量', 'number'], ['签订数量', 'signedNum'], ['终止数量', 'terminateNum']],
+      rows: [...codeAndName, ['协议数量', 'number'], ['签订数量', 'signedNum'], ['终止数量', 'terminateNum']],
       links: (agreements) => details('frameAgreement', agreements),
     }),
     listBlock('试用情况', {
       when: isSupplierSolicitation(base),
       ask: () =>
         listIfAccepted(purchaseExecuteApi.fetchProjectSupplierSolicitationTrialList<Trial[]>({ purchaseProjectId })),
-      rows: [...section, ['暂定入围家数', 'tentativeNum'], ['试用情况数量', 'trailSituationNum']],
+      rows: [...codeAndName, ['暂定入围家数', 'tentativeNum'], ['试用情况数量', 'trailSituationNum']],
       links: (trial) => details('supplierSolicitationResultTrail', trial),
     }),
     listBlock('试用结果', {
       when: isSupplierSolicitation(base),
       ask: () =>
         listIfAccepted(purchaseExecuteApi.fetchTrailResultGetByProject<Trial[]>({ projectId: purchaseProjectId })),
-      rows: [...section, ['暂定入围家数', 'tentativeNum'], ['试用结果发送数量', 'sendNum']],
+      rows: [...codeAndName, ['暂定入围家数', 'tentativeNum'], ['试用结果发送数量', 'sendNum']],
       links: (trial) => details('supplierSolicitationResultTrailResult', trial),
     }),
     listBlock('保证金退还', {
@@ -85,7 +87,7 @@ export default function afterTender({ base, settings }: ProjectStep) {
         listAnyway(purchaseExecuteApi.returnGetReturnListForProjectWorkBench<BondReturn[]>({ purchaseProjectId })),
       rows: [
         ['申请名称', 'title'],
-        ...section,
+        ...codeAndName,
         [
           '状态',
           ({ status, finalConfirmStatus }) =>
@@ -100,7 +102,7 @@ export default function afterTender({ base, settings }: ProjectStep) {
       when: settings.some(({ haveContractRecord }) => haveContractRecord === 1),
       ask: () => listAnyway(purchaseExecuteApi.contractProjectView<Contract[]>({ purchaseProjectId })),
       rows: [
-        ...section,
+        ...codeAndName,
         ['状态', 'status', exactCode(CONTRACT_STATUS)],
         ['备案时间', 'recordsTime', time],
         ['中标家数', 'winNumber'],
@@ -110,7 +112,7 @@ export default function afterTender({ base, settings }: ProjectStep) {
     listBlock('项目资料归档', {
       when: settings.some(({ haveDataArchive }) => haveDataArchive === 1),
       ask: () => listAnyway(purchaseExecuteApi.queryListByPurchaseProjectId<Archive[]>({ purchaseProjectId })),
-      rows: [...section, ['状态', 'status', exactCode(ARCHIVE_STATUS)], ['归档时间', 'issueTime', time]],
+      rows: [...codeAndName, ['状态', 'status', exactCode(ARCHIVE_STATUS)], ['归档时间', 'issueTime', time]],
       links: (archive) => details('dataArchive', archive),
     }),
   ]

@@ -1,16 +1,17 @@
 import { isFramework } from '@/domain/purchaseMode'
 import { awardWord, dealWord } from '@/domain/words'
 import { time } from '@/records'
+import { sectionNames, type NamedSection } from '@/records/business/sectionNames'
 import { listAnyway } from '@/server/accepted'
 import { purchaseCostApi } from '@/server/api/purchaseCostApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { listBlock, section, type OfSection } from '../blocks'
+import { listBlock } from '../blocks'
 import type { ProjectStep } from '../facts'
 import { details } from '../links'
 import { approvalOf, CHOICE_STATUS, FEE_STATUS, RESULT_STATUS, takesServiceFee } from '../shared/awards'
 import { AT_AWARD, certificates } from '../shared/certificates'
 
-interface Released extends OfSection {
+interface Released extends NamedSection {
   id: string
   status?: number
   startTime?: number
@@ -44,7 +45,7 @@ export default function caliTender(step: ProjectStep) {
       when: settings.some(({ haveWinBidCandidateAnnounce }) => haveWinBidCandidateAnnounce === 1) && !isFramework(base),
       ask: () => listAnyway(purchaseExecuteApi.candidateannounceList<Candidates[]>({ purchaseProjectId })),
       rows: [
-        ...section,
+        ...sectionNames,
         ['公示状态', 'status', approvalOf(CHOICE_STATUS)],
         ['公示开始时间', 'startTime', time],
         ['未答复/异议数', ({ unReplyNumber, objectionNumber }) => `${unReplyNumber || 0}/${objectionNumber || 0}`],
@@ -54,7 +55,7 @@ export default function caliTender(step: ProjectStep) {
     listBlock(`确认${chosen}供应商`, {
       ask: () => listAnyway(purchaseExecuteApi.unnecessaryConfirmwinbidderList<Choice[]>({ purchaseProjectId })),
       rows: [
-        ...section,
+        ...sectionNames,
         ['状态', 'status', approvalOf(CHOICE_STATUS)],
         ['确定时间', 'confirmTime', time],
         [`${chosen}家数`, 'dealNumber'],
@@ -65,20 +66,20 @@ export default function caliTender(step: ProjectStep) {
     listBlock('服务费缴纳', {
       when: () => takesServiceFee(base),
       ask: () => listAnyway(purchaseCostApi.getServiceChargeListByProjectId<Released[]>({ purchaseProjectId })),
-      rows: [...section, ['状态', 'status', approvalOf(FEE_STATUS)], ['提交时间', 'issueTime', time]],
+      rows: [...sectionNames, ['状态', 'status', approvalOf(FEE_STATUS)], ['提交时间', 'issueTime', time]],
       links: (fee) => details('serviceCharge', fee),
     }),
     listBlock(`${awarded}结果公示`, {
       when: settings.some(({ haveWinBidResultAnnounce }) => haveWinBidResultAnnounce === 1),
       ask: () => listAnyway(purchaseExecuteApi.getAnnounceListForProjectWorkBench<Released[]>({ purchaseProjectId })),
-      rows: [...section, ['公示状态', 'status', approvalOf(RESULT_STATUS)], ['公示开始时间', 'startTime', time]],
+      rows: [...sectionNames, ['公示状态', 'status', approvalOf(RESULT_STATUS)], ['公示开始时间', 'startTime', time]],
       links: (result) => details('winBidResultAnnounce', result),
     }),
     certificates(AT_AWARD, step),
     listBlock(`${awarded}通知书`, {
       ask: () => listAnyway(purchaseExecuteApi.getWinNoticeListForProjectWorkBench<Notice[]>({ purchaseProjectId })),
       rows: [
-        ...section,
+        ...sectionNames,
         [`${awarded}单位`, 'bidderNames'],
         ['公示状态', 'status', approvalOf(RESULT_STATUS)],
         ['发送时间', 'issueTime', time],

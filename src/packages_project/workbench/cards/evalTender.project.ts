@@ -2,16 +2,17 @@ import { evaluationStates } from '@/domain/evaluation'
 import { isCompete } from '@/domain/purchaseMode'
 import { evaluationWord } from '@/domain/words'
 import { files, time } from '@/records'
+import { sectionNames, type NamedSection } from '@/records/business/sectionNames'
 import { listIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { optionReflect } from '@/values'
-import { listBlock, section, type OfSection } from '../blocks'
+import { listBlock } from '../blocks'
 import type { ProjectStep } from '../facts'
 import { timeNow } from '../shared/clock'
 import { biddingRows, stateBy, type Bidding, type Timed } from '../shared/evaluations'
 import { stageOf } from '../shared/stage'
 
-interface Evaluation extends Timed, OfSection {
+interface Evaluation extends Timed, NamedSection {
   bidEvaluationStartTime?: number
   evaluationBidderNum?: number
   clarifyNum?: number
@@ -38,11 +39,13 @@ export default function evalTender({ base }: ProjectStep) {
       when: isCompete(base),
       ask: () =>
         withState(
-          listIfAccepted(purchaseExecuteApi.projectConsoleCompeteInfo<(Bidding & OfSection)[]>({ purchaseProjectId })),
+          listIfAccepted(
+            purchaseExecuteApi.projectConsoleCompeteInfo<(Bidding & NamedSection)[]>({ purchaseProjectId }),
+          ),
           word,
         ),
       rows: [
-        ...section,
+        ...sectionNames,
         ...biddingRows,
         ['竞价开始时间', 'startTime', time],
         ['参与竞价家数', 'participateNum'],
@@ -56,7 +59,7 @@ export default function evalTender({ base }: ProjectStep) {
         return withState(listIfAccepted(purchaseExecuteApi.projectConsoleEvaluationInfo<Evaluation[]>(query)), word)
       },
       rows: [
-        ...section,
+        ...sectionNames,
         [`${word}开启时间`, 'bidEvaluationStartTime', time],
         [`参与${word}家数`, 'evaluationBidderNum'],
         [`${word}状态`, 'state'],

@@ -1,10 +1,11 @@
 import { ANNOUNCEMENT_STATUS } from '@/domain/notices'
 import { noticeWord } from '@/domain/words'
 import { code, time } from '@/records'
+import type { NamedSection } from '@/records/business/sectionNames'
 import { ifAccepted, listIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { once } from '@/values'
-import { listBlock, type OfSection } from '../blocks'
+import { listBlock } from '../blocks'
 import type { ProjectStep } from '../facts'
 import { details } from '../links'
 import { AT_NOTICE, certificates } from '../shared/certificates'
@@ -37,7 +38,9 @@ export default function notice(step: ProjectStep) {
     listBlock('报名情况', {
       when: takesRegistrations,
       ask: () =>
-        listIfAccepted(purchaseExecuteApi.getRegistrationReviewList<(Registrations & OfSection)[]>({ tenderNoticeId })),
+        listIfAccepted(
+          purchaseExecuteApi.getRegistrationReviewList<(Registrations & NamedSection)[]>({ tenderNoticeId }),
+        ),
       rows: [['标段/包编号', 'bidSectionCode'], ['标段/包名称', 'bidSectionName'], ...registrationRows],
       links: (registration) => details('registrationDetail', registration),
     })

@@ -1,9 +1,10 @@
 import { openingStates } from '@/domain/evaluation'
 import { openingWord } from '@/domain/words'
 import { exactCode, files, time } from '@/records'
+import { sectionNames, type NamedSection } from '@/records/business/sectionNames'
 import { listIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { listBlock, section, unanswered, type OfSection } from '../blocks'
+import { listBlock, unanswered } from '../blocks'
 import type { ProjectStep } from '../facts'
 import type { Opening } from '../shared/openings'
 import { stageOf } from '../shared/stage'
@@ -14,9 +15,9 @@ export default function openTender({ base }: ProjectStep) {
   const query = { purchaseProjectId: base.purchaseProjectId, ...stageOf(base) }
   return [
     listBlock(word, {
-      ask: () => listIfAccepted(purchaseExecuteApi.projectConsoleOpenBidInfo<(Opening & OfSection)[]>(query)),
+      ask: () => listIfAccepted(purchaseExecuteApi.projectConsoleOpenBidInfo<(Opening & NamedSection)[]>(query)),
       rows: [
-        ...section,
+        ...sectionNames,
         [`${word}时间`, 'bidOpenTime', time],
         [`参与${word}家数`, 'bidOpenBidderNum'],
         [`${word}状态`, 'status', exactCode(openingStates(word))],

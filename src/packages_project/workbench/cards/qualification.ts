@@ -1,19 +1,20 @@
 import { codes } from '@/domain/codes'
 import { exactCode, time, type Row } from '@/records'
+import { sectionNames, type NamedSection } from '@/records/business/sectionNames'
 import { listAnyway, recordAnyway } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { followedBy, listBlock, recordBlock, section, type OfSection } from '../blocks'
+import { followedBy, listBlock, recordBlock } from '../blocks'
 import type { BiddingStep, ProjectStep } from '../facts'
 import { details } from '../links'
 
-interface Report extends OfSection {
+interface Report extends NamedSection {
   prequalificationReportId?: string
   status?: number
   bidderTotal?: number
   qualifiedTotal?: number
 }
 
-interface Notice extends OfSection {
+interface Notice extends NamedSection {
   prequalificationNoticeId?: string
   status?: number
   /** The suppliers who may go on. */
@@ -34,12 +35,17 @@ const openNotice = (notice: Notice) => details('prequalificationNotice', notice)
 export const qualificationOfProject = ({ base: { purchaseProjectId } }: ProjectStep) => [
   listBlock(REPORT, {
     ask: () => listAnyway(purchaseExecuteApi.queryPrequalificationReportList<Report[]>({ purchaseProjectId })),
-    rows: [...section, reported, ['申请家数', 'bidderTotal'], ['合格家数', 'qualifiedTotal']],
+    rows: [...sectionNames, reported, ['申请家数', 'bidderTotal'], ['合格家数', 'qualifiedTotal']],
     links: openReport,
   }),
   listBlock(NOTICE, {
     ask: () => listAnyway(purchaseExecuteApi.queryPrequalificationNoticeList<Notice[]>({ purchaseProjectId })),
-    rows: [...section, ['合格单位', 'bidderNames'], ['发布状态', 'status', state], ['发布时间', 'issueTime', time]],
+    rows: [
+      ...sectionNames,
+      ['合格单位', 'bidderNames'],
+      ['发布状态', 'status', state],
+      ['发布时间', 'issueTime', time],
+    ],
     links: openNotice,
   }),
 ]

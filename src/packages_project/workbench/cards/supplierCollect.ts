@@ -1,21 +1,22 @@
 import { codes } from '@/domain/codes'
 import { dealWord, dealWordByLaw } from '@/domain/words'
 import { code, time } from '@/records'
+import { sectionNames, type NamedSection } from '@/records/business/sectionNames'
 import { listIfAccepted, recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { once } from '@/values'
-import { listBlock, recordBlock, section, unanswered, type OfSection } from '../blocks'
+import { listBlock, recordBlock, unanswered } from '../blocks'
 import type { BiddingStep, ProjectStep, SupplierStep } from '../facts'
 import { details } from '../links'
 import { ownNotice } from '../shared/ownNotice'
 
-interface Entry extends OfSection {
+interface Entry extends NamedSection {
   id: string
   dissentNum?: number
   dissentReplyNum?: number
 }
 
-interface Announcement extends OfSection {
+interface Announcement extends NamedSection {
   id: string
   status?: number
   announceStartTime?: number
@@ -52,7 +53,10 @@ export const collectedForProject = ({ base: { purchaseProjectId }, settings }: P
   listBlock(ENTERED, {
     ask: () =>
       listIfAccepted(purchaseExecuteApi.fetchProjectSupplierSolicitationEnterList<Entry[]>({ purchaseProjectId })),
-    rows: [...section, ['未答复/异议数', ({ dissentNum, dissentReplyNum }) => unanswered(dissentReplyNum, dissentNum)]],
+    rows: [
+      ...sectionNames,
+      ['未答复/异议数', ({ dissentNum, dissentReplyNum }) => unanswered(dissentReplyNum, dissentNum)],
+    ],
     links: openEntry,
   }),
   listBlock(ANNOUNCED, {
@@ -61,7 +65,7 @@ export const collectedForProject = ({ base: { purchaseProjectId }, settings }: P
       listIfAccepted(
         purchaseExecuteApi.fetchProjectSupplierSolicitationNoticeList<Announcement[]>({ purchaseProjectId }),
       ),
-    rows: [...section, ['公示状态', 'status', code(RELEASED)], ['公示开始时间', 'announceStartTime', time]],
+    rows: [...sectionNames, ['公示状态', 'status', code(RELEASED)], ['公示开始时间', 'announceStartTime', time]],
     links: openAnnouncement,
   }),
 ]

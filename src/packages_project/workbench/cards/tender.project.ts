@@ -1,9 +1,10 @@
 import { isCompete, isYuShenProject, isYuShenStage } from '@/domain/purchaseMode'
 import { time } from '@/records'
+import { sectionNames, type NamedSection } from '@/records/business/sectionNames'
 import { ifAccepted, listIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { transformYuan } from '@/values'
-import { listBlock, section, type OfSection } from '../blocks'
+import { listBlock } from '../blocks'
 import type { ProjectStep } from '../facts'
 import { details } from '../links'
 import { committees } from '../shared/committees'
@@ -11,7 +12,7 @@ import { appointments, BEFORE_OPENING } from '../shared/meetings'
 import { sectionsOf } from '../shared/sections'
 import { premeetLinks, premeetRows, surveyLink, surveyRows, type Premeet, type Survey } from '../shared/visits'
 
-interface Bond extends OfSection {
+interface Bond extends NamedSection {
   /** 1 an amount, 2 a share of the price. */
   bidBondType?: number
   bidBondAmount?: number
@@ -19,13 +20,13 @@ interface Bond extends OfSection {
   paymentCount?: number
 }
 
-interface Bids extends OfSection {
+interface Bids extends NamedSection {
   bidEndTime?: number
   bidDocUploadCount?: number
   backOutBidDocCount?: number
 }
 
-interface Bidding extends OfSection {
+interface Bidding extends NamedSection {
   viewSupplierInfo?: unknown
   currentStepName?: string
   openBidTime?: number
@@ -42,7 +43,7 @@ export default function tender(step: ProjectStep) {
       when: settings.some(({ needBidbond }) => needBidbond === true) && !isYuShenStage(base),
       ask: () => listIfAccepted(purchaseExecuteApi.bidBondListForProjectWorkBench<Bond[]>({ purchaseProjectId })),
       rows: [
-        ...section,
+        ...sectionNames,
         [
           '保证金金额',
           ({ bidBondType, bidBondAmount }) => ['', `${transformYuan(bidBondAmount)}元`, '--'][bidBondType ?? 0],
@@ -63,7 +64,7 @@ export default function tender(step: ProjectStep) {
         return listIfAccepted(call<Bids[]>({ purchaseProjectId }))
       },
       rows: [
-        ...section,
+        ...sectionNames,
         ['递交截止时间', 'bidEndTime', time],
         [`${bid}文件递交家数`, 'bidDocUploadCount'],
         [`撤销${bid}文件家数`, 'backOutBidDocCount'],

@@ -1,11 +1,12 @@
 import { TRADE_CERTIFICATE_STATUS } from '@/domain/award'
 import type { ProcessSettings } from '@/domain/services/processControl'
 import { code, files, time } from '@/records'
+import { sectionNames, type NamedSection } from '@/records/business/sectionNames'
 import { ifAccepted, listIfAccepted, recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasBusinessSettingApi } from '@/server/api/saasBusinessSettingApi'
 import { isOne, once } from '@/values'
-import { listBlock, recordBlock, section, type OfSection } from '../blocks'
+import { listBlock, recordBlock } from '../blocks'
 import type { BiddingStep, ProjectStep } from '../facts'
 import { details } from '../links'
 
@@ -14,7 +15,7 @@ export const AT_NOTICE = 1
 export const AT_AWARD = 2
 export const AT_CONTRACT = 4
 
-interface Certificate extends OfSection {
+interface Certificate extends NamedSection {
   id?: string
   status?: number
   startTime?: number
@@ -61,7 +62,7 @@ export function certificates(step: number, { base, settings }: ProjectStep, { is
     when: settings.some(isMadeAt(step)) && once(areShown),
     ask: list,
     rows: [
-      ...section,
+      ...sectionNames,
       ['状态', 'status', code(TRADE_CERTIFICATE_STATUS)],
       ['发布时间', 'startTime', time],
       !isRecord && ['交易证明书文件', 'certFileId', files],

@@ -26,6 +26,7 @@ import {
   type Row,
 } from '@/records'
 import { materialColumns } from '@/records/business/noticeSections'
+import { sectionNames } from '@/records/business/sectionNames'
 import { accepted, acceptedList, ifAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasBiddingServerApi } from '@/server/api/saasBiddingServerApi'
@@ -178,8 +179,7 @@ const screen: Component = recordScreen({
     const { ofMaterial, ofSection } = offersOf(result, more.quoteMode, more.currencies)
     return [
       rows('基本信息', result, [
-        ['标段/包名称', 'bidSectionName'],
-        ['标段/包编号', 'bidSectionCode'],
+        ...sectionNames,
         ['项目类型', 'purchaseProjectType', code(projectTypes ?? [])],
         ['采购方式', 'purchaseModeName'],
         ['供应商总数', 'bidderCount', unit('家')],

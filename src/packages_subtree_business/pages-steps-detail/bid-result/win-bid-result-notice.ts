@@ -17,6 +17,7 @@ import {
   type DetailParams,
   type ProjectFacts,
 } from '@/records'
+import { sectionNames } from '@/records/business/sectionNames'
 import { accepted, acceptedList, acceptedPage } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { translateData } from '@/values'
@@ -88,8 +89,7 @@ const screen: Component = recordScreen({
     const signed = [toWinners, toOthers].map((config) => config?.signatureStatus === 1)
     return [
       rows('基本信息', section, [
-        ['标段/包名称', 'bidSectionName'],
-        ['标段/包编号', 'bidSectionCode'],
+        ...sectionNames,
         ['项目类型', 'purchaseProjectType', (id) => translateData(id, projectTypes, 'id', 'name')],
         ['采购方式', 'purchaseModeName'],
         ['供应商总数', 'bidderCount', figure],

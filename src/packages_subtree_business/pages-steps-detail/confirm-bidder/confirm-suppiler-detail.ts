@@ -4,6 +4,7 @@ import { furtherQuotes, quotedCents } from '@/domain/quotes'
 import { findMultiCurrencyListByUnit } from '@/domain/services/dictionaries'
 import { blocks, byColumns, card, exactCode, figure, recordScreen, rows, unit, type Row } from '@/records'
 import { materialColumns } from '@/records/business/noticeSections'
+import { sectionNames } from '@/records/business/sectionNames'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { appreciationServiceGetList } from '@/server/api/valueAddedServices'
@@ -64,11 +65,7 @@ export default recordScreen({
     const [name, ...decided] = decision(confirmation)
     const isByMaterial = Number(confirmation.winBidForm) === MATERIALS
     return [
-      rows('基本信息', confirmation, [
-        ['标段/包名称', 'bidSectionName'],
-        ['标段/包编号', 'bidSectionCode'],
-        ...confirmationRows,
-      ]),
+      rows('基本信息', confirmation, [...sectionNames, ...confirmationRows]),
       card(`选择${isFramework(confirmation) ? '入围' : '成交'}供应商`, [
         isByMaterial && blocks('', confirmation.materialDetails ?? [], byColumns(columns), { empty: '暂无数据' }),
         blocks('', confirmation.winners ?? [], [

@@ -1,4 +1,5 @@
-import { blocks, files, recordScreen, rows, type ProjectFacts, type Row } from '@/records'
+import { blocks, files, recordScreen, rows, type ProjectFacts } from '@/records'
+import { sectionNames } from '@/records/business/sectionNames'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { projectRows, unitRows, type PurchasingUnit } from '../../shared/sectionRows'
@@ -9,11 +10,6 @@ interface Opening extends ProjectFacts {
   continueReason?: string
   fileUrlId?: string
 }
-
-const SECTION: Row<ProjectFacts>[] = [
-  ['标段/包名称', 'bidSectionName'],
-  ['标段/包编号', 'bidSectionCode'],
-]
 
 /** Opens the bids of a section although too few came in. */
 export default recordScreen({
@@ -27,8 +23,8 @@ export default recordScreen({
   view: (opening, { units, project = {} as ProjectFacts }, _, canDecide) => [
     rows('项目信息', project, projectRows),
     canDecide && blocks('采购单位信息', units, unitRows),
-    blocks('标段/包信息', [opening], SECTION),
-    rows('标段信息', opening, SECTION),
+    blocks('标段/包信息', [opening], sectionNames),
+    rows('标段信息', opening, sectionNames),
     rows('文件递交情况', opening, [
       ['最少供应商数量', 'minSupNum'],
       ['递交投标文件', 'joinBidNum'],

@@ -2,6 +2,7 @@ import { h, type VNodeChild } from 'vue'
 import { openRemoteFile } from '@/components/files/openRemoteFile'
 import QkUpload from '@/components/files/QkUpload.vue'
 import { blocks, card, files, recordScreen, rows, type ProjectFacts } from '@/records'
+import { sectionNames } from '@/records/business/sectionNames'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { dateFormatter } from '@/values'
@@ -30,8 +31,7 @@ export default recordScreen({
   record: ({ businessId }) => accepted(purchaseExecuteApi.queryInfoById<Archive>({ id: businessId })),
   view: (archive) => [
     rows('基本信息', archive, [
-      ['标段/包名称', 'bidSectionName'],
-      ['标段/包编号', 'bidSectionCode'],
+      ...sectionNames,
       ['项目名称', 'purchaseProjectName'],
       ['项目编号', 'purchaseProjectCode'],
       ['项目类型', 'purchaseProjectTypeName'],

@@ -15,6 +15,7 @@ import {
   type ProjectFacts,
   type Row,
 } from '@/records'
+import { sectionNames } from '@/records/business/sectionNames'
 import { accepted, acceptedPage } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
@@ -130,8 +131,7 @@ export default recordScreen({
         '标段信息',
         sale.sellInfoBidVOS,
         ({ docPrice }) => [
-          ['标段/包名称', 'bidSectionName'],
-          ['标段/包编号', 'bidSectionCode'],
+          ...sectionNames,
           docPrice !== null && ['文件发售金额(元)', 'docPrice', yuan],
           [sold ? '文件发售截止时间' : '文件下载截止时间', 'docGetEndTime', time],
         ],

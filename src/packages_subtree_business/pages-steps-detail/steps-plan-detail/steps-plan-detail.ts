@@ -1,5 +1,6 @@
 import { planModel } from '@/forms/business/tenderPlans'
 import { blocks, form, formFields, recordScreen, type ProjectFacts } from '@/records'
+import { sectionNames } from '@/records/business/sectionNames'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
@@ -30,10 +31,7 @@ export default recordScreen({
     form('项目信息', projectFields, project, {
       options: { isHideAgencyContactName: project && !project.agencyContactName },
     }),
-    blocks('标段/包信息', plan.bidSectionInfoList, [
-      ['标段/包名称', 'bidSectionName'],
-      ['标段/包编号', 'bidSectionCode'],
-    ]),
+    blocks('标段/包信息', plan.bidSectionInfoList, sectionNames),
     form('招标项目计划', planFields, planModel(plan)),
   ],
 })

@@ -1,4 +1,5 @@
 import { blocks, figure, recordScreen, type DetailParams, type ProjectFacts } from '@/records'
+import { sectionNames } from '@/records/business/sectionNames'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
@@ -37,17 +38,8 @@ export default recordScreen({
   record: ({ businessId: bidPremeetNoticeId }: DetailParams) =>
     accepted(purchaseExecuteApi.getMeetAccedingPage<{ list?: Section[] }>({ bidPremeetNoticeId, ...ALL })),
   view: ({ list }) =>
-    blocks(
-      '标段/包信息',
-      list ?? [],
-      [
-        ['标段/包名称', 'bidSectionName'],
-        ['标段/包编号', 'bidSectionCode'],
-        ['参与家数', 'accedingNumber', figure],
-      ],
-      {
-        empty: NOTHING,
-        details: { title: '查看参与明细', screen: companies, props: ({ id }) => ({ bidSectionId: id }) },
-      },
-    ),
+    blocks('标段/包信息', list ?? [], [...sectionNames, ['参与家数', 'accedingNumber', figure]], {
+      empty: NOTHING,
+      details: { title: '查看参与明细', screen: companies, props: ({ id }) => ({ bidSectionId: id }) },
+    }),
 })

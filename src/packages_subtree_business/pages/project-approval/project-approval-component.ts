@@ -11,6 +11,7 @@ import { getFeeData } from '@/domain/services/fees'
 import { fetchFormJson } from '@/forms/definition'
 import type { FormModel } from '@/forms/rules'
 import { blocks, form, link, recordScreen, tabs, type DetailParams } from '@/records'
+import { sectionNames } from '@/records/business/sectionNames'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { projectChoices } from '../../shared/projectChoices'
@@ -133,19 +134,7 @@ export default recordScreen({
           ]),
         ],
       ],
-      [
-        '标段/包信息',
-        () =>
-          blocks(
-            '标段/包信息',
-            sections,
-            [
-              ['标段/包名称', 'bidSectionName'],
-              ['标段/包编号', 'bidSectionCode'],
-            ],
-            { details: toSection },
-          ),
-      ],
+      ['标段/包信息', () => blocks('标段/包信息', sections, sectionNames, { details: toSection })],
     ])
   },
 })

@@ -4,6 +4,7 @@ import { fetchFormJson } from '@/forms/definition'
 import type { FormModel } from '@/forms/rules'
 import { useQuery } from '@/kit'
 import { blocks, form, recordScreen, type DetailParams } from '@/records'
+import { sectionNames } from '@/records/business/sectionNames'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { projectChoices } from '../../shared/projectChoices'
@@ -60,10 +61,7 @@ const Project = recordScreen({
       ['身份证号', 'idCard'],
       ['联系电话', 'contactNumber'],
     ]),
-    blocks('标段/包信息', sections, [
-      ['标段/包名称', 'bidSectionName'],
-      ['标段/包编号', 'bidSectionCode'],
-    ]),
+    blocks('标段/包信息', sections, sectionNames),
   ],
 })
 

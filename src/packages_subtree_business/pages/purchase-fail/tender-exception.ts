@@ -10,6 +10,7 @@ import {
   type DetailParams,
   type ProjectFacts,
 } from '@/records'
+import { sectionNames } from '@/records/business/sectionNames'
 import { accepted, listIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
@@ -71,8 +72,7 @@ export default recordScreen({
   },
   view: (exception, { section = {}, media = [], modes = [] }) => [
     rows('基本信息', section, [
-      ['标段/包名称', 'bidSectionName'],
-      ['标段/包编号', 'bidSectionCode'],
+      ...sectionNames,
       ['项目类型', 'purchaseProjectTypeName'],
       ['采购方式', 'purchaseModeName'],
       ['项目经理', 'purchaseProjectManagerName'],
