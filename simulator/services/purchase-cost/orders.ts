@@ -2,9 +2,10 @@ import { ofEachSection, ofSection, service } from '../../service'
 import type { Account, World } from '../../world'
 import { biddersOf, ownOf, winnersOf } from '../../world/bidders'
 import { workday } from '../../world/calendar'
+import { drafted } from '../../world/drafts'
 import { agencyFeeOf, PLATFORM_FEE } from '../../world/fees'
 import { recordId } from '../../world/ids'
-import { briefly, type Section } from '../../world/projects'
+import type { Section } from '../../world/projects'
 import { datesOf, hasCome } from '../../world/timeline'
 
 const [PLATFORM, AGENCY] = [1, 4]
@@ -41,16 +42,12 @@ function ordersOf(section: Section, world: World, account: Account) {
   })
 }
 
-export const serviceCharge = (section: Section, world: World) =>
-  section.agencyId && hasCome(section, 'notified', world)
-    ? {
-        ...briefly(section),
-        id: recordId(section.bidSectionId, 'serviceCharge'),
-        status: 3,
-        issueTime: datesOf(section).notified,
-        submitTime: datesOf(section).notified,
-      }
-    : null
+const charged = drafted('award', 'notified', 'serviceCharge', (section, _, isOver) => ({
+  issueTime: isOver ? datesOf(section).notified : null,
+  submitTime: isOver ? datesOf(section).notified : null,
+}))
+/** Where nobody was entrusted, nobody charges. */
+export const serviceCharge = (section: Section, world: World) => (section.agencyId ? charged(section, world) : null)
 
 /** Fees of suppliers, and what the agency charges. */
 export default service('/api/purchase-cost', {

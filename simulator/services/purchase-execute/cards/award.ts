@@ -58,15 +58,16 @@ export const notice = drafted('award', 'notified', 'winBidResultNotice', (sectio
 })
 
 export const certificate = (section: Section, world: World) => {
-  if (!isCertified(section, world)) return null
-  const [id, time] = [recordId(section.bidSectionId, 'transactionCertificate'), certifiedAt(section)]
+  if (!settingsOf(section).haveTradeCertificate || section.step === 'plan') return null
+  const isMade = isCertified(section, world)
+  const time = isMade ? certifiedAt(section) : null
   return {
     ...briefly(section),
-    id,
-    status: 1,
+    id: recordId(section.bidSectionId, 'transactionCertificate'),
+    status: isMade ? 1 : 0,
     startTime: time,
     issueTime: time,
-    certFileId: paper(section, '交易证明书'),
+    certFileId: isMade ? paper(section, '交易证明书') : '',
   }
 }
 
