@@ -19,8 +19,8 @@ export const minute = (value?: Time): string => timestampFormat(value, 'minute')
 
 /** Cents as yuan, for a label that names the unit. */
 export const yuan = (cents?: unknown): VNodeChild => transformYuan(cents)
-/** Cents as 万元, likewise. */
-export const millions = (cents: unknown): VNodeChild => transformYuan(cents, 6)
+/** Cents as 万元 (wan: ten thousand), for a label that names the unit. */
+export const inWan = (cents: unknown): VNodeChild => transformYuan(cents, 6)
 
 /** A figure with its unit behind it; nothing where there is no figure. */
 export const unit =

@@ -4,7 +4,7 @@ import {
   blocks,
   figure,
   files,
-  millions,
+  inWan,
   minute,
   recordScreen,
   rows,
@@ -96,7 +96,7 @@ const projectRows: Row<Award>[] = [
   ['项目名称', 'materialName'],
   ['项目范围', 'projectScope'],
   ['工程量', 'projectQuantity', figure],
-  ['估算金额(万元)', 'reckonAmount', millions],
+  ['估算金额(万元)', 'reckonAmount', inWan],
   ['开工/交货日期', 'deliveryTime'],
   ['计划采购时间', 'planPurchaseTime', minute],
 ]

@@ -8,7 +8,7 @@ import {
   code,
   figure,
   inside,
-  millions,
+  inWan,
   minute,
   recordScreen,
   rows,
@@ -85,7 +85,7 @@ export const competeRows = (
 ]
 
 export const estimate = ({ reckonPricePublicity }: Terms): Row<Terms> =>
-  isOne(reckonPricePublicity) && ['概算价（万元）', 'reckonPrice', millions]
+  isOne(reckonPricePublicity) && ['概算价（万元）', 'reckonPrice', inWan]
 
 /** Years of 365 days, to two places that are never rounded up. */
 export const years = (days?: number) => Math.floor(((days ?? 0) * 100) / 365) / 100

@@ -2,7 +2,7 @@ import type { VNodeChild } from 'vue'
 import type { TableColumnInfo } from '@/components/rows/columns'
 import { PLAN_TYPE, PROJECT_TYPE } from '@/domain/projects'
 import type { FormField } from '@/forms/fields'
-import { blocks, byColumns, code, figure, millions, time, type Row } from '@/records'
+import { blocks, byColumns, code, figure, inWan, time, type Row } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseFlowSupportApi } from '@/server/api/purchaseFlowSupportApi'
 import { fixNumber, isPresent, type CodeNameOption } from '@/values'
@@ -11,7 +11,7 @@ import { fixNumber, isPresent, type CodeNameOption } from '@/values'
 export type Item = Record<string, any> & { extMap?: object | null }
 
 /** An item's amount as its column's title counts it. */
-export const inMillions = (items: Item[] | undefined, amount: string): Item[] | undefined =>
+export const itemsInWan = (items: Item[] | undefined, amount: string): Item[] | undefined =>
   items?.map((item) => (isPresent(item[amount]) ? { ...item, [amount]: fixNumber(item[amount], 6) } : item))
 
 /** The columns of a kind of items. */
@@ -44,7 +44,7 @@ export const materials = (
   const named = columns.map((column) =>
     column.columnNameEn === 'catagoryId' ? { ...column, options: categories } : column,
   )
-  return blocks(title, inMillions(items, 'reckonAmount'), row ? named.map(row) : byColumns(named), {
+  return blocks(title, itemsInWan(items, 'reckonAmount'), row ? named.map(row) : byColumns(named), {
     empty: '暂无数据',
   })
 }
@@ -58,7 +58,7 @@ export const projects = (
 ): VNodeChild =>
   blocks(
     title,
-    inMillions(items, 'budget'),
+    itemsInWan(items, 'budget'),
     (titles ?? []).map(({ key, name, type }): Row<Item> => [name, key, type === 'select' ? code(types as []) : figure]),
   )
 
@@ -84,6 +84,6 @@ export const plans = (
     ['计划类型', ({ planType, planTypeName }) => planTypeName ?? code(PLAN_TYPE)(planType)],
     // Some records keep the number of the type, others its entry in the dictionary.
     ['项目类型', 'projectType', code([...PROJECT_TYPE, ...types])],
-    ['预算金额（万元）', 'budget', millions],
+    ['预算金额（万元）', 'budget', inWan],
     [when, 'planTime', time],
   ])

@@ -2,7 +2,7 @@ import { codes } from '@/domain/codes'
 import { getCategories, getOrganizeForms, getTradeDomains } from '@/domain/services/planning'
 import { getPurchaseMethodListByOrganizeId } from '@/domain/services/purchaseRules'
 import type { StrategyRange } from '@/domain/purchaseStrategy'
-import { blocks, card, code, millions, recordScreen, rows, whether } from '@/records'
+import { blocks, card, code, inWan, recordScreen, rows, whether } from '@/records'
 import { accepted, ifAccepted } from '@/server/accepted'
 import { platformApi } from '@/server/api/platformApi'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
@@ -67,8 +67,8 @@ export default recordScreen({
       blocks('', strategy.strategyItemList ?? [], [
         ['项目类型', 'projectTypeName'],
         ['品类', 'cataId', (ids) => translateTreeData(ids, categories, 'value', { label: 'label' })],
-        ['金额下限(万元)', 'budgetMin', millions],
-        ['金额上限(万元)', 'budgetMax', millions],
+        ['金额下限(万元)', 'budgetMin', inWan],
+        ['金额上限(万元)', 'budgetMax', inWan],
         ['采购模式', ({ purchasePatternId: id }) => patterns.find((pattern) => pattern.id === id)?.name ?? id],
         [
           '适用采购方式',
