@@ -59,7 +59,7 @@ export const VERIFY_STATUS = frozen([
   { code: 3, name: '通过', content: '通过' },
 ])
 
-// CA certificates
+/** Kinds of certificates. The `CA_TYPE` of a deployment tells which vendors it offers. */
 export const CA_TYPE = codes([0, '个人证书'], [1, '机构证书'], [2, '法人证书'])
 export const CA_USE_TYPE = codes([9, '签名'], [1, '加密'], [2, '解密'], [0, '登录'], [10, '撤销签章'])
 

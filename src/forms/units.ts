@@ -1,6 +1,6 @@
 import Big from 'big.js'
 import { currencyOptions } from '@/domain/currencies'
-import { fixNumber, type UnitMode } from '@/values/numbers'
+import * as numbers from '@/values/numbers'
 import type { FieldConfig } from './kinds'
 
 /**
@@ -10,7 +10,7 @@ import type { FieldConfig } from './kinds'
 export function setDecimalPlace(value: unknown, config: FieldConfig): number | null {
   const { powerOrDivisor = 'power' } = groupOf(config)
   const size = Number(unitOf(config)?.value ?? 0)
-  const shown = fixNumber(value, size, powerOrDivisor, config.format === 'percent' ? 'minus' : 'plus')
+  const shown = numbers.fixNumber(value, size, powerOrDivisor, config.format === 'percent' ? 'minus' : 'plus')
   return shown !== null && Number.isInteger(config.decimalPlace)
     ? new Big(shown).round(config.decimalPlace, Big.roundHalfUp).toNumber()
     : shown
@@ -36,7 +36,7 @@ export function useUnitText(config: FieldConfig): string {
 export const unitsOf = (config: FieldConfig) => groupOf(config).options
 
 interface UnitGroup {
-  powerOrDivisor?: UnitMode
+  powerOrDivisor?: numbers.UnitMode
   options: readonly { label: string; value: number }[]
 }
 
@@ -55,6 +55,6 @@ const UNITS: Record<string, UnitGroup> = {
   date: units('divisor', ['日', 1], ['周', 7], ['月', 31], ['年', 365]),
 }
 
-function units(powerOrDivisor: UnitMode, ...options: [label: string, value: number][]): UnitGroup {
+function units(powerOrDivisor: numbers.UnitMode, ...options: [label: string, value: number][]): UnitGroup {
   return { powerOrDivisor, options: options.map(([label, value]) => ({ label, value })) }
 }

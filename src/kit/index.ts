@@ -21,7 +21,7 @@ export {
   pressBack,
   relaunch,
   replaceScreen,
-  switchTab,
+  showTab,
   topScreen,
   type ScreenEntry,
   type ScreenPath,

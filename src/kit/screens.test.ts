@@ -14,7 +14,7 @@ import {
   pressBack,
   relaunch,
   replaceScreen,
-  switchTab,
+  showTab,
   topScreen,
 } from './screens'
 
@@ -83,7 +83,7 @@ describe('the stack of screens', () => {
     expect(openScreen('/tab/mine')).toBe(true)
     expect(routes()).toEqual(['tab/mine'])
     expect(mountedScreens.value.map((screen) => screen.route)).toEqual(['tab/home', 'tab/mine'])
-    switchTab('/tab/home')
+    showTab('/tab/home')
     expect(topScreen()).toBe(home)
     relaunch('/info/login')
     expect(mountedScreens.value.map((screen) => screen.route)).toEqual(['info/login'])

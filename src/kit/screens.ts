@@ -76,19 +76,19 @@ export const mountedScreens = computed(() => [...new Set([...tabs.values(), ...s
 /** Opens a screen on top; a tab page is switched to instead. False when there is no such screen: nothing changes. */
 export function openScreen<Path extends string>(path: Written<Path>, params?: Params): boolean {
   const next = find(path, params)
-  if (next?.entry.tab) return switchTab(next.route)
-  if (!next || isSecondTap(next)) return !!next
+  if (next?.entry.tab) return showTab(next.route)
+  if (!next || isAskedForTwice(next)) return !!next
   return change([...stack.value, next])
 }
 
 /** Two quick taps ask for the same screen, the second one often after a slow answer. */
-const isSecondTap = (next: OpenScreen): boolean =>
+const isAskedForTwice = (next: OpenScreen): boolean =>
   clock.lapse() - changedAt < SECOND_TAP_MS && writeAddress(next) === writeAddress(topScreen()!)
 
 /** Opens a screen in place of the top one. */
 export function replaceScreen<Path extends string>(path: Written<Path>, params?: Params): boolean {
   const next = find(path, params)
-  if (next?.entry.tab) return switchTab(next.route)
+  if (next?.entry.tab) return showTab(next.route)
   return next ? change([...stack.value.slice(0, -1), next]) : false
 }
 
@@ -107,7 +107,7 @@ export function closeOthers(): void {
 }
 
 /** Shows a tab page as it was left, and closes every screen above the tabs. */
-export function switchTab<Path extends string>(path: Written<Path>): boolean {
+export function showTab<Path extends string>(path: Written<Path>): boolean {
   const next = find(path)
   if (!next?.entry.tab) return false
   const kept = tabs.get(next.route) ?? next

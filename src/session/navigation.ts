@@ -6,10 +6,10 @@ export const LOGIN_SCREEN = '/packages_info/pages/user-login/login'
 
 /** Shows a tab page, or starts over with any other screen. */
 export function switchTab(url: string): void {
-  if (!kit.switchTab(url)) kit.relaunch(url)
+  if (!kit.showTab(url)) kit.relaunch(url)
 }
 
-/** Leads to a screen: back to it where it is open already, else over to it. */
+/** Leads to a screen: back to it where it is open already; else as `switchTab` does, which closes the open ones. */
 export function intoSomePage(url: string): void {
   if (!backTo(url)) switchTab(url)
 }

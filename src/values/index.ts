@@ -1,4 +1,4 @@
-// `numbers` is imported by its own name: its fixNumber is another one than that of the amounts.
+// `numbers` is imported as a whole, so that its `numbers.fixNumber` can't be taken for the one of the amounts.
 export * from './amounts'
 export * from './dates'
 export * from './figures'
