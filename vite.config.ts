@@ -1,6 +1,7 @@
 import vue from '@vitejs/plugin-vue'
 import { fileURLToPath } from 'node:url'
 import { defineConfig } from 'vitest/config'
+import { ahead } from './scripts/ahead.ts'
 import { compressed } from './scripts/compressed.ts'
 import { licences } from './scripts/licences.ts'
 
@@ -36,7 +37,7 @@ const packageOf = (file: string) => {
 const PACKAGE_SIZE = 600_000
 
 export default defineConfig({
-  plugins: [vue(), licences(), compressed()],
+  plugins: [vue(), licences(), ahead('/packages_main/pages/tabbar/index.vue'), compressed()],
   resolve: { alias: { '@deployment': here(`./deployments/${deployment}.ts`), '@': here('./src') } },
   // Nothing here is written in Vue's older style, which need not travel then.
   define: { __VUE_OPTIONS_API__: 'false' },
