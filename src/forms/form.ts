@@ -1,6 +1,6 @@
 import { isEqual, isEqualWith } from 'es-toolkit'
 import { computed, inject, provide, shallowReactive, watch, watchEffect, type InjectionKey } from 'vue'
-import { validate } from '@/values'
+import { isEmpty, validate } from '@/values'
 import { ABSENT, FAILED, isMissing, LISTS_AROUND, ON_ITS_WAY } from './choices'
 import type FieldInput from './FieldInput.vue'
 import type { FormField } from './fields'
@@ -11,7 +11,7 @@ import { failing, type Check } from './ownFields'
 import { readValue } from './reading'
 import { applyRule, type FieldRule, type FormModel, type FormOptions } from './rules'
 import { useUnitText } from './units'
-import { formRules, isEmpty } from './validation'
+import { formRules } from './validation'
 
 export interface FormProps {
   /** Nothing until the form's definition has arrived. */

@@ -1,11 +1,11 @@
 import { isEqual, omitBy } from 'es-toolkit'
 import { holdsFiles } from '@/components/files/listFiles'
 import { onEvent, onScreenHide } from '@/kit'
+import { isEmpty } from '@/values'
 import type { FormField } from './fields'
 import type { FormProps } from './form'
 import type { FormModel } from './rules'
 import { useDraft } from './useDraft'
-import { isEmpty } from './validation'
 
 /** What a browser may not remember, such as a password or a code, is in no draft either. */
 const SECRET = /password|one-time-code|off/

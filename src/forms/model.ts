@@ -1,10 +1,10 @@
 import { isEqual, isPlainObject } from 'es-toolkit'
 import { idsOf } from '@/components/choice/path'
+import { isEmpty } from '@/values'
 import type { FormField } from './fields'
 import type { FieldConfig } from './kinds'
 import type { FormModel } from './rules'
 import { setDecimalPlace, storedNumber } from './units'
-import { isEmpty } from './validation'
 
 /** A record's values by field key. Those of the platform's own fields come from its `extMap`. */
 export const valuesOf = (record?: FormModel | null): FormModel => ({ ...record, ...extMapOf(record ?? {}) })

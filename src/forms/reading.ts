@@ -1,11 +1,10 @@
 import { optionsOf, pathTo, type Option } from '@/components/choice/cascade'
 import { idsOf } from '@/components/choice/path'
 import { renderTreeList } from '@/components/choice/tree'
-import { dateFormatter } from '@/values'
+import { dateFormatter, isEmpty } from '@/values'
 import { isList, ON_ITS_WAY, setOptions, treeOf } from './choices'
 import type { FieldConfig, Widget } from './kinds'
 import { setDecimalPlace, useUnitText } from './units'
-import { isEmpty } from './validation'
 
 /**
  * How the value of a field reads. Widgets that show more than a text, such as files, read as nothing. A record may keep

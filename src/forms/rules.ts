@@ -1,8 +1,8 @@
 import { omit } from 'es-toolkit'
 import { findAllMenus } from '@/domain/services/dictionaries'
+import { isEmpty } from '@/values'
 import { ABSENT, isMissing, ON_ITS_WAY } from './choices'
 import type { FieldConfig } from './kinds'
-import { isEmpty } from './validation'
 
 /** The values of a form by field key. */
 export type FormModel = Record<string, any>

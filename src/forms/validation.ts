@@ -1,9 +1,5 @@
-import { reg_email, reg_id_number, reg_telphone, type ValidationRule } from '@/values'
+import { isEmpty, reg_email, reg_id_number, reg_telphone, type ValidationRule } from '@/values'
 import type { FieldConfig } from './kinds'
-
-/** Whether a field holds nothing. 0 and false are values. */
-export const isEmpty = (value: unknown) =>
-  value === undefined || value === null || value === '' || (Array.isArray(value) && !value.length)
 
 /** What a field's value has to pass. A field that may stay empty is checked only when it is not. */
 export function formRules(key: string, config: FieldConfig, value: unknown): ValidationRule[] {
@@ -60,12 +56,11 @@ const MOST_DIGITS = 16
 function numberFault(value: unknown, config: FieldConfig): string | false {
   const { label, numberMin, numberMax, numRangeMessage, validateDecimal, decimalPlace } = config
   const text = String(value)
-  const isSet = (bound: unknown) => !isEmpty(bound)
   if (isEmpty(value)) return `请填写数据${label}`
   if (!/^[+-]?(0|[1-9]\d*)(\.\d+)?$/.test(text)) return `${label}请输入正确的数值`
-  if (isSet(numberMin) && Number(value) < Number(numberMin)) return numRangeMessage || `${label}不能小于${numberMin}`
-  if (isSet(numberMax) && Number(value) > Number(numberMax)) return numRangeMessage || `${label}不能大于${numberMax}`
-  if (validateDecimal && isSet(decimalPlace) && (text.split('.')[1] ?? '').length > Number(decimalPlace)) {
+  if (!isEmpty(numberMin) && Number(value) < Number(numberMin)) return numRangeMessage || `${label}不能小于${numberMin}`
+  if (!isEmpty(numberMax) && Number(value) > Number(numberMax)) return numRangeMessage || `${label}不能大于${numberMax}`
+  if (validateDecimal && !isEmpty(decimalPlace) && (text.split('.')[1] ?? '').length > Number(decimalPlace)) {
     return `${label}最多保留${decimalPlace}位小数`
   }
   return text.replace('.', '').length > MOST_DIGITS && `${label}请输入${MOST_DIGITS}位以内有效数字`

@@ -1,5 +1,6 @@
 import deployment from '@deployment'
 import { askForCamera, cameraState } from '@/kit'
+import { isOne } from '@/values'
 import type { InstallAdapter } from './adapter'
 import { getProvenPerson, heldDetails, heldInstall, heldUse, isOrganisation, type Keeper } from './held'
 import { caPluginDone, startPlugin } from './plugin'
@@ -29,7 +30,7 @@ const keeper: Keeper = {
   }),
   storedAs: 'qk_gzca_data',
   reports(cert) {
-    const here = { cert_type: Number(cert.certType) === 1 ? 1 : 2 }
+    const here = { cert_type: isOne(cert.certType) ? 1 : 2 }
     return { here, inUse: [here, { ...here, serial_Num: cert.trustNumber }] }
   },
   asksPin: (request) => request !== '2',

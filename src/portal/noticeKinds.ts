@@ -3,7 +3,7 @@ import { codes } from '@/domain/codes'
 import { EX_FLOW_STATUS } from '@/domain/notices'
 import { blocks, card, code, files, figure, minute, remoteFile, rows, time, yesNo, type Row } from '@/records'
 import { sectionNames } from '@/records/business/sectionNames'
-import { fixNumber, transformYuan } from '@/values'
+import { fixNumber, isOne, transformYuan } from '@/values'
 import {
   attachments,
   categoryOf,
@@ -162,7 +162,7 @@ const UNITS = codes([1, '元'], [2, '千元'], [3, '万元'])
 /** An offer in hundredths of its unit, with the unit and the currency where there are several. */
 function offer({ quotedPrice, currency, unit, currencyName }: Candidate, isInCurrencies?: boolean): string {
   if (!isInCurrencies) return `${transformYuan(quotedPrice)}（元）`
-  const unitName = Number(currency) === 1 ? (UNITS.find(({ code }) => code === unit)?.name ?? '') : ''
+  const unitName = isOne(currency) ? (UNITS.find(({ code }) => code === unit)?.name ?? '') : ''
   return `${transformYuan(quotedPrice)}${unitName}（${currencyName ?? ''}）`
 }
 

@@ -39,13 +39,13 @@ export const whether =
   (value: unknown): string =>
     value === wanted ? yes : no
 
-/** A code by the name that a table gives it; an unknown one shows itself. */
+/** A code by its name. One that the table lacks shows as itself. */
 export const code =
   (table: readonly CodeNameOption[]) =>
   (value: unknown): VNodeChild =>
     translateData(value, table) as VNodeChild
 
-/** The same, where an unknown code, or one of another type, shows nothing. */
+/** A code by its name. One that the table lacks shows nothing; neither does 1 where the table says "1". */
 export const exactCode =
   (table: readonly CodeNameOption[]) =>
   (value: unknown): VNodeChild =>

@@ -6,7 +6,15 @@ export interface CodeNameOption {
 
 type Rows = readonly object[] | null | undefined
 
-/** The name of a code, which may come as number or text. A code that the options lack shows as itself. */
+// Which lookup for which code:
+//                          an unknown code shows …   1 and "1" are …
+//   translateData, …Label  as itself                 the same code
+//   optionName             nothing                   the same code
+//   optionReflect          nothing                   two codes
+//   translateDatas         nothing                   two codes           (several codes)
+//   translateTreeData      nothing                   two codes           (several codes of a tree)
+
+/** The name of a code; an unknown one comes back as it is. */
 export function translateData<Value>(value: Value, options: Rows, code = 'code', name = 'name'): string | Value {
   if (value === undefined || value === '' || Number.isNaN(value)) return ''
   const row = list(options).find((option) => option[code] !== '' && option[code] == value)
@@ -15,11 +23,11 @@ export function translateData<Value>(value: Value, options: Rows, code = 'code',
 
 export const translateLabel = <Value>(value: Value, options: Rows) => translateData(value, options, 'value', 'label')
 
-/** The names of several codes in the order of the options; here 1 and "1" are two codes. */
+/** The names of several codes, in the order of the options. */
 export const translateDatas = (values: unknown, options: Rows, code = 'code', name = 'name') =>
   names(list(options), (option) => [values].flat().includes(option[code]), name)
 
-/** The name of exactly this code in an option set; without one, nothing. */
+/** The name of exactly this code. */
 export const optionReflect = (value: unknown, rows: readonly Partial<CodeNameOption>[]) =>
   rows.findLast(({ code }) => code === value)?.name ?? ''
 

@@ -1,4 +1,8 @@
-/** Whether there is anything to show. 0 is a value; nothing, false, the empty text and "not a number" are none. */
+/** Whether a value is missing: nothing, the empty text or an empty list. 0 and false are values. */
+export const isEmpty = (value: unknown): boolean =>
+  value === undefined || value === null || value === '' || (Array.isArray(value) && !value.length)
+
+/** Whether there is anything to show. Other than in a form, false and "not a number" are nothing here. 0 is a value. */
 export const isPresent = (value: unknown) => value === 0 || Boolean(value)
 
 /** Whether a code is 1, also where it comes as a text or as true. */

@@ -1,8 +1,8 @@
-import { pick } from 'es-toolkit'
+import { omitBy, pick } from 'es-toolkit'
 import type { Load } from '@/components/loading/useLoad'
 import { acceptedList } from '@/server/accepted'
 import { dataQueryApi } from '@/server/api/dataQueryApi'
-import { isPresent, timestampToSecond } from '@/values'
+import { isEmpty, timestampToSecond } from '@/values'
 
 export interface Option {
   code: string | number
@@ -121,9 +121,7 @@ export function parametersOf({ fields }: Pick<Kind, 'fields'>, filled: Filled) {
     (period ?? []).map((name, end) => [name, timestampToSecond(filled[key]?.[end])]),
   )
   const all = { ...pick(filled, texts), ...Object.fromEntries(moments) }
-  return Object.fromEntries(
-    Object.entries(all).filter(([, value]) => (Array.isArray(value) ? value.length : isPresent(value))),
-  )
+  return omitBy(all, isEmpty)
 }
 
 /** A column of the result: its title, and the key under which a row holds its value. */

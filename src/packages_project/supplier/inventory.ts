@@ -1,6 +1,7 @@
 import { blocks, files, minute, recordScreen, rows, type DetailParams } from '@/records'
 import { accepted, acceptedPage } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { isOne } from '@/values'
 import { getSection, sectionCard } from './section'
 
 interface Document {
@@ -50,7 +51,7 @@ export default recordScreen({
       kind && rows(`下载${kind.name}`, document, [[kind.name, 'fileId', files]]),
       blocks('变更/补遗文件记录', changes, [
         ['变更类型', () => kind?.changed],
-        ['附件名称', (change) => files(Number(change.type) === 1 ? change.inventoryFileId : change.controlPriceFileId)],
+        ['附件名称', (change) => files(isOne(change.type) ? change.inventoryFileId : change.controlPriceFileId)],
         ['发布时间', 'issuetime', minute],
       ]),
     ]

@@ -1,5 +1,5 @@
 import { h, type VNodeChild } from 'vue'
-import { industryName } from '@/values'
+import { industryName, isOne } from '@/values'
 import { richText } from '@/records'
 import PublishedHead from './PublishedHead.vue'
 
@@ -16,7 +16,7 @@ export const published = (
   note: string,
   cards: () => VNodeChild,
 ): VNodeChild => {
-  if (Number(showType) === 1) return [h(PublishedHead, { name, note }), cards()]
+  if (isOne(showType)) return [h(PublishedHead, { name, note }), cards()]
   return richText('', content)
 }
 

@@ -1,7 +1,8 @@
-import { pickBy } from 'es-toolkit'
+import { omitBy } from 'es-toolkit'
 import { businessRoute } from '@/domain/businessRoutes'
 import { getDefaultDealtData, paramsOfRecord, type ProjectRecord } from '@/domain/stepParams'
 import { openScreen } from '@/kit'
+import { isEmpty } from '@/values'
 
 /** Some screens are opened with ids of their own. */
 const OWN_IDS: Record<string, (record: any) => object> = {
@@ -19,18 +20,17 @@ const OWN_IDS: Record<string, (record: any) => object> = {
 export function openDetail(base: ProjectRecord, code: string, record: any): void {
   const { path, title, idKey = 'id', prefix } = businessRoute(code) ?? {}
   if (!path) return
-  const isThere = (value: unknown) => value !== undefined && value !== null && value !== ''
   openScreen(path, {
     // Where the workbench shows a whole project, a record may name several sections.
     ...(record.bidSectionIds && { bidSectionId: String(record.bidSectionIds).split(',')[0] }),
-    ...pickBy(getDefaultDealtData(base), isThere),
+    ...omitBy(getDefaultDealtData(base), isEmpty),
     businessId: record[idKey] ?? record.id,
     editType: 'checkout',
     busType: code,
     detailTitle: title,
     ...(prefix && { prefix }),
     // The record's own facts win over those of the workbench.
-    ...pickBy(paramsOfRecord(record), isThere),
+    ...omitBy(paramsOfRecord(record), isEmpty),
     ...OWN_IDS[code]?.(record),
   })
 }

@@ -3,6 +3,7 @@ import { codes } from '@/domain/codes'
 import { getAllLeafNodePathValue } from '@/forms/trees'
 import type { FormModel, FormOptions } from '@/forms/rules'
 import type { DetailParams } from '@/records'
+import { isOne } from '@/values'
 
 /** How a section's qualification is examined, or that prices are bid against each other. */
 export type Family = 'pre' | 'preToPost' | 'post' | 'compete'
@@ -76,7 +77,7 @@ export function readSection(
       ...(family !== 'pre' && {
         purchaseSubmitTypeByPost: family === 'preToPost' ? 2 : Number(params.purchaseMethod),
       }),
-      rePurchase: family === 'post' ? isRepurchase : Number(isRepurchase) === 1,
+      rePurchase: family === 'post' ? isRepurchase : isOne(isRepurchase),
       competeParams: {
         tradeDomainId: params.tradeDomainId,
         organizeFormId: params.organizeFormId,

@@ -2,6 +2,7 @@ import { CLARIFY_QUESTION_AUDIT_STATUS } from '@/domain/documents'
 import { code, files, minute, recordScreen, rows, type ProjectFacts, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { isOne } from '@/values'
 
 /** What a supplier asks about a document, a notice or a letter. */
 export interface Question extends ProjectFacts {
@@ -28,7 +29,7 @@ const STAGES: Record<string, [early: string, later: string]> = {
 
 export const questionStage = (matterType: unknown) => {
   const stages = STAGES[Number(matterType)]
-  return stages && (({ tenderDocType }: Question) => stages[Number(tenderDocType) === 1 ? 0 : 1])
+  return stages && (({ tenderDocType }: Question) => stages[isOne(tenderDocType) ? 0 : 1])
 }
 
 export default recordScreen({

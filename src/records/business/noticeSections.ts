@@ -8,6 +8,7 @@ import type { FormProps } from '@/forms/form'
 import { asFarAsTheyCome, blocks, byColumns, code, rows, sectionForm, unit, type ProjectFacts } from '..'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { isOne } from '@/values'
 
 /** A bid section as a notice announces it; the fields of its form come on top. */
 export interface NoticeSection extends ProjectFacts {
@@ -53,7 +54,7 @@ async function settingsOf(section: NoticeSection, purchase: PurchaseFacts): Prom
   }
   const info = await getProcessControlInfo(bidSectionId)
   return {
-    reckonPricestatus: Number(info?.reckonPricePublicity) === 1,
+    reckonPricestatus: isOne(info?.reckonPricePublicity),
     isNeedRegistrationStatus: needsRegistration(info?.isNeedRegistration),
   }
 }

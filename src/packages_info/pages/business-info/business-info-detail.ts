@@ -9,6 +9,7 @@ import { accepted } from '@/server/accepted'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 import { saasTenantApi } from '@/server/api/saasTenantApi'
 import { session } from '@/session'
+import { isOne } from '@/values'
 import QkUserApprovalRecord from '../../applications/QkUserApprovalRecord.vue'
 import { BANK_FIELDS, BASE_FIELDS, LEGAL_FIELDS, toForms, type CorpSubject } from '../../companies/companyForm'
 
@@ -89,7 +90,7 @@ export default recordScreen({
     const record = toForms(application)
     const legal = {
       ...record.legalInfo,
-      legalPersonCertType: Number(application.legalInfo?.legalPersonCertType) === 1 ? 1 : 0,
+      legalPersonCertType: isOne(application.legalInfo?.legalPersonCertType) ? 1 : 0,
     }
     const isForPlatform = isOperator(params)
     return [

@@ -3,7 +3,7 @@ import { clock } from '@/kit'
 import { time } from '@/records'
 import { recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { transformYuan } from '@/values'
+import { isOne, transformYuan } from '@/values'
 import { counted, followedBy, recordBlock } from '../blocks'
 import type { BiddingStep } from '../facts'
 import { details } from '../links'
@@ -51,7 +51,7 @@ export default function tender(step: BiddingStep) {
       rows: ({ bidBondPayType }) => [
         ['缴纳截止时间', 'bidBondEndTime', time],
         ['已缴纳保证金家数', 'paymentCount'],
-        Number(bidBondPayType) === 1 && ['保证金金额', 'bidBond', (cents) => `${transformYuan(cents)}元`],
+        isOne(bidBondPayType) && ['保证金金额', 'bidBond', (cents) => `${transformYuan(cents)}元`],
         Number(bidBondPayType) === 2 && ['保证金比例', 'bidBond', followedBy('%')],
       ],
       links: (bond) => details('bondPayment', bond),

@@ -23,7 +23,7 @@ import {
 import { accepted, acceptedAnyway, acceptedPage } from '@/server/accepted'
 import { purchaseCostApi } from '@/server/api/purchaseCostApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { fixNumber } from '@/values'
+import { fixNumber, isOne } from '@/values'
 import { awardedSection } from '../../shared/sectionRows'
 import { RATE } from '../../shared/winners'
 
@@ -90,7 +90,7 @@ const nameOf = ({ type }: Charge) => NAMES[type ?? 0] ?? '代理'
 
 /** Charges that follow the price are worked out from a converted one where bids came in several currencies. */
 function isConverted({ type, calMethod, multipleCurrency }: SupplierCharge, process: Process): boolean {
-  const isOnline = Number(process.bidOpenType) === 1 && Number(process.useBraidTool) === 1
+  const isOnline = isOne(process.bidOpenType) && isOne(process.useBraidTool)
   const followsPrice = type !== EXPERTS && [2, 4].includes(Number(calMethod))
   return isOnline && followsPrice && !!multipleCurrency
 }

@@ -9,6 +9,7 @@ import { blocks, card, code, files, form, formFields, recordScreen, rows, tabs }
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import type { PurchaseUnit } from '@/records/business/purchasers'
+import { isOne } from '@/values'
 
 interface Agreements extends FormModel {
   bidderList?: Agreement[]
@@ -57,7 +58,7 @@ export default recordScreen({
   },
   view(agreements, { settings, project, units, sectionFields, agreementFields, scopeFields }, params) {
     const bidderList = agreements.bidderList ?? []
-    const isSignedOnline = Number(settings?.onlineSignProtocol) === 1
+    const isSignedOnline = isOne(settings?.onlineSignProtocol)
     const ways = pick(params, ['tradeDomainId', 'organizeFormId', 'purchaseMethodId', 'stage'])
     return [
       project && h(QkBasicProjectDynamicForm, { baseInfo: project, getParams: ways }),

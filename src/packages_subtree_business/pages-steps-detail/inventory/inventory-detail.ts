@@ -2,13 +2,12 @@ import { getProcessControlInfo } from '@/domain/services/processControl'
 import { card, files, recordScreen, rows, type DetailParams, type ProjectFacts } from '@/records'
 import { accepted, ifAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { isOne } from '@/values'
 import { sectionCards } from '../../shared/sectionCards'
 import { projectRows } from '../../shared/sectionRows'
 
 type Params = DetailParams<'inventoryId' | 'priceControlId'>
 type Document = { fileId?: string } | null
-
-const has = (setting: unknown) => setting === true || Number(setting) === 1
 
 /**
  * Which documents the section has: the quantities, and the price that no bid may exceed. Some openers are about one of
@@ -20,8 +19,8 @@ async function getDocuments({ bidSectionId, businessId, inventoryId, priceContro
   if (!settings) throw new Error('no settings')
   const of = (isThere: boolean, ask: typeof purchaseExecuteApi.getInventoryDocById, id: unknown) =>
     isThere && id ? ifAccepted(ask<Document>({ id })).then((document) => document?.fileId) : undefined
-  const hasQuantities = has(settings.haveBillOfQuantities) && busTypeOld !== 'tenderPriceControl'
-  const hasPrice = has(settings.needControlPrice) && busTypeOld !== 'inventoryDoc'
+  const hasQuantities = isOne(settings.haveBillOfQuantities) && busTypeOld !== 'tenderPriceControl'
+  const hasPrice = isOne(settings.needControlPrice) && busTypeOld !== 'inventoryDoc'
   const [quantities, price] = await Promise.all([
     of(hasQuantities, purchaseExecuteApi.getInventoryDocById, inventoryId ?? businessId),
     of(hasPrice, purchaseExecuteApi.getTenderPriceControlById, priceControlId ?? businessId),

@@ -15,6 +15,7 @@ import {
 } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { isOne } from '@/values'
 
 interface Bond extends ProjectFacts {
   /** 1 is a fixed amount in cents, anything else a share in percent. */
@@ -91,7 +92,7 @@ export default recordScreen({
       ['标段名称', 'bidSectionName'],
       ['标段编号', 'bidSectionCode'],
       ['采购单位', 'tenderName'],
-      Number(bond.bidBondType) === 1 ? ['保证金金额', 'bidBond', yuanUnit] : ['保证金比例', 'bidBond', unit('%')],
+      isOne(bond.bidBondType) ? ['保证金金额', 'bidBond', yuanUnit] : ['保证金比例', 'bidBond', unit('%')],
       ['项目经理', 'purchaseProjectManagerName'],
       ['联系电话', 'purchaseProjectManagerPhone'],
       ['已递交家数', 'countBidBond', figure],

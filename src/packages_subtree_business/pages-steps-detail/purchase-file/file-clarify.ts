@@ -16,6 +16,7 @@ import {
 } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { isOne } from '@/values'
 import type { Question } from '../../shared/question'
 
 /** A change of a procurement file, answers to questions about it, or both. */
@@ -80,7 +81,7 @@ export default recordScreen({
     }
     const unused = file.braidFileName ? 'fileName' : 'braidFileName'
     const fields = projectFields?.filter(({ key }) => key !== unused)
-    const isAttached = !clarify.useBraidTool || Number(clarify.hasChangeEvaluation) === 1
+    const isAttached = !clarify.useBraidTool || isOne(clarify.hasChangeEvaluation)
     return [
       form('项目信息', fields, clarify, { options: { baseInfo: file } }),
       typeSelected.includes('1') &&

@@ -1,5 +1,6 @@
 import { isCompete, isDirectEntrust, isHouShenProject, isYuShenProject } from '@/domain/purchaseMode'
 import { inside, nothing, recordScreen, type DetailParams } from '@/records'
+import { isOne } from '@/values'
 import afterBids from './bid-information-detail'
 import compete from './compete-bid-detail'
 import early from './pre-bid-detail'
@@ -8,7 +9,7 @@ import afterApproval from './pre-post-bid'
 /** Whoever is entrusted directly is examined by nobody, and some platforms say so by saying nothing. */
 const isAfterBids = (section: DetailParams) =>
   !isCompete(section) && (isHouShenProject(section) || (isDirectEntrust(section) && !isYuShenProject(section)))
-const isEarly = ({ projectStage }: DetailParams) => Number(projectStage) === 1
+const isEarly = ({ projectStage }: DetailParams) => isOne(projectStage)
 
 function titleOf(section: DetailParams): string {
   if (isYuShenProject(section)) return isEarly(section) ? '项目立项标段/包详情-预审' : '标段/包详情-预审'

@@ -4,6 +4,7 @@ import { action, blocks, form, recordScreen, time, type DetailParams } from '@/r
 import { openScreen } from '@/kit'
 import { accepted, acceptedList, acceptedPage } from '@/server/accepted'
 import { purchasePlanApi } from '@/server/api/purchasePlanApi'
+import { isOne } from '@/values'
 import { itemColumns, materials, plans, projects, type Item, type PlanSummary } from '../../shared/planning'
 
 interface Application extends PlanningRecord {
@@ -85,9 +86,7 @@ export default recordScreen({
       form('申请单信息', fields, application, { options: withModes(options, application), isPtFile: true }),
       planId &&
         plans('关联采购计划', plan && [{ ...plan, planTypeName: undefined }], { types: options.projectTypeOptions }),
-      isMaterial &&
-        Number(materialType) === 1 &&
-        materials('明细', items, columns, { categories: options.categoryOptions }),
+      isMaterial && isOne(materialType) && materials('明细', items, columns, { categories: options.categoryOptions }),
       isMaterial && Number(materialType) === 2 && projects('明细', items, titles, options.projectTypeOptions),
       blocks(
         '采购协议',
