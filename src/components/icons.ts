@@ -1,5 +1,5 @@
 /** The app's icons: strokes on a square of 24. */
-const DRAWINGS = {
+export const DRAWINGS = {
   back: 'M15 5l-7 7 7 7',
   right: 'M9 5l7 7-7 7',
   up: 'M5 15l7-7 7 7',
@@ -51,33 +51,4 @@ const DRAWINGS = {
   shield: 'M12 3l8 3v5.5c0 5-3.5 8-8 9.5-4.5-1.5-8-4.5-8-9.5V6zM8.5 12l2.5 2.5 4.5-5',
 } as const
 
-/** What screens call their icons by the names of the platform's icon font. */
-const GLYPHS = {
-  iconshujukanban: 'board',
-  'icona-4': 'board',
-  'icona-2': 'table',
-  'icona-5': 'table',
-  'iconxiangmuyujing-xuanze': 'bell',
-  'iconxiangmuyujing-weixuanze': 'bell',
-  'iconxiangmujiandu-xuanze': 'eye',
-  'iconxiangmujiandu-weixuanze': 'eye',
-  'iconxiangmu-moren': 'project',
-  'iconxiangmu-xuanzhong': 'project',
-  'iconpingtaizixun-moren': 'news',
-  iconzixunxuanzhong: 'news',
-  'iconxiaoxi-moren': 'message',
-  'iconxiaoxi-xuanzhong': 'message',
-  'iconwode-moren': 'person',
-  'iconwode-xuanzhong': 'person',
-  iconweishiming: 'card',
-  iconweirenzheng1: 'shield',
-  iconxiangshangjiantou: 'up',
-  iconxiangxiajiantou: 'down',
-} as const
-
-export type IconName = keyof typeof DRAWINGS | keyof typeof GLYPHS
-
-export const ICONS = Object.keys(DRAWINGS) as IconName[]
-
-export const drawing = (name: IconName): string =>
-  DRAWINGS[(name in GLYPHS ? GLYPHS[name as keyof typeof GLYPHS] : name) as keyof typeof DRAWINGS]
+export type IconName = keyof typeof DRAWINGS
