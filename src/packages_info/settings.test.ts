@@ -2,8 +2,8 @@ import { flushPromises } from '@vue/test-utils'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { agreement, openScreens } from '@/kit'
 import { question } from '@/kit/notices'
-import { drawTopScreen, startApp, tap } from '@/kit/app.testing'
-import { answerCalls } from '@/server/answerCalls.testing'
+import { tap } from '@/kit/app.testing'
+import { openPage } from '@/server/openPage.testing'
 import { session } from '@/session'
 import loginInfo from './pages/login-info.vue'
 import userAgreement from './pages/user-login/userAgreement.vue'
@@ -25,14 +25,6 @@ beforeEach(() => {
   session.loginParam.set({ username: '13900000004' } as never)
 })
 
-async function open(screen: object, answers: Record<string, unknown> = {}, query = {}) {
-  const sent = answerCalls(answers)
-  startApp('/own', screen, query)
-  const page = await drawTopScreen()
-  await flushPromises()
-  return { page, sent }
-}
-
 it.each([
   [
     { hasDoPersonRealAuth: true, personRealPass: true, corpAuthPass: true },
@@ -42,7 +34,7 @@ it.each([
   [undefined, /未实名未实名当前主体未认证手机号13900000004/],
 ])('shows what is known of the account: %j', async (getSubjectAuthStatus, text) => {
   session.subjectAuthStatus.remove()
-  const { page } = await open(loginInfo, { getSubjectAuthStatus, getUserById: {} })
+  const { page } = await openPage(loginInfo, {}, { getSubjectAuthStatus, getUserById: {} })
   expect(page.text()).toMatch(text)
 })
 
@@ -50,19 +42,19 @@ it.each([
   [null, false],
   [REFUSED, true],
 ])('ends the session only when the account is really cancelled: %j', async (cancel, isStillThere) => {
-  const { page, sent } = await open(logout, { cancel })
+  const { page, sent } = await openPage(logout, {}, { cancel })
   await tap(page, '下一步')
   await tap(page, '确认注销')
   question.value!.answer(true)
   await flushPromises()
   expect(sent[0]!.data).toEqual({ userId: '9' })
   expect(!!session.token.get()).toBe(isStillThere)
-  expect(openScreens().at(-1)!.route === 'own').toBe(isStillThere)
+  expect(openScreens().at(-1)!.route === 'page').toBe(isStillThere)
 })
 
 it('asks for the consent again after it was withdrawn, and leaves the person logged in', async () => {
   agreement.accept('1')
-  const { page } = await open(setting)
+  const { page } = await openPage(setting)
   await page
     .findAll('button')
     .find((row) => row.text() === '撤回隐私政策同意')!
@@ -80,12 +72,12 @@ it.each([
     { id: 2, agreementName: '外部用户协议', agreementContent: '<p>旧</p>' },
     { id: 2, agreementName: '外部用户协议', agreementContent: '<p>新</p>' },
   ]
-  const { page } = await open(userAgreement, { getAllAgreement }, { id })
+  const { page } = await openPage(userAgreement, { id }, { getAllAgreement })
   expect([page.text().includes(title), page.text().includes(text)]).toEqual([true, true])
 })
 
 it('fills the names of the deployment into its texts', async () => {
-  const { page } = await open(shared)
+  const { page } = await openPage(shared)
   await vi.waitFor(() => expect(page.text()).toMatch(/1\) 云服务SDK\s*第三方主体: 岚川云服务有限公司.*设备id/))
   expect(page.text()).not.toContain('[链接]')
 })

@@ -2,11 +2,11 @@ import { flushPromises } from '@vue/test-utils'
 import { beforeEach, expect, it } from 'vitest'
 import { h } from 'vue'
 import { goBack, openScreen, openScreens } from '@/kit'
-import { drawTopScreen, startApp, tap } from '@/kit/app.testing'
+import { tap } from '@/kit/app.testing'
 import { INFORMATION_BLOCKS } from '@/portal/informationBlocks'
 import InformationList from '@/portal/InformationList.vue'
 import { openRecord } from '@/records/openRecord.testing'
-import { answerCalls } from '@/server/answerCalls.testing'
+import { openPage } from '@/server/openPage.testing'
 import { session } from '@/session'
 import helpDetails from './pages/help-center/help-center-details'
 import newsList from './pages/nformation/nformation-children-pages.vue'
@@ -14,14 +14,6 @@ import law from './pages/knowledge/knowledge-base.vue'
 import search from './pages/index/search.vue'
 
 beforeEach(() => session.token.set('mine'))
-
-const open = async (screen: object, query: Record<string, string>, answers: Record<string, unknown>) => {
-  const sent = answerCalls(answers)
-  startApp('/reading', screen, query)
-  const page = await drawTopScreen()
-  await flushPromises()
-  return { page, sent }
-}
 
 it.each([
   [[], 'own', false],
@@ -36,14 +28,14 @@ it.each([
   ],
 ])('shows the news of the first category below the chosen one: %j', async (below, category, hasStrip) => {
   const answers = { getParentByOwningModule4Portal: below, page: { list: [{ title: '要闻' }] } }
-  const { page, sent } = await open(newsList, { id: 'own', argum: '动态' }, answers)
+  const { page, sent } = await openPage(newsList, { id: 'own', argum: '动态' }, answers)
   expect(sent.findLast(({ path }) => path.endsWith('/news/page'))!.data).toMatchObject({ category, source: 2 })
   expect([page.text().includes('要闻'), page.text().includes('乙')]).toEqual([true, hasStrip])
 })
 
 it('reads what the present platform has, for whoever comes back from another one', async () => {
   const notices = { setup: () => () => h(InformationList, { block: INFORMATION_BLOCKS[0]! }) }
-  const { page, sent } = await open(notices, {}, { page: { list: [{ id: '1', title: '停机通知' }] } })
+  const { page, sent } = await openPage(notices, {}, { page: { list: [{ id: '1', title: '停机通知' }] } })
   expect(page.text()).toContain('停机通知')
   for (const platform of ['https://a', 'https://a', 'https://b']) {
     openScreen('/elsewhere')
@@ -56,7 +48,7 @@ it('reads what the present platform has, for whoever comes back from another one
 
 it('asks whoever is not logged in to log in, in place of saying that there is nothing', async () => {
   session.token.remove()
-  const { page } = await open(newsList, { id: 'own' }, { getParentByOwningModule4Portal: [] })
+  const { page } = await openPage(newsList, { id: 'own' }, { getParentByOwningModule4Portal: [] })
   expect(page.text()).toContain('您未登录，请登录后查看')
 })
 
@@ -81,7 +73,7 @@ it('steps through the places of a law where a text stands, and says when it stan
     scrolled.push(this)
   }
   const getLawByIdForEs = { id: '1', lawName: '办法', lawContent: `<p>${MARK}</p><p>${MARK}</p><script>x</script>` }
-  const { page, sent } = await open(law, { id: '1', text: '供应商' }, { getLawByIdForEs })
+  const { page, sent } = await openPage(law, { id: '1', text: '供应商' }, { getLawByIdForEs })
   const current = () => page.findAll('.law-text span').map((hit) => hit.classes().includes('law-hit'))
   expect([page.text().includes('1/2'), current()]).toEqual([true, [true, false]])
 
@@ -98,7 +90,7 @@ it('steps through the places of a law where a text stands, and says when it stan
 })
 
 it('keeps each text that was searched for once, the newest first', async () => {
-  const { page, sent } = await open(
+  const { page, sent } = await openPage(
     search,
     {},
     { portalSearchForEs: { list: [{ id: '1', lawName: '办法' }] }, pageEs: {} },

@@ -3,8 +3,8 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { reactive } from 'vue'
 import { clock, openScreens } from '@/kit'
 import { notices } from '@/kit/notices'
-import { drawTopScreen, startApp, tap } from '@/kit/app.testing'
-import { answerCalls } from '@/server/answerCalls.testing'
+import { tap } from '@/kit/app.testing'
+import { openPage } from '@/server/openPage.testing'
 import { session } from '@/session'
 import MoneyFlow from './database/MoneyFlow.vue'
 import { KINDS, parametersOf } from './database/queries'
@@ -21,20 +21,16 @@ const createDownload = vi.hoisted(() => vi.fn())
 vi.mock('@/components/files/openRemoteFile', () => ({ createDownload }))
 beforeEach(() => session.token.set('mine'))
 
-const open = async (screen: object, answers: Record<string, unknown>) => {
-  const sent = answerCalls(answers)
-  startApp('/data', screen)
-  const page = await drawTopScreen()
-  await flushPromises()
-  return { page, sent }
-}
-
 it('hides the blocks that a person does without, and keeps what it does not know', async () => {
-  const { page, sent } = await open(board, {
-    getData: { publishAmount: 98765, publishNumber: 3 },
-    systemTime: clock.now(),
-    getByPersonId: { enableModel: 'gzwProjectCatalogConfig,ofAnotherBoard' },
-  })
+  const { page, sent } = await openPage(
+    board,
+    {},
+    {
+      getData: { publishAmount: 98765, publishNumber: 3 },
+      systemTime: clock.now(),
+      getByPersonId: { enableModel: 'gzwProjectCatalogConfig,ofAnotherBoard' },
+    },
+  )
   expect(sent.find(({ path }) => path.endsWith('getData'))!.data).toEqual({
     largeScreenRecordId: 0,
     largeScreenType: 9,
@@ -82,15 +78,19 @@ it('shows what a slice of a catalogue consists of, as shares of that slice', asy
 })
 
 it('exports the ranking for the year and in the order that is shown', async () => {
-  const { page } = await open(report, {
-    getData: {
-      zhfwptjyxmpmqkList: [
-        { companyName: '城投', bargainAmount: 17 },
-        { companyName: '水务', bargainAmount: '9' },
-      ],
+  const { page } = await openPage(
+    report,
+    {},
+    {
+      getData: {
+        zhfwptjyxmpmqkList: [
+          { companyName: '城投', bargainAmount: 17 },
+          { companyName: '水务', bargainAmount: '9' },
+        ],
+      },
+      systemTime: new Date(2024, 1, 29, 10).getTime(),
     },
-    systemTime: new Date(2024, 1, 29, 10).getTime(),
-  })
+  )
   const companies = () => page.findAll('tbody td:nth-child(2)').map((cell) => cell.text())
   expect(companies()).toEqual(['城投', '水务'])
   await tap(page, '导出报表')
@@ -110,7 +110,7 @@ it.each([
   ['标段查询', { prefix: 'purchaseSystem', type: 'bidding' }],
 ])('opens "%s" for the identity that sees it, and leaves the chosen one alone', async (text, query) => {
   session.identity.set('superviseSystem')
-  const { page } = await open(work, {})
+  const { page } = await openPage(work)
   await page
     .findAll('button')
     .find((row) => row.text() === text)!
@@ -157,7 +157,7 @@ const QUERY = {
 }
 
 it('searches by the columns of a template, and forgets them with their kind', async () => {
-  const { page, sent } = await open(query, QUERY)
+  const { page, sent } = await openPage(query, {}, QUERY)
   const results = () => document.querySelector('.query-result')?.textContent ?? page.find('.query-result').text()
   await tap(page, '查询')
   expect(sent.some(({ path }) => path.includes('/page/'))).toBe(false)
@@ -175,14 +175,18 @@ it.each([
   ['has not', false, '请求异常'],
 ])('a new template whose answer got lost counts as made where it %s', async (_, arrives, text) => {
   const templates = [{ id: '7', templateName: '概览' }]
-  const { page } = await open(query, {
-    ...QUERY,
-    getExportTemplateByTemplateCategory: () => [...templates],
-    add() {
-      if (arrives) templates.push({ id: '8', templateName: '概览' })
-      return new Error('no connection')
+  const { page } = await openPage(
+    query,
+    {},
+    {
+      ...QUERY,
+      getExportTemplateByTemplateCategory: () => [...templates],
+      add() {
+        if (arrives) templates.push({ id: '8', templateName: '概览' })
+        return new Error('no connection')
+      },
     },
-  })
+  )
   await tap(page, '+新建模板')
   await page.get('.new-template input').setValue('概览')
   await page.get('.new-template [aria-pressed]').trigger('click')
@@ -191,11 +195,15 @@ it.each([
 })
 
 it('finds prepared searches by their very words, and runs one without a filter', async () => {
-  const { page, sent } = await open(quick, {
-    ...QUERY,
-    getExportTemplateByTemplateCategory: ({ templateCategory }: { templateCategory: number }) =>
-      templateCategory === 1 ? [{ id: '7', templateName: '概览(月)' }] : [],
-  })
+  const { page, sent } = await openPage(
+    quick,
+    {},
+    {
+      ...QUERY,
+      getExportTemplateByTemplateCategory: ({ templateCategory }: { templateCategory: number }) =>
+        templateCategory === 1 ? [{ id: '7', templateName: '概览(月)' }] : [],
+    },
+  )
   const titles = () => page.findAll('h2').map((title) => title.text())
   expect(titles()).toHaveLength(4)
   await page.find('input').setValue('(月')

@@ -1,8 +1,8 @@
 import { flushPromises } from '@vue/test-utils'
 import type { Component } from 'vue'
 import { loadForms } from '@/forms/table'
-import { drawTopScreen, startApp, tap as tapOn } from '@/kit/app.testing'
-import { answerCalls } from '@/server/answerCalls.testing'
+import { tap as tapOn } from '@/kit/app.testing'
+import { openPage } from '@/server/openPage.testing'
 import { session } from '@/session'
 
 /** What the forms and attachments of any record ask for. */
@@ -20,9 +20,7 @@ export async function openRecord(screen: Component, query: object, answers: Reco
   await loadForms()
   session.token.set('mine')
   session.identity.set('purchaseSystem')
-  const sent = answerCalls({ ...NOTHING_OF_ITS_OWN, ...answers })
-  startApp('/record', screen, { ...query })
-  const page = await drawTopScreen()
+  const { page, sent } = await openPage(screen, query, { ...NOTHING_OF_ITS_OWN, ...answers })
   const settle = async () => {
     for (let step = 0; step < 3; step++) await flushPromises()
   }

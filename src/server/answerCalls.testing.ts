@@ -9,7 +9,7 @@ export interface SentCall {
 /**
  * Lets a test play the platform. Each call is answered by the last part of its path: with data, with a whole reply where
  * there is a word of `success`, with a `Response` as it is, or not at all where an error is given. A function makes its
- * answer of what was sent. Tells what was asked, in order.
+ * answer of what was sent, at once or with a promise. Tells what was asked, in order.
  */
 export function answerCalls(answers: Record<string, unknown>): SentCall[] {
   const sent: SentCall[] = []
@@ -20,7 +20,7 @@ export function answerCalls(answers: Record<string, unknown>): SentCall[] {
     const data = isJson ? JSON.parse(text) : Object.fromEntries(new URLSearchParams(text))
     sent.push({ path, data })
     const given = answers[path.split('/').at(-1)!]
-    const answer = typeof given === 'function' ? given(data) : given
+    const answer = await (typeof given === 'function' ? given(data) : given)
     if (answer instanceof Error) throw answer
     if (answer instanceof Response) return answer.clone()
     const isReply = answer instanceof Object && 'success' in answer

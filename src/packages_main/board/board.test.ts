@@ -1,7 +1,8 @@
 import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { goBack, openScreen, pageAddress } from '@/kit'
-import { drawTopScreen, startApp, tap } from '@/kit/app.testing'
+import { byHand, tap } from '@/kit/app.testing'
+import { openPage } from '@/server/openPage.testing'
 import { session, type IdentityEntry } from '@/session'
 import DataStatistics from '../pages/tabbar/data-statistics.vue'
 import EarlyWarning from '../pages/tabbar/eisk-early-warning.vue'
@@ -12,14 +13,6 @@ const companies = [
   { companyName: '水务', companyCode: ['c2'] },
 ]
 let answers: Record<string, unknown>
-const server = vi.fn(async (url: string, _init: RequestInit) => {
-  const name = Object.keys(answers).find((key) => url.includes(key))
-  return Response.json({ success: true, data: name ? answers[name] : null })
-})
-const bodies = (name: string) =>
-  server.mock.calls.filter(([url]) => url.includes(name)).map(([, { body }]) => JSON.parse(String(body)))
-const urls = (name: string) =>
-  server.mock.calls.map(([url]) => decodeURIComponent(url)).filter((url) => url.includes(name))
 
 function as(code: string, rights: string[], more: Partial<IdentityEntry> = {}) {
   session.token.set('mine')
@@ -33,8 +26,6 @@ beforeEach(() => {
   localStorage.clear()
   session.baseUrl.set('https://p')
   answers = { getRegulateCompany: companies, getData: { publishNumber: 3, publishAmount: 98765 } }
-  server.mockClear()
-  vi.stubGlobal('fetch', server)
 })
 
 it.each([
@@ -44,70 +35,62 @@ it.each([
   ['anybody else', 'c9', ['1'], {}, undefined],
 ])('asks for the figures of %s', async (_, code, rights, more, companyCode) => {
   as(code, rights, more)
-  startApp('/board', DataStatistics)
-  const page = await drawTopScreen()
-  expect(bodies('getData').at(-1)).toMatchObject({ largeScreenType: 9, dataType: 1, fieldType: 1 })
-  expect(bodies('getData').at(-1).companyCode).toEqual(companyCode)
+  const { page, sentTo } = await openPage(DataStatistics, {}, answers)
+  const query = sentTo('getData').at(-1)
+  expect(query).toMatchObject({ largeScreenType: 9, dataType: 1, fieldType: 1 })
+  expect(query.companyCode).toEqual(companyCode)
   expect(page.text()).toContain('9.8765万元')
 })
 
 it('offers another period once the usual one is known', async () => {
   as('c9', ['1'])
-  let answer!: (reply: Response) => void
-  const time = new Promise<Response>((resolve) => (answer = resolve))
-  vi.stubGlobal('fetch', (url: string, init: RequestInit) => (url.includes('systemTime') ? time : server(url, init)))
-  startApp('/board', DataStatistics)
-  const page = await drawTopScreen()
+  const { call: systemTime, answer } = byHand()
+  const { page } = await openPage(DataStatistics, {}, { ...answers, systemTime })
   const filter = page.findAll('button').find((button) => button.text() === '筛选')!
   expect(filter.attributes()).toHaveProperty('disabled')
-  answer(Response.json({ success: true, data: 1_772_000_000_000 }))
-  await flushPromises()
+  await answer(0, 1_772_000_000_000)
   expect(filter.attributes()).not.toHaveProperty('disabled')
 })
 
 it('asks for nobody while there is no company to look at', async () => {
   as(SUPERVISOR, ['2'])
   answers.getRegulateCompany = null
-  startApp('/board', DataStatistics)
-  expect((await drawTopScreen()).text()).toContain('暂无监管企业')
-  expect(bodies('getData')).toEqual([])
+  const { page, sentTo } = await openPage(DataStatistics, {}, answers)
+  expect(page.text()).toContain('暂无监管企业')
+  expect(sentTo('getData')).toEqual([])
 })
 
 it('shows the warnings of the company that is chosen', async () => {
   as(SUPERVISOR, ['3', '4'])
-  startApp('/warnings', EarlyWarning)
-  const page = await drawTopScreen()
+  const { page, sentTo } = await openPage(EarlyWarning, {}, answers)
   await tap(page, '监管企业')
   await tap(page, '水务')
   await flushPromises()
-  expect(urls('getEntWarningStatus').map((url) => url.split('purchaserName=')[1])).toEqual(['城投', '水务'])
-  expect(urls('getEntWarningDetail').at(-1)).toContain('purchaserName=水务')
+  expect(sentTo('getEntWarningStatus').map(({ purchaserName }) => purchaserName)).toEqual(['城投', '水务'])
+  expect(sentTo('getEntWarningDetail').at(-1).purchaserName).toBe('水务')
 })
 
 it('leaves the chosen company alone where there is nothing else to look at', async () => {
   as(SUPERVISOR, ['4'])
-  startApp('/warnings', EarlyWarning)
-  const page = await drawTopScreen()
+  const { page, sentTo } = await openPage(EarlyWarning, {}, answers)
   await tap(page, '水务')
   await tap(page, '监管企业')
   await flushPromises()
-  expect(urls('getEntWarningStatus').at(-1)).toContain('purchaserName=水务')
+  expect(sentTo('getEntWarningStatus').at(-1).purchaserName).toBe('水务')
 })
 
 it('asks for the present warnings whenever the tab is shown again, and never for those of nobody', async () => {
   as(SUPERVISOR, ['4'])
-  startApp('/warnings', EarlyWarning)
-  await drawTopScreen()
+  const { sentTo } = await openPage(EarlyWarning, {}, answers)
   openScreen('/messages')
   goBack()
   await flushPromises()
-  expect(urls('getEntWarningDetail').map((url) => url.match(/purchaserName=([^&]*)/)![1])).toEqual(['城投', '城投'])
+  expect(sentTo('getEntWarningDetail').map(({ purchaserName }) => purchaserName)).toEqual(['城投', '城投'])
 })
 
 it('leads whoever comes by a link through the login page', async () => {
   const leave = vi.spyOn(pageAddress, 'leaveFor').mockImplementation(() => {})
-  startApp('/board', DataStatistics, { from: 'mail' })
-  await drawTopScreen()
+  const { sent } = await openPage(DataStatistics, { from: 'mail' }, answers)
   expect(leave).toHaveBeenCalledWith(expect.stringMatching(/\/uaa\/oauth\/authorize1\?client_id=purchaseSystem/))
-  expect(server).not.toHaveBeenCalled()
+  expect(sent).toEqual([])
 })

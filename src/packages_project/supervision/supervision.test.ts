@@ -1,11 +1,12 @@
 import { flushPromises } from '@vue/test-utils'
-import { beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { PullRefresh } from 'vant'
 import { defineComponent, h } from 'vue'
 import { relaunch, topScreen, useQuery } from '@/kit'
 import { installScreens } from '@/kit/screens'
-import { drawTopScreen, startApp, tap } from '@/kit/app.testing'
+import { byHand, drawTopScreen, tap } from '@/kit/app.testing'
 import { answerCalls } from '@/server/answerCalls.testing'
+import { openPage } from '@/server/openPage.testing'
 import { session } from '@/session'
 import lists from '../pages-supervise/bid-supervise.vue'
 import projects from '../pages-supervise/project-supervise.vue'
@@ -64,31 +65,20 @@ const progress = (...stepItemList: object[]) => ({
   stepList: [{ code: '1', name: '公告', status: 1, stepItemList }],
 })
 
-async function open(screen: object, answers: Record<string, unknown>, query = {}) {
-  const sent = answerCalls(answers)
-  startApp('/supervision', screen, query)
-  const page = await drawTopScreen()
-  await flushPromises()
-  return { page, sent, asked: (call: string) => sent.filter(({ path }) => path.endsWith(call)).map(({ data }) => data) }
-}
 const OF_SECTION = { bidSectionId: '8', projectStage: 3, prefix: 'superviseSystem' }
 
 it('tells how each item stands, with a missing count as 0 and what falls short', async () => {
-  const { page } = await open(
-    section,
-    {
-      getProcessControlInfo: { leastSignUpBidderNum: 3 },
-      getTenderProgress: progress(
-        item('12', { signUpNum: 2, qualifiedNum: '2' }),
-        item('13', { enquireNum: 5 }),
-        item('31', { sellDoc: 1, docPrice: 1250 }),
-        item('34', { controlPriceId: '1', controlPriceName: '限价' }),
-        item('81', null, 0),
-        item('36', {}),
-      ),
-    },
-    OF_SECTION,
-  )
+  const { page } = await openPage(section, OF_SECTION, {
+    getProcessControlInfo: { leastSignUpBidderNum: 3 },
+    getTenderProgress: progress(
+      item('12', { signUpNum: 2, qualifiedNum: '2' }),
+      item('13', { enquireNum: 5 }),
+      item('31', { sellDoc: 1, docPrice: 1250 }),
+      item('34', { controlPriceId: '1', controlPriceName: '限价' }),
+      item('81', null, 0),
+      item('36', {}),
+    ),
+  })
   const told = page.findAll('.step-told').map((one) => one.text())
   expect(told).toHaveLength(5)
   expect(told[0]).toContain('总共2家提交，0家已审核，其中2家审核通过；不满足数量要求；')
@@ -111,16 +101,12 @@ it.each([
   ['14', { id: '1' }, '查看交易证明书', 'transaction-certificate-dialog', { businessType: '4' }],
   ['104', { id: '1' }, '查看试用结果', 'trial-result', { businessId: '9' }],
 ])('opens the record behind item %s with what it reads', async (code, detail, text, name, query) => {
-  const { page } = await open(
-    section,
-    {
-      getProcessControlInfo: { tradeCertificateGenerateStep: 4 },
-      getTenderProgress: progress(item(code, detail), item('36', {})),
-      getByTenantId: { createType: 2 },
-      getByBidId: { detailDtos: [{ id: '9' }] },
-    },
-    OF_SECTION,
-  )
+  const { page } = await openPage(section, OF_SECTION, {
+    getProcessControlInfo: { tradeCertificateGenerateStep: 4 },
+    getTenderProgress: progress(item(code, detail), item('36', {})),
+    getByTenantId: { createType: 2 },
+    getByBidId: { detailDtos: [{ id: '9' }] },
+  })
   await tap(page, text)
   expect(topScreen()!.route.split('/').at(-1)).toBe(name)
   expect(topScreen()!.query).toMatchObject({
@@ -133,13 +119,13 @@ it.each([
 it('changes between the two stages of a pre-qualification and asks for the settings once', async () => {
   const pre = { ...progress(item('11', {})), qualificationExaminationType: 1, arrivePostStage: true }
   const answers = { getProcessControlInfo: {}, getTenderProgress: pre }
-  const { page, asked } = await open(section, answers, { ...OF_SECTION, projectStage: 1 })
+  const { page, sentTo } = await openPage(section, { ...OF_SECTION, projectStage: 1 }, answers)
   expect(page.text()).toContain('预审公告')
   await tap(page, '切换后审阶段')
   expect(page.text()).toContain('切换预审阶段')
   expect(page.text()).toContain('采购公告')
-  expect(asked('getTenderProgress').map(({ projectStage }) => projectStage)).toEqual(['1', '3'])
-  expect(asked('getProcessControlInfo')).toHaveLength(1)
+  expect(sentTo('getTenderProgress').map(({ projectStage }) => projectStage)).toEqual(['1', '3'])
+  expect(sentTo('getProcessControlInfo')).toHaveLength(1)
 })
 
 it('shows the record of the other stage after a change, also where the step has the same code', async () => {
@@ -167,15 +153,15 @@ it('lists the sections of all units once these are known, and what is asked for 
     corpList: { success: false, errMessage: '暂无权限' },
     getBidPage: { list: [{ id: '8', purchaseProjectName: '综合管廊' }], totalCount: 1 },
   }
-  const { page, asked } = await open(lists, answers)
-  expect([page.text().includes('暂无权限'), asked('getBidPage')]).toEqual([true, []])
+  const { page, sentTo } = await openPage(lists, {}, answers)
+  expect([page.text().includes('暂无权限'), sentTo('getBidPage')]).toEqual([true, []])
 
   answers.corpList = [
     { dataId: 'a', dataName: '甲', dataType: '1' },
     { dataId: 'b', dataName: '乙', dataType: '2' },
   ]
   await tap(page, '重新加载')
-  expect(asked('getBidPage')).toMatchObject([
+  expect(sentTo('getBidPage')).toMatchObject([
     { tenantLevel: false, tendererNames: ['a', 'b'], dataPrivilege: { 1: ['a'], 2: ['b'] } },
   ])
 
@@ -183,12 +169,12 @@ it('lists the sections of all units once these are known, and what is asked for 
   await page.find('[aria-label=采购标段编号]').setValue('LC')
   await tap(page, '乙')
   await tap(page, '确定')
-  expect(asked('getBidPage')[1]).toMatchObject({ bidSectionCode: 'LC', dataPrivilege: { 1: ['a'] } })
+  expect(sentTo('getBidPage')[1]).toMatchObject({ bidSectionCode: 'LC', dataPrivilege: { 1: ['a'] } })
   await page.find('[aria-label=筛选]').trigger('click')
   await tap(page, '重置')
   await tap(page, '确定')
-  expect(asked('getBidPage')[2]).toMatchObject({ tendererNames: [], dataPrivilege: {} })
-  expect(asked('getBidPage')[2]).not.toHaveProperty('bidSectionCode')
+  expect(sentTo('getBidPage')[2]).toMatchObject({ tendererNames: [], dataPrivilege: {} })
+  expect(sentTo('getBidPage')[2]).not.toHaveProperty('bidSectionCode')
 })
 
 it('keeps the sections with their project when another one has come before it', async () => {
@@ -200,7 +186,7 @@ it('keeps the sections with their project when another one has come before it', 
     projectPage: { list: [project('1')] },
     getList: [{ id: '11', bidSectionName: '施工一标段' }],
   }
-  const { page } = await open(projects, answers)
+  const { page } = await openPage(projects, {}, answers)
   await tap(page, '展开')
   answers.projectPage = { list: [project('2'), project('1')] }
   page.findComponent(PullRefresh).vm.$emit('refresh')
@@ -210,24 +196,11 @@ it('keeps the sections with their project when another one has come before it', 
 })
 
 it('filters among all units, also for whoever wants to before these are known', async () => {
-  const sent = answerCalls({
-    getValidAllList: [],
-    findAllMenus: [],
-    corpList: [{ dataId: 'a', dataName: '甲', dataType: '1' }],
-    getBidPage: { list: [] },
-  })
-  let answer = () => {}
-  const slow = new Promise<void>((resolve) => (answer = resolve))
-  const platform = fetch
-  vi.stubGlobal('fetch', async (url: string, init: RequestInit) => {
-    if (url.includes('corpList')) await slow
-    return platform(url, init)
-  })
-  startApp('/supervision', lists)
-  const page = await drawTopScreen()
+  const { call: corpList, answer } = byHand()
+  const answers = { getValidAllList: [], findAllMenus: [], corpList, getBidPage: { list: [] } }
+  const { page, sent } = await openPage(lists, {}, answers)
   await page.find('[aria-label=筛选]').trigger('click')
-  answer()
-  await flushPromises()
+  await answer(0, [{ dataId: 'a', dataName: '甲', dataType: '1' }])
   await page.find('[aria-label=采购标段编号]').setValue('LC')
   await tap(page, '确定')
   expect(sent.at(-1)!.data).toMatchObject({ bidSectionCode: 'LC', tendererNames: ['a'] })
@@ -239,8 +212,10 @@ it.each([
   [[], ''],
 ])('warnings of a platform with the fields of trade %j are asked for with %j', async (getValidAllList, tradeModeId) => {
   const answers = { getValidAllList, getWarnMatterList: [], getList: [], getAllRiskInfo: { list: [] } }
-  const { asked: of } = await open(warnings, answers)
-  expect(of('getAllRiskInfo')).toMatchObject([{ tradeModeId, powerCode: 'projectWarningForSupervise', riskLevel: '' }])
+  const { sentTo } = await openPage(warnings, {}, answers)
+  expect(sentTo('getAllRiskInfo')).toMatchObject([
+    { tradeModeId, powerCode: 'projectWarningForSupervise', riskLevel: '' },
+  ])
 })
 
 it('asks for a period of its own in milliseconds, and for a chosen one in words', () => {

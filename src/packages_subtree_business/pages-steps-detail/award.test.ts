@@ -195,8 +195,8 @@ const certificates = [{ fileName: 'a.pdf', downLoadUrl: '/a?b=1&c' }]
 
 it.each([
   ['in the place of the screen that leads to it', {}, '7', 'packages_main/pages/worker/worker-detail', ''],
-  ['inside another screen', { isComponent: 'true' }, '7', 'record', 'iframe'],
-  ['as missing', {}, null, 'record', '.qk-abnormal'],
+  ['inside another screen', { isComponent: 'true' }, '7', 'page', 'iframe'],
+  ['as missing', {}, null, 'page', '.qk-abnormal'],
 ])('shows a certificate %s', async (_, query, group, route, shown) => {
   const answers = { getCertificateByBidSectionId: group, generatorDownloadInfo: certificates }
   const { page } = await openRecord(certificate, query, answers)
