@@ -1,4 +1,4 @@
-import { approvals, codes, editions, frozen } from './codes'
+import { approvals, codes, frozen } from './codes'
 
 // Award
 export const CALI_TYPE = codes([1, '总价'], [2, '入围'], [3, '明细'])
@@ -12,7 +12,6 @@ export const TRADE_CERTIFICATE_STATUS = codes(
   [4, '审核不通过'],
   ...approvals('采购人审批结束'),
 )
-export const TRADECERTFICATE_STATUS = TRADE_CERTIFICATE_STATUS
 
 /** Contracts and framework agreements after the award. */
 export const afterTenderOptions = frozen({
@@ -32,45 +31,5 @@ export const afterTenderOptions = frozen({
   ),
 })
 
-const released = codes([0, '已保存'], [1, '内部审批中'], [2, '审核不通过'], [3, '审批通过/已发布'])
-const candidate = codes(...released, [4, '变更中'], ...approvals('采购人审批结束'))
-const candidateOfBusiness = codes(...released, [4, '变更中'], ...approvals('采购人审结束'))
-const result = codes(...released, [4, '撤回'], ...approvals('采购人审批结束'))
-const resultOfBusiness = codes(...released, [4, '撤回'], [5, '变更中'], ...approvals('采购人审结束'))
-
-export const awardSets = editions({
-  both: {
-    tradeCertificateStatus: TRADE_CERTIFICATE_STATUS,
-  },
-  supervision: {
-    candidateStatus: candidate,
-    supplierStatus: candidate,
-    bidResultStatus: result,
-    bidBookStatus: result,
-    contractStatus: codes(
-      [0, '已保存'],
-      [1, '审核中'],
-      [2, '审核不通过'],
-      [3, '审核通过/已备案'],
-      [4, '采购人签章中'],
-      [5, '采购人签章中'],
-      [6, '中标供应商签章中'],
-      [7, '采购人与中标人签章完成'],
-      [8, '采购人拒绝签章'],
-    ),
-    projectArchiveStatus: codes(
-      [0, '未提交'],
-      [1, '内部审批中'],
-      [2, '已撤回'],
-      [3, '审核通过'],
-      [4, '审核不通过'],
-      ...approvals('采购人审批结束'),
-    ),
-  },
-  business: {
-    candidateStatus: candidateOfBusiness,
-    supplierStatus: candidateOfBusiness,
-    bidResultStatus: resultOfBusiness,
-    bidBookStatus: resultOfBusiness,
-  },
-})
+/** How candidates and results come to be published. What follows differs. */
+export const PUBLICATION_STEPS = codes([0, '已保存'], [1, '内部审批中'], [2, '审核不通过'], [3, '审批通过/已发布'])

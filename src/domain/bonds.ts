@@ -1,4 +1,4 @@
-import { codes, editions } from './codes'
+import { codes } from './codes'
 
 export const BOND_PAY_METHOD = codes(
   [104, '电子保函'],
@@ -19,19 +19,3 @@ export const BID_BOND_RESULT = codes([0, '提交审核'], [1, '确认通过'], [
 export const BOND_RETURN_STATUS = codes([0, '未退还'], [1, '不退还'], [2, '已退还'])
 /** How many bid bonds of a section have been given back. */
 export const BONDS_RETURNED = codes([1, '全部已退还'], [2, '部分未退还'], [3, '全部未退还'])
-export const MARGIN_STATUS = codes([0, '未缴纳'], [1, '审批中'], [2, '审批不通过'], [3, '已缴纳'], [4, '缴纳不足'])
-
-export const bondSets = editions({
-  both: {
-    bondMethod: codes([1, '固定金额'], [2, '固定比例']),
-    bondPayMethod: BOND_PAY_METHOD,
-    bondAccountSupplierMethod: codes([3, '供应商点击缴纳']),
-  },
-  supervision: {
-    bondAccountMethod: codes([1, '公告审核通过或邀请审核通过'], [2, '公告发布'], [3, '供应商点击缴纳']),
-    returnStatus: codes([1, '未退还'], [2, '未全部退还'], [3, '全部退还']),
-  },
-  business: {
-    bondAccountMethod: codes([1, '公告审核通过或邀请审核通过'], [2, '公告发布或邀请函发布'], [3, '供应商点击缴纳']),
-  },
-})

@@ -12,18 +12,6 @@ export const codes = (...rows: Row[]): readonly CodeNameOption[] =>
 export const approvals = (purchaserDone: '采购人审批结束' | '采购人审结束') =>
   codes([21, '内部审批结束'], [22, '采购人审批中'], [23, purchaserDone], [24, '交易平台审批中'])
 
-/** Option sets by the name of the field that they explain. Supervision and business screens read some differently. */
-/* @__NO_SIDE_EFFECTS__ */
-export const editions = <Both, Supervision, Business>(sets: {
-  both: Both
-  supervision: Supervision
-  business: Business
-}) =>
-  frozen({
-    supervision: { ...sets.both, ...sets.supervision },
-    business: { ...sets.both, ...sets.business },
-  })
-
 /** Read-only to its whole depth: screens share these data. */
 /* @__NO_SIDE_EFFECTS__ */
 export function frozen<Data extends object>(data: Data): Readonly<Data> {

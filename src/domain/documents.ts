@@ -1,4 +1,4 @@
-import { approvals, codes, editions } from './codes'
+import { approvals, codes } from './codes'
 import { isYuShenStage, type PurchaseFacts } from './purchaseMode'
 
 // Procurement documents
@@ -60,70 +60,3 @@ export const FILE_SUBMIT_TYPE_NEW = codes(
   [6, '未确认'],
   [7, '未确认'],
 )
-
-export const documentSets = editions({
-  both: {
-    tenderSignatureStatus: TENDER_SIGNATURE_STATUS,
-    tenderDocChargeType: TENDER_DOC_CHARGE_TYPE,
-    clarifyQuestionAuditStatus: CLARIFY_QUESTION_AUDIT_STATUS,
-    inventoryStatus: codes(
-      [0, '未提交'],
-      [1, '内部审批中'],
-      [2, '已撤回'],
-      [3, '审核通过/已发布'],
-      [4, '审核不通过'],
-      [5, '签名中'],
-      [6, '签名失败'],
-      [7, '已签名'],
-      [8, '已撤销签名'],
-      ...approvals('采购人审结束'),
-    ),
-    fileType: codes([1, '资格预审文件'], [2, '投标文件资格后审文件'], [3, '资审文件'], [4, '弃标函'], [5, '第二信封']),
-    formWorkType: codes([1, '公告类模板'], [2, '采购文件模板'], [3, '资格预审文件模板']),
-  },
-  supervision: {
-    tenderDocStatus: codes([0, '未提交'], [1, '审核中'], [2, '已撤回'], [3, '审核通过/已发布'], [4, '审核不通过']),
-    tenderDocChangeType: TENDER_DOC_CHANGE_TYPE,
-    tenderDocChangeStatus: codes(
-      [0, '未提交'],
-      [1, '审核中'],
-      [2, '已撤回'],
-      [3, '审核通过/已发布'],
-      [4, '审核不通过'],
-    ),
-  },
-  business: {
-    tenderDocStatus: codes(
-      [0, '未提交'],
-      [1, '内部审批中'],
-      [2, '已撤回'],
-      [3, '审核通过/待发布'],
-      [4, '审核不通过'],
-      [5, '审核中断'],
-      [7, '已发布'],
-      ...approvals('采购人审批结束'),
-    ),
-    tenderDocChangeType: codes([1, '招标文件变更'], [2, '澄清补遗'], [3, '招标文件变更及澄清补遗'], [4, '第一次发布']),
-    tenderDocChangeStatus: codes(
-      [0, '未提交'],
-      [1, '内部审批中'],
-      [2, '已撤回'],
-      [3, '审核通过/待发布'],
-      [4, '审核不通过'],
-      [5, '签名中'],
-      [7, '已发布'],
-      ...approvals('采购人审结束'),
-    ),
-    teamworkEditStatus: codes(
-      [0, '未提交'],
-      [1, '内部审批中'],
-      [2, '已撤回'],
-      [3, '审核通过'],
-      [4, '审核不通过'],
-      ...approvals('采购人审批结束'),
-    ),
-    inventoryType: codes([1, '清单变更'], [2, '控制价变更'], [3, '清单及控制价变更']),
-    formType: codes([1, '数值'], [2, '文本'], [3, '日期']),
-    formUnit: codes([1, '数值'], [2, '金额'], [3, '百分比']),
-  },
-})

@@ -1,4 +1,4 @@
-import { codes, editions } from './codes'
+import { codes } from './codes'
 
 // Evaluation committees
 export const COMMITTEE_TYPE = codes(
@@ -20,9 +20,8 @@ export const COMMITTEE_TYPE = codes(
 export const CHOUQU_TYPE = codes([10, '随机抽取'], [20, '直接指定'])
 export const COMMITTEE_NOTICE_TYPE = codes([10, '语音通知'], [20, '人工通知'])
 
-const drawing = codes([10, '随机抽取'], [30, '双随机抽取'])
-
-const formation = (replacing: string) =>
+/** How far the forming of a committee has come. `replacing` is what code 70 is called. */
+export const committeeStates = (replacing: string) =>
   codes(
     [5, '未提交'],
     [7, '已驳回'],
@@ -42,29 +41,3 @@ const formation = (replacing: string) =>
     [90, '通知完成人数已够'],
     [100, '已废弃'],
   )
-
-export const expertSets = editions({
-  both: {
-    extractLibrary: codes([1, '平台库'], [2, '自采库'], [3, '共享库']),
-    noticeType: COMMITTEE_NOTICE_TYPE,
-    attendType: codes(
-      [-1, '未通知'],
-      [0, '未接通'],
-      [1, '不出席'],
-      [2, '出席'],
-      [3, '占线'],
-      [4, '断线'],
-      [5, '紧急请假'],
-    ),
-    leaveReasonType: codes([5, '紧急请假']),
-  },
-  supervision: {
-    chouquType: CHOUQU_TYPE,
-    setUpType: formation('抽取失败'),
-  },
-  business: {
-    chouquType: drawing,
-    representChouquType: drawing,
-    setUpType: formation('等待换专业'),
-  },
-})

@@ -1,4 +1,4 @@
-import { approvals, codes, editions } from './codes'
+import { codes } from './codes'
 
 // Announcements and invitation letters
 export const ANNOUNCEMENT_STATUS = codes(
@@ -23,7 +23,6 @@ export const NOTICE_TYPE_ALL = codes(
   [15, '邀请函公告'],
   [16, '邀请函变更公告'],
 )
-export const NOTICE_TYPE = codes(['', '全部'], [1, '采购公告'], [2, '预审公告'], [3, '变更公告'])
 export const EX_FLOW_STATUS = codes([1, '流标'], [2, '终止招标'])
 export const RELEASE_FORM_DEFAULT_OPTIONS = codes([1, '网页模板'], [2, '自定义模板'])
 
@@ -36,7 +35,7 @@ export const SUPPLIER_REGISTRATION_STATUS = codes(
   [3, '审批通过'],
   [4, '撤回'],
 )
-/** The same as those who review a registration read it. */
+/** The states of a registration, as those who review it read them. */
 export const REGISTRATION_REVIEW_STATUS = codes(
   [0, '未提交'],
   [1, '审核中'],
@@ -52,54 +51,3 @@ export const SURVEY_STATUS = codes(
   [3, '已发布'],
   [4, '撤回'],
 )
-
-const publication = codes([1, '公开'], [2, '邀请'])
-
-export const noticeSets = editions({
-  both: {
-    xbType: publication,
-    jjType: publication,
-    jtType: codes([2, '邀请']),
-  },
-  supervision: {
-    announcementStatus: codes(
-      [0, '已保存'],
-      [1, '内部审批中'],
-      [2, '审批不通过'],
-      [3, '审批通过'],
-      [4, '变更中'],
-      [5, '已撤回'],
-      [7, '待发布'],
-      ...approvals('采购人审结束'),
-    ),
-    inquireDisclosureScope: INQUIRE_DISCLOSURE_SCOPE,
-    supplierRegistAuditStatus: codes([0, '未提交'], [1, '审核中'], [2, '审批不通过'], [3, '审批通过'], [4, '撤回']),
-    surveyType: codes([1, '采购人统一组织'], [2, '投标人自行踏勘']),
-    solicitationResultAnnounceStatus: codes(
-      [0, '未提交'],
-      [1, '已提交'],
-      [2, '审核不通过'],
-      [3, '审核通过'],
-      [4, '撤回'],
-    ),
-  },
-  business: {
-    announcementStatus: codes(
-      [0, '已保存'],
-      [1, '内部审批中'],
-      [2, '审批不通过'],
-      [3, '已发布'],
-      [4, '变更中'],
-      [5, '已撤回'],
-      [7, '审批通过/待发布'],
-      ...approvals('采购人审批结束'),
-    ),
-    inquireDisclosureScope: codes(
-      [1, '所有供应商'],
-      [2, '所有本企业认证供应商'],
-      [3, '仅限邀请供应商'],
-      [4, '仅邀请本公司认证供应商'],
-    ),
-    supplierRegistAuditStatus: SUPPLIER_REGISTRATION_STATUS,
-  },
-})

@@ -1,4 +1,4 @@
-import { codes, editions, frozen } from './codes'
+import { codes, frozen } from './codes'
 
 /** The identities in which people act. `rule` is the code of the sub-system. */
 export const IDENTITY_DATA = frozen([
@@ -42,14 +42,6 @@ export const CORPORATE_CERTIFICATION_STATUS = codes(
   [4, '认证通过'],
 )
 export const AUTH_STATUS = codes([0, '未提交'], [1, '审核中'], [2, '审核中'], [3, '通过审核'], [-1, '审核失败'])
-export const APPROVAL_STATUS = codes(
-  [301, '提交审核'],
-  [302, '撤回认证'],
-  [303, '受理'],
-  [304, '取消受理'],
-  [305, '审核通过'],
-  [306, '审核不通过'],
-)
 /** State of an application to join a platform. The certified-join records word it as in `content`. */
 export const VERIFY_STATUS = frozen([
   { code: -1, name: '已拒绝', content: '已拒绝' },
@@ -61,25 +53,3 @@ export const VERIFY_STATUS = frozen([
 
 /** Kinds of certificates. The `CA_TYPE` of a deployment tells which vendors it offers. */
 export const CA_TYPE = codes([0, '个人证书'], [1, '机构证书'], [2, '法人证书'])
-export const CA_USE_TYPE = codes([9, '签名'], [1, '加密'], [2, '解密'], [0, '登录'], [10, '撤销签章'])
-
-export const subjectSets = editions({
-  both: {
-    authStatus: codes(['', '全部'], [-1, '审核不通过'], [0, '未提交'], [1, '未受理'], [2, '已受理'], [3, '审核通过']),
-  },
-  supervision: {
-    businessType: BUSUNESS_TYPE,
-  },
-  business: {
-    businessType: codes(
-      [0, '平台维护人员'],
-      [1, '自然人'],
-      [2, '企业'],
-      [4, '供应商'],
-      [5, '采购商'],
-      [6, '招标代理'],
-      [7, '企业专属供应商'],
-      [8, '自然人'],
-    ),
-  },
-})

@@ -66,7 +66,7 @@ export type LegalTextName = 'agreement' | 'policy' | 'introduction' | 'collected
  */
 export type LegalTexts = Record<LegalTextName, string>
 
-/** Texts of option lists that name one customer's companies and districts, in the order of their codes. */
+/** Texts of option lists that name one customer's companies and districts, in the order of their codes. No screen reads them. */
 interface CustomerTexts {
   constructionUnitOption: string[]
   managementUnitOption: string[]

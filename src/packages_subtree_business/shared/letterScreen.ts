@@ -9,7 +9,7 @@ import {
   noticeStage,
   type PurchaseFacts,
 } from '@/domain/purchaseMode'
-import { subjectSets } from '@/domain/subjects'
+import { businessOptionSets } from '@/domain/optionSets'
 import {
   article,
   blocks,
@@ -124,7 +124,7 @@ export function letterScreen({ isJoint = false } = {}): Component {
           [
             ['主体名称', 'inviteUnitName'],
             ['主体代码', 'inviteUnitCode'],
-            ['主体类型', 'businessType', exactCode(subjectSets.business.businessType)],
+            ['主体类型', 'businessType', exactCode(businessOptionSets.businessType)],
             !!params.isUseTag && ['标签名称', 'tagName'],
             ['联系人', 'contactPerson'],
             ['联系电话', 'contactPhone'],

@@ -1,6 +1,6 @@
 import { h } from 'vue'
 import { codes } from '@/domain/codes'
-import { feeSets } from '@/domain/fees'
+import { businessOptionSets } from '@/domain/optionSets'
 import { quotedCents, type Quoted } from '@/domain/quotes'
 import { findMultiCurrencyListByUnit } from '@/domain/services/dictionaries'
 import { ask } from '@/kit'
@@ -81,7 +81,7 @@ const FIXED = 5
 const FROM_BOND = 107
 
 const NAMES: Record<number, string> = { [PLATFORM]: '平台', [EXPERTS]: '专家', [AWARD]: '中标' }
-const PAY_STATES = codes(...feeSets.business.payStatus, [7, '退还失败'])
+const PAY_STATES = codes(...businessOptionSets.payStatus, [7, '退还失败'])
 const PAY_WAYS = codes([103, '线下缴纳'], [FROM_BOND, '从投标保证金中扣除'])
 
 const payState = code(PAY_STATES)
@@ -181,7 +181,7 @@ export default recordScreen({
           ? ([
               isOfOthers && ['收取对象', () => (payCostObject === BY_WINNER ? '中标人' : '招标人')],
               [`${name}服务费合计`, 'amount', yuanUnit],
-              type !== EXPERTS && ['收费规则', 'calMethod', code(feeSets.business.feeMethod)],
+              type !== EXPERTS && ['收费规则', 'calMethod', code(businessOptionSets.feeMethod)],
               calMethod === FIXED && ['', 'fixAmount', yuan],
               type === AWARD && ['缴纳方式', 'payChargeWay', code(PAY_WAYS)],
               isOfOthers && payCostObject === BY_TENDERER && ['缴纳状态', 'payStatus', payState],

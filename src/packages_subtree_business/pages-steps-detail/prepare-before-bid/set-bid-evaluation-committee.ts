@@ -1,4 +1,5 @@
-import { COMMITTEE_NOTICE_TYPE, expertSets } from '@/domain/experts'
+import { COMMITTEE_NOTICE_TYPE } from '@/domain/experts'
+import { businessOptionSets } from '@/domain/optionSets'
 import { blocks, card, code, exactCode, figure, recordScreen, rows, time, type DetailParams } from '@/records'
 import { accepted, listIfAccepted } from '@/server/accepted'
 import { saasZhuanjiaApi } from '@/server/api/saasZhuanjiaApi'
@@ -72,7 +73,7 @@ type Params = DetailParams<'xiangMuGuid'>
 const AT_RANDOM = 10
 const BY_ITSELF = 1
 const EMPTY = { empty: '暂无数据' }
-const { chouquType, attendType } = expertSets.business
+const { chouquType, attendType } = businessOptionSets
 
 const venue = (place: Venue, index: number, pools: object[]) =>
   card(`评标地点${index + 1}`, [

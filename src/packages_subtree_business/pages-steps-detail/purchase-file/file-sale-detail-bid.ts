@@ -1,4 +1,4 @@
-import { feeSets } from '@/domain/fees'
+import { businessOptionSets } from '@/domain/optionSets'
 import { blocks, exactCode, figure, recordScreen, rows, time, type DetailParams, type ProjectFacts } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
@@ -44,11 +44,11 @@ export default recordScreen({
         ['供应商名称', 'bidderName'],
         ['联系人', 'contactName'],
         ['联系电话', 'contactNumber'],
-        ['购买方式', 'purchaseMethod', exactCode(feeSets.business.bidDocPayType)],
+        ['购买方式', 'purchaseMethod', exactCode(businessOptionSets.bidDocPayType)],
         ['购买时间', 'purchaseTime', time],
         ['订单号', 'orderNumber'],
-        ['退还状态', 'orderStatus', exactCode(feeSets.business.bidDocPaymentReturnStatus)],
-        ['开票状态', 'billingStatus', exactCode(feeSets.business.bidDocBillingStatus)],
+        ['退还状态', 'orderStatus', exactCode(businessOptionSets.bidDocPaymentReturnStatus)],
+        ['开票状态', 'billingStatus', exactCode(businessOptionSets.bidDocBillingStatus)],
         ['下载次数', 'downloadTotal', figure],
       ],
       { empty: '暂无数据' },

@@ -1,4 +1,4 @@
-import { feeSets } from '@/domain/fees'
+import { businessOptionSets } from '@/domain/optionSets'
 import { docType } from '@/domain/documents'
 import {
   blocks,
@@ -66,10 +66,10 @@ const BUYER: Row<Reader>[] = [
   ['购买时间', 'purchaseTime', time],
   ['最新下载时间', 'downloadTime', time],
   ['第一次下载时间', 'firstDownloadTime', time],
-  ['购买方式', 'purchaseMethod', exactCode(feeSets.business.bidDocPayType)],
+  ['购买方式', 'purchaseMethod', exactCode(businessOptionSets.bidDocPayType)],
   ['订单号', 'orderNumber'],
-  ['退还状态', 'orderStatus', exactCode(feeSets.business.bidDocPaymentReturnStatus)],
-  ['开票状态', 'billingStatus', exactCode(feeSets.business.bidDocBillingStatus)],
+  ['退还状态', 'orderStatus', exactCode(businessOptionSets.bidDocPaymentReturnStatus)],
+  ['开票状态', 'billingStatus', exactCode(businessOptionSets.bidDocBillingStatus)],
   ['最新下载文件的ip地址', 'downloadIp'],
   ['下载次数', 'downloadTotal', figure],
   ['备注', 'remark'],

@@ -1,5 +1,5 @@
 import { codes } from '@/domain/codes'
-import { disputeSets } from '@/domain/disputes'
+import { businessOptionSets } from '@/domain/optionSets'
 import { blocks, exactCode, files, recordScreen, rows, time, type DetailParams, type ProjectFacts } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
@@ -62,11 +62,11 @@ export default recordScreen({
       ['发起单位', 'bidderName'],
       ['联系人', 'contactPerson'],
       ['联系电话', 'contactNumber'],
-      ['异议阶段', 'sourceType', exactCode(disputeSets.business.sourceType)],
+      ['异议阶段', 'sourceType', exactCode(businessOptionSets.sourceType)],
       ['异议发起时间', 'submitTime', time],
       ['异议截止时间', 'endTime', time],
       ['异议标题', 'title'],
-      ['答复状态', 'replyStatus', exactCode(disputeSets.business.replyStatus)],
+      ['答复状态', 'replyStatus', exactCode(businessOptionSets.replyStatus)],
       ['异议内容', 'content'],
       ['项目异议书', 'projectFileId', files],
       ['其他附件', 'fileId', files],

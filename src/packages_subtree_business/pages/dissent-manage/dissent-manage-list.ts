@@ -1,5 +1,5 @@
 import { codes } from '@/domain/codes'
-import { DISSENT_STEP } from '@/domain/disputes'
+import { businessOptionSets } from '@/domain/optionSets'
 import { blocks, code, exactCode, recordScreen, time, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
@@ -40,7 +40,7 @@ export default recordScreen({
       [
         ['异议标题', 'title'],
         ['标段/包名称', 'bidSectionName'],
-        ['异议阶段', 'sourceType', exactCode(DISSENT_STEP)],
+        ['异议阶段', 'sourceType', exactCode(businessOptionSets.sourceType)],
         ['异议发起单位', 'bidderName'],
         ['异议发起时间', 'submitTime', time],
         ['项目状态', 'bidStatus', sectionState],

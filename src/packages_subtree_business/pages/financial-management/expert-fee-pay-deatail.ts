@@ -1,5 +1,5 @@
 import { codes } from '@/domain/codes'
-import { feeSets } from '@/domain/fees'
+import { businessOptionSets } from '@/domain/optionSets'
 import {
   blocks,
   card,
@@ -90,7 +90,7 @@ export default recordScreen({
       ]),
       blocks('', payment.purchaseOrderDTOList, [
         ['订单号', 'orderNum'],
-        ['交易状态', 'payStatus', exactCode(feeSets.business.expertFeeConfirmArr)],
+        ['交易状态', 'payStatus', exactCode(businessOptionSets.expertFeeConfirmArr)],
         ['姓名', 'expertName'],
         ['手机号', 'expertPhone'],
         ['身份证号', 'expertCode'],
