@@ -6,6 +6,8 @@ import { openScreen } from '../walks/openScreen'
 const SUPERVISOR = '13900000005'
 const HOME = '/packages_main/pages/tabbar/index'
 const BOARD = '/packages_project/pages-database/data-statistics'
+/** Entries for links from outside. They make sure of the login, and load the page anew for that. */
+const FOR_LINKS = ['packages_main/pages/worker/todo', 'packages_main/pages/worker/worker-dealt']
 
 async function openApp(browser: Browser, url: string) {
   const localStorage = await logIn(browser, url, SUPERVISOR)
@@ -41,9 +43,10 @@ export async function waitForBoard(browser: Browser, url: string): Promise<numbe
 export async function openAll(browser: Browser, url: string): Promise<number> {
   const page = await openApp(browser, url)
   const devtools = await page.context().newCDPSession(page)
+  const screens = allScreens().filter(({ route }) => !FOR_LINKS.includes(route))
   const counts: number[] = []
   for (let round = 0; round < 2; round++) {
-    for (const { address } of allScreens()) {
+    for (const { address } of screens) {
       await openScreen(page, address)
       await page.waitForTimeout(200)
       await page.evaluate((home) => (location.hash = home), HOME)
