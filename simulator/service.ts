@@ -104,14 +104,17 @@ export const ofEachSection =
 export const ofEachAnnounced = (tell: Parameters<typeof ofEachSection>[0]): Answer =>
   ofEachSection((section, ...asked) => (section.step === 'plan' ? null : tell(section, ...asked)))
 
-/** A long list; the caller gets the page that it asks for. */
+/** A long list; the caller gets the page that it asks for, and only its rows are told in full. */
 export class Paged {
-  constructor(private readonly rows: unknown[]) {}
+  constructor(
+    private readonly rows: unknown[],
+    private readonly tell: (row: any) => unknown,
+  ) {}
 
   page({ pageNo = 1, pageNum = pageNo, pageSize = 10 }: Params) {
     const [first, length] = [(pageNum - 1) * pageSize, Number(pageSize)]
-    return { list: this.rows.slice(first, first + length), totalCount: this.rows.length }
+    return { list: this.rows.slice(first, first + length).map((row) => this.tell(row)), totalCount: this.rows.length }
   }
 }
 
-export const paged = (rows: unknown[]) => new Paged(rows)
+export const paged = <Row>(rows: Row[], tell: (row: Row) => unknown = (row) => row) => new Paged(rows, tell)

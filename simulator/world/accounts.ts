@@ -1,5 +1,5 @@
 import type { World } from '.'
-import { platforms, subjectOf, type Platform } from './companies'
+import { platforms, subjectOf, SUPERVISOR, type Platform } from './companies'
 import type { Account, Person } from './people'
 
 export type { Account }
@@ -21,6 +21,9 @@ export function accountsOf({ applications, subjects }: World, person: Person): A
     own,
   ]
 }
+
+/** Who supervises the trade finds the projects of all. */
+export const isRegulator = ({ person, subject }: Account) => person.regulator || subject?.subjectId === SUPERVISOR
 
 /** The roles that a subject holds, on one platform or on any. */
 export const rolesOf = ({ applications }: World, subjectId?: string, platformId?: string) =>

@@ -1,5 +1,5 @@
 import { paged, projectOf, sectionOf, service, type Call, type Params } from '../../service'
-import { SUPERVISOR } from '../../world/companies'
+import { isRegulator } from '../../world/accounts'
 import type { Project, Section } from '../../world/projects'
 import { settingsOf } from '../../world/settings'
 import { progress } from '../../world/steps'
@@ -80,9 +80,6 @@ const isOwn =
   ({ platformId, tendererId, agencyId }: Omit<Project, 'sections'>) =>
     platformId === platform.platformId &&
     (isRegulator(account) || [tendererId, agencyId].includes(account.subject?.subjectId ?? '-'))
-
-/** Who supervises the trade finds the projects of all. */
-const isRegulator = ({ person, subject }: Call['account']) => person.regulator || subject?.subjectId === SUPERVISOR
 
 /** Only what is confirmed has an id for good. */
 const listed = <Row extends Omit<Project, 'sections'>>(row: Row, id: string) => ({

@@ -1,4 +1,5 @@
 import { paged, service, type Answer, type Call, type Params } from '../../service'
+import { isRegulator } from '../../world/accounts'
 import type { Section } from '../../world/projects'
 import { supervisedProgress } from './cards/supervision'
 
@@ -19,28 +20,29 @@ const asked =
       (key) => !texts[key] || !row[key] || row[key].includes(texts[key]),
     )
 
+/** Supervised companies see what is told of themselves. */
+const seenBy =
+  (account: Call['account']) =>
+  ({ tendererId }: { tendererId: string }) =>
+    isRegulator(account) || tendererId === account.subject?.subjectId
+
 const isConfirmed = ({ status }: { status: number }) => status === 1
 
 const sections =
   (kind: Filter): Answer =>
-  (query, { world }: Call) =>
-    paged(
-      world.sections
-        .filter(isConfirmed)
-        .filter(kind)
-        .filter(asked(query))
-        .map((section) => {
-          const { stepList, currentStepCode } = supervisedProgress(section, world)
-          return { ...section, id: section.bidSectionId, tenderProgress: { stepList, currentStepCode } }
-        }),
-    )
+  (query, { world, account }: Call) =>
+    paged(world.sections.filter(isConfirmed).filter(kind).filter(seenBy(account)).filter(asked(query)), (section) => {
+      const { stepList, currentStepCode } = supervisedProgress(section, world)
+      return { ...section, id: section.bidSectionId, tenderProgress: { stepList, currentStepCode } }
+    })
 
 const projects =
   (kind: Filter): Answer =>
-  (query, { world }: Call) =>
+  (query, { world, account }: Call) =>
     paged(
       world.projects
         .filter(({ sections: [first] }) => kind(first!))
+        .filter(seenBy(account))
         .filter(asked(query))
         .map(({ sections: _sections, ...project }) => ({ ...project, id: project.purchaseProjectId })),
     )
