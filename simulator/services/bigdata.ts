@@ -1,20 +1,23 @@
 import { readFileSync } from 'node:fs'
 import { paged, service, type Answer, type Call } from '../service'
-import { CATALOGUE, figures, shares } from '../world/market'
+import { GROUPS } from '../world/companies'
+import { announcedBy, figuresBy } from '../world/market'
 import { purchasePatterns, tradeDomains } from '../world/rules'
 import { detailColumns, EXCEPTIONS, tradeDetails } from '../world/tradeDetails'
 
 /** What the slices of a purchase catalogue consist of. */
 const secondLevel =
   (catalogue: 'sasac' | 'trading', figure: 'num' | 'price'): Answer =>
-  () =>
-    shares(Object.keys(CATALOGUE), 1).flatMap(({ name: first, share: whole }) =>
-      shares(CATALOGUE[first]!, whole).map(({ name, share }) => ({
-        [`${catalogue}FirstName`]: first,
-        [`${catalogue}secondname`]: name,
-        [`${catalogue}second${figure}`]: figures(share)[figure === 'num' ? 'bargainNumber' : 'bargainAmount'],
-      })),
-    )
+  (_, { world }) =>
+    figuresBy(
+      announcedBy(GROUPS, world),
+      world,
+      ({ tradeModeName, purchaseProjectTypeName }) => `${tradeModeName.slice(0, 2)} ${purchaseProjectTypeName}`,
+    ).map(({ name, bargainNumber, bargainAmount }) => ({
+      [`${catalogue}FirstName`]: name.split(' ')[0],
+      [`${catalogue}secondname`]: name.split(' ')[1],
+      [`${catalogue}second${figure}`]: figure === 'num' ? bargainNumber : bargainAmount,
+    }))
 
 const report = readFileSync(new URL('../files/report.xlsx', import.meta.url))
 const download: Answer = () =>

@@ -1,14 +1,10 @@
 import { paged, service } from '../service'
-import { CATALOGUE, figures, groups, groupsOf, shares, warningsOf } from '../world/market'
-
-const MODES = ['公开招标', '邀请招标', '竞争性谈判', '询比采购', '单一来源', '竞价']
+import { timeText } from '../world/calendar'
+import { announcedBy, figuresBy, figuresOf, groupsOf, warningsOf } from '../world/market'
 
 /** The same in yuan, as the data board of the app is told them. */
 const inYuan = (told: object): object =>
   JSON.parse(JSON.stringify(told), (key, value) => (/Amount(S[nw])?$/.test(key) ? value * 10_000 : value))
-
-const parts = (names: string[], whole: number) =>
-  shares(names, whole).map(({ name, share }) => ({ name, ...figures(share) }))
 
 const summary = (all: ReturnType<typeof warningsOf>) => {
   const count = (level: string, status?: string) =>
@@ -32,24 +28,32 @@ const matters = (all: ReturnType<typeof warningsOf>) =>
 /** Figures and warnings of the whole trade, or of the groups that are asked for. */
 export default service('/api/saas-system-manager', {
   'POST /dataAnalysisPull/getData': ({ companyCode, clientId }, { world }) => {
-    const chosen = groupsOf(companyCode)
-    const whole = chosen.reduce((sum, { size }) => sum + size, 0) / groups.reduce((sum, { size }) => sum + size, 0)
-    const byMode = parts(MODES, whole).map(({ name, ...each }) => ({ purchaseModeName: name, ...each }))
-    const byCompany = chosen.map(({ companyName, size }, index) => ({
-      companyName,
-      ...figures(size / 4),
-      selfPurchaseRate: 30 + (index % 5) * 10,
-      agentPurchaseRate: 70 - (index % 5) * 10,
-      bargainAmountSn: Math.round(size * 290_000),
-      bargainAmountSw: Math.round(size * 95_000),
-    }))
-    const byMonth = Array.from({ length: 12 }, (_month, index) => ({
+    const groups = groupsOf(world, companyCode)
+    const sections = announcedBy(
+      groups.map(({ subjectId }) => subjectId),
+      world,
+    )
+    const byMode = figuresBy(sections, world, ({ purchaseModeName }) => purchaseModeName).map(
+      ({ name, ...figures }) => ({
+        purchaseModeName: name,
+        ...figures,
+      }),
+    )
+    const byCompany = figuresBy(sections, world, ({ tendererName }) => tendererName).map(({ name, ...figures }) => {
+      const own = sections.filter(({ tendererName }) => tendererName === name)
+      const selfPurchaseRate = Math.round((own.filter(({ agencyId }) => !agencyId).length / own.length) * 100)
+      return { companyName: name, ...figures, selfPurchaseRate, agentPurchaseRate: 100 - selfPurchaseRate }
+    })
+    const byMonth = Array.from({ length: 12 }, (_, index) => ({
       month: `${index + 1}月`,
-      ...figures((whole * (5 + (index % 4))) / 78),
+      ...figuresOf(
+        sections.filter(({ noticeStartTime }) => Number(timeText(noticeStartTime).slice(5, 7)) === index + 1),
+        world,
+      ),
     }))
-    const catalogue = parts(Object.keys(CATALOGUE), whole)
+    const catalogue = figuresBy(sections, world, ({ tradeModeName }) => tradeModeName.slice(0, 2))
     const told = {
-      ...figures(whole),
+      ...figuresOf(sections, world),
       zhfwptxmslList: byMode,
       zhfwptxmjeList: byMode,
       jgqyxmslList: byCompany,
@@ -75,9 +79,9 @@ export default service('/api/saas-system-manager', {
     void world.saved.set(`board ${account.person.id}`, form),
 
   'GET /dataAnalysisPull/trvApp/getRegulateCompany open': (_, { world }) =>
-    groups.map(({ companyName, code }) => ({
+    groupsOf(world).map(({ subjectName: companyName, creditCode }) => ({
       companyName,
-      companyCode: [code],
+      companyCode: [creditCode],
       logoPathId: '',
       logoShowStatus: false,
       hasUnhandledData: warningsOf(world, companyName).some(({ improvementStatus }) => improvementStatus === '1'),
@@ -87,7 +91,7 @@ export default service('/api/saas-system-manager', {
   'GET /dataAnalysisPull/trvApp/getWarningStatus': (_, { world }) => summary(warningsOf(world)),
   'GET /dataAnalysisPull/trvApp/getWarningProportion': (_, { world }) => matters(warningsOf(world)),
   'GET /dataAnalysisPull/trvApp/getEntGroupWarningProportion': (_, { world }) =>
-    groups.map(({ companyName }) => {
+    groupsOf(world).map(({ subjectName: companyName }) => {
       const { highNum, middleNum } = summary(warningsOf(world, companyName))
       return { entGroupName: companyName, highNum, middleNum }
     }),

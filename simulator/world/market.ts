@@ -1,32 +1,60 @@
 import type { World } from '.'
 import { winnersOf } from './bidders'
 import { timeText } from './calendar'
-import { GROUPS, subjectOf, subjects, SUPERVISOR } from './companies'
+import { GROUPS, subjectOf, SUPERVISOR } from './companies'
+import type { Section } from './projects'
 import { risksOf } from './risks'
+import { hasCome } from './timeline'
 
-export interface Group {
-  companyName: string
-  code: string
-  /** How much of the trade is its own. */
-  size: number
-}
-
-const companies = subjects()
-
-export const groups: Group[] = GROUPS.map((id, index) => {
-  const { subjectName, creditCode } = subjectOf(companies, id)
-  return { companyName: subjectName, code: creditCode, size: 1 / (index + 1.6) }
-})
-
-/** The groups that a caller asks about: by credit code, or all. */
-export const groupsOf = (codes: unknown): Group[] => {
+/** The enterprise groups that a caller asks about: by credit code, or all. */
+export function groupsOf({ subjects }: World, codes?: unknown) {
   const wanted = [codes ?? []].flat().filter(Boolean)
-  const isAboutAll = !wanted.length || wanted.includes(subjectOf(companies, SUPERVISOR).creditCode)
-  return isAboutAll ? groups : groups.filter(({ code }) => wanted.includes(code))
+  const isAboutAll = !wanted.length || wanted.includes(subjectOf(subjects, SUPERVISOR).creditCode)
+  return GROUPS.map((id) => subjectOf(subjects, id)).filter(
+    ({ creditCode }) => isAboutAll || wanted.includes(creditCode),
+  )
 }
+
+const WAN = 1_000_000
+/** Each amount is rounded by itself, so that parts make up the whole. */
+const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + Math.round(amount / WAN), 0)
+
+/** What was put out and what was awarded of it, with amounts in tens of thousands. */
+export function figuresOf(sections: Section[], world: World) {
+  const awarded = sections.filter((section) => hasCome(section, 'confirmed', world))
+  const pricesOf = (isLocal: boolean) =>
+    awarded
+      .flatMap((section) => winnersOf(section, world).slice(0, 1))
+      .filter(({ name }) => name.startsWith('澄江') !== isLocal)
+      .map(({ price }) => price)
+  const [bargainAmountSn, bargainAmountSw] = [sum(pricesOf(true)), sum(pricesOf(false))]
+  return {
+    publishNumber: sections.length,
+    publishAmount: sum(sections.map(({ estimatePrice }) => estimatePrice)),
+    bargainNumber: awarded.length,
+    bargainAmount: bargainAmountSn + bargainAmountSw,
+    /** Within the province, and beyond it. */
+    bargainAmountSn,
+    bargainAmountSw,
+  }
+}
+
+/** The same for each part of the trade, the largest first. */
+export const figuresBy = (sections: Section[], world: World, partOf: (section: Section) => string) =>
+  [...new Set(sections.map(partOf))]
+    .map((name) => ({
+      name,
+      ...figuresOf(
+        sections.filter((section) => partOf(section) === name),
+        world,
+      ),
+    }))
+    .sort((one, other) => other.publishAmount - one.publishAmount)
+
+export const announcedBy = (ids: string[], world: World) =>
+  world.sections.filter((section) => ids.includes(section.tendererId) && hasCome(section, 'announced', world))
 
 const HIGH = 3
-const WAN = 1_000_000
 
 /** Warnings about the trade of one company or of all. They are red or yellow here. */
 export const warningsOf = (world: World, companyName?: string) =>
@@ -45,24 +73,3 @@ export const warningsOf = (world: World, companyName?: string) =>
       bidSectionBudget: risk.estimatePrice / WAN,
       winBidAmount: (winnersOf(risk, world)[0]?.price ?? 0) / WAN || null,
     }))
-
-/** A share of the year's trade, with its amounts in tens of thousands. */
-export const figures = (share: number) => ({
-  publishNumber: Math.round(share * 420),
-  publishAmount: Math.round(share * 1_865_000),
-  bargainNumber: Math.round(share * 310),
-  bargainAmount: Math.round(share * 1_543_000),
-})
-
-/** Parts that get smaller and make up the whole. */
-export function shares(names: string[], whole: number) {
-  const sum = names.reduce((total, _name, index) => total + 1 / (index + 1), 0)
-  return names.map((name, index) => ({ name, share: whole / (index + 1) / sum }))
-}
-
-/** What is bought, in two levels. */
-export const CATALOGUE: Record<string, string[]> = {
-  工程: ['市政工程', '房屋建筑', '机电安装'],
-  货物: ['建筑材料', '机电设备', '办公设备'],
-  服务: ['咨询', '物业', '运维'],
-}
