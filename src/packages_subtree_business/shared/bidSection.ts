@@ -1,28 +1,169 @@
-import { chargeMethods } from '@/domain/services/fees'
 import { codes } from '@/domain/codes'
-import { getAllLeafNodePathValue } from '@/forms/trees'
+import { isDirectEntrust, isSupplierSolicitation } from '@/domain/purchaseMode'
+import { chargeMethods } from '@/domain/services/fees'
 import type { FormModel, FormOptions } from '@/forms/rules'
-import type { DetailParams } from '@/records'
+import { getAllLeafNodePathValue } from '@/forms/trees'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne } from '@/values'
+import {
+  accountRules,
+  billKinds,
+  billVersion,
+  documentCharges,
+  evaluationMethods,
+  materialColumns,
+  platformCharges,
+  platformFee,
+  type SectionParams,
+} from './bidSectionParts'
 
 /** How a section's qualification is examined, or that prices are bid against each other. */
 export type Family = 'pre' | 'preToPost' | 'post' | 'compete'
 
-/** What the project tells of a section besides the ids. */
-export type SectionParams = DetailParams<
-  | 'chargeType'
-  | 'purchaseMethod'
-  | 'purchasePatternCode'
-  | 'purchaseProjectTypeName'
-  | 'projectMethod'
-  | 'projectMethodType'
-  | 'prefix'
->
+interface Card {
+  title: string
+  formCode: string
+  stage: number
+}
 
-/** What the platform charges, as far as it has arrived. */
+/** What the platform and the documents cost, as far as that has arrived. */
 interface Charges {
   platform?: { havePlatformFee?: unknown }
   documents?: { feeRuleConfig?: number; repurchaseDocFeeRule?: unknown }
+}
+
+interface SectionFamily {
+  /** The address that tells the section. */
+  ask: typeof purchaseExecuteApi.getBidCompeteById
+  /** The forms that it fills. */
+  cards: (params: SectionParams) => Card[]
+  /** What these need besides the section, by the option that they read. */
+  parts: Partial<typeof ALL_PARTS>
+  /** What they read otherwise than the section tells it. */
+  model: (section: FormModel, params: SectionParams, charges: Charges) => FormModel
+  /** The options in which they differ from the others. */
+  options?: (section: FormModel, params: SectionParams, charges: Charges) => FormOptions
+  hasMaterials?: (section: FormModel) => boolean
+}
+
+export const ALL_PARTS = {
+  reviewPreMethod: evaluationMethods(),
+  reviewPostMethod: evaluationMethods(),
+  billOptions: billKinds,
+  virtualAccountOpenWayList: accountRules,
+  platform: platformCharges,
+  documents: documentCharges,
+  columns: materialColumns,
+  version: billVersion,
+  platformFee,
+}
+
+const POST_QUALIFICATION = 2
+const INVITED = 2
+const OFFLINE = 2
+const BY_MATERIAL = 2
+
+const EARLY: Card[] = [
+  { title: '标段/包信息-资格预审阶段', formCode: 'CG-003', stage: 1 },
+  { title: '配置信息', formCode: 'CG-004', stage: 1 },
+]
+
+export const FAMILIES: Record<Family, SectionFamily> = {
+  /** A section before its pre-qualification. Who is invited after it is not settled yet. */
+  pre: {
+    ask: purchaseExecuteApi.bidSectionGetPreById,
+    cards: () => EARLY,
+    parts: { reviewPreMethod: evaluationMethods(), platform: platformCharges, documents: documentCharges },
+    model: (section, params, { platform }) => ({
+      ...feeOfPlatform(platform),
+      ...(isFree(section, params) && { sellPreDoc: false, preDocPrice: 0 }),
+    }),
+    options: (section, params, { documents }) => ({
+      filePrice: isFree(section, params) ? undefined : fixedPrice(section, params, documents),
+      isChargeTypeByBid: isSoldBySection(params),
+      purchaseSubmitTypeByPost: undefined,
+    }),
+  },
+
+  /** A section after its pre-qualification, with what both stages settled. Only those who passed are invited. */
+  preToPost: {
+    ask: purchaseExecuteApi.bidSectionGetPrePostById,
+    cards: () => [
+      ...EARLY,
+      { title: '标段/包信息-资格后审阶段', formCode: 'CG-005', stage: 2 },
+      { title: '配置信息', formCode: 'CG-0041', stage: 2 },
+    ],
+    parts: {
+      reviewPreMethod: evaluationMethods(),
+      reviewPostMethod: evaluationMethods(POST_QUALIFICATION),
+      billOptions: billKinds,
+      virtualAccountOpenWayList: accountRules,
+      documents: documentCharges,
+      columns: materialColumns,
+      version: billVersion,
+    },
+    model: (section) => ({ bidBondPayType: bondPaths(section.bidBondPayType) }),
+    options: (section, params, { documents }) => ({
+      plateFormBase: section,
+      filePrice: fixedPrice(section, params, documents),
+      purchaseSubmitTypeByPost: INVITED,
+    }),
+    hasMaterials: () => true,
+  },
+
+  /** A section whose bidders are examined along with their bids, or not at all. */
+  post: {
+    ask: purchaseExecuteApi.bidSectionGetById,
+    cards(params) {
+      const variant = isSupplierSolicitation(params) ? '1' : isDirectEntrust(params) ? '2' : ''
+      return [
+        { title: '标段/包信息', formCode: `CG-005${variant}`, stage: 3 },
+        { title: '配置信息', formCode: `CG-006${variant}`, stage: 3 },
+      ]
+    },
+    parts: {
+      reviewPostMethod: evaluationMethods(),
+      billOptions: billKinds,
+      virtualAccountOpenWayList: accountRules,
+      platform: platformCharges,
+      documents: documentCharges,
+    },
+    model(section, params, { documents }) {
+      const docPrice = fixedPrice(section, params, documents)
+      return {
+        ...(Number.isInteger(docPrice) && { docPrice }),
+        bidBondPayType: bondPaths(section.bidBondPayType),
+      }
+    },
+    options: (section, params, { documents }) => ({
+      filePrice: fixedPrice(section, params, documents),
+      isChargeTypeByBid: isSoldBySection(params),
+      // Here every way of purchasing again counts.
+      rePurchase: params.projectMethodType,
+    }),
+  },
+
+  /** A section whose suppliers bid against each other online. */
+  compete: {
+    ask: purchaseExecuteApi.getBidCompeteById,
+    cards: () => [
+      { title: '标段/包信息-竞价', formCode: 'CG-0053', stage: 3 },
+      { title: '配置信息', formCode: 'CG-0063', stage: 3 },
+    ],
+    parts: {
+      reviewPostMethod: evaluationMethods(),
+      virtualAccountOpenWayList: accountRules,
+      platform: platformCharges,
+      columns: materialColumns,
+      platformFee,
+    },
+    model: (section, _, { platform }) => ({
+      ...feeOfPlatform(platform),
+      bidBondPayType: bondPaths(section.bidBondPayType),
+      ...rounds(section),
+    }),
+    hasMaterials: ({ competeType }) => competeType === BY_MATERIAL,
+  },
 }
 
 const BOND_KEYS = { value: 'id', label: 'name', children: 'childInfo', multiple: true }
@@ -34,59 +175,61 @@ const BOND = {
   bondPriceType: codes([1, '固定金额'], [2, '固定比例']),
 }
 
-const BY_SECTION = 1
-const FIXED = 2
-
 /** A bid section as its forms read it, and the options by which they do. Amounts stay cents. */
 export function readSection(
   family: Family,
   section: FormModel,
   params: SectionParams,
-  { platform = {}, documents = {} }: Charges,
+  charges: Charges,
 ): { model: FormModel; options: FormOptions } {
-  const isSoldBySection = Number(params.chargeType) === BY_SECTION
-  const fixed = family !== 'compete' && isSoldBySection && documents.feeRuleConfig === FIXED
-  const filePrice = fixed ? Number(section.fixedAmount ?? NaN) : undefined
-  const isFree = family === 'pre' && isSoldBySection && section.preDocGetMethod === 2
-  // Where the platform leaves the fee to its sections, each tells its own.
-  const isPlatforms = (family === 'pre' || family === 'compete') && (platform.havePlatformFee ?? 2) !== 2
-  const isRepurchase = params.projectMethodType
+  const { model, options } = FAMILIES[family]
+  const { purchaseProjectTypeName } = params
   return {
     model: {
       ...section,
-      ...(params.purchaseProjectTypeName && { purchaseProjectTypeName: params.purchaseProjectTypeName }),
-      ...(isPlatforms && platform),
-      ...(isFree && { sellPreDoc: false, preDocPrice: 0 }),
-      ...(family === 'post' && Number.isInteger(filePrice) && { docPrice: filePrice }),
-      ...(family !== 'pre' && { bidBondPayType: bondPaths(section.bidBondPayType) }),
-      ...(family === 'compete' && rounds(section)),
+      ...(purchaseProjectTypeName && { purchaseProjectTypeName }),
+      ...model(section, params, charges),
     },
     options: {
       projectNumberWay: true,
-      plateFormBase: family === 'preToPost' ? section : platform,
       platChargeMethod: chargeMethods(section),
       docFeeBase: {},
-      docChargeUnitData: documents,
-      filePrice: isFree ? undefined : filePrice,
-      isChargeTypeByBid: isSoldBySection && (family === 'pre' || family === 'post'),
+      docChargeUnitData: charges.documents ?? {},
+      plateFormBase: charges.platform ?? {},
+      isChargeTypeByBid: false,
       bidBondBase: { ...BOND, bidBondPayMethod: section.bidBondPayMethod ?? section.bidBondPayType ?? [] },
       bidBondCascaderProps: BOND_KEYS,
       purchasePatternCode: params.purchasePatternCode,
       purchaseSubmitType: Number(params.purchaseMethod),
-      // After a pre-qualification only those who passed are invited. Before it this is not settled.
-      ...(family !== 'pre' && {
-        purchaseSubmitTypeByPost: family === 'preToPost' ? 2 : Number(params.purchaseMethod),
-      }),
-      rePurchase: family === 'post' ? isRepurchase : isOne(isRepurchase),
+      purchaseSubmitTypeByPost: Number(params.purchaseMethod),
+      rePurchase: isOne(params.projectMethodType),
       competeParams: {
         tradeDomainId: params.tradeDomainId,
         organizeFormId: params.organizeFormId,
         purchaseMethodId: params.purchaseMethodId,
         examinationType: params.qualificationExaminationType,
       },
+      ...options?.(section, params, charges),
     },
   }
 }
+
+const BY_SECTION = 1
+const isSoldBySection = ({ chargeType }: SectionParams) => Number(chargeType) === BY_SECTION
+
+/** Documents that can only be had offline are not sold. */
+const isFree = ({ preDocGetMethod }: FormModel, params: SectionParams) =>
+  isSoldBySection(params) && preDocGetMethod === OFFLINE
+
+const FIXED = 2
+/** What the documents of each section cost where the platform has fixed that. Without a price it is no number. */
+const fixedPrice = ({ fixedAmount }: FormModel, params: SectionParams, documents: Charges['documents']) =>
+  isSoldBySection(params) && documents?.feeRuleConfig === FIXED ? Number(fixedAmount ?? NaN) : undefined
+
+const LEFT_TO_SECTIONS = 2
+/** The platform's fee in place of the section's, unless the platform leaves it to each section. */
+const feeOfPlatform = (platform: Charges['platform']) =>
+  (platform?.havePlatformFee ?? LEFT_TO_SECTIONS) === LEFT_TO_SECTIONS ? {} : platform
 
 /** The accepted ways to pay come as a tree; the form reads the way to each of its leaves. */
 const bondPaths = (accepted: unknown) =>
@@ -94,9 +237,10 @@ const bondPaths = (accepted: unknown) =>
     ? getAllLeafNodePathValue(BOND_KEYS, accepted)
     : accepted
 
+const IN_ROUNDS = [3, 4]
 /** Bidding in rounds keeps the length of the last one apart from the others. */
 function rounds({ competeMode, competeRoundList, competeDuration, roundNum }: FormModel) {
-  if (competeMode !== 3 && competeMode !== 4) return {}
+  if (!IN_ROUNDS.includes(competeMode)) return {}
   const last = { round: roundNum, duration: competeDuration }
   return { roundList: [...(competeRoundList ?? []), last], competeDuration: undefined }
 }

@@ -1,0 +1,89 @@
+import type { TableColumnInfo } from '@/components/rows/columns'
+import { isDirectEntrust } from '@/domain/purchaseMode'
+import { getPlatformFeeInfo } from '@/domain/services/fees'
+import { fetchProjectBidEvaluationOptions } from '@/domain/services/purchaseRules'
+import type { FormModel } from '@/forms/rules'
+import type { DetailParams } from '@/records'
+import { accepted, ifAccepted } from '@/server/accepted'
+import { platformApi } from '@/server/api/platformApi'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { saasBusinessSettingApi } from '@/server/api/saasBusinessSettingApi'
+
+/** What the forms of a bid section read besides the section itself. */
+
+/** What the project tells of a section besides the ids. */
+export type SectionParams = DetailParams<
+  | 'chargeType'
+  | 'purchaseMethod'
+  | 'purchasePatternCode'
+  | 'purchaseProjectTypeName'
+  | 'projectMethod'
+  | 'projectMethodType'
+  | 'prefix'
+>
+
+/** The ways to evaluate, for the project's examination unless another one is named. */
+export const evaluationMethods =
+  (examination?: number) =>
+  ({ tradeDomainId, purchaseMethodId, projectMethod, qualificationExaminationType }: SectionParams) =>
+    fetchProjectBidEvaluationOptions({
+      tradeDomainId,
+      purchaseTypeId: purchaseMethodId,
+      projectTypeId: projectMethod,
+      examinationType: examination ?? qualificationExaminationType,
+    })
+
+/** `allowed` is what the platform's setting calls each of them. */
+const BILLS = [
+  { code: 1, name: '国标', allowed: 1 },
+  { code: 0, name: '非国标', allowed: 2 },
+]
+
+/** The kinds of bills of quantities that the platform allows: all of them unless it says which. */
+export async function billKinds() {
+  const setting = await ifAccepted(
+    saasBusinessSettingApi.getByTenantIdBill<{ billType?: number[] }>({ billQuantitiesVersion: true }),
+  )
+  return BILLS.filter(({ allowed }) => !setting?.billType || setting.billType.includes(allowed))
+}
+
+interface Version {
+  list?: { versionName?: string }[]
+}
+
+export async function billVersion(_: unknown, section: Promise<FormModel>) {
+  const { billOfQuantitiesVersionId: id } = await section
+  const versions = id && (await ifAccepted(saasBusinessSettingApi.getbillQuantitiesVersionPage<Version>({ id })))
+  return versions ? versions.list?.[0]?.versionName : undefined
+}
+
+/** The columns of a section's materials: its own, or those of its kind of project. */
+export async function materialColumns(
+  { projectMethod, purchasePatternCode }: SectionParams,
+  section: Promise<FormModel>,
+) {
+  const { materialDetailDefinitionId: id, competeType, setRange, setStartPrice } = await section
+  const definition = Number(id)
+    ? { id }
+    : { id: '0', purchaseProjectType: projectMethod, competeType, setRange, setStartPrice }
+  const ask = purchaseExecuteApi.getMaterialDetailFormInfo<{ columnInfos?: TableColumnInfo[] }>
+  return (await accepted(ask({ ...definition, purchasePatternCode })))?.columnInfos
+}
+
+/** What the platform charges. Who is entrusted directly pays nothing. */
+export const platformCharges = async (params: SectionParams) =>
+  isDirectEntrust(params) ? undefined : getPlatformFeeInfo(params.purchaseProjectId, params.bidSectionId)
+
+/** What the documents cost. */
+export const documentCharges = async ({ purchaseProjectId }: SectionParams) =>
+  (await purchaseExecuteApi.getDocChargeUnit({ purchaseProjectId })).data
+
+/** A fee that follows the estimated price is worked out anew. */
+export async function platformFee({ purchaseProjectId }: SectionParams, section: Promise<FormModel>) {
+  const { platformFeeCalcType, reckonPrice: fee } = await section
+  const isEstimated = platformFeeCalcType === 1
+  return isEstimated ? (await platformApi.getPlatformFee<number>({ purchaseProjectId, fee })).data : undefined
+}
+
+/** How the accounts are opened into which bonds are paid. */
+export const accountRules = () => ifAccepted(saasBusinessSettingApi.getBankAccountRuleSetting<object[]>({}))
