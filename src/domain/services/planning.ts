@@ -1,10 +1,14 @@
-import { ifAccepted, listIfAccepted } from '@/server/accepted'
+import { ifAccepted } from '@/server/accepted'
 import { mervoCatagoryApi } from '@/server/api/mervoCatagoryApi'
 import { saasDictApi } from '@/server/api/saasDictApi'
-import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
-import type { Reply } from '@/server/request'
-import { getInviteInfo } from './purchaseRules'
+import {
+  asChoices,
+  getInviteInfo,
+  getOrganizeForms,
+  getPurchaseMethodListByOrganizeId,
+  getTradeDomains,
+} from './purchaseRules'
 
 /** What plans and applications hold codes of. */
 export interface PlanningRecord {
@@ -17,16 +21,6 @@ export interface PlanningRecord {
   organFormId?: string
   purchasePatternId?: string
 }
-
-interface Pattern {
-  code: string
-  name: string
-  settingVos?: { purchaseMethodId: string; purchasingMethodName: string }[]
-}
-
-/** Rows of the platform as choices: which of their fields tell the name and the code. */
-const choices = async <Row extends object>(call: Promise<Reply<Row[]>>, name: keyof Row, code: keyof Row) =>
-  (await listIfAccepted(call)).map((row) => ({ ...row, name: row[name], code: row[code] }))
 
 export interface Category {
   value: string
@@ -54,7 +48,7 @@ interface DictionaryRow {
 }
 /** The top of the specialities, by the id that records name. */
 export const getProjectTypes = () =>
-  choices(
+  asChoices(
     saasDictApi.getDictTypeCodeByParentIdManagement<DictionaryRow[]>({
       parentId: '0',
       dictTypeCode: 'specialty_category',
@@ -76,22 +70,8 @@ async function getTenderers() {
   return (units?.list ?? []).map(({ subjectId: code, subjectName: name }) => ({ name, code }))
 }
 
-export const getTradeDomains = () =>
-  choices(
-    saasPurchaseRuleApi.purchaseGetValidAllList<{ id: string; tradeDomainName: string }[]>({}),
-    'tradeDomainName',
-    'id',
-  )
-
-export const getOrganizeForms = (tradeDomainId?: string) =>
-  choices(
-    saasPurchaseRuleApi.organizeFormGetByTradeDomainId<{ id: string; organizeFormName: string }[]>({ tradeDomainId }),
-    'organizeFormName',
-    'id',
-  )
-
 const getAgencies = () =>
-  choices(
+  asChoices(
     saasSubjectApi.agentPlatformBasePageAgentPlatformSimpleBase<{ agentSubjectId: string; agentSubjectName: string }[]>(
       { pageNum: 1, pageSize: 1000 },
     ),
@@ -99,16 +79,13 @@ const getAgencies = () =>
     'agentSubjectId',
   )
 
-async function getPatterns(tradeDomainId?: string, organizeFormId?: string): Promise<Pattern[]> {
-  const patterns = await listIfAccepted(
-    saasPurchaseRuleApi.getPurchaseMethodListByOrganizeId<Record<string, any>[]>({ tradeDomainId, organizeFormId }),
-  )
-  return patterns.map((pattern) => ({
+/** Where a platform tells ways to purchase in the place of patterns, these are named by fields of their own. */
+const getPatterns = async (tradeDomainId?: string, organizeFormId?: string) =>
+  (await getPurchaseMethodListByOrganizeId(tradeDomainId, organizeFormId)).map((pattern) => ({
     ...pattern,
     name: pattern.purchasingMethodName ?? pattern.name,
     code: pattern.purchaseMethodId ?? pattern.id,
   }))
-}
 
 const getDepartments = async (corpId?: string) =>
   (await saasSubjectApi.getManagementDepartment<object[]>({ corpId })).data ?? []
@@ -133,7 +110,7 @@ function named<Row>(load: (record: PlanningRecord) => Promise<Row[]>) {
 }
 
 /** The ways to purchase within the record's pattern, which the forms offer beside the patterns. */
-export const withModes = <Options extends { purchasePatternOptions?: Pattern[] }>(
+export const withModes = <Options extends { purchasePatternOptions?: Awaited<ReturnType<typeof getPatterns>> }>(
   options: Options,
   { purchasePatternId }: PlanningRecord,
 ) => ({
@@ -141,5 +118,5 @@ export const withModes = <Options extends { purchasePatternOptions?: Pattern[] }
   purchaseModeOptions: options.purchasePatternOptions
     ?.filter(({ code }) => code === purchasePatternId)
     .flatMap(({ settingVos }) => settingVos ?? [])
-    .map(({ purchaseMethodId: code, purchasingMethodName: name }) => ({ code, name })),
+    .map(({ id, name }) => ({ code: id, name })),
 })

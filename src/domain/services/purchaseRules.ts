@@ -3,8 +3,16 @@ import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasBusinessSettingApi } from '@/server/api/saasBusinessSettingApi'
 import { saasPortalApi } from '@/server/api/saasPortalApi'
 import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
+import type { Reply } from '@/server/request'
 
 /** What a platform lets its purchasers choose from: fields of trade, ways to organise, methods and settings. */
+
+/** Rows of the platform as choices: which of their fields tell the name and the code. */
+export const asChoices = async <Row extends object, Name extends keyof Row, Code extends keyof Row>(
+  call: Promise<Reply<Row[]>>,
+  name: Name,
+  code: Code,
+) => (await listIfAccepted(call)).map((row) => ({ ...row, name: row[name], code: row[code] }))
 
 interface TradeDomain {
   id: string
@@ -13,9 +21,12 @@ interface TradeDomain {
   status: number
 }
 
-/** The trade domains in use. */
-export const getTradeAreaList = async () =>
-  inUse(await listIfAccepted(saasPurchaseRuleApi.purchaseGetValidAllList<TradeDomain[]>()))
+/** All trade domains, which name the codes of records. */
+export const getTradeDomains = () =>
+  asChoices(saasPurchaseRuleApi.purchaseGetValidAllList<TradeDomain[]>(), 'tradeDomainName', 'id')
+
+/** Those in use, to choose from. */
+export const getTradeAreaList = async () => inUse(await getTradeDomains())
 
 interface OrganizeForm {
   id: string
@@ -24,17 +35,21 @@ interface OrganizeForm {
   status: number
 }
 
-/** The organisation forms in use in a trade domain. */
-export async function getOrganizeFormList(tradeDomainId?: string | null) {
-  if (!tradeDomainId) return []
-  return inUse(
-    await listIfAccepted(saasPurchaseRuleApi.organizeFormGetByTradeDomainId<OrganizeForm[]>({ tradeDomainId })),
+/** All organisation forms of a trade domain, which name the codes of records. */
+export const getOrganizeForms = (tradeDomainId?: string | null) =>
+  asChoices(
+    saasPurchaseRuleApi.organizeFormGetByTradeDomainId<OrganizeForm[]>({ tradeDomainId }),
+    'organizeFormName',
+    'id',
   )
-}
+
+/** Those in use, to choose from. */
+export const getOrganizeFormList = async (tradeDomainId?: string | null) =>
+  tradeDomainId ? inUse(await getOrganizeForms(tradeDomainId)) : []
 
 const inUse = <Row extends { status: number }>(rows: Row[]) => rows.filter(({ status }) => status === 1)
 
-interface PurchasePattern {
+interface PurchasePattern extends Partial<PurchaseMethod> {
   id: string
   name: string
   settingVos?: PurchaseMethod[]
@@ -51,8 +66,8 @@ const EXAMINATIONS: Record<string, string> = { 1: '资格预审', 2: '资格后�
 
 /** The patterns of purchasing below an organisation form, each with its methods. */
 export async function getPurchaseMethodListByOrganizeId(
-  tradeDomainId: string,
-  organizeFormId: string,
+  tradeDomainId?: string,
+  organizeFormId?: string,
   lawTender?: unknown,
 ) {
   const asked = { tradeDomainId, organizeFormId, lawTender }

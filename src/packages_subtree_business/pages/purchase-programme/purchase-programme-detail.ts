@@ -90,7 +90,7 @@ const getCurrencies = async () =>
   }))
 type Currency = Awaited<ReturnType<typeof getCurrencies>>[number]
 
-/** The applicant's department is known by name to those who belong to it too. None of them has to be the applicant. */
+/** The reader's own departments. The applicant's may be missing among them, and then has no name here. */
 async function getDepartments() {
   const { projectPageProcurementProjectGetCodeRuleGetUserInfo: ask } = purchasePlanApi
   const reader = await ifAccepted(ask<{ deptList?: { id: string; deptName: string }[] | null }>({}))
@@ -159,19 +159,11 @@ const parts = {
   currencyList: list(getCurrencies),
   projectTypeList: list(async () => (await fetchProjectTypeOptions()).map(({ name, id }) => ({ name, code: id }))),
   deptList: list(getDepartments),
-  tradeAreaList: list(async () =>
-    (await getTradeAreaList()).map(({ tradeDomainName: name, id, remark }) => ({ name, code: id, remark })),
-  ),
+  tradeAreaList: list(getTradeAreaList),
   notOnPlatformReasonList: list(() => findAllMenus('no_platform_remark')),
   purchaseModeChangeReasonList: list(() => findAllMenus('change_purchase_type_reason')),
   convertRate: getRate,
-  organizeFormList: list(async ({ tradeModeId }) =>
-    (await getOrganizeFormList(tradeModeId)).map(({ organizeFormName: name, id, templateType }) => ({
-      name,
-      code: id,
-      templateType,
-    })),
-  ),
+  organizeFormList: list(({ tradeModeId }) => getOrganizeFormList(tradeModeId)),
   purchaseStrategyList: list(async ({ tradeModeId, tenderOrganizeFormId }) =>
     tenderOrganizeFormId
       ? listIfAccepted(

@@ -1,6 +1,6 @@
 import { codes } from '@/domain/codes'
-import { getCategories, getOrganizeForms, getTradeDomains } from '@/domain/services/planning'
-import { getPurchaseMethodListByOrganizeId } from '@/domain/services/purchaseRules'
+import { getCategories } from '@/domain/services/planning'
+import { getOrganizeForms, getPurchaseMethodListByOrganizeId, getTradeDomains } from '@/domain/services/purchaseRules'
 import type { StrategyRange } from '@/domain/purchaseStrategy'
 import { blocks, card, code, inWan, recordScreen, rows, whether } from '@/records'
 import { accepted, ifAccepted } from '@/server/accepted'
