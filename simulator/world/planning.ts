@@ -206,7 +206,7 @@ export function planningOf(section: Section, world: World) {
           detailName: section.bidSectionName,
           briefIntroduction: section.projectOverview,
           quoteNumber: 1,
-          unitPrice: budget / 1_090_000,
+          unitPrice: Number((budget / 1_090_000).toFixed(2)),
           unitPriceTax: budget / 1_000_000,
           unit: 3,
           taxRate: 9,
