@@ -8,6 +8,8 @@ export interface Question {
   confirm?: string
   /** The words of the second button; false for a message with one button. */
   cancel?: string | false
+  /** Whether nothing may be seen of what lies below. */
+  covers?: boolean
 }
 
 interface Mask {

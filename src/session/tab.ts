@@ -52,12 +52,15 @@ export function isOvertaken(): boolean {
 
 /** What the same person has typed waits until they work for that company on that platform again. */
 async function startAnew(): Promise<void> {
-  if (!isStillThere()) drafts.clear()
+  const hasLeft = !isStillThere()
+  if (hasLeft) drafts.clear()
   await ask({
     title: '提示',
     text: '您已在其他窗口登录或退出，或切换了主体、平台或身份。此窗口将重新打开。',
     confirm: '知道了',
     cancel: false,
+    // Somebody else may be looking by now.
+    covers: hasLeft,
   })
   const { origin, pathname } = new URL(pageAddress.read())
   pageAddress.leaveFor(origin + pathname)
