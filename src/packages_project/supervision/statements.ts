@@ -1,7 +1,7 @@
 import type { ProcessSettings } from '@/domain/services/processControl'
 import { h, type VNodeChild } from 'vue'
 import { evaluationStates, openingStates } from '@/domain/evaluation'
-import { isYuShenProject } from '@/domain/purchaseMode'
+import { isDirectEntrust, isYuShenProject } from '@/domain/purchaseMode'
 import { supervisionOptionSets as options } from '@/domain/optionSets'
 import { evaluationWord, openingWord } from '@/domain/words'
 import { dateFormatter, isPresent, optionReflect, transformYuan, translateData, type Time } from '@/values'
@@ -85,7 +85,7 @@ const STATEMENTS: Record<string, (item: ItemFacts) => VNodeChild[]> = {
     const { inviteName, inviteIssueTime, inviteReplyEndTime } = item.detail
     return [
       ...published(item.name, inviteName, inviteIssueTime, inviteReplyEndTime, item),
-      Number(item.section.purchaseMode) !== 21 && changes(item),
+      !isDirectEntrust(item.section) && changes(item),
     ]
   },
   22: ({ detail, nameOf }) => questions(nameOf('21'), detail.clarifyStartTime, detail.clarifyEndTime, detail),

@@ -31,6 +31,7 @@ interface Step {
 const isPre = (section: PurchaseFacts) => isYuShenProject(section) && isYuShenStage(section)
 const isSingleSource = ({ purchaseMode }: PurchaseFacts) => Number(purchaseMode) === 6
 const isTendering = ({ purchaseMode }: PurchaseFacts) => [1, 2, 3].includes(Number(purchaseMode))
+/** Unlike for `isFramework`, a code that comes as a text is none here. */
 const isShortlist = ({ purchasePatternCode }: PurchaseFacts) => purchasePatternCode === 3
 /** `bidOpenMode`: only the quotes are opened. */
 const QUOTES_ALONE = 2

@@ -1,4 +1,4 @@
-import { BOND_PAY_METHOD, BOND_RETURN_STATUS, BOND_STATUS } from '@/domain/bonds'
+import { BOND_AMOUNT, BOND_PAY_METHOD, BOND_RETURN_STATUS, BOND_SHARE, BOND_STATUS } from '@/domain/bonds'
 import { blocks, code, files, minute, recordScreen, rows, time, unit, yuan, yuanUnit } from '@/records'
 import { accepted, acceptedList, listIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
@@ -7,8 +7,8 @@ import { BOND, getReviews, reviewRecords } from './reviews'
 import { sectionCard, type SectionFacts } from './section'
 
 interface Bond {
-  /** 1 an amount in cents, 2 a share in hundredths of a percent. */
   bidBondType?: number
+  /** A share comes in hundredths of a percent. */
   bidBondAmount?: number
   payType?: number
   status?: number
@@ -35,9 +35,7 @@ interface Transfer {
   paymentTime?: number
 }
 
-/** The kinds of bond, and the ways to pay it. */
-const AMOUNT = 1
-const SHARE = 2
+/** The ways to pay a bond. */
 const CASH = 103
 const ELECTRONIC_GUARANTEE = 104
 const PAPER_GUARANTEE = 105
@@ -109,8 +107,8 @@ export default recordScreen({
     sectionCard(
       '项目基本信息',
       section,
-      Number(bond.bidBondType) === AMOUNT && ['保证金金额', () => amount(bond.bidBondAmount)],
-      Number(bond.bidBondType) === SHARE && ['不低于投标报价', () => percent(bond.bidBondAmount || 0)],
+      Number(bond.bidBondType) === BOND_AMOUNT && ['保证金金额', () => amount(bond.bidBondAmount)],
+      Number(bond.bidBondType) === BOND_SHARE && ['不低于投标报价', () => percent(bond.bidBondAmount || 0)],
       ['截标时间', 'bidBondEndTime', minute],
     ),
     rows('确认缴纳形式', bond, [

@@ -17,7 +17,7 @@ export default defineComponent(
     const shown = shallowRef<(Shown | undefined)[]>([])
     const withLoad = (block: Block | false | undefined, index: number): Shown | undefined => {
       if (!block || block.when === false) return undefined
-      // One that is certain now is asked for anew.
+      // A block that depended on an answer, and whose place is certain now, loads anew.
       const key = `${index} ${block.title} ${typeof block.when}`
       return { ...block, ...(loads[key] ??= startLoad(() => answerTo(block))) }
     }

@@ -1,11 +1,12 @@
 import { h } from 'vue'
+import { codes } from '@/domain/codes'
 import { docType } from '@/domain/documents'
 import { isYuShenStage } from '@/domain/purchaseMode'
 import { clock } from '@/kit'
 import { time, yesNo } from '@/records'
 import { recordAnyway, recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { isOne, once } from '@/values'
+import { isOne, once, optionName } from '@/values'
 import { price, recordBlock } from '../blocks'
 import type { SupplierStep } from '../facts'
 import { details, stepLink } from '../links'
@@ -37,11 +38,11 @@ interface Premeet {
   id?: string
   meetNoticeName?: string
   publishTime?: number
-  /** 1 not yet, 2 answered. */
   responseStatus?: number
   meetRecordFileId?: string
 }
 
+const RESPONSES = codes([1, '未响应'], [2, '已响应'])
 const PAID = 3
 const PUBLISHED = 3
 
@@ -104,7 +105,7 @@ export default function bidFile({ base, settings }: SupplierStep) {
       rows: [
         ['通知名称', 'meetNoticeName'],
         ['发布时间', 'publishTime', time],
-        needsAnswer && ['是否参加', ({ responseStatus }) => ['', '未响应', '已响应'][responseStatus ?? 0]],
+        needsAnswer && ['是否参加', 'responseStatus', (status) => optionName(status, RESPONSES)],
       ],
       links: (premeet) => [
         stepLink('查看通知', 'premeetNoticeApply', premeet),

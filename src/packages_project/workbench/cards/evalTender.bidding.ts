@@ -74,6 +74,7 @@ export default function evalTender({ base, settings, steps }: BiddingStep) {
         linksOf(details('evaluationQuestions', evaluation)),
       ],
     }),
+    // Of the rounds in which bids come back the platform tells purchasers nothing yet.
     settings.backBidStatus
       ? listBlock('二次回标', { ask: async () => [], rows: [] })
       : block('报价大厅', {

@@ -1,9 +1,10 @@
+import { BOND_AMOUNT, BOND_SHARE } from '@/domain/bonds'
 import { isCompete, isYuShenStage } from '@/domain/purchaseMode'
 import { clock } from '@/kit'
 import { time } from '@/records'
 import { recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { isOne, transformYuan } from '@/values'
+import { transformYuan } from '@/values'
 import { counted, followedBy, recordBlock } from '../blocks'
 import type { BiddingStep } from '../facts'
 import { details } from '../links'
@@ -14,7 +15,6 @@ import { premeetLinks, premeetRows, surveyLink, surveyRows, type Premeet, type S
 interface Bond {
   bidBondEndTime?: number
   paymentCount?: number
-  /** 1 an amount, 2 a share of the price. */
   bidBondPayType?: number
   bidBond?: number
 }
@@ -51,8 +51,8 @@ export default function tender(step: BiddingStep) {
       rows: ({ bidBondPayType }) => [
         ['缴纳截止时间', 'bidBondEndTime', time],
         ['已缴纳保证金家数', 'paymentCount'],
-        isOne(bidBondPayType) && ['保证金金额', 'bidBond', (cents) => `${transformYuan(cents)}元`],
-        Number(bidBondPayType) === 2 && ['保证金比例', 'bidBond', followedBy('%')],
+        Number(bidBondPayType) === BOND_AMOUNT && ['保证金金额', 'bidBond', (cents) => `${transformYuan(cents)}元`],
+        Number(bidBondPayType) === BOND_SHARE && ['保证金比例', 'bidBond', followedBy('%')],
       ],
       links: (bond) => details('bondPayment', bond),
     }),

@@ -1,3 +1,4 @@
+import { BOND_AMOUNT, BOND_SHARE } from '@/domain/bonds'
 import { isCompete, isYuShenProject, isYuShenStage } from '@/domain/purchaseMode'
 import { time } from '@/records'
 import { sectionNames, type NamedSection } from '@/records/business/sectionNames'
@@ -13,7 +14,6 @@ import { sectionsOf } from '../shared/sections'
 import { premeetLinks, premeetRows, surveyLink, surveyRows, type Premeet, type Survey } from '../shared/visits'
 
 interface Bond extends NamedSection {
-  /** 1 an amount, 2 a share of the price. */
   bidBondType?: number
   bidBondAmount?: number
   bidBondEndTime?: number
@@ -32,6 +32,12 @@ interface Bidding extends NamedSection {
   openBidTime?: number
 }
 
+/** A share of the price is no amount yet. */
+function amountOf({ bidBondType, bidBondAmount }: Bond): string {
+  if (Number(bidBondType) === BOND_AMOUNT) return `${transformYuan(bidBondAmount)}元`
+  return Number(bidBondType) === BOND_SHARE ? '--' : ''
+}
+
 /** What happens in all sections of a project until the bids are opened. */
 export default function tender(step: ProjectStep) {
   const { base, settings } = step
@@ -44,10 +50,7 @@ export default function tender(step: ProjectStep) {
       ask: () => listIfAccepted(purchaseExecuteApi.bidBondListForProjectWorkBench<Bond[]>({ purchaseProjectId })),
       rows: [
         ...sectionNames,
-        [
-          '保证金金额',
-          ({ bidBondType, bidBondAmount }) => ['', `${transformYuan(bidBondAmount)}元`, '--'][bidBondType ?? 0],
-        ],
+        ['保证金金额', amountOf],
         ['缴纳截止时间', 'bidBondEndTime', time],
         ['已缴纳保证金家数', 'paymentCount'],
       ],

@@ -1,4 +1,4 @@
-import { BOND_BANK_ONLINE_STATUS, BOND_STATUS } from '@/domain/bonds'
+import { BOND_AMOUNT, BOND_BANK_ONLINE_STATUS, BOND_SHARE, BOND_STATUS } from '@/domain/bonds'
 import { codes } from '@/domain/codes'
 import { FILE_SUBMIT_TYPE_NEW } from '@/domain/documents'
 import { isTender, PRE_QUALIFICATION } from '@/domain/purchaseMode'
@@ -15,8 +15,8 @@ import { feeRows, PLATFORM_FEE, type FeeOrder } from '../shared/fees'
 interface Bond {
   id?: string
   needBidbond?: unknown
-  /** 1 an amount in cents, 2 a share in hundredths of a percent. */
   bidBondType?: number
+  /** A share comes in hundredths of a percent. */
   bidBondAmount?: number
   payType?: number
   status?: number
@@ -68,8 +68,8 @@ export default function tender({ base, settings: { haveDoc, bidQuoteForm } }: Su
         return { ...(await bond()), ways: await listIfAccepted(call) }
       },
       rows: ({ bidBondType, payType, ways }) => [
-        bidBondType === 1 && ['保证金金额', 'bidBondAmount', (cents) => `${transformYuan(cents)}元`],
-        bidBondType === 2 && ['保证金比例', 'bidBondAmount', (share) => `${transformYuan(share)}%`],
+        bidBondType === BOND_AMOUNT && ['保证金金额', 'bidBondAmount', (cents) => `${transformYuan(cents)}元`],
+        bidBondType === BOND_SHARE && ['保证金比例', 'bidBondAmount', (share) => `${transformYuan(share)}%`],
         ['保证金缴纳方式', 'payType', code(ways)],
         [
           '保证金缴纳状态',

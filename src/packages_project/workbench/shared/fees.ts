@@ -2,6 +2,8 @@ import { INVOICE_STATES, PAY_STATUS } from '@/domain/fees'
 import { code, time, type Row } from '@/records'
 import { transformYuan, type CodeNameOption } from '@/values'
 
+export const PLATFORM_FEE = '平台使用费'
+
 /** What a supplier pays to take part. */
 export interface FeeOrder {
   /** 1 platform, 4 agency, 5 experts, 6 award. */
@@ -26,20 +28,17 @@ interface FeeSettings {
 }
 
 /** The payer is named for the platform's own fee, where the payment itself counts. Others are confirmed. */
-export const feeRows = (
-  name: string,
-  { unit, ways, invoices = INVOICE_STATES }: FeeSettings,
-  isOfPlatform = name === PLATFORM_FEE,
-): Row<FeeOrder>[] => [
-  [name, 'amount', (cents) => `${transformYuan(cents)}${unit}`],
-  ['订单号', 'orderNum'],
-  ['缴纳方式', 'payType', code(ways)],
-  isOfPlatform && ['支付人', 'contactName'],
-  isOfPlatform && ['支付人联系方式', 'contactPhone'],
-  [isOfPlatform ? '支付状态' : '确认状态', 'payStatus', code(PAY_STATUS)],
-  ['支付完成时间', 'paySucTime', time],
-  ['开票状态', 'invoiceStatus', code(invoices)],
-  ['开票时间', 'invoiceIssueTime', time],
-]
-
-export const PLATFORM_FEE = '平台使用费'
+export function feeRows(name: string, { unit, ways, invoices = INVOICE_STATES }: FeeSettings): Row<FeeOrder>[] {
+  const isOfPlatform = name === PLATFORM_FEE
+  return [
+    [name, 'amount', (cents) => `${transformYuan(cents)}${unit}`],
+    ['订单号', 'orderNum'],
+    ['缴纳方式', 'payType', code(ways)],
+    isOfPlatform && ['支付人', 'contactName'],
+    isOfPlatform && ['支付人联系方式', 'contactPhone'],
+    [isOfPlatform ? '支付状态' : '确认状态', 'payStatus', code(PAY_STATUS)],
+    ['支付完成时间', 'paySucTime', time],
+    ['开票状态', 'invoiceStatus', code(invoices)],
+    ['开票时间', 'invoiceIssueTime', time],
+  ]
+}

@@ -1,19 +1,17 @@
 import { accepted, ifAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { session } from '@/session'
+import type { Survey } from './visits'
 
-interface Survey {
+interface AnsweredSurvey extends Survey {
   id: string
-  surveyNoticeTitle?: string
-  status?: number
-  issueTime?: number
   /** Whether this supplier has answered. */
   responseStatus?: number
 }
 
 /** The notice of a site survey, with this supplier's answer to it, which begins when the notice is first seen. */
-export async function surveyFor(bidSectionId: string): Promise<Survey | undefined> {
-  const notice = await ifAccepted(purchaseExecuteApi.getSurveyNoticeByBidSectionId<Survey>({ bidSectionId }))
+export async function surveyFor(bidSectionId: string): Promise<AnsweredSurvey | undefined> {
+  const notice = await ifAccepted(purchaseExecuteApi.getSurveyNoticeByBidSectionId<AnsweredSurvey>({ bidSectionId }))
   if (!notice?.surveyNoticeTitle) return notice
   return { ...notice, responseStatus: await answerTo(notice.id, bidSectionId) }
 }
