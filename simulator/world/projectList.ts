@@ -4,7 +4,7 @@ import type { Moment } from './timeline'
 type Twist = 'failed' | 'changed' | 'candidateChanged' | 'resultChanged'
 
 /** A project in short; `projects` makes its whole record. */
-export interface Outline {
+interface Outline {
   id: string
   name: string
   /** A kind of `PROJECT_TYPES`, on which its trade depends. */
@@ -40,13 +40,15 @@ const [OPEN, INVITED, NEGOTIATED, COMPARED, SINGLE, ENQUIRED, COMPETED, DIRECT, 
   1, 2, 4, 5, 6, 7, 10, 21, 22,
 ]
 const AGENCY = '503'
+/** One of them is a person. */
+const CONSULTANTS = { bidders: ['606', '534'] }
 
 /** A project of one section, which has its name. Tenders are run by the agency. */
 const single = (
   [id, purchaser, mode, type]: [id: string, purchaser: string, mode: number, type: string],
   name: string,
-  [estimate, moment, days, more]: [estimate: number, moment: Moment, days: number, more?: SectionOutline[4]],
-  others?: Partial<Outline>,
+  [estimate, moment, days]: [estimate: number, moment: Moment, days: number],
+  { bidders, twist, ...others }: Partial<Outline> & SectionOutline[4] = {},
 ): Outline => ({
   id,
   name,
@@ -55,7 +57,7 @@ const single = (
   purchaser,
   access: mode === INVITED || mode === SINGLE || mode === DIRECT ? 2 : 1,
   agency: mode <= INVITED ? AGENCY : undefined,
-  sections: [['', estimate, moment, days, more]],
+  sections: [['', estimate, moment, days, { bidders, twist }]],
   ...others,
 })
 
@@ -152,14 +154,7 @@ export const PROJECTS: Outline[] = [
 
   single(['917', '501', OPEN, '市政公用工程'], '望岳路雨污分流改造工程', [5360, 'candidates', 1]),
   single(['918', '501', OPEN, '房屋建筑工程'], '江滨公园驿站及配套用房工程', [1720, 'notified', 1]),
-  single(['919', '501', COMPARED, '工程咨询服务'], '城投大厦大堂改造设计咨询', [
-    38,
-    'opened',
-    2,
-    {
-      bidders: ['606', '534'],
-    },
-  ]),
+  single(['919', '501', COMPARED, '工程咨询服务'], '城投大厦大堂改造设计咨询', [38, 'opened', 2], CONSULTANTS),
   single(['925', '501', OPEN, '市政公用工程'], '文汇路人行天桥工程', [1180, 'candidates', 1]),
   single(['922', '502', OPEN, '机电安装工程'], '2号线车辆段通风空调改造工程', [2980, 'candidatesEnd', 2]),
   single(['923', '502', COMPARED, '信息技术服务'], '轨道交通票务系统运维服务', [460, 'announced', 1]),
@@ -178,54 +173,29 @@ export const PROJECTS: Outline[] = [
   single(['951', '518', NEGOTIATED, '工程咨询服务'], '固废填埋场环境监测服务', [175, 'result', 1]),
   single(['952', '520', OPEN, '市政公用工程'], '科创路道路及管线工程', [12800, 'candidates', 1]),
 
-  single(['961', '501', OPEN, '机电安装工程'], '城投大厦中央空调更新工程', [
-    1380,
-    'archived',
-    -12,
-    {
-      bidders: ['504', '524', '525'],
-    },
-  ]),
-  single(['962', '501', OPEN, '机电设备'], '滨江泵站水泵更新采购', [
-    620,
-    'archived',
-    -31,
-    {
-      bidders: ['525', '504', '524'],
-    },
-  ]),
-  single(['963', '501', COMPARED, '工程咨询服务'], '江北人才公寓室内设计咨询', [
-    46,
-    'archived',
-    -45,
-    {
-      bidders: ['606', '534'],
-    },
-  ]),
-  single(['964', '501', OPEN, '房屋建筑工程'], '云麓县文化馆新建工程', [6200, 'archived', -140, { twist: 'failed' }]),
-  single(['965', '502', OPEN, '机电设备'], '3号线车站自动扶梯采购', [
-    8900,
-    'archived',
-    -22,
-    { twist: 'resultChanged' },
-  ]),
+  single(['961', '501', OPEN, '机电安装工程'], '城投大厦中央空调更新工程', [1380, 'archived', -12], {
+    bidders: ['504', '524', '525'],
+  }),
+  single(['962', '501', OPEN, '机电设备'], '滨江泵站水泵更新采购', [620, 'archived', -31], {
+    bidders: ['525', '504', '524'],
+  }),
+  single(['963', '501', COMPARED, '工程咨询服务'], '江北人才公寓室内设计咨询', [46, 'archived', -45], CONSULTANTS),
+  single(['964', '501', OPEN, '房屋建筑工程'], '云麓县文化馆新建工程', [6200, 'archived', -140], { twist: 'failed' }),
+  single(['965', '502', OPEN, '机电设备'], '3号线车站自动扶梯采购', [8900, 'archived', -22], {
+    twist: 'resultChanged',
+  }),
   single(['966', '502', COMPARED, '物业服务'], '轨道控制中心物业服务', [540, 'archived', -112]),
   single(['967', '510', OPEN, '市政公用工程'], '东区二次供水泵房改造工程', [3160, 'archived', -8]),
   single(['968', '510', ENQUIRED, '机电设备'], '应急供水车询价采购', [210, 'archived', -65]),
-  single(['969', '511', OPEN, '市政公用工程'], '岚云公路路面大修工程', [
-    11800,
-    'archived',
-    -17,
-    {
-      twist: 'candidateChanged',
-    },
-  ]),
+  single(['969', '511', OPEN, '市政公用工程'], '岚云公路路面大修工程', [11800, 'archived', -17], {
+    twist: 'candidateChanged',
+  }),
   single(['970', '511', COMPARED, '信息技术服务'], '高速公路收费系统运维服务', [290, 'archived', -122]),
   single(['971', '512', OPEN, '机电安装工程'], '高新区供热管网换热站工程', [4700, 'archived', -46]),
   single(['972', '512', ENQUIRED, '机电设备'], '燃气调压设备询价采购', [96, 'archived', -91]),
-  single(['973', '513', INVITED, '房屋建筑工程'], '古城游客中心修缮工程', [720, 'archived', -35, { twist: 'changed' }]),
+  single(['973', '513', INVITED, '房屋建筑工程'], '古城游客中心修缮工程', [720, 'archived', -35], { twist: 'changed' }),
   single(['974', '513', COMPARED, '物业服务'], '听松山景区保洁服务', [310, 'archived', -158]),
-  single(['975', '514', OPEN, '市政公用工程'], '二号堆场地坪改造工程', [2650, 'archived', -58, { twist: 'failed' }]),
+  single(['975', '514', OPEN, '市政公用工程'], '二号堆场地坪改造工程', [2650, 'archived', -58], { twist: 'failed' }),
   single(['976', '514', COMPETED, '办公设备'], '港区移动终端采购', [88, 'archived', -105]),
   single(['977', '515', OPEN, '房屋建筑工程'], '田园路冷链仓库工程', [3900, 'archived', -26]),
   single(['978', '515', COMPARED, '建筑材料'], '高标准农田管材采购', [560, 'archived', -131]),
@@ -237,7 +207,7 @@ export const PROJECTS: Outline[] = [
   single(['984', '518', SINGLE, '信息技术服务'], '在线监测平台续保服务', [42, 'archived', -98]),
   single(['985', '519', OPEN, '房屋建筑工程'], '丰收路粮库维修工程', [1680, 'archived', -61]),
   single(['986', '519', ENQUIRED, '机电设备'], '粮情测控设备询价采购', [74, 'archived', -116]),
-  single(['987', '520', OPEN, '市政公用工程'], '望岳路景观绿化工程', [2900, 'archived', -33, { twist: 'changed' }]),
+  single(['987', '520', OPEN, '市政公用工程'], '望岳路景观绿化工程', [2900, 'archived', -33], { twist: 'changed' }),
   single(['988', '520', COMPARED, '建筑材料'], '开发区市政道路沥青采购', [1150, 'archived', -102]),
   single(['989', '501', COMPARED, '建筑材料'], '市政沥青框架协议采购', [3800, 'archived', -88], { pattern: 3 }),
 ]

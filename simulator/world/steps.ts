@@ -41,10 +41,6 @@ export function reached(purchase: Purchase, step: Step): boolean {
   return steps.includes(step) ? steps.indexOf(purchase.step) >= steps.indexOf(step) : purchase.projectStage === 3
 }
 
-/** 1 before a step, 2 on it, 3 once it is over. */
-export const stateOf = (purchase: Purchase, step: Step) =>
-  purchase.step === step ? 2 : reached(purchase, step) ? 3 : 1
-
 /** The steps of one part of a purchase: 2 marks those behind it, 1 the present one. */
 export function progress(purchase: Purchase, asked: number = purchase.projectStage) {
   const examinedFirst = purchase.qualificationExaminationType === 1
