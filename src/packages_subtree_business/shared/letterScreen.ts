@@ -23,6 +23,7 @@ import {
   time,
   type DetailParams,
 } from '@/records'
+import { unitRows, type PurchaseUnit } from '@/records/business/purchasers'
 import { accepted, acceptedList } from '@/server/accepted'
 import { mervoCatagoryApi } from '@/server/api/mervoCatagoryApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
@@ -32,7 +33,6 @@ import { noticeSection, sectionSettings, type NoticeSection } from '@/records/bu
 import { loadIndustries, projectBasic, type ProjectBasics } from '@/records/business/projectBasic'
 import { agency, type AgencyFacts } from '@/records/business/purchasers'
 import { fileRecords, jointFiles } from './fileRecord'
-import { unitRows, type PurchasingUnit } from './sectionRows'
 
 interface Letter extends ProjectBasics, AgencyFacts {
   /** 1 is shown as a form alone, 2 has a text of its own. */
@@ -102,7 +102,7 @@ export function letterScreen({ isJoint = false } = {}): Component {
     more: {
       industries: loadIndustries,
       units: ({ purchaseProjectId }) =>
-        acceptedList(purchaseExecuteApi.getPurchaseUnitList<PurchasingUnit[]>({ purchaseProjectId })),
+        acceptedList(purchaseExecuteApi.getPurchaseUnitList<PurchaseUnit[]>({ purchaseProjectId })),
       letterFields: (params) => formFields(letterFormCode(params))(params),
       sectionFields: (params) => formFields(sectionFormCode(params))(params),
       settings: async (params, letter) => sectionSettings((await letter).inviteLetterBids ?? [], params),

@@ -1,5 +1,6 @@
 import { CLARIFY_QUESTION_AUDIT_STATUS } from '@/domain/documents'
 import { code, files, minute, recordScreen, rows, type ProjectFacts, type DetailParams } from '@/records'
+import { plainSectionNames } from '@/records/business/sectionRows'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne } from '@/values'
@@ -37,8 +38,7 @@ export default recordScreen({
   record: ({ id }) => accepted(purchaseExecuteApi.getEnquireDetail<Question>({ id })),
   view: (question, _, { matterType }: DetailParams<'matterType'>) =>
     rows('', question, [
-      ['标段名称', 'bidSectionName'],
-      ['标段编号', 'bidSectionCode'],
+      ...plainSectionNames,
       ['发起单位', 'inquirerName'],
       ['联系人', 'contactName'],
       ['联系电话', 'contactPhone'],

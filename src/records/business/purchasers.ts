@@ -1,4 +1,4 @@
-import { blocks, rows, type ProjectFacts } from '..'
+import { blocks, rows, type ProjectFacts, type Row } from '..'
 
 export interface PurchaseUnit {
   tendererName?: string
@@ -8,15 +8,16 @@ export interface PurchaseUnit {
   contactEmail?: string
 }
 
+export const unitRows: Row<PurchaseUnit>[] = [
+  ['采购单位名称', 'tendererName'],
+  ['采购单位地址', 'tendererAddress'],
+  ['联系人', 'contactPerson'],
+  ['联系电话', 'contactNumber'],
+]
+export const unitRowsWithMail: Row<PurchaseUnit>[] = [...unitRows, ['电子邮箱', 'contactEmail']]
+
 /** Whom a project purchases for. */
-export const purchaseUnits = (units: PurchaseUnit[] | undefined) =>
-  blocks('采购单位信息', units, [
-    ['采购单位名称', 'tendererName'],
-    ['采购单位地址', 'tendererAddress'],
-    ['联系人', 'contactPerson'],
-    ['联系电话', 'contactNumber'],
-    ['电子邮箱', 'contactEmail'],
-  ])
+export const purchaseUnits = (units: PurchaseUnit[] | undefined) => blocks('采购单位信息', units, unitRowsWithMail)
 
 export interface AgencyFacts extends ProjectFacts {
   /** 2: an agency organises the tender. */

@@ -1,8 +1,8 @@
 import { blocks, files, recordScreen, rows, time, type DetailParams } from '@/records'
+import { unitRows, type PurchaseUnit } from '@/records/business/purchasers'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasPingbiaoApi } from '@/server/api/saasPingbiaoApi'
-import { unitRows, type PurchasingUnit } from '../../shared/sectionRows'
 
 interface Requirement {
   deadline?: number
@@ -17,7 +17,7 @@ export default recordScreen({
     accepted(saasPingbiaoApi.findBackBidById<Requirement>({ backBidId })),
   more: {
     units: ({ purchaseProjectId }: DetailParams) =>
-      accepted(purchaseExecuteApi.getPurchaseUnitList<PurchasingUnit[]>({ purchaseProjectId })),
+      accepted(purchaseExecuteApi.getPurchaseUnitList<PurchaseUnit[]>({ purchaseProjectId })),
     bidders: ({ businessId: backBidId }: DetailParams) =>
       acceptedList(saasPingbiaoApi.findTbrBackBid<{ tbrName?: string }[]>({ backBidId })),
   },

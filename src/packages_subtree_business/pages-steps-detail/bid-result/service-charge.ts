@@ -20,11 +20,11 @@ import {
   type ProjectFacts,
   type Row,
 } from '@/records'
+import { awardRows } from '@/records/business/sectionRows'
 import { accepted, acceptedAnyway, acceptedPage } from '@/server/accepted'
 import { purchaseCostApi } from '@/server/api/purchaseCostApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { fixNumber, isOne } from '@/values'
-import { awardedSection } from '../../shared/sectionRows'
 import { RATE } from '../../shared/winners'
 
 interface Section extends ProjectFacts {
@@ -192,7 +192,7 @@ export default recordScreen({
 
     return [
       rows('基本信息', section ?? {}, [
-        ...awardedSection,
+        ...awardRows,
         ['项目经理', 'purchaseProjectManagerName'],
         ['联系方式', 'contactNumber'],
       ]),

@@ -20,11 +20,11 @@ import {
   type DetailParams,
   type ProjectFacts,
 } from '@/records'
+import { awardRows } from '@/records/business/sectionRows'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { fixNumber } from '@/values'
 import { earlierVersions, getPreparation, PUBLISH_FORMS, type EarlierVersion } from '../../shared/publications'
-import { awardedSection } from '../../shared/sectionRows'
 
 interface Publicity extends ProjectFacts {
   winBidForm?: number
@@ -92,7 +92,7 @@ const candidates: Component = recordScreen({
         '项目概况',
         () => [
           rows('基本信息', publicity, [
-            ...awardedSection,
+            ...awardRows,
             ['中标形式', 'winBidForm', code(AWARD_FORMS)],
             ['评标时间', 'bidEvaluationTime', minute],
           ]),

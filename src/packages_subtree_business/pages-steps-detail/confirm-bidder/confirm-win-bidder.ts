@@ -1,7 +1,7 @@
 import { blocks, card, code, figure, files, recordScreen, rows, time, unit, yuan } from '@/records'
+import { awardRows } from '@/records/business/sectionRows'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { awardedSection } from '../../shared/sectionRows'
 import { AWARD_FORMS, type Confirmation } from '../../shared/winners'
 
 export default recordScreen({
@@ -12,7 +12,7 @@ export default recordScreen({
     const bidders = confirmation.winners ?? []
     return [
       rows('基本信息', confirmation, [
-        ...awardedSection,
+        ...awardRows,
         ['供应商总数', 'supplierNumber', figure],
         ['变更次数', 'changeTimes', unit('次')],
         ['授标形式', 'winBidForm', code(AWARD_FORMS)],

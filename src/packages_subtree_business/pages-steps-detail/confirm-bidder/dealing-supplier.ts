@@ -2,6 +2,7 @@ import Big from 'big.js'
 import { isFramework } from '@/domain/purchaseMode'
 import { furtherQuotes } from '@/domain/quotes'
 import { blocks, card, figure, recordScreen, rows, unit, yuan, type Row } from '@/records'
+import { plainSectionNames } from '@/records/business/sectionRows'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isPresent } from '@/values'
@@ -39,11 +40,7 @@ export default recordScreen({
   record: ({ businessId: id, bidSectionId }) =>
     accepted(purchaseExecuteApi.confirmwinbidderView<Confirmation>({ id, bidSectionId })),
   view: (confirmation) => [
-    rows('基本信息', confirmation, [
-      ['标段名称', 'bidSectionName'],
-      ['标段编号', 'bidSectionCode'],
-      ...confirmationRows,
-    ]),
+    rows('基本信息', confirmation, [...plainSectionNames, ...confirmationRows]),
     card(`选择${isFramework(confirmation) ? '入围' : '成交'}供应商`, [
       blocks('', confirmation.winners ?? [], [...decision(confirmation), ...terms(confirmation)]),
       Number(confirmation.winBidForm) === PRICE && remarks(confirmation),

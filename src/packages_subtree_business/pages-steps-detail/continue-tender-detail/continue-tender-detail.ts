@@ -1,8 +1,9 @@
 import { blocks, files, recordScreen, rows, type ProjectFacts } from '@/records'
+import { projectRows } from '@/records/business/sectionRows'
+import { unitRows, type PurchaseUnit } from '@/records/business/purchasers'
 import { sectionNames } from '@/records/business/sectionNames'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { projectRows, unitRows, type PurchasingUnit } from '../../shared/sectionRows'
 
 interface Opening extends ProjectFacts {
   minSupNum?: number
@@ -16,7 +17,7 @@ export default recordScreen({
   record: ({ bidSectionId }) => accepted(purchaseExecuteApi.getByBidSectionId<Opening>({ bidSectionId })),
   more: {
     units: ({ purchaseProjectId }) =>
-      acceptedList(purchaseExecuteApi.getPurchaseUnitList<PurchasingUnit[]>({ purchaseProjectId })),
+      acceptedList(purchaseExecuteApi.getPurchaseUnitList<PurchaseUnit[]>({ purchaseProjectId })),
     project: ({ purchaseProjectId }) =>
       accepted(purchaseExecuteApi.getBasicInfoByProjectId<ProjectFacts>({ purchaseProjectId })),
   },

@@ -1,6 +1,6 @@
 import { isTender } from '@/domain/purchaseMode'
 import { blocks, card, files, howSigned, recordScreen, rows, time, yuanUnit, type ProjectFacts } from '@/records'
-import { sectionNames } from '@/records/business/sectionNames'
+import { awardRows } from '@/records/business/sectionRows'
 import { accepted, acceptedAnyway } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
@@ -58,9 +58,7 @@ export default recordScreen({
     const winner = won ? '中标人' : '成交供应商'
     return [
       rows('基本信息', contracts, [
-        ...sectionNames,
-        ['项目类型', 'purchaseProjectTypeName'],
-        ['采购方式', 'purchaseModeName'],
+        ...awardRows,
         ['项目经理', 'purchaseProjectManagerName'],
         ['联系电话', 'contactNumber'],
       ]),

@@ -8,7 +8,7 @@ import type { FormModel } from '@/forms/rules'
 import { blocks, card, code, files, form, formFields, recordScreen, rows, tabs } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import type { PurchaseUnit } from '@/records/business/purchasers'
+import { unitRowsWithMail, type PurchaseUnit } from '@/records/business/purchasers'
 import { isOne } from '@/values'
 
 interface Agreements extends FormModel {
@@ -30,15 +30,6 @@ const withSigner = (agreements?: Agreements): Agreements => {
   const signer = told && Object.fromEntries(SIGNER.map((key) => [key, told[key]]))
   return { ...agreements, ...signer, bidderList }
 }
-
-const unitRows = (unit: PurchaseUnit) =>
-  rows('', unit, [
-    ['采购单位名称', 'tendererName'],
-    ['采购单位地址', 'tendererAddress'],
-    ['联系人', 'contactPerson'],
-    ['联系电话', 'contactNumber'],
-    ['电子邮箱', 'contactEmail'],
-  ])
 
 export default recordScreen({
   context: (params) => ({ stage: noticeStage(params) }),
@@ -66,8 +57,13 @@ export default recordScreen({
         card(
           '采购单位信息',
           units.length > 1
-            ? tabs(units.map((unit, index) => [unit.tendererName || String(index + 1), () => unitRows(unit)]))
-            : unitRows(units[0] ?? {}),
+            ? tabs(
+                units.map((unit, index) => [
+                  unit.tendererName || String(index + 1),
+                  () => rows('', unit, unitRowsWithMail),
+                ]),
+              )
+            : rows('', units[0] ?? {}, unitRowsWithMail),
         ),
       form('标段/包信息', sectionFields, agreements),
       bidderList.map((agreement) =>

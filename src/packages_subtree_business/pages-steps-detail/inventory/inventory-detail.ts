@@ -1,10 +1,10 @@
 import { getProcessControlInfo } from '@/domain/services/processControl'
 import { card, files, recordScreen, rows, type DetailParams, type ProjectFacts } from '@/records'
+import { projectRows } from '@/records/business/sectionRows'
 import { accepted, ifAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne } from '@/values'
 import { sectionCards } from '../../shared/sectionCards'
-import { projectRows } from '../../shared/sectionRows'
 
 type Params = DetailParams<'inventoryId' | 'priceControlId'>
 type Document = { fileId?: string } | null

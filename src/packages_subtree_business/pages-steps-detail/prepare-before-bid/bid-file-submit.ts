@@ -1,9 +1,9 @@
 import { codes } from '@/domain/codes'
 import { isYuShenStage } from '@/domain/purchaseMode'
 import { blocks, code, minute, recordScreen, rows, time, unit, whether, type ProjectFacts } from '@/records'
+import { biddingRows } from '@/records/business/sectionRows'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { sectionRows } from '../../shared/sectionRows'
 
 interface Summary extends ProjectFacts {
   countBidDoc?: number
@@ -38,7 +38,7 @@ export default recordScreen({
   },
   view: (summary, { submissions }) => [
     rows('基本信息', summary, [
-      ...sectionRows,
+      ...biddingRows,
       ['联系电话', 'purchaseProjectManagerPhone'],
       ['已递交家数', 'countBidDoc', unit('家')],
       ['递交截标时间', 'bidDocOverTime', minute],

@@ -1,7 +1,7 @@
 import { blocks, files, recordScreen, rows, time, unit, type ProjectFacts } from '@/records'
+import { biddingRows } from '@/records/business/sectionRows'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { sectionRows } from '../../shared/sectionRows'
 
 interface Summary extends ProjectFacts {
   purchaseProjectManagerNumber?: string
@@ -28,7 +28,7 @@ export default recordScreen({
   },
   view: (summary, { setting }) => [
     rows('基本信息', summary, [
-      ...sectionRows,
+      ...biddingRows,
       ['联系电话', 'purchaseProjectManagerNumber'],
       ['弃标家数', 'giveUpNumber', unit('家')],
     ]),

@@ -13,6 +13,7 @@ import {
   yuanUnit,
   type ProjectFacts,
 } from '@/records'
+import { plainSectionNames } from '@/records/business/sectionRows'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne } from '@/values'
@@ -89,8 +90,7 @@ export default recordScreen({
   },
   view: (bond, { payments }) => [
     rows('基本信息', bond, [
-      ['标段名称', 'bidSectionName'],
-      ['标段编号', 'bidSectionCode'],
+      ...plainSectionNames,
       ['采购单位', 'tenderName'],
       isOne(bond.bidBondType) ? ['保证金金额', 'bidBond', yuanUnit] : ['保证金比例', 'bidBond', unit('%')],
       ['项目经理', 'purchaseProjectManagerName'],

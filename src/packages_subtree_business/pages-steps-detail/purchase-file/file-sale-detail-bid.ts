@@ -1,8 +1,8 @@
 import { businessOptionSets } from '@/domain/optionSets'
 import { blocks, exactCode, figure, recordScreen, rows, time, type DetailParams, type ProjectFacts } from '@/records'
+import { biddingRows } from '@/records/business/sectionRows'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { sectionRows } from '../../shared/sectionRows'
 
 interface Section extends ProjectFacts {
   purchaseProjectManagerPhone?: string
@@ -33,7 +33,7 @@ export default recordScreen({
   },
   view: (section, { buyers }) => [
     rows('基本信息', section, [
-      ...sectionRows,
+      ...biddingRows,
       ['联系电话', 'purchaseProjectManagerPhone'],
       ['标书变更补遗', 'changeTotal', figure],
     ]),

@@ -1,7 +1,7 @@
 import { files, minute, recordScreen, rows, whether, type ProjectFacts } from '@/records'
+import { awardRows } from '@/records/business/sectionRows'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { awardedSection } from '../../shared/sectionRows'
 
 interface Reconsideration {
   reconsiderName?: string
@@ -24,7 +24,7 @@ export default recordScreen({
     section: ({ bidSectionId }) => accepted(purchaseExecuteApi.reconsiderGetBaseInfo<Section>({ bidSectionId })),
   },
   view: (reconsideration, { section = {} }) => [
-    rows('基本信息', section, [...awardedSection, ['评标时间', 'evaluationTime', minute]]),
+    rows('基本信息', section, [...awardRows, ['评标时间', 'evaluationTime', minute]]),
     rows('发起复议', reconsideration, [
       ['复议名称', 'reconsiderName'],
       ['复议次数', 'reconsiderNum', (times) => times || section.reconsiderNum],

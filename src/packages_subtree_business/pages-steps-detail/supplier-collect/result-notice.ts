@@ -1,4 +1,5 @@
 import { blocks, code, minute, recordScreen, rows, time, type DetailParams, type ProjectFacts } from '@/records'
+import { plainSectionNames } from '@/records/business/sectionRows'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { EMPTY, getSolicitation, isPurchaser, SOLICITED } from '../../shared/solicitation'
@@ -38,10 +39,7 @@ export default recordScreen({
         ['公示开始时间', () => minute(announcement.announceStartTime)],
         ['公示截止时间', () => minute(announcement.announceEndTime)],
       ]),
-      rows('标段信息', announcement, [
-        ['标段名称', 'bidSectionName'],
-        ['标段编号', 'bidSectionCode'],
-      ]),
+      rows('标段信息', announcement, [...plainSectionNames]),
       blocks(
         '供应商征集结果',
         announcement.detailVOList,

@@ -1,4 +1,5 @@
 import { files, recordScreen, richText, rows, type ProjectFacts } from '@/records'
+import { plainSectionNames } from '@/records/business/sectionRows'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
@@ -13,10 +14,7 @@ export default recordScreen({
   record: ({ businessId, bidSectionId }) =>
     accepted(purchaseExecuteApi.getPriceControlDetail<PriceNotice>({ id: businessId, bidSectionId })),
   view: (notice) => [
-    rows('标段信息', notice, [
-      ['标段名称', 'bidSectionName'],
-      ['标段编号', 'bidSectionCode'],
-    ]),
+    rows('标段信息', notice, [...plainSectionNames]),
     rows('招标控制价公示', notice, [
       ['公示名称', 'noticeName'],
       ['招标项目编号', 'purchaseProjectCode'],

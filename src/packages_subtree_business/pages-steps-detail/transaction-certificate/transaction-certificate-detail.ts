@@ -1,7 +1,7 @@
 import { card, nothing, recordScreen, rows, viewedFiles, type ProjectFacts } from '@/records'
+import { awardRows } from '@/records/business/sectionRows'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { awardedSection } from '../../shared/sectionRows'
 
 interface Section extends ProjectFacts {
   contactNumber?: string
@@ -17,7 +17,7 @@ export default recordScreen({
   },
   view: (section, { certificate }) => [
     rows('基本信息', section, [
-      ...awardedSection,
+      ...awardRows,
       ['项目经理', 'purchaseProjectManagerName'],
       ['联系方式', 'contactNumber'],
     ]),

@@ -10,6 +10,7 @@ import {
   type DetailParams,
   type ProjectFacts,
 } from '@/records'
+import { plainSectionNames } from '@/records/business/sectionRows'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasMessageApi } from '@/server/api/saasMessageApi'
@@ -51,8 +52,7 @@ const questionDetails = recordScreen({
     rows('项目信息', section, [
       ['项目名称', 'purchaseProjectName'],
       ['项目编号', 'purchaseProjectCode'],
-      ['标段名称', 'bidSectionName'],
-      ['标段编号', 'bidSectionCode'],
+      ...plainSectionNames,
       ['项目经理', 'purchaseProjectManagerName'],
       ['联系方式', 'contactNumber'],
     ]),

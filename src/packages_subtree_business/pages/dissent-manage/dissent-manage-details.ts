@@ -1,6 +1,7 @@
 import { codes } from '@/domain/codes'
 import { businessOptionSets } from '@/domain/optionSets'
 import { blocks, exactCode, files, recordScreen, rows, time, type DetailParams, type ProjectFacts } from '@/records'
+import { plainSectionNames } from '@/records/business/sectionRows'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { readJson } from '@/values'
@@ -57,8 +58,7 @@ export default recordScreen({
   },
   view: (dissent, { reply }, { prefix }: DetailParams<'prefix'>, canDecide) => [
     rows('查看异议', dissent, [
-      ['标段名称', 'bidSectionName'],
-      ['标段编号', 'bidSectionCode'],
+      ...plainSectionNames,
       ['发起单位', 'bidderName'],
       ['联系人', 'contactPerson'],
       ['联系电话', 'contactNumber'],

@@ -13,6 +13,7 @@ import {
   type DetailParams,
   type ProjectFacts,
 } from '@/records'
+import { plainSectionNames } from '@/records/business/sectionRows'
 import { accepted, acceptedAnyway, ifAccepted } from '@/server/accepted'
 import { purchaseCostApi } from '@/server/api/purchaseCostApi'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
@@ -73,8 +74,7 @@ export default recordScreen({
   },
   view: (payment, { confirmations, payer }) => [
     rows('基本信息', payment, [
-      ['标段名称', 'bidSectionName'],
-      ['标段编号', 'bidSectionCode'],
+      ...plainSectionNames,
       ['项目名称', 'purchaseProjectName'],
       ['项目编号', 'purchaseProjectCode'],
     ]),

@@ -13,6 +13,7 @@ import {
   yuan,
   type DetailParams,
 } from '@/records'
+import { memberRows, type Member } from '@/records/business/sectionRows'
 import { accepted, ifAccepted } from '@/server/accepted'
 import { mervoCatagoryApi } from '@/server/api/mervoCatagoryApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
@@ -42,7 +43,7 @@ interface Inquiry {
   agencyContactPerson?: string
   agencyContactNumber?: string
   otherTendererList?: { tendererName?: string; contactPerson?: string; contactNumber?: string }[] | null
-  memberList?: { username?: string; idCard?: string; contactNumber?: string }[] | null
+  memberList?: Member[] | null
   /** 2: only those who were invited may quote. */
   purchaseType?: number | string
   unitList?: Supplier[] | null
@@ -154,11 +155,7 @@ export default recordScreen({
       ['联系人', 'contactPerson'],
       ['联系电话', 'contactNumber'],
     ]),
-    blocks('项目组成员', inquiry.memberList, [
-      ['姓名', 'username'],
-      ['身份证号', 'idCard'],
-      ['联系电话', 'contactNumber'],
-    ]),
+    blocks('项目组成员', inquiry.memberList, memberRows),
     Number(inquiry.purchaseType) === 2 &&
       blocks('邀请供应商', inquiry.unitList ?? [], [
         ['供应商名称', ({ subjectName, enterpriseName }) => subjectName || enterpriseName],

@@ -11,6 +11,7 @@ import { getFeeData } from '@/domain/services/fees'
 import { fetchFormJson } from '@/forms/definition'
 import type { FormModel } from '@/forms/rules'
 import { blocks, form, link, recordScreen, tabs, type DetailParams } from '@/records'
+import { memberRows, type Member } from '@/records/business/sectionRows'
 import { sectionNames } from '@/records/business/sectionNames'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
@@ -19,7 +20,7 @@ import { projectChoices } from '../../shared/projectChoices'
 interface Project extends FormModel, PurchaseFacts {
   id?: string
   otherTendererList?: { tendererName?: string; contactPerson?: string; contactNumber?: string }[] | null
-  memberList?: { username?: string; idCard?: string; contactNumber?: string }[] | null
+  memberList?: Member[] | null
 }
 
 interface Section {
@@ -127,11 +128,7 @@ export default recordScreen({
             ['联系人', 'contactPerson'],
             ['联系电话', 'contactNumber'],
           ]),
-          blocks('项目组成员', project.memberList ?? [], [
-            ['姓名', 'username'],
-            ['身份证号', 'idCard'],
-            ['联系电话', 'contactNumber'],
-          ]),
+          blocks('项目组成员', project.memberList ?? [], memberRows),
         ],
       ],
       ['标段/包信息', () => blocks('标段/包信息', sections, sectionNames, { details: toSection })],

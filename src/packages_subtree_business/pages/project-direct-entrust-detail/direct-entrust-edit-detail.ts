@@ -4,6 +4,7 @@ import { fetchFormJson } from '@/forms/definition'
 import type { FormModel } from '@/forms/rules'
 import { useQuery } from '@/kit'
 import { blocks, form, recordScreen, type DetailParams } from '@/records'
+import { memberRows, type Member } from '@/records/business/sectionRows'
 import { sectionNames } from '@/records/business/sectionNames'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
@@ -11,7 +12,7 @@ import { projectChoices } from '../../shared/projectChoices'
 import PurchaseAgain from '../../shared/PurchaseAgain.vue'
 
 interface Project extends FormModel, PurchaseFacts {
-  memberList?: { username?: string; idCard?: string; contactNumber?: string }[] | null
+  memberList?: Member[] | null
 }
 
 type Params = DetailParams<'prefix'>
@@ -56,11 +57,7 @@ const Project = recordScreen({
   view: (project, { fields, unitFields, sections, ...options }) => [
     form('项目基本信息', fields, project, { options }),
     form('采购单位信息', unitFields, project),
-    blocks('项目组成员', project.memberList, [
-      ['姓名', 'username'],
-      ['身份证号', 'idCard'],
-      ['联系电话', 'contactNumber'],
-    ]),
+    blocks('项目组成员', project.memberList, memberRows),
     blocks('标段/包信息', sections, sectionNames),
   ],
 })

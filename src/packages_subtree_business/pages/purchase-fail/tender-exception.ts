@@ -10,7 +10,7 @@ import {
   type DetailParams,
   type ProjectFacts,
 } from '@/records'
-import { sectionNames } from '@/records/business/sectionNames'
+import { awardRows } from '@/records/business/sectionRows'
 import { accepted, listIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
@@ -72,9 +72,7 @@ export default recordScreen({
   },
   view: (exception, { section = {}, media = [], modes = [] }) => [
     rows('基本信息', section, [
-      ...sectionNames,
-      ['项目类型', 'purchaseProjectTypeName'],
-      ['采购方式', 'purchaseModeName'],
+      ...awardRows,
       ['项目经理', 'purchaseProjectManagerName'],
       ['联系电话', 'contactNumber'],
     ]),
