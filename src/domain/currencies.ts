@@ -1,4 +1,4 @@
-import { frozen } from './codes'
+import { codes, frozen } from './codes'
 
 /** Units of an amount in cents: `value` is their power of ten. */
 export const MONEY_RATE_OPTIONS = frozen([
@@ -8,6 +8,13 @@ export const MONEY_RATE_OPTIONS = frozen([
   { code: '千万元', value: 9 },
   { code: '亿元', value: 10 },
 ])
+
+/** The code under which the platform knows the home currency. */
+export const HOME_CURRENCY = '1'
+/** The units of the home currency, by the platform's codes. */
+export const HOME_UNITS = codes([1, '元'], [2, '千元'], [3, '万元'])
+/** Powers of ten between a cent and each of these units. */
+export const HOME_POWERS: Readonly<Record<string, number>> = { 1: 2, 2: 5, 3: 6 }
 
 export interface Currency {
   /** Country or region. */

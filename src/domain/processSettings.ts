@@ -195,7 +195,7 @@ export const processConfigTextMap = frozen({
   },
 })
 
-/** The same texts as choices of a form's fields. */
+/** The texts as choices of a form's fields. */
 export const preBidConfigMap = choices(processConfigTextMap.preliminaryExamination)
 export const postBidConfigMap = choices(processConfigTextMap.postExamination)
 export const postBidConfigMapByCompete = choices({

@@ -1,6 +1,7 @@
 import { expect, it, test } from 'vitest'
 import { isAccordingLaw, isCompete, isDirectEntrust, isHouShenStage, isYuShenStage, isZhaoCai } from './purchaseMode'
-import { dataToUrlString, getDefaultDealtData } from './stepParams'
+import { getDefaultDealtData } from './stepParams'
+import { dataToUrlString } from './unread/dataToUrlString'
 
 test.each([
   // purchaseMode, isCompete, isZhaoCai, isDirectEntrust

@@ -8,6 +8,7 @@ export interface PurchaseFacts {
   projectStage?: unknown
   accordingLawTender?: unknown
   purchasePatternCode?: unknown
+  tenderOrganizeForm?: unknown
 }
 
 type Purchase = PurchaseFacts | null | undefined
@@ -30,6 +31,10 @@ export const isTender = codeIs('purchaseMode', 1, 2)
 /** A framework agreement, which shortlists suppliers instead of awarding to one. */
 export const isFramework = codeIs('purchasePatternCode', 3)
 
+/** Who organises it: the purchaser itself, or an agency. */
+export const isSelfOrganised = codeIs('tenderOrganizeForm', 1)
+export const isByAgency = codeIs('tenderOrganizeForm', 2)
+
 export const isPublic = codeIs('purchaseType', 1)
 export const isInvite = codeIs('purchaseType', 2)
 
@@ -47,10 +52,16 @@ export function formStage(purchase: Purchase) {
   return isYuShenProject(purchase) && isHouShenStage(purchase) ? '2' : '3'
 }
 
-/** The same for notices and letters, where a project with pre-qualification is past it in any stage but its first two. */
-export const noticeStage = (purchase: Purchase) => (!isYuShenProject(purchase) ? 3 : isYuShenStage(purchase) ? 1 : 2)
+/** The stage for the forms of notices and letters. Here any stage but the first two is past a pre-qualification. */
+export function noticeStage(purchase: Purchase) {
+  if (!isYuShenProject(purchase)) return 3
+  return isYuShenStage(purchase) ? 1 : 2
+}
 
-/** Whether the law demands a tender. Anything but a clear yes or no gives an error, as a result and not thrown. */
+/**
+ * Whether the law demands a tender. Anything but a clear yes or no gives an `Error`, as a result and not thrown. An error
+ * counts as true in an `if`, so compare with `=== true`.
+ */
 export function isAccordingLaw(purchase: Purchase) {
   const value = purchase?.accordingLawTender
   if (value === '1' || value === 1 || value === true) return true

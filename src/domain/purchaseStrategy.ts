@@ -1,4 +1,5 @@
 import Big from 'big.js'
+import { HOME_CURRENCY, HOME_POWERS } from './currencies'
 
 /** A budget range of a purchase strategy, in cents, and the purchase modes that fit it. */
 export interface StrategyRange {
@@ -14,15 +15,10 @@ interface Budget {
   unit?: unknown
 }
 
-export const HOME_CURRENCY = '1'
-
-/** The units of the home currency, as powers of ten over cents. */
-export const HOME_UNITS: Readonly<Record<string, number>> = { 1: 2, 2: 5, 3: 6 }
-
 /** A budget in whole cents of the home currency; nothing where its unit or its rate is not known. */
 export function budgetInCents({ bidSectionBudget, currency, unit }: Budget, rate?: number): number | undefined {
   if (!bidSectionBudget || !Number.isFinite(Number(bidSectionBudget))) return undefined
-  const power = HOME_UNITS[String(unit)]
+  const power = HOME_POWERS[String(unit)]
   const factor = currency === HOME_CURRENCY ? power && new Big(10).pow(power) : rate && new Big(rate).times(100)
   return factor ? new Big(String(bidSectionBudget)).times(factor).round().toNumber() : undefined
 }

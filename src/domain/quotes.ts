@@ -1,5 +1,5 @@
 import { fixNumber, isPresent, transformYuan, translateData } from '@/values'
-import { codes } from './codes'
+import { HOME_CURRENCY, HOME_POWERS, HOME_UNITS } from './currencies'
 
 /** In which money a supplier has quoted. Whoever doesn't say so means the home currency. */
 export interface Quoted {
@@ -8,23 +8,18 @@ export interface Quoted {
   unit?: number | null
 }
 
-const HOME = 1
-const UNITS = codes([1, '元'], [2, '千元'], [3, '万元'])
-/** Powers of ten between a cent and each unit. */
-const SIZES: Record<number, number> = { 1: 2, 2: 5, 3: 6 }
-
-const isHome = ({ currency }: Quoted) => Number(currency || HOME) === HOME
+const isHome = ({ currency }: Quoted) => String(currency || HOME_CURRENCY) === HOME_CURRENCY
 
 function withUnit(amount: unknown, { currency, unit }: Quoted, currencies?: readonly object[]): string {
   const name = translateData(currency ?? '', currencies, 'dictCode', 'dictName')
   if (!isHome({ currency })) return `${amount} ${name}`
   // Until the currencies are there only its code is known, which would read like a part of the amount.
-  return `${amount}${translateData(unit || 1, UNITS)} ${name === currency ? '' : name}`.trim()
+  return `${amount}${translateData(unit || 1, HOME_UNITS)} ${name === currency ? '' : name}`.trim()
 }
 
 /** An amount in cents, read in the unit in which it was quoted. */
 export const quotedCents = (cents: unknown, quoted: Quoted, currencies?: readonly object[]): string => {
-  const size = isHome(quoted) && SIZES[quoted.unit ?? 1]
+  const size = isHome(quoted) && HOME_POWERS[quoted.unit ?? 1]
   return isPresent(cents) ? withUnit(fixNumber(cents, size || 2), quoted, currencies) : ''
 }
 

@@ -32,9 +32,3 @@ export const paramsOfRecord = (record: object) =>
     ...['bidSectionId', 'purchaseProjectId', 'purchaseMode', 'purchaseType', 'projectStage'],
     ...['qualificationExaminationType', 'purchasePatternCode', 'matterType', 'tenderDocId', 'sellDoc', 'detailTitle'],
   ])
-
-/** A query as plain text, nothing encoded. Screens are opened with the record itself. */
-export const dataToUrlString = (params: object) =>
-  Object.entries(params)
-    .map(([key, value]) => `${key}=${value}`)
-    .join('&')

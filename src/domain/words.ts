@@ -11,7 +11,7 @@ import {
   type PurchaseFacts,
 } from './purchaseMode'
 
-// The same step has another name in each kind of purchase. Titles and labels take it from here.
+// A step has another name in each kind of purchase. Titles and labels take it from here.
 
 /** Of what can only be decided on at a desk. */
 export const NEEDS_PC = '当前审批请到PC端查看。'

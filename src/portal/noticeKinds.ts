@@ -1,5 +1,5 @@
 import { h, type VNodeChild } from 'vue'
-import { codes } from '@/domain/codes'
+import { HOME_UNITS } from '@/domain/currencies'
 import { EX_FLOW_STATUS } from '@/domain/notices'
 import { blocks, card, code, files, figure, minute, remoteFile, rows, time, yesNo, type Row } from '@/records'
 import { sectionNames } from '@/records/business/sectionNames'
@@ -157,12 +157,10 @@ interface Candidates extends NoticeRecord {
   announcePrice?: boolean
 }
 
-const UNITS = codes([1, '元'], [2, '千元'], [3, '万元'])
-
 /** An offer in hundredths of its unit, with the unit and the currency where there are several. */
 function offer({ quotedPrice, currency, unit, currencyName }: Candidate, isInCurrencies?: boolean): string {
   if (!isInCurrencies) return `${transformYuan(quotedPrice)}（元）`
-  const unitName = isOne(currency) ? (UNITS.find(({ code }) => code === unit)?.name ?? '') : ''
+  const unitName = isOne(currency) ? (HOME_UNITS.find(({ code }) => code === unit)?.name ?? '') : ''
   return `${transformYuan(quotedPrice)}${unitName}（${currencyName ?? ''}）`
 }
 

@@ -28,7 +28,7 @@ export const remoteFile = (name: string, address: string | undefined): VNodeChil
 export const groupFile = (name: string | undefined, pathId: string | undefined): VNodeChild =>
   document(name, () => openGroup(pathId))
 
-/** The same as a text to tap. */
+/** A text that opens the first file of a group. */
 export const viewGroup = (text: string, pathId: string | undefined): VNodeChild => action(text, () => openGroup(pathId))
 
 /** The files of a group, with PDF documents in the viewer. Their addresses last for a while only, so it asks anew. */

@@ -3,7 +3,7 @@ export interface Reply {
   change?: (reply: unknown, path: string) => unknown
   /** The screen is opened once more for each list within its replies, without that one. */
   eachList?: boolean
-  /** The same for a web page. */
+  /** Changes a web page. */
   html?: (page: string) => string
   status?: number
   json?: object

@@ -76,7 +76,7 @@ function inject(round: number, { keys = false, address }: Places = {}) {
     return keys ? sample : value + sample
   }
   const change = ofData((data) => {
-    // The same reply gets the same samples in each run.
+    // A reply gets the same samples in each run.
     count = round * 17 + (JSON.stringify(data)?.length ?? 0)
     return mapLeaves(data, leaf)
   })

@@ -16,11 +16,10 @@ interface District {
   children?: District[]
 }
 
-const industries = () =>
-  saasDictApi.circleFindAllByDictTypeCodeOfCenter<DictionaryEntry[]>({ dictTypeCode: 'industry_category' })
-
-/** The same, asked for once a session. */
-export const getIndustryList = onceASession('industryList', industries)
+/** The industries as a tree, asked for once a session. */
+export const getIndustryList = onceASession('industryList', () =>
+  saasDictApi.circleFindAllByDictTypeCodeOfCenter<DictionaryEntry[]>({ dictTypeCode: 'industry_category' }),
+)
 
 /** The regions as a tree, asked for once a session. */
 export const circleFindAllByType = onceASession('regionList', () =>
@@ -70,6 +69,6 @@ export async function fetchProjectTypeOptions(identity?: string | null) {
   return entries.map(({ dictName, id, dictCode }) => ({ name: dictName, id, code: dictCode }))
 }
 
-/** The same as a platform tells everybody. */
+/** The project types as the portal of a platform tells them to everybody, without a login. */
 export const apiDictTypeCodeByParentId = (server: string) =>
   listIfAccepted(saasDictApi.getDictTypeCodeByParentId<DictionaryEntry[]>(PROJECT_TYPES, { server }))

@@ -5,6 +5,6 @@ interface Category {
   children?: Category[]
 }
 
-/** The same as forms choose from it. */
+/** The categories as a tree from which forms choose by `id`. */
 export const categoryTree = (nodes?: Category[] | null): object[] =>
   (nodes ?? []).map((node) => ({ ...node, id: String(node.value), children: categoryTree(node.children) }))

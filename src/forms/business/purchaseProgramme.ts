@@ -1,6 +1,7 @@
 import { codes } from '@/domain/codes'
 import { ZS_TYPE } from '@/domain/projects'
-import { allowsMode, budgetInCents, HOME_CURRENCY, HOME_UNITS } from '@/domain/purchaseStrategy'
+import { HOME_CURRENCY, HOME_POWERS } from '@/domain/currencies'
+import { allowsMode, budgetInCents } from '@/domain/purchaseStrategy'
 import { convertCurrency } from '@/values'
 import type { Choice } from '../kinds'
 import { preset, sharing } from '../preset'
@@ -18,7 +19,7 @@ export const budgetFault: Check = (value, { currency, unit }) => {
   if (value !== 0 && !value) return '不能为空'
   if (Number(value) === 0) return '不能为0'
   if (!/^\d+(\.\d*)?$/.test(String(value))) return '请输入纯数字'
-  const limit = currency === HOME_CURRENCY ? HOME_UNITS[unit] : 2
+  const limit = currency === HOME_CURRENCY ? HOME_POWERS[unit] : 2
   const decimals = (String(value).split('.')[1] ?? '').length
   return Boolean(currency && unit && limit !== undefined && decimals > limit) && `最多可以输入${limit}位小数`
 }

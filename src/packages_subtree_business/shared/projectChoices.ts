@@ -1,4 +1,4 @@
-import { isSupplierSolicitation, type PurchaseFacts } from '@/domain/purchaseMode'
+import { isByAgency, isSupplierSolicitation, type PurchaseFacts } from '@/domain/purchaseMode'
 import type { FormModel } from '@/forms/rules'
 import { listIfAccepted } from '@/server/accepted'
 import { mervoCatagoryApi } from '@/server/api/mervoCatagoryApi'
@@ -30,7 +30,7 @@ async function getScope(_: unknown, asked: Promise<Project>) {
     }),
   )
   return channels
-    .filter(({ allowsChannel }) => allowsChannel !== AGENCIES || project.tenderOrganizeForm === 2)
+    .filter(({ allowsChannel }) => allowsChannel !== AGENCIES || isByAgency(project))
     .map(({ allowsChannel, supplierManageSettingVos }) => ({
       code: allowsChannel,
       label: CHANNELS[allowsChannel] ?? '代理机构认证供应商',

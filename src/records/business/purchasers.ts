@@ -1,3 +1,4 @@
+import { isByAgency } from '@/domain/purchaseMode'
 import { blocks, rows, type ProjectFacts, type Row } from '..'
 
 export interface PurchaseUnit {
@@ -28,11 +29,9 @@ export interface AgencyFacts extends ProjectFacts {
   agencyContactEmail?: string
 }
 
-const BY_AGENCY = 2
-
 /** Who organises a tender for the purchaser, if anybody does. */
 export const agency = (project: AgencyFacts) =>
-  Number(project.tenderOrganizeForm) === BY_AGENCY &&
+  isByAgency(project) &&
   rows('代理机构信息', project, [
     ['代理机构名称', 'tenderAgencyName'],
     ['代理机构地址', 'tenderAgencyAddress'],

@@ -22,9 +22,8 @@ import { getServerTime } from '@/server/api/serverTime'
 import { translateData } from '@/values'
 
 interface Enquiry {
-  /** 1 a sporadic purchase, 2 one for the whole group. */
   inquireType?: number
-  /** What the latter goes back to: 1 a bid section, 2 a contract. */
+  /** What a purchase for the whole group goes back to. */
   relationType?: number
   relationCode?: string
   relationName?: string
@@ -79,7 +78,11 @@ interface Supplier {
   endPrice?: number
 }
 
-const [GROUP, SECTION, CONTRACT] = [2, 1, 2]
+/** `inquireType`: one purchase for the whole group. */
+const FOR_GROUP = 2
+/** `relationType` */
+const SECTION = 1
+const CONTRACT = 2
 const HIDDEN = '价格未开启'
 
 /** Which prices may be seen by now: what was quoted, and what was negotiated. */
@@ -90,27 +93,29 @@ function disclosed({ endTime, negoEndTime, openPrice, quoteSize = 0 }: Enquiry, 
   return { quotes: isOver(endTime), negotiations: isOver(negoEndTime) }
 }
 
-const originRows = ({ inquireType, relationType }: Enquiry): Row<Enquiry>[] => [
-  inquireType === GROUP && ['数据来源', 'relationType', code(codes([1, '中标中选标段'], [2, '合同']))],
-  ...(inquireType === GROUP && relationType === SECTION
-    ? ([
-        ['标段/包编号', 'relationCode'],
-        ['标段/包名称', 'relationName'],
-        ['项目类型', 'purchaseProjectTypeName'],
-        ['采购方式', 'purchaseModeName'],
-      ] as Row<Enquiry>[])
-    : []),
-  ...(inquireType === GROUP && relationType === CONTRACT
-    ? ([
-        ['合同编号', 'relationCode'],
-        ['合同名称', 'relationName'],
-        ['合同类别', 'contractTypeName'],
-        ['合同金额', 'contractAmount', yuanUnit],
-        ['合同生效日期', 'contractEffectiveTime', minute],
-        ['合同中止日期', 'contractEndTime', minute],
-      ] as Row<Enquiry>[])
-    : []),
+const ORIGINS = codes([SECTION, '中标中选标段'], [CONTRACT, '合同'])
+
+const ofSection: Row<Enquiry>[] = [
+  ['标段/包编号', 'relationCode'],
+  ['标段/包名称', 'relationName'],
+  ['项目类型', 'purchaseProjectTypeName'],
+  ['采购方式', 'purchaseModeName'],
 ]
+const ofContract: Row<Enquiry>[] = [
+  ['合同编号', 'relationCode'],
+  ['合同名称', 'relationName'],
+  ['合同类别', 'contractTypeName'],
+  ['合同金额', 'contractAmount', yuanUnit],
+  ['合同生效日期', 'contractEffectiveTime', minute],
+  ['合同中止日期', 'contractEndTime', minute],
+]
+
+function originRows({ inquireType, relationType }: Enquiry): Row<Enquiry>[] {
+  if (inquireType !== FOR_GROUP) return []
+  const origin: Row<Enquiry> = ['数据来源', 'relationType', code(ORIGINS)]
+  if (relationType === SECTION) return [origin, ...ofSection]
+  return relationType === CONTRACT ? [origin, ...ofContract] : [origin]
+}
 
 export default recordScreen({
   atOnce: 'all',
@@ -127,7 +132,7 @@ export default recordScreen({
   view(enquiry, { suppliers, rule, currencies, now = 0 }) {
     const open = disclosed(enquiry, rule, now)
     const price = (isOpen: boolean) => (amount?: number) => (isOpen ? figure(amount) : HIDDEN)
-    /** Who refused to negotiate has no price from it. */
+    /** A supplier that refused to negotiate has no price from that. */
     const negotiated = (read: (supplier: Supplier) => string) => (supplier: Supplier) =>
       supplier.backStatus === 0 ? '' : read(supplier)
     return [
@@ -164,7 +169,7 @@ export default recordScreen({
           ['报价时间', () => ''],
           ['谈判价(元)', negotiated(({ negoPrice }) => price(open.negotiations)(negoPrice))],
           ['接受次数/谈判总次数', negotiated(({ negoCount }) => figure(negoCount))],
-          // A supplier that was not asked to negotiate, or has not answered yet, has not refused.
+          // Suppliers who were not asked to negotiate, or have not answered yet, show neither 接受 nor 拒绝.
           [
             '谈判回复',
             ({ nego, backStatus, backTime }) => (backStatus ? '接受' : nego !== false && backTime && '拒绝'),

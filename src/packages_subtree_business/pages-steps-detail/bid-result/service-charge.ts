@@ -74,10 +74,19 @@ interface Process {
   useBraidTool?: unknown
 }
 
-const [PLATFORM, EXPERTS, AWARD] = [1, 3, 4]
+/** `type`: for whose service it is paid. */
+const PLATFORM = 1
+const EXPERTS = 3
+const AWARD = 4
+/** `payment` */
 const NEEDED = 2
-const [BY_WINNER, BY_TENDERER] = [1, 2]
+/** `payCostObject` */
+const BY_WINNER = 1
+const BY_TENDERER = 2
+/** `calMethod` */
 const FIXED = 5
+const FOLLOWS_PRICE = [2, 4]
+/** `payChargeWay` */
 const FROM_BOND = 107
 
 const NAMES: Record<number, string> = { [PLATFORM]: '平台', [EXPERTS]: '专家', [AWARD]: '中标' }
@@ -91,7 +100,7 @@ const nameOf = ({ type }: Charge) => NAMES[type ?? 0] ?? '代理'
 /** Charges that follow the price are worked out from a converted one where bids came in several currencies. */
 function isConverted({ type, calMethod, multipleCurrency }: SupplierCharge, process: Process): boolean {
   const isOnline = isOne(process.bidOpenType) && isOne(process.useBraidTool)
-  const followsPrice = type !== EXPERTS && [2, 4].includes(Number(calMethod))
+  const followsPrice = type !== EXPERTS && FOLLOWS_PRICE.includes(Number(calMethod))
   return isOnline && followsPrice && !!multipleCurrency
 }
 
@@ -171,7 +180,8 @@ export default recordScreen({
     const canChange = ({ type, canModifyAmount }: Charge) => type !== EXPERTS && !!canModifyAmount
 
     const chargeRows = (charge: Charge): Row<Charge>[] => {
-      const [name, { type, payment, payCostObject, calMethod }] = [nameOf(charge), charge]
+      const { type, payment, payCostObject, calMethod } = charge
+      const name = nameOf(charge)
       const isOfOthers = type !== PLATFORM
       const isNeeded = payment === NEEDED
       return [

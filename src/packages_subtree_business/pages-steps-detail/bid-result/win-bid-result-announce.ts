@@ -83,7 +83,8 @@ type ResultParams = DetailParams<'noticeId'>
 const MATTER = 1103
 const GOODS = '2'
 /** When suppliers of a bidding tell the price before tax. */
-const [BEFORE, AFTER] = [0, 2]
+const BEFORE = 0
+const AFTER = 2
 
 /** What was bid for with the announcement's own facts over the section's, as far as it has them. */
 async function getResult({ noticeId, businessId, bidSectionId }: ResultParams): Promise<Result> {
@@ -112,7 +113,9 @@ async function getQuoteMode(params: DetailParams): Promise<number | undefined> {
 /** How offers read, for suppliers by material and for all others. */
 function offersOf(result: Result, quoteMode?: number, currencies?: object[]) {
   const { winBidForm, showResultText, precisionNumber, multipleQuote } = result
-  const [isShortlist, word, competes] = [isFramework(result), awardWord(result), isCompete(result)]
+  const isShortlist = isFramework(result)
+  const word = awardWord(result)
+  const competes = isCompete(result)
   const isShare = Number(showResultText) === 2
 
   const inUnit =
@@ -124,8 +127,8 @@ function offersOf(result: Result, quoteMode?: number, currencies?: object[]) {
     (quoteMode === BEFORE || quoteMode === AFTER) && ['税率(%)', 'taxRate', figure],
     isShare && competes && ['报价(%)', 'winBidPrice', (share) => transformYuan(share, precisionNumber || 2)],
   ]
-  const byWord = <Text>(shortlist: Text, tender: Text, deal: Text) =>
-    word === '入围' ? shortlist : word === '中标' ? tender : deal
+  const byWord = (shortlist: string, tender: string, deal: string) =>
+    ({ 入围: shortlist, 中标: tender, 成交: deal })[word]
 
   const ofMaterial: Row<Bidder>[] = [
     [isShortlist ? '入围供应商' : '成交候选人', 'bidderName'],

@@ -41,7 +41,9 @@ interface Letter {
 
 type NoticeParams = DetailParams<'noticeId'>
 
-const [TO_WINNERS, TO_OTHERS] = [1105, 1107]
+/** The matters under which the letters are signed. */
+const TO_WINNERS = 1105
+const TO_OTHERS = 1107
 const STATES = codes([0, '未编辑'], [1, '已编辑'], [2, '已发送'], [3, '已确认'])
 
 /** Words of the shortlist, of a tender by law and of any other deal. */

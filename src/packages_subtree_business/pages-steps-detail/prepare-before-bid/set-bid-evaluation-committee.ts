@@ -1,5 +1,6 @@
 import { COMMITTEE_NOTICE_TYPE } from '@/domain/experts'
 import { businessOptionSets } from '@/domain/optionSets'
+import { isSelfOrganised } from '@/domain/purchaseMode'
 import { blocks, card, code, exactCode, figure, recordScreen, rows, time, type DetailParams } from '@/records'
 import { accepted, listIfAccepted } from '@/server/accepted'
 import { saasZhuanjiaApi } from '@/server/api/saasZhuanjiaApi'
@@ -71,7 +72,6 @@ interface Drawn {
 type Params = DetailParams<'xiangMuGuid'>
 
 const AT_RANDOM = 10
-const BY_ITSELF = 1
 const EMPTY = { empty: '暂无数据' }
 const { chouquType, attendType } = businessOptionSets
 
@@ -131,7 +131,7 @@ export default recordScreen({
       return (await listIfAccepted(pools)).map(({ subjectCode, subjectName: name }) => ({ code: subjectCode, name }))
     },
   },
-  view(formation, { pools = [] }, { tenderOrganizeForm }: DetailParams<'tenderOrganizeForm'>) {
+  view(formation, { pools = [] }, params: DetailParams<'tenderOrganizeForm'>) {
     const committee = formation.xiangMu ?? {}
     const { pingWeiRenShu = 0, appointPwNum = 0 } = committee
     return [
@@ -150,7 +150,7 @@ export default recordScreen({
         ['项目名称', 'xiangMuName'],
         ['项目编号', 'xiangMuNo'],
         ['组建申请编号', 'xiangMuBatchNo'],
-        [Number(tenderOrganizeForm) === BY_ITSELF ? '组建采购单位' : '组建代理机构', 'zhaoBiaoDaiLi'],
+        [isSelfOrganised(params) ? '组建采购单位' : '组建代理机构', 'zhaoBiaoDaiLi'],
         ['经办人', 'jingBanRen'],
         ['联系电话', 'jingBanRenPhone'],
         ['评委总数', 'pingWeiRenShu'],

@@ -1,3 +1,4 @@
+import { isSelfOrganised } from '@/domain/purchaseMode'
 import { blocks, code, minute, recordScreen, rows, time, type DetailParams, type ProjectFacts } from '@/records'
 import { plainSectionNames } from '@/records/business/sectionRows'
 import { accepted } from '@/server/accepted'
@@ -10,7 +11,6 @@ interface Announcement extends ProjectFacts {
   detailVOList?: { bidderName?: string; enterStatus?: number; trialStartTime?: number; trialEndTime?: number }[] | null
 }
 
-const BY_ITSELF = 1
 const orSlash = (moment?: number) => time(moment) || '/'
 
 export default recordScreen({
@@ -25,7 +25,7 @@ export default recordScreen({
       accepted(purchaseExecuteApi.getBasicInfoByProjectId<{ tenderOrganizeForm?: number }>({ purchaseProjectId })),
   },
   view(announcement, { solicitation = {}, project }) {
-    const hasAgency = project?.tenderOrganizeForm !== BY_ITSELF
+    const hasAgency = !isSelfOrganised(project)
     return [
       rows('项目基本概况', solicitation, [
         ['项目名称', 'purchaseProjectName'],

@@ -3,8 +3,12 @@ import { accepted } from '@/server/accepted'
 import { saasContractManagementSystemApi } from '@/server/api/saasContractManagementSystemApi'
 import { contractForm, contractParts, contractText, goods, type Contract, type Party } from '../../shared/contracts'
 
-const [AGREED, AWAITED] = [0, 2]
-const [OPPOSITE, INITIATOR] = [1, 2]
+/** `signResult` */
+const AGREED = 0
+const AWAITED = 2
+/** `isOpposite` */
+const OPPOSITE = 1
+const INITIATOR = 2
 
 function result(outcome?: number | null): string {
   if (outcome === null || outcome === undefined) return ''

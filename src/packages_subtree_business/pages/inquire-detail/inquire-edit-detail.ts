@@ -1,4 +1,5 @@
 import { INQUIRE_DISCLOSURE_SCOPE } from '@/domain/notices'
+import { isByAgency, isInvite } from '@/domain/purchaseMode'
 import { getDistrictNameByCode } from '@/domain/services/dictionaries'
 import {
   blocks,
@@ -37,14 +38,12 @@ interface Inquiry {
   tendererName?: string
   contactPerson?: string
   contactNumber?: string
-  /** 2: an agency organises the enquiry. */
   tenderOrganizeForm?: number | string
   tenderAgencyName?: string
   agencyContactPerson?: string
   agencyContactNumber?: string
   otherTendererList?: { tendererName?: string; contactPerson?: string; contactNumber?: string }[] | null
   memberList?: Member[] | null
-  /** 2: only those who were invited may quote. */
   purchaseType?: number | string
   unitList?: Supplier[] | null
   bidSectionFormalId?: string
@@ -143,7 +142,7 @@ export default recordScreen({
         ['采购联系人', 'contactPerson'],
         ['采购人联系电话', 'contactNumber'],
       ]),
-      Number(inquiry.tenderOrganizeForm) === 2 &&
+      isByAgency(inquiry) &&
         rows('', inquiry, [
           ['代理机构', 'tenderAgencyName'],
           ['代理联系人', 'agencyContactPerson'],
@@ -156,7 +155,7 @@ export default recordScreen({
       ['联系电话', 'contactNumber'],
     ]),
     blocks('项目组成员', inquiry.memberList, memberRows),
-    Number(inquiry.purchaseType) === 2 &&
+    isInvite(inquiry) &&
       blocks('邀请供应商', inquiry.unitList ?? [], [
         ['供应商名称', ({ subjectName, enterpriseName }) => subjectName || enterpriseName],
         ['企业代码', ({ creditCode, enterpriseCode }) => creditCode || enterpriseCode],

@@ -1,2 +1,2 @@
-/** The same enquiry as lists of projects open it. */
+/** The address under which lists of projects open an enquiry. */
 export { default } from './inquire-edit-detail'

@@ -6,7 +6,7 @@ import compete from './compete-bid-detail'
 import early from './pre-bid-detail'
 import afterApproval from './pre-post-bid'
 
-/** Whoever is entrusted directly is examined by nobody, and some platforms say so by saying nothing. */
+/** Direct awards have no qualification. Some platforms leave its field empty then. */
 const isAfterBids = (section: DetailParams) =>
   !isCompete(section) && (isHouShenProject(section) || (isDirectEntrust(section) && !isYuShenProject(section)))
 const isEarly = ({ projectStage }: DetailParams) => isOne(projectStage)

@@ -1,2 +1,2 @@
-/** The same project as the list of projects opens it. */
+/** The address under which the list of projects opens a project. */
 export { default } from './project-approval-component'

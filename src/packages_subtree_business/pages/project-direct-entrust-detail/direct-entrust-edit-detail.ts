@@ -1,5 +1,5 @@
 import { h } from 'vue'
-import { isYuShenProject, type PurchaseFacts } from '@/domain/purchaseMode'
+import { isSelfOrganised, isYuShenProject, type PurchaseFacts } from '@/domain/purchaseMode'
 import { fetchFormJson } from '@/forms/definition'
 import type { FormModel } from '@/forms/rules'
 import { useQuery } from '@/kit'
@@ -28,12 +28,9 @@ const fieldsOf = (formCode: string) => async (_: unknown, asked: Promise<Project
   })
 }
 
-const SELF_ORGANISED = 1
-
 /** Nobody is asked to qualify, and who does without an agency has no contract with one. */
 async function baseFields(params: Params, asked: Promise<Project>) {
-  const { tenderOrganizeForm } = await asked
-  const needless = ['supplierBasicRequirement', tenderOrganizeForm === SELF_ORGANISED && 'contractId']
+  const needless = ['supplierBasicRequirement', isSelfOrganised(await asked) && 'contractId']
   return (await fieldsOf('500')(params, asked)).filter(({ key }) => !needless.includes(key))
 }
 

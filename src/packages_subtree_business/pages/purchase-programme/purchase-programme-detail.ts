@@ -1,6 +1,7 @@
 import { factOf } from '@/components/rows/facts'
 import { codes } from '@/domain/codes'
-import { allowsMode, budgetInCents, HOME_CURRENCY, HOME_UNITS, type StrategyRange } from '@/domain/purchaseStrategy'
+import { HOME_CURRENCY, HOME_POWERS } from '@/domain/currencies'
+import { allowsMode, budgetInCents, type StrategyRange } from '@/domain/purchaseStrategy'
 import { fetchProjectTypeOptions, findAllMenus, findMultiCurrencyListByUnit } from '@/domain/services/dictionaries'
 import {
   fetchProjectBidEvaluationOptions,
@@ -123,7 +124,7 @@ interface Known {
 /** The programme as its forms read it: the budget in its unit, and whether its mode fits the strategies. */
 function modelOf(programme: Programme, { rate, strategies, patterns }: Known) {
   const { currency, unit, purchaseModeId, projectType, purchaseProjectMemberList } = programme
-  const power = currency === HOME_CURRENCY ? (HOME_UNITS[String(unit)] ?? 0) : 2
+  const power = currency === HOME_CURRENCY ? (HOME_POWERS[String(unit)] ?? 0) : 2
   const modes = patterns?.find(({ id }) => id === programme.purchasePatternId)?.settingVos ?? []
   const mode = modes.find(({ id }) => id === purchaseModeId)
   const model = {

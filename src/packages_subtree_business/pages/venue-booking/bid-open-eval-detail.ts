@@ -31,7 +31,9 @@ export default recordScreen({
   atOnce: 'all',
   record: ({ businessId }) => accepted(saasMeetingApi.meetAppointmentView<Booking>({ mainId: businessId })),
   view: (booking) => {
-    const [isForOpening, isForEvaluation] = ['1', '2'].map((kind) => String(booking.meetingType ?? '').includes(kind))
+    const kinds = String(booking.meetingType ?? '')
+    const isForOpening = kinds.includes('1')
+    const isForEvaluation = kinds.includes('2')
     const bookingFor = (kinds: number[]) =>
       booking.meetDetails?.find((room) => kinds.includes(Number(room.meetingType)))
     return [
