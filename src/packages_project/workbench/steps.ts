@@ -22,7 +22,7 @@ type Query = Record<string, string>
 /** What sets a workbench apart from the other two. */
 export interface Workbench<Info extends TenderProgress, Settings> {
   title: string
-  /** By the code of the step. Steps may share a card. */
+  /** By the code of the step, whose name comes from the platform. Steps may share a card. */
   cards: Record<number, Card<StepFacts<Info, Settings>>>
   settings: (query: Query) => Promise<Settings>
   /** In their place until they come. */
