@@ -32,7 +32,7 @@ export interface InstallAdapter<Cert = any> {
   open?: (cert: Cert, tab?: string) => void
   /** What a sheet over the list tells of a certificate. */
   details?: (cert: Cert) => ListItemField[]
-  /** Reads a code from here; the list may go along. */
+  /** Scans a code. Some vendors hand their list on to the screen that answers it. */
   scan?: () => void
   /** Work that the plugin does on screens of its own. */
   tasks?: Task[]
@@ -45,11 +45,11 @@ type RequestType = ScanRequest['type']
 /** How a vendor's certificates answer a scanned request. */
 export interface UseAdapter<Cert = any> {
   list: (request: ScanRequest) => Promise<CertRow<Cert>[]>
-  /** Other requests are only confirmed. */
+  /** Whether a request of this kind wants the PIN. Others are only confirmed. */
   asksPin: (type: RequestType) => boolean
-  /** What a seal names the certificate by that made it. */
+  /** What a seal keeps of the certificate that made it. Only that one may revoke it. */
   sealKey: (cert: Cert) => unknown
-  /** What the plugin finds the certificate by. */
+  /** By what the plugin finds the certificate. */
   key: (cert: Cert, type: RequestType) => object
   /** The holder's identity card or credit code. */
   holder: (cert: Cert) => string | undefined
@@ -62,7 +62,7 @@ export interface UseAdapter<Cert = any> {
 
 /** All that a vendor can do. */
 export interface Adapter {
-  /** Where its certificates begin. Others begin with the list of them. */
+  /** The first screen after the CA login. Without it that is the list of certificates. */
   home?: ScreenPath
   install: (type: string) => InstallAdapter
   use?: (type: string) => UseAdapter

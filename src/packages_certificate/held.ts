@@ -24,7 +24,7 @@ export interface Company {
   creditCode: string
 }
 
-/** What differs between the vendors who keep their certificates on the phone, in the hands of their plugin. */
+/** What differs between the vendors whose plugin keeps the certificates on the phone. */
 export interface Keeper {
   empty: string
   nameOf: (cert: LocalCert) => string | undefined
@@ -34,7 +34,7 @@ export interface Keeper {
   owner: (person: Person, user: CaUser) => object
   /** For whom it gets a new one. */
   order: (person: Person, user: CaUser, company?: Company) => object
-  /** Where the list waits for the screen that answers a code. */
+  /** The storage key under which the list waits for the screen that answers a code. */
   storedAs: string
   /** What the CA server hears of a certificate that is seen: on the install screen, and where it is used. */
   reports: (cert: LocalCert) => { here: object; inUse: object[] }
@@ -95,7 +95,7 @@ function report(type: string, person: Person, cert: LocalCert, own: object): voi
   caServerApi.caCallBackWithoutOrder(form).catch(() => {})
 }
 
-/** Once the list has certificates, only a new one changes it. */
+/** The plugin is asked for its list until there is a certificate. From then on only a new one changes it. */
 export function heldInstall(type: string, keeper: Keeper) {
   let certs: LocalCert[] = []
   const tell = (person: Person, seen: LocalCert[]) => {

@@ -41,7 +41,7 @@ export async function installCertificate(id: string, wanted: () => Wanted): Prom
   unreported.delete(id)
 }
 
-/** Answers the report that is left to do. `cert` is one that was installed before. */
+/** Gives back the report to the CA server, which is left to do. `cert` is one that was installed before. */
 async function install({ type, pin, cert, certOrder }: Wanted): Promise<() => Promise<void>> {
   const { factory_type, platform_id } = vendorOf(type).factory
   const { phone_num, api_token } = caUser()

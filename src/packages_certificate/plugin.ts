@@ -69,7 +69,7 @@ function read(answer: unknown): Partial<PluginResult> {
   return answer instanceof Object ? answer : {}
 }
 
-/** The outermost vendor code is the plugins' own; deeper ones stay as the CA server has them. */
+/** Where the vendor's code stands outermost, plugins want their own one. Further inside it is that of the CA server. */
 function withPluginCode(params: { factoryType?: unknown; infoParam?: { factoryType?: unknown } }): object {
   const { factoryType, infoParam } = params
   if (factoryType === TIAN_WEI_CODE) return { ...params, factoryType: '1' }
@@ -77,7 +77,7 @@ function withPluginCode(params: { factoryType?: unknown; infoParam?: { factoryTy
   return { ...params, ...known, ...(factoryType === undefined ? {} : { factoryType: String(factoryType) }) }
 }
 
-/** The others share one plugin, which has to be told the vendor. */
+/** Whether a vendor has its own plugin. The others share one, which has to be told the vendor. */
 export const hasOwnPlugin = (type: string) => type.endsWith('_SINGLE')
 
 /** Plugins of one vendor want their parameters under a name, the one for several vendors wants them bare. */

@@ -42,7 +42,7 @@ export interface CertOrder {
 
 export const serverTime = () => getServerTime().catch(clock.now)
 
-/** Up to so many rows come at once, which is all that anybody has. */
+/** A single page that holds all that anybody has. */
 export const ALL = { page: 1, page_size: 10_000 }
 
 export const isEnabled = ({ use_status }: { use_status?: unknown }) => String(use_status) === '1'

@@ -43,7 +43,7 @@ const vendor = (
   start,
 })
 
-/** Its plugins know this one as 1. */
+/** The code of 天威 at the CA server. Plugins know it as 1. */
 export const TIAN_WEI_CODE = '911101088020176135'
 const QING_DAO_CODE = '9110000759626025U'
 const TIAN_WEI_START = { start: { factoryType: 1 } }

@@ -26,7 +26,7 @@ export function useCompanies() {
   const isKnown = before?.platform === session.baseUrl.get()
   const companies = shallowRef((isKnown && before?.companies) || [])
   const logos = shallowRef(iconList.get() ?? {})
-  /** Whether nobody can say yet if there are any. */
+  /** Until it is known whether there are any. */
   const isAwaited = ref(!isKnown)
 
   async function load(withLogos = !iconList.get()) {

@@ -51,7 +51,7 @@ export interface TradeNoticeRow {
   purchaseProjectType?: string
 }
 
-/** In the order of the strip. */
+/** The types of notice, in the order in which the feed offers them. */
 export const FEED_TYPES: { code: number; name: string }[] = [
   { code: 1, name: '采购公告' },
   { code: 2, name: '变更公告' },
@@ -88,5 +88,5 @@ export function runOf({ noticeType, bidEndTime }: TradeNoticeRow, now: number): 
   return noticeType === OPENING ? undefined : 'ended'
 }
 
-/** Contracts are read here only. */
+/** A contract is read in the list alone. Every other notice opens. */
 export const isOpenable = ({ noticeType }: TradeNoticeRow) => noticeType !== CONTRACT

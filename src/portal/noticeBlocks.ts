@@ -63,7 +63,7 @@ export interface Names {
   industries?: string
 }
 
-/** Until the names have come there is none. */
+/** The name of a code, or nothing until the names have come. */
 const nameOf = (id: string | number | undefined, names: object[] | undefined, name: string): string =>
   names ? String(translateData(id ?? '', names, 'id', name)) : ''
 

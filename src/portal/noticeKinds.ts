@@ -25,14 +25,14 @@ import {
 /** How a kind of notice is shown. */
 interface Kind {
   title: string
-  /** Under which name the platform answers its record. */
+  /** The key of its record in the platform's answer. */
   key: string
   /** What stands above the text of a notice, also where that is a document. */
   head?: (notice: any, names: Names, source: Source) => VNodeChild
   view: (notice: any, names: Names) => VNodeChild
-  /** What stands below it alike. */
+  /** What stands below the text of a notice, also where that is a document. */
   foot?: (notice: NoticeRecord) => VNodeChild
-  /** Some show the strip of the project's notices only where there are others. */
+  /** The strip with the project's notices shows only where there are others. */
   hidesOnlyNotice?: boolean
   /** Whether its changes are listed. */
   hasChanges?: boolean

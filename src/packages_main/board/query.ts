@@ -11,6 +11,6 @@ export interface BoardQuery extends Period {
   dataType: number
   /** 1 counts, 2 amounts. */
   fieldType: 1 | 2
-  /** Nobody's code asks for all that the person may see. */
+  /** Without codes the figures are those of all companies that the person may see. */
   companyCode?: string[]
 }

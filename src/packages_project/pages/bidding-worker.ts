@@ -33,7 +33,7 @@ export default workbench<BiddingBase, ProcessSettings>({
     11: planOfSection, // 招标计划
   },
   settings: settingsOfSection,
-  // Who may bid stays untold until it is known that it may be told.
+  // Null keeps the bidders hidden until the settings allow to show them.
   noSettings: { showPotentialBidder: null },
   info: ({ bidSectionId }, projectStage) => getBidBaseInfo({ bidSectionId: bidSectionId!, projectStage }),
   hasPost: ({ sendQualificationNotice }) => sendQualificationNotice,

@@ -73,7 +73,7 @@ export function useSupervisionFilter() {
     return loaded
   })
 
-  /** Fields of trade only tell which methods there are to choose from. */
+  /** The field of trade is not sent. It only decides which purchase methods there are to choose from. */
   const domain = ref('')
   const methods = useLoad(async () => {
     const { value: tradeDomainId } = domain

@@ -33,7 +33,7 @@ export interface SupervisedProject {
   status?: number
 }
 
-/** An enquiry is its notice. */
+/** Opens the notice of an enquiry, which has no process to follow. Tells whether the purchase is one. */
 export function openEnquiry(purchase: { purchaseMode?: number | string }, projectId: string): boolean {
   if (!isXunJia(purchase)) return false
   openScreen('/packages_subtree_business/pages/inquire-detail/inquiry-notice', { projectId, ...AS_SUPERVISOR })

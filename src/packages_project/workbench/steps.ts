@@ -25,7 +25,7 @@ export interface Workbench<Info extends TenderProgress, Settings> {
   /** By the code of the step, whose name comes from the platform. Steps may share a card. */
   cards: Record<number, Card<StepFacts<Info, Settings>>>
   settings: (query: Query) => Promise<Settings>
-  /** In their place until they come. */
+  /** Stands in the place of the settings until they come. */
   noSettings: Settings
   /** The facts of one part; without a stage, of the present one. */
   info: (query: Query, stage?: number | string) => Promise<Info | undefined>

@@ -38,7 +38,7 @@ export default function afterTender({ base, settings }: SupplierStep) {
   const isOnTrial = isSupplierSolicitation(base) && base.solicitationStage === ON_TRIAL && base.showTrialInfo === true
   const agreement = once(async () => {
     const { success, data } = await purchaseExecuteApi.getFrameworkAgreementByBidStepTB<Agreement>({ bidSectionId })
-    // Only a platform that answers knows that there is none.
+    // No agreement hides the block. After a refusal nobody knows, and it shows without values.
     return success ? data : {}
   })
   return [

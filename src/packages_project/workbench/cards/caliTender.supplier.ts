@@ -35,7 +35,7 @@ interface PreResult {
   reviewTime?: number
 }
 
-/** In the order in which they stand. */
+/** What a supplier pays after the award, in the order in which it shows. */
 const FEES: [type: number, name: string][] = [
   [1, PLATFORM_FEE],
   [5, '专家费'],

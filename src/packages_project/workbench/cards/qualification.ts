@@ -17,7 +17,7 @@ interface Report extends NamedSection {
 interface Notice extends NamedSection {
   prequalificationNoticeId?: string
   status?: number
-  /** The suppliers who may go on. */
+  /** The suppliers who have passed. */
   bidderNames?: string
   issueTime?: number
 }

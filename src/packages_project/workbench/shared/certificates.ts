@@ -52,7 +52,7 @@ export const certificate = (
     ],
   })
 
-/** Those of all sections of a project: to open each as a record, or with its files. They are asked for once. */
+/** The certificates of all sections of a project: each with its files or, with `isRecord`, as a record to open. */
 export function certificates(step: number, { base, settings }: ProjectStep, { isRecord = false } = {}) {
   const { purchaseProjectId: projectId } = base
   const list = once(() =>

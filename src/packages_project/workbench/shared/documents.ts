@@ -19,7 +19,7 @@ export interface Signed {
 
 const REFUSED = 4
 
-/** How far a document has been signed. That of one section tells why it was refused. */
+/** How far a document has been signed and, with `withReason`, why the purchaser refused. */
 export const signatures = ({ withReason = false } = {}): Row<Signed>[] => [
   ['代理签章状态', 'signatureStatus', code(TENDER_SIGNATURE_STATUS)],
   [

@@ -11,7 +11,7 @@ export interface Timed {
 const AHEAD = 1
 const ENDED = 3
 
-/** The platform may not have noted yet what its own clock says. */
+/** The state by the platform's clock, where its record is behind that. */
 export function stateBy(now: number | undefined, { status, startTime, endTime }: Timed, word: string) {
   if (now && endTime && endTime <= now && status !== ENDED) return `${word}结束`
   if (now && startTime && startTime <= now && status === AHEAD) return `${word}中`
