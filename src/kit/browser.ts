@@ -16,11 +16,30 @@ import {
 import { forgetTap } from './taps'
 
 /**
- * The browser as host of the screens. Each open screen has one entry in the browser's history, which holds the whole
- * stack below it. So reload, links and the browser's own keys work as they do on a phone. The first entry is a doorstep
- * without a screen: the back key gets there from the bottom screen, which may have a drawer to close before the app is
- * left.
+ * The browser as host of the screens. Each open screen has one entry in the browser's history, which holds the whole stack
+ * below it, so reload, links and the browser's own keys work as they do on a phone. With a record open over a list:
+ *
+ *     { screens: [] }              the doorstep, which has no screen of its own
+ *     { screens: [list] }          #/packages_project/list
+ *     { screens: [list, record] }  #/packages_project/record?id=7      ← the browser is here: depth 2
+ *
+ * From the bottom screen the back key gets to the doorstep. There it may turn out that a drawer had to be closed first;
+ * only then is the app left.
  */
+const browser = {
+  /** How many screens the history's present entry holds. */
+  depth: 0,
+  /** Whether a jump that we asked for is on its way. */
+  isJumping: false,
+  /** Goes on where the browser says nothing of such a jump. */
+  unheard: undefined as ReturnType<typeof setTimeout> | undefined,
+  /** Another page, for which this one gives way at the doorstep. */
+  leavingFor: undefined as string | undefined,
+}
+
+/** What a link from outside opens, and with what. Anybody can write one. */
+let admit: (link: Address) => Address | undefined
+
 export function startInBrowser(host: {
   find: (route: string) => ScreenEntry | undefined
   opened: (route: string) => void
@@ -28,22 +47,19 @@ export function startInBrowser(host: {
   admit: typeof admit
 }): void {
   admit = host.admit
-  installScreens({ ...host, leaveApp: () => history.go(-1 - at) })
+  installScreens({ ...host, leaveApp: () => history.go(-1 - browser.depth) })
   pageAddress.leaveFor = leaveFor
-  addEventListener('popstate', arrived)
+  addEventListener('popstate', hasMoved)
   addEventListener('keydown', ({ key, isComposing }) => key === 'Escape' && !isComposing && closeOverlay(), true)
   stackChanged.add(follow)
 
   const kept = readState()
   const address = launchAddress()
-  at = kept.length
-  if (!at) history.replaceState({ screens: [] }, '', location.pathname + location.hash)
+  browser.depth = kept.length
+  if (!kept.length) history.replaceState({ screens: [] }, '', location.pathname + location.hash)
   restoreScreens(kept)
   if (!topScreen() && !relaunch(address ?? host.entry)) relaunch(host.entry)
 }
-
-/** What a link from outside opens, and with what. Anybody can write one. */
-let admit: (link: Address) => Address | undefined
 
 /** The address that the app was started with, if it names a screen. An OAuth server puts its answer before the "#". */
 function launchAddress(): string | undefined {
@@ -54,23 +70,18 @@ function launchAddress(): string | undefined {
   return address && writeAddress(address)
 }
 
-/** How many screens the browser's present history entry holds. */
-let at = 0
-/** True while a jump that we asked for is on its way. */
-let jumping = false
-
 const readState = (): ScreenTrace[] => history.state?.screens ?? []
 
 const trace = ({ id, route, query }: OpenScreen): ScreenTrace => ({ id, route, query })
 
 /** Brings the browser's history in line with the stack. */
 function follow(): void {
-  if (jumping) return
+  if (browser.isJumping) return
   const screens = openScreens().map(trace)
-  if (at > screens.length) return jump(screens.length - at)
-  while (at < screens.length) {
-    at += 1
-    write('pushState', screens.slice(0, at))
+  if (browser.depth > screens.length) return jump(screens.length - browser.depth)
+  while (browser.depth < screens.length) {
+    browser.depth += 1
+    write('pushState', screens.slice(0, browser.depth))
   }
   write('replaceState', screens)
 }
@@ -87,50 +98,59 @@ interface Navigation {
 }
 
 const SILENT_MS = 500
-let unheard: ReturnType<typeof setTimeout> | undefined
 
 /**
  * Web pages shown inside a screen leave entries of their own in the history. The newer interface skips them. The older
  * one says nothing when it has come to one of them: then it goes on by a step.
  */
 function jump(steps: number): void {
-  jumping = true
+  browser.isJumping = true
   const { navigation } = window as { navigation?: Navigation }
   if (navigation) return navigation.traverseTo(navigation.entries()[navigation.currentEntry.index + steps]!.key)
   history.go(steps)
-  unheard = setTimeout(() => jump(Math.sign(steps)), SILENT_MS)
+  browser.unheard = setTimeout(() => jump(Math.sign(steps)), SILENT_MS)
 }
-
-/** Where the browser goes on to from the doorstep. */
-let leavingFor: string | undefined
 
 /** Gives way to another page. The screens leave the history with this one, or the back key would lead to them again. */
 function leaveFor(url: string): void {
-  leavingFor = url
-  jump(-at)
+  browser.leavingFor = url
+  jump(-browser.depth)
 }
 
-/** The browser has moved: by our own jump, by its back or forward key, or because somebody edited the address. */
-function arrived(): void {
-  clearTimeout(unheard)
+/** The browser has come to another entry: by our own jump, by its back or forward key, or by an address typed into it. */
+function hasMoved(): void {
+  clearTimeout(browser.unheard)
   const kept = readState()
+  const { depth: depthBefore, isJumping: wasOurJump, leavingFor } = browser
   if (leavingFor) return kept.length ? jump(-kept.length) : location.replace(leavingFor)
-  const steps = at - kept.length
-  const isOurs = jumping
-  jumping = false
-  if (!history.state) {
-    at += 1
-    if (!relaunch(launchAddress() ?? '')) follow()
-    return
-  }
-  at = kept.length
-  if (!isOurs) {
-    forgetTap()
-    if (steps === 1 && !closeOverlay() && !goBack()) return history.back()
-    if (steps > 1) goBack(steps)
-    // Something else took the key, so the entry that was left is still the right one.
-    if (steps > 0 && openScreens().length > at) return jump(1)
-    if (steps < 0 && kept[openScreens().length - 1]?.id === topScreen()?.id) restoreScreens(kept)
-  }
+
+  browser.isJumping = false
+  if (!history.state) return userTypedAddress()
+  browser.depth = kept.length
+  if (wasOurJump) return follow()
+
+  forgetTap()
+  if (kept.length < depthBefore) userWentBack(depthBefore - kept.length)
+  else if (kept.length > depthBefore) userWentForward(kept)
+  else follow()
+}
+
+/** The browser has put an entry of its own on top, which knows nothing of our screens. */
+function userTypedAddress(): void {
+  browser.depth += 1
+  if (!relaunch(launchAddress() ?? '')) follow()
+}
+
+function userWentBack(steps: number): void {
+  if (steps > 1) goBack(steps)
+  else if (!closeOverlay() && !goBack()) return history.back()
+  // A drawer, or the screen itself, took the key: the entry that was left is still the right one.
+  if (openScreens().length > browser.depth) jump(1)
+  else follow()
+}
+
+/** Opens again what was left, unless other screens are open by now. */
+function userWentForward(kept: ScreenTrace[]): void {
+  if (kept[openScreens().length - 1]?.id === topScreen()?.id) restoreScreens(kept)
   follow()
 }
