@@ -30,8 +30,8 @@ class Incomplete extends Error {
 }
 
 /** A part with an entry for each of several things, of which some may fail. */
-export async function asFarAsTheyCome<Entry>(asked: Promise<Entry>[]): Promise<(Entry | undefined)[]> {
-  const outcomes = await Promise.allSettled(asked)
+export async function asFarAsTheyCome<Entry>(entries: Promise<Entry>[]): Promise<(Entry | undefined)[]> {
+  const outcomes = await Promise.allSettled(entries)
   const come = outcomes.map((outcome) => (outcome.status === 'fulfilled' ? outcome.value : undefined))
   if (outcomes.some(({ status }) => status === 'rejected')) throw new Incomplete(come)
   return come
@@ -65,11 +65,11 @@ export function useRecord<Main, More extends Parts<Main>>(
   { detailProps, hasDecision = true }: { detailProps?: object; hasDecision?: boolean },
 ) {
   const query = detailProps ? {} : useQuery()
-  const given = readParams(query, detailProps)
-  const found = shallowRef<object>()
-  const params = computed(() => readParams({ ...query, ...found.value }, detailProps))
+  const fromOpener = readParams(query, detailProps)
+  const projectFacts = shallowRef<object>()
+  const params = computed(() => readParams({ ...query, ...projectFacts.value }, detailProps))
   // A screen inside another one shows a record of its host's task, which the host has asked about.
-  const hasTask = !detailProps && !!given.taskId
+  const hasTask = !detailProps && !!fromOpener.taskId
   const isDecided = hasTask && hasDecision
 
   const record = shallowRef<Main>()
@@ -99,28 +99,28 @@ export function useRecord<Main, More extends Parts<Main>>(
     const mine = latest
     const learn = (facts?: object) => {
       if (mine !== latest) throw new Error('overtaken')
-      found.value = { ...facts }
+      projectFacts.value = { ...facts }
       return params.value
     }
-    const project = Promise.resolve(detailProps ? undefined : projectOf(given, isDecided)).then(learn)
-    const all = context ? project.then(context).then((facts) => learn({ ...found.value, ...facts })) : project
+    const project = Promise.resolve(detailProps ? undefined : projectOf(fromOpener, isDecided)).then(learn)
+    const all = context ? project.then(context).then((facts) => learn({ ...projectFacts.value, ...facts })) : project
     all.catch(() => undefined) // Whoever waits for it tells.
 
-    const early = isWorkOrder(given) ? undefined : atOnce
-    forRecord = early ? Promise.resolve(given) : project
-    if (isFoundAlone && !isWorkOrder(given))
+    const early = isWorkOrder(fromOpener) ? undefined : atOnce
+    forRecord = early ? Promise.resolve(fromOpener) : project
+    if (isFoundAlone && !isWorkOrder(fromOpener))
       forRecord = project.catch((error) => {
         if (mine !== latest) throw error
-        return given
+        return fromOpener
       })
-    forParts = early === 'all' ? Promise.resolve(given) : all
+    forParts = early === 'all' ? Promise.resolve(fromOpener) : all
   }
 
   /** Nothing of the record waits for it. */
   async function checkTask(): Promise<void> {
     if (!hasTask) return
     const mine = latest
-    const outcome = await isMyTurn(given).catch(failureOf)
+    const outcome = await isMyTurn(fromOpener).catch(failureOf)
     if (mine !== latest) return
     isTheirTurn.value = outcome === true
     taskFault.value = outcome instanceof Error ? outcome : undefined
@@ -132,11 +132,11 @@ export function useRecord<Main, More extends Parts<Main>>(
     missing.clear()
     findOut()
     void checkTask()
-    const asked = forRecord.then(fetchRecord).then((data) => data ?? ({} as Main))
-    const underway = Object.keys(parts).map((name) => loadPart(name, asked))
+    const recordPromise = forRecord.then(fetchRecord).then((data) => data ?? ({} as Main))
+    const underway = Object.keys(parts).map((name) => loadPart(name, recordPromise))
     const began = performance.now()
     try {
-      const data = await asked
+      const data = await recordPromise
       const isQuick = performance.now() - began < SOON_MS
       await Promise.race([Promise.all(underway), pause(isQuick ? SOON_MS : ALONG_MS)])
       if (mine !== latest) return
@@ -153,10 +153,10 @@ export function useRecord<Main, More extends Parts<Main>>(
   }
 
   /** A part shows once it and the record are there. */
-  async function loadPart(name: string, asked: Promise<Main>): Promise<void> {
+  async function loadPart(name: string, recordPromise: Promise<Main>): Promise<void> {
     const mine = latest
-    const fetched = forParts.then((known) => parts[name]!(known, asked))
-    const [main, part] = await Promise.allSettled([asked, fetched])
+    const fetched = forParts.then((known) => parts[name]!(known, recordPromise))
+    const [main, part] = await Promise.allSettled([recordPromise, fetched])
     if (main.status === 'rejected' || mine !== latest) return
     if (part.status === 'fulfilled') more[name] = part.value ?? undefined
     else {

@@ -64,9 +64,9 @@ interface Unit {
 
 /** The units that may buy are known to the platform's operator alone. */
 async function getTenderers() {
-  const asked = { pageNum: 1, pageSize: 1000, subjectName: '', businessType: 5, isHasMyCorp: true }
+  const query = { pageNum: 1, pageSize: 1000, subjectName: '', businessType: 5, isHasMyCorp: true }
   const identity = 'tradePlatformControlSystem'
-  const units = await ifAccepted(saasSubjectApi.getTendererOption<{ list?: Unit[] }>(asked, { identity }))
+  const units = await ifAccepted(saasSubjectApi.getTendererOption<{ list?: Unit[] }>(query, { identity }))
   return (units?.list ?? []).map(({ subjectId: code, subjectName: name }) => ({ name, code }))
 }
 

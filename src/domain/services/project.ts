@@ -39,12 +39,17 @@ export interface TenderBidBaseInfo extends TenderProgress {
 
 type Stage = number | string | null
 
+/** A stage of 0 or nothing is left out. */
+const withStage = <Query extends { projectStage?: Stage }>(query: Query) => ({
+  ...query,
+  projectStage: query.projectStage || undefined,
+})
+
 export async function getTenderBidBaseInfo<More = object>(query: {
   bidSectionId: string
   projectStage?: Stage
 }): Promise<(TenderBidBaseInfo & More) | undefined> {
-  const asked = { ...query, projectStage: query.projectStage || undefined }
-  const info = await ifAccepted(purchaseExecuteApi.getBidProgress<TenderBidBaseInfo & More>(asked))
+  const info = await ifAccepted(purchaseExecuteApi.getBidProgress<TenderBidBaseInfo & More>(withStage(query)))
   return info && { ...info, zType: getProjectType(info) }
 }
 
@@ -52,8 +57,7 @@ export async function getProjectBaseInfo<More = object>(query: {
   purchaseProjectId: string
   projectStage?: Stage
 }): Promise<(ProjectBaseInfo & More) | undefined> {
-  const asked = { ...query, projectStage: query.projectStage || undefined }
-  const info = await ifAccepted(purchaseExecuteApi.getProjectTenderProgress<ProjectBaseInfo & More>(asked))
+  const info = await ifAccepted(purchaseExecuteApi.getProjectTenderProgress<ProjectBaseInfo & More>(withStage(query)))
   return info && { ...withTextId(info), zType: getProjectType(info) }
 }
 
@@ -62,9 +66,9 @@ export async function getBidBaseInfo<More = object>(
   query: { bidSectionId: string; projectStage?: Stage },
   withEvaluationSection = false,
 ): Promise<(BidBaseInfo & More) | undefined> {
-  const asked = { ...query, bidSectionId: String(query.bidSectionId ?? '').split(',')[0] }
+  const bidSectionId = String(query.bidSectionId ?? '').split(',')[0]
   const info = await accepted(
-    purchaseExecuteApi.getBidTenderProgress<(BidBaseInfo & More) | undefined>(asked),
+    purchaseExecuteApi.getBidTenderProgress<(BidBaseInfo & More) | undefined>({ ...query, bidSectionId }),
     '标段数据不存在',
   )
   if (!info) return undefined
@@ -72,10 +76,10 @@ export async function getBidBaseInfo<More = object>(
 }
 
 async function evaluationSection(bid: BidBaseInfo): Promise<{ pbBdId?: string }> {
-  const asked = { zbStage: bid.qualificationExaminationType, ptBdId: bid.bidSectionId }
+  const query = { zbStage: bid.qualificationExaminationType, ptBdId: bid.bidSectionId }
   // Sections without an evaluation have no such id, so a failure says nothing.
-  const found = await ifAccepted(saasPingbiaoApi.findBdByPtBdId<{ id: string }>(asked)).catch(() => undefined)
-  return found ? { pbBdId: found.id } : {}
+  const section = await ifAccepted(saasPingbiaoApi.findBdByPtBdId<{ id: string }>(query)).catch(() => undefined)
+  return section ? { pbBdId: section.id } : {}
 }
 
 const withTextId = <Info extends TenderProgress>(info: Info): Info => ({
@@ -108,16 +112,21 @@ interface TaskDealtInfo {
 }
 
 /** What the present person may do with a task. A screen that was opened for a purpose of its own knows already. */
-export async function qryTaskForCurrentPerson(asked: {
+export async function qryTaskForCurrentPerson({
+  taskId,
+  tenantId,
+  infoStatus,
+  identity,
+}: {
   taskId: string
   tenantId?: string | null
   infoStatus?: number | string
   identity?: string | null
 }): Promise<TaskDealtInfo | undefined> {
-  if (asked.infoStatus) return { audit: false, infoStatus: Number(asked.infoStatus) }
-  const query = { taskId: asked.taskId, tenantId: asked.tenantId || session.tenantId.get() }
+  if (infoStatus) return { audit: false, infoStatus: Number(infoStatus) }
+  const query = { taskId, tenantId: tenantId || session.tenantId.get() }
   const call = workflow2Api.qryTaskForCurrentPerson<{ status?: number; operable?: boolean } | undefined>
-  const task = await accepted(call(query, { identity: asked.identity }), '任务不存在！')
+  const task = await accepted(call(query, { identity }), '任务不存在！')
   if (!task) return undefined
   const audit = task.status === 1 && task.operable === true
   return { ...task, audit, infoStatus: audit ? 1 : 2 }

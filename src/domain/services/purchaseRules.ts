@@ -70,8 +70,8 @@ export async function getPurchaseMethodListByOrganizeId(
   organizeFormId?: string,
   lawTender?: unknown,
 ) {
-  const asked = { tradeDomainId, organizeFormId, lawTender }
-  const patterns = await listIfAccepted(saasPurchaseRuleApi.getPurchaseMethodListByOrganizeId<PurchasePattern[]>(asked))
+  const query = { tradeDomainId, organizeFormId, lawTender }
+  const patterns = await listIfAccepted(saasPurchaseRuleApi.getPurchaseMethodListByOrganizeId<PurchasePattern[]>(query))
   return patterns.map((pattern) => ({ ...pattern, settingVos: pattern.settingVos?.map(asChoice) }))
 }
 
@@ -121,8 +121,8 @@ export async function fetchProjectBidEvaluationOptions(purchase: {
   projectTypeId: unknown
   examinationType: unknown
 }) {
-  const { examinationType: informationFormId, ...asked } = purchase
-  const call = saasPurchaseRuleApi.getBidEvaluationMethodName<EvaluationMethod[]>({ ...asked, informationFormId })
+  const { examinationType: informationFormId, ...others } = purchase
+  const call = saasPurchaseRuleApi.getBidEvaluationMethodName<EvaluationMethod[]>({ ...others, informationFormId })
   const methods = await listIfAccepted(call)
   return methods.map(({ methodName, methodId, dictCode }) => ({
     name: methodName,

@@ -15,7 +15,7 @@ interface Todo {
 /** Whether this task waits for the present person, together with this record. */
 export async function holdsTodo({ taskId, businessId, busType }: Todo): Promise<boolean> {
   const key = [taskId, businessId, busType].join()
-  const asked = {
+  const query = {
     pageSize: PAGE_SIZE,
     personId: session.user.get()?.personId,
     tenantId: session.tenantId.get(),
@@ -25,7 +25,7 @@ export async function holdsTodo({ taskId, businessId, busType }: Todo): Promise<
   }
   for (let pageNum = 1; ; pageNum++) {
     const call = saasInternalMessageApi.internalMessageList<{ list?: Todo[]; totalCount?: number }>
-    const { list = [], totalCount = 0 } = (await accepted(call({ pageNum, ...asked }))) ?? {}
+    const { list = [], totalCount = 0 } = (await accepted(call({ pageNum, ...query }))) ?? {}
     if (list.some((todo) => [todo.taskId, todo.businessId, todo.busType].join() === key)) return true
     if (!list.length || pageNum * PAGE_SIZE >= totalCount) return false
   }

@@ -84,8 +84,8 @@ const getSigningSubjects = async () =>
 
 /** What the form of a contract reads. */
 export const contractParts = {
-  fields: async (_: DetailParams, asked: Promise<Contract>) =>
-    fetchFormJsonCommon({ formCode: 'CT-0002', businessId: (await asked).tradeDomainTemplateSettingId }),
+  fields: async (_: DetailParams, recordPromise: Promise<Contract>) =>
+    fetchFormJsonCommon({ formCode: 'CT-0002', businessId: (await recordPromise).tradeDomainTemplateSettingId }),
   signingSubjectList: getSigningSubjects,
   contractTypeList: getClasses,
 }

@@ -85,8 +85,8 @@ const sectionFormCode = (purchase: PurchaseFacts) => {
 /** The supplier categories of a company, or of the platform under its own id. */
 async function categories(companyId: string | null | undefined): Promise<object[]> {
   if (!companyId) return []
-  const asked = { company_id: companyId, platform_id: session.tenantId.get() }
-  return (await mervoCatagoryApi.getCatagoryOption<object[]>(asked)).data ?? []
+  const query = { company_id: companyId, platform_id: session.tenantId.get() }
+  return (await mervoCatagoryApi.getCatagoryOption<object[]>(query)).data ?? []
 }
 
 const named = (values: string | undefined, tree: object[] = []) =>

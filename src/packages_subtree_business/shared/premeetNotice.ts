@@ -18,10 +18,10 @@ export interface PremeetNotice {
 
 /** The notice of a pre-bid meeting, which some openers only know by its section. */
 export async function getPremeetNotice({ projectId, businessId }: DetailParams<'projectId'>): Promise<PremeetNotice> {
-  const asked = { bidSectionId: projectId }
-  const found =
-    projectId && (await ifAccepted(purchaseExecuteApi.getPremeetByBidSectionId<{ id?: string } | null>(asked)))
-  return accepted(purchaseExecuteApi.getByPremeetId<PremeetNotice>({ id: (found && found.id) || businessId }))
+  const query = { bidSectionId: projectId }
+  const ofSection =
+    projectId && (await ifAccepted(purchaseExecuteApi.getPremeetByBidSectionId<{ id?: string } | null>(query)))
+  return accepted(purchaseExecuteApi.getByPremeetId<PremeetNotice>({ id: (ofSection && ofSection.id) || businessId }))
 }
 
 /** The fields of a form about the notice. What the opener doesn't tell of the purchase, its first section does. */

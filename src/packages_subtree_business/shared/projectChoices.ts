@@ -15,8 +15,8 @@ interface Channel {
 }
 
 /** Who may be invited to the project, by where they are certified. */
-async function getScope(_: unknown, asked: Promise<Project>) {
-  const project = await asked
+async function getScope(_: unknown, recordPromise: Promise<Project>) {
+  const project = await recordPromise
   const isCollecting = isSupplierSolicitation(project)
   const channels = await listIfAccepted(
     saasBusinessSettingApi.getInviteScopeByBusinessId<Channel[]>({
@@ -38,8 +38,8 @@ async function getScope(_: unknown, asked: Promise<Project>) {
     }))
 }
 
-async function getSupplierTypes(_: unknown, asked: Promise<Project>) {
-  const project = await asked
+async function getSupplierTypes(_: unknown, recordPromise: Promise<Project>) {
+  const project = await recordPromise
   if (!isSupplierSolicitation(project)) return []
   const company = { company_id: project.tendererId, platform_id: session.tenantId.get() }
   const reply = await mervoCatagoryApi.getsupplierCategoryDicts<object[]>(company)

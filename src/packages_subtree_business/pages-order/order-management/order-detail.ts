@@ -103,7 +103,7 @@ export default recordScreen({
       const definition = await accepted(orderManagerApi.getDdColumn<{ colValue?: string }>({ unionId }))
       return readJson<Column[]>(definition?.colValue)
     },
-    goods: async ({ businessId }, asked: Promise<Order>) => getGoods(await asked, businessId),
+    goods: async ({ businessId }, recordPromise: Promise<Order>) => getGoods(await recordPromise, businessId),
     receiver: ({ businessId: id }) => accepted(orderManagerApi.getSupplier<Receiver>({ id })),
   },
   view(order, { columns = [], goods, receiver = {} }) {

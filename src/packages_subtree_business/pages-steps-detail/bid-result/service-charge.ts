@@ -109,8 +109,8 @@ const changes = recordScreen({
   approval: 'none',
   more: {
     list: async ({ charge }: DetailParams<{ charge: SupplierCharge }>) => {
-      const asked = { serviceChargeDetailId: charge?.id }
-      return acceptedPage(purchaseCostApi.getChargeReorderList<{ list?: object[] }>(asked))
+      const query = { serviceChargeDetailId: charge?.id }
+      return acceptedPage(purchaseCostApi.getChargeReorderList<{ list?: object[] }>(query))
     },
   },
   view: (_, { list }, { charge = {} }: DetailParams<{ charge: Partial<SupplierCharge> }>) => [

@@ -106,8 +106,8 @@ async function getQuoteMode(params: DetailParams): Promise<number | undefined> {
   const competition = await accepted(
     purchaseExecuteApi.bidConsoleCompeteInfo<{ bidSectionId?: string }>({ bidSectionId }),
   )
-  const asked = { bdwId: competition.bidSectionId, purchaser: true }
-  return (await saasBiddingServerApi.getBiddingConfig<{ bidderQuoteInfo?: number }>(asked)).data?.bidderQuoteInfo
+  const query = { bdwId: competition.bidSectionId, purchaser: true }
+  return (await saasBiddingServerApi.getBiddingConfig<{ bidderQuoteInfo?: number }>(query)).data?.bidderQuoteInfo
 }
 
 /** How offers read, for suppliers by material and for all others. */
@@ -122,7 +122,7 @@ function offersOf(result: Result, quoteMode?: number, currencies?: object[]) {
     (key: 'preTaxPrice' | 'winBidPrice') =>
     (bidder: Bidder): string =>
       quotedCents(bidder[key], bidder, currencies)
-  const told: Row<Bidder>[] = [
+  const commonRows: Row<Bidder>[] = [
     quoteMode === BEFORE && ['税前价(元)', inUnit('preTaxPrice')],
     (quoteMode === BEFORE || quoteMode === AFTER) && ['税率(%)', 'taxRate', figure],
     isShare && competes && ['报价(%)', 'winBidPrice', (share) => transformYuan(share, precisionNumber || 2)],
@@ -136,14 +136,14 @@ function offersOf(result: Result, quoteMode?: number, currencies?: object[]) {
     ['成交份额(%)', 'winBidProportion', figure],
     ['含税单价(元)', 'winBidUnitPrice', yuan],
     ['含税总价(元)', 'winBidTotalPrice', yuan],
-    ...told,
+    ...commonRows,
     [byWord('成交单价(元)', '中标金额(元)', '税后成交金额(元)'), 'winBidPrice', yuan],
     competes && String(result.purchaseProjectType) === GOODS && ['税后成交金额合价(元)', 'winBidPriceTotal', yuan],
   ]
   const ofSection = (bidder: Bidder): Row<Bidder>[] => [
     [`${word}候选人`, 'bidderName'],
     [isShortlist ? '是否入围' : '是否中标', 'winBid', yesNo],
-    ...told,
+    ...commonRows,
     Number(winBidForm) === PRICE &&
       !isShare && [byWord('成交单价(单位)', '中标金额(单位)', '税后成交金额(元)'), inUnit('winBidPrice')],
     Number(winBidForm) === RATE && [

@@ -26,8 +26,8 @@ const SIGNER = ['agencySubjectName', 'contactPerson', 'contactPhone', 'contactEm
 /** The suppliers of a shortlist sign with the same person, whom the first of them that has one names. */
 const withSigner = (agreements?: Agreements): Agreements => {
   const bidderList = agreements?.bidderList ?? []
-  const told = bidderList.find(({ contactPerson }) => contactPerson) ?? bidderList[0]
-  const signer = told && Object.fromEntries(SIGNER.map((key) => [key, told[key]]))
+  const first = bidderList.find(({ contactPerson }) => contactPerson) ?? bidderList[0]
+  const signer = first && Object.fromEntries(SIGNER.map((key) => [key, first[key]]))
   return { ...agreements, ...signer, bidderList }
 }
 

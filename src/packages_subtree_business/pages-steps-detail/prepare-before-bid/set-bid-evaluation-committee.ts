@@ -120,10 +120,10 @@ const venue = (place: Venue, index: number, pools: object[]) =>
 export default recordScreen({
   atOnce: 'all',
   record({ xiangMuGuid, businessId }: Params) {
-    const asked = xiangMuGuid
+    const reply = xiangMuGuid
       ? saasZhuanjiaApi.tradeQueryXiangMu<Formation>({ xiangMuGuid: businessId })
       : saasZhuanjiaApi.tradeQueryXiangMuByBusiniessId<Formation>({ workFlowBusinessId: businessId })
-    return accepted(asked)
+    return accepted(reply)
   },
   more: {
     async pools({ xiangMuGuid = '' }: Params) {

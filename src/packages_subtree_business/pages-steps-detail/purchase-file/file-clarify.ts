@@ -59,8 +59,8 @@ export default recordScreen({
       // The project may have left the stage that a task or a step is about.
       const isEarly =
         busTypeOld === 'preTenderDocChangeAddendum' || isYuShenStage(projectStage ? { projectStage } : project)
-      const asked = { tenderDocId, docType: isEarly ? 1 : 2 }
-      const file = tenderDocId && (await accepted(purchaseExecuteApi.getBaseInfoByTenderDocId<ChangedFile>(asked)))
+      const query = { tenderDocId, docType: isEarly ? 1 : 2 }
+      const file = tenderDocId && (await accepted(purchaseExecuteApi.getBaseInfoByTenderDocId<ChangedFile>(query)))
       return { project, file: file || {} }
     },
     projectFields: formFields('CG-1101'),

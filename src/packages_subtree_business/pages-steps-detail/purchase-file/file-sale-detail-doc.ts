@@ -92,17 +92,17 @@ const EMPTY = { empty: '暂无数据' }
 
 function getSale(params: Params) {
   const { tenderDocId, bidSectionId, prefix: identity } = params
-  const asked = isSold(params)
+  const reply = isSold(params)
     ? purchaseExecuteApi.getTenderDocSellInfoByTenderDocId<Sale>(
         { tenderDocId, docType: docType(params) },
         { identity },
       )
     : purchaseExecuteApi.getTenderDocDownloadRecord<Sale>({ bidSectionId }, { identity })
-  return accepted(asked)
+  return accepted(reply)
 }
 
-async function getReaders(params: Params, asked: Promise<Sale>) {
-  const bidSectionId = (await asked).sellInfoBidVOS?.[0]?.bidSectionId
+async function getReaders(params: Params, recordPromise: Promise<Sale>) {
+  const bidSectionId = (await recordPromise).sellInfoBidVOS?.[0]?.bidSectionId
   if (!bidSectionId) return []
   const ask = isSold(params)
     ? purchaseExecuteApi.tenderDocSellDetail<{ list?: Reader[] }>

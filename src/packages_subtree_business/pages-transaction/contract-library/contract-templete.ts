@@ -12,18 +12,18 @@ interface Template extends FormModel {
 
 /** The service may tell a template along with a refusal. */
 function getTemplate({ businessId, busTypeOld }: DetailParams): Promise<Template> {
-  const asked = { id: businessId, businessType: busTypeOld }
-  return acceptedAnyway(saasContractManagementSystemApi.queryContractTempleteDetial<Template>(asked))
+  const query = { id: businessId, businessType: busTypeOld }
+  return acceptedAnyway(saasContractManagementSystemApi.queryContractTempleteDetial<Template>(query))
 }
 
 export default recordScreen({
   atOnce: 'all',
   record: getTemplate,
   more: {
-    fields: async ({ businessId }: DetailParams, asked: Promise<Template>) =>
+    fields: async ({ businessId }: DetailParams, recordPromise: Promise<Template>) =>
       fetchFormJsonCommon({
         formCode: 'CT-0003',
-        businessId: businessId || (await asked).tradeDomainTemplateSettingId,
+        businessId: businessId || (await recordPromise).tradeDomainTemplateSettingId,
       }),
     templateTypeList: getClasses,
   },

@@ -24,10 +24,10 @@ const ALL = { pageNum: 1, pageSize: 1000 }
 /** The objections to a section, else to all sections of a project. */
 function objections({ bidSectionId, purchaseProjectId, prefix: identity }: DetailParams<'prefix'>) {
   const { dissentFindDissentForBid, dissentGetProjectDissentList } = purchaseExecuteApi
-  const asked = bidSectionId
+  const reply = bidSectionId
     ? dissentFindDissentForBid<{ list?: Dissent[] }>({ ...ALL, bidSectionId }, { identity })
     : dissentGetProjectDissentList<{ list?: Dissent[] }>({ ...ALL, purchaseProjectId }, { identity })
-  return accepted(asked)
+  return accepted(reply)
 }
 
 export default recordScreen({

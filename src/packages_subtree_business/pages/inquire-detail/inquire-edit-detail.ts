@@ -75,23 +75,23 @@ interface Supplier {
 type Params = DetailParams<'projectId' | 'prefix'>
 
 function getInquiry({ bidSectionId, projectId, prefix: identity }: Params) {
-  const asked = bidSectionId
+  const reply = bidSectionId
     ? purchaseExecuteApi.getInquiryProjectByBidSectionId<Inquiry>({ bidSectionId }, { identity })
     : purchaseExecuteApi.getInquiryProjectById<Inquiry>({ id: projectId }, { identity })
-  return accepted(asked)
+  return accepted(reply)
 }
 
 /** What was quoted, which only supervisors may follow while it goes on. */
-async function getQuotes({ prefix: identity }: Params, asked: Promise<Inquiry>) {
-  const { bidSectionFormalId: bidSectionId } = await asked
+async function getQuotes({ prefix: identity }: Params, recordPromise: Promise<Inquiry>) {
+  const { bidSectionFormalId: bidSectionId } = await recordPromise
   if (pathOf(identity) !== 'jd') return
   return ifAccepted(purchaseExecuteApi.getQuotePriceStatistics<Material[]>({ bidSectionId }, { identity }))
 }
 
 /** The categories by which a company, or the platform, knows its suppliers. */
 const categories = (companyId: () => unknown) => async () => {
-  const asked = { company_id: companyId(), platform_id: session.tenantId.get() }
-  const { msg, data } = await mervoCatagoryApi.getsupplierCategoryDicts<object[]>(asked)
+  const query = { company_id: companyId(), platform_id: session.tenantId.get() }
+  const { msg, data } = await mervoCatagoryApi.getsupplierCategoryDicts<object[]>(query)
   return (msg === 'success' && data) || []
 }
 const named = (tree: object[] | undefined) => (codes: unknown) =>
@@ -101,7 +101,8 @@ export default recordScreen({
   record: getInquiry,
   more: {
     quotes: getQuotes,
-    region: async (_: Params, asked: Promise<Inquiry>) => getDistrictNameByCode((await asked).regionCode ?? ''),
+    region: async (_: Params, recordPromise: Promise<Inquiry>) =>
+      getDistrictNameByCode((await recordPromise).regionCode ?? ''),
     ofPlatform: categories(() => session.tenantId.get()),
     // Whoever lands without choosing a company works for their own.
     ofCompany: categories(() => session.identityData.get()?.subjectId ?? session.user.get()?.subjectInfo?.id),

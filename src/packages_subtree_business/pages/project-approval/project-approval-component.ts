@@ -42,8 +42,8 @@ const baseForm = (project: Project) =>
         ? 'CG-0012'
         : 'CG-001'
 
-const fieldsOf = (choose: (project: Project) => string) => async (_: unknown, asked: Promise<Project>) => {
-  const project = await asked
+const fieldsOf = (choose: (project: Project) => string) => async (_: unknown, recordPromise: Promise<Project>) => {
+  const project = await recordPromise
   return fetchFormJson({
     formCode: choose(project),
     tradeDomainId: project.tradeModeId,
@@ -53,8 +53,8 @@ const fieldsOf = (choose: (project: Project) => string) => async (_: unknown, as
   })
 }
 
-async function getFee(_: unknown, asked: Promise<Project>) {
-  const { id = '', tenderDocChargeType } = await asked
+async function getFee(_: unknown, recordPromise: Promise<Project>) {
+  const { id = '', tenderDocChargeType } = await recordPromise
   return Number(tenderDocChargeType) === BY_PROJECT ? getFeeData(id, BY_PROJECT) : undefined
 }
 

@@ -46,8 +46,8 @@ export default recordScreen({
   more: {
     fields: fieldsOf('502'),
     settingFields: fieldsOf('503'),
-    async columns({ projectMethodType }: Params, asked: Promise<FormModel>) {
-      const { materialDetailDefinitionId: id } = await asked
+    async columns({ projectMethodType }: Params, recordPromise: Promise<FormModel>) {
+      const { materialDetailDefinitionId: id } = await recordPromise
       const definition = Number(id) ? { id } : { purchaseProjectType: projectMethodType }
       const details = purchaseExecuteApi.getMaterialDetailFormInfo<{ columnInfos?: TableColumnInfo[] }>(definition)
       return (await accepted(details))?.columnInfos

@@ -17,8 +17,8 @@ interface Project extends FormModel, PurchaseFacts {
 
 type Params = DetailParams<'prefix'>
 
-const fieldsOf = (formCode: string) => async (_: unknown, asked: Promise<Project>) => {
-  const project = await asked
+const fieldsOf = (formCode: string) => async (_: unknown, recordPromise: Promise<Project>) => {
+  const project = await recordPromise
   return fetchFormJson({
     formCode,
     tradeDomainId: project.tradeModeId,
@@ -28,10 +28,10 @@ const fieldsOf = (formCode: string) => async (_: unknown, asked: Promise<Project
   })
 }
 
-/** Nobody is asked to qualify, and who does without an agency has no contract with one. */
-async function baseFields(params: Params, asked: Promise<Project>) {
-  const needless = ['supplierBasicRequirement', isSelfOrganised(await asked) && 'contractId']
-  return (await fieldsOf('500')(params, asked)).filter(({ key }) => !needless.includes(key))
+/** A direct award asks for no qualification. Without an agency there is no contract with one. */
+async function baseFields(params: Params, recordPromise: Promise<Project>) {
+  const needless = ['supplierBasicRequirement', isSelfOrganised(await recordPromise) && 'contractId']
+  return (await fieldsOf('500')(params, recordPromise)).filter(({ key }) => !needless.includes(key))
 }
 
 const Project = recordScreen({
@@ -42,10 +42,10 @@ const Project = recordScreen({
     ...projectChoices,
     fields: baseFields,
     unitFields: fieldsOf('501'),
-    async sections({ purchaseProjectId, prefix: identity }: Params, asked: Promise<Project>) {
-      const asking = { purchaseProjectId: purchaseProjectId ?? (await asked).id }
+    async sections({ purchaseProjectId, prefix: identity }: Params, recordPromise: Promise<Project>) {
+      const query = { purchaseProjectId: purchaseProjectId ?? (await recordPromise).id }
       return acceptedList(
-        purchaseExecuteApi.bidSectionGetList<{ bidSectionName?: string; bidSectionCode?: string }[]>(asking, {
+        purchaseExecuteApi.bidSectionGetList<{ bidSectionName?: string; bidSectionCode?: string }[]>(query, {
           identity,
         }),
       )

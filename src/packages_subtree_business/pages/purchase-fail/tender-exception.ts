@@ -44,8 +44,8 @@ const TYPES = codes([1, '流标'], [2, '终止'])
 const FORMS = codes([1, '网页'], [2, '自定义'])
 const OWN_TEXT = 2
 
-async function getMedia(_: unknown, asked: Promise<Exception>): Promise<CodeNameOption[]> {
-  const { exceptionType } = await asked
+async function getMedia(_: unknown, recordPromise: Promise<Exception>): Promise<CodeNameOption[]> {
+  const { exceptionType } = await recordPromise
   if (!exceptionType) return []
   const media = purchaseExecuteApi.listPublishingMediaByExceptionType<{ platName: string; platNature: number }[]>({
     exceptionType,

@@ -57,8 +57,8 @@ const SUPPLIERS = codes([1, '内部'], [2, '外部'], [3, '关联'])
 const isFrameworkProgramme = ({ schemeType }: Programme) => schemeType === 2
 
 const formOf =
-  (choose: (programme: Programme) => string | undefined) => async (_: unknown, asked: Promise<Programme>) => {
-    const programme = await asked
+  (choose: (programme: Programme) => string | undefined) => async (_: unknown, recordPromise: Promise<Programme>) => {
+    const programme = await recordPromise
     const formCode = choose(programme)
     if (!formCode) return
     const formVersion = getFormVersion(programme, formCode)
@@ -68,8 +68,8 @@ const formOf =
 /** A list that names codes of the programme. */
 const list =
   <Row>(load: (programme: Programme) => Promise<Row[]>) =>
-  async (_: unknown, asked: Promise<Programme>) =>
-    load(await asked)
+  async (_: unknown, recordPromise: Promise<Programme>) =>
+    load(await recordPromise)
 
 const evaluationMethods = (examinationType: number) =>
   list(async ({ judgingMethod, tradeModeId, projectType, purchaseModeId }) =>
@@ -99,8 +99,8 @@ async function getDepartments() {
 }
 
 /** How many of the home currency one of the programme's is worth. */
-async function getRate(_: unknown, asked: Promise<Programme>): Promise<number | undefined> {
-  const { currency } = await asked
+async function getRate(_: unknown, recordPromise: Promise<Programme>): Promise<number | undefined> {
+  const { currency } = await recordPromise
   if (!currency || currency === HOME_CURRENCY) return 1
   const pair = { unConvertCurrencyCode: currency, baseCurrencyCode: HOME_CURRENCY }
   const [first] = await listIfAccepted(purchasePlanApi.queryExchangeRate<{ convertRate?: number }[]>(pair))
