@@ -2,8 +2,10 @@ import { approvals, codes } from './codes'
 import { isYuShenStage, type PurchaseFacts } from './purchaseMode'
 
 // Procurement documents
-/** Which of them the platform is asked for: 1 those of the pre-qualification, 2 those of the tender. */
-export const docType = (purchase: PurchaseFacts) => (isYuShenStage(purchase) ? 1 : 2)
+/** `docType`: for which documents the platform is asked. */
+export const DOC_TYPE = { preQualification: 1, tender: 2 }
+export const docType = (purchase: PurchaseFacts) =>
+  isYuShenStage(purchase) ? DOC_TYPE.preQualification : DOC_TYPE.tender
 export const TENDER_DOC_STATUS = codes(
   [0, '未提交'],
   [1, '审核中'],

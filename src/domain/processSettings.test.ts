@@ -9,10 +9,10 @@ import {
 
 const post = current.postExamination
 
-it('holds every setting of each section', () => {
-  const sizes = (texts: object) => Object.values(texts).map((section) => Object.keys(section).length)
-  expect(sizes(current)).toEqual([51, 62, 73, 9, 15])
-  expect(current.preAndPost.evaluationType[1]).toBe('线上评审')
+it('names the settings of both stages of a project with pre-qualification', () => {
+  const { preOpenMethod, bidOpenType, evaluationType } = current.preAndPost
+  expect([preOpenMethod[1], bidOpenType[1]]).toEqual(['线上开启', '线上开标'])
+  expect(evaluationType[1]).toBe('线上评审')
 })
 
 it('offers the settings as choices, "不限" last', () => {

@@ -23,7 +23,6 @@ import {
   time,
   type DetailParams,
 } from '@/records'
-import { unitRows, type PurchaseUnit } from '@/records/business/purchasers'
 import { accepted, acceptedList } from '@/server/accepted'
 import { mervoCatagoryApi } from '@/server/api/mervoCatagoryApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
@@ -31,7 +30,7 @@ import { session } from '@/session'
 import { translateTreeData } from '@/values'
 import { noticeSection, sectionSettings, type NoticeSection } from '@/records/business/noticeSections'
 import { loadIndustries, projectBasic, type ProjectBasics } from '@/records/business/projectBasic'
-import { agency, type AgencyFacts } from '@/records/business/purchasers'
+import { agency, unitRows, type AgencyFacts, type PurchaseUnit } from '@/records/business/purchasers'
 import { fileRecords, jointFiles } from './fileRecord'
 
 interface Letter extends ProjectBasics, AgencyFacts {

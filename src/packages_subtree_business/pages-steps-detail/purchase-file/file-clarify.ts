@@ -1,4 +1,4 @@
-import { isYuShenStage } from '@/domain/purchaseMode'
+import { DOC_TYPE, docType } from '@/domain/documents'
 import { getProjectBaseInfo } from '@/domain/services/project'
 import {
   blocks,
@@ -45,7 +45,10 @@ interface ChangedFile extends ProjectFacts {
   isEvaluation?: string
 }
 
-const PARTS = [[], ['1'], ['2'], ['1', '2']]
+const CHANGE = '1'
+const ANSWERS = '2'
+/** What an addendum consists of, by its `type`. */
+const PARTS = [[], [CHANGE], [ANSWERS], [CHANGE, ANSWERS]]
 
 export default recordScreen({
   atOnce: 'record',
@@ -53,13 +56,13 @@ export default recordScreen({
   more: {
     /** What is changed: a file of one stage of the project. */
     async changed(params: DetailParams<'tenderDocId'>, addendum) {
-      const { purchaseProjectId, projectStage, busTypeOld, tenderDocId: given } = params
+      const { purchaseProjectId, projectStage, busTypeOld } = params
       const [project, changed] = await Promise.all([getProjectBaseInfo({ purchaseProjectId }), addendum])
-      const tenderDocId = changed.tenderDocId ?? given
+      const tenderDocId = changed.tenderDocId ?? params.tenderDocId
       // The project may have left the stage that a task or a step is about.
-      const isEarly =
-        busTypeOld === 'preTenderDocChangeAddendum' || isYuShenStage(projectStage ? { projectStage } : project)
-      const query = { tenderDocId, docType: isEarly ? 1 : 2 }
+      const ofStage = docType(projectStage ? { projectStage } : (project ?? {}))
+      const isEarly = busTypeOld === 'preTenderDocChangeAddendum'
+      const query = { tenderDocId, docType: isEarly ? DOC_TYPE.preQualification : ofStage }
       const file = tenderDocId && (await accepted(purchaseExecuteApi.getBaseInfoByTenderDocId<ChangedFile>(query)))
       return { project, file: file || {} }
     },
@@ -84,12 +87,12 @@ export default recordScreen({
     const isAttached = !clarify.useBraidTool || isOne(clarify.hasChangeEvaluation)
     return [
       form('项目信息', fields, clarify, { options: { baseInfo: file } }),
-      typeSelected.includes('1') &&
+      typeSelected.includes(CHANGE) &&
         card(
           '变更文件',
           isAttached ? files(clarify.changeFileId) : groupFile(clarify.braidFileName, clarify.braidFileId),
         ),
-      typeSelected.includes('2') && [
+      typeSelected.includes(ANSWERS) && [
         card(
           '标段信息',
           clarify.addendumBids?.map((section) => sectionForm(section, sectionFields)),

@@ -1,5 +1,4 @@
-import { docType } from '@/domain/documents'
-import { isYuShenStage } from '@/domain/purchaseMode'
+import { DOC_TYPE, docType } from '@/domain/documents'
 import { getProjectBaseInfo } from '@/domain/services/project'
 import {
   authoredFile,
@@ -43,8 +42,10 @@ const FILE = '招标/采购文件'
 const EMPTY = '没有数据哦~'
 
 /** A task names the kind of its file; a step of a project tells the stage to which the file belongs. */
-const isOfPreQualification = (params: DetailParams) =>
-  params.busTypeOld === 'preTenderDoc' || (!params.taskId && isYuShenStage(params))
+function ownDocType(params: DetailParams) {
+  if (params.busTypeOld === 'preTenderDoc') return DOC_TYPE.preQualification
+  return params.taskId ? DOC_TYPE.tender : docType(params)
+}
 
 export default recordScreen({
   atOnce: 'record',
@@ -52,7 +53,7 @@ export default recordScreen({
     accepted(
       purchaseExecuteApi.queryTenderDocInfo<PurchaseFile>({
         tenderDocId: params.businessId,
-        docType: isOfPreQualification(params) ? 1 : 2,
+        docType: ownDocType(params),
       }),
     ),
   more: {
