@@ -1,6 +1,7 @@
 import { approvals, codes, frozen } from './codes'
 
 // Award
+/** The forms of an award (定标), in the words of the cards of suppliers. */
 export const CALI_TYPE = codes([1, '总价'], [2, '入围'], [3, '明细'])
 
 // Transaction certificates

@@ -17,6 +17,7 @@ export const COMMITTEE_TYPE = codes(
   [90, '通知完成人数已够'],
   [100, '已废弃'],
 )
+/** How experts come into a committee (抽取). */
 export const CHOUQU_TYPE = codes([10, '随机抽取'], [20, '直接指定'])
 export const COMMITTEE_NOTICE_TYPE = codes([10, '语音通知'], [20, '人工通知'])
 

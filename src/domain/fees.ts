@@ -32,6 +32,7 @@ export const PAY_STATUS = codes(
 
 // Invoices
 export const INVOICE_STATES = codes([0, '未开票'], [1, '开票中'], [2, '已开票'], [3, '开票失败'], [4, '已冲红'])
+/** How far the invoice for documents or services is (开票). */
 export const KP_STATUS = codes(
   [0, '未确认'],
   [1, '已确认'],

@@ -23,6 +23,7 @@ export const NOTICE_TYPE_ALL = codes(
   [15, '邀请函公告'],
   [16, '邀请函变更公告'],
 )
+/** How a purchase has ended without an award. */
 export const EX_FLOW_STATUS = codes([1, '流标'], [2, '终止招标'])
 export const RELEASE_FORM_DEFAULT_OPTIONS = codes([1, '网页模板'], [2, '自定义模板'])
 

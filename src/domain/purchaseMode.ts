@@ -19,11 +19,15 @@ const codeIs =
   (purchase: Purchase) =>
     codes.includes(Number(purchase?.[field]))
 
+/** Suppliers bid against each other online (竞价). */
 export const isCompete = codeIs('purchaseMode', 10)
+/** An enquiry for prices (询价). */
 export const isXunJia = codeIs('purchaseMode', 7)
+/** An award without competition. */
 export const isDirectEntrust = codeIs('purchaseMode', 21)
+/** Suppliers are collected, and nothing is bought yet. */
 export const isSupplierSolicitation = codeIs('purchaseMode', 22)
-/** Tendering in the wide sense: every mode but bidding and enquiry. */
+/** Tendering in the wide sense (招采): every mode but bidding and enquiry. */
 export const isZhaoCai = (purchase: Purchase) =>
   isPresent(purchase?.purchaseMode) && !isCompete(purchase) && !isXunJia(purchase)
 
@@ -38,6 +42,7 @@ export const isByAgency = codeIs('tenderOrganizeForm', 2)
 export const isPublic = codeIs('purchaseType', 1)
 export const isInvite = codeIs('purchaseType', 2)
 
+/** Suppliers are examined before they may bid (预审), or along with their bids (后审). */
 export const isYuShenProject = codeIs('qualificationExaminationType', 1)
 export const isHouShenProject = codeIs('qualificationExaminationType', 2)
 /** The two parts of a project with pre-qualification, by their `projectStage`. The second is all that others have. */

@@ -21,6 +21,7 @@ export const BUSINESS_ROLES = codes(
 export const ROLE = { operator: -1, supplier: 4, purchaser: 5, agency: 6, ownSupplier: 7, naturalPerson: 8 }
 
 // Subjects and platforms
+/** Whether a business role is held by a company or by a person. */
 export const BUSUNESS_TYPE = codes([4, '企业'], [5, '企业'], [6, '企业'], [7, '企业'], [8, '自然人'])
 export const corpType = codes([1, '企业'], [2, '个体工商户'], [3, '政府机构/事业单位'])
 export const CERT_TYPE = codes([0, '身份证'], [1, '其他（护照/军官证）'])

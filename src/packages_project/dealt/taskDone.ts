@@ -4,12 +4,12 @@ import type { Reply } from '@/server/request'
 import { backPageRefresh } from '@/session'
 
 /**
- * What a person has done with a task. Where the answer is lost, the task tells whether it has arrived: then it waits no
- * longer.
+ * The reply to what a person has done with a task. Where it is lost, the task tells whether the deed has arrived: then it
+ * waits no longer.
  */
-export async function arrived(taskId: string, done: Promise<Reply>): Promise<Reply> {
+export async function replyOrState(taskId: string, reply: Promise<Reply>): Promise<Reply> {
   try {
-    return await done
+    return await reply
   } catch (failure) {
     if (!(failure instanceof NoReply)) throw failure
     const task = await qryTaskForCurrentPerson({ taskId }).catch(() => undefined)

@@ -30,6 +30,7 @@ export function useFlowChartZoom() {
     else if (touches[0]) grabbed = { x: touches[0].clientX - place.x, y: touches[0].clientY - place.y }
   }
 
+  /** Fingers move: one drags the chart, two scale it. */
   function moving({ touches, currentTarget }: TouchEvent): void {
     const area = currentTarget as HTMLElement
     tappedAt = -Infinity
