@@ -50,6 +50,7 @@ function todos(world: World, { person, subject }: Account) {
       workFlowMessage: 1,
       systemCode: task.application ? 'tradePlatformControlSystem' : 'purchaseSystem',
       firstClassBusinessName: task.firstClass,
+      businessName: matterOf(task),
       tenantId: task.platformId,
       createTime: task.createTime,
     }))
@@ -73,10 +74,16 @@ function todos(world: World, { person, subject }: Account) {
 const notices = ({ messages }: World, { person, subject }: Account) =>
   messages.notices
     .filter(({ personId, subjectId }) => personId === person.id && (!subjectId || subjectId === subject?.subjectId))
-    .map((notice) => {
-      const businessName = MATTERS.find(([key]) => notice.busType.startsWith(`${key}-`))?.[1]
-      return { ...notice, messageType: 1, workFlowMessage: 1, tenantId: '', businessName }
-    })
+    .map((notice) => ({
+      ...notice,
+      messageType: 1,
+      workFlowMessage: 1,
+      tenantId: '',
+      businessName: matterOf(notice),
+    }))
+
+/** What a message is about, where that has a name. */
+const matterOf = ({ busType }: { busType: string }) => MATTERS.find(([key]) => busType.startsWith(`${key}-`))?.[1]
 
 function read({ messages }: World, person: Person, id: string): void {
   const notice = messages.notices.find((one) => one.personId === person.id && one.id === id) ?? refuse('消息不存在')
