@@ -1,5 +1,5 @@
 import { computed, onScopeDispose, ref, shallowReactive, shallowRef } from 'vue'
-import { failureOf, offerRefresh, onPullDown, toastError, useQuery } from '@/kit'
+import { failureOf, offerRefresh, onPullDown, onSecondChance, toastError, useQuery } from '@/kit'
 import { isMyTurn, isWorkOrder, projectOf } from './task'
 import { readParams, type DetailParams } from './params'
 
@@ -176,6 +176,7 @@ export function useRecord<Main, More extends Parts<Main>>(
   }
 
   onPullDown(reload)
+  onSecondChance(() => void (missing.size && record.value && retryParts()))
   // Its task has been acted on. When a session ends all screens are asked, without an argument.
   offerRefresh((argument) => argument && reload())
   void reload()
