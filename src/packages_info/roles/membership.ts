@@ -51,6 +51,12 @@ export const AWAITS_PLATFORM = {
   lines: ['需要等待对应平台审核，通过后即可在对应平台发布业务。可在“认证加入记录”中查看审核进度'],
 } satisfies InstanceType<typeof StatusPanel>['$props']
 
+export const REFUSED_BY_PLATFORM = {
+  picture: 'error',
+  heading: '业务申请未通过',
+  lines: ['可在“认证加入记录”中查看审核意见，修改后重新提交'],
+} satisfies InstanceType<typeof StatusPanel>['$props']
+
 const roleOf = (role: number) => (session.user.get()?.accType === PERSON ? ROLE.naturalPerson : role)
 
 /** The present subject's applications for one role, one for each platform. */

@@ -97,7 +97,8 @@ export default recordScreen({
       form('基本信息', BASE, record.subject, { isPtFile: true }),
       form('法定代表人', LEGAL, legal, { isPtFile: true }),
       form('基本账户信息', BANK, record.bankInfo, { isPtFile: true }),
-      rows('审核状态', application, [
+      // How an application stands is told by its own history. That the company is certified says nothing of it.
+      rows(isForPlatform ? '审核状态' : '主体认证', application, [
         ['申请时间', 'applyTime', minute],
         ['通过时间', isForPlatform ? 'passTime' : 'verifyPassedTime', minute],
         ['审核状态', 'authStatus', code(AUTH_STATUS)],
