@@ -221,6 +221,24 @@ describe('the task of a record', () => {
     expect(page.text()).toContain('申请9标段31')
   })
 
+  it('asks for the project again along with the parts that nobody decides on', async () => {
+    const screen = recordScreen({
+      record: async ({ businessId }) => `公告${businessId}`,
+      more: {
+        section: ({ bidSectionId }) => (bidSectionId ? Promise.resolve(`标段${bidSectionId}`) : Promise.reject()),
+      },
+      view: (name, { section }) => [name, section],
+    })
+    const getProjectInfo = vi
+      .fn()
+      .mockReturnValueOnce({ success: false })
+      .mockReturnValue({ bidSectionIds: ['31'] })
+    const { page, tap } = await openRecord(screen, { ...todo, taskId: '' }, { getProjectInfo })
+    expect(page.text()).toMatch(/部分内容未能加载.*公告9/)
+    await tap('部分内容未能加载，点击重试')
+    expect(page.text()).toContain('公告9标段31')
+  })
+
   it.each([
     [{ bidSectionIds: ['31'] }, '公告9，标段31'],
     [{ success: false }, '公告9，标段--'],

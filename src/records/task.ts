@@ -15,15 +15,11 @@ export async function isMyTurn({ taskId, businessId, busType, fromLink }: Detail
   return !!task?.audit && isTheirs
 }
 
-/**
- * What the platform knows of the project that a record belongs to. A workbench hands that over, and a mere notice, which
- * names neither a task nor a project, shows without it.
- */
+/** What the platform knows of the project that a record belongs to, unless that was handed over, as by a workbench. */
 export async function projectOf(params: DetailParams, isDecided: boolean): Promise<object | undefined> {
   const { busType, busTypeOld = '', businessId, bidSectionId, purchaseProjectId } = params
-  if (isDecided) return projectContext(busTypeOld, businessId)
   const isUnknown = busType && !bidSectionId && !purchaseProjectId
-  return isUnknown ? projectContext(busTypeOld, businessId).catch(() => undefined) : undefined
+  return isDecided || isUnknown ? projectContext(busTypeOld, businessId) : undefined
 }
 
 async function projectContext(busTypeOld: string, businessId: string): Promise<object | undefined> {

@@ -94,6 +94,8 @@ export function useRecord<Main, More extends Parts<Main>>(
   /** The parameters by which the record and its parts are asked for, as soon as these are known. */
   let forRecord: Promise<DetailParams>
   let forParts: Promise<DetailParams>
+  /** What nobody decides on here shows without its project too. */
+  let isProjectMissing = false
 
   function findOut(): void {
     const mine = latest
@@ -102,7 +104,13 @@ export function useRecord<Main, More extends Parts<Main>>(
       projectFacts.value = { ...facts }
       return params.value
     }
-    const project = Promise.resolve(detailProps ? undefined : projectOf(fromOpener, isDecided)).then(learn)
+    isProjectMissing = false
+    const told = Promise.resolve(detailProps ? undefined : projectOf(fromOpener, isDecided)).catch((error) => {
+      if (isDecided) throw error
+      isProjectMissing ||= mine === latest
+      return undefined
+    })
+    const project = told.then(learn)
     const all = context ? project.then(context).then((facts) => learn({ ...projectFacts.value, ...facts })) : project
     all.catch(() => undefined) // Whoever waits for it tells.
 
@@ -166,6 +174,8 @@ export function useRecord<Main, More extends Parts<Main>>(
   }
 
   async function retryParts(): Promise<void> {
+    // Its parts were asked for without the project, and would fail again.
+    if (isProjectMissing) return reload()
     const [mine, names] = [latest, [...missing]]
     missing.clear()
     isLoading.value = true
