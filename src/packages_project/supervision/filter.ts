@@ -1,6 +1,6 @@
 import { groupBy, mapValues } from 'es-toolkit'
 import { ref, shallowRef } from 'vue'
-import { useLoad } from '@/components/loading/useLoad'
+import { startLoad } from '@/components/loading/useLoad'
 import { findAllMenus } from '@/domain/services/dictionaries'
 import { acceptedList } from '@/server/accepted'
 import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
@@ -40,42 +40,28 @@ interface Unit {
   dataType: string
 }
 
-interface Choices {
-  domains: Choice[]
-  types: Choice[]
-  units: Unit[]
-}
-
-async function fetchChoices(): Promise<Choices> {
-  const [domains, types, units] = await Promise.all([
-    acceptedList(saasPurchaseRuleApi.purchaseGetValidAllList<{ id: string; tradeDomainName: string }[]>()),
-    findAllMenus('specialty_category'),
-    acceptedList(saasUserApi.corpList<Unit[]>({ dataPrivilegeCode: 'projectSuperviseForProxy' })),
-  ])
-  return {
-    domains: domains.map(({ id, tradeDomainName }) => ({ code: id, name: tradeDomainName })),
-    types: [ALL, ...types.map(({ id, dictName }) => ({ code: id, name: dictName }))],
-    units,
-  }
-}
-
-/** The filter of a supervisor's lists. At first it holds all units, so the lists wait until these are known. */
+/**
+ * The filter of a supervisor's lists. At first it holds all units, so the lists wait until these are known. Everything
+ * else is only there to choose from.
+ */
 export function useSupervisionFilter() {
-  const choices = shallowRef<Choices>()
+  const units = shallowRef<Unit[]>()
   const filter = ref(emptyFilter())
 
   const known = once(async () => {
-    const loaded = await fetchChoices()
-    choices.value = loaded
-    filter.value.tendererNames = loaded.units.map(({ dataId }) => dataId)
-    const [first] = loaded.domains
-    if (first) chooseDomain(first.code)
+    const loaded = await acceptedList(saasUserApi.corpList<Unit[]>({ dataPrivilegeCode: 'projectSuperviseForProxy' }))
+    units.value = loaded
+    filter.value.tendererNames = loaded.map(({ dataId }) => dataId)
     return loaded
   })
 
+  const types = startLoad(async () =>
+    (await findAllMenus('specialty_category')).map(({ id, dictName }) => ({ code: id, name: dictName })),
+  )
+
   /** The field of trade is not sent. It only decides which purchase methods there are to choose from. */
   const domain = ref('')
-  const methods = useLoad(async () => {
+  const methods = startLoad(async () => {
     const { value: tradeDomainId } = domain
     if (!tradeDomainId) return []
     type Method = { id: string; purchasingMethodName: string }
@@ -86,12 +72,18 @@ export function useSupervisionFilter() {
     domain.value = tradeDomainId
     void methods.startOver()
   }
+  const domains = startLoad(async () => {
+    type Domain = { id: string; tradeDomainName: string }
+    const loaded = await acceptedList(saasPurchaseRuleApi.purchaseGetValidAllList<Domain[]>())
+    if (loaded[0]) chooseDomain(loaded[0].id)
+    return loaded.map(({ id, tradeDomainName }) => ({ code: id, name: tradeDomainName }))
+  })
 
   /** The filter as the lists send it. */
   async function toQuery() {
-    const { units } = await known()
+    const all = await known()
     const { bidSectionName, purchaseProjectName, tendererNames } = filter.value
-    const chosen = units.filter(({ dataId }) => tendererNames.includes(dataId))
+    const chosen = all.filter(({ dataId }) => tendererNames.includes(dataId))
     const dataPrivilege = mapValues(
       groupBy(chosen, ({ dataType }) => dataType),
       (ofType) => ofType.map(({ dataId }) => dataId),
@@ -99,5 +91,5 @@ export function useSupervisionFilter() {
     return { ...filter.value, dataPrivilege, bidSectionName, purchaseProjectName, purchaseProjectManagerName: '' }
   }
 
-  return { filter, choices, known, domain, methods, chooseDomain, toQuery }
+  return { filter, units, known, types, domains, domain, methods, chooseDomain, toQuery }
 }
