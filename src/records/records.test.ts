@@ -225,7 +225,10 @@ describe('the task of a record', () => {
     const screen = recordScreen({
       record: async ({ businessId }) => `公告${businessId}`,
       more: {
-        section: ({ bidSectionId }) => (bidSectionId ? Promise.resolve(`标段${bidSectionId}`) : Promise.reject()),
+        async section({ bidSectionId }) {
+          if (!bidSectionId) throw new Error('请求异常')
+          return `标段${bidSectionId}`
+        },
       },
       view: (name, { section }) => [name, section],
     })

@@ -1,4 +1,4 @@
-import { accepted, acceptedList, listIfAccepted } from '@/server/accepted'
+import { accepted, acceptedList } from '@/server/accepted'
 import { saasDictApi } from '@/server/api/saasDictApi'
 import type { Reply } from '@/server/request'
 import { stored } from '@/session'
@@ -46,7 +46,7 @@ export const getDistrictNameByCode = async (code: string): Promise<string> =>
 
 /** Currencies with their units. */
 export const findMultiCurrencyListByUnit = (dictTypeCode: string) =>
-  listIfAccepted(saasDictApi.circleFindAllByDictTypeCode<DictionaryEntry[]>({ dictTypeCode }))
+  acceptedList(saasDictApi.circleFindAllByDictTypeCode<DictionaryEntry[]>({ dictTypeCode }))
 
 /** A dictionary of the purchase catalogue, with further filters where the caller has some. */
 export const findAllMenus = (dictTypeCode: string, filters: object = {}, identity?: string | null) =>
@@ -71,4 +71,4 @@ export async function fetchProjectTypeOptions(identity?: string | null) {
 
 /** The project types as the portal of a platform tells them to everybody, without a login. */
 export const apiDictTypeCodeByParentId = (server: string) =>
-  listIfAccepted(saasDictApi.getDictTypeCodeByParentId<DictionaryEntry[]>(PROJECT_TYPES, { server }))
+  acceptedList(saasDictApi.getDictTypeCodeByParentId<DictionaryEntry[]>(PROJECT_TYPES, { server }))

@@ -1,4 +1,4 @@
-import { ifAccepted } from '@/server/accepted'
+import { acceptedPage } from '@/server/accepted'
 import { mervoCatagoryApi } from '@/server/api/mervoCatagoryApi'
 import { saasDictApi } from '@/server/api/saasDictApi'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
@@ -66,8 +66,8 @@ interface Unit {
 async function getTenderers() {
   const query = { pageNum: 1, pageSize: 1000, subjectName: '', businessType: 5, isHasMyCorp: true }
   const identity = 'tradePlatformControlSystem'
-  const units = await ifAccepted(saasSubjectApi.getTendererOption<{ list?: Unit[] }>(query, { identity }))
-  return (units?.list ?? []).map(({ subjectId: code, subjectName: name }) => ({ name, code }))
+  const units = await acceptedPage(saasSubjectApi.getTendererOption<{ list?: Unit[] }>(query, { identity }))
+  return units.map(({ subjectId: code, subjectName: name }) => ({ name, code }))
 }
 
 const getAgencies = () =>

@@ -1,4 +1,4 @@
-import { acceptedList, ifAccepted, listIfAccepted } from '@/server/accepted'
+import { acceptedList, ifAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasBusinessSettingApi } from '@/server/api/saasBusinessSettingApi'
 import { saasPortalApi } from '@/server/api/saasPortalApi'
@@ -12,7 +12,7 @@ export const asChoices = async <Row extends object, Name extends keyof Row, Code
   call: Promise<Reply<Row[]>>,
   name: Name,
   code: Code,
-) => (await listIfAccepted(call)).map((row) => ({ ...row, name: row[name], code: row[code] }))
+) => (await acceptedList(call)).map((row) => ({ ...row, name: row[name], code: row[code] }))
 
 interface TradeDomain {
   id: string
@@ -71,7 +71,7 @@ export async function getPurchaseMethodListByOrganizeId(
   lawTender?: unknown,
 ) {
   const query = { tradeDomainId, organizeFormId, lawTender }
-  const patterns = await listIfAccepted(saasPurchaseRuleApi.getPurchaseMethodListByOrganizeId<PurchasePattern[]>(query))
+  const patterns = await acceptedList(saasPurchaseRuleApi.getPurchaseMethodListByOrganizeId<PurchasePattern[]>(query))
   return patterns.map((pattern) => ({ ...pattern, settingVos: pattern.settingVos?.map(asChoice) }))
 }
 
@@ -104,7 +104,7 @@ export async function getPurchaseServerOptions(purchasingMethodRange = '') {
 
 /** The purchasing methods of the operator's portal, named like dictionary entries. */
 export async function getMorvanePurchaseTypeName(server: string) {
-  const methods = await listIfAccepted(saasPortalApi.getMorvanePurchaseTypeName<PurchasingMethod[]>({}, { server }))
+  const methods = await acceptedList(saasPortalApi.getMorvanePurchaseTypeName<PurchasingMethod[]>({}, { server }))
   return methods.map((method) => ({ dictName: method.purchasingMethodName, ...method }))
 }
 
@@ -123,7 +123,7 @@ export async function fetchProjectBidEvaluationOptions(purchase: {
 }) {
   const { examinationType: informationFormId, ...others } = purchase
   const call = saasPurchaseRuleApi.getBidEvaluationMethodName<EvaluationMethod[]>({ ...others, informationFormId })
-  const methods = await listIfAccepted(call)
+  const methods = await acceptedList(call)
   return methods.map(({ methodName, methodId, dictCode }) => ({
     name: methodName,
     code: methodId,

@@ -2,7 +2,7 @@ import { categoryTree } from '@/domain/services/supplierCategories'
 import { fetchFormJsonCommon } from '@/forms/definition'
 import type { FormModel } from '@/forms/rules'
 import { form, recordScreen, type DetailParams } from '@/records'
-import { accepted, listIfAccepted } from '@/server/accepted'
+import { accepted, acceptedList } from '@/server/accepted'
 import { mervoCatagoryApi } from '@/server/api/mervoCatagoryApi'
 import { platformApi } from '@/server/api/platformApi'
 import { saasDictApi } from '@/server/api/saasDictApi'
@@ -11,7 +11,7 @@ import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 type Params = DetailParams<'supplierFormId' | 'platformId' | 'businessType' | 'businessApplyConfigId'>
 
 const dictionary = (dictTypeCode: string) => () =>
-  listIfAccepted(saasDictApi.fetchDataDictionaryTree<object[]>({ dictTypeCode }))
+  acceptedList(saasDictApi.fetchDataDictionaryTree<object[]>({ dictTypeCode }))
 
 /** An application for a role on a platform, as its form was filled in. `arranged` tells which form it is. */
 export const applicationRecord = (arranged: (params: Params) => { formCode: string; businessId: unknown }) =>
@@ -21,7 +21,7 @@ export const applicationRecord = (arranged: (params: Params) => { formCode: stri
       toForm((await accepted(saasSubjectApi.getPlatformCorpDetailByFormId<FormModel>({ supplierFormId }))) ?? {}),
     more: {
       fields: (params: Params) => fetchFormJsonCommon(arranged(params)),
-      regionList: () => listIfAccepted(platformApi.fetchRegionList<object[]>({ type: 5 })),
+      regionList: () => acceptedList(platformApi.fetchRegionList<object[]>({ type: 5 })),
       industryList: dictionary('classify_category'),
       economyList: dictionary('industry_category'),
       supplierCategoryList: async ({ platformId }: Params) =>

@@ -15,7 +15,7 @@ import {
   type DetailParams,
   type ProjectFacts,
 } from '@/records'
-import { acceptedList, ifAccepted, listIfAccepted } from '@/server/accepted'
+import { acceptedList, ifAccepted } from '@/server/accepted'
 import { saasContractManagementSystemApi } from '@/server/api/saasContractManagementSystemApi'
 import { saasDictApi } from '@/server/api/saasDictApi'
 import { openViewer } from '@/session'
@@ -67,7 +67,7 @@ interface Goods {
 
 /** The classes of contracts as a tree. */
 export const getClasses = () =>
-  listIfAccepted(saasDictApi.queryAllMenus<object[]>({ dictTypeCode: 'contract_class_type' }))
+  acceptedList(saasDictApi.queryAllMenus<object[]>({ dictTypeCode: 'contract_class_type' }))
 
 interface Subject {
   id: string

@@ -1,6 +1,6 @@
 import { isByAgency, isSupplierSolicitation, type PurchaseFacts } from '@/domain/purchaseMode'
 import type { FormModel } from '@/forms/rules'
-import { listIfAccepted } from '@/server/accepted'
+import { acceptedList } from '@/server/accepted'
 import { mervoCatagoryApi } from '@/server/api/mervoCatagoryApi'
 import { saasBusinessSettingApi } from '@/server/api/saasBusinessSettingApi'
 import { session } from '@/session'
@@ -18,7 +18,7 @@ interface Channel {
 async function getScope(_: unknown, recordPromise: Promise<Project>) {
   const project = await recordPromise
   const isCollecting = isSupplierSolicitation(project)
-  const channels = await listIfAccepted(
+  const channels = await acceptedList(
     saasBusinessSettingApi.getInviteScopeByBusinessId<Channel[]>({
       businessType: 1,
       isTenant: true,

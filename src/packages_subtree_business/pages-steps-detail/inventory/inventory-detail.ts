@@ -1,7 +1,7 @@
 import { getProcessControlInfo } from '@/domain/services/processControl'
 import { card, files, recordScreen, rows, type DetailParams, type ProjectFacts } from '@/records'
 import { projectRows } from '@/records/business/sectionRows'
-import { accepted, ifAccepted } from '@/server/accepted'
+import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne } from '@/values'
 import { sectionCards } from '../../shared/sectionCards'
@@ -18,7 +18,7 @@ async function getDocuments({ bidSectionId, businessId, inventoryId, priceContro
   // Nobody should decide on documents in the belief that there are none.
   if (!settings) throw new Error('no settings')
   const of = (isThere: boolean, ask: typeof purchaseExecuteApi.getInventoryDocById, id: unknown) =>
-    isThere && id ? ifAccepted(ask<Document>({ id })).then((document) => document?.fileId) : undefined
+    isThere && id ? accepted(ask<Document>({ id })).then((document) => document?.fileId) : undefined
   const hasQuantities = isOne(settings.haveBillOfQuantities) && busTypeOld !== 'tenderPriceControl'
   const hasPrice = isOne(settings.needControlPrice) && busTypeOld !== 'inventoryDoc'
   const [quantities, price] = await Promise.all([

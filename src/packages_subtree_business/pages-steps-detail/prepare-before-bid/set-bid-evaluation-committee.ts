@@ -2,7 +2,7 @@ import { COMMITTEE_NOTICE_TYPE } from '@/domain/experts'
 import { businessOptionSets } from '@/domain/optionSets'
 import { isSelfOrganised } from '@/domain/purchaseMode'
 import { blocks, card, code, exactCode, figure, recordScreen, rows, time, type DetailParams } from '@/records'
-import { accepted, listIfAccepted } from '@/server/accepted'
+import { accepted, acceptedList } from '@/server/accepted'
 import { saasZhuanjiaApi } from '@/server/api/saasZhuanjiaApi'
 
 /** How the platform's expert service formed a committee; its names are that service's own. */
@@ -128,7 +128,7 @@ export default recordScreen({
   more: {
     async pools({ xiangMuGuid = '' }: Params) {
       const pools = saasZhuanjiaApi.getChouQuKu<{ subjectCode: string; subjectName: string }[]>({ xiangMuGuid })
-      return (await listIfAccepted(pools)).map(({ subjectCode, subjectName: name }) => ({ code: subjectCode, name }))
+      return (await acceptedList(pools)).map(({ subjectCode, subjectName: name }) => ({ code: subjectCode, name }))
     },
   },
   view(formation, { pools = [] }, params: DetailParams<'tenderOrganizeForm'>) {

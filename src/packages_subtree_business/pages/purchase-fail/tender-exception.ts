@@ -11,7 +11,7 @@ import {
   type ProjectFacts,
 } from '@/records'
 import { awardRows } from '@/records/business/sectionRows'
-import { accepted, listIfAccepted } from '@/server/accepted'
+import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
 import type { CodeNameOption } from '@/values'
@@ -50,7 +50,7 @@ async function getMedia(_: unknown, recordPromise: Promise<Exception>): Promise<
   const media = purchaseExecuteApi.listPublishingMediaByExceptionType<{ platName: string; platNature: number }[]>({
     exceptionType,
   })
-  return (await listIfAccepted(media)).map(({ platName: name, platNature }) => ({ name, code: platNature }))
+  return (await acceptedList(media)).map(({ platName: name, platNature }) => ({ name, code: platNature }))
 }
 
 export default recordScreen({
