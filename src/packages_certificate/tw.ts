@@ -114,6 +114,7 @@ export function twInstall(type: string): InstallAdapter<{ id: string | number; i
     ],
     list: (tab) => (tab === 'Not' ? listOrders() : listOwned()),
     open({ id, isHere }, tab) {
+      /** 1: it is on this phone, 2: it isn't. Left out while the plugin has not answered. */
       const disable = isHere === undefined ? undefined : isHere ? 1 : 2
       openScreen(DETAILS, { id, factory_type: type, type: tab === 'Not' ? 'not' : 're', disable })
     },
