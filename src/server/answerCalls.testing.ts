@@ -1,6 +1,7 @@
 import { vi } from 'vitest'
 
 export interface SentCall {
+  method: string
   path: string
   /** The body, or the query of a GET. */
   data: any
@@ -13,12 +14,12 @@ export interface SentCall {
  */
 export function answerCalls(answers: Record<string, unknown>): SentCall[] {
   const sent: SentCall[] = []
-  vi.stubGlobal('fetch', async (address: string, { body }: RequestInit) => {
+  vi.stubGlobal('fetch', async (address: string, { method = 'GET', body }: RequestInit) => {
     const { pathname: path, searchParams } = new URL(address, location.href)
     const text = String(body ?? searchParams)
     const isJson = /^[[{]/.test(text)
     const data = isJson ? JSON.parse(text) : Object.fromEntries(new URLSearchParams(text))
-    sent.push({ path, data })
+    sent.push({ method, path, data })
     const given = answers[path.split('/').at(-1)!]
     const answer = await (typeof given === 'function' ? given(data) : given)
     if (answer instanceof Error) throw answer

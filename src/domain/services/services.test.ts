@@ -54,7 +54,7 @@ describe('project and section', () => {
     const sent = answerCalls({ getProjectInfo: { bidSectionIds: ['a', 'b'] } })
     expect(await bidDataByBusiness('serviceCharge', '7')).toMatchObject({ bidSectionId: 'a' })
     const path = '/api/purchase-cost/cost/cg/approve/getProjectInfo'
-    expect(sent).toEqual([{ path, data: { busKey: 'serviceCharge', businessId: '7' } }])
+    expect(sent).toEqual([{ method: 'GET', path, data: { busKey: 'serviceCharge', businessId: '7' } }])
   })
 })
 

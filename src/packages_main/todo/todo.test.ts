@@ -1,17 +1,22 @@
 import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, describe, expect, it } from 'vitest'
 import { h } from 'vue'
 import { emitEvent, goBack, openScreen, topScreen } from '@/kit'
 import { notices, question } from '@/kit/notices'
 import { drawTopScreen, startApp, tap } from '@/kit/app.testing'
+import { answerCalls, type SentCall } from '@/server/answerCalls.testing'
 import { session } from '@/session'
 import type { TodoMessage } from './message'
 import { handleDaiban } from './routing'
 import TodoList from './TodoList.vue'
 
-const server = vi.fn<(url: string, init: RequestInit) => Promise<Response>>()
-const answer = (data?: unknown, more?: object) => async () => Response.json({ success: true, data, ...more })
-const asked = () => server.mock.calls.map(([url, { method }]) => `${method} ${url.replace(/^.*\/api/, '')}`)
+let answers: Record<string, unknown>
+let sent: SentCall[]
+const asked = () =>
+  sent.map(({ method, path, data }) => {
+    const query = method === 'GET' ? `?${new URLSearchParams(data)}` : ''
+    return `${method} ${path.replace(/^.*\/api/, '')}${query}`
+  })
 
 const item = (more: Partial<TodoMessage>): TodoMessage => ({
   messageTitle: '采购公告',
@@ -27,8 +32,8 @@ enableAutoUnmount(afterEach)
 beforeEach(() => {
   localStorage.clear()
   session.token.set('mine')
-  server.mockReset().mockImplementation(answer())
-  vi.stubGlobal('fetch', server)
+  answers = {}
+  sent = answerCalls(answers)
   startApp('/home')
   notices.toast = undefined
   question.value = undefined
@@ -52,7 +57,7 @@ describe('a tap on a todo', () => {
   })
 
   it('opens the record that a work order stands for, as the work order', async () => {
-    server.mockImplementation(answer({ ensureBusinessType: 3 }))
+    answers.getEnusreBusinessType = { ensureBusinessType: 3 }
     await handleDaiban(item({ busType: 'ensureWorkOrder-approve' }))
     expect(topScreen()).toMatchObject({
       route: expect.stringMatching(/purchase-file$/),
@@ -107,7 +112,7 @@ describe('what has to be accepted first', () => {
   })
 
   it('says why it was refused, and stays as it was', async () => {
-    server.mockImplementation(answer(undefined, { success: false, errMessage: '该事项已被受理' }))
+    answers.accept = { success: false, errMessage: '该事项已被受理' }
     const one = waiting({ busType: '4000' })
     await handleDaiban(one)
     expect([one.messageStatus, question.value, notices.toast?.text]).toEqual([5, undefined, '该事项已被受理'])
@@ -116,14 +121,13 @@ describe('what has to be accepted first', () => {
 
 describe('the list of todos', () => {
   const queries = () =>
-    server.mock.calls
-      .filter(([url]) => url.endsWith('/internalMessage/list'))
-      .map(([, { body }]) => JSON.parse(body as string))
-      .map(({ messageStatus, messageTitle, pageNum, tenantId }) => [messageStatus, messageTitle, pageNum, tenantId])
+    sent
+      .filter(({ path }) => path.endsWith('/internalMessage/list'))
+      .map(({ data }) => [data.messageStatus, data.messageTitle, data.pageNum, data.tenantId])
 
   function open(kind: 'dealt' | 'message', more = {}) {
     session.tenantId.set('1001')
-    server.mockImplementation(answer({ list: [item(more)], totalCount: 1 }))
+    answers.list = { list: [item(more)], totalCount: 1 }
     startApp('/todos', () => h(TodoList, { kind }))
     return drawTopScreen()
   }
@@ -133,7 +137,7 @@ describe('the list of todos', () => {
     [4, []],
   ])('tells that a notice of state %i was read once its record is open', async (messageStatus, told) => {
     const list = await open('message', { messageStatus, id: '12' })
-    server.mockClear()
+    sent.length = 0
     await tap(list, '查看')
     expect(topScreen()?.route).toMatch(/tender-notice$/)
     expect(asked()).toEqual(told)
