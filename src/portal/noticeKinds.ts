@@ -1,7 +1,7 @@
-import { h, type VNodeChild } from 'vue'
+import type { VNodeChild } from 'vue'
 import { HOME_UNITS } from '@/domain/currencies'
 import { EX_FLOW_STATUS } from '@/domain/notices'
-import { blocks, card, code, files, figure, minute, remoteFile, rows, time, yesNo, type Row } from '@/records'
+import { blocks, card, code, files, minute, remoteFile, rows, time, yesNo, type Row } from '@/records'
 import { sectionNames } from '@/records/business/sectionNames'
 import { fixNumber, isOne, transformYuan } from '@/values'
 import {
@@ -21,6 +21,7 @@ import {
   type NoticeRecord,
   type PublishedSection,
 } from './noticeBlocks'
+import { changedDates, changedTerms } from './noticeChanges'
 
 /** How a kind of notice is shown. */
 interface Kind {
@@ -66,67 +67,6 @@ const tender = (
   ],
   foot: attachments,
 })
-
-interface Reading {
-  before: (value: any) => VNodeChild
-  now: (value: any) => VNodeChild
-}
-const AS_TEXTS: Reading = { before: figure, now: figure }
-/** Of two dates the one that holds now stands out. */
-const AS_DATES: Reading = {
-  before: (date) => date && h('span', minute(date)),
-  now: (date) => date && h('b', minute(date)),
-}
-
-/** A changed term shows where it has a new value or, as told by `shownWith`, where it had an old one, or always. */
-type Change = [label: string, term: string, shownWith?: 'old' | 'always']
-
-const changes = (content: Record<string, any>, terms: Change[], { before, now }: Reading): Row<any>[] =>
-  terms.flatMap(([label, term, shownWith]): Row<any>[] => {
-    const oldTerm = `pre${term[0]!.toUpperCase()}${term.slice(1)}`
-    if (shownWith !== 'always' && !content[shownWith === 'old' ? oldTerm : term]) return []
-    return [
-      [label, oldTerm, before],
-      ['变更为', term, now],
-    ]
-  })
-
-const changedDates = ({ changeContent }: PublishedSection) => {
-  const content = changeContent ?? {}
-  const dates: Change[] = [
-    ['文件获取开始时间', 'tenderDocGetStartTime', 'always'],
-    ['澄清截止时间', 'clarifyEndTime', 'always'],
-    ['截标/开标时间', 'bidEndTime', 'always'],
-  ]
-  return rows('变更信息', content, changes(content, dates, AS_DATES))
-}
-
-const LETTER_DATES: Change[] = [
-  ['截标/开标时间', 'bidEndTime'],
-  ['澄清截止时间', 'clarifyEndTime'],
-  ['招标文件获取结束时间', 'tenderDocGetEndTime'],
-  ['报名开始时间', 'registrationStartTime'],
-  ['报名结束时间', 'registrationEndTime'],
-  ['招标文件获取开始时间', 'tenderDocGetStartTime'],
-  ['文件递交截止时间', 'tenderDocSubmitEndTime'],
-]
-const LETTER_TEXTS: Change[] = [
-  ['监督人名称', 'supervisorName'],
-  ['监督人电话', 'supervisorContactNumber'],
-  ['项目概况', 'projectOverview', 'old'],
-  ['供应商基本要求', 'supplierBasicRequirement', 'old'],
-  ['标段/包内容', 'biddingScope', 'old'],
-  ['资格条件', 'qualificationRequirement'],
-  ['公告信息', 'remarks'],
-  ['定标原则', 'winBidPrinciple'],
-]
-const changedTerms = ({ changeContent }: PublishedSection) => {
-  const content = changeContent ?? {}
-  return rows('变更信息', content, [
-    ...changes(content, LETTER_DATES, AS_DATES),
-    ...changes(content, LETTER_TEXTS, AS_TEXTS),
-  ])
-}
 
 interface Invited {
   inviteUnitName?: string
