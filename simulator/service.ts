@@ -16,7 +16,7 @@
  * an id for a record                 recordId(section.bidSectionId, 'winContract') leads back to the section
  * when something comes or came        datesOf(section).opened, and hasCome(section, 'opened', world)
  * companies and what they offered    biddersOf(section, world), winnersOf(section, world), subjectOf(world.subjects, id)
- * files                              any id of world/files.ts: 'photo', 'licence'; a document of a section: paper(section, '评标报告')
+ * files                              any id of world/files.ts: 'idCard', 'licence'; a document of a section: paper(section, '评标报告')
  * a purchase                         a row in world/projectList.ts, with the moment that comes next
  * a todo and its approval            a row in world/matters.ts, about a section that stands right before its moment
  * any other date                     world.time.workday(-3, '14:30'), three working days ago

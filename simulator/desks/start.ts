@@ -19,7 +19,7 @@ export const startDesk = (people: Person[]) =>
           background: #eef1f6;
         }
         main {
-          max-width: 560px;
+          max-width: 620px;
         }
         .phone {
           position: sticky;
@@ -37,6 +37,10 @@ export const startDesk = (people: Person[]) =>
         td {
           padding: 5px 16px 5px 0;
           vertical-align: top;
+          white-space: nowrap;
+        }
+        td.soft {
+          white-space: normal;
         }
         code {
           font-size: 15px;

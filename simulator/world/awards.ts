@@ -22,6 +22,10 @@ export function awardFormOf({ bidSectionId, purchaseMode, purchasePatternCode }:
   }
 }
 
+/** What winning is called: on a shortlist, where the law demanded a tender, and elsewhere. */
+export const awardWordOf = ({ purchasePatternCode, accordingLawTender }: Section) =>
+  purchasePatternCode === 3 ? '入围' : accordingLawTender ? '中标' : '成交'
+
 /** Everybody who took part, with the offer under all the names by which the award's records call it. */
 export function offersOf(section: Section, world: World) {
   const { currency, multipleQuote } = awardFormOf(section)

@@ -18,6 +18,7 @@ export function bondOf({ estimatePrice, purchaseProjectId }: Section) {
 }
 
 const [GUARANTEE, ON_PAPER, CASH, BY_BANK] = [104, 105, 103, 106]
+const PAYMENTS = [GUARANTEE, ON_PAPER, CASH]
 const [WAITING, CONFIRMED] = [1, 3]
 const HOUR = 3_600_000
 
@@ -28,22 +29,23 @@ export const bondPayments = (section: Section, world: World) =>
     .filter(({ payTime }) => payTime <= world.time.now())
     .map(({ id, subject, index, payTime }) => {
       const isChecked = payTime + 4 * HOUR <= world.time.now()
+      /** On one section the bank reports what comes in. */
+      const payType = section.purchaseProjectId === '904' ? BY_BANK : PAYMENTS[index % PAYMENTS.length]!
       return {
         id: recordId(section.bidSectionId, 'bond', index + 1),
         bidderId: id,
         bidderName: subject.subjectName,
-        /** On one section the bank reports what comes in. */
-        payType: section.purchaseProjectId === '904' ? BY_BANK : [GUARANTEE, ON_PAPER, CASH][index],
+        payType,
         payAmount: bondOf(section).amount,
         status: isChecked ? CONFIRMED : WAITING,
-        fileId: paper(section, '保函'),
+        fileId: paper(section, [CASH, BY_BANK].includes(payType) ? '缴款凭证' : '保函'),
         payTime,
         receiveAccount: '8110 0010 1300 4456 218',
         accoountNum: `6222 0231 0000 ${subject.subjectId}8`,
         accountName: subject.subjectName,
         accountOpenBank: '岚川银行高新支行',
         confirmTime: isChecked ? payTime + 4 * HOUR : null,
-        remark: index === 1 ? '保函原件于截标前当面递交。' : '',
+        remark: payType === ON_PAPER ? '保函原件于截标前当面递交。' : '',
       }
     })
 

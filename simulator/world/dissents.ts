@@ -12,7 +12,7 @@ const [RECEIVED, ANSWERED] = [1, 3]
 
 /** What bidders object to in a section: few to its document, few to its candidates. All get an answer within a day. */
 export function dissentsOf(section: Section, world: World) {
-  const { registered, candidates } = datesOf(section)
+  const { registered, asked, candidates, candidatesEnd } = datesOf(section)
   const [first, second] = biddersOf(section, world).slice(1)
   const project = Number(section.purchaseProjectId)
   const [title, content, answer] = TRADES[section.tradeModeId]!.objection
@@ -52,13 +52,13 @@ export function dissentsOf(section: Section, world: World) {
         contactPerson: by.contact.name,
         contactNumber: by.contact.phone,
         submitTime,
-        endTime: workday(submitTime, 3, '17:30'),
+        endTime: sourceType === ABOUT_DOCUMENT ? asked : candidatesEnd,
         replyTime: isAnswered ? replyTime : null,
         replyStatus: isAnswered ? ANSWERED : RECEIVED,
         answer: isAnswered ? [title.replace('对', '关于').replace('异议', '答复'), answer] : ['', ''],
         bidStatus: 1,
         projectFileId: paper(section, '异议书'),
-        fileId: 'photo',
+        fileId: '',
       }
     })
 }

@@ -13,13 +13,17 @@ const isAuthored = (id: string) => keyOfRecord(id).endsWith('TeamworkEdit')
 export const docPriceOf = ({ purchaseProjectId }: Omit<Project, 'sections'>) =>
   ['901', '915'].includes(purchaseProjectId) ? 50_000 : null
 
+/** What the file of a section is called, by the way and the part of its purchase. */
+export const fileNameOf = ({ purchaseMode, projectStage }: Section) =>
+  projectStage < 3 ? '资格预审文件' : purchaseMode <= 2 ? '招标文件' : '采购文件'
+
 /** A procurement file. Those that a team edits were made with the authoring tool. */
 export function documentOf(id: string, project: Project) {
   const together = togetherWith(project, id)
   const isEarly = keyOfRecord(id) === 'preTenderDoc'
   const docPrice = docPriceOf(project)
-  const fileName = isEarly ? '资格预审文件' : '招标文件'
   const section = together.find(({ bidSectionId }) => bidSectionId === ownerOfRecord(id)) ?? together[0]!
+  const fileName = fileNameOf(inPart(section, isEarly ? 1 : 3))
   return {
     id,
     tenderDocBidVOS: together.map((each) => ({
@@ -85,16 +89,17 @@ export function addendumOf(id: string, whole: Section, world: World) {
   const section = key.startsWith('pre') ? inPart(whole, 1) : whole
   const [title, type, document, explained] = ADDENDA[key] ?? ADDENDA.tenderDocChangeAddendum!
   const authored = isAuthored(id)
+  const fileName = fileNameOf(section)
   const problemLists = type === CHANGE ? [] : questionsOf(section, world)
   return {
     id,
     title,
     type,
     tenderDocId: recordId(section.bidSectionId, document),
-    fileName: authored ? '' : '招标文件',
-    braidFileName: authored ? `${section.purchaseProjectName}招标文件（变更后）` : '',
-    braidFileId: paper(section, '招标文件（变更后）'),
-    changeFileId: paper(section, '招标文件（变更后）'),
+    fileName: authored ? '' : fileName,
+    braidFileName: authored ? `${section.purchaseProjectName}${fileName}（变更后）` : '',
+    braidFileId: paper(section, `${fileName}（变更后）`),
+    changeFileId: paper(section, `${fileName}（变更后）`),
     hasChangeEvaluation: authored ? 0 : 1,
     addendumBids: [{ ...section, ...documentDates(section) }],
     problemLists,

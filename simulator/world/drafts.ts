@@ -1,25 +1,24 @@
 import type { World } from '.'
 import { recordId } from './ids'
 import { briefly, type Section } from './projects'
-import { reached, type Step } from './steps'
 import { hasCome, type Moment } from './timeline'
 
 const [SAVED, WAITING, PUBLISHED] = [0, 1, 3]
 
 /**
- * A record that is drawn up as soon as its step is reached, then decided on, and published at its moment. What tells of
- * it knows whether that is over.
+ * A record that is drawn up from one moment on, then decided on, and published at another. What tells of it knows
+ * whether that is over.
  */
 export const drafted =
   <Row extends object>(
-    step: Step,
-    moment: Moment,
+    begins: Moment,
+    published: Moment,
     key: string,
     tell: (section: Section, world: World, isOver: boolean) => Row,
   ) =>
   (section: Section, world: World) => {
-    if (!reached(section, step)) return null
-    const [id, isOver] = [recordId(section.bidSectionId, key), hasCome(section, moment, world)]
+    if (!hasCome(section, begins, world)) return null
+    const [id, isOver] = [recordId(section.bidSectionId, key), hasCome(section, published, world)]
     const status = isOver ? PUBLISHED : world.workflow.isWaiting(id) ? WAITING : SAVED
     return { ...briefly(section), id, status, ...tell(section, world, isOver) }
   }

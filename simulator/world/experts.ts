@@ -5,7 +5,7 @@ import { hasCome } from './timeline'
 import { PROJECT_TYPES } from './trades'
 
 const NAMES = ['范仲凯', '俞静姝', '霍启明', '冉若飞']
-const EMPLOYERS = ['岚川市建筑设计研究院', '岚川理工大学', '岚川正信造价咨询有限公司', '退休']
+const EMPLOYERS = ['岚川市建筑设计研究院', '岚川理工大学', '岚川市建设工程造价协会', '退休']
 
 /** Who evaluates a section. */
 export const expertsOf = (section: Section) =>

@@ -10,7 +10,6 @@ export interface StoredFile {
 
 const TYPES: Record<string, string> = {
   png: 'image/png',
-  jpg: 'image/jpeg',
   pdf: 'application/pdf',
   html: 'text/html; charset=utf-8',
   txt: 'text/plain; charset=utf-8',
@@ -23,7 +22,6 @@ const GROUPS: Record<string, [stored: string, fileName: string][]> = {
   licence: [['licence.png', '营业执照.png']],
   notice: [['notice.html', '招标公告.html']],
   letter: [['letter.html', '投标邀请函.html']],
-  photo: [['site.jpg', '现场照片.jpg']],
 }
 
 /** The file service's groups, by id. */

@@ -86,7 +86,7 @@ export const MATTERS: [key: string, name: string, sectionId: string, before: Mom
 /** What waits for a decision: who has it, for which company, about which section, and for how many working days. */
 export const WAITING: [personIds: string, companyId: string, sectionId: string, key: string, days: number][] = [
   ['201', '501', '9013', 'tenderNotice', 1],
-  ['201', '501', '9031', 'confirmWinBidder', 1],
+  ['201', '501', '9031', 'dealingSupplier', 1],
   ['201', '501', '9171', 'winBidCandidate', 1],
   ['201', '501', '9181', 'winBidResultNotice', 1],
   ['201', '501', '9041', 'contractCreation', 1],

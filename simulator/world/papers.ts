@@ -14,9 +14,18 @@ type Clauses = (section: Section, world: World) => string[]
 
 /** When a document is made, and what stands in it. The first row that fits its name counts. */
 const KINDS: [name: RegExp, moment: Moment, clauses: Clauses][] = [
-  [/委托|代理协议|需求/, 'approved', () => ['委托范围包括编制采购文件、组织开标与评标，直至合同签订。']],
+  [/委托|需求/, 'approved', () => ['委托范围包括编制采购文件、组织开标与评标，直至合同签订。']],
+  [/异议/, 'registered', () => ['异议的内容与理由见平台记录，所附材料真实有效。']],
+  [/申请|异常|撤回|意见/, 'opened', () => ['事由见平台记录，请予审核。']],
+  [/报名/, 'registered', ({ qualificationRequirement }) => [`本单位符合下列要求并附证明：${qualificationRequirement}`]],
+  [/保函|缴款/, 'asked', () => ['用于缴纳本标段的投标保证金，有效期与投标有效期一致。']],
   [
-    /投标文件|报价|回执|保函|撤回/,
+    /澄清说明|澄清答复|变更澄清/,
+    'changed',
+    ({ tradeModeId }) => TRADES[tradeModeId]!.questions.map(([, question, answer]) => `${question}${answer}`),
+  ],
+  [
+    /投标文件|报价|回执/,
     'asked',
     ({ tradeModeId }) => [TRADES[tradeModeId]!.ofCommittee[1], '投标有效期为截止之日起 90 天。'],
   ],
@@ -26,11 +35,12 @@ const KINDS: [name: RegExp, moment: Moment, clauses: Clauses][] = [
     (section, world) => biddersOf(section, world).map(({ name }) => `${name}：密封完好，报价已当众宣读。`),
   ],
   [
-    /评标|评审|复议/,
+    /评标|评审/,
     'evaluated',
     (section, world) => biddersOf(section, world).map(({ name, rank }) => `${name}：符合性审查通过，排名第 ${rank}。`),
   ],
   [/候选人|结果|落标/, 'candidates', () => ['公示期内如有异议，请以书面形式向采购人提出。']],
+  [/归档/, 'archived', () => ['采购文件、投标文件、评标报告、通知书与合同各一份。']],
   [/证明/, 'notified', () => ['兹证明上述交易已在本平台依程序完成。']],
   [/通知书/, 'notified', () => ['请自收到本通知书之日起三十日内，与采购人签订书面合同。']],
   [

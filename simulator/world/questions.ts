@@ -29,7 +29,7 @@ export function questionsOf(section: Section, world: World) {
         inquirerName: name,
         contactName: contact.name,
         contactPhone: contact.phone,
-        fileId: index ? '' : 'photo',
+        fileId: '',
         tenderDocType: section.projectStage < 3 ? 1 : 2,
         enquireTime: workday(changed, -1, index ? '14:40' : '11:45'),
         enquireOverTime: asked,

@@ -28,7 +28,7 @@ export const registrationsOf = (whole: Section, world: World) =>
       contactNumber: contact.phone,
       confirmSignatureTime: submitTime,
       registrationFileId: paper(whole, '报名登记表'),
-      registrationFileName: '报名申请表.pdf',
+      registrationFileName: '报名登记表.pdf',
       status: isOpen ? WAITING : PASSED,
       confirmRemark,
       reviews: [

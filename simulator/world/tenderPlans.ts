@@ -1,27 +1,32 @@
 import type { Project } from './projects'
-import { datesOf, inPart } from './timeline'
+import { datesOf, inPart, type Moment } from './timeline'
 
-/** How many days each step up to the award is to take. Whether the experts are asked is still open. */
-const DAYS = {
-  procurementApprovalTime: 7,
-  receivedApprovalTime: 0.5,
-  receivedDocTime: 3,
-  sendExpertApprovalTime: null,
-  expertApprovalCompleteTime: null,
-  receivedDocFinalTime: 3,
-  docSellTime: 20,
-  bidEndTime: 1,
-  bidEvaluationTime: 5,
-  bidEvaluationReportCompleteTime: 5,
-  bidEvaluationReportApprovalTime: 5,
-  bidEvaluationResult: 3,
-  bidWinningNoticeSendTime: 1,
+const DAY = 86_400_000
+
+export function tenderPlanOf({ purchaseProjectName, sections }: Project) {
+  const dates = datesOf(inPart(sections[0]!, 1))
+  const between = (from: Moment, to: Moment) => Math.round((dates[to] - dates[from]) / DAY)
+  /** How many days each step up to the award is to take. Whether the experts are asked is still open. */
+  const days = {
+    procurementApprovalTime: 3,
+    receivedApprovalTime: 0.5,
+    receivedDocTime: 2,
+    sendExpertApprovalTime: null,
+    expertApprovalCompleteTime: null,
+    receivedDocFinalTime: 2,
+    docSellTime: between('announced', 'registered'),
+    bidEndTime: between('registered', 'opened'),
+    bidEvaluationTime: between('opened', 'evaluated'),
+    bidEvaluationReportCompleteTime: 1,
+    bidEvaluationReportApprovalTime: between('evaluated', 'candidates'),
+    bidEvaluationResult: between('candidates', 'resultEnd'),
+    bidWinningNoticeSendTime: between('resultEnd', 'notified'),
+  }
+  return {
+    projectPlanName: `${purchaseProjectName}招标计划`,
+    projectDealTime: dates.planned,
+    ...days,
+    totalDays: Object.values(days).reduce((sum: number, each) => sum + (each ?? 0), 0),
+    bidSectionInfoList: sections.map(({ bidSectionName, bidSectionCode }) => ({ bidSectionName, bidSectionCode })),
+  }
 }
-
-export const tenderPlanOf = ({ purchaseProjectName, sections }: Project) => ({
-  projectPlanName: `${purchaseProjectName}招标计划`,
-  projectDealTime: datesOf(inPart(sections[0]!, 1)).planned,
-  ...DAYS,
-  totalDays: Object.values(DAYS).reduce((sum: number, days) => sum + (days ?? 0), 0),
-  bidSectionInfoList: sections.map(({ bidSectionName, bidSectionCode }) => ({ bidSectionName, bidSectionCode })),
-})

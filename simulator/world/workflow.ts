@@ -1,4 +1,5 @@
 import type { Application } from './applications'
+import { awardWordOf } from './awards'
 import { workday, type Calendar } from './calendar'
 import { keyOfRecord, ownerOfRecord, recordId } from './ids'
 import { DECIDED, MATTERS, WAITING } from './matters'
@@ -95,7 +96,9 @@ export function workflow(time: Calendar, staff: Employee[], sections: Section[])
       taskId: String(lastId),
       busType: `${key}-approve`,
       businessId: recordId(sectionId, key),
-      title: `${section.bidSectionName}${name}`.replace('采购采购', '采购'),
+      title: `${section.bidSectionName}${name}`
+        .replace('采购采购', '采购')
+        .replace(/(中标结果|中标|成交)\/入围/, awardWordOf(section)),
       firstClass,
       platformId: section.platformId,
       createTime,

@@ -42,7 +42,7 @@ function ordersOf(section: Section, world: World, account: Account) {
   })
 }
 
-const charged = drafted('award', 'notified', 'serviceCharge', (section, _, isOver) => ({
+const charged = drafted('resultEnd', 'notified', 'serviceCharge', (section, _, isOver) => ({
   issueTime: isOver ? datesOf(section).notified : null,
   submitTime: isOver ? datesOf(section).notified : null,
 }))

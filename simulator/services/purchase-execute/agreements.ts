@@ -30,7 +30,7 @@ function agreementOf(section: Section, world: World) {
     startTime: contracted,
     endTime: contractEndOf(section),
     signTime: isSigned ? contracted : null,
-    signFileId: paper(section, '框架协议'),
+    signFileId: isSigned ? paper(section, '框架协议（签章）') : '',
     signStatus: isSigned ? 2 : 1,
     fileId: paper(section, '框架协议附件'),
   }))

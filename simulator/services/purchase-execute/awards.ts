@@ -1,7 +1,8 @@
 import { ofSection, paged, service, type Answer } from '../../service'
 import type { World } from '../../world'
-import { awardFormOf, materialAwards, offersOf } from '../../world/awards'
+import { awardFormOf, awardWordOf, materialAwards, offersOf } from '../../world/awards'
 import { winnersOf } from '../../world/bidders'
+import { fileNameOf } from '../../world/documents'
 import { recordId } from '../../world/ids'
 import { briefly, type Section } from '../../world/projects'
 import { datesOf, hasCome, type Moment } from '../../world/timeline'
@@ -61,12 +62,22 @@ const history = (key: string, title: string, moment: Moment): Answer =>
       : [],
   )
 
-const ARCHIVED: [name: string, moment: Moment][] = [
-  ['招标文件', 'announced'],
-  ['投标文件', 'opened'],
-  ['评标报告', 'evaluated'],
-  ['中标通知书', 'notified'],
-]
+/** What is filed of a section as soon as it is made. */
+const filed = (section: Section, world: World) =>
+  (
+    [
+      [fileNameOf(section), 'announced'],
+      ['投标文件', 'opened'],
+      ['评标报告', 'evaluated'],
+      [`${awardWordOf(section)}通知书`, 'notified'],
+    ] satisfies [name: string, moment: Moment][]
+  )
+    .filter(([, moment]) => hasCome(section, moment, world))
+    .map(([matterCodeName, moment]) => ({
+      matterCodeName,
+      fileId: paper(section, matterCodeName),
+      createTime: datesOf(section)[moment],
+    }))
 
 /** Records of the award: candidates, winners, results and the letters that tell them. */
 export default service('/api/purchase-execute', {
@@ -91,10 +102,10 @@ export default service('/api/purchase-execute', {
 
   'GET /{p}/winBidResultAnnounce/getWinBidResultAnnounceBidInfo': ofSection((section, world) => ({
     ...aboutAward(section, world),
-    signatureFileId: [paper(section, '中标结果公示')],
+    signatureFileId: [paper(section, `${awardWordOf(section)}结果公示`)],
   })),
   'GET /{p}/winBidResultAnnounce/getWinBidResultAnnounceDetail': ofSection((section, _, { id }) => ({
-    ...publication(section, '中标结果公示'),
+    ...publication(section, `${awardWordOf(section)}结果公示`),
     id,
     title: `${section.bidSectionName}结果公示`,
     startTime: datesOf(section).result,
@@ -103,7 +114,7 @@ export default service('/api/purchase-execute', {
     noticeMediaName: '岚川城投电子采购平台',
     announcePrice: true,
     remark: '公示期满无异议后发出通知书。',
-    fileId: paper(section, '中标结果公示附件'),
+    fileId: paper(section, `${awardWordOf(section)}结果公示附件`),
   })),
   'GET /{p}/winBidResultAnnounce/getWinBidCandidateList': ofSection((section, world) => {
     const materials = materialAwards(section, world)
@@ -117,7 +128,7 @@ export default service('/api/purchase-execute', {
     purchaseProjectCode: section.purchaseProjectCode,
     purchaseProjectManagerName: section.purchaseProjectManagerName,
     contactNumber: section.contactNumber,
-    signatureFileId: [paper(section, '中标通知书')],
+    signatureFileId: [paper(section, `${awardWordOf(section)}通知书`)],
     signatureNoWinFileId: [paper(section, '落标通知书')],
   })),
   'GET /{p}/winBidResultNotice/getWinBidResultNoticeList': ofSection((section, world) =>
@@ -126,22 +137,18 @@ export default service('/api/purchase-execute', {
       bidderName,
       isWinBid: winBid ? 1 : 0,
       status: hasCome(section, 'notified', world) ? (winBid ? 3 : 2) : 0,
-      fileId: paper(section, winBid ? '中标通知书' : '落标通知书'),
+      fileId: paper(section, winBid ? `${awardWordOf(section)}通知书` : '落标通知书'),
     })),
   ),
   'POST /{p}/winBidResultNotice/bid/listHistory': (params, call) =>
     paged(history('winBidResultNotice', '结果通知书', 'notified')(params, call) as object[]),
 
-  'GET /{p}/archive/queryInfoById': ofSection((section, _, { id }) => ({
+  'GET /{p}/archive/queryInfoById': ofSection((section, world, { id }) => ({
     ...section,
     id,
     status: 3,
     issueTime: datesOf(section).archived,
-    fileVOS: ARCHIVED.map(([matterCodeName, moment]) => ({
-      matterCodeName,
-      fileId: paper(section, matterCodeName),
-      createTime: datesOf(section)[moment],
-    })),
+    fileVOS: filed(section, world),
     summary: '采购程序完整，纸质资料一式两份存于集团档案室。',
     attachmentId: paper(section, '归档目录'),
   })),

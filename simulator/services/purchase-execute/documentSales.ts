@@ -2,7 +2,7 @@ import { ofSection, paged, service } from '../../service'
 import type { World } from '../../world'
 import { biddersOf } from '../../world/bidders'
 import { workday } from '../../world/calendar'
-import { changesOf, documentOf, feeOf } from '../../world/documents'
+import { changesOf, documentOf, feeOf, fileNameOf } from '../../world/documents'
 import { recordId } from '../../world/ids'
 import { briefly, type Section } from '../../world/projects'
 import { paper } from '../../world/papers'
@@ -30,7 +30,7 @@ const salesOf = (section: Section, world: World) =>
       downloadIp: `10.42.8.${16 + index}`,
       downloadTotal: 2 + index,
       remark: '',
-      downloadFileId: paper(section, '招标文件'),
+      downloadFileId: paper(section, fileNameOf(section)),
       downloadUserName: name,
       contacts: contact.name,
       contactPhone: contact.phone,

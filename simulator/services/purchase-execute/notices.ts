@@ -1,6 +1,7 @@
 import { ofSection, projectOf, sectionOf, service } from '../../service'
 import { biddersOf } from '../../world/bidders'
 import { contactOf, subjectOf } from '../../world/companies'
+import { documentOf } from '../../world/documents'
 import { recordId } from '../../world/ids'
 import { materialColumns } from '../../world/materials'
 import { earlierNotices, noticeOf, purchasingUnits } from '../../world/notices'
@@ -63,15 +64,9 @@ export default service('/api/purchase-execute', {
       },
     ]
   },
-  'GET /{p}/tenderDoc/queryTenderDocInfoByNoticeId': ofSection((section) => [
-    {
-      fileName: '招标文件',
-      fileId: paper(section, '招标文件'),
-      isEvaluation: '1',
-      attachmentId: paper(section, '招标文件附件'),
-      signatureFileId: [paper(section, '招标文件（签章）')],
-    },
-  ]),
+  'GET /{p}/tenderDoc/queryTenderDocInfoByNoticeId': ({ businessId }, call) => [
+    documentOf(businessId, projectOf(businessId, call)),
+  ],
 
   'GET /execute/{p}/materialDetail/getMaterialDetailFormByBidSectionId': ofSection((section) => ({
     columnInfos: materialColumns(section),

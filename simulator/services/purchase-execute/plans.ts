@@ -11,7 +11,6 @@ export default service('/api/purchase-execute', {
       sections: undefined,
       tendererUnitName: project.tendererName,
       agencyContactName: project.tenderAgencyName,
-      accordingLawTender: true,
       lawNameList: [
         { code: true, name: '依法' },
         { code: false, name: '非依法' },

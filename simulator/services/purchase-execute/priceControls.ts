@@ -9,7 +9,7 @@ export default service('/api/purchase-execute', {
     ...briefly(section),
     id,
     fileId: paper(section, '工程量清单'),
-    fileName: '工程量清单.xlsx',
+    fileName: '工程量清单.pdf',
     issueTime: section.noticeStartTime,
   })),
   'GET /{p}/inventoryAndPriceControl/getTenderPriceControlById': ofSection((section, _, { id }) => ({

@@ -25,7 +25,7 @@ export default service('/api/purchase-execute', {
       technicalBidId: paper(section, '投标文件技术部分'),
       businessBidId: paper(section, '投标文件商务部分'),
       doubleEnvelopeFileId: settingsOf(section).doubleEnvelope ? paper(section, '投标文件密封说明') : '',
-      attachmentId: 'photo',
+      attachmentId: paper(section, '投标文件附件'),
       quoteRemark: '报价含税、运输与安装，90 天内有效。',
       quotedPrice: own?.price,
       confirmSignatureTime: ownOf(submissions(section, world), account)?.confirmSignatureTime,

@@ -1,6 +1,6 @@
 import { ofSection, paged, refuse, service } from '../../service'
 import type { World } from '../../world'
-import { awardFormOf, materialAwards, offersOf } from '../../world/awards'
+import { awardFormOf, awardWordOf, materialAwards, offersOf } from '../../world/awards'
 import { ownOf } from '../../world/bidders'
 import { bondPayments, submissions } from '../../world/bids'
 import { changesOf, documentOf, inventoryChangesOf } from '../../world/documents'
@@ -125,7 +125,7 @@ export default service('/api/purchase-execute', {
       useBraidTool: section.purchaseProjectId === '902',
     },
     changeAddendumFileVOList: changesOf(section, world).map(({ type, versionNumber, auditTime }) => ({
-      changeAddendumFileId: type === 1 ? '' : 'photo',
+      changeAddendumFileId: type === 1 ? '' : paper(section, '澄清说明'),
       fileType: type,
       versionNumber,
       signatureFileId: [paper(section, '变更澄清文件')],
@@ -176,8 +176,8 @@ export default service('/api/purchase-execute', {
       ),
     })),
     announceType: 1,
-    fileId: paper(section, '中标结果公示'),
-    signatureFileId: [paper(section, '中标结果公示')],
+    fileId: paper(section, `${awardWordOf(section)}结果公示`),
+    signatureFileId: [paper(section, `${awardWordOf(section)}结果公示`)],
   })),
   'POST /tb/inventoryAndPriceControl/getInventoryControlChangeByBidSectionId': ofSection((section, world, { type }) =>
     paged(

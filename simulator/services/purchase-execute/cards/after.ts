@@ -7,7 +7,7 @@ import { drafted } from '../../../world/drafts'
 import type { Section } from '../../../world/projects'
 import { datesOf, hasCome } from '../../../world/timeline'
 
-export const bonds = drafted('after', 'bondsReturned', 'bidBondReturn', (section, world, isOver) => {
+export const bonds = drafted('notified', 'bondsReturned', 'bidBondReturn', (section, world, isOver) => {
   const { length } = bondPayments(section, world)
   return {
     title: `${section.bidSectionName}保证金退还`,
@@ -19,17 +19,17 @@ export const bonds = drafted('after', 'bondsReturned', 'bidBondReturn', (section
   }
 })
 
-export const contract = drafted('after', 'contracted', 'winContract', (section, world, isOver) => {
+export const contract = drafted('notified', 'contracted', 'winContract', (section, world, isOver) => {
   const { length } = winnersOf(section, world)
   const recordsTime = isOver ? datesOf(section).contracted : null
   return { recordsTime, winNumber: length, recordsNumber: isOver ? length : 0 }
 })
 
-export const archive = drafted('after', 'archived', 'dataArchive', (section, _, isOver) => ({
+export const archive = drafted('notified', 'archived', 'dataArchive', (section, _, isOver) => ({
   issueTime: isOver ? datesOf(section).archived : null,
 }))
 
-const signed = drafted('after', 'contracted', 'frameAgreement', (section, world, isOver) => {
+const signed = drafted('notified', 'contracted', 'frameAgreement', (section, world, isOver) => {
   const { length } = winnersOf(section, world)
   return {
     number: length,

@@ -1,5 +1,6 @@
 import { ofEachSection, ofSection, service } from '../../../service'
 import type { World } from '../../../world'
+import { awardWordOf } from '../../../world/awards'
 import { biddersOf, winnersOf } from '../../../world/bidders'
 import { certifiedAt, isCertified } from '../../../world/certified'
 import { ABOUT_CANDIDATES, countDissents } from '../../../world/dissents'
@@ -10,7 +11,7 @@ import { settingsOf } from '../../../world/settings'
 import { datesOf } from '../../../world/timeline'
 import { paper } from '../../../world/papers'
 
-const published = drafted('award', 'candidates', 'winBidCandidate', (section, world) => {
+const published = drafted('evaluated', 'candidates', 'winBidCandidate', (section, world) => {
   const { candidates: startTime, candidatesEnd: endTime, evaluated } = datesOf(section)
   const { all, answered } = countDissents(section, world, ABOUT_CANDIDATES)
   return {
@@ -31,19 +32,19 @@ const published = drafted('award', 'candidates', 'winBidCandidate', (section, wo
 export const candidates = (section: Section, world: World) =>
   settingsOf(section).haveWinBidCandidateAnnounce ? published(section, world) : null
 
-export const confirmation = drafted('award', 'confirmed', 'dealingSupplier', (section, world, isOver) => ({
+export const confirmation = drafted('candidatesEnd', 'confirmed', 'dealingSupplier', (section, world, isOver) => ({
   confirmTime: isOver ? datesOf(section).confirmed : null,
   dealNumber: winnersOf(section, world).length,
   changeTimes: 0,
 }))
 
-export const result = drafted('award', 'result', 'winBidResultAnnounce', (section, _, isOver) => {
+export const result = drafted('confirmed', 'result', 'winBidResultAnnounce', (section, _, isOver) => {
   const { result: startTime, resultEnd: endTime } = datesOf(section)
   return { title: `${section.bidSectionName}结果公示`, issueTime: isOver ? startTime : null, startTime, endTime }
 })
 
 /** The notice that tells the winner. Suppliers can fetch it once all fees are paid. */
-export const notice = drafted('award', 'notified', 'winBidResultNotice', (section, world, isOver) => {
+export const notice = drafted('resultEnd', 'notified', 'winBidResultNotice', (section, world, isOver) => {
   const winners = winnersOf(section, world).map(({ name }) => name)
   return {
     issueTime: isOver ? datesOf(section).notified : null,
@@ -53,7 +54,7 @@ export const notice = drafted('award', 'notified', 'winBidResultNotice', (sectio
     bidEvaluationStartTime: datesOf(section).evaluation,
     isAllCostPay: true,
     isDownLoadFile: false,
-    fileId: paper(section, '中标通知书'),
+    fileId: paper(section, `${awardWordOf(section)}通知书`),
   }
 })
 

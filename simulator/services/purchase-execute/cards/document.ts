@@ -59,7 +59,7 @@ export const priceLists = (section: Section) => ({
   id: recordId(section.bidSectionId, 'inventoryTenderPriceControl'),
   inventoryDocVO: {
     id: recordId(section.bidSectionId, 'inventoryDoc'),
-    fileName: '工程量清单.xlsx',
+    fileName: '工程量清单.pdf',
     status: 3,
     issueTime: section.noticeStartTime,
   },

@@ -35,7 +35,7 @@ const isAnnounced = (section: Section) => section.step !== 'plan' && section.pur
 export const priceControl = (section: Section) => ({
   ...briefly(section),
   id: recordId(section.bidSectionId, 'tenderControlPriceDetail'),
-  noticeName: `${section.bidSectionName}招标控制价`,
+  noticeName: `${section.bidSectionName}招标控制价公示`,
   changeTimes: 0,
   startTime: priceControlledAt(section),
 })
