@@ -1,6 +1,6 @@
 import { ofSection, paged, service } from '../service'
 import type { World } from '../world'
-import { offersOf } from '../world/awards'
+import { CHANGED_AFTER, offersOf } from '../world/awards'
 import { biddersOf } from '../world/bidders'
 import { workday } from '../world/calendar'
 import { contactOf, GROUPS, subjectOf } from '../world/companies'
@@ -49,9 +49,9 @@ function publishedOf(section: Section, world: World) {
     [7, 'evaluation', purchaseMode <= INVITED && twist !== 'failed'],
     [5, 'opened', twist === 'failed', 1],
     [3, 'candidates', (isOpen || isInvited) && haveWinBidCandidateAnnounce === 1],
-    [8, 'candidates', twist === 'candidateChanged', 2],
+    [8, 'candidates', twist === 'candidateChanged', CHANGED_AFTER],
     [4, 'result', true],
-    [9, 'result', twist === 'resultChanged', 2],
+    [9, 'result', twist === 'resultChanged', CHANGED_AFTER],
     [10, 'contracted', haveContractRecord === 1],
   ]
   return notices

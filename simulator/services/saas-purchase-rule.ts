@@ -79,8 +79,6 @@ export default service('/api/saas-purchase-rule', {
   'POST /common/domainFormField/getDomainFormField': formList,
   'POST /common/domainFormField/getCustomFieldByCode': customFields,
 
-  /** Only announcements of a pre-qualification are signed. */
-  'POST /{p}/purchaseSignatureConfig/getByMatterCode': ({ matterCode }) => ({
-    signatureStatus: matterCode === '1013' ? 1 : 0,
-  }),
+  /** Whatever is published or sent is signed. */
+  'POST /{p}/purchaseSignatureConfig/getByMatterCode': () => ({ signatureStatus: 1 }),
 })

@@ -5,6 +5,7 @@ import { committeeStateOf, expertsOf } from '../world/experts'
 import { recordId } from '../world/ids'
 import { bookingOf } from '../world/meetings'
 import type { Section } from '../world/projects'
+import { hasCome } from '../world/timeline'
 
 const projectOf = (section: Section) => ({
   pingWeiRenShu: expertsOf(section).length + 1,
@@ -20,6 +21,8 @@ function committeeOf(section: Section, world: World) {
   const experts = expertsOf(section)
   const representative = world.staff.filter(({ corpId }) => corpId === section.tendererId)[2]!
   const [, room] = bookingOf('', section).meetDetails
+  /** Nobody learns their names before they meet. */
+  const isDrawn = hasCome(section, 'evaluation', world)
   if (!committeeStateOf(section, world)) refuse('尚未组建评标委员会')
   return {
     xiangMu: {
@@ -66,11 +69,11 @@ function committeeOf(section: Section, world: World) {
           niChouNum: 1,
           niChouNumBeforeChange: 1,
           chouQuZhuanYeGuid: '',
-          yiChouNum: 1,
+          yiChouNum: Number(isDrawn),
         })),
       },
     ],
-    chouQuQingKuangList: experts.map(({ name, speciality, phone, employer }, index) => ({
+    chouQuQingKuangList: (isDrawn ? experts : []).map(({ name, speciality, phone, employer }, index) => ({
       zhuanJiaName: name,
       zhuanYeName: speciality,
       mobile: phone,
@@ -86,7 +89,7 @@ function committeeOf(section: Section, world: World) {
     })),
     hbzjList: biddersOf(section, world)
       .slice(0, 1)
-      .map(({ contact }) => ({ name: contact.name, id: '429099197511020033', huiBiReason: '在投标单位任职' })),
+      .map(({ id, contact }) => ({ name: contact.name, id: `42909919751102${id}3`, huiBiReason: '在投标单位任职' })),
   }
 }
 

@@ -1,6 +1,7 @@
 import type { World } from '.'
 import { biddersOf, winnersOf } from './bidders'
 import { deliveryOf, materialsOf } from './materials'
+import { paper } from './papers'
 import type { Section } from './projects'
 
 const [PRICE, SHORTLIST, MATERIALS, RATE] = [1, 2, 3, 4]
@@ -23,8 +24,15 @@ export function awardFormOf({ bidSectionId, purchaseMode, purchasePatternCode }:
 }
 
 /** What winning is called: on a shortlist, where the law demanded a tender, and elsewhere. */
-export const awardWordOf = ({ purchasePatternCode, accordingLawTender }: Section) =>
-  purchasePatternCode === 3 ? '入围' : accordingLawTender ? '中标' : '成交'
+export const awardWordOf = ({ purchaseMode, purchasePatternCode, accordingLawTender }: Section) =>
+  purchasePatternCode === 3 || purchaseMode === 22 ? '入围' : accordingLawTender ? '中标' : '成交'
+
+/** The letter that a bidder gets in the end. */
+export const letterOf = (section: Section, hasWon: boolean) =>
+  paper(section, hasWon ? `${awardWordOf(section)}通知书` : '落标通知书')
+
+/** Whatever was published of an award and had to be changed was so some working days later. */
+export const CHANGED_AFTER = 2
 
 /** Everybody who took part, with the offer under all the names by which the award's records call it. */
 export function offersOf(section: Section, world: World) {

@@ -68,7 +68,7 @@ const [CHANGE, CLARIFICATION, BOTH] = [1, 2, 3]
 const ADDENDA: Record<string, [title: string, type: number, document: string, replyExplain?: string]> = {
   tenderDocChangeAddendum: ['招标文件第一次变更及澄清', BOTH, 'tenderDoc'],
   tenderDocChangeAddendumTeamworkEdit: ['招标文件评审办法勘误', CHANGE, 'tenderDocTeamworkEdit'],
-  preTenderDocChangeAddendum: ['资格预审业绩要求澄清', CLARIFICATION, 'preTenderDoc', '联合体各方业绩可以累计。'],
+  preTenderDocChangeAddendum: ['资格预审业绩要求澄清', CLARIFICATION, 'preTenderDoc'],
   tenderNoticeDocChangeAddendum: [
     '采购公告补遗（顺延开标时间）',
     CLARIFICATION,
@@ -90,7 +90,7 @@ export function addendumOf(id: string, whole: Section, world: World) {
   const [title, type, document, explained] = ADDENDA[key] ?? ADDENDA.tenderDocChangeAddendum!
   const authored = isAuthored(id)
   const fileName = fileNameOf(section)
-  const problemLists = type === CHANGE ? [] : questionsOf(section, world)
+  const problemLists = type === CHANGE || explained ? [] : questionsOf(section, world)
   return {
     id,
     title,

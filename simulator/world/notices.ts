@@ -115,6 +115,8 @@ export function announced(section: Section) {
     bidBondChargeType: bond.type,
     bidBondAmount: bond.type === 2 ? bond.percent * 100 : bond.amount,
     ...(section.purchaseMode === BIDDING && competition(section)),
+    /** Everybody names a price once. */
+    ...(section.purchaseMode === ENQUIRY && { competeForm: 1, competeMode: 2, competeType: 1, competeDuration: 60 }),
   }
 }
 

@@ -4,6 +4,7 @@ import { biddersOf, winnersOf } from './bidders'
 import type { StoredFile } from './files'
 import { recordId } from './ids'
 import type { Section } from './projects'
+import { questionsOf } from './questions'
 import { datesOf, hasCome, type Moment } from './timeline'
 import { TRADES } from './trades'
 
@@ -22,7 +23,7 @@ const KINDS: [name: RegExp, moment: Moment, clauses: Clauses][] = [
   [
     /澄清说明|澄清答复|变更澄清/,
     'changed',
-    ({ tradeModeId }) => TRADES[tradeModeId]!.questions.map(([, question, answer]) => `${question}${answer}`),
+    (section, world) => questionsOf(section, world).map(({ content, answer }) => content + answer),
   ],
   [
     /投标文件|报价|回执/,
@@ -39,7 +40,8 @@ const KINDS: [name: RegExp, moment: Moment, clauses: Clauses][] = [
     'evaluated',
     (section, world) => biddersOf(section, world).map(({ name, rank }) => `${name}：符合性审查通过，排名第 ${rank}。`),
   ],
-  [/候选人|结果|落标/, 'candidates', () => ['公示期内如有异议，请以书面形式向采购人提出。']],
+  [/落标/, 'notified', () => ['感谢贵单位参与本次采购，投标保证金按规定退还。']],
+  [/候选人|结果/, 'candidates', () => ['公示期内如有异议，请以书面形式向采购人提出。']],
   [/归档/, 'archived', () => ['采购文件、投标文件、评标报告、通知书与合同各一份。']],
   [/证明/, 'notified', () => ['兹证明上述交易已在本平台依程序完成。']],
   [/通知书/, 'notified', () => ['请自收到本通知书之日起三十日内，与采购人签订书面合同。']],

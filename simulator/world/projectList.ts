@@ -84,10 +84,9 @@ export const PROJECTS: Outline[] = [
   single(['903', '501', COMPETED, '办公设备'], '集团办公电脑及外设集中采购', [386, 'confirmed', 1], {
     overview: '为集团本部及 14 家子公司更新办公终端，含安装、数据迁移与五年质保。',
   }),
-  single(['904', '501', COMPARED, '建筑材料'], '混凝土及砂浆框架协议采购', [5200, 'contracted', 2], {
+  single(['904', '501', OPEN, '建筑材料'], '混凝土及砂浆框架协议采购', [5200, 'contracted', 2], {
     overview: '确定年度混凝土及砂浆供应商，各在建项目按框架协议下单。',
     pattern: 3,
-    agency: AGENCY,
   }),
   single(['905', '501', INVITED, '机电设备'], '城投大厦电梯更新改造', [960, 'asked', 1], {
     overview: '更换城投大厦 12 部客梯，施工期间保证不少于半数电梯正常运行。',
@@ -102,8 +101,8 @@ export const PROJECTS: Outline[] = [
     id: '908',
     name: '工程检测服务供应商征集',
     sections: [
-      ['检测服务', 700, 'archived', -4, { solicitationStage: 1 }],
-      ['监测服务', 420, 'archived', -4, { solicitationStage: 2 }],
+      ['检测包', 700, 'archived', -4, { solicitationStage: 1, bidders: ['532', '533', '534'] }],
+      ['监测包', 420, 'archived', -4, { solicitationStage: 2, bidders: ['533', '532', '534'] }],
     ],
     type: '工程咨询服务',
     overview: '征集地基基础、主体结构与材料检测服务供应商，入围后按项目委托。',
@@ -123,8 +122,8 @@ export const PROJECTS: Outline[] = [
     purchaser: '501',
     agency: AGENCY,
   },
-  single(['910', '502', NEGOTIATED, '机电安装工程'], '滨江大道照明节能改造', [730, 'result', 1], {
-    overview: '更换 2,140 盏高压钠灯为智能 LED 路灯，接入城市照明平台。',
+  single(['910', '502', NEGOTIATED, '机电安装工程'], '滨江大道照明节能改造', [365, 'result', 1], {
+    overview: '更换 1,040 盏高压钠灯为智能 LED 路灯，接入城市照明平台。',
   }),
   single(['911', '501', COMPARED, '物业服务'], '城投大厦物业服务', [980, 'announced', 2], {
     overview: '保洁、安保、设备值守与会议服务，为期三年，每年考核后续签。',
@@ -198,16 +197,16 @@ export const PROJECTS: Outline[] = [
   single(['975', '514', OPEN, '市政公用工程'], '二号堆场地坪改造工程', [2650, 'archived', -58], { twist: 'failed' }),
   single(['976', '514', COMPETED, '办公设备'], '港区移动终端采购', [88, 'archived', -105]),
   single(['977', '515', OPEN, '房屋建筑工程'], '田园路冷链仓库工程', [3900, 'archived', -26]),
-  single(['978', '515', COMPARED, '建筑材料'], '高标准农田管材采购', [560, 'archived', -131]),
+  single(['978', '515', OPEN, '建筑材料'], '高标准农田管材采购', [560, 'archived', -131]),
   single(['979', '516', OPEN, '机电安装工程'], '站前路充电站建设工程', [2480, 'archived', -49]),
   single(['980', '516', DIRECT, '信息技术服务'], '公交调度平台升级服务', [78, 'archived', -84]),
-  single(['981', '517', COMPARED, '工程咨询服务'], '创智园地质勘察服务', [130, 'archived', -72]),
+  single(['981', '517', COMPARED, '工程咨询服务'], '创智园地质勘察服务', [78, 'archived', -72]),
   single(['982', '517', OPEN, '市政公用工程'], '创智园一期室外管网工程', [1950, 'archived', -175]),
   single(['983', '518', OPEN, '机电设备'], '渗滤液处理设备采购', [1240, 'archived', -42]),
   single(['984', '518', SINGLE, '信息技术服务'], '在线监测平台续保服务', [42, 'archived', -98]),
   single(['985', '519', OPEN, '房屋建筑工程'], '丰收路粮库维修工程', [1680, 'archived', -61]),
   single(['986', '519', ENQUIRED, '机电设备'], '粮情测控设备询价采购', [74, 'archived', -116]),
   single(['987', '520', OPEN, '市政公用工程'], '望岳路景观绿化工程', [2900, 'archived', -33], { twist: 'changed' }),
-  single(['988', '520', COMPARED, '建筑材料'], '开发区市政道路沥青采购', [1150, 'archived', -102]),
-  single(['989', '501', COMPARED, '建筑材料'], '市政沥青框架协议采购', [3800, 'archived', -88], { pattern: 3 }),
+  single(['988', '520', OPEN, '建筑材料'], '开发区市政道路沥青采购', [1150, 'archived', -102]),
+  single(['989', '501', OPEN, '建筑材料'], '市政沥青框架协议采购', [3800, 'archived', -88], { pattern: 3 }),
 ]

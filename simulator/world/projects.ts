@@ -44,7 +44,7 @@ export function projects(time: Calendar, subjects: Subject[]) {
       purchasePatternName: patternName,
       qualificationExaminationType: examination,
       projectStage: stage,
-      accordingLawTender: mode <= 2 && domain === '11',
+      accordingLawTender: mode <= 2,
       solicitationStage: 0,
       showTrialInfo: false,
       tendererId: outline.purchaser,
@@ -100,6 +100,9 @@ export const togetherWith = ({ sections }: Project, id: unknown): Section[] => {
   const { noticeStartTime } = sections.find(({ bidSectionId }) => bidSectionId === ownerOfRecord(id)) ?? sections[0]!
   return sections.filter((section) => section.noticeStartTime === noticeStartTime)
 }
+
+/** What belongs to a section or project, by its name: some say already that they purchase. */
+export const named = (name: string, what: string) => `${name}${what}`.replace('采购采购', '采购')
 
 /** What every record of a section begins with. */
 export const briefly = ({ bidSectionId, bidSectionName, bidSectionCode, purchaseProjectId }: Section) => ({

@@ -83,6 +83,8 @@ const DIFFERENT: Record<string, Partial<typeof USUAL>> = {
 
 /** Shortlisted suppliers sign online. */
 const FRAMEWORK: Partial<typeof USUAL> = {
+  onlinePublishSurveyNotice: 0,
+  publishBidPremeetNotice: 0,
   needBidbond: true,
   haveProjectDetail: 1,
   onlineSignProtocol: 1,

@@ -23,7 +23,7 @@ const TENDER = {
   opened: [18, '09:30', 'tender'],
 } satisfies Moments<string>
 
-/** Every other way of purchase, and the examination before a tender. */
+/** Every other way of purchase, and the examination before a tender, for which suppliers have five days at least. */
 const SHORT: Moments<keyof typeof TENDER> = {
   approved: [-9, '09:40', 'plan'],
   planned: [-6, '15:20', 'plan'],
@@ -33,7 +33,7 @@ const SHORT: Moments<keyof typeof TENDER> = {
   changed: [3, '16:20', 'notice'],
   registered: [4, '17:00', 'notice'],
   asked: [5, '17:00', 'document'],
-  opened: [8, '09:30', 'tender'],
+  opened: [9, '09:30', 'tender'],
 }
 
 const AFTER_OPENING = {

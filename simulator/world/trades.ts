@@ -32,7 +32,7 @@ export const PROJECT_TYPES: Record<string, ProjectType> = Object.fromEntries(
     }),
 )
 
-type Asked = [title: string, content: string, answer: string]
+export type Asked = [title: string, content: string, answer: string]
 
 /** What people ask, object to and agree on in a field of trade, and for how many days a contract runs. */
 interface Trade {
@@ -48,10 +48,10 @@ export const TRADES: Record<string, Trade> = {
     questions: [
       [
         '图纸与招标文件不一致',
-        '主体防水文件要求一级，图纸为二级，按哪一项报价？',
-        '按二级执行，图纸说明随变更文件更正。',
+        '主要材料文件列出三个品牌，图纸写“同等档次”，按哪一项报价？',
+        '按“同等档次”报价，文件随变更更正。',
       ],
-      ['清单第 4.2.7 项单位有误', '该项单位为“米”，是否应为“立方米”？', '应为“立方米”，清单已随变更文件更正。'],
+      ['清单第 4.2.7 项单位有误', '该项单位为“米”，是否应为“平方米”？', '应为“平方米”，清单已随变更文件更正。'],
     ],
     objection: ['对业绩要求的异议', '要求的单项合同额超出本标段所需，建议降低。', '与规模和技术难度相应，维持原要求。'],
     ofCommittee: ['请说明关键线路的工期依据，并确认措施费已含在总价内。', '按两班作业编制，附网络计划；已含措施费。'],

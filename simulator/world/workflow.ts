@@ -4,7 +4,7 @@ import { workday, type Calendar } from './calendar'
 import { keyOfRecord, ownerOfRecord, recordId } from './ids'
 import { DECIDED, MATTERS, WAITING } from './matters'
 import type { Employee } from './organisation'
-import type { Section } from './projects'
+import { named, type Section } from './projects'
 import { datesOf, inPart } from './timeline'
 
 /** A person as the workflow service names one. */
@@ -96,9 +96,7 @@ export function workflow(time: Calendar, staff: Employee[], sections: Section[])
       taskId: String(lastId),
       busType: `${key}-approve`,
       businessId: recordId(sectionId, key),
-      title: `${section.bidSectionName}${name}`
-        .replace('采购采购', '采购')
-        .replace(/(中标结果|中标|成交)\/入围/, awardWordOf(section)),
+      title: named(section.bidSectionName, name.replace(/(中标结果|中标|成交)\/入围/, awardWordOf(section))),
       firstClass,
       platformId: section.platformId,
       createTime,

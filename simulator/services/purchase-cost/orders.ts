@@ -10,6 +10,8 @@ import { datesOf, hasCome } from '../../world/timeline'
 
 const [PLATFORM, AGENCY] = [1, 4]
 const [OPEN, PAID] = [0, 3]
+/** Invoices of agencies have codes of their own. */
+const INVOICED: Record<number, number> = { [PLATFORM]: 2, [AGENCY]: 3 }
 
 /** What a supplier owes for a section: everybody the platform, and its winner the agency. */
 function ordersOf(section: Section, world: World, account: Account) {
@@ -36,7 +38,7 @@ function ordersOf(section: Section, world: World, account: Account) {
       contactPhone: own.contact.phone,
       payStatus: isPaid ? PAID : OPEN,
       paySucTime: isPaid ? paidAt : null,
-      invoiceStatus: isPaid ? 2 : 0,
+      invoiceStatus: isPaid ? INVOICED[type] : 0,
       invoiceIssueTime: isPaid ? workday(paidAt, 0, '17:20') : null,
     }
   })

@@ -61,7 +61,7 @@ export default service('/api/purchase-cost', {
             }),
           ]
         : []),
-      fee(EXPERTS, expertsOf(section).length * FEE_OF_EXPERT, { payCostObject: 2, calMethod: null }),
+      fee(EXPERTS, expertsOf(section).length * FEE_OF_EXPERT, { payCostObject: 2, calMethod: null, details: [] }),
     ]
   }),
   'GET /cg/servicecharge/getChargeReorderList': () => paged([]),

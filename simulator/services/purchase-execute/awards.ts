@@ -1,8 +1,9 @@
 import { ofSection, paged, service, type Answer } from '../../service'
 import type { World } from '../../world'
-import { awardFormOf, awardWordOf, materialAwards, offersOf } from '../../world/awards'
+import { awardFormOf, awardWordOf, CHANGED_AFTER, letterOf, materialAwards, offersOf } from '../../world/awards'
 import { winnersOf } from '../../world/bidders'
 import { fileNameOf } from '../../world/documents'
+import { workday } from '../../world/calendar'
 import { recordId } from '../../world/ids'
 import { briefly, type Section } from '../../world/projects'
 import { datesOf, hasCome, type Moment } from '../../world/timeline'
@@ -23,7 +24,6 @@ const aboutAward = (section: Section, world: World) => ({
   supplierNumber: offersOf(section, world).length,
   bidderCount: offersOf(section, world).length,
   winBidderCount: winnersOf(section, world).length,
-  changeTimes: 0,
 })
 
 /** What is published follows the platform's own template. */
@@ -45,21 +45,19 @@ const confirmation = ofSection((section, world, { id }) => ({
   remarksFileId: paper(section, '评标报告'),
 }))
 
-/** All versions of a publication: the one that was published. */
-const history = (key: string, title: string, moment: Moment): Answer =>
+/** All versions of a publication, the newest first. */
+const history = (key: string, title: string, moment: Moment, twist?: string): Answer =>
   ofSection((section, world) =>
-    hasCome(section, moment, world)
-      ? [
-          {
-            ...briefly(section),
-            id: recordId(section.bidSectionId, key),
-            noticeName: `${section.bidSectionName}${title}`,
-            title: `${section.bidSectionName}${title}`,
-            changeTimes: 0,
-            issueTime: datesOf(section)[moment],
-          },
-        ]
-      : [],
+    [1, 0]
+      .filter((changeTimes) => hasCome(section, moment, world) && (!changeTimes || section.twist === twist))
+      .map((changeTimes) => ({
+        ...briefly(section),
+        id: recordId(section.bidSectionId, key),
+        noticeName: `${section.bidSectionName}${title}`,
+        title: `${section.bidSectionName}${title}`,
+        changeTimes,
+        issueTime: changeTimes ? workday(datesOf(section)[moment], CHANGED_AFTER, '15:10') : datesOf(section)[moment],
+      })),
   )
 
 /** What is filed of a section as soon as it is made. */
@@ -96,7 +94,12 @@ export default service('/api/purchase-execute', {
     remarksFileId: paper(section, '评标报告'),
     content: '<p>评标委员会已完成评审，现将中标候选人予以公示。</p>',
   })),
-  'POST /{p}/candidateannounce/bid/listHistory': history('winBidCandidate', '中标候选人公示', 'candidates'),
+  'POST /{p}/candidateannounce/bid/listHistory': history(
+    'winBidCandidate',
+    '中标候选人公示',
+    'candidates',
+    'candidateChanged',
+  ),
 
   'GET /{p}/unnecessary/confirmwinbidder/project/view': confirmation,
 
@@ -121,15 +124,20 @@ export default service('/api/purchase-execute', {
     const bidInfoListVOList = offersOf(section, world)
     return materials.length ? materials : [{ materialName: '', matterVOList: [], bidInfoListVOList }]
   }),
-  'POST /{p}/winBidResultAnnounce/bid/listHistory': history('winBidResultAnnounce', '结果公示', 'result'),
+  'POST /{p}/winBidResultAnnounce/bid/listHistory': history(
+    'winBidResultAnnounce',
+    '结果公示',
+    'result',
+    'resultChanged',
+  ),
 
   'GET /{p}/winBidResultNotice/getWinBidResultNoticeBidInfo': ofSection((section, world) => ({
     ...aboutAward(section, world),
     purchaseProjectCode: section.purchaseProjectCode,
     purchaseProjectManagerName: section.purchaseProjectManagerName,
     contactNumber: section.contactNumber,
-    signatureFileId: [paper(section, `${awardWordOf(section)}通知书`)],
-    signatureNoWinFileId: [paper(section, '落标通知书')],
+    signatureFileId: [letterOf(section, true)],
+    signatureNoWinFileId: [letterOf(section, false)],
   })),
   'GET /{p}/winBidResultNotice/getWinBidResultNoticeList': ofSection((section, world) =>
     offersOf(section, world).map(({ id, bidderName, winBid }) => ({
@@ -137,7 +145,7 @@ export default service('/api/purchase-execute', {
       bidderName,
       isWinBid: winBid ? 1 : 0,
       status: hasCome(section, 'notified', world) ? (winBid ? 3 : 2) : 0,
-      fileId: paper(section, winBid ? `${awardWordOf(section)}通知书` : '落标通知书'),
+      fileId: letterOf(section, winBid),
     })),
   ),
   'POST /{p}/winBidResultNotice/bid/listHistory': (params, call) =>

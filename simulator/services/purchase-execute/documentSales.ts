@@ -4,7 +4,7 @@ import { biddersOf } from '../../world/bidders'
 import { workday } from '../../world/calendar'
 import { changesOf, documentOf, feeOf, fileNameOf } from '../../world/documents'
 import { recordId } from '../../world/ids'
-import { briefly, type Section } from '../../world/projects'
+import { briefly, togetherWith, type Section } from '../../world/projects'
 import { paper } from '../../world/papers'
 
 /** Who bought or fetched the file of a section. */
@@ -47,7 +47,11 @@ const sale = ofSection((section, world) => {
     ...document,
     changeTotal: changesOf(section, world).length,
     tenderDocChargeType: feeOf(project).tenderDocChargeType,
-    sellInfoBidVOS: project.sections.map((each) => ({ ...briefly(each), docPrice, docGetEndTime: each.noticeEndTime })),
+    sellInfoBidVOS: togetherWith(project, section.bidSectionId).map((each) => ({
+      ...briefly(each),
+      docPrice,
+      docGetEndTime: each.noticeEndTime,
+    })),
   }
 })
 

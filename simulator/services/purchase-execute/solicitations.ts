@@ -12,19 +12,14 @@ function resultOf(section: Section, world: World) {
   const chosen = winnersOf(section, world).map(({ id }) => id)
   const detailVOList = biddersOf(section, world).map(({ id, name, rank }) => {
     const onTrial = section.showTrialInfo && rank === 2
-    const [start, end] = [notified, archived]
     return {
       id,
       bidderName: name,
       enterStatus: onTrial ? 2 : chosen.includes(id) ? 1 : 3,
       status: onTrial ? 3 : 1,
-      fileId: paper(section, '试用协议'),
-      trialStartTime: onTrial ? start : null,
-      trialEndTime: onTrial ? end : null,
-      trailStartTime: start,
-      trailEndTime: end,
-      trialStatus: rank === 3 ? 0 : 1,
-      trialDetail: rank === 3 ? '两次报告超过约定时限。' : '报告及时，数据准确。',
+      fileId: onTrial ? paper(section, '试用协议') : '',
+      trialStartTime: onTrial ? notified : null,
+      trialEndTime: onTrial ? archived : null,
     }
   })
   return {
@@ -34,15 +29,24 @@ function resultOf(section: Section, world: World) {
     announceStartTime: result,
     announceEndTime: resultEnd,
     detailVOList,
-    detailDtos: detailVOList.map(({ id, bidderName, trialStatus, trailEndTime, trialDetail, fileId }) => ({
-      id,
-      bidderName,
-      trialStatus: trialStatus ? 1 : 3,
-      actualTrialEndTime: trailEndTime,
-      remark: trialDetail,
-      fileId,
-    })),
   }
+}
+
+/** How those did who were taken in on trial. */
+function trialOf(section: Section, world: World) {
+  const { detailVOList, ...result } = resultOf(section, world)
+  const onTrial = detailVOList
+    .filter(({ trialEndTime }) => trialEndTime)
+    .map((row) => ({
+      ...row,
+      trailStartTime: row.trialStartTime,
+      trailEndTime: row.trialEndTime,
+      actualTrialEndTime: row.trialEndTime,
+      trialStatus: 1,
+      trialDetail: '报告及时，数据准确。',
+      remark: '报告及时，数据准确。',
+    }))
+  return { ...result, detailVOList: onTrial, detailDtos: onTrial }
 }
 
 const record = ofSection(resultOf)
@@ -62,6 +66,6 @@ export default service('/api/purchase-execute', {
   'GET /{p}/supplierSolicitationResultEnter/getByBidSectionId': record,
   'GET /{p}/supplierSolicitationResultAnnounce/getByBidSectionId': record,
   'GET /{p}/supplierSolicitation/getSupplierSolicitationAnnounceById': record,
-  'GET /{p}/supplierSolicitationTrail/getByBidSectionId': record,
-  'GET /{p}/supplierSolicitationTrailResult/getByBidId': record,
+  'GET /{p}/supplierSolicitationTrail/getByBidSectionId': ofSection(trialOf),
+  'GET /{p}/supplierSolicitationTrailResult/getByBidId': ofSection(trialOf),
 })

@@ -13,6 +13,8 @@ export default service('/api/purchase-execute', {
   })),
   'GET /tb/biddoc/getBidDocDetail': ofSection((section, world, { id }, { account }) => {
     const own = ownOf(biddersOf(section, world), account)
+    const confirmSignatureTime = ownOf(submissions(section, world), account)?.confirmSignatureTime
+    const handedIn = (name: string) => (confirmSignatureTime ? paper(section, name) : '')
     return {
       id,
       status: 1,
@@ -22,13 +24,13 @@ export default service('/api/purchase-execute', {
       representName: own?.contact.name,
       representMobile: own?.contact.phone,
       representEmail: own?.contact.email,
-      technicalBidId: paper(section, '投标文件技术部分'),
-      businessBidId: paper(section, '投标文件商务部分'),
-      doubleEnvelopeFileId: settingsOf(section).doubleEnvelope ? paper(section, '投标文件密封说明') : '',
-      attachmentId: paper(section, '投标文件附件'),
-      quoteRemark: '报价含税、运输与安装，90 天内有效。',
-      quotedPrice: own?.price,
-      confirmSignatureTime: ownOf(submissions(section, world), account)?.confirmSignatureTime,
+      technicalBidId: handedIn('投标文件技术部分'),
+      businessBidId: handedIn('投标文件商务部分'),
+      doubleEnvelopeFileId: settingsOf(section).doubleEnvelope ? handedIn('投标文件密封说明') : '',
+      attachmentId: handedIn('投标文件附件'),
+      quoteRemark: '报价含税，90 天内有效。',
+      quotedPrice: confirmSignatureTime && own?.price,
+      confirmSignatureTime,
     }
   }),
   'GET /tb/biddoc/printReceipt': ofSection((section) => paper(section, '投标回执')),

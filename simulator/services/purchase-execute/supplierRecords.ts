@@ -1,5 +1,5 @@
 import { ofSection, paged, refuse, service } from '../../service'
-import type { World } from '../../world'
+import type { Account, World } from '../../world'
 import { awardFormOf, awardWordOf, materialAwards, offersOf } from '../../world/awards'
 import { ownOf } from '../../world/bidders'
 import { bondPayments, submissions } from '../../world/bids'
@@ -14,6 +14,7 @@ import { datesOf, hasCome, inPart } from '../../world/timeline'
 import { paper } from '../../world/papers'
 
 const BOND = 2
+const keyOfDocument = (docType: unknown) => (Number(docType) === 1 ? 'preTenderDoc' : 'tenderDoc')
 
 const aboutSection = (section: Section) => ({
   ...section,
@@ -22,31 +23,26 @@ const aboutSection = (section: Section) => ({
   endTime: datesOf(section).asked,
 })
 
-const [ANNOUNCEMENT, LETTER] = [2, 3]
+const DOCUMENT = 1
 /** What is asked where it isn't about the documents. */
-const ASKED: Record<number, { enquireTitle: string; content: string }> = {
-  [ANNOUNCEMENT]: {
-    enquireTitle: '报名材料可否先交扫描件',
-    content: '营业执照正在换发，报名截止前只有扫描件，原件可否在开标前补交？',
-  },
-  [LETTER]: {
-    enquireTitle: '答复截止时间可否顺延',
-    content: '邀请函于节前收到，内部审批需要三个工作日，可否顺延两天答复？',
-  },
+const OTHERWISE = {
+  enquireTitle: '能否远程参加开标',
+  content: '授权代表当天在外地，能否不到现场？',
+  answer: '可以，请在开标前完成数字证书的登录测试。',
 }
 
-const questions = (section: Section, world: World, type: unknown) => {
-  const other = ASKED[Number(type)]
+const ownQuestions = (section: Section, world: World, { subject }: Account, type: unknown) => {
+  const enquireType = Number(type) || DOCUMENT
   return questionsOf(section, world)
-    .slice(0, other && 1)
-    .map(({ answer, ...question }) => {
-      const asked = { ...question, ...other, enquireType: Number(type) || 1 }
+    .filter(({ inquirerId }) => inquirerId === subject?.subjectId)
+    .map((question) => {
+      const { answer, ...asked } = { ...question, ...(enquireType !== DOCUMENT && OTHERWISE), enquireType }
       if (!asked.replyTime) return { ...asked, auditStatus: 1 }
       return {
         ...asked,
         auditStatus: 2,
         replyTitle: `关于“${asked.enquireTitle}”的答复`,
-        replyContent: other ? '可以。' : answer,
+        replyContent: answer,
         replyFileId: paper(section, '澄清答复'),
       }
     })
@@ -93,10 +89,19 @@ export default service('/api/purchase-execute', {
       return (all.find((row) => row.id === id) ?? ownOf(all, account))?.reviews ?? []
     }
     const all = bondPayments(section, world)
-    const { payTime, confirmTime } = all.find((row) => row.id === id) ?? ownOf(all, account) ?? refuse('缴纳记录不存在')
-    const [review] = registrationsOf(section, world)[0]?.reviews ?? []
+    const { bidderId, payTime, confirmTime } =
+      all.find((row) => row.id === id) ?? ownOf(all, account) ?? refuse('缴纳记录不存在')
+    const registered = registrationsOf(section, world).find((row) => row.bidderId === bidderId)
     const confirmRemark = confirmTime ? '金额与期限已核对无误。' : null
-    return [{ ...review, submitTime: payTime, confirmTime, confirmResult: confirmTime ? 1 : 0, confirmRemark }]
+    return [
+      {
+        ...registered?.reviews[0],
+        submitTime: payTime,
+        confirmTime,
+        confirmResult: confirmTime ? 1 : 0,
+        confirmRemark,
+      },
+    ]
   }),
   'GET /tb/bidRegistration/getBidRegistrationDetail': ofSection((section, world, { id }, { account }) => {
     const all = registrationsOf(section, world)
@@ -104,9 +109,9 @@ export default service('/api/purchase-execute', {
   }),
 
   'POST /tb/enquire/getEnquireProblemList': ofSection(
-    (section, world, { enquireTitle = '', tenderDocType, enquireType }) =>
+    (section, world, { enquireTitle = '', tenderDocType, enquireType }, { account }) =>
       paged(
-        questions(section, world, enquireType).filter(
+        ownQuestions(section, world, account, enquireType).filter(
           (question) =>
             question.enquireTitle.includes(enquireTitle) &&
             (!tenderDocType || question.tenderDocType === Number(tenderDocType)),
@@ -114,24 +119,26 @@ export default service('/api/purchase-execute', {
       ),
   ),
   'GET /tb/enquire/getBidSectionBaseInfo': ofSection(aboutSection),
-  'GET /tb/enquire/getEnquireDetailById': ofSection((section, world, { id, enquireType }) =>
-    questions(section, world, enquireType).find((question) => question.id === id),
+  'GET /tb/enquire/getEnquireDetailById': ofSection((section, world, { id, enquireType }, { account }) =>
+    ownQuestions(section, world, account, enquireType).find((question) => question.id === id),
   ),
 
-  'GET /tb/tenderDoc/queryTenderDocInfoAndChangeList': ofSection((section, world) => ({
+  'GET /tb/tenderDoc/queryTenderDocInfoAndChangeList': ofSection((section, world, { docType }) => ({
     tenderDocInfoVO: {
-      ...documentOf(recordId(section.bidSectionId, 'tenderDoc'), world.project(section.bidSectionId)!),
+      ...documentOf(recordId(section.bidSectionId, keyOfDocument(docType)), world.project(section.bidSectionId)!),
       /** One file was made with the authoring tool. */
       useBraidTool: section.purchaseProjectId === '902',
     },
-    changeAddendumFileVOList: changesOf(section, world).map(({ type, versionNumber, auditTime }) => ({
-      changeAddendumFileId: type === 1 ? '' : paper(section, '澄清说明'),
-      fileType: type,
-      versionNumber,
-      signatureFileId: [paper(section, '变更澄清文件')],
-      fileId: paper(section, '变更澄清文件'),
-      issuetime: auditTime,
-    })),
+    changeAddendumFileVOList: changesOf(section, world, keyOfDocument(docType)).map(
+      ({ type, versionNumber, auditTime }) => ({
+        changeAddendumFileId: type === 1 ? '' : paper(section, '澄清说明'),
+        fileType: type,
+        versionNumber,
+        signatureFileId: [paper(section, '变更澄清文件')],
+        fileId: paper(section, '变更澄清文件'),
+        issuetime: auditTime,
+      }),
+    ),
   })),
 
   'GET /tb/candidateannounce/view': ofSection((section, world, { id }) => ({
@@ -193,8 +200,8 @@ export default service('/api/purchase-execute', {
       status: 1,
       bidderName: own?.bidderName,
       online: settingsOf(section).haveDoc,
-      technicalBidId: paper(section, '投标文件技术部分'),
-      attachmentId: paper(section, '投标文件附件'),
+      technicalBidId: own?.confirmSignatureTime ? paper(section, '投标文件技术部分') : '',
+      attachmentId: own?.confirmSignatureTime ? paper(section, '投标文件附件') : '',
       confirmSignatureTime: own?.confirmSignatureTime,
     }
   }),

@@ -1,6 +1,6 @@
 import { ofEachSection, ofSection, service } from '../../../service'
 import type { World } from '../../../world'
-import { awardWordOf } from '../../../world/awards'
+import { letterOf } from '../../../world/awards'
 import { biddersOf, winnersOf } from '../../../world/bidders'
 import { certifiedAt, isCertified } from '../../../world/certified'
 import { ABOUT_CANDIDATES, countDissents } from '../../../world/dissents'
@@ -26,7 +26,7 @@ const published = drafted('evaluated', 'candidates', 'winBidCandidate', (section
     unReplyNumber: all - answered,
     submitDissent: all,
     sreplyDissent: answered,
-    changeTimes: 0,
+    changeTimes: Number(section.twist === 'candidateChanged'),
   }
 })
 export const candidates = (section: Section, world: World) =>
@@ -35,7 +35,7 @@ export const candidates = (section: Section, world: World) =>
 export const confirmation = drafted('candidatesEnd', 'confirmed', 'dealingSupplier', (section, world, isOver) => ({
   confirmTime: isOver ? datesOf(section).confirmed : null,
   dealNumber: winnersOf(section, world).length,
-  changeTimes: 0,
+  changeTimes: Number(section.twist === 'resultChanged'),
 }))
 
 export const result = drafted('confirmed', 'result', 'winBidResultAnnounce', (section, _, isOver) => {
@@ -54,21 +54,20 @@ export const notice = drafted('resultEnd', 'notified', 'winBidResultNotice', (se
     bidEvaluationStartTime: datesOf(section).evaluation,
     isAllCostPay: true,
     isDownLoadFile: false,
-    fileId: paper(section, `${awardWordOf(section)}通知书`),
+    fileId: letterOf(section, true),
   }
 })
 
 export const certificate = (section: Section, world: World) => {
-  if (!settingsOf(section).haveTradeCertificate || section.step === 'plan') return null
-  const isMade = isCertified(section, world)
-  const time = isMade ? certifiedAt(section) : null
+  if (!isCertified(section, world)) return null
+  const time = certifiedAt(section)
   return {
     ...briefly(section),
     id: recordId(section.bidSectionId, 'transactionCertificate'),
-    status: isMade ? 1 : 0,
+    status: 1,
     startTime: time,
     issueTime: time,
-    certFileId: isMade ? paper(section, '交易证明书') : '',
+    certFileId: paper(section, '交易证明书'),
   }
 }
 
@@ -84,7 +83,11 @@ export default service('/api/purchase-execute', {
   'GET /tb/winBidResultAnnounce/getAnnounceBaseInfoForWorkBench': ofSection(released(result)),
   'GET /{p}/winBidResultNotice/getWinNoticeListForProjectWorkBench': ofEachSection(notice),
   'GET /{p}/winBidResultNotice/getWinBidResultNoticeBaseInfo': ofSection(notice),
-  'GET /tb/winBidResultNotice/getNoticeBaseInfo': ofSection(released(notice)),
+  'GET /tb/winBidResultNotice/getNoticeBaseInfo': ofSection((section, world, _, { account: { subject } }) => {
+    const sent = released(notice)(section, world)
+    const hasWon = winnersOf(section, world).some(({ id }) => id === subject?.subjectId)
+    return sent && { ...sent, fileId: letterOf(section, hasWon) }
+  }),
   'GET /{p}/transactionCertificate/getByProject': ofEachSection(certificate),
   'GET /cg/transactionCertificate/getTransactionCertificateInfo': ofSection(certificate),
 })

@@ -9,7 +9,7 @@ import { datesOf, hasCome } from '../../../world/timeline'
 export const collected = (key: string) => (section: Section, world: World) => {
   if (section.purchaseMode !== 22 || !hasCome(section, 'confirmed', world)) return null
   const { result, resultEnd, archived } = datesOf(section)
-  const chosen = winnersOf(section, world).length
+  const onTrial = section.showTrialInfo ? winnersOf(section, world).length - 1 : 0
   return {
     ...briefly(section),
     id: recordId(section.bidSectionId, key),
@@ -22,10 +22,10 @@ export const collected = (key: string) => (section: Section, world: World) => {
     announceStartTime: result,
     announceEndTime: resultEnd,
     hasTrail: section.showTrialInfo,
-    trailBidderNum: chosen,
-    tentativeNum: chosen,
-    trailSituationNum: 1,
-    sendNum: 1,
+    trailBidderNum: onTrial,
+    tentativeNum: onTrial,
+    trailSituationNum: onTrial,
+    sendNum: onTrial,
     trialStatus: 1,
     actualTrialEndTime: archived,
   }

@@ -4,7 +4,7 @@ import { biddersOf } from '../../../world/bidders'
 import { ABOUT_DOCUMENT, countDissents } from '../../../world/dissents'
 import { changesOf, documentDates, documentOf, feeOf, priceControlledAt } from '../../../world/documents'
 import { recordId } from '../../../world/ids'
-import { briefly, type Section } from '../../../world/projects'
+import { briefly, named, type Section } from '../../../world/projects'
 import { questionsOf } from '../../../world/questions'
 import { reached } from '../../../world/steps'
 import { datesOf, inPart } from '../../../world/timeline'
@@ -27,7 +27,7 @@ export function documentCard(whole: Section, world: World, { docType }: Params) 
     ...briefly(section),
     bidSectionIds: section.bidSectionId,
     tenderDocId: document.id,
-    fileName: `${section.bidSectionName}${document.fileName}`,
+    fileName: named(section.bidSectionName, document.fileName),
     status: 7,
     signatureStatus: section.agencyId ? 2 : 0,
     tenderSignatureStatus: 5,

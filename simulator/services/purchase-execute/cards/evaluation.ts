@@ -2,7 +2,7 @@ import { ofEachAnnounced, ofSection, service, type Params } from '../../../servi
 import type { World } from '../../../world'
 import { biddersOf, ownOf } from '../../../world/bidders'
 import { committeeQuestionsOf, reconsiderationOf } from '../../../world/committees'
-import { expertsOf } from '../../../world/experts'
+import { committeeStateOf, expertsOf } from '../../../world/experts'
 import { briefly, type Section } from '../../../world/projects'
 import { datesOf, inPart, stateFrom } from '../../../world/timeline'
 import { paper } from '../../../world/papers'
@@ -21,7 +21,7 @@ export function evaluation(whole: Section, world: World, { projectStage }: Param
     bidEvaluationStartTime: start,
     bidEvaluationEndTime: status > 2 ? end : null,
     evaluationBidderNum: status > 1 ? biddersOf(section, world).length : 0,
-    judgesNum: expertsOf(section).length + 1,
+    judgesNum: committeeStateOf(section, world) ? expertsOf(section).length + 1 : 0,
     clarifyNum: committeeQuestionsOf(section, world).length,
     reconsiderNum: again ? 1 : 0,
     reconsiderStartTime: again?.startTime ?? null,
@@ -57,9 +57,9 @@ export default service('/api/purchase-execute', {
   'GET /{p}/bidEvaluation/bidConsole/getEvaluationInfo': ofSection(evaluation),
   'GET /{p}/bidEvaluation/bidConsole/getCompeteInfo': ofSection(competition),
 
-  'GET /tb/bidEvaluation/getEvaluationInfo': ofSection((section, world, params) => {
+  'GET /tb/bidEvaluation/getEvaluationInfo': ofSection((section, world, params, { account }) => {
     const { bidEvaluationStartTime } = evaluation(section, world, params)
-    const asked = committeeQuestionsOf(section, world)
+    const asked = committeeQuestionsOf(section, world).filter(({ tbrId }) => tbrId === account.subject?.subjectId)
     const answered = asked.filter(({ replyTime }) => replyTime).length
     return {
       bidEvaluationStartTime,
