@@ -4,4 +4,10 @@ export type ProjectFacts = Partial<Record<OfProject | OfSection | OfPeople, stri
 type OfProject =
   'purchaseProjectName' | 'purchaseProjectCode' | 'purchaseProjectTypeName' | 'purchasePatternName' | 'purchaseModeName'
 type OfSection = 'bidSectionName' | 'bidSectionCode'
-type OfPeople = 'tenderName' | 'tenderAgencyName' | 'purchaseProjectManagerName' | 'purchaseProjectManagerPhone'
+type OfPeople =
+  | 'tenderName'
+  | 'tenderAgencyName'
+  | 'purchaseProjectManagerName'
+  | 'purchaseProjectManagerPhone'
+  | 'purchaseProjectManagerNumber'
+  | 'contactNumber'

@@ -5,7 +5,6 @@ import { sectionNames } from '@/records/business/sectionNames'
 
 /** The bid section whose bonds an application is about. */
 export interface BondSection extends ProjectFacts {
-  purchaseProjectManagerNumber?: string
   bidStatus?: number
 }
 

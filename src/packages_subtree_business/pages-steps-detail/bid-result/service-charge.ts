@@ -28,7 +28,6 @@ import { fixNumber, isOne } from '@/values'
 import { RATE } from '../../shared/winners'
 
 interface Section extends ProjectFacts {
-  contactNumber?: string
   /** 2 where results are shares. */
   showResultText?: number
 }

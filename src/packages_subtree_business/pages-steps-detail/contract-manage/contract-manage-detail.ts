@@ -6,7 +6,6 @@ import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
 interface Contracts extends ProjectFacts, Purchaser, ContractFiles {
   purchaseMode?: number
-  contactNumber?: string
   /** Several winners have a contract each; what would be common to all is left out then. */
   multipleContract?: boolean
   winContractBidders?: Winner[]

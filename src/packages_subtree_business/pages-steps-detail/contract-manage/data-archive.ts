@@ -8,7 +8,6 @@ import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { dateFormatter } from '@/values'
 
 interface Archive extends ProjectFacts {
-  contactNumber?: string
   fileVOS?: ArchivedFiles[]
   summary?: string
   attachmentId?: string

@@ -4,7 +4,6 @@ import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
 interface Summary extends ProjectFacts {
-  purchaseProjectManagerNumber?: string
   giveUpNumber?: number
   /** Not every platform tells who gave up. */
   detailVOList?: Rejection[]

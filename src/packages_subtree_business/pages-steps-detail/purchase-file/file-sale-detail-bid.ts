@@ -5,7 +5,6 @@ import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
 interface Section extends ProjectFacts {
-  purchaseProjectManagerPhone?: string
   /** How often the documents were changed. */
   changeTotal?: number
 }

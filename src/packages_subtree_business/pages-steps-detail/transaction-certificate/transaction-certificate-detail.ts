@@ -3,13 +3,9 @@ import { awardRows } from '@/records/business/sectionRows'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
-interface Section extends ProjectFacts {
-  contactNumber?: string
-}
-
 export default recordScreen({
   record: ({ bidSectionId }) =>
-    accepted(purchaseExecuteApi.getBidSectionBaseInfo<Section>({ bidSection: bidSectionId })),
+    accepted(purchaseExecuteApi.getBidSectionBaseInfo<ProjectFacts>({ bidSection: bidSectionId })),
   more: {
     certificate: async ({ bidSectionId }) =>
       (await accepted(purchaseExecuteApi.getTransactionCertificateInfo<{ certFileId?: string }>({ bidSectionId }))) ??

@@ -32,10 +32,6 @@ interface Answered extends Question {
   replyFileIdWithSign?: string
 }
 
-interface Section extends ProjectFacts {
-  contactNumber?: string
-}
-
 const MATTER = '1151'
 const KIND = '评审答疑'
 
@@ -45,7 +41,7 @@ const questionDetails = recordScreen({
     accepted(saasMessageApi.getProblemDetail<Answered>({ messageId })),
   more: {
     section: ({ bidSectionId }) =>
-      accepted(purchaseExecuteApi.getBidSectionBaseInfo<Section>({ bidSection: bidSectionId })),
+      accepted(purchaseExecuteApi.getBidSectionBaseInfo<ProjectFacts>({ bidSection: bidSectionId })),
     signature: howSigned(MATTER),
   },
   view: (question, { section = {}, signature }) => [

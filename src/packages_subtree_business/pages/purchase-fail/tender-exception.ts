@@ -33,13 +33,6 @@ interface Exception {
   htmlFileId?: string
 }
 
-interface Section extends ProjectFacts {
-  purchaseProjectTypeName?: string
-  purchaseModeName?: string
-  purchaseProjectManagerName?: string
-  contactNumber?: string
-}
-
 const TYPES = codes([1, '流标'], [2, '终止'])
 const FORMS = codes([1, '网页'], [2, '自定义'])
 const OWN_TEXT = 2
@@ -58,7 +51,7 @@ export default recordScreen({
   record: ({ businessId: id }: DetailParams) =>
     accepted(purchaseExecuteApi.getTenderExceptionDetail<Exception>({ id })),
   more: {
-    section: ({ bidSectionId }) => accepted(purchaseExecuteApi.getBaseInfo<Section>({ bidSectionId })),
+    section: ({ bidSectionId }) => accepted(purchaseExecuteApi.getBaseInfo<ProjectFacts>({ bidSectionId })),
     media: getMedia,
     modes: ({ tradeDomainId, organizeFormId, purchaseMethodId, qualificationExaminationType: examinationType }) =>
       accepted(
