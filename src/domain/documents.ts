@@ -1,4 +1,4 @@
-import { approvals, codes } from './codes'
+import { approvals, codes, reviews } from './codes'
 import { isYuShenStage, type PurchaseFacts } from './purchaseMode'
 
 // Procurement documents
@@ -29,11 +29,7 @@ export const TENDER_DOC_CHARGE_TYPE = codes([1, '按标段/包'], [2, '按文件
 // Changes, addenda and clarifications
 export const TENDER_DOC_CHANGE_TYPE = codes([1, '变更'], [2, '补遗'], [3, '变更补遗'])
 export const TENDER_DOC_CHANGE_STATUS = codes(
-  [0, '未提交'],
-  [1, '内部审批中'],
-  [2, '已撤回'],
-  [3, '审核通过'],
-  [4, '审核不通过'],
+  ...reviews('审核通过'),
   [5, '签名中'],
   [7, '已发布'],
   ...approvals('采购人审结束'),

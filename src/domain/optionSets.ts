@@ -1,6 +1,6 @@
 import deployment from '@deployment'
 import { PUBLICATION_STEPS, TRADE_CERTIFICATE_STATUS } from './award'
-import { approvals, codes, frozen } from './codes'
+import { approvals, codes, frozen, reviews } from './codes'
 import { DISSENT_STEP } from './disputes'
 import { TENDER_SIGNATURE_STATUS } from './documents'
 import { CHOUQU_TYPE, COMMITTEE_NOTICE_TYPE, committeeStates } from './experts'
@@ -12,11 +12,7 @@ import { unreadSets } from './unread/optionSets'
 const ofBoth = {
   organizationTypes: codes([1, '自行组织'], [2, '委托代理']),
   inventoryStatus: codes(
-    [0, '未提交'],
-    [1, '内部审批中'],
-    [2, '已撤回'],
-    [3, '审核通过/已发布'],
-    [4, '审核不通过'],
+    ...reviews('审核通过/已发布'),
     [5, '签名中'],
     [6, '签名失败'],
     [7, '已签名'],
@@ -88,11 +84,7 @@ const ofBusiness = {
   // Changes of the procurement documents
   tenderDocChangeType: codes([1, '招标文件变更'], [2, '澄清补遗'], [3, '招标文件变更及澄清补遗'], [4, '第一次发布']),
   tenderDocChangeStatus: codes(
-    [0, '未提交'],
-    [1, '内部审批中'],
-    [2, '已撤回'],
-    [3, '审核通过/待发布'],
-    [4, '审核不通过'],
+    ...reviews('审核通过/待发布'),
     [5, '签名中'],
     [7, '已发布'],
     ...approvals('采购人审结束'),
@@ -175,14 +167,7 @@ const ofSupervision = {
     [7, '采购人与中标人签章完成'],
     [8, '采购人拒绝签章'],
   ),
-  projectArchiveStatus: codes(
-    [0, '未提交'],
-    [1, '内部审批中'],
-    [2, '已撤回'],
-    [3, '审核通过'],
-    [4, '审核不通过'],
-    ...approvals('采购人审批结束'),
-  ),
+  projectArchiveStatus: codes(...reviews('审核通过'), ...approvals('采购人审批结束')),
 }
 
 /** For business screens. A deployment may word some sets in its own way. */

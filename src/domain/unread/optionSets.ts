@@ -1,7 +1,7 @@
 import deployment from '@deployment'
 import { PUBLICATION_STEPS } from '../award'
 import { BOND_PAY_METHOD } from '../bonds'
-import { approvals, codes } from '../codes'
+import { approvals, codes, reviews } from '../codes'
 import { MONEY_RATE_OPTIONS } from '../currencies'
 import { YIYI_FLOW_STATUS } from '../disputes'
 import { CLARIFY_QUESTION_AUDIT_STATUS, TENDER_DOC_CHANGE_TYPE, TENDER_DOC_CHARGE_TYPE } from '../documents'
@@ -99,38 +99,15 @@ const ofBusiness = {
   supplierRegistAuditStatus: SUPPLIER_REGISTRATION_STATUS,
 
   // Documents
-  tenderDocStatus: codes(
-    [0, '未提交'],
-    [1, '内部审批中'],
-    [2, '已撤回'],
-    [3, '审核通过/待发布'],
-    [4, '审核不通过'],
-    [5, '审核中断'],
-    [7, '已发布'],
-    ...approvals('采购人审批结束'),
-  ),
-  teamworkEditStatus: codes(
-    [0, '未提交'],
-    [1, '内部审批中'],
-    [2, '已撤回'],
-    [3, '审核通过'],
-    [4, '审核不通过'],
-    ...approvals('采购人审批结束'),
-  ),
+  tenderDocStatus: codes(...reviews('审核通过/待发布'), [5, '审核中断'], [7, '已发布'], ...approvals('采购人审批结束')),
+  teamworkEditStatus: codes(...reviews('审核通过'), ...approvals('采购人审批结束')),
   inventoryType: codes([1, '清单变更'], [2, '控制价变更'], [3, '清单及控制价变更']),
   formType: codes([1, '数值'], [2, '文本'], [3, '日期']),
   formUnit: codes([1, '数值'], [2, '金额'], [3, '百分比']),
 
   // Bonds and fees
   bondAccountMethod: codes([1, '公告审核通过或邀请审核通过'], [2, '公告发布或邀请函发布'], [3, '供应商点击缴纳']),
-  serviceStatus: codes(
-    [0, '未提交'],
-    [1, '内部审批中'],
-    [2, '已撤回'],
-    [3, '审批通过/已发布'],
-    [4, '审核不通过'],
-    ...approvals('采购人审结束'),
-  ),
+  serviceStatus: codes(...reviews('审批通过/已发布'), ...approvals('采购人审结束')),
   invoiceStates: codes(
     [0, '未开票'],
     [1, '待开票'],
