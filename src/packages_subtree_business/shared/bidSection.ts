@@ -5,17 +5,8 @@ import type { FormModel, FormOptions } from '@/forms/rules'
 import { getAllLeafNodePathValue } from '@/forms/trees'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne } from '@/values'
-import {
-  accountRules,
-  billKinds,
-  billVersion,
-  documentCharges,
-  evaluationMethods,
-  materialColumns,
-  platformCharges,
-  platformFee,
-  type SectionParams,
-} from './bidSectionParts'
+import * as load from './bidSectionParts'
+import type { SectionParams } from './bidSectionParts'
 
 /** How a section's qualification is examined, or that prices are bid against each other. */
 export type Family = 'pre' | 'preToPost' | 'post' | 'compete'
@@ -47,15 +38,15 @@ interface SectionFamily {
 }
 
 export const ALL_PARTS = {
-  reviewPreMethod: evaluationMethods(),
-  reviewPostMethod: evaluationMethods(),
-  billOptions: billKinds,
-  virtualAccountOpenWayList: accountRules,
-  platform: platformCharges,
-  documents: documentCharges,
-  columns: materialColumns,
-  version: billVersion,
-  platformFee,
+  reviewPreMethod: load.evaluationMethods(),
+  reviewPostMethod: load.evaluationMethods(),
+  billOptions: load.billKinds,
+  virtualAccountOpenWayList: load.accountRules,
+  platform: load.platformCharges,
+  documents: load.documentCharges,
+  columns: load.materialColumns,
+  version: load.billVersion,
+  platformFee: load.platformFee,
 }
 
 const POST_QUALIFICATION = 2
@@ -73,7 +64,11 @@ export const FAMILIES: Record<Family, SectionFamily> = {
   pre: {
     ask: purchaseExecuteApi.bidSectionGetPreById,
     cards: () => EARLY,
-    parts: { reviewPreMethod: evaluationMethods(), platform: platformCharges, documents: documentCharges },
+    parts: {
+      reviewPreMethod: load.evaluationMethods(),
+      platform: load.platformCharges,
+      documents: load.documentCharges,
+    },
     model: (section, params, { platform }) => ({
       ...feeOfPlatform(platform),
       ...(isFree(section, params) && { sellPreDoc: false, preDocPrice: 0 }),
@@ -94,13 +89,13 @@ export const FAMILIES: Record<Family, SectionFamily> = {
       { title: '配置信息', formCode: 'CG-0041', stage: 2 },
     ],
     parts: {
-      reviewPreMethod: evaluationMethods(),
-      reviewPostMethod: evaluationMethods(POST_QUALIFICATION),
-      billOptions: billKinds,
-      virtualAccountOpenWayList: accountRules,
-      documents: documentCharges,
-      columns: materialColumns,
-      version: billVersion,
+      reviewPreMethod: load.evaluationMethods(),
+      reviewPostMethod: load.evaluationMethods(POST_QUALIFICATION),
+      billOptions: load.billKinds,
+      virtualAccountOpenWayList: load.accountRules,
+      documents: load.documentCharges,
+      columns: load.materialColumns,
+      version: load.billVersion,
     },
     model: (section) => ({ bidBondPayType: bondPaths(section.bidBondPayType) }),
     options: (section, params, { documents }) => ({
@@ -122,11 +117,11 @@ export const FAMILIES: Record<Family, SectionFamily> = {
       ]
     },
     parts: {
-      reviewPostMethod: evaluationMethods(),
-      billOptions: billKinds,
-      virtualAccountOpenWayList: accountRules,
-      platform: platformCharges,
-      documents: documentCharges,
+      reviewPostMethod: load.evaluationMethods(),
+      billOptions: load.billKinds,
+      virtualAccountOpenWayList: load.accountRules,
+      platform: load.platformCharges,
+      documents: load.documentCharges,
     },
     model(section, params, { documents }) {
       const docPrice = fixedPrice(section, params, documents)
@@ -151,11 +146,11 @@ export const FAMILIES: Record<Family, SectionFamily> = {
       { title: '配置信息', formCode: 'CG-0063', stage: 3 },
     ],
     parts: {
-      reviewPostMethod: evaluationMethods(),
-      virtualAccountOpenWayList: accountRules,
-      platform: platformCharges,
-      columns: materialColumns,
-      platformFee,
+      reviewPostMethod: load.evaluationMethods(),
+      virtualAccountOpenWayList: load.accountRules,
+      platform: load.platformCharges,
+      columns: load.materialColumns,
+      platformFee: load.platformFee,
     },
     model: (section, _, { platform }) => ({
       ...feeOfPlatform(platform),

@@ -2,6 +2,7 @@ import { BOND_PAY_METHOD } from '@/domain/bonds'
 import { codes } from '@/domain/codes'
 import { code, rows, yuan, type ProjectFacts, type Row } from '@/records'
 import { sectionNames } from '@/records/business/sectionNames'
+import { projectRows } from '@/records/business/sectionRows'
 
 /** The bid section whose bonds an application is about. */
 export interface BondSection extends ProjectFacts {
@@ -11,10 +12,7 @@ export interface BondSection extends ProjectFacts {
 export const bondSection = (title: string, section: BondSection = {}) =>
   rows(title, section, [
     ...sectionNames,
-    ['项目名称', 'purchaseProjectName'],
-    ['项目编号', 'purchaseProjectCode'],
-    ['项目类型', 'purchaseProjectTypeName'],
-    ['采购方式', 'purchaseModeName'],
+    ...projectRows,
     ['项目经理', 'purchaseProjectManagerName'],
     ['联系电话', 'purchaseProjectManagerNumber'],
   ])

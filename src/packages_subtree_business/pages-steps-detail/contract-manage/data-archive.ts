@@ -3,6 +3,7 @@ import { openRemoteFile } from '@/components/files/openRemoteFile'
 import QkUpload from '@/components/files/QkUpload.vue'
 import { blocks, card, files, recordScreen, rows, type ProjectFacts } from '@/records'
 import { sectionNames } from '@/records/business/sectionNames'
+import { projectRows } from '@/records/business/sectionRows'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { dateFormatter } from '@/values'
@@ -31,10 +32,7 @@ export default recordScreen({
   view: (archive) => [
     rows('基本信息', archive, [
       ...sectionNames,
-      ['项目名称', 'purchaseProjectName'],
-      ['项目编号', 'purchaseProjectCode'],
-      ['项目类型', 'purchaseProjectTypeName'],
-      ['采购方式', 'purchaseModeName'],
+      ...projectRows,
       ['项目经理', 'purchaseProjectManagerName'],
       ['联系电话', 'contactNumber'],
     ]),
