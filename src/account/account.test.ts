@@ -237,7 +237,7 @@ describe('another subject', () => {
   })
 
   it('takes the place of the present one, and a platform has to be chosen', async () => {
-    await apiChangeAccount(company, { pageType: 'login' })
+    await apiChangeAccount(company, { origin: 'login' })
     await settled()
     expect(openScreens().at(-1)).toMatchObject({ query: { type: 'login' } })
     expect(session.identityData.get()).toEqual(company)

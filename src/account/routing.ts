@@ -5,9 +5,21 @@ import { saasUserApi } from '@/server/api/saasUserApi'
 import type { Reply } from '@/server/request'
 import { session, type SubjectAuthStatus } from '@/session'
 import { workOnDefaultPlatform } from './platform'
+import { REAL_NAME_REFUSED } from './standing'
 import { initUser, isRegulator } from './user'
 
-const REFUSED = -1
+/** Where somebody has begun to choose company, platform and identity. The screens hand it on, and know by it where to end. */
+export type ChoiceOrigin =
+  /** After a login: ends on the home tab. */
+  | 'login'
+  /** With another company: ends there too. */
+  | 'index'
+  /** On a screen that they go back to. */
+  | 'back'
+  /** With a service to be joined: only the company is wanted. */
+  | 'choise'
+  /** With a platform that was chosen for them: leads back too. */
+  | 'false'
 
 /** Opens the first step that is missing between a login and work. */
 export async function processStatusUtil(): Promise<void> {
@@ -34,10 +46,10 @@ export async function chooseOn(): Promise<void> {
 }
 
 /** Opens the choice of a platform for the present subject, or tells that it has none to choose. */
-export async function businessStatusIntoUtil(pageType = 'index'): Promise<void> {
+export async function businessStatusIntoUtil(origin: ChoiceOrigin = 'index'): Promise<void> {
   const roles = await accepted(saasSubjectApi.getDoAuthSubjectBussinessTypebyTenantId<Record<string, boolean>>())
   if (PASSED_ROLES.some((role) => roles[role])) {
-    openScreen('/packages_info/pages/platform-manage/platform-manage', { type: pageType })
+    openScreen('/packages_info/pages/platform-manage/platform-manage', { type: origin })
   } else openScreen('/packages_info/pages/platform-manage/platform-into')
 }
 
@@ -63,5 +75,5 @@ const hasSubject = ({ hasDoCorpAuth, corpAuthPass, hasDoHumanAuth, humanAuthPass
 /** A record that the server does not hand out holds nobody up. */
 async function isRealNameRefused(): Promise<boolean> {
   const { data } = await saasUserApi.getUserById<{ authStatus?: number }>({ userId: session.user.get()?.userId })
-  return data?.authStatus === REFUSED
+  return data?.authStatus === REAL_NAME_REFUSED
 }

@@ -7,11 +7,12 @@ export interface Standing extends SubjectAuthStatus {
   authStatus?: number
 }
 
-const REFUSED = -1
+/** The review of a real name has ended with a refusal. */
+export const REAL_NAME_REFUSED = -1
 const UNDER_WAY = [1, 2]
 
 export function realNameText({ authStatus, hasDoPersonRealAuth, personRealPass }: Standing) {
-  if (authStatus === REFUSED || !hasDoPersonRealAuth) return '未实名'
+  if (authStatus === REAL_NAME_REFUSED || !hasDoPersonRealAuth) return '未实名'
   return personRealPass ? '已实名' : '实名中'
 }
 
@@ -41,7 +42,7 @@ const STEPS: {
     leadsTo: 'realName',
   },
   {
-    isMissing: ({ authStatus }) => authStatus === REFUSED,
+    isMissing: ({ authStatus }) => authStatus === REAL_NAME_REFUSED,
     text: '您当前实名认证失败，认证通过后可办理完整业务',
     leadsTo: 'realName',
   },

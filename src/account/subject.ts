@@ -3,7 +3,7 @@ import { accepted, acceptedList } from '@/server/accepted'
 import { loginApi } from '@/server/api/loginApi'
 import { saasAssembleApi } from '@/server/api/saasAssembleApi'
 import { session, type IdentityEntry } from '@/session'
-import { businessStatusIntoUtil } from './routing'
+import { businessStatusIntoUtil, type ChoiceOrigin } from './routing'
 import { duringSession, fetchUser, keepUser } from './user'
 
 /** The companies and natural persons that the user may act for. */
@@ -43,7 +43,7 @@ export function leaveSubject(): void {
  */
 export async function apiChangeAccount(
   entry: IdentityEntry,
-  { stay = false, pageType = 'index' }: { stay?: boolean; pageType?: string } = {},
+  { stay = false, origin }: { stay?: boolean; origin?: ChoiceOrigin } = {},
 ): Promise<void> {
   if (!entry.accountId) throw new Error('您在该主体下没有可用账号')
   let lost: NoReply | undefined
@@ -62,5 +62,5 @@ export async function apiChangeAccount(
   session.identityData.set(entry)
   leavePlatform()
   keepUser(user)
-  if (!stay) whileBusy(() => businessStatusIntoUtil(pageType)).catch(toastError)
+  if (!stay) whileBusy(() => businessStatusIntoUtil(origin)).catch(toastError)
 }
