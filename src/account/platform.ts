@@ -56,6 +56,7 @@ async function askTenantId(platform?: string): Promise<string> {
   return id
 }
 
+/** Keeps the tenant id of the present platform. */
 export const getTenantId = async (): Promise<void> => session.tenantId.set(await askTenantId())
 
 /** As what the person worked before they chose this platform. */

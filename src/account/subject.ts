@@ -4,21 +4,19 @@ import { loginApi } from '@/server/api/loginApi'
 import { saasAssembleApi } from '@/server/api/saasAssembleApi'
 import { session, type IdentityEntry } from '@/session'
 import { businessStatusIntoUtil, type ChoiceOrigin } from './routing'
-import { duringSession, fetchUser, keepUser } from './user'
+import { ACCOUNT_OF, duringSession, fetchUser, keepUser } from './user'
 
 /** The companies and natural persons that the user may act for. */
 export async function getEntranceGetIdentityList(): Promise<IdentityEntry[]> {
   const entries = await acceptedList(saasAssembleApi.entranceGetIdentityListModify<IdentityEntry[]>())
   return entries
-    .filter(({ subjectType }) => [1, 2].includes(subjectType))
+    .filter(({ subjectType }) => [ACCOUNT_OF.person, ACCOUNT_OF.company].includes(subjectType))
     .map((entry) => ({ ...entry, accountId: ownAccount(entry) }))
 }
 
-const COMPANY = 2
-
 /** The companies among them. */
 export const getCompanies = async (): Promise<IdentityEntry[]> =>
-  (await getEntranceGetIdentityList()).filter(({ subjectType }) => subjectType === COMPANY)
+  (await getEntranceGetIdentityList()).filter(({ subjectType }) => subjectType === ACCOUNT_OF.company)
 
 const ownAccount = ({ accountList, accountId, subjectType }: IdentityEntry) =>
   accountList?.findLast(({ accountType }) => accountType === subjectType)?.accountId ?? accountId ?? ''

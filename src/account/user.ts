@@ -44,10 +44,11 @@ export function loadAwaited(): void {
   }
 }
 
-const REGULATOR = 7
+/** Whom an account works for: the `accType` of a user, and the `subjectType` of whoever they may act for. */
+export const ACCOUNT_OF = { person: 1, company: 2, regulator: 7 }
 
 /** Regulators work on one platform, and have no company to choose. */
-export const isRegulator = (): boolean => session.user.get()?.accType === REGULATOR
+export const isRegulator = (): boolean => session.user.get()?.accType === ACCOUNT_OF.regulator
 
 /** Asks which family of user-centre calls serves this host. */
 export async function getHostType(): Promise<number> {
@@ -56,9 +57,10 @@ export async function getHostType(): Promise<number> {
   return type
 }
 
+/** Keeps which family of user-centre calls serves this host. */
 export const intoHostType = async (): Promise<void> => session.hostType.set(await getHostType())
 
-/** Loads the avatar. */
+/** Loads and keeps the avatar. */
 export async function getUserDetailUser(): Promise<void> {
   const detail = await accepted(duringSession(saasUserApi.getUserDetailUserId<{ avatarId?: string }>()))
   session.avatarData.set(detail)
@@ -67,7 +69,7 @@ export async function getUserDetailUser(): Promise<void> {
   session.avatarSrc.set((await acceptedList(duringSession(files)))[0] ?? '')
 }
 
-/** Loads what the person may see of the data boards. */
+/** Loads and keeps what the person may see of the data boards. */
 export async function getUserRole(): Promise<void> {
   const roles = await acceptedList(duringSession(loginApi.getUserRole<{ trvAppAuth?: string }[]>()))
   session.userRoleData.set(roles)

@@ -48,7 +48,7 @@ const AHEAD: Record<string, string[]> = {
   'packages_main/pages/tabbar/nformation': ['packages_nformation'],
   'packages_main/pages/tabbar/project': ['packages_project'],
 }
-/** The same for code that is no screen: what forms are filled in with, and what reads codes. */
+/** Code that is no screen, fetched after those packages: what forms are filled in with, and what reads codes. */
 const PARTS_AHEAD: Record<string, () => Promise<unknown>> = {
   'packages_info/pages/user-login/login': () => import('@/forms/FieldInputs.vue'),
   'packages_main/pages/tabbar/index': () => import('@/kit/Scanner.vue'),

@@ -3,7 +3,6 @@ import { holdsFiles } from '@/components/files/listFiles'
 import { onEvent, onScreenHide } from '@/kit'
 import { isEmpty } from '@/values'
 import type { FormField } from './fields'
-import type { FormProps } from './form'
 import type { FormModel } from './rules'
 import { useDraft } from './useDraft'
 
@@ -13,8 +12,14 @@ const SECRET = /password|one-time-code|off/
 /** The ends of the drafts whose forms have passed and are sent together next. */
 const onTheirWay = new Set<() => void>()
 
+interface DraftedForm {
+  title?: string
+  fields?: FormField[]
+  isPtFile?: boolean
+}
+
 /** The draft of a form: what differs from its record. So a record that has changed since shows wherever nobody has typed. */
-export function useFormDraft(props: FormProps & { title?: string }, model: FormModel, record: () => FormModel) {
+export function useFormDraft(props: DraftedForm, model: FormModel, record: () => FormModel) {
   const typed = () => {
     const secrets = (props.fields ?? []).filter(({ config }) => SECRET.test(config.autocomplete ?? ''))
     const isSecret = (key: string) => secrets.some((field) => field.key === key)

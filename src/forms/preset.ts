@@ -21,7 +21,7 @@ export type FieldRow = [
 /** A form's preset from its fields, in the order in which they show. */
 export const preset = (rows: FieldRow[]): FormPreset => assemble(rows.map(declaration))
 
-/** The same for a form that has fields in common with another one: of these their keys are enough. */
+/** The preset of a form that has fields in common with another one: of these their keys are enough. */
 export const sharing = (other: FormPreset, rows: (FieldRow | string)[]): FormPreset =>
   assemble(
     rows.map((row) => (typeof row === 'string' ? other.preset.find(({ key }) => key === row)! : declaration(row))),

@@ -14,20 +14,20 @@ export function formRules(key: string, config: FieldConfig, value: unknown): Val
   return rules.map((rule) => ({ ...rule, name: key }))
 }
 
-type Check = Omit<ValidationRule, 'name'>
+type FieldCheck = Omit<ValidationRule, 'name'>
 
-const check = (fault: (value: unknown) => string | false): Check => ({
+const check = (fault: (value: unknown) => string | false): FieldCheck => ({
   validator: (_rule, value, report) => report(fault(value) || ''),
 })
 
-function filled({ dataType, label, requiredMessage }: FieldConfig): Check {
+function filled({ dataType, label, requiredMessage }: FieldConfig): FieldCheck {
   const isChosen = dataType === 'array' || dataType === 'boolean'
   // Whoever unticks all of a tree has answered: none of them.
   const isMissing = (value: unknown) => isEmpty(value) && !(dataType === 'string' && Array.isArray(value))
   return check((value) => isMissing(value) && (requiredMessage || `${isChosen ? '请选择' : '请输入'}${label}`))
 }
 
-const PATTERNS: Record<string, Check> = {
+const PATTERNS: Record<string, FieldCheck> = {
   mobilePhone: { reg: reg_telphone, message: '请输入正确手机号！' },
   email: { reg: reg_email, message: '邮箱格式错误！' },
   identity: { reg: reg_id_number, message: '身份证格式错误！' },
@@ -37,7 +37,7 @@ const PATTERNS: Record<string, Check> = {
   },
 }
 
-function patterns({ rule = '', ruleMessage, RegExp: pattern = '', label }: FieldConfig): Check[] {
+function patterns({ rule = '', ruleMessage, RegExp: pattern = '', label }: FieldConfig): FieldCheck[] {
   const named = rule === 'RegExp' ? { reg: pattern, message: `${label}正则校验未通过` } : PATTERNS[rule]
   return named && isPattern(named.reg!) ? [{ ...named, message: ruleMessage || named.message }] : []
 }

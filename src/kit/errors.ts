@@ -29,7 +29,7 @@ export class LoginNeeded extends ToldError {
   }
 }
 
-/** The same failure in words for a person. An error of the program's own has none that would tell them anything. */
+/** A failure in words for a person. An error of the program's own has none that would tell them anything. */
 export function failureOf(error: unknown): Error {
   if (!(error instanceof Error)) return new Error(String(error))
   if (error.name === 'Error') return error

@@ -16,11 +16,11 @@ export async function accepted<Data>(call: Reply<Data> | Promise<Reply<Data>>, r
   throw whyNot(reply) ?? new Refused(refusal || reply.errMessage || '请求失败，请稍后重试')
 }
 
-/** The same for a list. Anything else that stands in its place counts as an empty one. */
+/** The rows of a reply whose data are a list. Anything else that stands in its place counts as an empty one. */
 export const acceptedList = async <Row>(call: Promise<Reply<Row[]>>, refusal?: string): Promise<Row[]> =>
   listOf(await accepted(call, refusal))
 
-/** The same for a list that comes by the page. */
+/** The rows of a reply that brings one page of a list. */
 export const acceptedPage = async <Row>(call: Promise<Reply<{ list?: Row[] } | null>>): Promise<Row[]> =>
   listOf((await accepted(call))?.list)
 

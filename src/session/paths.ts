@@ -51,7 +51,7 @@ export const prefix = (code?: string | null): string =>
 
 const screenIdentity = () => openScreens().findLast(({ query }) => query.prefix)?.query.prefix
 
-/** The same for approval processes and records, which follow the screen at the bottom. */
+/** The path segment for approval processes and records. They follow the identity of the screen at the bottom. */
 export function fetchApiPre(code?: string | null): string {
   const found = find(PREFIXES, code || bottomQuery().prefix || session.identity.get())
   return found === 'center' ? 'center/corp' : found

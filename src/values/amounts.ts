@@ -11,7 +11,7 @@ export function transformYuan(cents: unknown, digits = 2, asNumber = true): numb
   return asNumber ? amount.toNumber() : amount.toFixed(digits)
 }
 
-/** The same sum as a number. Without an amount the value comes back as it is, so that nothing shows. */
+/** Cents in a unit, as `transformYuan`. Without an amount the value comes back as it is, so that nothing shows. */
 export function fixNumber<Value>(value: Value, digits = 0): number | Value {
   const amount = /\d/.test(String(value)) && scaled(value, digits)
   return amount ? amount.toNumber() : value

@@ -10,13 +10,13 @@ export function convertCurrency(amount: unknown) {
   return capitals(new Big(yuan).round(5, Big.roundHalfUp).round(4, Big.roundDown))
 }
 
-/** The same for a stored amount: with digits 2 it comes in cents. */
+/** A stored amount as it stands on a contract: with digits 2 it comes in cents. */
 export function fixMaxNumber(amount: unknown, digits = 0) {
   const yuan = digits ? fixNumber(amount, digits) : amount
   return parseFloat(String(yuan)) >= 1e15 ? '' : convertCurrency(yuan)
 }
 
-/** The same for an amount as people write it, with commas and sign, rounded to whole cents. */
+/** An amount that people have written, with commas and sign, as it stands on a contract, rounded to whole cents. */
 export function numToChinese(amount: number | string) {
   const text = String(amount).replaceAll(',', '').replace(/^\+/, '')
   if (text && !/^-?(\d+\.?\d*|\.\d+)$/.test(text)) return '错误：金额不是合法的数值！'

@@ -42,14 +42,14 @@ export function useLoad<Data>(fetch: () => Promise<Data>) {
   return load
 }
 
-/** The same for what the screens behind this one may change: it loads anew on every return from them. */
+/** What a screen loads and those behind it may change: it loads anew on every return from them. */
 export function useFreshLoad<Data>(fetch: () => Promise<Data>) {
   const load = useLoad(fetch)
   onScreenShow(() => void (!load.isLoading.value && load.reload()))
   return load
 }
 
-/** The same for names of things that show without them too: what fails comes by itself with the next chance. */
+/** Names of things that show without them too: those that did not come are asked for again with the next chance. */
 export function useNames<Row>(fetch: () => Promise<Row[]>) {
   const load = useLoad(fetch)
   onSecondChance(() => void (load.fault.value && load.reload()))

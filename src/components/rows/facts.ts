@@ -23,7 +23,7 @@ function wholeIn(text: string): VNodeChild {
   if (parts.length < 3 || parts[1] === text) return text
   return parts.map((part, at) => (at % 2 ? h('span', { class: 'fact-whole' }, part) : part))
 }
-/** The same for a text that is no fact of a row. */
+/** A text that is no fact of a row. Its dates and numbers stay in one piece too. */
 export const Words: FunctionalComponent<{ text?: string }> = ({ text = '' }) => wholeIn(text)
 Words.props = ['text']
 

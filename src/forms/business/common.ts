@@ -14,7 +14,7 @@ export const EMAIL = { rule: 'email', ruleMessage: '请输入正确的邮箱格�
 export const DEPARTMENT = { propsValue: 'nodeId', propsLabel: 'nodeName', propsChlidren: 'subNodeList' }
 
 /** An amount in 万元, exact to the cent. */
-export const MILLIONS = { format: 'money', unit: 6, validateDecimal: true, decimalPlace: 6 }
+export const IN_WAN = { format: 'money', unit: 6, validateDecimal: true, decimalPlace: 6 }
 
 /** A number that the platform may give by itself. */
 export const autoNumber = (isGiven: (options: FormOptions) => boolean): FieldRule => ({

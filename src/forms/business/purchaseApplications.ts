@@ -3,9 +3,9 @@ import { session } from '@/session'
 import { preset } from '../preset'
 import { from } from '../rules'
 import type { BusinessForm } from '../table'
-import { DEPARTMENT, MILLIONS, YES_NO } from './common'
+import { DEPARTMENT, IN_WAN, YES_NO } from './common'
 
-const BUDGET = { ...MILLIONS, requiredMessage: '请输入预算金额' }
+const BUDGET = { ...IN_WAN, requiredMessage: '请输入预算金额' }
 
 /** Whether an application has details is settled before purchase managers see it, but on one kind of page. */
 const isSettled = (_: unknown, { pageType }: { pageType?: unknown }) =>
@@ -84,7 +84,7 @@ export const purchaseApplicationForms: Record<string, BusinessForm> = {
       ['demandUnitName', '需求单位', 'input-string', 'rd'],
       ['demandDepartmentId', '需求部门', 'cascader', 'r', DEPARTMENT],
       ['demandTypeName', '需求类型', 'input-string', 'rd'],
-      ['estimatedPurchasesTotal', '预估采购总额', 'input-number', 'r', MILLIONS],
+      ['estimatedPurchasesTotal', '预估采购总额', 'input-number', 'r', IN_WAN],
       ['deliveryTime', '交付/实施时间', 'datePicker', 'r'],
       ['deliveryAddress', '交付/实施地点', 'input-string', 'r'],
       ['demandOverview', '需求概况', 'textarea', 'r'],

@@ -3,7 +3,7 @@ import { session } from '@/session'
 import { preset, sharing } from '../preset'
 import { from, type BusinessRule, type FormOptions } from '../rules'
 import type { BusinessForm } from '../table'
-import { autoNumber, BOND_CHARGE_TYPES, DEPARTMENT, MILLIONS, YES_NO } from './common'
+import { autoNumber, BOND_CHARGE_TYPES, DEPARTMENT, IN_WAN, YES_NO } from './common'
 
 const LINKS = codes([1, '采购计划'], [2, '采购需求'], [3, '不关联'])
 
@@ -14,7 +14,7 @@ const plan = preset([
   ['projectType', '项目类型', 'select', 'r'],
   ['tendererId', '采购单位名称', 'select', 'r'],
   ['deptId', '采购部门', 'cascader', 'r', DEPARTMENT],
-  ['budget', '预算金额', 'input-number', 'r', { ...MILLIONS, requiredMessage: '请填写预算金额' }],
+  ['budget', '预算金额', 'input-number', 'r', { ...IN_WAN, requiredMessage: '请填写预算金额' }],
   ['planTime', '计划采购时间', 'datePicker', 'r'],
   ['contactPerson', '项目联系人', 'input-string', 'r'],
   ['transFieldId', '交易领域', 'select'],
@@ -140,7 +140,7 @@ export const purchasePlanForms: Record<string, BusinessForm> = {
       ['projectName', '项目名称', 'input-string', 'r', { maxlength: 50 }],
       ['projectCode', '项目编号', 'input-string', '', { maxlength: 50 }],
       ['projectType', '项目类型', 'select', 'r'],
-      ['budget', '预算金额(万元)', 'input-number', 'r', MILLIONS],
+      ['budget', '预算金额(万元)', 'input-number', 'r', IN_WAN],
     ]),
   },
   planSheetInformationForm: {

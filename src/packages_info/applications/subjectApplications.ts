@@ -104,7 +104,7 @@ export async function findApplication(kind: Kind, { id, subjectId }: Application
   return maxBy(own, ({ applyTime = 0 }) => applyTime)
 }
 
-/** The same while it is under review, which also tells whether something handed in has arrived. */
+/** An application that is under review. It also tells whether something handed in has arrived. */
 export async function findWaiting(kind: Kind, name: ApplicationName) {
   const application = await findApplication(kind, name)
   return application && isWaiting(application.authStatus) ? application : undefined

@@ -17,6 +17,13 @@ export interface RealNameAuth {
   failReason?: string
 }
 
+/** The kinds of certificate in `CERT_TYPE`. */
+export const ID_CARD = 0
+export const OTHER = 1
+
+/** A stored kind as `CERT_TYPE` has it. Records may lack it, and know further ones. */
+export const certTypeOf = (kept: unknown) => (Number(kept ?? OTHER) === ID_CARD ? ID_CARD : OTHER)
+
 const USUAL = 1
 
 export const CERTIFICATES: Record<number, typeof CERT_TYPE> = {

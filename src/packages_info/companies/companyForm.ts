@@ -5,6 +5,7 @@ import type { FormModel } from '@/forms/rules'
 import { reg_name, reg_telphone } from '@/values'
 import { fromFiles, intoFiles } from '../applications/fileFields'
 import { INDUSTRIES, INDUSTRY, isGiven, REGIONS } from '../applications/sharedFields'
+import { certTypeOf } from '../certification/realName'
 
 /** A company as it applies to become a subject, in the three parts in which the platform keeps it. */
 export interface CorpSubject {
@@ -15,8 +16,8 @@ export interface CorpSubject {
   legalPersonAttachmentDto?: FormModel | null
 }
 
-const [DOMESTIC, FOREIGN] = [1, 2]
-const PLACES = codes([DOMESTIC, '境内企业'], [FOREIGN, '中国港澳台企业/境外企业及特殊企业'])
+const DOMESTIC = 1
+const PLACES = codes([DOMESTIC, '境内企业'], [2, '中国港澳台企业/境外企业及特殊企业'])
 
 const isDomestic = ({ corpAdressType }: FormModel) => corpAdressType === DOMESTIC
 const isBranch = (company: FormModel) => isDomestic(company) && !!company.subsidiaryStatus
@@ -140,7 +141,7 @@ export function toForms({ subject, legalInfo, bankInfo, legalPersonAttachmentDto
     },
     legalInfo: {
       ...fromFiles({ ...legalInfo, legalPersonAttachmentDto: certificate }, 'legalPersonAttachment'),
-      legalPersonCertType: Number(legalInfo?.legalPersonCertType ?? 1) && 1,
+      legalPersonCertType: certTypeOf(legalInfo?.legalPersonCertType),
     },
     bankInfo: fromFiles(bankInfo ?? {}, 'basicAccountAttachment'),
   }

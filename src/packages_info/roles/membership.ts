@@ -1,3 +1,4 @@
+import { ACCOUNT_OF } from '@/account'
 import type StatusPanel from '@/components/loading/StatusPanel.vue'
 import { ROLE } from '@/domain/subjects'
 import type { FormModel } from '@/forms/rules'
@@ -29,8 +30,6 @@ interface Membership {
   platforms: AppliedPlatform[]
 }
 
-const [PERSON, COMPANY] = [1, 2]
-
 /** Whether the host keeps its users itself. Then its own calls take applications, for its own platform alone. */
 export const isOwnHost = () => session.hostType.get() === 1
 
@@ -57,7 +56,7 @@ export const REFUSED_BY_PLATFORM = {
   lines: ['可在“认证加入记录”中查看审核意见，修改后重新提交'],
 } satisfies InstanceType<typeof StatusPanel>['$props']
 
-const roleOf = (role: number) => (session.user.get()?.accType === PERSON ? ROLE.naturalPerson : role)
+const roleOf = (role: number) => (session.user.get()?.accType === ACCOUNT_OF.person ? ROLE.naturalPerson : role)
 
 /** The present subject's applications for one role, one for each platform. */
 export interface BusinessApplyGroup {
@@ -92,7 +91,7 @@ export async function applyForRole({ role, subjectId, id, platforms }: Membershi
   } else {
     const platformIds = platforms.filter(({ disabled }) => !disabled).map(({ platformId }) => platformId)
     const application = { businessType, subjectId, platformIds, id }
-    const kind = accType === COMPANY ? 'corp' : 'human'
+    const kind = accType === ACCOUNT_OF.company ? 'corp' : 'human'
     const { ids } = await accepted(saasSubjectApi.savePlatformCorpInfo<Saved>(application, { kind }))
     await accepted(saasSubjectApi.commitPlatformCorpInfoIds({ ...application, ids }))
   }

@@ -1,0 +1,18 @@
+import deployment from '@deployment'
+import { acceptedList } from '@/server/accepted'
+import { saasPortalApi } from '@/server/api/saasPortalApi'
+
+/** An agreement that the platform keeps for those who register. */
+export interface UserAgreement {
+  id: string | number
+  agreementName?: string
+  agreementContent?: string
+}
+
+const FOR_USERS = '8596952584'
+
+/** Developers do without them. */
+export const fetchUserAgreements = async (): Promise<UserAgreement[]> =>
+  deployment.NODE_ENV === 'devProduction'
+    ? []
+    : acceptedList(saasPortalApi.agreementGetAllAgreement<UserAgreement[]>({ agreementClassify: FOR_USERS }))
