@@ -74,6 +74,6 @@ const hasSubject = ({ hasDoCorpAuth, corpAuthPass, hasDoHumanAuth, humanAuthPass
 
 /** A record that the server does not hand out holds nobody up. */
 async function isRealNameRefused(): Promise<boolean> {
-  const { data } = await saasUserApi.getUserById<{ authStatus?: number }>({ userId: session.user.get()?.userId })
+  const { data } = await saasUserApi.getUserById({ userId: session.user.get()?.userId })
   return data?.authStatus === REAL_NAME_REFUSED
 }

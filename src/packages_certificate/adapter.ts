@@ -1,6 +1,7 @@
 import type { ScreenPath } from '@/kit'
 import type { ListItemField } from '@/components/rows/QkListItem.vue'
-import type { Company, Person } from './held'
+import type { Person } from '@/server/api/saasUserApi'
+import type { Company } from './held'
 import type { ScanRequest, useScanRequest } from './request'
 
 /** A certificate as the lists show it. */

@@ -2,7 +2,7 @@ import { clock, storage } from '@/kit'
 import type { ListItemField } from '@/components/rows/QkListItem.vue'
 import { accepted } from '@/server/accepted'
 import { caServerApi } from '@/server/api/caServerApi'
-import { saasUserApi } from '@/server/api/saasUserApi'
+import { saasUserApi, type Person } from '@/server/api/saasUserApi'
 import { session, type CaUser } from '@/session'
 import type { CertRow, InstallAdapter, UseAdapter } from './adapter'
 import { caPlugin, caPluginDone, type LocalCert } from './plugin'
@@ -10,14 +10,6 @@ import { scan } from './scan'
 import { caUser } from './session'
 import { serverTime } from './tw'
 import { vendorOf } from './vendors'
-
-/** Whom the platform knows by their real name. */
-export interface Person {
-  /** 0 an identity card. */
-  certType?: number
-  nickName?: string
-  certNo?: string
-}
 
 export interface Company {
   subjectName: string
@@ -45,7 +37,7 @@ export interface Keeper {
 
 async function getPerson(): Promise<Person> {
   const userId = session.user.get()?.userId
-  return (userId && (await accepted(saasUserApi.getUserById<Person>({ userId })))) || {}
+  return (userId && (await accepted(saasUserApi.getUserById({ userId })))) || {}
 }
 
 /** Certificates are issued to people who have shown their identity card, and to nobody else. */

@@ -78,7 +78,7 @@ export async function getBidBaseInfo<More = object>(
 async function evaluationSection(bid: BidBaseInfo): Promise<{ pbBdId?: string }> {
   const query = { zbStage: bid.qualificationExaminationType, ptBdId: bid.bidSectionId }
   // Sections without an evaluation have no such id, so a failure says nothing.
-  const section = await ifAccepted(saasPingbiaoApi.findBdByPtBdId<{ id: string }>(query)).catch(() => undefined)
+  const section = await ifAccepted(saasPingbiaoApi.findBdByPtBdId(query)).catch(() => undefined)
   return section ? { pbBdId: section.id } : {}
 }
 

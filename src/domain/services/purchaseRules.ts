@@ -14,16 +14,8 @@ export const asChoices = async <Row extends object, Name extends keyof Row, Code
   code: Code,
 ) => (await acceptedList(call)).map((row) => ({ ...row, name: row[name], code: row[code] }))
 
-interface TradeDomain {
-  id: string
-  tradeDomainName: string
-  remark?: string
-  status: number
-}
-
 /** All trade domains, which name the codes of records. */
-export const getTradeDomains = () =>
-  asChoices(saasPurchaseRuleApi.purchaseGetValidAllList<TradeDomain[]>(), 'tradeDomainName', 'id')
+export const getTradeDomains = () => asChoices(saasPurchaseRuleApi.purchaseGetValidAllList(), 'tradeDomainName', 'id')
 
 /** Those in use, to choose from. */
 export const getTradeAreaList = async () => inUse(await getTradeDomains())

@@ -1,20 +1,13 @@
 import { codes } from '@/domain/codes'
 import { CERT_TYPE } from '@/domain/subjects'
 import { accepted, ifAccepted } from '@/server/accepted'
-import { saasUserApi } from '@/server/api/saasUserApi'
+import { saasUserApi, type Person } from '@/server/api/saasUserApi'
 import { session } from '@/session'
 
-/** Who a person is by their certificate, and how far the review of it has come. */
-export interface RealNameAuth {
-  nickName?: string
-  certType?: number
-  certNo?: string
+/** A person's name and certificate as they are handed in for review. */
+export interface RealNameAuth extends Person {
   /** Which certificates the platform takes. */
   authType?: number
-  attachmentDto?: { attachmentId?: string; attachmentName?: string }
-  /** None or 0 never handed in, 1 and 2 waiting, 3 passed, -1 refused. */
-  authStatus?: number
-  failReason?: string
 }
 
 /** The kinds of certificate in `CERT_TYPE`. */
@@ -39,7 +32,7 @@ export const CERTIFICATES: Record<number, typeof CERT_TYPE> = {
 export async function fetchRealName(): Promise<RealNameAuth> {
   const userId = session.user.get()?.userId
   const [record, authType] = await Promise.all([
-    userId ? accepted(saasUserApi.getUserById<RealNameAuth>({ userId })) : undefined,
+    userId ? accepted(saasUserApi.getUserById({ userId })) : undefined,
     ifAccepted(saasUserApi.getRealNameAuthType<number>()),
   ])
   return { ...record, authType: Number(authType) || USUAL }

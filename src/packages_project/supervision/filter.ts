@@ -73,8 +73,7 @@ export function useSupervisionFilter() {
     void methods.startOver()
   }
   const domains = startLoad(async () => {
-    type Domain = { id: string; tradeDomainName: string }
-    const loaded = await acceptedList(saasPurchaseRuleApi.purchaseGetValidAllList<Domain[]>())
+    const loaded = await acceptedList(saasPurchaseRuleApi.purchaseGetValidAllList())
     if (loaded[0]) chooseDomain(loaded[0].id)
     return loaded.map(({ id, tradeDomainName }) => ({ code: id, name: tradeDomainName }))
   })

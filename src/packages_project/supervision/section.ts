@@ -138,7 +138,6 @@ async function screenOf(key: string): Promise<ScreenPath> {
   if (key.startsWith('/')) return key as ScreenPath
   const isOnDemand =
     key === 'issuedCertificate' &&
-    (await ifAccepted(saasBusinessSettingApi.getCertificateConfig<{ createType?: number } | null>()))?.createType ===
-      ON_DEMAND
+    (await ifAccepted(saasBusinessSettingApi.getCertificateConfig()))?.createType === ON_DEMAND
   return businessRoute(isOnDemand ? 'certificateOnDemand' : key)!.path!
 }

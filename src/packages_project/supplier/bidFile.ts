@@ -43,7 +43,7 @@ async function getDemands(params: DetailParams) {
   const [envelopes, document] = await Promise.all([
     purchaseExecuteApi.getBidDocDetailByBidSectionId<{ doubleEnvelope?: unknown }>({ bidSectionId }),
     hasDoc
-      ? purchaseExecuteApi.queryTenderDocInfoByBidSectionId<{ useBraidTool?: unknown }>({
+      ? purchaseExecuteApi.queryTenderDocInfoByBidSectionId({
           bidSectionId,
           docType: docType(params),
         })

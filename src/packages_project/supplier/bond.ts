@@ -2,7 +2,7 @@ import { BOND_AMOUNT, BOND_PAY_METHOD, BOND_RETURN_STATUS, BOND_SHARE, BOND_STAT
 import { blocks, code, files, minute, recordScreen, rows, time, unit, yuan, yuanUnit } from '@/records'
 import { accepted, acceptedList, listIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { transformYuan, type CodeNameOption } from '@/values'
+import { transformYuan } from '@/values'
 import { BOND, getReviews, reviewRecords } from './reviews'
 import { sectionCard, type SectionFacts } from './section'
 
@@ -98,8 +98,7 @@ export default recordScreen({
       accepted(
         purchaseExecuteApi.gitBidBondBase<(SectionFacts & { bidBondEndTime?: number }) | null>({ bidSectionId }),
       ),
-    ways: ({ bidSectionId }) =>
-      listIfAccepted(purchaseExecuteApi.getBidBondPaymentWay<CodeNameOption[]>({ bidSectionId })),
+    ways: ({ bidSectionId }) => listIfAccepted(purchaseExecuteApi.getBidBondPaymentWay({ bidSectionId })),
     transfers: ({ id }) => acceptedList(purchaseExecuteApi.bidbondGetBindPayments<Transfer[]>({ bidBondId: id })),
     reviews: getReviews(BOND),
   },

@@ -19,8 +19,7 @@ export interface PremeetNotice {
 /** The notice of a pre-bid meeting, which some openers only know by its section. */
 export async function getPremeetNotice({ projectId, businessId }: DetailParams<'projectId'>): Promise<PremeetNotice> {
   const query = { bidSectionId: projectId }
-  const ofSection =
-    projectId && (await ifAccepted(purchaseExecuteApi.getPremeetByBidSectionId<{ id?: string } | null>(query)))
+  const ofSection = projectId && (await ifAccepted(purchaseExecuteApi.getPremeetByBidSectionId(query)))
   return accepted(purchaseExecuteApi.getByPremeetId<PremeetNotice>({ id: (ofSection && ofSection.id) || businessId }))
 }
 

@@ -1,4 +1,6 @@
+import type { CodeNameOption } from '@/values'
 import { endpoints } from '../endpoints'
+import type { Inventories, Premeet, TenderDoc, TenderDocChange, TransactionCertificate } from './purchaseExecuteReplies'
 
 const { get, post } = endpoints({ service: 'PURCHASE_PATH' })
 
@@ -18,7 +20,7 @@ export const purchaseExecuteApi = {
   getBidBondInfoForWorkBench: get('/tb/bidbond/getBidBondInfoForWorkBench'),
   bidBondGetBidBondList: get('/{as}/bidBond/getBidBondList'),
   getBidBondPaymentDetail: get('/tb/bidbond/getBidBondPaymentDetail'),
-  getBidBondPaymentWay: get('/tb/bidbond/getBidBondPaymentWay'),
+  getBidBondPaymentWay: get<CodeNameOption[]>('/tb/bidbond/getBidBondPaymentWay'),
   gitBidBondBase: get('/tb/bidbond/getBidInfo'),
   bidbondGetBindPayments: get('/tb/bidbond/getBindPayments'),
   getBidBaseInfoByBondNotReturn: get('/{as}/bidBondConfiscate/getBidBaseInfo'),
@@ -59,7 +61,7 @@ export const purchaseExecuteApi = {
   getOpenBidMaterialInfo: get('/{as}/bidOpen/bidConsole/getOpenBidMaterialInfo'),
   getByBidSectionId: get('/{as}/bidOpen/getByBidSectionId'),
   projectConsoleOpenBidInfo: get('/{as}/bidOpen/projectConsole/getOpenBidInfo'),
-  getPremeetByBidSectionId: get('/{as}/bidPremeetNotice/findByBidSectionId'),
+  getPremeetByBidSectionId: get<Premeet>('/{as}/bidPremeetNotice/findByBidSectionId'),
   getPremeetNoticeListByPurchaseProjectId: get('/{as}/bidPremeetNotice/findByProjectId'),
   getByPremeetId: get('/{as}/bidPremeetNotice/getById'),
   getMeetAccedingPage: post('/{as}/bidPremeetNotice/meetAccedingPage'),
@@ -121,7 +123,7 @@ export const purchaseExecuteApi = {
   frameworkAgreementSignByGetTB: get('/tb/frameAgreement/view'),
   getInventoryControlChangeByBidSectionId: post('/{as}/inventoryAndPriceControl/getInventoryControlChangeByBidSectionId'),
   getInventoryControlChangeById: get('/{as}/inventoryAndPriceControl/getInventoryControlChangeById'),
-  getInventoryDocByBidSectionId: get('/{as}/inventoryAndPriceControl/getInventoryDocByBidSectionId'),
+  getInventoryDocByBidSectionId: get<Inventories>('/{as}/inventoryAndPriceControl/getInventoryDocByBidSectionId'),
   getInventoryDocById: get('/{as}/inventoryAndPriceControl/getInventoryDocById'),
   getTenderPriceControlById: get('/{as}/inventoryAndPriceControl/getTenderPriceControlById'),
   getInvitationLetterByBidSectionId: get('/{as}/inviteletter/bid/view'),
@@ -185,11 +187,11 @@ export const purchaseExecuteApi = {
   getTenderDocDownloadDetailRecord: get('/{as}/tenderDoc/getTenderDocDownloadDetailRecord'),
   getTenderDocDownloadRecord: get('/{as}/tenderDoc/getTenderDocDownloadRecord'),
   getBaseInfoByTenderDocId: get('/{as}/tenderDoc/queryBaseInfoByTenderDocId'),
-  getProjectTenderDocChangeList: get('/{as}/tenderDoc/queryProjectTenderDocChangeList'),
+  getProjectTenderDocChangeList: get<TenderDocChange[]>('/{as}/tenderDoc/queryProjectTenderDocChangeList'),
   getProjectTenderDocList: get('/{as}/tenderDoc/queryProjectTenderDocList'),
   queryTenderDocInfo: get('/{as}/tenderDoc/queryTenderDocInfo'),
   queryTenderDocInfoAndChangeList: get('/tb/tenderDoc/queryTenderDocInfoAndChangeList'),
-  queryTenderDocInfoByBidSectionId: get('/{as}/tenderDoc/queryTenderDocInfoByBidSectionId'),
+  queryTenderDocInfoByBidSectionId: get<TenderDoc>('/{as}/tenderDoc/queryTenderDocInfoByBidSectionId'),
   queryTenderDocInfoByNoticeId: get('/{as}/tenderDoc/queryTenderDocInfoByNoticeId'),
   getTenderDocChangeInfo: get('/{as}/tenderDoc/tenderDocAddendumInfo'),
   tenderDocSellDetail: post('/{as}/tenderDoc/tenderDocSellHistory'),
@@ -218,7 +220,7 @@ export const purchaseExecuteApi = {
   getBidTenderProgress: get('/cg/tenderProgress/bidConsole/getTenderProgress'),
   getProjectTenderProgress: get('/cg/tenderProgress/projectConsole/getTenderProgress'),
   getTransactionCertificateInfoByProject: get('/{as}/transactionCertificate/getByProject'),
-  getTransactionCertificateInfo: get('/cg/transactionCertificate/getTransactionCertificateInfo'),
+  getTransactionCertificateInfo: get<TransactionCertificate>('/cg/transactionCertificate/getTransactionCertificateInfo'),
   unnecessaryConfirmwinbidderBidList: get('/{as}/unnecessary/confirmwinbidder/bid/list'),
   unnecessaryConfirmwinbidderList: get('/{as}/unnecessary/confirmwinbidder/project/list'),
   confirmwinbidderView: get('/{as}/unnecessary/confirmwinbidder/project/view'),

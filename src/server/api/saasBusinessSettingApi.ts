@@ -9,5 +9,5 @@ export const saasBusinessSettingApi = {
   getbillQuantitiesVersionPage: post('/{as}/billQuantitiesVersion/page'),
   getInviteScopeByBusinessId: post('/cg/businessApplyConfig/getInviteScopeByBusinessId'),
   numberSettingGetByTenantId: get('/cg/numberSetting/getByTenantId'),
-  getCertificateConfig: get('/proveSignatureConfig/getByTenantId'),
+  getCertificateConfig: get<{ createType?: number }>('/proveSignatureConfig/getByTenantId'),
 }

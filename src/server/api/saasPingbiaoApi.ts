@@ -7,7 +7,7 @@ export const saasPingbiaoApi = {
   findBackBidById: get('/backBid/findBackBidById'),
   findTbrBackBid: get('/backBid/findTbrBackBid'),
   findTbrBackBidByTbrId: get('/backBid/findTbrBackBidByTbrId'),
-  findBdByPtBdId: post('/bideval/hall/findBdByPtBdId'),
+  findBdByPtBdId: post<{ id: string }>('/bideval/hall/findBdByPtBdId'),
   ptFileCheck: post('/file/bd/ptFileCheck'),
   findBusinessData: post('/workFlow/findBusinessData'),
   queryWorkFlowByBusinessId: get('/workFlow/queryByBusinessId'),

@@ -3,6 +3,14 @@ import { endpoints } from '../endpoints'
 
 const { get, post } = endpoints({ service: 'RULE_PATH' })
 
+/** A field of trade, such as construction. */
+interface TradeDomain {
+  id: string
+  tradeDomainName: string
+  remark?: string
+  status: number
+}
+
 /** What a platform allows in a purchase, and the fields of its forms. */
 export const saasPurchaseRuleApi = {
   /** The platform's operator has patterns of its own. */
@@ -21,6 +29,6 @@ export const saasPurchaseRuleApi = {
   getByMatterCode: post('/{as}/purchaseSignatureConfig/getByMatterCode'),
   getAllCrospondingPurchasing: get('/{as}/tradeDomain/getCrospondingPurchasing'),
   getTradeAndCrospondingPurchasing: get('/{as}/tradeDomain/getTradeAndCrospondingPurchasing'),
-  purchaseGetValidAllList: get('/{as}/tradeDomain/getValidAllList'),
+  purchaseGetValidAllList: get<TradeDomain[]>('/{as}/tradeDomain/getValidAllList'),
   getPurchasingMethodByPlatform: post('/{as}/transPurchasingMethod/getPurchasingMethodByPlatform'),
 }

@@ -2,6 +2,18 @@ import { endpoints } from '../endpoints'
 
 const { get, post } = endpoints({ service: 'CTRL_PATH_USER' })
 
+/** Who a person is by their certificate, and how far the review of it has come. */
+export interface Person {
+  nickName?: string
+  /** 0 an identity card. */
+  certType?: number
+  certNo?: string
+  attachmentDto?: { attachmentId?: string; attachmentName?: string }
+  /** None or 0 never handed in, 1 and 2 waiting, 3 passed, -1 refused. */
+  authStatus?: number
+  failReason?: string
+}
+
 /** Accounts, passwords and codes. */
 export const saasUserApi = {
   noauthRealAuthCommitAuth: post('/noauth/platform/user/commitAuth', { at: 'center' }),
@@ -11,7 +23,7 @@ export const saasUserApi = {
   sendFindPwdVerifyCode: post('/noauth/trans/user/sendFindPwdVerifyCode', { at: 'center', notToken: true }),
   sendVerifyCode: post('/noauth/trans/user/sendVerifyCode', { at: 'center', notToken: true }),
   checkPhoneHasRegistered: post('/noauth/user/checkPhoneHasRegistered', { at: 'center', notToken: true }),
-  getUserById: get('/center/personal/user/getUserById', { at: 'center' }),
+  getUserById: get<Person>('/center/personal/user/getUserById', { at: 'center' }),
   getUserDetailUserId: get('/center/personal/user/getUserDetailUserId', { at: 'center' }),
   resetPassword: post('/center/personal/user/resetPassword', { at: 'center' }),
   saveUserDetail: post('/center/personal/user/saveUserDetail'),

@@ -9,6 +9,19 @@ const taskRoot = (identity?: string | null) => (prefix(identity) === 'cg' ? 'tas
 /** Purchasers and the contract system act on their tasks, everybody else manages them. */
 const actionRoot = (identity?: string | null) => (['cg', 'ht'].includes(prefix(identity)) ? 'task' : 'management')
 
+/** What the workflow allows with a task. */
+export interface TaskSetting {
+  /** Hand it over to somebody else. */
+  transfer?: boolean
+  /** Let others sign first. */
+  addSign?: boolean
+  /** 2 withholds both. */
+  approveType?: number | string
+  counterSignNode?: boolean
+  /** Change who gets a copy. */
+  changeTaskCc?: boolean
+}
+
 /** Tasks and what is decided on them. */
 export const workflow2Api = {
   finishTask: post(({ identity }) => `/{as}/${actionRoot(identity) === 'task' ? 'task/finishTask' : 'management/adminFinishTask'}`),
@@ -24,5 +37,5 @@ export const workflow2Api = {
   getApprovalRecord: post('/{apiPre}/management/approvalRecord'),
   showStageDetail: post('/{apiPre}/management/showStageDetail'),
   qryTaskForCurrentPerson: get('/{as}/task/qryTaskForCurrentPerson', { timeout: 15000 }),
-  queryTaskSetting: get('/{as}/task/qryTaskSetting', { timeout: 10000 }),
+  queryTaskSetting: get<TaskSetting>('/{as}/task/qryTaskSetting', { timeout: 10000 }),
 }

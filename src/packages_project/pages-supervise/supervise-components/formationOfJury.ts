@@ -3,19 +3,12 @@ import { acceptedList } from '@/server/accepted'
 import { saasZhuanjiaApi } from '@/server/api/saasZhuanjiaApi'
 import { committeeLink } from '../../supervision/committee'
 
-interface Committee {
-  xiangMuGuid?: string
-  xiangMuName?: string
-  xiangMuNo?: string
-  xiangMuBatchNo?: string
-}
-
 const OF_SUPERVISION = 5
 
 /** How the committees of a section were put together. */
 export default recordScreen({
   approval: 'none',
-  record: ({ bidSectionId }) => acceptedList(saasZhuanjiaApi.preViewPingBiaoHui<Committee[]>([bidSectionId])),
+  record: ({ bidSectionId }) => acceptedList(saasZhuanjiaApi.preViewPingBiaoHui([bidSectionId])),
   view: (committees, _, params) =>
     blocks(
       '',

@@ -3,16 +3,10 @@ import { acceptedList } from '@/server/accepted'
 import { saasMeetingApi } from '@/server/api/saasMeetingApi'
 import { committeeLink } from '../../supervision/committee'
 
-interface Appointment {
-  bidderName?: string
-  meetBaseId?: string
-}
-
 /** The meetings for which a section has booked rooms. */
 export default recordScreen({
   approval: 'none',
-  record: ({ bidSectionId }) =>
-    acceptedList(saasMeetingApi.getProjectAppointments<Appointment[]>({ bidSectionIds: [bidSectionId] })),
+  record: ({ bidSectionId }) => acceptedList(saasMeetingApi.getProjectAppointments({ bidSectionIds: [bidSectionId] })),
   view: (appointments, _, params) =>
     blocks('', appointments, [['名称', 'bidderName']], {
       details: ({ meetBaseId }) => committeeLink(params, { businessId: meetBaseId }),

@@ -3,38 +3,13 @@ import { docType, INVENTORY_STATUS, TENDER_DOC_STATUS } from '@/domain/documents
 import { code, time, yesNo, type Row } from '@/records'
 import { recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import type { Inventory } from '@/server/api/purchaseExecuteReplies'
 import { once } from '@/values'
 import { block, counted, linksOf, price, recordBlock, rowsOf } from '../blocks'
 import type { BiddingStep } from '../facts'
 import { details, stepLink } from '../links'
-import { docCode, DOCUMENT, signatures, type Signed } from '../shared/documents'
+import { docCode, DOCUMENT, signatures } from '../shared/documents'
 import { questions } from '../shared/questions'
-
-interface TenderDoc extends Signed {
-  id?: string
-  fileName?: string
-  useBraidTool?: boolean
-  braidFileName?: string
-  status?: number
-  sellDoc?: boolean
-  docPrice?: number
-  changeTotal?: number
-  purchaseTotal?: number
-  downloadNum?: number
-  docGetStartTime?: number
-  docGetEndTime?: number
-}
-
-interface Inventory {
-  fileName?: string
-  status?: number
-  issueTime?: number
-}
-
-interface Inventories {
-  inventoryDocVO?: Inventory
-  tenderPriceControlVO?: Inventory
-}
 
 interface Disputes {
   dissentStartTime?: number
@@ -58,9 +33,7 @@ export default function bidFile({ base, settings }: BiddingStep) {
   const { bidSectionId } = base
   const { haveBillOfQuantities, needControlPrice, downloadStatusShow } = settings
   const document = once(() =>
-    recordIfAccepted(
-      purchaseExecuteApi.queryTenderDocInfoByBidSectionId<TenderDoc>({ bidSectionId, docType: docType(base) }),
-    ),
+    recordIfAccepted(purchaseExecuteApi.queryTenderDocInfoByBidSectionId({ bidSectionId, docType: docType(base) })),
   )
   return [
     recordBlock(TITLE, {
@@ -88,7 +61,7 @@ export default function bidFile({ base, settings }: BiddingStep) {
     }),
     block('工程/控制价清单', {
       when: !!(haveBillOfQuantities || needControlPrice),
-      ask: () => recordIfAccepted(purchaseExecuteApi.getInventoryDocByBidSectionId<Inventories>({ bidSectionId })),
+      ask: () => recordIfAccepted(purchaseExecuteApi.getInventoryDocByBidSectionId({ bidSectionId })),
       show: (inventories) => [
         !!haveBillOfQuantities && rowsOf(inventories.inventoryDocVO ?? {}, inventory('工程量清单')),
         !!needControlPrice && rowsOf(inventories.tenderPriceControlVO ?? {}, inventory('控制价清单')),

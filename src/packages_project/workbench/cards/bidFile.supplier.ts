@@ -14,34 +14,6 @@ import { DOCUMENT } from '../shared/documents'
 import { ownQuestions } from '../shared/questions'
 import { surveyFor } from '../shared/survey'
 
-interface TenderDoc {
-  id?: string
-  docGetStartTime?: number
-  docGetEndTime?: number
-  purchaseProjectTypeName?: string
-  sellDoc?: boolean
-  docPrice?: number
-  payStatus?: number
-}
-
-interface Inventory {
-  id?: string
-  issueTime?: number
-}
-
-interface Inventories {
-  inventoryDocVO?: Inventory
-  tenderPriceControlVO?: Inventory
-}
-
-interface Premeet {
-  id?: string
-  meetNoticeName?: string
-  publishTime?: number
-  responseStatus?: number
-  meetRecordFileId?: string
-}
-
 const RESPONSES = codes([1, '未响应'], [2, '已响应'])
 const PAID = 3
 const PUBLISHED = 3
@@ -50,15 +22,11 @@ const PUBLISHED = 3
 export default function bidFile({ base, settings }: SupplierStep) {
   const { bidSectionId } = base
   const needsAnswer = settings.needOnlineResponse === 1
-  const inventories = once(() =>
-    recordAnyway(purchaseExecuteApi.getInventoryDocByBidSectionId<Inventories>({ bidSectionId })),
-  )
+  const inventories = once(() => recordAnyway(purchaseExecuteApi.getInventoryDocByBidSectionId({ bidSectionId })))
   return [
     recordBlock(isYuShenStage(base) ? '预审文件' : '招标文件', {
       ask: () =>
-        recordAnyway(
-          purchaseExecuteApi.queryTenderDocInfoByBidSectionId<TenderDoc>({ bidSectionId, docType: docType(base) }),
-        ),
+        recordAnyway(purchaseExecuteApi.queryTenderDocInfoByBidSectionId({ bidSectionId, docType: docType(base) })),
       rows: ({ sellDoc }) => [
         ['获取截止时间', 'docGetEndTime', time],
         ['项目类型', 'purchaseProjectTypeName'],
@@ -101,7 +69,7 @@ export default function bidFile({ base, settings }: SupplierStep) {
     }),
     recordBlock('投标预备会通知', {
       when: settings.publishBidPremeetNotice === 1,
-      ask: () => recordIfAccepted(purchaseExecuteApi.getPremeetByBidSectionId<Premeet>({ bidSectionId })),
+      ask: () => recordIfAccepted(purchaseExecuteApi.getPremeetByBidSectionId({ bidSectionId })),
       rows: [
         ['通知名称', 'meetNoticeName'],
         ['发布时间', 'publishTime', time],

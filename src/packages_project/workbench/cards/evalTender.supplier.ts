@@ -71,7 +71,7 @@ export default function evalTender({ base, settings }: SupplierStep) {
       ask: async () => {
         const tbrId = session.user.get()?.subjectInfo?.id
         const query = { zbStage: qualificationExaminationType, ptBdId: bidSectionId }
-        const section = tbrId && (await ifAccepted(saasPingbiaoApi.findBdByPtBdId<{ id: string }>(query)))
+        const section = tbrId && (await ifAccepted(saasPingbiaoApi.findBdByPtBdId(query)))
         if (!section) return []
         return listIfAccepted(saasPingbiaoApi.findTbrBackBidByTbrId<Round[]>({ tbrId, bdId: section.id }))
       },

@@ -10,7 +10,7 @@ import type { BiddingStep } from '../facts'
 import { details } from '../links'
 import { committees } from '../shared/committees'
 import { appointments, BEFORE_OPENING } from '../shared/meetings'
-import { premeetLinks, premeetRows, surveyLink, surveyRows, type Premeet, type Survey } from '../shared/visits'
+import { premeetLinks, premeetRows, surveyLink, surveyRows, type Survey } from '../shared/visits'
 
 interface Bond {
   bidBondEndTime?: number
@@ -93,7 +93,7 @@ export default function tender(step: BiddingStep) {
     }),
     recordBlock('投标预备会通知', {
       when: settings.publishBidPremeetNotice === 1,
-      ask: () => recordIfAccepted(purchaseExecuteApi.getPremeetByBidSectionId<Premeet>({ bidSectionId })),
+      ask: () => recordIfAccepted(purchaseExecuteApi.getPremeetByBidSectionId({ bidSectionId })),
       rows: premeetRows,
       links: premeetLinks,
     }),

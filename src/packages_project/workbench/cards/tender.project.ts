@@ -4,6 +4,7 @@ import { time } from '@/records'
 import { sectionNames, type NamedSection } from '@/records/business/sectionNames'
 import { ifAccepted, listIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import type { Premeet } from '@/server/api/purchaseExecuteReplies'
 import { transformYuan } from '@/values'
 import { listBlock } from '../blocks'
 import type { ProjectStep } from '../facts'
@@ -11,7 +12,7 @@ import { details } from '../links'
 import { committees } from '../shared/committees'
 import { appointments, BEFORE_OPENING } from '../shared/meetings'
 import { sectionsOf } from '../shared/sections'
-import { premeetLinks, premeetRows, surveyLink, surveyRows, type Premeet, type Survey } from '../shared/visits'
+import { premeetLinks, premeetRows, surveyLink, surveyRows, type Survey } from '../shared/visits'
 
 interface Bond extends NamedSection {
   bidBondType?: number

@@ -64,7 +64,7 @@ export default function tender({ base, settings: { haveDoc, bidQuoteForm } }: Su
     recordBlock('保证金', {
       when: async () => !isPre && !!(await bond()).needBidbond,
       ask: async () => {
-        const call = purchaseExecuteApi.getBidBondPaymentWay<CodeNameOption[]>({ bidSectionId })
+        const call = purchaseExecuteApi.getBidBondPaymentWay({ bidSectionId })
         return { ...(await bond()), ways: await listIfAccepted(call) }
       },
       rows: ({ bidBondType, payType, ways }) => [

@@ -1,9 +1,10 @@
 import { TRADE_CERTIFICATE_STATUS } from '@/domain/award'
 import type { ProcessSettings } from '@/domain/services/processControl'
 import { code, files, time } from '@/records'
-import { sectionNames, type NamedSection } from '@/records/business/sectionNames'
+import { sectionNames } from '@/records/business/sectionNames'
 import { ifAccepted, listIfAccepted, recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import type { TransactionCertificate } from '@/server/api/purchaseExecuteReplies'
 import { saasBusinessSettingApi } from '@/server/api/saasBusinessSettingApi'
 import { isOne, once } from '@/values'
 import { listBlock, recordBlock } from '../blocks'
@@ -15,14 +16,6 @@ export const AT_NOTICE = 1
 export const AT_AWARD = 2
 export const AT_CONTRACT = 4
 
-interface Certificate extends NamedSection {
-  id?: string
-  status?: number
-  startTime?: number
-  issueTime?: number
-  certFileId?: string
-}
-
 const isMadeAt =
   (step: number) =>
   ({ haveTradeCertificate, tradeCertificateGenerateStep }: ProcessSettings) =>
@@ -30,7 +23,7 @@ const isMadeAt =
 
 const BY_PLATFORM = 2
 async function areShown() {
-  const config = await ifAccepted(saasBusinessSettingApi.getCertificateConfig<{ createType?: number }>())
+  const config = await ifAccepted(saasBusinessSettingApi.getCertificateConfig())
   return Number(config?.createType) === BY_PLATFORM
 }
 
@@ -44,7 +37,7 @@ export const certificate = (
 ) =>
   recordBlock('交易证明书', {
     when: isMadeAt(step)(settings) && (async () => Number((await certified()).status) === APPROVED && areShown()),
-    ask: () => recordIfAccepted(purchaseExecuteApi.getTransactionCertificateInfo<Certificate>({ bidSectionId })),
+    ask: () => recordIfAccepted(purchaseExecuteApi.getTransactionCertificateInfo({ bidSectionId })),
     rows: [
       ['状态', 'status', code(TRADE_CERTIFICATE_STATUS)],
       ['发布时间', 'issueTime', time],
@@ -56,7 +49,7 @@ export const certificate = (
 export function certificates(step: number, { base, settings }: ProjectStep, { isRecord = false } = {}) {
   const { purchaseProjectId: projectId } = base
   const list = once(() =>
-    listIfAccepted(purchaseExecuteApi.getTransactionCertificateInfoByProject<Certificate[]>({ projectId })),
+    listIfAccepted(purchaseExecuteApi.getTransactionCertificateInfoByProject<TransactionCertificate[]>({ projectId })),
   )
   return listBlock('交易证明书', {
     when: settings.some(isMadeAt(step)) && once(areShown),

@@ -4,19 +4,11 @@ import { TENDER_DOC_CHANGE_STATUS, TENDER_DOC_CHANGE_TYPE } from '@/domain/docum
 import { code, time, type Row } from '@/records'
 import { listIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import type { TenderDocChange } from '@/server/api/purchaseExecuteReplies'
 import { listBlock, type Block } from '../blocks'
 import { details } from '../links'
 import StepBlocks from '../StepBlocks'
-import { DOCUMENT, LETTER, NOTICE, signatures, type Signed } from './documents'
-
-interface Change extends Signed {
-  id: string
-  title?: string
-  versionNumber?: number
-  auditTime?: number
-  type?: number
-  status?: number
-}
+import { DOCUMENT, LETTER, NOTICE, signatures } from './documents'
 
 const CODES = {
   [DOCUMENT]: 'tenderDocChangeAddendum',
@@ -24,14 +16,14 @@ const CODES = {
   [LETTER]: 'bidInviteLetterChangeAddendum',
 }
 
-const rows: Row<Change>[] = [
+const rows: Row<TenderDocChange>[] = [
   ['变更澄清标题', 'title'],
   ['发布时间', 'auditTime', time],
   ['变更澄清类型', 'type', code(TENDER_DOC_CHANGE_TYPE)],
   ['状态', 'status', code(TENDER_DOC_CHANGE_STATUS)],
 ]
 
-const rowsOfDocument = ({ versionNumber }: Change): Row<Change>[] => [
+const rowsOfDocument = ({ versionNumber }: TenderDocChange): Row<TenderDocChange>[] => [
   ['变更标题', 'title'],
   !!versionNumber && ['版本号', () => `第${versionNumber}次`],
   ['发布时间', 'auditTime', time],
@@ -49,9 +41,7 @@ export function changes(
   const title = '变更澄清'
   const list = listBlock('', {
     ask: async () =>
-      tenderDocId
-        ? listIfAccepted(purchaseExecuteApi.getProjectTenderDocChangeList<Change[]>({ matterType, tenderDocId }))
-        : [],
+      tenderDocId ? listIfAccepted(purchaseExecuteApi.getProjectTenderDocChangeList({ matterType, tenderDocId })) : [],
     rows: matterType === DOCUMENT ? rowsOfDocument : rows,
     links: (change) => details(CODES[matterType], change),
   })

@@ -6,22 +6,11 @@ import { saasZhuanjiaApi } from '@/server/api/saasZhuanjiaApi'
 import { listBlock } from '../blocks'
 import { details } from '../links'
 
-interface Committee {
-  xiangMuGuid?: string
-  zuJianZhuanTai?: number
-  pingWeiZongShu?: number
-  chouQuFangShi?: number
-  zhuanJiaZongShu?: number
-  tongZhiFangShi?: number
-  buChouCiShu?: number
-  feiQiCiShu?: number
-}
-
 /** Those who evaluate the bids. Where suppliers bid online there are none. */
 export const committees = (base: PurchaseFacts, sections: () => Promise<string[]>) =>
   listBlock('组建评委会', {
     when: !isCompete(base),
-    ask: async () => listIfAccepted(saasZhuanjiaApi.preViewPingBiaoHui<Committee[]>(await sections())),
+    ask: async () => listIfAccepted(saasZhuanjiaApi.preViewPingBiaoHui(await sections())),
     rows: [
       ['组建状态', 'zuJianZhuanTai', code(COMMITTEE_TYPE)],
       ['评委人数', 'pingWeiZongShu'],

@@ -10,12 +10,6 @@ import { details } from '../links'
 export const BEFORE_NOTICE = 1
 export const BEFORE_OPENING = 2
 
-interface Appointment {
-  id: string
-  verifyStatusName?: string
-  meetInfoList?: { meetingType?: string; startEndTimeStr?: string }[]
-}
-
 /** The rooms that are booked at this step, for one section or all sections of a project. */
 export const appointments = (
   step: number,
@@ -33,7 +27,7 @@ export const appointments = (
       // Online bidding is opened by the clock.
       if (step === BEFORE_OPENING && isCompete(base)) return []
       const bidSectionIds = await sections()
-      return listIfAccepted(saasMeetingApi.getProjectAppointments<Appointment[]>({ bidSectionIds }))
+      return listIfAccepted(saasMeetingApi.getProjectAppointments({ bidSectionIds }))
     },
     rows: [['会议状态', 'verifyStatusName']],
     more: ({ meetInfoList }) =>

@@ -1,6 +1,7 @@
 import { approvals, codes } from '@/domain/codes'
 import { SURVEY_STATUS } from '@/domain/notices'
 import { code, exactCode, time, type Row } from '@/records'
+import type { Premeet } from '@/server/api/purchaseExecuteReplies'
 import { details, stepLink } from '../links'
 
 /** What suppliers are invited to before they bid: to see the site, and to a meeting. */
@@ -19,14 +20,6 @@ export const surveyRows: Row<Survey>[] = [
 ]
 
 export const surveyLink = (survey: Survey) => details('surveyNoticeApply', survey)
-
-export interface Premeet {
-  id?: string
-  meetNoticeName?: string
-  publishTime?: number
-  noticeStatus?: number
-  meetRecordFileId?: string
-}
 
 const PREMEET_STATUS = codes(
   [0, '未提交'],

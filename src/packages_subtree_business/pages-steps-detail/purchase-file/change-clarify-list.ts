@@ -2,32 +2,20 @@ import { businessOptionSets } from '@/domain/optionSets'
 import { blocks, exactCode, recordScreen, time, unit, type DetailParams } from '@/records'
 import { acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import type { TenderDocChange } from '@/server/api/purchaseExecuteReplies'
 import { optionReflect } from '@/values'
 import fileClarify from './file-clarify'
-
-interface Change {
-  id: string
-  title?: string
-  versionNumber?: number
-  auditTime?: number
-  type?: number
-  status?: number
-  signatureStatus?: number
-  tenderSignatureStatus?: number
-  /** Why the purchaser refused to sign. */
-  remark?: string
-}
 
 const { tenderDocChangeType, tenderDocChangeStatus, tenderSignatureStatus } = businessOptionSets
 const REFUSED = 4
 
-const purchaserSignature = ({ tenderSignatureStatus: status, remark }: Change) =>
+const purchaserSignature = ({ tenderSignatureStatus: status, remark }: TenderDocChange) =>
   status === REFUSED ? `采购单位拒绝签章（${remark ?? ''}）` : optionReflect(status, tenderSignatureStatus)
 
 export default recordScreen({
   approval: 'none',
   record: ({ tenderDocId }: DetailParams<'tenderDocId'>) =>
-    acceptedList(purchaseExecuteApi.getProjectTenderDocChangeList<Change[]>({ tenderDocId, matterType: 1 })),
+    acceptedList(purchaseExecuteApi.getProjectTenderDocChangeList({ tenderDocId, matterType: 1 })),
   view: (changes) =>
     blocks(
       '',

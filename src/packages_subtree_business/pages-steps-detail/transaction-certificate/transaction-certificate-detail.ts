@@ -8,8 +8,7 @@ export default recordScreen({
     accepted(purchaseExecuteApi.getBidSectionBaseInfo<ProjectFacts>({ bidSection: bidSectionId })),
   more: {
     certificate: async ({ bidSectionId }) =>
-      (await accepted(purchaseExecuteApi.getTransactionCertificateInfo<{ certFileId?: string }>({ bidSectionId }))) ??
-      {},
+      (await accepted(purchaseExecuteApi.getTransactionCertificateInfo({ bidSectionId }))) ?? {},
   },
   view: (section, { certificate }) => [
     rows('基本信息', section, [

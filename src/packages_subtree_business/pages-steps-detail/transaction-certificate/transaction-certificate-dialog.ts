@@ -11,7 +11,7 @@ export default recordScreen({
         '交易证明书',
         () =>
           action('查看交易证明书', async () => {
-            const call = purchaseExecuteApi.getTransactionCertificateInfo<{ certFileId?: string }>({ bidSectionId })
+            const call = purchaseExecuteApi.getTransactionCertificateInfo({ bidSectionId })
             await openGroup((await accepted(call))?.certFileId)
           }),
       ],
