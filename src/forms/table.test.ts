@@ -16,7 +16,7 @@ test('no two forms share a code, and one that no form has is refused', async () 
 })
 
 test.each(codes)(
-  '%s keeps to the format, and its rule works before anything has arrived and after everything has failed',
+  '%s has fields, and none of its rules fails before anything has arrived or where all lists are empty',
   (code) => {
     const fields = fieldsOf(code)
     expect(fields.length).toBeGreaterThan(1)

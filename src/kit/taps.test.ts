@@ -18,7 +18,9 @@ const tap = (clientY: number, label = '', detail = 1) => {
 it('the rest of the tap that has led to a screen does nothing there', () => {
   expect(tap(300)).toBe(false)
   hasArrived()
-  expect([tap(310), tap(290), tap(310, '', 0)]).toEqual([true, true, false])
+  expect(tap(310)).toBe(true)
+  expect(tap(290)).toBe(true)
+  expect(tap(310, '', 0), 'a key').toBe(false)
   now += 1000
   expect(tap(300)).toBe(false)
 })
@@ -37,16 +39,16 @@ it('a tap that was meant counts, however soon it comes', () => {
   tap(300)
   hasArrived()
   // A browser repeats the tap on a label for its field, and a stepper is tapped again and again.
-  expect([tap(500), tap(500), tap(520)]).toEqual([false, false, false])
+  expect(tap(500)).toBe(false)
+  expect(tap(500)).toBe(false)
+  expect(tap(520)).toBe(false)
   // The way back, twice, and then what stands where the record was opened.
   hasArrived()
-  expect([tap(20, '返回'), hasArrived(), tap(20, '返回'), hasArrived(), tap(500)]).toEqual([
-    false,
-    undefined,
-    false,
-    undefined,
-    false,
-  ])
+  expect(tap(20, '返回')).toBe(false)
+  hasArrived()
+  expect(tap(20, '返回')).toBe(false)
+  hasArrived()
+  expect(tap(500)).toBe(false)
   forgetTap()
   hasArrived()
   expect(tap(500)).toBe(false)

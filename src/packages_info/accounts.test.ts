@@ -1,9 +1,11 @@
 import { enableAutoUnmount, flushPromises, type VueWrapper } from '@vue/test-utils'
 import { afterEach, expect, it, vi } from 'vitest'
+import type { Component } from 'vue'
 import { openScreens } from '@/kit'
 import { notices } from '@/kit/notices'
-import { drawTopScreen, startApp, tap } from '@/kit/app.testing'
-import { answerCalls, type SentCall } from '@/server/answerCalls.testing'
+import { tap } from '@/kit/app.testing'
+import { answerCalls } from '@/server/answerCalls.testing'
+import { openPage } from '@/server/openPage.testing'
 import { session } from '@/session'
 import ChangePassword from './pages/user-login/change-password.vue'
 import Forgot from './pages/user-login/forgot.vue'
@@ -14,18 +16,16 @@ Element.prototype.scrollIntoView = () => {}
 
 const PASSWORD = 'Secret@2026'
 let app: VueWrapper
-let sent: SentCall[]
-const asked = (name: string) => sent.filter(({ path }) => path.endsWith(`/${name}`)).map(({ data }) => data)
+let sentTo: Awaited<ReturnType<typeof openPage>>['sentTo']
 const fault = () => app.findAll('.qk-row [role=alert]').map((each) => each.text())
 const settle = async () => {
   await vi.dynamicImportSettled()
   await flushPromises()
 }
 
-async function open(screen: object, answers: Record<string, unknown> = {}) {
-  sent = answerCalls({ getAllAgreement: [{ id: 1, agreementName: '注册协议' }], ...answers })
-  startApp('/screen', screen as never)
-  app = await drawTopScreen()
+async function open(screen: Component, answers: Record<string, unknown> = {}) {
+  const replies = { getAllAgreement: [{ id: 1, agreementName: '注册协议' }], ...answers }
+  ;({ page: app, sentTo } = await openPage(screen, {}, replies))
   await settle()
 }
 /** Into the fields from top to bottom. */
@@ -48,7 +48,7 @@ it('a new account needs a free phone, a solved puzzle, a good password and the a
   expect(app.text()).toContain('《注册协议》')
   await type('12345678901')
   await tap(app, '获取验证码')
-  expect([fault(), sent.some(({ path }) => path.endsWith('slidImage'))]).toEqual([['电话号码格式不正确'], false])
+  expect([fault(), sentTo('slidImage')]).toEqual([['电话号码格式不正确'], []])
 
   await type('13911112222', '12345x6', 'secret', PASSWORD)
   await tap(app, '获取验证码')
@@ -56,17 +56,17 @@ it('a new account needs a free phone, a solved puzzle, a good password and the a
   const slider = app.getComponent({ name: 'QkSliderVerify' })
   const judge = slider.props('sliderResult') as (place: number) => Promise<boolean>
   expect(await judge(200)).toBe(false)
-  expect(asked('sendVerifyCode')).toEqual([{ phone: '13911112222', verifyCode: 'k:200,40' }])
+  expect(sentTo('sendVerifyCode')).toEqual([{ phone: '13911112222', verifyCode: 'k:200,40' }])
   expect(app.text()).not.toContain('60秒')
 
   await send()
-  expect(asked('register')).toEqual([])
+  expect(sentTo('register')).toEqual([])
   await tap(app, '同意并继续')
   await settle()
   expect(fault()).toEqual(['8-16位数字+大小写字母+特殊字符的组合'])
   await type('13911112222', '123456', PASSWORD)
   await send()
-  expect(asked('register')).toEqual([
+  expect(sentTo('register')).toEqual([
     {
       phone: '13911112222',
       authCode: '123456',

@@ -1,25 +1,23 @@
 import { enableAutoUnmount, flushPromises, type VueWrapper } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { notices } from '@/kit/notices'
-import { drawTopScreen, startApp, tap } from '@/kit/app.testing'
-import { answerCalls, type SentCall } from '@/server/answerCalls.testing'
+import { tap } from '@/kit/app.testing'
+import { openPage } from '@/server/openPage.testing'
 import Login from './pages/user-login/login.vue'
 
 enableAutoUnmount(afterEach)
 
 let app: VueWrapper
-let sent: SentCall[]
-const asked = (name: string) => sent.filter(({ path }) => path.endsWith(`/${name}`)).map(({ data }) => data)
+let sentTo: Awaited<ReturnType<typeof openPage>>['sentTo']
 
 beforeEach(async () => {
   vi.useFakeTimers()
-  sent = answerCalls({
+  const answers = {
     captchaKey: 'key',
     captchaImage: new Response(new Uint8Array([1])),
     token: Response.json({ errCode: '1', errMessage: '账号已锁定' }),
-  })
-  startApp('/login', Login)
-  app = await drawTopScreen()
+  }
+  ;({ page: app, sentTo } = await openPage(Login, {}, answers))
 })
 
 const button = (text: string) => app.findAll('button').find((one) => one.text() === text)!
@@ -38,24 +36,24 @@ it('a login is sent once, however often the button is tapped, and again after a 
   await tick()
   await Promise.all([submit(), submit()])
   await flushPromises()
-  expect(asked('token')).toHaveLength(1)
+  expect(sentTo('token')).toHaveLength(1)
   expect(notices.toast?.text).toBe('账号已锁定')
 
   await fillIn('efgh')
   await submit()
-  expect(asked('token')).toHaveLength(1)
+  expect(sentTo('token')).toHaveLength(1)
   vi.advanceTimersByTime(10_000)
   await submit()
-  expect(asked('token')).toHaveLength(2)
+  expect(sentTo('token')).toHaveLength(2)
 })
 
 it('whoever has not agreed is asked, and logs in by agreeing', async () => {
   await fillIn()
   await submit()
   await flushPromises()
-  expect(asked('token')).toHaveLength(0)
+  expect(sentTo('token')).toHaveLength(0)
   await tap(app, '同意并继续')
-  expect(asked('token')).toEqual([
+  expect(sentTo('token')).toEqual([
     {
       grant_type: 'password',
       username: '13900000001',
@@ -72,11 +70,11 @@ it('a text message can be asked for again a minute later', async () => {
   await tap(app, '短信登录')
   await type('请输入您的手机号', '12345678901')
   await tap(app, '获取验证码')
-  expect([asked('telephone').length, app.get('[role=alert]').text()]).toEqual([0, '电话号码格式不正确'])
+  expect([sentTo('telephone').length, app.get('[role=alert]').text()]).toEqual([0, '电话号码格式不正确'])
 
   await type('请输入您的手机号', '13900000001')
   await Promise.all([tap(app, '获取验证码'), tap(app, '获取验证码')])
-  expect([asked('telephone').length, app.text()]).toEqual([1, expect.stringContaining('60秒')])
+  expect([sentTo('telephone').length, app.text()]).toEqual([1, expect.stringContaining('60秒')])
   await vi.advanceTimersByTimeAsync(60_000)
   expect(app.text()).toContain('0秒')
   await vi.advanceTimersByTimeAsync(1000)
