@@ -49,7 +49,9 @@ export async function getTenderBidBaseInfo<More = object>(query: {
   bidSectionId: string
   projectStage?: Stage
 }): Promise<(TenderBidBaseInfo & More) | undefined> {
-  const info = await ifAccepted(purchaseExecuteApi.getBidProgress<TenderBidBaseInfo & More>(withStage(query)))
+  const info = await accepted(
+    purchaseExecuteApi.getBidProgress<(TenderBidBaseInfo & More) | undefined>(withStage(query)),
+  )
   return info && { ...info, zType: getProjectType(info) }
 }
 
@@ -57,7 +59,9 @@ export async function getProjectBaseInfo<More = object>(query: {
   purchaseProjectId: string
   projectStage?: Stage
 }): Promise<(ProjectBaseInfo & More) | undefined> {
-  const info = await ifAccepted(purchaseExecuteApi.getProjectTenderProgress<ProjectBaseInfo & More>(withStage(query)))
+  const info = await accepted(
+    purchaseExecuteApi.getProjectTenderProgress<(ProjectBaseInfo & More) | undefined>(withStage(query)),
+  )
   return info && { ...withTextId(info), zType: getProjectType(info) }
 }
 

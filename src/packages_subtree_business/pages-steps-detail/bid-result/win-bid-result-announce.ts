@@ -193,7 +193,7 @@ const screen: Component = recordScreen({
         ['发布形式', 'announceType', code(PUBLISH_FORMS)],
         ['公示开始时间', 'startTime', minute],
         ['公示结束时间', 'endTime', minute],
-        ['是否对外公示', 'publish', yesNo],
+        ['是否对外公示', 'publish', (isPublic) => isPublic !== undefined && yesNo(isPublic)],
         publish && ['发布媒介', 'noticeMediaName'],
         publish && isFramework(result) && ['是否公示价格', 'announcePrice', yesNo],
         ['备注', 'remark'],
