@@ -3,7 +3,7 @@ import { caServerApi } from '@/server/api/caServerApi'
 import { session } from '@/session'
 import { caUser, caVendor } from './session'
 import { ALL, type CertOrder, type ServerCert } from './tw'
-import { TIAN_WEI_CODE } from './vendors'
+import { TIAN_WEI_BUSINESS, TIAN_WEI_CODE } from './vendors'
 
 /** What the CA server wants to know before it tells of a company's certificates. */
 function companyQuery() {
@@ -11,7 +11,7 @@ function companyQuery() {
   return {
     factory_type,
     platform_id,
-    business_type: factory_type === TIAN_WEI_CODE ? 2202 : 1,
+    business_type: factory_type === TIAN_WEI_CODE ? TIAN_WEI_BUSINESS : 1,
     user_id: caUser().id,
     qiYe_code: session.companyData.get()?.company_code,
   }

@@ -127,11 +127,15 @@ export function heldUse(type: string, keeper: Keeper): UseAdapter<LocalCert> {
 
   return {
     async list() {
-      ;[person, now] = await Promise.all([getProvenPerson(), serverTime()])
+      const [proven, time] = await Promise.all([getProvenPerson(), serverTime()])
+      person = proven
+      now = time
       const kept = storage.get<LocalCert[]>(keeper.storedAs)
       storage.remove(keeper.storedAs)
       const certs = kept?.length ? kept : await listHeld(type, keeper, person)
-      for (const cert of certs) for (const own of keeper.reports(cert).inUse) report(type, person, cert, own)
+      for (const cert of certs) {
+        for (const own of keeper.reports(cert).inUse) report(type, person, cert, own)
+      }
       return certs.map((cert) => rowOf(keeper, cert, now))
     },
     asksPin: keeper.asksPin,

@@ -4,7 +4,7 @@ import { caServerApi } from '@/server/api/caServerApi'
 import { caPluginDone, enclose, hasOwnPlugin, startPlugin } from './plugin'
 import { getCertificate, type CertRecord } from './records'
 import { caUser } from './session'
-import { vendorOf } from './vendors'
+import { TIAN_WEI_BUSINESS, vendorOf } from './vendors'
 
 interface Wanted extends Partial<Pick<CertRecord, 'cert'>>, Pick<CertRecord, 'certOrder'> {
   type: string
@@ -68,7 +68,7 @@ async function install({ type, pin, cert, certOrder }: Wanted): Promise<() => Pr
         tag,
         cert_req_buf: p10,
         isDouble: 1,
-        business_type: 2202,
+        business_type: TIAN_WEI_BUSINESS,
       }),
     )
   const put = async (download: Download) => {
@@ -77,30 +77,35 @@ async function install({ type, pin, cert, certOrder }: Wanted): Promise<() => Pr
     return installed ?? other ?? {}
   }
 
-  let download: Download
-  if (cert) {
+  async function installFirst() {
+    const download = await issue(0)
+    await put(download)
+    toast('安装成功')
+    return download
+  }
+
+  /** The pair of certificates comes in two parts where it was on a phone before. */
+  async function installAgain({ enc_serial_number }: CertRecord['cert']) {
     const { cert_sign } = await issue(1)
     const { m_serialNumber, serialNum } = await put({ cert_sign, cert_enc: '', cert_enc_key: '' })
     toast('签名证书安装成功')
     await new Promise((resolve) => setTimeout(resolve, BETWEEN_MS))
-    download = await accepted(
+    const download = await accepted(
       caServerApi.caReDownload<Download>({
         factory_type: String(factory_type),
         phone_num,
         api_token,
         P10: p10,
         serial_num: m_serialNumber || serialNum,
-        encserial_Num: cert.enc_serial_number,
+        encserial_Num: enc_serial_number,
       }),
     )
     await put(download)
     toast('加密证书安装成功')
-  } else {
-    download = await issue(0)
-    await put(download)
-    toast('安装成功')
+    return download
   }
 
+  const download = cert ? await installAgain(cert) : await installFirst()
   return async () => {
     const cert_id = download.cert_id ?? cert?.id ?? ''
     const present = await getCertificate(cert_id)
@@ -112,7 +117,7 @@ async function install({ type, pin, cert, certOrder }: Wanted): Promise<() => Pr
         ...order,
         cert_id,
         pin,
-        business_type: 2202,
+        business_type: TIAN_WEI_BUSINESS,
         ...(cert && { oldSerial_Num: String(cert.serial_num), serial_Num: present.cert.serial_num }),
       }),
     )

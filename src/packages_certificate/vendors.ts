@@ -45,6 +45,8 @@ const vendor = (
 
 /** The code of 天威 at the CA server. Plugins know it as 1. */
 export const TIAN_WEI_CODE = '911101088020176135'
+/** The `business_type` of its certificates. */
+export const TIAN_WEI_BUSINESS = 2202
 const QING_DAO_CODE = '9110000759626025U'
 const TIAN_WEI_START = { start: { factoryType: 1 } }
 
