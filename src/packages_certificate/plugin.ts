@@ -73,8 +73,8 @@ function read(answer: unknown): Partial<PluginResult> {
 function withPluginCode(params: { factoryType?: unknown; infoParam?: { factoryType?: unknown } }): object {
   const { factoryType, infoParam } = params
   if (factoryType === TIAN_WEI_CODE) return { ...params, factoryType: '1' }
-  const known = infoParam?.factoryType === TIAN_WEI_CODE ? { infoParam: { ...infoParam, factoryType: '1' } } : {}
-  return { ...params, ...known, ...(factoryType === undefined ? {} : { factoryType: String(factoryType) }) }
+  const inner = infoParam?.factoryType === TIAN_WEI_CODE ? { infoParam: { ...infoParam, factoryType: '1' } } : {}
+  return { ...params, ...inner, ...(factoryType === undefined ? {} : { factoryType: String(factoryType) }) }
 }
 
 /** Whether a vendor has its own plugin. The others share one, which has to be told the vendor. */

@@ -92,7 +92,7 @@ export function useScanRequest(type: string) {
 
   async function send({ value, title = '', extMessage, ...answer }: ScanAnswer): Promise<void> {
     const { factory } = vendorOf(type)
-    const known = { ...factory, ...extMessage, factory_type: factory.factory_type_name }
+    const message = { ...factory, ...extMessage, factory_type: factory.factory_type_name }
     const form = {
       url,
       guid,
@@ -102,7 +102,7 @@ export function useScanRequest(type: string) {
       isEncode: '1',
       title: encodeURIComponent(title),
       value: encodeURIComponent(value),
-      extMessage: encodeURIComponent(JSON.stringify(known)),
+      extMessage: encodeURIComponent(JSON.stringify(message)),
       ...answer,
     }
     await accepted(caServerApi.caUserScanResponse(form))

@@ -17,12 +17,12 @@ export async function logInToCa(type: string, password: string): Promise<void> {
   const { platform_id, factory_type, project_type_login: project_type } = vendorOf(type).factory
   const { username, telephone } = session.loginParam.get() ?? {}
   const phone_num = username ?? telephone
-  const known = password.slice(0, PASSWORD_LENGTH)
+  const caPassword = password.slice(0, PASSWORD_LENGTH)
   const phone = { device_type: device.platform === 'ios' ? 1 : 0, device_model: device.model, registration_id: '' }
   const logIn = () =>
     caServerApi.caUserLogin<{ user: object }>({
       phone_num,
-      password: known,
+      password: caPassword,
       ...phone,
       platform_id,
       factory_type,
@@ -33,7 +33,11 @@ export async function logInToCa(type: string, password: string): Promise<void> {
   if (!login.success) {
     session.caData.remove()
     session.companyData.remove()
-    const set = await caServerApi.caApiUserPasswordSet({ phone_num, password: known, confirm_password: known })
+    const set = await caServerApi.caApiUserPasswordSet({
+      phone_num,
+      password: caPassword,
+      confirm_password: caPassword,
+    })
     if (set.success) login = await logIn()
     if (!set.success || !login.success) return void toast((set.success ? login : set).errMessage || 'CA登录失败')
   }

@@ -18,11 +18,11 @@ export interface RegulatedCompany {
 /** Addresses of the companies' logos, by the id of their file group. */
 const iconList = stored<Record<string, string>>('iconList')
 /** The companies of last time, and on which platform. They keep the place of those that are asked for. */
-const known = stored<{ platform?: string; companies: RegulatedCompany[] }>('regulatedCompanies')
+const keptCompanies = stored<{ platform?: string; companies: RegulatedCompany[] }>('regulatedCompanies')
 
 /** The companies, and in their own time their logos. What can't be had leaves them as they were, and comes with the next chance. */
 export function useCompanies() {
-  const before = known.get()
+  const before = keptCompanies.get()
   const isKnown = before?.platform === session.baseUrl.get()
   const companies = shallowRef((isKnown && before?.companies) || [])
   const logos = shallowRef(iconList.get() ?? {})
@@ -36,7 +36,7 @@ export function useCompanies() {
     )
     if (platform !== session.baseUrl.get()) return
     companies.value = supervised
-    known.set({ platform, companies: supervised })
+    keptCompanies.set({ platform, companies: supervised })
     if (withLogos && supervised.length) loadLogos().catch(() => {})
   }
   /** Without a connection the logos of before stay, and none is taken for missing. */

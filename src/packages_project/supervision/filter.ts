@@ -48,7 +48,7 @@ export function useSupervisionFilter() {
   const units = shallowRef<Unit[]>()
   const filter = ref(emptyFilter())
 
-  const known = once(async () => {
+  const loadUnits = once(async () => {
     const loaded = await acceptedList(saasUserApi.corpList<Unit[]>({ dataPrivilegeCode: 'projectSuperviseForProxy' }))
     units.value = loaded
     filter.value.tendererNames = loaded.map(({ dataId }) => dataId)
@@ -80,7 +80,7 @@ export function useSupervisionFilter() {
 
   /** The filter as the lists send it. */
   async function toQuery() {
-    const all = await known()
+    const all = await loadUnits()
     const { bidSectionName, purchaseProjectName, tendererNames } = filter.value
     const chosen = all.filter(({ dataId }) => tendererNames.includes(dataId))
     const dataPrivilege = mapValues(
@@ -90,5 +90,5 @@ export function useSupervisionFilter() {
     return { ...filter.value, dataPrivilege, bidSectionName, purchaseProjectName, purchaseProjectManagerName: '' }
   }
 
-  return { filter, units, known, types, domains, domain, methods, chooseDomain, toQuery }
+  return { filter, units, loadUnits, types, domains, domain, methods, chooseDomain, toQuery }
 }

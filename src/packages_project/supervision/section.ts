@@ -59,12 +59,12 @@ export function useSupervisedSection() {
   const query = useQuery()
   const stage = ref<string | number | undefined>(query.projectStage)
   /** They hold for both stages, so whoever changes to the other one doesn't ask for them again. */
-  let known: ProcessSettings | undefined
+  let keptSettings: ProcessSettings | undefined
 
   const load = useLoad(async (): Promise<Supervised> => {
     const stageQuery = { bidSectionId: query.bidSectionId!, projectStage: stage.value }
-    const settings = known ?? (await getProcessControlInfo(stageQuery.bidSectionId)) ?? {}
-    known = undefined
+    const settings = keptSettings ?? (await getProcessControlInfo(stageQuery.bidSectionId)) ?? {}
+    keptSettings = undefined
     const progress = await accepted(purchaseExecuteApi.getTenderProgressByBid<SupervisedSection | null>(stageQuery))
     const section = { ...progress, projectStage: stageQuery.projectStage ?? progress?.projectStage }
     return { settings, section, steps: (section.stepList ?? []).map((step) => named(step, section, settings)) }
@@ -84,12 +84,12 @@ export function useSupervisedSection() {
   })
   function switchStage(code: number) {
     stage.value = code
-    known = load.data.value?.settings
+    keptSettings = load.data.value?.settings
     void load.reload()
   }
 
   /** The screen of a record behind an item, and what it reads. */
-  async function behind(item: StepItem, key: string) {
+  async function recordBehind(item: StepItem, key: string) {
     const { section, settings } = load.data.value!
     const [screen, businessId] = await Promise.all([screenOf(key), recordIdOf(item, query.bidSectionId!)])
     const params = {
@@ -106,7 +106,7 @@ export function useSupervisedSection() {
     return { screen, params: pickBy(params, isPresent), settings }
   }
 
-  return { load, otherStage, switchStage, behind }
+  return { load, otherStage, switchStage, recordBehind }
 }
 
 function named({ name, stepItemList }: SupervisedStep, section: SupervisedSection, settings: ProcessSettings) {
