@@ -137,8 +137,13 @@ export default service('/api', {
   'GET /saas-system-manager/noauth/trans/lawTree/getTreeByFileLibCategoryId': () => TREE,
   'POST /saas-system-manager/noauth/trans/law/getLawByFileTreeCode': ({ fileTreeCode }) =>
     paged(fileTreeCode === 'root' ? LAWS.slice(0, 3) : LAWS),
-  'POST /saas-system-manager/noauth/trans/law/portalSearchForEs': ({ searchText }) =>
-    paged(LAWS.map((law) => ({ ...law, lawName: marked(law.lawName, searchText) }))),
+  'POST /saas-system-manager/noauth/trans/law/portalSearchForEs': ({ searchText = '' }) =>
+    paged(
+      LAWS.filter(({ id, lawName }) => (lawName + textOf(id)).includes(searchText)).map((law) => ({
+        ...law,
+        lawName: marked(law.lawName, searchText),
+      })),
+    ),
   'GET /saas-system-manager/noauth/trans/law/getLawByIdForEs': ({ lawId, searchText = '' }) => {
     const law = LAWS.find(({ id }) => id === lawId)
     const text = law && textOf(law.id)

@@ -200,7 +200,7 @@ export default service('/api/saas-portal', {
             purchaseProjectType: section.purchaseProjectType,
           }
         })
-        .filter(({ businessName }) => businessName.includes(query.businessName ?? ''))
+        .filter((row) => [query.businessName, query.noticeName].every((text) => row.businessName.includes(text ?? '')))
         .sort((one, other) => other.releaseTime - one.releaseTime),
     )
   },
