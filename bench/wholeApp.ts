@@ -14,6 +14,8 @@ async function openApp(browser: Browser, url: string) {
   const context = await browser.newContext({
     viewport: { width: 390, height: 844 },
     storageState: { cookies: [], origins: [{ origin: url, localStorage }] },
+    // Who has refused it once is asked the next time, in a dialog that then stays at hand.
+    permissions: ['camera'],
   })
   const page = await context.newPage()
   await page.addInitScript(NAMING)

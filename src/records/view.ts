@@ -33,7 +33,7 @@ export const card = (title: string, content: VNodeChild, tip?: string): VNodeChi
       )
     : content
 
-/** Such as files of which there are none. What is absent may still be on its way. */
+/** A list without an entry, such as the files of an empty group. What is no list at all may still be on its way. */
 const hasNone = (content: VNodeChild) => Array.isArray(content) && !content.some(Boolean)
 
 /** Says that there is nothing to show. */
@@ -65,10 +65,17 @@ export const rows = <Data extends object>(
 const EMPTY = '--'
 const LONG = 50
 
-function read<Data extends object>(data: Data, [, source, as]: Line<Data>, plain = false): VNodeChild {
-  const value = typeof source === 'function' ? source(data) : as ? as(data[source]) : (data[source] as VNodeChild)
+function read<Data extends object>(data: Data, row: Line<Data>, plain = false): VNodeChild {
+  const value = valueOf(data, row)
   if (plain) return value ?? ''
-  return value === 0 || (Array.isArray(value) ? value.some(Boolean) : value) ? value : EMPTY
+  if (value === 0) return value
+  const isFilled = Array.isArray(value) ? value.some(Boolean) : value
+  return isFilled ? value : EMPTY
+}
+
+function valueOf<Data extends object>(data: Data, [, source, as]: Line<Data>): VNodeChild {
+  if (typeof source === 'function') return source(data)
+  return as ? as(data[source]) : (data[source] as VNodeChild)
 }
 
 const line = (title: string, value: VNodeChild): VNodeChild =>

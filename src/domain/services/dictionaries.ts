@@ -3,7 +3,7 @@ import { saasDictApi } from '@/server/api/saasDictApi'
 import type { Reply } from '@/server/request'
 import { stored } from '@/session'
 
-export interface DictionaryEntry {
+interface DictionaryEntry {
   id: string
   dictCode: string
   dictName: string

@@ -109,13 +109,10 @@ export const FAMILIES: Record<Family, SectionFamily> = {
   /** A section whose bidders are examined along with their bids, or not at all. */
   post: {
     ask: purchaseExecuteApi.bidSectionGetById,
-    cards(params) {
-      const variant = isSupplierSolicitation(params) ? '1' : isDirectEntrust(params) ? '2' : ''
-      return [
-        { title: '标段/包信息', formCode: `CG-005${variant}`, stage: 3 },
-        { title: '配置信息', formCode: `CG-006${variant}`, stage: 3 },
-      ]
-    },
+    cards: (params) => [
+      { title: '标段/包信息', formCode: `CG-005${variantOf(params)}`, stage: 3 },
+      { title: '配置信息', formCode: `CG-006${variantOf(params)}`, stage: 3 },
+    ],
     parts: {
       reviewPostMethod: load.evaluationMethods(),
       billOptions: load.billKinds,
@@ -207,6 +204,12 @@ export function readSection(
       ...options?.(section, params, charges),
     },
   }
+}
+
+/** Collections of suppliers and direct awards have forms of their own. */
+function variantOf(params: SectionParams): string {
+  if (isSupplierSolicitation(params)) return '1'
+  return isDirectEntrust(params) ? '2' : ''
 }
 
 const BY_SECTION = 1

@@ -11,7 +11,7 @@ import { fixNumber, isPresent, type CodeNameOption } from '@/values'
 export type Item = Record<string, any> & { extMap?: object | null }
 
 /** An item's amount as its column's title counts it. */
-export const itemsInWan = (items: Item[] | undefined, amount: string): Item[] | undefined =>
+const itemsInWan = (items: Item[] | undefined, amount: string): Item[] | undefined =>
   items?.map((item) => (isPresent(item[amount]) ? { ...item, [amount]: fixNumber(item[amount], 6) } : item))
 
 /** The columns of a kind of items. */

@@ -9,11 +9,7 @@ interface Plan {
 }
 
 interface Project extends ProjectFacts {
-  tendererUnitName?: string
   agencyContactName?: string
-  accordingLawTender?: boolean
-  /** What the tendering law can say of a project here. */
-  lawNameList?: object[]
 }
 
 export default recordScreen({

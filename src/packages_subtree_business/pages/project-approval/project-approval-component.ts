@@ -33,14 +33,11 @@ interface Section {
 const CHARGED = codes([1, '按标段/包'], [2, '按文件'], [3, '按项目'])
 const BY_PROJECT = 3
 
-const baseForm = (project: Project) =>
-  isCompete(project)
-    ? 'CG-0011'
-    : isDirectEntrust(project)
-      ? 'CG-0013'
-      : isSupplierSolicitation(project)
-        ? 'CG-0012'
-        : 'CG-001'
+function baseForm(project: Project): string {
+  if (isCompete(project)) return 'CG-0011'
+  if (isDirectEntrust(project)) return 'CG-0013'
+  return isSupplierSolicitation(project) ? 'CG-0012' : 'CG-001'
+}
 
 const fieldsOf = (choose: (project: Project) => string) => async (_: unknown, recordPromise: Promise<Project>) => {
   const project = await recordPromise
