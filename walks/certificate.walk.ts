@@ -18,7 +18,8 @@ async function holdCodeUp() {
   const desk = await (await fetch(`${phone.platform.url}/__platform/codes`)).text()
   await phone.page.evaluate(
     async (code) => {
-      const [canvas, picture] = [document.createElement('canvas'), new Image(480, 480)]
+      const canvas = document.createElement('canvas')
+      const picture = new Image(480, 480)
       canvas.width = canvas.height = 480
       picture.src = `data:image/svg+xml,${encodeURIComponent(code)}`
       await picture.decode()

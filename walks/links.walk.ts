@@ -13,7 +13,8 @@ async function openLink(address: string) {
 }
 
 it('a link decides on nothing but the todo whose record it shows', async () => {
-  const [notice, award] = [taskOf('premeetNoticeApply-approve'), taskOf('confirmWinBidder-approve')]
+  const notice = taskOf('premeetNoticeApply-approve')
+  const award = taskOf('confirmWinBidder-approve')
   const RECORD = 'packages_subtree_business/pages/premeet-components/premeet-notice-detail'
   const openNotice = async (taskId: string) => {
     await openLink(`/${RECORD}?businessId=${notice.businessId}&busType=${notice.busType}&taskId=${taskId}`)

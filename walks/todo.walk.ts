@@ -12,7 +12,8 @@ it('a purchaser refuses a todo with a reason, and finds the list where it was, b
   const todos = list.getByText('滨江新城综合管廊工程机电安装标段招标文件', { exact: true })
   const place = () => list.locator('.screen-body').evaluate((body) => body.scrollTop)
   await todos.first().click({ trial: true })
-  const [count, where] = [await todos.count(), await place()]
+  const count = await todos.count()
+  const where = await place()
   expect(where).toBeGreaterThan(0)
 
   await todos.first().click()

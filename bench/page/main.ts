@@ -39,7 +39,8 @@ function draw(component: Component): () => void {
 
 /** How much longer a machine draws than the same elements written by hand take. */
 function against(byMachine: () => VNodeChild, byHand: () => VNodeChild): number {
-  const [machine, hand] = [draw(byMachine as Component), draw(byHand as Component)]
+  const machine = draw(byMachine as Component)
+  const hand = draw(byHand as Component)
   median(machine)
   median(hand)
   return median(machine) / median(hand)

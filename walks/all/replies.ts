@@ -1,3 +1,5 @@
+import { mapValues } from 'es-toolkit'
+
 /** How a read is answered in place of the platform's own reply, or with that one changed. */
 export interface Reply {
   change?: (reply: unknown, path: string) => unknown
@@ -17,12 +19,10 @@ export type Ways = Record<string, Reply>
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null
 
 /** Puts something else in the place of each leaf. */
-export const mapLeaves = (value: unknown, change: (leaf: unknown) => unknown): unknown =>
-  Array.isArray(value)
-    ? value.map((each) => mapLeaves(each, change))
-    : isRecord(value)
-      ? Object.fromEntries(Object.entries(value).map(([key, each]) => [key, mapLeaves(each, change)]))
-      : change(value)
+export function mapLeaves(value: unknown, change: (leaf: unknown) => unknown): unknown {
+  if (Array.isArray(value)) return value.map((part) => mapLeaves(part, change))
+  return isRecord(value) ? mapValues(value, (part) => mapLeaves(part, change)) : change(value)
+}
 
 /** Changes what a reply brings, not the word of its success. */
 export const ofData = (change: (data: unknown) => unknown) => (reply: unknown) =>
@@ -41,13 +41,10 @@ function withoutEverySecond(data: unknown): unknown {
 
 /** Null in the place of the records, or lists, that a reply holds. */
 function withoutInner(isGone: (value: unknown) => boolean) {
-  const strip = (value: unknown): unknown =>
-    Array.isArray(value)
-      ? value.map(strip)
-      : isRecord(value)
-        ? Object.fromEntries(Object.entries(value).map(([key, each]) => [key, isGone(each) ? null : strip(each)]))
-        : value
-  return strip
+  return function strip(value: unknown): unknown {
+    if (Array.isArray(value)) return value.map(strip)
+    return isRecord(value) ? mapValues(value, (part) => (isGone(part) ? null : strip(part))) : value
+  }
 }
 
 /** An outer list that is gone takes along those within. */
@@ -75,14 +72,11 @@ const OF_REPLY = [' data', ' data list']
 /** Null in the place of one of these lists. */
 export const withoutList = (gone: string): Reply => ({
   change(reply, path) {
-    const strip = (value: unknown, place: string): unknown =>
-      place === gone
-        ? null
-        : Array.isArray(value)
-          ? value.map((row) => strip(row, place))
-          : isRecord(value)
-            ? Object.fromEntries(Object.entries(value).map(([key, each]) => [key, strip(each, `${place} ${key}`)]))
-            : value
+    function strip(value: unknown, place: string): unknown {
+      if (place === gone) return null
+      if (Array.isArray(value)) return value.map((row) => strip(row, place))
+      return isRecord(value) ? mapValues(value, (part, key) => strip(part, `${place} ${key}`)) : value
+    }
     return gone.startsWith(`${path} `) ? strip(reply, path) : reply
   },
 })

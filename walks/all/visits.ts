@@ -137,14 +137,10 @@ async function visitScreen(
       }
       visit.changedAt = Date.now()
       await settle(TAP_MS)
-      if (page.url().split('#')[0] === start.split('#')[0])
-        seen.push(
-          ...(await look().then(
-            (now) => [now],
-            () => [],
-          )),
-        )
-      else if (tap) note('leaves the app', page.url())
+      const isInApp = page.url().split('#')[0] === start.split('#')[0]
+      const now = isInApp && (await look().catch(() => undefined))
+      if (now) seen.push(now)
+      if (!isInApp && tap) note('leaves the app', page.url())
       tap = undefined
       if (page.url() === start) continue
       await phone.begin(visit, address)
@@ -198,9 +194,8 @@ async function goBack(page: Page, route: string | undefined, note: Visit['note']
       () => '',
       ({ message }: Error) => message,
     )
-    const [why = missed.split('\n')[0]] =
-      missed.match(/<[^\n]*intercepts pointer events|element is (inert|not \w+)/) ?? []
-    if (missed) return note('no way back', `the arrow can't be tapped: ${why}`)
+    const reason = missed.match(/<[^\n]*intercepts pointer events|element is (inert|not \w+)/)?.[0]
+    if (missed) return note('no way back', `the arrow can't be tapped: ${reason ?? missed.split('\n')[0]}`)
   } else await page.goBack({ timeout: 2000, waitUntil: 'commit' }).catch(() => {})
   const isAway = (left: string | undefined) => typeof watch === 'undefined' || watch.look().route !== left
   await page.waitForFunction(isAway, route, { timeout: 3000 }).catch(() => {
