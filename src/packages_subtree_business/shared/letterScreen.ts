@@ -20,7 +20,6 @@ import {
   formFields,
   recordScreen,
   tabs,
-  time,
   type DetailParams,
 } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
@@ -32,6 +31,7 @@ import { noticeSection, sectionSettings, type NoticeSection } from '@/records/bu
 import { loadIndustries, projectBasic, type ProjectBasics } from '@/records/business/projectBasic'
 import { agency, unitRows, type AgencyFacts, type PurchaseUnit } from '@/records/business/purchasers'
 import { fileRecords, jointFiles } from './fileRecord'
+import { earlierNotices } from './publications'
 
 interface Letter extends ProjectBasics, AgencyFacts {
   /** 1 is shown as a form alone, 2 has a text of its own. */
@@ -71,7 +71,6 @@ interface EarlierLetter {
 
 type LetterParams = DetailParams<'noticeId' | 'isUseTag' | 'purchasePatternCode'>
 
-const NATURES = codes([1, '正常公告'], [2, '变更公告'])
 const REPLIES = codes([0, '放弃'], [1, '同意'])
 
 const letterFormCode = (purchase: PurchaseFacts) => (isDirectEntrust(purchase) ? 'CG-0085' : 'CG-0081')
@@ -164,17 +163,7 @@ export function letterScreen({ isJoint = false } = {}): Component {
         (isJoint || letter.releaseForm !== 1) && ['邀请函内容', () => article(letter)],
         !params.noticeId && [
           '历史邀请函',
-          () =>
-            blocks(
-              '历史邀请函',
-              loaded.history,
-              [
-                ['邀请函名称', 'inviteLetterName'],
-                ['邀请函性质', 'inviteNature', exactCode(NATURES)],
-                ['发布时间', 'releaseTime', time],
-              ],
-              { details: { title: '历史邀请函', screen: inviteLetter, props: ({ id }) => ({ noticeId: id }) } },
-            ),
+          () => earlierNotices('邀请函', loaded.history, ['inviteLetterName', 'inviteNature'], inviteLetter),
         ],
         isJoint && ['文件信息', () => fileRecords(loaded.documents)],
       ])

@@ -1,6 +1,5 @@
 import { pickBy } from 'es-toolkit'
 import type { Component } from 'vue'
-import { codes } from '@/domain/codes'
 import { ZS_TYPE } from '@/domain/projects'
 import { isHouShenProject, isYuShenProject, isZhaoCai, noticeStage, type PurchaseFacts } from '@/domain/purchaseMode'
 import { fetchProjectTypeOptions } from '@/domain/services/dictionaries'
@@ -11,7 +10,6 @@ import {
   article,
   blocks,
   code,
-  exactCode,
   files,
   form,
   formFields,
@@ -19,7 +17,6 @@ import {
   recordScreen,
   rows,
   tabs,
-  time,
   type DetailParams,
 } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
@@ -30,7 +27,7 @@ import { loadIndustries, projectBasic, type ProjectBasics } from '@/records/busi
 import { agency, purchaseUnits, type AgencyFacts, type PurchaseUnit } from '@/records/business/purchasers'
 import { sectionNames } from '@/records/business/sectionNames'
 import { fileRecords, jointFiles } from './fileRecord'
-import { getPreparation } from './publications'
+import { earlierNotices, getPreparation } from './publications'
 
 interface Notice extends ProjectBasics, AgencyFacts {
   id: string
@@ -52,8 +49,6 @@ interface EarlierNotice {
   noticeNature?: number
   releaseTime?: number
 }
-
-const NATURES = codes([1, '正常公告'], [2, '变更公告'])
 
 /** Forms of a bid section: before and after a pre-qualification, and for bidding and enquiries. */
 const sectionFormCode = (purchase: PurchaseFacts) => {
@@ -139,17 +134,7 @@ export function noticeScreen({ isJoint = false } = {}): Component {
         isJoint && ['文件信息', () => fileRecords(more.documents)],
         hasHistory(params) && [
           '历史信息',
-          () =>
-            blocks(
-              '历史公告',
-              more.history,
-              [
-                ['公告名称', 'noticeName'],
-                ['公告性质', 'noticeNature', exactCode(NATURES)],
-                ['发布时间', 'releaseTime', time],
-              ],
-              { details: { title: '历史公告', screen: tenderNotice, props: ({ id }) => ({ noticeId: id }) } },
-            ),
+          () => earlierNotices('公告', more.history, ['noticeName', 'noticeNature'], tenderNotice),
         ],
         notice.showType !== 1 && ['公告内容', () => article(notice)],
       ])

@@ -1,16 +1,36 @@
 import type { Component } from 'vue'
 import { codes } from '@/domain/codes'
-import { blocks, time, type Row } from '@/records'
+import { blocks, exactCode, time, type Row } from '@/records'
 import { saasBusinessSettingApi } from '@/server/api/saasBusinessSettingApi'
 import { isPresent } from '@/values'
 
-/** What the publications of an award have in common. */
+/** What publications have in common, above all those of an award. */
 
 export const PUBLISH_FORMS = codes([1, '网页模板'], [2, '自定义模板'])
 
 /** Whether the platform makes a PDF of what is published. */
 export const getPreparation = async () =>
   (await saasBusinessSettingApi.getByTenantIdBill<{ generatePdf?: boolean }>({})).data
+
+const NATURES = codes([1, '正常公告'], [2, '变更公告'])
+
+/** The notices or letters before this one, each on the same screen in a drawer. */
+export const earlierNotices = <Notice extends { id: string; releaseTime?: number }>(
+  kind: '公告' | '邀请函',
+  notices: Notice[] | undefined,
+  [name, nature]: [name: keyof Notice & string, nature: keyof Notice & string],
+  screen: Component,
+) =>
+  blocks(
+    `历史${kind}`,
+    notices,
+    [
+      [`${kind}名称`, name],
+      [`${kind}性质`, nature, exactCode(NATURES)],
+      ['发布时间', 'releaseTime', time],
+    ],
+    { details: { title: `历史${kind}`, screen, props: ({ id }) => ({ noticeId: id }) } },
+  )
 
 export interface EarlierVersion {
   id: string
