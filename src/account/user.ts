@@ -84,9 +84,9 @@ async function bindDeviceId(): Promise<void> {
 }
 
 /** An answer that comes after a logout, or in somebody else's session, is not kept. */
-export async function duringSession<Answer>(asked: Promise<Answer>): Promise<Answer> {
+export async function duringSession<Answer>(call: Promise<Answer>): Promise<Answer> {
   const token = session.token.get()
-  const answer = await asked
+  const answer = await call
   if (session.token.get() !== token) throw new ToldError('登录已变更')
   return answer
 }

@@ -184,19 +184,19 @@ export const FIELD_INPUT: InjectionKey<typeof FieldInput> = Symbol('field input'
 function useOptions(props: FormProps) {
   const around = inject(LISTS_AROUND, undefined)
   const loaded = shallowReactive<FormOptions>({})
-  const asked = shallowReactive(new Set<string>())
+  const requested = shallowReactive(new Set<string>())
   watch(
     () => props.fields,
-    () => asked.clear(),
+    () => requested.clear(),
   )
   watchEffect(() => {
     for (const lists of [props.lists, ...(props.fields ?? []).map((field) => field.rule.load)]) {
       for (const [option, load] of Object.entries(lists ?? {})) {
-        if (asked.has(option)) continue
+        if (requested.has(option)) continue
         // What a list depends on may not be known yet.
         const answer = load(props.options ?? {})
         if (!answer) continue
-        asked.add(option)
+        requested.add(option)
         loaded[option] = ON_ITS_WAY
         answer.then(
           (list) => (loaded[option] = list ?? []),
@@ -209,7 +209,7 @@ function useOptions(props: FormProps) {
     if (around?.absent.value === FAILED) around.askAgain()
     for (const option of Object.keys(loaded).filter((each) => loaded[each] === FAILED)) {
       delete loaded[option]
-      asked.delete(option)
+      requested.delete(option)
     }
   }
   return {

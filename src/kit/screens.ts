@@ -170,7 +170,7 @@ function change(screens: OpenScreen[]): true {
     if (!isNew) for (const show of top.life.show) show()
   }
   if (isNew) opened(top.route)
-  for (const told of stackChanged) told()
+  for (const listener of stackChanged) listener()
   return true
 }
 

@@ -16,11 +16,11 @@ export const storage = {
   set(key: string, value: unknown): void {
     if (value === undefined) return storage.remove(key)
     localStorage.setItem(key, JSON.stringify(value))
-    for (const told of storageChanged) told(key)
+    for (const listener of storageChanged) listener(key)
   },
   remove(key: string): void {
     localStorage.removeItem(key)
-    for (const told of storageChanged) told(key)
+    for (const listener of storageChanged) listener(key)
   },
   keys(): string[] {
     return Object.keys(localStorage).filter((key) => key !== AGREED)

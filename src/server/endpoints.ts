@@ -60,7 +60,7 @@ const SERVERS = {
 }
 
 /** A few paths depend on what the caller gives; `service` is the service's segment. */
-type Path = string | ((given: { params: any; identity?: string | null; kind: string; service: string }) => string)
+type Path = string | ((call: { params: any; identity?: string | null; kind: string; service: string }) => string)
 
 interface Verb {
   (path: Path, rules: Rules & { responseType: 'arraybuffer' }): FileCall

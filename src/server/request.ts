@@ -68,7 +68,7 @@ export async function request<Answer = Reply>(
   if (isOvertaken()) throw new ToldError('已在其他窗口切换')
   const token = session.token.get()
   const isOpen = options.notToken || TOKEN_FREE.includes(path)
-  const logsOut = ACCOUNT.test(topScreen()?.route ?? '')
+  const logsOut = ACCOUNT_SCREENS.test(topScreen()?.route ?? '')
   if (!token && !isOpen) {
     if (hasLapsed() && !logsOut) return offerLogin()
     return { success: true, data: { list: [] } } as Answer
@@ -130,7 +130,7 @@ const originOf = (address: string) => new URL(address, pageAddress.read()).origi
 const TOKEN_FREE = ['/uaa/oauth/token', '/uaa/noauth/verifyCode/telephone']
 
 /** Screens of these packages answer a lapsed login with the login screen. On a record the call fails, and a new login is offered. */
-const ACCOUNT = /^packages_(main|info|certificate)\//
+const ACCOUNT_SCREENS = /^packages_(main|info|certificate)\//
 
 function addressOf(path: string, { baseUrl, secondPath, notApi }: RequestOptions): string {
   const base = (baseUrl || session.baseUrl.get() || deployment.requestUrl).replace(/\/$/, '')

@@ -51,7 +51,7 @@ export function askForLogin(): void {
 /** Offers a new login to somebody who is reading or writing. It opens over what they see, and leads back there. */
 export async function loginAgain(): Promise<void> {
   if (isAtLogin()) return
-  const asked = { title: '提示', text: '登录失效，请重新登录！', confirm: '重新登录' }
+  const question = { title: '提示', text: '登录失效，请重新登录！', confirm: '重新登录' }
   // Another tab may have seen to it meanwhile.
-  if ((await ask(asked)) && hasLapsed()) openScreen(LOGIN_SCREEN)
+  if ((await ask(question)) && hasLapsed()) openScreen(LOGIN_SCREEN)
 }

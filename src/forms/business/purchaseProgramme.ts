@@ -2,7 +2,6 @@ import { codes } from '@/domain/codes'
 import { ZS_TYPE } from '@/domain/projects'
 import { HOME_CURRENCY, HOME_POWERS } from '@/domain/currencies'
 import { allowsMode, budgetInCents } from '@/domain/purchaseStrategy'
-import { convertCurrency } from '@/values'
 import type { Choice } from '../kinds'
 import { preset, sharing } from '../preset'
 import { absent, from, type BusinessRule, type FieldRule, type FormModel, type FormOptions } from '../rules'
@@ -92,11 +91,6 @@ const money: BusinessRule = {
   bidSectionBudget: { check: budgetFault, emit: 'bidSectionBudgetChange' },
   currency: { options: from('currencyList'), emit: 'currencyChange' },
   unit: { options: from('unitList'), requiredMessage: '请选择单位', emit: 'unitChange' },
-}
-/** What the budget comes to in capital figures; nothing in a foreign currency. */
-export function budgetInWords(budget: FormModel): string {
-  const cents = budget.currency === HOME_CURRENCY ? budgetInCents(budget) : undefined
-  return cents === undefined ? '' : convertCurrency(cents / 100)
 }
 
 const bidRule: BusinessRule = {

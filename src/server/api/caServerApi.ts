@@ -22,8 +22,8 @@ const DONE = 1000
 /** This server tells by a code how a call has ended. Callers read its answers like all others. */
 const readable =
   (call: Call): Call =>
-  async (...given) => {
-    const reply = await call<any>(...given)
+  async (...request) => {
+    const reply = await call<any>(...request)
     return reply.code === undefined ? reply : { ...reply, success: Number(reply.code) === DONE, errMessage: reply.msg }
   }
 

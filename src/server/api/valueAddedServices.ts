@@ -14,6 +14,6 @@ export async function appreciationServiceGetList(): Promise<Record<string, strin
   if (!subject) throw new Error('未选择主体')
   const body = { vendorCode: 'zhongziData', companyCode: subject.code }
   const rows = await acceptedList(ask<{ code: string; openState: string }[]>(body))
-  const told = new Map(rows.map(({ code, openState }) => [code, openState]))
-  return Object.fromEntries(SERVICES.map((code) => [code, told.get(code) ?? 'open']))
+  const states = new Map(rows.map(({ code, openState }) => [code, openState]))
+  return Object.fromEntries(SERVICES.map((code) => [code, states.get(code) ?? 'open']))
 }
