@@ -149,6 +149,8 @@ it('a new user goes as far as the reviews allow, and hands in nothing twice thou
   // It is kept before it is handed in. Whoever taps again means the same company.
   await phone.sees('服务器异常，error code:504')
   phone.platform.tell('/saveCorpBaseInfo', {})
+  await phone.page.reload()
+  await phone.looks()
   await phone.tap('提 交 审 核')
   await isFilledIn
   await phone.page.goBack()
