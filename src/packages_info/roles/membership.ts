@@ -33,13 +33,16 @@ interface Membership {
 /** Whether the host keeps its users itself. Then its own calls take applications, for its own platform alone. */
 export const isOwnHost = () => session.hostType.get() === 1
 
+/** What the present subject has handed in for a role, on all platforms. */
+export async function fetchApplicationsFor(role: number): Promise<BusinessApplyEntry[]> {
+  const groups = await fetchRoleApplications()
+  return groups.filter(({ businessType }) => Number(businessType) === roleOf(role)).flatMap(({ list }) => list ?? [])
+}
+
 /** Whether an application for a role is under review. Names its platform, as the platform's own list does. */
 export async function hasApplied(role: number, platform?: string): Promise<boolean | undefined> {
   if (!platform) return undefined
-  const groups = await fetchRoleApplications()
-  const own = groups
-    .filter(({ businessType }) => Number(businessType) === roleOf(role))
-    .flatMap(({ list }) => list ?? [])
+  const own = await fetchApplicationsFor(role)
   return own.some(({ platformName, authStatus }) => platformName === platform && isWaiting(authStatus))
 }
 
@@ -48,6 +51,11 @@ export const AWAITS_PLATFORM = {
   picture: 'wait',
   heading: '等待审核',
   lines: ['需要等待对应平台审核，通过后即可在对应平台发布业务。可在“认证加入记录”中查看审核进度'],
+} satisfies InstanceType<typeof StatusPanel>['$props']
+
+export const JOINED_PLATFORM = {
+  picture: 'success',
+  heading: '已入驻平台',
 } satisfies InstanceType<typeof StatusPanel>['$props']
 
 export const REFUSED_BY_PLATFORM = {
