@@ -149,3 +149,27 @@ test('waits for a decision right before the moment that needs it, and for no oth
     expect([task.title, task.createTime > Math.max(0, ...past)]).toEqual([task.title, true])
   }
 })
+
+const [DAY, WAN] = [86_400_000, 1_000_000]
+/** From these estimates on works and goods have to be tendered. */
+const LIMITS: Record<string, number> = { 11: 400 * WAN, 12: 200 * WAN }
+const MATERIALS = '建筑材料'
+
+test('purchases as the law demands', () => {
+  const faults = world.sections.flatMap((section) => {
+    const { purchaseMode, purchaseProjectTypeName: type, tradeModeId, estimatePrice, bidSectionId } = section
+    const early = inPart(section, 1)
+    const { registered, opened } = datesOf(early)
+    const isTender = purchaseMode <= 2
+    const mustBeTender = (tradeModeId === '11' || type === MATERIALS) && estimatePrice >= LIMITS[tradeModeId]!
+    return [
+      mustBeTender && !isTender && 'is no tender',
+      isTender &&
+        section.projectStage === 3 &&
+        datesOf(section).opened - section.noticeStartTime < 20 * DAY &&
+        'leaves no twenty days to bid',
+      early.projectStage < 3 && opened - registered < 5 * DAY && 'leaves no five days to apply',
+    ].flatMap((fault) => (fault ? [`${bidSectionId} ${fault}`] : []))
+  })
+  expect(faults).toEqual([])
+})

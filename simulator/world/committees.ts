@@ -47,7 +47,7 @@ export function reconsiderationOf(section: Section, world: World) {
     reconsiderReason: '有供应商对第一中标候选人的业绩提出异议，申请由原评标委员会复核。',
     fileId: paper(section, '复议申请书'),
     isRebuildCommittee: false,
-    status: 3,
+    status: 1,
     startTime,
     endTime: workday(startTime, 0, '11:30'),
   }

@@ -1,3 +1,9 @@
+import type { World } from '.'
+import { workday } from './calendar'
+import { contractAmountOf } from './contracts'
+import type { Section } from './projects'
+import { datesOf } from './timeline'
+
 /** What a section costs its suppliers and its purchaser, in cents. */
 export const PLATFORM_FEE = 80_000
 export const FEE_OF_EXPERT = 240_000
@@ -13,11 +19,17 @@ const RATES = [
 ] as const
 const WAN = 1_000_000
 
-/** What the winner of a tender pays the agency. */
-export function agencyFeeOf(price: number): number {
+function agencyFeeOf(price: number): number {
   const parts = RATES.map(([limit, rate], index) => {
     const from = RATES[index - 1]?.[0] ?? 0
     return (Math.max(0, Math.min(price / WAN, limit) - from) * rate) / 100
   })
   return Math.round(parts.reduce((sum, part) => sum + part, 0) * WAN * 0.01) * 100
+}
+
+/** What each winner of a section pays the agency, for which amount, and when. */
+export function agencyChargeOf(section: Section, world: World) {
+  const contractAmount = contractAmountOf(section, world)
+  const paidAt = workday(datesOf(section).notified, 1, '10:45')
+  return { contractAmount, amount: agencyFeeOf(contractAmount), paidAt }
 }

@@ -3,7 +3,7 @@ import type { Account, World } from '../../world'
 import { biddersOf, ownOf, winnersOf } from '../../world/bidders'
 import { workday } from '../../world/calendar'
 import { drafted } from '../../world/drafts'
-import { agencyFeeOf, PLATFORM_FEE } from '../../world/fees'
+import { agencyChargeOf, PLATFORM_FEE } from '../../world/fees'
 import { recordId } from '../../world/ids'
 import type { Section } from '../../world/projects'
 import { datesOf, hasCome } from '../../world/timeline'
@@ -17,14 +17,13 @@ const INVOICED: Record<number, number> = { [PLATFORM]: 2, [AGENCY]: 3 }
 function ordersOf(section: Section, world: World, account: Account) {
   const own = ownOf(biddersOf(section, world), account)
   if (!own) return []
-  const { notified } = datesOf(section)
   const owesAgency =
     section.agencyId &&
     hasCome(section, 'notified', world) &&
     winnersOf(section, world).some(({ bidderId }) => bidderId === own.bidderId)
   return [
     { type: PLATFORM, amount: PLATFORM_FEE, paidAt: workday(own.joinedAt, 0, '16:05') },
-    ...(owesAgency ? [{ type: AGENCY, amount: agencyFeeOf(own.price), paidAt: workday(notified, 1, '10:45') }] : []),
+    ...(owesAgency ? [{ type: AGENCY, ...agencyChargeOf(section, world) }] : []),
   ].map(({ type, amount, paidAt }) => {
     const isPaid = paidAt <= world.time.now()
     return {

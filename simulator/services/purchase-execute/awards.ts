@@ -36,6 +36,7 @@ const publication = (section: Section, name: string) => ({
 const confirmation = ofSection((section, world, { id }) => ({
   ...aboutAward(section, world),
   id,
+  changeTimes: Number(section.twist === 'resultChanged'),
   online: section.purchaseMode === 10 ? 1 : 0,
   haveSupplierSelectInvoiceType: section.purchaseMode === 10,
   /** Here the price before tax comes in yuan. */
@@ -49,7 +50,7 @@ const confirmation = ofSection((section, world, { id }) => ({
 const history = (key: string, title: string, moment: Moment, twist?: string): Answer =>
   ofSection((section, world) =>
     [1, 0]
-      .filter((changeTimes) => hasCome(section, moment, world) && (!changeTimes || section.twist === twist))
+      .filter((changeTimes) => hasCome(section, moment, world) && (!changeTimes || (twist && section.twist === twist)))
       .map((changeTimes) => ({
         ...briefly(section),
         id: recordId(section.bidSectionId, key),

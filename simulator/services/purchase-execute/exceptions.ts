@@ -46,6 +46,6 @@ export default service('/api/purchase-execute', {
     ...reconsiderationOf(section, world),
   })),
   'POST /{p}/reconsider/page': ofSection((section, world) =>
-    paged([reconsiderationOf(section, world)].filter((one) => one)),
+    paged([reconsiderationOf(section, world)].flatMap((one) => (one ? [{ ...section, ...one }] : []))),
   ),
 })
