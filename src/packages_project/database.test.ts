@@ -65,7 +65,7 @@ it('shows what a slice of a catalogue consists of, as shares of that slice', asy
   const ask = vi.fn(async () => ({ success: true, data: rows }))
   const chart = { kind: 'ring', category: 'sasacsecondname' }
   const props = {
-    of: { own: 'sasacFirstName', chart, figures: [['sasacsecondnum', ask]] },
+    breakdown: { own: 'sasacFirstName', chart, figures: [['sasacsecondnum', ask]] },
     choice: 0,
     name: '工程',
     value: 12,

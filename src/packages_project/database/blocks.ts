@@ -7,12 +7,12 @@ import type { Call } from '@/server/endpoints'
 export interface DatabaseBlock {
   code: string
   title: string
-  block: Block
-  second?: SecondLevel
+  chart: Block
+  breakdown?: Breakdown
 }
 
 /** What a slice of a catalogue consists of. `own` names the slice that a row belongs to. */
-interface SecondLevel {
+export interface Breakdown {
   own: 'sasacFirstName' | 'tradingFirstName'
   chart: Omit<ChartOf<SecondFigures>, 'series'>
   /** Counts, then amounts. */
@@ -46,44 +46,44 @@ export const DATABASE_BLOCKS: DatabaseBlock[] = [
   {
     code: 'comprehensiveSummaryNumberConfig',
     title: '综合服务平台项目数量汇总表',
-    block: BLOCKS.comprehensiveSummaryNumberConfig,
+    chart: BLOCKS.comprehensiveSummaryNumberConfig,
   },
   {
     code: 'comprehensiveSummaryMoneyConfig',
     title: '综合服务平台项目金额汇总表',
-    block: BLOCKS.comprehensiveSummaryMoneyConfig,
+    chart: BLOCKS.comprehensiveSummaryMoneyConfig,
   },
   {
     code: 'supervisionProjectNumberConfig',
     title: '监管企业项目数量表',
-    block: asColumns(BLOCKS.supervisionProjectNumberConfig),
+    chart: asColumns(BLOCKS.supervisionProjectNumberConfig),
   },
   {
     code: 'supervisionProjectMoneyConfig',
     title: '监管企业项目金额表',
-    block: asColumns(BLOCKS.supervisionProjectMoneyConfig),
+    chart: asColumns(BLOCKS.supervisionProjectMoneyConfig),
   },
   {
     code: 'comprehensivePlatformNumberConfig',
     title: '综合服务平台交易项目情况',
-    block: BLOCKS.comprehensivePlatformNumberConfig,
+    chart: BLOCKS.comprehensivePlatformNumberConfig,
   },
   {
     code: 'comprehensivePlatformMoneyConfig',
     title: '综合服务平台交易金额情况',
-    block: BLOCKS.comprehensivePlatformMoneyConfig,
+    chart: BLOCKS.comprehensivePlatformMoneyConfig,
   },
   {
     code: 'supervisionProjectOrganizationalConfig',
     title: '监管企业启动项目组织形式表',
-    block: BLOCKS.supervisionProjectOrganizationalConfig,
+    chart: BLOCKS.supervisionProjectOrganizationalConfig,
   },
-  { code: 'dealProjectTypesConfig', title: '成交项目各类型数量与金额汇总表', block: byType },
+  { code: 'dealProjectTypesConfig', title: '成交项目各类型数量与金额汇总表', chart: byType },
   {
     code: 'gzwProjectCatalogConfig',
     title: '国资委采购目录数量与金额汇总',
-    block: { ...byType, list: 'gzwcgmlslyjehzList', category: 'sasacFirstName' },
-    second: {
+    chart: { ...byType, list: 'gzwcgmlslyjehzList', category: 'sasacFirstName' },
+    breakdown: {
       own: 'sasacFirstName',
       chart: { kind: 'ring', category: 'sasacsecondname' },
       figures: [
@@ -95,8 +95,8 @@ export const DATABASE_BLOCKS: DatabaseBlock[] = [
   {
     code: 'tradingCenterCatalogConfig',
     title: '交易中心目录数量与金额汇总',
-    block: { ...byType, list: 'jyzxmlslyjehzList', category: 'tradingFirstName' },
-    second: {
+    chart: { ...byType, list: 'jyzxmlslyjehzList', category: 'tradingFirstName' },
+    breakdown: {
       own: 'tradingFirstName',
       chart: { kind: 'ring', category: 'tradingsecondname' },
       figures: [
@@ -108,7 +108,7 @@ export const DATABASE_BLOCKS: DatabaseBlock[] = [
   {
     code: FLOW,
     title: '监管企业交易项目成交金额流向图',
-    block: {
+    chart: {
       list: 'jgqyjyxmcjjelxList',
       kind: 'column',
       category: 'companyName',
