@@ -1,6 +1,5 @@
 import dayjs from 'dayjs'
-import { getServerTime } from '@/server/api/serverTime'
-import { clock } from '@/kit'
+import { timeNow } from '@/server/api/serverTime'
 
 export interface Period {
   startTime: number
@@ -9,6 +8,6 @@ export interface Period {
 
 /** The year that ends now, by the platform's clock. */
 export async function lastYear(): Promise<Period> {
-  const endTime = await getServerTime().catch(clock.now)
+  const endTime = await timeNow()
   return { startTime: dayjs(endTime).subtract(1, 'year').valueOf(), endTime }
 }

@@ -3,12 +3,12 @@ import type { ListItemField } from '@/components/rows/QkListItem.vue'
 import { accepted } from '@/server/accepted'
 import { caServerApi } from '@/server/api/caServerApi'
 import { saasUserApi, type Person } from '@/server/api/saasUserApi'
+import { timeNow } from '@/server/api/serverTime'
 import { session, type CaUser } from '@/session'
 import type { CertRow, InstallAdapter, UseAdapter } from './adapter'
 import { caPlugin, caPluginDone, type LocalCert } from './plugin'
 import { scan } from './scan'
 import { caUser } from './session'
-import { serverTime } from './tw'
 import { vendorOf } from './vendors'
 
 export interface Company {
@@ -127,7 +127,7 @@ export function heldUse(type: string, keeper: Keeper): UseAdapter<LocalCert> {
 
   return {
     async list() {
-      const [proven, time] = await Promise.all([getProvenPerson(), serverTime()])
+      const [proven, time] = await Promise.all([getProvenPerson(), timeNow()])
       person = proven
       now = time
       const kept = storage.get<LocalCert[]>(keeper.storedAs)

@@ -1,8 +1,8 @@
 import { startLoad, type Load } from '@/components/loading/useLoad'
-import { clock, openScreen } from '@/kit'
+import { openScreen } from '@/kit'
 import { acceptedList } from '@/server/accepted'
 import { caServerApi } from '@/server/api/caServerApi'
-import { getServerTime } from '@/server/api/serverTime'
+import { timeNow } from '@/server/api/serverTime'
 import { timestampToDate } from '@/values'
 import type { InstallAdapter, UseAdapter } from './adapter'
 import { hasOwnPlugin, localCertificates, type LocalCert } from './plugin'
@@ -39,8 +39,6 @@ export interface CertOrder {
   shenqing_time?: number
   seal_image_url?: string
 }
-
-export const serverTime = () => getServerTime().catch(clock.now)
 
 /** A single page that holds all that anybody has. */
 export const ALL = { page: 1, page_size: 10_000 }
@@ -82,7 +80,7 @@ export function twInstall(type: string): InstallAdapter<{ id: string | number; i
     const { data: local, fault } = (phone ??= startLoad(() => localCertificates(type)))
     const [certs, now] = await Promise.all([
       ownCertificates(type, { factory_type: vendorOf(type).factory.factory_type }),
-      serverTime(),
+      timeNow(),
     ])
     const rowOf = (cert: ServerCert) => {
       const isHere = local.value?.some(({ serialNum }) => serialNum === cert.serial_num)
@@ -133,7 +131,7 @@ export function twUse(type: string): UseAdapter<HeldCert> {
 
   return {
     async list(request) {
-      const [certs, local, now] = await Promise.all([ownCertificates(type), localCertificates(type), serverTime()])
+      const [certs, local, now] = await Promise.all([ownCertificates(type), localCertificates(type), timeNow()])
       const find = (wanted: string) => local.find(({ serialNum }) => serialNum === wanted)
       return certs
         .filter((cert) => isEnabled(cert) && find(cert.serial_num))

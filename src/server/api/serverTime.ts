@@ -1,3 +1,4 @@
+import { withTimeout } from 'es-toolkit'
 import { clock } from '@/kit'
 import { prefix } from '@/session'
 import { endpoints } from '../endpoints'
@@ -10,3 +11,6 @@ export async function getServerTime(): Promise<number> {
   const { success, data } = await get(`/${prefix() || 'cg'}/homepage/systemTime`)<number>()
   return (success && Number(data)) || phoneTime
 }
+
+/** The platform's time or, where that is slow to come or fails, the phone's: nobody waits long for it. */
+export const timeNow = (): Promise<number> => withTimeout(getServerTime, 3000).catch(clock.now)
