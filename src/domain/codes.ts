@@ -7,12 +7,12 @@ type Row = CodeNameOption | readonly [code: CodeNameOption['code'], name: string
 export const codes = (...rows: Row[]): readonly CodeNameOption[] =>
   frozen(rows.map((row) => ('code' in row ? row : { code: row[0], name: row[1] })))
 
-/** The first rows of many states: what is handed in is decided on within the house. How a yes reads differs. */
+/** The first rows of many states: what is handed in is approved within the company. How `passed` reads differs. */
 /* @__NO_SIDE_EFFECTS__ */
 export const reviews = (passed: string) =>
   codes([0, '未提交'], [1, '内部审批中'], [2, '已撤回'], [3, passed], [4, '审核不通过'])
 
-/** The last rows of many states: an approval goes through three houses. How the third row reads differs. */
+/** The last rows of many states: the approvals of agency, purchaser and platform. The third row has two texts. */
 /* @__NO_SIDE_EFFECTS__ */
 export const approvals = (purchaserDone: '采购人审批结束' | '采购人审结束') =>
   codes([21, '内部审批结束'], [22, '采购人审批中'], [23, purchaserDone], [24, '交易平台审批中'])

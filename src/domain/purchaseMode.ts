@@ -45,7 +45,7 @@ export const isInvite = codeIs('purchaseType', 2)
 /** Suppliers are examined before they may bid (预审), or along with their bids (后审). */
 export const isYuShenProject = codeIs('qualificationExaminationType', 1)
 export const isHouShenProject = codeIs('qualificationExaminationType', 2)
-/** The two parts of a project with pre-qualification, by their `projectStage`. The second is all that others have. */
+/** The two parts of a project with pre-qualification, by their `projectStage`. Other projects have the second alone. */
 export const PRE_QUALIFICATION = 1
 export const POST_QUALIFICATION = 3
 export const isYuShenStage = codeIs('projectStage', 1, 2)

@@ -1,7 +1,7 @@
 import { fixNumber, isPresent, transformYuan, translateData } from '@/values'
 import { HOME_CURRENCY, HOME_POWERS, HOME_UNITS } from './currencies'
 
-/** In which money a supplier has quoted. Whoever doesn't say so means the home currency. */
+/** In which currency a supplier has quoted. Without one it is the home currency. */
 export interface Quoted {
   currency?: number | string | null
   /** Of the home currency alone. */

@@ -13,16 +13,16 @@ import {
 
 // A step has another name in each kind of purchase. Titles and labels take it from here.
 
-/** Of what can only be decided on at a desk. */
+/** Said where something can only be decided on at a computer. */
 export const NEEDS_PC = '当前审批请到PC端查看。'
 
 type Purchase = PurchaseFacts | null | undefined
 type DealWord = '中标' | '成交'
 
-/** How a purchase ends. Projects, sections and contracts go by their mode: public and invited tenders are won. */
+/** What an award is called for projects, sections and contracts: tenders are won, all others are deals. */
 export const dealWord = (purchase: Purchase): DealWord => (isTender(purchase) ? '中标' : '成交')
 
-/** Published awards, and all that suppliers see, go by whether the law demanded the tender. */
+/** In published awards, and for suppliers, its name follows from whether the law demanded the tender. */
 export const dealWordByLaw = (purchase: Purchase): DealWord => (isAccordingLaw(purchase) === true ? '中标' : '成交')
 
 /** A shortlist is named as such, whatever word the others use. */

@@ -14,7 +14,7 @@ export const OPEN_TAB: InjectionKey<{ name?: string }> = Symbol('tab')
 
 const READ = 'tab-being-read'
 
-/** It also stays open when the page reloads, unless the record stands inside another screen. */
+/** Keeps that tab open when the page reloads too, unless the record stands inside another screen. */
 export function keepTab(): void {
   const screen = useAddress() && topScreen()!.id
   const kept = readJson<{ screen: string; name: string }>(sessionStorage.getItem(READ))

@@ -5,7 +5,7 @@ import type { DetailParams } from './params'
 
 /** What many records load besides their own data. */
 
-/** The platform sets these things up for each way of purchasing. */
+/** Forms and signatures are set up for each way of purchasing. */
 const wayOf = (params: DetailParams) => pick(params, ['tradeDomainId', 'organizeFormId', 'purchaseMethodId'])
 
 /** The fields of a form. */

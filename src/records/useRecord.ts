@@ -44,7 +44,7 @@ export type Arrived<More> = {
 
 /** A part that comes so soon after the record shows along with it, and moves nothing under the finger. */
 const SOON_MS = 150
-/** Where the record itself took longer, a part that is asked for later does too. Only its companions are waited for. */
+/** After a slow record, parts asked for later are slow too. Only those that arrive with it are waited for. */
 const ALONG_MS = 30
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
@@ -124,7 +124,7 @@ export function useRecord<Main, More extends Parts<Main>>(
     forParts = early === 'all' ? Promise.resolve(fromOpener) : all
   }
 
-  /** Nothing of the record waits for it. */
+  /** Finds out whether the task waits for this person. The record shows before that is known. */
   async function checkTask(): Promise<void> {
     if (!hasTask) return
     const mine = latest
@@ -187,7 +187,7 @@ export function useRecord<Main, More extends Parts<Main>>(
 
   onPullDown(reload)
   onSecondChance(() => void (missing.size && record.value && retryParts()))
-  // Its task has been acted on. When a session ends all screens are asked, without an argument.
+  // An argument comes from a task that has been acted on. When a session ends all screens are asked, without one.
   offerRefresh((argument) => argument && reload())
   void reload()
   return {
@@ -198,9 +198,9 @@ export function useRecord<Main, More extends Parts<Main>>(
     isLoading,
     fault,
     missing,
-    /** Undefined as long as that is not known. */
+    /** Whether this person may decide here. Undefined until that is known. */
     canDecide: computed(() => isTheirTurn.value && isDecided && isRead()),
-    /** The task waits for this person, but not here. */
+    /** The task waits for this person, but can only be decided on at a computer. */
     isDecidedElsewhere: computed(() => !!isTheirTurn.value && !isDecided && isRead()),
     taskFault: computed(() => (isDecided && isRead() ? taskFault.value : undefined)),
     checkTask,

@@ -58,7 +58,7 @@ export async function getPlatformFeeInfo(purchaseProjectId: string, bidSectionId
   }
 }
 
-/** Fees are worked out from the estimated price (1), the price agreed on (2), or from what is not settled yet. */
+/** What a fee is worked out from, by `platformFeeCalcType`: the estimated price, the agreed one, or not settled yet. */
 const CALCULATED_FROM = new Map([
   [1, '(概算价)'],
   [2, '(成交价)'],

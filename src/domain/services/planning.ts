@@ -28,7 +28,7 @@ export interface Category {
   children?: Category[]
 }
 
-/** The categories of goods, whose keys records keep as texts. This service says in words of its own how it went. */
+/** The categories of goods, whose keys records keep as texts. This service sends no `success`, only data or none. */
 export async function getCategories(): Promise<Category[]> {
   const { data } = await mervoCatagoryApi.getCatagoryOption<Category[]>({})
   const asText = (nodes: unknown): Category[] =>
@@ -62,7 +62,7 @@ interface Unit {
   subjectName: string
 }
 
-/** The units that may buy are known to the platform's operator alone. */
+/** The units that may buy. Only with the identity of the platform's operator are they told. */
 async function getTenderers() {
   const query = { pageNum: 1, pageSize: 1000, subjectName: '', businessType: 5, isHasMyCorp: true }
   const identity = 'tradePlatformControlSystem'
@@ -79,7 +79,7 @@ const getAgencies = () =>
     'agentSubjectId',
   )
 
-/** Where a platform tells ways to purchase in the place of patterns, these are named by fields of their own. */
+/** Some platforms list ways to purchase instead of patterns. Those have their name and id in other fields. */
 const getPatterns = async (tradeDomainId?: string, organizeFormId?: string) =>
   (await getPurchaseMethodListByOrganizeId(tradeDomainId, organizeFormId)).map((pattern) => ({
     ...pattern,

@@ -7,7 +7,7 @@ import { session } from '@/session'
 import type { PurchaseFacts } from '../purchaseMode'
 import type { ProjectRecord } from '../stepParams'
 
-/** How far a project or a bid section has got. Screens that read more than this name it with the call. */
+/** How far a project or a bid section has got. Whoever reads more fields names them with the call. */
 export interface TenderProgress extends PurchaseFacts {
   purchaseProjectId: string
   projectStage?: number
@@ -91,7 +91,7 @@ const withTextId = <Info extends TenderProgress>(info: Info): Info => ({
   purchaseProjectId: String(info.purchaseProjectId || ''),
 })
 
-/** Mode, then public or invited (or pre- and post-qualification for a tender), and the code that stands for both. */
+/** The code of each kind of purchase: by its mode and, where that has two kinds, by a second field. */
 const PROJECT_TYPES: [zType: number, mode: number, field?: keyof PurchaseFacts, value?: number][] = [
   [0, 1, 'qualificationExaminationType', 1],
   [3, 1, 'qualificationExaminationType', 2],
@@ -115,7 +115,7 @@ interface TaskDealtInfo {
   infoStatus: number
 }
 
-/** What the present person may do with a task. A screen that was opened for a purpose of its own knows already. */
+/** What the present person may do with a task. With an `infoStatus` the opener has settled that. */
 export async function qryTaskForCurrentPerson({
   taskId,
   tenantId,

@@ -8,7 +8,7 @@ import { isOne } from '@/values'
 import * as load from './bidSectionParts'
 import type { SectionParams } from './bidSectionParts'
 
-/** How a section's qualification is examined, or that prices are bid against each other. */
+/** Kinds of bid sections: by when their bidders are examined, and those of online bidding. */
 export type Family = 'pre' | 'preToPost' | 'post' | 'compete'
 
 interface Card {

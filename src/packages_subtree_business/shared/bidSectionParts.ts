@@ -70,7 +70,7 @@ export async function materialColumns(
   return (await accepted(ask({ ...definition, purchasePatternCode })))?.columnInfos
 }
 
-/** What the platform charges. Who is entrusted directly pays nothing. */
+/** What the platform charges. Direct awards are free of charge. */
 export const platformCharges = async (params: SectionParams) =>
   isDirectEntrust(params) ? undefined : getPlatformFeeInfo(params.purchaseProjectId, params.bidSectionId)
 
@@ -85,5 +85,5 @@ export async function platformFee({ purchaseProjectId }: SectionParams, section:
   return isEstimated ? (await platformApi.getPlatformFee<number>({ purchaseProjectId, fee })).data : undefined
 }
 
-/** How the accounts are opened into which bonds are paid. */
+/** The platform's rules for opening the bank accounts into which bonds are paid. */
 export const accountRules = () => ifAccepted(saasBusinessSettingApi.getBankAccountRuleSetting<object[]>({}))

@@ -44,7 +44,7 @@ export function bidSectionScreen(family: Family) {
       fields: loadFields,
       specialityTree: ({ projectMethod: id }: SectionParams) => findDescendantMenuByID('specialty_category', { id }),
       categoryOptions: getCategories,
-      // Those that this kind doesn't name stay absent, as if they had not come.
+      // A kind asks only for the parts that it names. The others stay absent, as if they had not arrived.
       ...(parts as typeof ALL_PARTS),
     },
     view(

@@ -94,7 +94,7 @@ export const contractParts = {
 export const classOf = (record: FormModel) =>
   ['First', 'Second', 'Third', 'Fourth'].map((level) => record[`contractScope${level}`]).filter(Boolean)
 
-/** How the form shows what it leaves to its screen. */
+/** Fields that the form leaves to its screen: moments, to the second. */
 export const timeSlots = (record: FormModel, ...keys: string[]) =>
   Object.fromEntries(keys.map((key) => [key, () => time(record[key]) || '--']))
 
@@ -145,6 +145,6 @@ export const textLink = (title: string, text: string, fileId?: string, address?:
     }),
   )
 
-/** A signed contract goes before the one that was sent out. */
+/** The text of a contract: the signed one, else the one that was sent out. */
 export const contractText = ({ contractSignatureId, contractFileId, contractFileUrl }: Contract): VNodeChild =>
   textLink('查看合同正文', '查看合同', contractSignatureId || contractFileId, contractFileUrl)

@@ -90,7 +90,7 @@ async function categories(companyId: string | null | undefined): Promise<object[
 const named = (values: string | undefined, tree: object[] = []) =>
   translateTreeData(values, tree, 'value', { label: 'label' }, true)
 
-/** An invitation letter with its sections and suppliers. `isJoint`: approved together with the file that it is about. */
+/** An invitation letter with its sections and suppliers. `isJoint`: approved together with its file. */
 export function letterScreen({ isJoint = false } = {}): Component {
   return recordScreen({
     isFoundAlone: true,
@@ -171,5 +171,5 @@ export function letterScreen({ isJoint = false } = {}): Component {
   })
 }
 
-/** Earlier versions, and whoever opens a letter alone. */
+/** A letter by itself, also an earlier version of one. */
 export const inviteLetter = letterScreen()

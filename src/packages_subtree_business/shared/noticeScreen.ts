@@ -64,7 +64,7 @@ const matterCode = (purchase: PurchaseFacts) => {
 
 /** An announcement with its sections. `isJoint`: approved together with the file that it announces. */
 export function noticeScreen({ isJoint = false } = {}): Component {
-  /** Neither an earlier version nor a notice to be decided on by itself lists earlier versions. */
+  /** Earlier versions are not listed in one of them, nor where a task asks for a decision on the notice alone. */
   const hasHistory = ({ noticeId, taskId }: DetailParams<'noticeId'>) => !noticeId && (isJoint || !taskId)
   return recordScreen({
     isFoundAlone: true,
@@ -142,5 +142,5 @@ export function noticeScreen({ isJoint = false } = {}): Component {
   })
 }
 
-/** Earlier versions, and whoever opens an announcement alone. */
+/** An announcement by itself, also an earlier version of one. */
 export const tenderNotice = noticeScreen()

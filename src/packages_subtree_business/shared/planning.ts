@@ -10,7 +10,7 @@ import { fixNumber, isPresent, type CodeNameOption } from '@/values'
 /** What plans, applications and demands list: materials in columns of the platform's own, or projects. */
 export type Item = Record<string, any> & { extMap?: object | null }
 
-/** An item's amount as its column's title counts it. */
+/** Items with their amount, which comes in cents, in 万元: that is the unit in the column's title. */
 const itemsInWan = (items: Item[] | undefined, amount: string): Item[] | undefined =>
   items?.map((item) => (isPresent(item[amount]) ? { ...item, [amount]: fixNumber(item[amount], 6) } : item))
 
@@ -26,7 +26,7 @@ export async function itemColumns(definition: {
   return form?.columnInfos ?? []
 }
 
-/** A row of an item that tells the very moment, not just the day. */
+/** A row of an item. Here dates read to the second, where `byColumns` shows the day alone. */
 export const toTheSecond = (column: TableColumnInfo): Row<Item> => {
   const { columnNameCn, columnNameEn: key, fieldType } = column
   return fieldType === 3
@@ -72,7 +72,7 @@ export interface PlanSummary {
   planTime?: number
 }
 
-/** Plans that belong to a record, in the words that fit there. */
+/** Plans that belong to a record. The labels of some columns differ by record. */
 export const plans = (
   title: string,
   list: PlanSummary[] | undefined | null,
@@ -82,7 +82,7 @@ export const plans = (
     [name, 'planName'],
     [number, 'planCode'],
     ['计划类型', ({ planType, planTypeName }) => planTypeName ?? code(PLAN_TYPE)(planType)],
-    // Some records keep the number of the type, others its entry in the dictionary.
+    // Some records keep the type's number, others the id of its entry in the dictionary.
     ['项目类型', 'projectType', code([...PROJECT_TYPE, ...types])],
     ['预算金额（万元）', 'budget', inWan],
     [when, 'planTime', time],

@@ -23,7 +23,7 @@ export async function getPremeetNotice({ projectId, businessId }: DetailParams<'
   return accepted(purchaseExecuteApi.getByPremeetId<PremeetNotice>({ id: (ofSection && ofSection.id) || businessId }))
 }
 
-/** The fields of a form about the notice. What the opener doesn't tell of the purchase, its first section does. */
+/** The fields of a form about the notice. Where the opener doesn't tell how it is purchased, the first section does. */
 export const premeetFields = (formCode: string) => async (params: DetailParams, notice: Promise<PremeetNotice>) => {
   const section = (await notice).bidSectionDTOList?.[0]
   return fetchFormJson({

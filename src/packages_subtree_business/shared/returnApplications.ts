@@ -11,7 +11,7 @@ export interface ReturnApplication extends ProjectFacts {
   finalConfirmStatus?: number
 }
 
-/** What is with the finance department has a second state there. */
+/** The state of an application. While it lies with the finance department (4), the third column tells which one. */
 const STATES: [status: number, text: string, atFinance?: number][] = [
   [0, '未提交'],
   [1, '内部审批中'],
@@ -35,7 +35,7 @@ function state({ status, finalConfirmStatus }: ReturnApplication) {
   return found?.[1]
 }
 
-/** Each application leads to the whole of it: its screen, in a drawer of the given title. */
+/** A list of applications. Each opens in a drawer with the given title and screen. */
 export const returnApplications = (
   list: ReturnApplication[] | undefined,
   {

@@ -87,7 +87,7 @@ const HIDDEN = '价格未开启'
 
 /** Which prices may be seen by now: what was quoted, and what was negotiated. */
 function disclosed({ endTime, negoEndTime, openPrice, quoteSize = 0 }: Enquiry, rule: Rule | undefined, now: number) {
-  // Until the rule is known there is no number that is enough.
+  // Until the rule is known no number of quotes is enough.
   const isEnough = !openPrice || quoteSize >= Number(rule?.openSize)
   const isOver = (end?: number) => isEnough && now >= Number(end ?? 0)
   return { quotes: isOver(endTime), negotiations: isOver(negoEndTime) }

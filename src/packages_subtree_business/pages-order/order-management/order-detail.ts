@@ -69,7 +69,7 @@ const STATES = codes(
   [9999, '已终止'],
 )
 
-/** Which share of the price is paid at which point, as far as there is one. */
+/** A row for each share of the price: when it is paid, and how much. Shares of 0 are left out. */
 const sharesOf = ({ percent, othenName }: Order): Row<object>[] =>
   PAYMENTS.map((name, index): Row<object> => {
     const share = (percent ?? '').split('|')[index]
@@ -77,7 +77,7 @@ const sharesOf = ({ percent, othenName }: Order): Row<object>[] =>
     return !!share && share !== '0' && [`${(isOther && othenName) || name}%`, () => `${share}%`]
   }).filter(Boolean)
 
-/** The goods of an order. A row that can't be read stands empty among the others. */
+/** The goods of an order. A row whose text can't be read stays, without values. */
 async function getGoods(order: Order, unionId: string): Promise<Goods[]> {
   const id = order.cacheId || (await accepted(orderManagerApi.getListIdByListTable<string>()))
   const page = await acceptedPage(

@@ -10,7 +10,7 @@ interface Requirement {
   pathId?: string
 }
 
-/** Bidders are asked to hand in once more. */
+/** The requirements under which bidders hand in their bids once more. */
 export default recordScreen({
   atOnce: 'record',
   record: ({ businessId: backBidId }: DetailParams) =>

@@ -96,7 +96,7 @@ const payState = code(PAY_STATES)
 const percent = unit('%')
 const nameOf = ({ type }: Charge) => NAMES[type ?? 0] ?? '代理'
 
-/** Charges that follow the price are worked out from a converted one where bids came in several currencies. */
+/** Whether the charge was worked out from a converted price, because bids came in several currencies. */
 function isConverted({ type, calMethod, multipleCurrency }: SupplierCharge, process: Process): boolean {
   const isOnline = isOne(process.bidOpenType) && isOne(process.useBraidTool)
   const followsPrice = type !== EXPERTS && FOLLOWS_PRICE.includes(Number(calMethod))
@@ -159,7 +159,7 @@ export default recordScreen({
       // Only the section tells whether this is money or a share.
       if (!section) return ''
       if (Number(section.showResultText) === 2) return unit('%', yuan)(detail.bidAmount)
-      // What was quoted before there were currencies carries none, and stands without a unit.
+      // Older quotes carry no currency, and stand without a unit.
       return 'currency' in detail
         ? quotedCents(detail.bidAmount, detail, currencies)
         : figure(fixNumber(detail.bidAmount, 2))

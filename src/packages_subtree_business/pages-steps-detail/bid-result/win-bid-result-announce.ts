@@ -61,7 +61,7 @@ interface Result extends ProjectFacts, PurchaseFacts {
 interface MaterialAward {
   materialName?: string
   matterVOList?: { bidInfoList?: Bidder[] }[] | null
-  /** Where the award isn't by material: everybody, in the first entry. Some platforms keep a shortlist with a material. */
+  /** Unless the award is by material, the first entry has everybody: here or, on some platforms, with its material. */
   bidInfoListVOList?: Bidder[]
 }
 
@@ -82,11 +82,11 @@ type ResultParams = DetailParams<'noticeId'>
 
 const MATTER = 1103
 const GOODS = '2'
-/** When suppliers of a bidding tell the price before tax. */
+/** `bidderQuoteInfo`: when suppliers of a bidding tell the price before tax. */
 const BEFORE = 0
 const AFTER = 2
 
-/** What was bid for with the announcement's own facts over the section's, as far as it has them. */
+/** The facts of the section, and over them those that the announcement has too. */
 async function getResult({ noticeId, businessId, bidSectionId }: ResultParams): Promise<Result> {
   const [section, announcement] = await Promise.all([
     accepted(purchaseExecuteApi.getWinBidResultAnnounceBidInfo<Result>({ bidSectionId })),
@@ -110,7 +110,7 @@ async function getQuoteMode(params: DetailParams): Promise<number | undefined> {
   return (await saasBiddingServerApi.getBiddingConfig<{ bidderQuoteInfo?: number }>(query)).data?.bidderQuoteInfo
 }
 
-/** How offers read, for suppliers by material and for all others. */
+/** The rows of an offer, where suppliers win materials and where they win the section. */
 function offersOf(result: Result, quoteMode?: number, currencies?: object[]) {
   const { winBidForm, showResultText, precisionNumber, multipleQuote } = result
   const isShortlist = isFramework(result)

@@ -22,7 +22,7 @@ import {
 
 const INVOICES = codes([0, '增值税普通发票'], [1, '增值税专用发票'])
 
-/** What a supplier offered, as far as it was asked for. */
+/** What a supplier has offered. The form of the award decides which rows there are. */
 function terms(confirmation: Confirmation, currencies?: object[]): Row<Winner>[] {
   const { winBidForm, showResultText, multipleQuote, bidderQuoteInfo, online, precisionNumber } = confirmation
   const competes = isCompete(confirmation)

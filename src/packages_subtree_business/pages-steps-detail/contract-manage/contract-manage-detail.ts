@@ -6,7 +6,7 @@ import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
 interface Contracts extends ProjectFacts, Purchaser, ContractFiles {
   purchaseMode?: number
-  /** Several winners have a contract each; what would be common to all is left out then. */
+  /** Each winner has a contract of its own, so there are no rows that hold for all. */
   multipleContract?: boolean
   winContractBidders?: Winner[]
   contractName?: string

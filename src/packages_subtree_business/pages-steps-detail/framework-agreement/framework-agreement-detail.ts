@@ -23,7 +23,7 @@ interface Agreement extends FormModel {
 
 const SIGNER = ['agencySubjectName', 'contactPerson', 'contactPhone', 'contactEmail', 'agreementUseRange']
 
-/** The suppliers of a shortlist sign with the same person, whom the first of them that has one names. */
+/** All suppliers of a shortlist sign with the same person. The first agreement that names one tells who. */
 const withSigner = (agreements?: Agreements): Agreements => {
   const bidderList = agreements?.bidderList ?? []
   const first = bidderList.find(({ contactPerson }) => contactPerson) ?? bidderList[0]

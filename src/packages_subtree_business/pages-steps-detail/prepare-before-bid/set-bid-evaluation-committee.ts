@@ -39,7 +39,7 @@ interface Venue {
   zjcqZhuanYeList?: Condition[] | null
 }
 
-/** From which experts some are drawn. */
+/** A group of experts, of whom some are drawn. */
 interface Condition {
   chouQuKuNum?: string
   chouQuFangShi?: number
@@ -101,7 +101,7 @@ const venue = (place: Venue, index: number, pools: object[]) =>
         ['抽取方式', 'chouQuFangShi', exactCode(chouquType)],
         ['专业名称', 'zhuanYeName'],
         ['专业编号', 'zhuanYeCode'],
-        // A part that is left out keeps its place, so that a county never reads as a city.
+        // Province, city and county. An empty one keeps its slash, so that a county never reads as a city.
         [
           '专家所在地',
           ({ shengName, shiName, xianName }) => [shengName, shiName, xianName].join('/').replace(/^\/\/$/, ''),

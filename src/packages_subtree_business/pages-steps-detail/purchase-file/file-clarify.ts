@@ -59,7 +59,7 @@ export default recordScreen({
       const { purchaseProjectId, projectStage, busTypeOld } = params
       const [project, changed] = await Promise.all([getProjectBaseInfo({ purchaseProjectId }), addendum])
       const tenderDocId = changed.tenderDocId ?? params.tenderDocId
-      // The project may have left the stage that a task or a step is about.
+      // What the task or the step tells goes first: the project itself may be at a later stage by now.
       const ofStage = docType(projectStage ? { projectStage } : (project ?? {}))
       const isEarly = busTypeOld === 'preTenderDocChangeAddendum'
       const query = { tenderDocId, docType: isEarly ? DOC_TYPE.preQualification : ofStage }

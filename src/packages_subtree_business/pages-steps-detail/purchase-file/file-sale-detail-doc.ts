@@ -123,7 +123,7 @@ export default recordScreen({
       tenderDocChargeType: String(charged ?? ''),
       fileName: useBraidTool ? braidFileName : fileName,
     }
-    // Who has the documents is told for the first section alone.
+    // `readers` are those of the first section. Where there are others, its name says so.
     const [first, ...others] = sale.sellInfoBidVOS ?? []
     return [
       form('项目信息', fields, model, { options: { isHasDocPrice: sold } }),

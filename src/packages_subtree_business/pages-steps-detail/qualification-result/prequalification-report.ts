@@ -16,7 +16,7 @@ interface Report {
   fileId?: string[] | null
 }
 
-/** Where a platform shows the project's type, its code needs the platform's names. */
+/** The project's type is a code of the platform, whose names its field needs. */
 const withTypes = (fields: FormField[] | undefined, types: { id: string; name: string }[] = []) =>
   fields?.map((field) =>
     field.key === 'purchaseProjectType'

@@ -2,7 +2,7 @@ import { REGISTRATION_REVIEW_STATUS } from '@/domain/notices'
 import { code, minute } from '@/records'
 import { registrationsScreen } from '../../shared/registrations'
 
-/** For supervisors. */
+/** The registrations as supervisors read them. */
 export default registrationsScreen({
   approval: 'none',
   deadline: minute,

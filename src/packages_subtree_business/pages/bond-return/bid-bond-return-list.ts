@@ -5,7 +5,7 @@ import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { returnApplications, type ReturnApplication } from '../../shared/returnApplications'
 import screen from './bid-bond-return'
 
-/** The applications of a section, else of a project, else all that this person manages. */
+/** The applications of a section or of a project; without either, all that this person manages. */
 function applications({ bidSectionId, purchaseProjectId }: DetailParams) {
   const { returnGetReturnListForBid, returnGetReturnListForProject, getAllReturnListForManager } = purchaseExecuteApi
   const ofProject = purchaseProjectId ? returnGetReturnListForProject : getAllReturnListForManager

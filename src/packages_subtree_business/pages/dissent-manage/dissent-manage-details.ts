@@ -77,7 +77,7 @@ export default recordScreen({
       ['异议答复内容', 'answererContent'],
       ['异议答复函', 'answerFileId', files],
     ]),
-    // Who decides does so on the reply alone.
+    // Whoever has to decide sees the reply without its history.
     canDecide === false &&
       (prefix ?? session.identity.get()) === 'purchaseSystem' &&
       blocks('操作记录', operationsOf(dissent), [

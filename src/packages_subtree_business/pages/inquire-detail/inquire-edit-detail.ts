@@ -104,7 +104,7 @@ export default recordScreen({
     region: async (_: Params, recordPromise: Promise<Inquiry>) =>
       getDistrictNameByCode((await recordPromise).regionCode ?? ''),
     ofPlatform: categories(() => session.tenantId.get()),
-    // Whoever lands without choosing a company works for their own.
+    // Without a chosen company people work for their own.
     ofCompany: categories(() => session.identityData.get()?.subjectId ?? session.user.get()?.subjectInfo?.id),
   },
   view: (inquiry, { quotes, region, ofPlatform, ofCompany }) => [

@@ -59,6 +59,6 @@ const Project = recordScreen({
   ],
 })
 
-/** Sections that failed have to become a project first. */
+/** Failed sections that are purchased again have no project yet: that is made first. */
 export default (props: { detailProps?: object }) =>
   h(useQuery().projectMethodType === 'rePurchase' ? PurchaseAgain : Project, props)

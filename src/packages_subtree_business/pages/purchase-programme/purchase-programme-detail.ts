@@ -111,7 +111,7 @@ async function getRate(_: unknown, recordPromise: Promise<Programme>): Promise<n
 const unitsOf = (currencies: Currency[] | undefined, currency: unknown) =>
   currencies?.find((each) => each.code === String(currency))?.children
 
-/** A budget whose own unit has no name, or not yet. */
+/** The budget in yuan, or in the main unit of its currency: for as long as its own unit has no name. */
 const inMainUnit = ({ currency, bidSectionBudget }: Programme) =>
   unit(currency === HOME_CURRENCY ? '元' : '', transformYuan)(bidSectionBudget)
 
@@ -141,7 +141,7 @@ function modelOf(programme: Programme, { rate, strategies, patterns }: Known) {
       // The form knows by name only what can still be chosen.
       purchaseModeId: mode?.name ?? programme.purchaseModeName ?? purchaseModeId,
       ...(mode && { purchaseMode: mode.code }),
-      // Until all is known by which that is judged, the programme's own word counts.
+      // Until mode, strategies and rate are known, `changedPurchaseMode` stays as the programme has it.
       ...(mode &&
         strategies &&
         rate && { changedPurchaseMode: !allowsMode(strategies, purchaseModeId, { cents, projectType }) }),

@@ -58,7 +58,7 @@ const DEMAND_STATUS = codes(
 const SHEETS: Record<string, string> = { 1: 'CGGL-111', 2: 'CGGL-121', 3: 'CGGL-131' }
 const PROJECT_SHEETS: Record<string, string> = { 1: 'CGGL-112', 2: 'CGGL-122' }
 
-/** The platform's own arrangement has to be asked for by some template. */
+/** Without a template the form is asked for with this id, which none has: the platform sends its own arrangement. */
 const NO_TEMPLATE = '123123'
 
 const ofProjects = ({ materialType }: Plan) => Number(materialType) === 2
