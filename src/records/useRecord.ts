@@ -88,6 +88,7 @@ export function useRecord<Main, More extends Parts<Main>>(
   /** Nobody decides on what they can't read. */
   const isRead = () => record.value !== undefined && fault.value === undefined
 
+  /** Counts the loads. What an older one brings is dropped. */
   let latest = 0
   onScopeDispose(() => void latest++)
 
@@ -97,6 +98,7 @@ export function useRecord<Main, More extends Parts<Main>>(
   /** What nobody decides on here shows without its project too. */
   let isProjectMissing = false
 
+  /** Asks for the project, and settles with what the record and its parts are asked for. */
   function findOut(): void {
     const mine = latest
     const learn = (facts?: object) => {
@@ -176,7 +178,8 @@ export function useRecord<Main, More extends Parts<Main>>(
   async function retryParts(): Promise<void> {
     // Its parts were asked for without the project, and would fail again.
     if (isProjectMissing) return reload()
-    const [mine, names] = [latest, [...missing]]
+    const mine = latest
+    const names = [...missing]
     missing.clear()
     isLoading.value = true
     // Where the project was not told, it is asked for again.
