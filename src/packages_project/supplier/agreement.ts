@@ -3,6 +3,7 @@ import { getProcessControlInfo } from '@/domain/services/processControl'
 import { card, files, form, formFields, nothing, recordScreen, rows, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { isOne } from '@/values'
 
 interface Agreement {
   /** 2 is signed. */
@@ -35,7 +36,7 @@ export default recordScreen({
     form('项目信息', project, record),
     form('框架协议', agreement, record),
     form('协议范围', scope, record),
-    settings?.onlineSignProtocol === 1 &&
+    isOne(settings?.onlineSignProtocol) &&
       (Number(record.signStatus) === SIGNED
         ? rows('签章', record, [['框架协议', 'signFileId', files]])
         : card('签章', nothing())),
