@@ -1,8 +1,22 @@
 import type { ScreenPath } from '@/kit'
 import type { ListItemField } from '@/components/rows/QkListItem.vue'
 import type { Person } from '@/server/api/saasUserApi'
-import type { Company } from './held'
-import type { ScanRequest, useScanRequest } from './request'
+
+/** Somebody's company, for which a certificate can be made out. */
+export interface Company {
+  subjectName: string
+  creditCode: string
+}
+
+/** What somebody at a desk wants done with a certificate. They have shown its code, and wait for the answer. */
+export interface ScanRequest {
+  type?: '1' | '2' | '3' | '4' | '5'
+  title?: string
+  /** What is to be signed or decrypted. When a seal is revoked: what its certificate is known by. */
+  message?: string
+  /** A JSON text: whose certificate is expected. */
+  initExtMessage?: string
+}
 
 /** A certificate as the lists show it. */
 export interface CertRow<Cert> {
@@ -41,6 +55,13 @@ export interface InstallAdapter<Cert = any> {
   add?: { text: string; install: (company?: Company) => Promise<void>; applicant?: () => Promise<Person> }
 }
 
+/** A scanned request, as far as a plugin with screens of its own has to know it. */
+export interface ScannedWork {
+  run: (params: object) => Promise<{ code?: number }>
+  /** Whoever asked has got the outcome from the plugin. */
+  end: () => void
+}
+
 type RequestType = ScanRequest['type']
 
 /** How a vendor's certificates answer a scanned request. */
@@ -68,7 +89,7 @@ export interface Adapter {
   install: (type: string) => InstallAdapter
   use?: (type: string) => UseAdapter
   /** In place of `use`, where the plugin answers a request on screens of its own. */
-  work?: (type: string, scanned: ReturnType<typeof useScanRequest>) => Task[]
+  work?: (type: string, scanned: ScannedWork) => Task[]
   /** For a scanned text that asks for no certificate. */
   seal?: (type: string, text: string) => Task[]
 }

@@ -1,7 +1,7 @@
 import { toast } from '@/kit'
-import type { UseAdapter } from './adapter'
+import type { UseAdapter, ScanRequest } from './adapter'
 import { REFUSED } from './plugin'
-import type { Outcome, ScanRequest, useScanRequest } from './request'
+import type { Outcome, useScanRequest } from './request'
 
 const WRONG_HOLDER = 'CA证书信息与当前用户不一致'
 

@@ -5,16 +5,11 @@ import { caServerApi } from '@/server/api/caServerApi'
 import { saasUserApi, type Person } from '@/server/api/saasUserApi'
 import { timeNow } from '@/server/api/serverTime'
 import { session, type CaUser } from '@/session'
-import type { CertRow, InstallAdapter, UseAdapter } from './adapter'
+import type { CertRow, Company, InstallAdapter, UseAdapter } from './adapter'
 import { caPlugin, caPluginDone, type LocalCert } from './plugin'
 import { scan } from './scan'
 import { caUser } from './session'
 import { vendorOf } from './vendors'
-
-export interface Company {
-  subjectName: string
-  creditCode: string
-}
 
 /** What differs between the vendors whose plugin keeps the certificates on the phone. */
 export interface Keeper {

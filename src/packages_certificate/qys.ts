@@ -1,7 +1,6 @@
 import { session } from '@/session'
-import type { Adapter, InstallAdapter, Task } from './adapter'
+import type { Adapter, InstallAdapter, ScannedWork, Task } from './adapter'
 import { caPluginDone, startPlugin } from './plugin'
-import type { useScanRequest } from './request'
 import { scan } from './scan'
 
 /** This vendor's plugin has screens of its own for all that it does. It only has to know who asks. */
@@ -23,7 +22,7 @@ export const qysInstall = (type: string): InstallAdapter => ({
 })
 
 /** The plugin itself brings the outcome to whoever asked: no answer goes out from here. */
-export function qysWork(type: string, scanned: ReturnType<typeof useScanRequest>): Task[] {
+export function qysWork(type: string, scanned: ScannedWork): Task[] {
   const work = async () => {
     await start(type)
     const { code } = await scanned.run({ keyInfo: { certType: 0 } })

@@ -5,19 +5,10 @@ import { accepted } from '@/server/accepted'
 import { caServerApi } from '@/server/api/caServerApi'
 import type { Reply } from '@/server/request'
 import { session } from '@/session'
+import type { ScanRequest } from './adapter'
 import { isLoggedInToCa } from './adapters'
 import { caPlugin, REFUSED, type PluginResult } from './plugin'
 import { vendorOf } from './vendors'
-
-/** What somebody at a desk wants done with a certificate. They have shown its code, and wait for the answer. */
-export interface ScanRequest {
-  type?: '1' | '2' | '3' | '4' | '5'
-  title?: string
-  /** What is to be signed or decrypted. When a seal is revoked: what its certificate is known by. */
-  message?: string
-  /** A JSON text: whose certificate is expected. */
-  initExtMessage?: string
-}
 
 const OPERATIONS = {
   1: { name: '签名', operation: 'certSign' },
