@@ -49,7 +49,7 @@ export function startInBrowser(host: {
   admit = host.admit
   installScreens({ ...host, leaveApp: () => history.go(-1 - browser.depth) })
   pageAddress.leaveFor = leaveFor
-  addEventListener('popstate', hasMoved)
+  addEventListener('popstate', onPopState)
   addEventListener('keydown', ({ key, isComposing }) => key === 'Escape' && !isComposing && closeOverlay(), true)
   stackChanged.add(follow)
 
@@ -118,7 +118,7 @@ function leaveFor(url: string): void {
 }
 
 /** The browser has come to another entry: by our own jump, by its back or forward key, or by an address typed into it. */
-function hasMoved(): void {
+function onPopState(): void {
   clearTimeout(browser.unheard)
   const kept = readState()
   const { depth: depthBefore, isJumping: wasOurJump, leavingFor } = browser

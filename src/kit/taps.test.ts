@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { clock } from './clock'
-import { expectTapSoon, forgetTap, hasArrived, isSecondTap } from './taps'
+import { expectTapSoon, forgetTap, noteArrival, isSecondTap } from './taps'
 
 let now = 0
 beforeEach(() => {
@@ -17,7 +17,7 @@ const tap = (clientY: number, label = '', detail = 1) => {
 
 it('the rest of the tap that has led to a screen does nothing there', () => {
   expect(tap(300)).toBe(false)
-  hasArrived()
+  noteArrival()
   expect(tap(310)).toBe(true)
   expect(tap(290)).toBe(true)
   expect(tap(310, '', 0), 'a key').toBe(false)
@@ -27,7 +27,7 @@ it('the rest of the tap that has led to a screen does nothing there', () => {
 
 it('a screen that leaves by itself hears taps sooner', () => {
   tap(300)
-  hasArrived()
+  noteArrival()
   expectTapSoon()
   now += 399
   expect(tap(300)).toBe(true)
@@ -37,19 +37,19 @@ it('a screen that leaves by itself hears taps sooner', () => {
 
 it('a tap that was meant counts, however soon it comes', () => {
   tap(300)
-  hasArrived()
+  noteArrival()
   // A browser repeats the tap on a label for its field, and a stepper is tapped again and again.
   expect(tap(500)).toBe(false)
   expect(tap(500)).toBe(false)
   expect(tap(520)).toBe(false)
   // The way back, twice, and then what stands where the record was opened.
-  hasArrived()
+  noteArrival()
   expect(tap(20, '返回')).toBe(false)
-  hasArrived()
+  noteArrival()
   expect(tap(20, '返回')).toBe(false)
-  hasArrived()
+  noteArrival()
   expect(tap(500)).toBe(false)
   forgetTap()
-  hasArrived()
+  noteArrival()
   expect(tap(500)).toBe(false)
 })

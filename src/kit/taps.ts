@@ -9,8 +9,8 @@ let heard: { x: number; y: number } | undefined
 let arrivedAt = -Infinity
 
 /** Another screen has come into view, or the content that it waited for. */
-export const hasArrived = () => void (arrivedAt = clock.lapse())
-stackChanged.add(hasArrived)
+export const noteArrival = () => void (arrivedAt = clock.lapse())
+stackChanged.add(noteArrival)
 
 const DOUBLE_TAP_MS = 400
 
