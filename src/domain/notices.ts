@@ -44,6 +44,8 @@ export const REGISTRATION_REVIEW_STATUS = codes(
   [3, '审批通过'],
   [4, '撤回'],
 )
+/** How far the records of a collection of suppliers are (征集). */
+export const SOLICITATION_STATUS = codes([0, '未提交'], [1, '已提交'], [2, '审核不通过'], [3, '审核通过'], [4, '撤回'])
 export const SURVEY_STATUS = codes(
   ['-1', '初始化未保存'],
   [0, '已保存'],

@@ -5,6 +5,7 @@ import { DISSENT_STEP } from './disputes'
 import { TENDER_SIGNATURE_STATUS } from './documents'
 import { CHOUQU_TYPE, COMMITTEE_NOTICE_TYPE, committeeStates } from './experts'
 import { KP_STATUS, PAY_STATUS, PAY_WAY } from './fees'
+import { SOLICITATION_STATUS } from './notices'
 import { unreadSets } from './unread/optionSets'
 
 // Names of coded fields, each set under the name of the field that it explains. Here stand those that screens read.
@@ -132,13 +133,7 @@ const ofSupervision = {
     ...approvals('采购人审结束'),
   ),
   surveyType: codes([1, '采购人统一组织'], [2, '投标人自行踏勘']),
-  solicitationResultAnnounceStatus: codes(
-    [0, '未提交'],
-    [1, '已提交'],
-    [2, '审核不通过'],
-    [3, '审核通过'],
-    [4, '撤回'],
-  ),
+  solicitationResultAnnounceStatus: SOLICITATION_STATUS,
 
   // Meeting rooms and evaluation committees
   verifyStatus: codes([0, '未提交'], [1, '未受理'], [2, '未审核'], [3, '审核通过'], [4, '已分配'], [-1, '审核不通过']),

@@ -6,8 +6,6 @@ import { isPresent } from '@/values'
 
 /** What publications have in common, above all those of an award. */
 
-export const PUBLISH_FORMS = codes([1, '网页模板'], [2, '自定义模板'])
-
 /** Whether the platform makes a PDF of what is published. */
 export const getPreparation = async () =>
   (await saasBusinessSettingApi.getByTenantIdBill<{ generatePdf?: boolean }>({})).data

@@ -1,6 +1,6 @@
 import { afterTenderOptions } from '@/domain/award'
 import { BOND_RETURN_STATUS } from '@/domain/bonds'
-import { codes } from '@/domain/codes'
+import { SOLICITATION_STATUS } from '@/domain/notices'
 import { isFramework, isSupplierSolicitation } from '@/domain/purchaseMode'
 import { code, time } from '@/records'
 import { recordIfAccepted } from '@/server/accepted'
@@ -30,7 +30,6 @@ interface BondReturn {
 }
 
 const ON_TRIAL = 1
-const TRIAL_STATUS = codes([0, '未提交'], [1, '已提交'], [2, '审核不通过'], [3, '审核通过'], [4, '撤回'])
 
 /** What follows the award for a supplier. */
 export default function afterTender({ base, settings }: SupplierStep) {
@@ -65,7 +64,7 @@ export default function afterTender({ base, settings }: SupplierStep) {
       when: isOnTrial,
       ask: () => recordIfAccepted(purchaseExecuteApi.fetchGetSupplierTrailResultForTB<TrialResult>({ bidSectionId })),
       rows: [
-        ['状态', 'status', code(TRIAL_STATUS)],
+        ['状态', 'status', code(SOLICITATION_STATUS)],
         ['试用结果', 'trialStatus', (result) => (result === 1 ? '入围' : '未入围')],
         ['实际试用截止时间', 'actualTrialEndTime', time],
       ],

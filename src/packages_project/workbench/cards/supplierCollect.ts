@@ -1,4 +1,5 @@
 import { codes } from '@/domain/codes'
+import { SOLICITATION_STATUS } from '@/domain/notices'
 import { dealWord, dealWordByLaw } from '@/domain/words'
 import { code, time } from '@/records'
 import { sectionNames, type NamedSection } from '@/records/business/sectionNames'
@@ -41,7 +42,6 @@ const APPROVED = 3
 /** `solicitationStage` once the suppliers are chosen. */
 const CHOSEN = 2
 const RELEASED = codes([0, '已保存'], [1, '审核中'], [2, '审核不通过'], [3, '审核通过'], [4, '撤回'])
-const SUBMITTED = codes([0, '未提交'], [1, '已提交'], [2, '审核不通过'], [3, '审核通过'], [4, '撤回'])
 
 const ENTERED = '征集结果录入'
 const ANNOUNCED = '征集结果公示'
@@ -76,7 +76,7 @@ const announced = (solicitation: () => Promise<Solicitation>, step: 'enterStatus
     when: async () => (await solicitation())[step] === APPROVED,
     ask: solicitation,
     rows: [
-      ['状态', 'announceStatus', code(SUBMITTED)],
+      ['状态', 'announceStatus', code(SOLICITATION_STATUS)],
       ['公示开始时间', 'announceStartTime', time],
       ['公示截止时间', 'announceEndTime', time],
     ],

@@ -1,5 +1,6 @@
 import { pickBy } from 'es-toolkit'
 import type { Component } from 'vue'
+import { RELEASE_FORM_DEFAULT_OPTIONS } from '@/domain/notices'
 import { isCompete, isFramework, type PurchaseFacts } from '@/domain/purchaseMode'
 import { furtherQuotes, quotedCents, type FurtherQuotes, type Quoted } from '@/domain/quotes'
 import { findMultiCurrencyListByUnit } from '@/domain/services/dictionaries'
@@ -31,7 +32,7 @@ import { accepted, acceptedList, ifAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasBiddingServerApi } from '@/server/api/saasBiddingServerApi'
 import { isPresent, transformYuan } from '@/values'
-import { earlierVersions, getPreparation, PUBLISH_FORMS, type EarlierVersion } from '../../shared/publications'
+import { earlierVersions, getPreparation, type EarlierVersion } from '../../shared/publications'
 import { MATERIALS, PRICE, RATE, SHORTLIST } from '../../shared/winners'
 
 interface Result extends ProjectFacts, PurchaseFacts {
@@ -190,7 +191,7 @@ const screen: Component = recordScreen({
       ]),
       rows(`${word}结果公示-公示信息`, result, [
         ['公示名称', 'title'],
-        ['发布形式', 'announceType', code(PUBLISH_FORMS)],
+        ['发布形式', 'announceType', code(RELEASE_FORM_DEFAULT_OPTIONS)],
         ['公示开始时间', 'startTime', minute],
         ['公示结束时间', 'endTime', minute],
         ['是否对外公示', 'publish', (isPublic) => isPublic !== undefined && yesNo(isPublic)],

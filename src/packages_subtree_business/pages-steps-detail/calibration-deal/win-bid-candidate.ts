@@ -1,4 +1,5 @@
 import type { Component } from 'vue'
+import { RELEASE_FORM_DEFAULT_OPTIONS } from '@/domain/notices'
 import { codes } from '@/domain/codes'
 import { furtherQuotes, quotedHundredths, type FurtherQuotes, type Quoted } from '@/domain/quotes'
 import { findMultiCurrencyListByUnit } from '@/domain/services/dictionaries'
@@ -24,7 +25,7 @@ import { awardRows } from '@/records/business/sectionRows'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { fixNumber } from '@/values'
-import { earlierVersions, getPreparation, PUBLISH_FORMS, type EarlierVersion } from '../../shared/publications'
+import { earlierVersions, getPreparation, type EarlierVersion } from '../../shared/publications'
 
 interface Publicity extends ProjectFacts {
   winBidForm?: number
@@ -106,7 +107,7 @@ const candidates: Component = recordScreen({
           ]),
           rows('公示信息', publicity, [
             ['公示名称', 'noticeName'],
-            ['发布形式', 'showType', code(PUBLISH_FORMS)],
+            ['发布形式', 'showType', code(RELEASE_FORM_DEFAULT_OPTIONS)],
             ['公布开始时间', 'startTime', minute],
             ['公布结束时间', 'endTime', minute],
             ['是否对外公示', 'publicAnnouncement', yesNo],

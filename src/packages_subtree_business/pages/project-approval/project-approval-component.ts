@@ -1,5 +1,5 @@
 import { pick } from 'es-toolkit'
-import { codes } from '@/domain/codes'
+import { TENDER_DOC_CHARGE_TYPE } from '@/domain/documents'
 import {
   isCompete,
   isDirectEntrust,
@@ -30,7 +30,6 @@ interface Section {
   projectStage?: number
 }
 
-const CHARGED = codes([1, '按标段/包'], [2, '按文件'], [3, '按项目'])
 const BY_PROJECT = 3
 
 function baseForm(project: Project): string {
@@ -91,7 +90,7 @@ export default recordScreen({
       ...lists,
       projectNumberWay: true,
       repurchaseDocFeeRule: 3,
-      saleType: CHARGED.filter(({ code }) => code === Number(project.tenderDocChargeType)),
+      saleType: TENDER_DOC_CHARGE_TYPE.filter(({ code }) => code === Number(project.tenderDocChargeType)),
     }
     const toSection = ({ id: bidSectionId, projectStage }: Section) =>
       link('查看详情', BID_DETAILS, {
