@@ -1,3 +1,4 @@
+export type { HtmlFileRecord } from '@/components/richtext/htmlFile'
 export * from './action'
 export * from './inside'
 export type { Approval } from './approval'

@@ -21,6 +21,7 @@ import {
   recordScreen,
   tabs,
   type DetailParams,
+  type HtmlFileRecord,
 } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
 import { mervoCatagoryApi } from '@/server/api/mervoCatagoryApi'
@@ -33,14 +34,12 @@ import { agency, unitRows, type AgencyFacts, type PurchaseUnit } from '@/records
 import { fileRecords, jointFiles } from './fileRecord'
 import { earlierNotices } from './publications'
 
-interface Letter extends ProjectBasics, AgencyFacts {
+interface Letter extends ProjectBasics, AgencyFacts, HtmlFileRecord {
   /** 1 is shown as a form alone, 2 has a text of its own. */
   releaseForm?: number
   purchasePatternCode?: number
   attachmentGroupId?: string
   remarksFileId?: string
-  htmlFileUrl?: string
-  htmlFileId?: string
   inviteLetterBids?: LetterSection[]
 }
 

@@ -18,6 +18,7 @@ import {
   rows,
   tabs,
   type DetailParams,
+  type HtmlFileRecord,
 } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
@@ -29,7 +30,7 @@ import { sectionNames } from '@/records/business/sectionNames'
 import { fileRecords, jointFiles } from './fileRecord'
 import { earlierNotices, getPreparation } from './publications'
 
-interface Notice extends ProjectBasics, AgencyFacts {
+interface Notice extends ProjectBasics, AgencyFacts, HtmlFileRecord {
   id: string
   /** Codes with commas. */
   noticeMedia?: string
@@ -38,8 +39,6 @@ interface Notice extends ProjectBasics, AgencyFacts {
   remarksFileId?: string
   signatureFileId?: string[]
   purchasePatternCode?: number
-  htmlFileUrl?: string
-  htmlFileId?: string
   noticeDetails?: NoticeSection[]
 }
 

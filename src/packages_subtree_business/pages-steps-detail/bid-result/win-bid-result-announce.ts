@@ -23,6 +23,7 @@ import {
   yesNo,
   yuan,
   type DetailParams,
+  type HtmlFileRecord,
   type ProjectFacts,
   type Row,
 } from '@/records'
@@ -35,7 +36,7 @@ import { isPresent, transformYuan } from '@/values'
 import { earlierVersions, getPreparation, type EarlierVersion } from '../../shared/publications'
 import { MATERIALS, PRICE, RATE, SHORTLIST } from '../../shared/winners'
 
-interface Result extends ProjectFacts, PurchaseFacts {
+interface Result extends ProjectFacts, PurchaseFacts, HtmlFileRecord {
   purchaseProjectType?: string
   bidderCount?: number
   winBidderCount?: number
@@ -55,8 +56,6 @@ interface Result extends ProjectFacts, PurchaseFacts {
   remark?: string
   fileId?: string
   signatureFileId?: string[]
-  htmlFileUrl?: string
-  htmlFileId?: string
 }
 
 interface MaterialAward {

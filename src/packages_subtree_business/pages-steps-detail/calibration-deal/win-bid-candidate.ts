@@ -19,6 +19,7 @@ import {
   yesNo,
   yuanUnit,
   type DetailParams,
+  type HtmlFileRecord,
   type ProjectFacts,
 } from '@/records'
 import { awardRows } from '@/records/business/sectionRows'
@@ -27,7 +28,7 @@ import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { fixNumber } from '@/values'
 import { earlierVersions, getPreparation, type EarlierVersion } from '../../shared/publications'
 
-interface Publicity extends ProjectFacts {
+interface Publicity extends ProjectFacts, HtmlFileRecord {
   winBidForm?: number
   bidEvaluationTime?: number
   candidates?: Candidate[] | null
@@ -44,7 +45,6 @@ interface Publicity extends ProjectFacts {
   remarks?: string
   remarksFileId?: string
   content?: string
-  htmlFileId?: string
   signatureFileId?: string[]
 }
 

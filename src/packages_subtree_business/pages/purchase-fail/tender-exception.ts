@@ -8,6 +8,7 @@ import {
   rows,
   whether,
   type DetailParams,
+  type HtmlFileRecord,
   type ProjectFacts,
 } from '@/records'
 import { awardRows } from '@/records/business/sectionRows'
@@ -16,7 +17,7 @@ import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
 import type { CodeNameOption } from '@/values'
 
-interface Exception {
+interface Exception extends HtmlFileRecord {
   exceptionName?: string
   /** Told to everybody. */
   publicity?: boolean
@@ -29,8 +30,6 @@ interface Exception {
   purchaseModeId?: string | number
   content?: string
   fileId?: string
-  htmlFileUrl?: string
-  htmlFileId?: string
 }
 
 const TYPES = codes([1, '流标'], [2, '终止'])

@@ -14,7 +14,6 @@ interface Application extends PlanningRecord {
   isMaterial?: boolean
   /** 1 materials, 2 projects. */
   materialType?: number
-  extMap?: object
 }
 
 interface Agreement {

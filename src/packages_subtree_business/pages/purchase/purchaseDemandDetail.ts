@@ -14,7 +14,6 @@ interface Demand {
   haveDetail?: boolean
   cancelReason?: string
   inventoryList?: Item[] | null
-  extMap?: object
 }
 
 const FORM = 'CGGL-311'
