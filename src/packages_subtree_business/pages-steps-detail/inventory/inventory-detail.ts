@@ -1,10 +1,10 @@
 import { getProcessControlInfo } from '@/domain/services/processControl'
-import { card, files, recordScreen, rows, type DetailParams, type ProjectFacts } from '@/records'
+import { blocks, card, files, recordScreen, rows, type DetailParams, type ProjectFacts } from '@/records'
+import { sectionNames } from '@/records/business/sectionNames'
 import { projectRows } from '@/records/business/sectionRows'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne } from '@/values'
-import { sectionCards } from '../../shared/sectionCards'
 
 type Params = DetailParams<'inventoryId' | 'priceControlId'>
 type Document = { fileId?: string } | null
@@ -38,7 +38,7 @@ export default recordScreen({
   },
   view: (section, { project = {} as ProjectFacts, documents }) => [
     rows('项目信息', project, projectRows),
-    sectionCards('标段信息', [section]),
+    blocks('标段信息', [section], sectionNames),
     documents?.hasQuantities && card('工程量清单', files(documents.quantities)),
     documents?.hasPrice && card('控制价文件', files(documents.price)),
   ],

@@ -1,7 +1,7 @@
-import { minute, recordScreen, rows, type DetailParams } from '@/records'
+import { blocks, minute, recordScreen, rows, type DetailParams } from '@/records'
+import { sectionNames } from '@/records/business/sectionNames'
 import { accepted } from '@/server/accepted'
 import { saasKaibiaoApi } from '@/server/api/saasKaibiaoApi'
-import { sectionCards } from '../../shared/sectionCards'
 
 interface Pause {
   bdName?: string
@@ -15,7 +15,7 @@ export default recordScreen({
   atOnce: 'all',
   record: ({ businessId }: DetailParams) => accepted(saasKaibiaoApi.getStopDecryptInfo<Pause>({ businessId })),
   view: (pause) => [
-    sectionCards('标段信息', [{ bidSectionName: pause.bdName, bidSectionCode: pause.bdCode }]),
+    blocks('标段信息', [{ bidSectionName: pause.bdName, bidSectionCode: pause.bdCode }], sectionNames),
     rows('暂停信息', pause, [
       ['开标时间', 'kbTime', minute],
       ['提交暂停审核时间', 'submitTime', minute],

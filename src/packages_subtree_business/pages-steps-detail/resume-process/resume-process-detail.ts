@@ -1,7 +1,7 @@
-import { minute, recordScreen, rows, type DetailParams } from '@/records'
+import { blocks, minute, recordScreen, rows, type DetailParams } from '@/records'
+import { sectionNames } from '@/records/business/sectionNames'
 import { accepted } from '@/server/accepted'
 import { saasPingbiaoApi } from '@/server/api/saasPingbiaoApi'
-import { sectionCards } from '../../shared/sectionCards'
 
 interface Resumption {
   bdDTO?: { bdName?: string; bdCode?: string } | null
@@ -18,7 +18,11 @@ export default recordScreen({
   record: ({ businessId, busTypeOld: busKey }: DetailParams) =>
     accepted(saasPingbiaoApi.queryWorkFlowByBusinessId<Resumption>({ busKey, businessId })),
   view: (resumption) => [
-    sectionCards('标段信息', [{ bidSectionName: resumption.bdDTO?.bdName, bidSectionCode: resumption.bdDTO?.bdCode }]),
+    blocks(
+      '标段信息',
+      [{ bidSectionName: resumption.bdDTO?.bdName, bidSectionCode: resumption.bdDTO?.bdCode }],
+      sectionNames,
+    ),
     rows('恢复流程信息', resumption, [
       ['申请提交人', 'operatorName'],
       ['申请提交时间', 'auditTime', minute],

@@ -1,9 +1,9 @@
 import { getProjectBaseInfo } from '@/domain/services/project'
-import { form, recordScreen, type DetailParams } from '@/records'
+import { blocks, form, recordScreen, type DetailParams } from '@/records'
+import { sectionNames } from '@/records/business/sectionNames'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { getPremeetNotice, NOTHING, premeetCard, premeetFields, type PremeetNotice } from '../../shared/premeetNotice'
-import { sectionCards } from '../../shared/sectionCards'
 
 async function getProject(
   { purchaseProjectId }: DetailParams,
@@ -20,7 +20,7 @@ export default recordScreen({
   more: { projectFields: premeetFields('CG-0092'), fields: premeetFields('CG-0093'), project: getProject },
   view: (notice, { projectFields, fields, project }) => [
     form('项目信息', projectFields, project, { empty: NOTHING }),
-    sectionCards('标段/包信息', notice.bidSectionDTOList, { empty: NOTHING }),
+    blocks('标段/包信息', notice.bidSectionDTOList ?? [], sectionNames, { empty: NOTHING }),
     premeetCard(notice, fields),
   ],
 })

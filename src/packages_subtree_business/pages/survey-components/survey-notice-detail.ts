@@ -1,9 +1,9 @@
 import { noticeStage } from '@/domain/purchaseMode'
 import { getProjectBaseInfo } from '@/domain/services/project'
-import { form, formFields, recordScreen, type DetailParams, type ProjectFacts } from '@/records'
+import { blocks, form, formFields, recordScreen, type DetailParams, type ProjectFacts } from '@/records'
+import { sectionNames } from '@/records/business/sectionNames'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { sectionCards } from '../../shared/sectionCards'
 
 interface Notice {
   detailVOList?: ProjectFacts[] | null
@@ -19,7 +19,7 @@ export default recordScreen({
   },
   view: (notice, { project, projectFields, fields }) => [
     form('项目信息', projectFields, project),
-    sectionCards('标段/包信息', notice.detailVOList),
+    blocks('标段/包信息', notice.detailVOList ?? [], sectionNames),
     form('踏勘信息', fields, notice),
   ],
 })
