@@ -1,3 +1,4 @@
+import type { Entry } from '@/components/choice/path'
 import type { ValidationRule } from '@/values/validation'
 
 /** The kinds of field that a form is built of. */
@@ -38,8 +39,8 @@ export interface FieldConfig {
   numRangeMessage?: string
   step?: number
 
-  options?: readonly Choice[]
-  treeData?: readonly Choice[]
+  options?: readonly Entry[]
+  treeData?: readonly Entry[]
   propsLabel?: string
   propsValue?: string
   propsChlidren?: string
@@ -61,9 +62,6 @@ export interface FieldConfig {
   textAlign?: string
   fontSize?: number
 }
-
-/** An entry of a list or tree to choose from. Which keys hold its text and its value is a setting of the field. */
-export type Choice = Record<string, any>
 
 export type Widget =
   | 'input'

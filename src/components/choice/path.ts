@@ -1,4 +1,4 @@
-/** An entry of a list or tree to choose from; `children` lead one level down. */
+/** An entry of a list or tree to choose from; `children` lead one level down. Which keys hold its text and its value differs. */
 export type Entry = Record<string, any> & { children?: Entry[] | null }
 export type Id = string | number
 

@@ -4,7 +4,7 @@ import { isFramework } from '@/domain/purchaseMode'
 import { derive, preset } from '../preset'
 import { from, type BusinessRule, type FormModel } from '../rules'
 import type { BusinessForm } from '../table'
-import { BOND_AMOUNT, BOND_CHARGE_TYPES, PHONE, YES_NO } from './common'
+import { AMOUNT_OR_SHARE, BOND_CHARGE_TYPES, PHONE, YES_NO } from './common'
 
 const byPre = preset([
   ['registrationStartTime', '报名开始时间', 'datePicker', 'r'],
@@ -110,7 +110,7 @@ export const announcementForms: Record<string, BusinessForm> = {
     rule: {
       ...byPreRule,
       needBidbond: { hide: (_, options) => options.bidBondStatus == null },
-      bidBondAmount: { ...BOND_AMOUNT, hide: (_, options) => Number(options.bidBondStatus) !== 1 },
+      bidBondAmount: { ...AMOUNT_OR_SHARE, hide: (_, options) => Number(options.bidBondStatus) !== 1 },
       bidBondChargeType: { hide: (_, options) => Number(options.bidBondStatus) !== 1 },
     },
   },

@@ -35,7 +35,7 @@ export const BOND_CHARGE_TYPES = codes([1, '固定金额'], [2, '固定比例'])
 export const isShare = (model: FormModel) => Number(model.bidBondChargeType) === 2
 
 /** A bond is an amount, or a share of the price, which is stored in hundredths of a percent. */
-export const BOND_AMOUNT: FieldRule = {
+export const AMOUNT_OR_SHARE: FieldRule = {
   label: (model) => (isShare(model) ? '保证金比例' : '保证金金额'),
   format: (model) => (isShare(model) ? 'percent' : 'money'),
   unit: (model) => (isShare(model) ? -2 : null),

@@ -5,7 +5,7 @@ import { derive, preset, sharing, type FieldRow } from '../preset'
 import type { BusinessRule, FormModel } from '../rules'
 import type { BusinessForm } from '../table'
 import { announcementForms } from './announcements'
-import { BOND_AMOUNT, BOND_CHARGE_TYPES } from './common'
+import { AMOUNT_OR_SHARE, BOND_CHARGE_TYPES } from './common'
 
 const letter = preset([
   ['inviteLetterName', '邀请函名称', 'input-string', 'r'],
@@ -46,7 +46,7 @@ const sectionRule: BusinessRule = {
   tenderDocGetStartTime: { hide: (_, options) => options.haveDocStatus },
   tenderDocGetEndTime: { hide: (_, options) => options.haveDocStatus },
   reckonPrice: { hide: (_, options) => !options.isShowReckonPrice },
-  bidBondAmount: { ...BOND_AMOUNT, hide: hasNoBond },
+  bidBondAmount: { ...AMOUNT_OR_SHARE, hide: hasNoBond },
   bidBondChargeType: { hide: hasNoBond },
   protocolTerm: { hide: (_, options) => !isFramework(options) },
 }

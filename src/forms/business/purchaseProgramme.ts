@@ -1,8 +1,8 @@
+import type { Entry } from '@/components/choice/path'
 import { codes } from '@/domain/codes'
 import { ZS_TYPE } from '@/domain/projects'
 import { HOME_CURRENCY, HOME_POWERS } from '@/domain/currencies'
 import { allowsMode, budgetInCents } from '@/domain/purchaseStrategy'
-import type { Choice } from '../kinds'
 import { preset, sharing } from '../preset'
 import { absent, from, type BusinessRule, type FieldRule, type FormModel, type FormOptions } from '../rules'
 import type { BusinessForm } from '../table'
@@ -36,8 +36,8 @@ function purchaseModes(model: FormModel, options: FormOptions) {
   if (!purchasePatternIdList) return absent(options)
   const cents = model.unit && model.currency ? budgetInCents(model, convertRate) : undefined
   return (allPurchaseMethds ?? [])
-    .filter(({ code }: Choice) => ![7, 22].includes(Number(code)))
-    .map(({ id, code, name }: Choice) => ({
+    .filter(({ code }: Entry) => ![7, 22].includes(Number(code)))
+    .map(({ id, code, name }: Entry) => ({
       dictCode: code,
       color: allowsMode(purchaseStrategyList ?? [], id, { cents, projectType: model.projectType }) ? '' : '#c5c9d0',
       name,

@@ -1,17 +1,17 @@
+import type { Entry } from '@/components/choice/path'
 import { codes } from '@/domain/codes'
-import type { Choice } from '../kinds'
 import { preset } from '../preset'
 import type { FormModel } from '../rules'
 import type { BusinessForm } from '../table'
 
-const entry = (code: string, name: string, ...children: Choice[]): Choice => ({ code, name, children })
+const entry = (code: string, name: string, ...children: Entry[]): Entry => ({ code, name, children })
 const CROPS = [entry('code1', '农作物', entry('code1_1', '玉米'), entry('code1_2', '小麦')), entry('code2', '机械')]
 const CITIES = [
   entry('1', '北京市', entry('1-1', '朝阳区'), entry('1-2', '海淀区')),
   entry('2', '河北省', entry('2-1', '唐山市'), entry('2-2', '石家庄')),
 ]
 
-const level = (id: string, label: string, ...children: Choice[]): Choice => ({ id, label, children })
+const level = (id: string, label: string, ...children: Entry[]): Entry => ({ id, label, children })
 const LEVELS = [
   level('1', '一级 1', level('4', '二级 1-1', level('9', '三级 1-1-1'), level('10', '三级 1-1-2'))),
   level('2', '一级 2', level('5', '二级 2-1'), level('6', '二级 2-2')),
