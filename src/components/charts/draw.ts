@@ -27,11 +27,11 @@ const SCROLL_BAR = {
 export function drawIn(element: HTMLElement, tapped: (index: number) => void) {
   const chart = init(element, undefined, { renderer: 'svg' })
   // The library reports a finger's tap before the browser does. What opens on it would get the browser's click, and close.
-  let at: number | undefined
-  chart.on('click', ({ dataIndex }) => void (at = dataIndex))
+  let tappedIndex: number | undefined
+  chart.on('click', ({ dataIndex }) => void (tappedIndex = dataIndex))
   element.addEventListener('click', () => {
-    if (at !== undefined) tapped(at)
-    at = undefined
+    if (tappedIndex !== undefined) tapped(tappedIndex)
+    tappedIndex = undefined
   })
   const resize = () => chart.resize()
   addEventListener('resize', resize)

@@ -37,15 +37,16 @@ export function usePagedList<Row>(
   const isLoading = ref(false)
   /** Why the last page did not come. */
   const fault = shallowRef<Error>()
-  const arrived = ref(0)
-  const hasMore = computed(() => goesOn(arrived.value, total.value))
-  let wanted: Parameters<typeof load>
+  const pagesArrived = ref(0)
+  const hasMore = computed(() => goesOn(pagesArrived.value, total.value))
+  /** What was asked for last, to ask for it again where it did not come. */
+  let wanted = { pageNum: 1, startsOver: true }
   let latest = 0
 
   /** Loads a page. The first one begins the list anew, unless it takes its place among what is there. */
   async function load(pageNum: number, startsOver = pageNum === 1) {
     const mine = ++latest
-    wanted = [pageNum, startsOver]
+    wanted = { pageNum, startsOver }
     isLoading.value = true
     fault.value = undefined
     try {
@@ -53,7 +54,7 @@ export function usePagedList<Row>(
       if (mine !== latest) return
       show(startsOver ? found : placed(found, (pageNum - 1) * pageSize))
       total.value = totalCount
-      arrived.value = startsOver ? 1 : Math.max(arrived.value, pageNum)
+      pagesArrived.value = startsOver ? 1 : Math.max(pagesArrived.value, pageNum)
       if (found.length) void nextTick(() => void (isAtEnd() && more()))
     } catch (error) {
       if (mine === latest) fault.value = failureOf(error)
@@ -64,7 +65,7 @@ export function usePagedList<Row>(
 
   /** Where rows are gone, those of the next page have moved up: it is asked for again from there. */
   function show(next: Row[]) {
-    if (next.length < rows.value.length) arrived.value = Math.floor(next.length / pageSize)
+    if (next.length < rows.value.length) pagesArrived.value = Math.floor(next.length / pageSize)
     rows.value = next
   }
 
@@ -92,15 +93,15 @@ export function usePagedList<Row>(
   async function more() {
     if (isLoading.value || !isActive()) return
     // Where rows have gone meanwhile, the page that did not come has moved up with them.
-    if (fault.value) await load(Math.min(wanted[0], arrived.value + 1), wanted[1])
-    else if (hasMore.value) await load(arrived.value + 1)
+    if (fault.value) await load(Math.min(wanted.pageNum, pagesArrived.value + 1), wanted.startsOver)
+    else if (hasMore.value) await load(pagesArrived.value + 1)
   }
 
   /** Starts over for another query. What was shown for the old one goes at once. */
   async function startOver() {
     latest++
     rows.value = []
-    total.value = arrived.value = 0
+    total.value = pagesArrived.value = 0
     if (isActive()) await load(1)
   }
 
@@ -118,7 +119,7 @@ export function usePagedList<Row>(
   })
   onSecondChance(() => void (fault.value && more()))
   const isAtEnd = onReachBottom(more)
-  watch(isActive, (active) => active && !arrived.value && load(1), { immediate: true })
+  watch(isActive, (active) => active && !pagesArrived.value && load(1), { immediate: true })
 
   return { rows, keyOf, total, isLoading, fault, hasMore, more, reload, startOver, renew, remove }
 }
