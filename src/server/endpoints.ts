@@ -31,11 +31,11 @@ export interface Asking {
   notToken?: boolean
 }
 
-/**
- * One call of the platform. What several callers read of its data stands beside its address; otherwise the caller names
- * the type.
- */
-export type Call<Data = any> = <T = Data>(params?: unknown, asking?: Asking) => Promise<Reply<T>>
+/** One call of the platform. The caller names the type of the data that it reads. */
+export type Call = <T = any>(params?: unknown, asking?: Asking) => Promise<Reply<T>>
+
+/** A call whose data several callers read. Their type stands beside its address. */
+type TypedCall<Data> = (params?: unknown, asking?: Asking) => Promise<Reply<Data>>
 
 /** Answers a file's bytes, or a reply where there is no file. */
 type FileCall = (params?: unknown, asking?: Asking) => Promise<ArrayBuffer | Reply<never>>
@@ -64,7 +64,8 @@ type Path = string | ((call: { params: any; identity?: string | null; kind: stri
 
 interface Verb {
   (path: Path, rules: Rules & { responseType: 'arraybuffer' }): FileCall
-  <Data = any>(path: Path, rules?: ServiceKey | Rules): Call<Data>
+  (path: Path, rules?: ServiceKey | Rules): Call
+  <Data>(path: Path, rules?: ServiceKey | Rules): TypedCall<Data>
 }
 
 interface Verbs {

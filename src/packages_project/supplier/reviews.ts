@@ -2,17 +2,8 @@ import { BID_BOND_RESULT } from '@/domain/bonds'
 import { blocks, code, type DetailParams, type Row } from '@/records'
 import { acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import type { Review } from '@/server/api/purchaseExecuteReplies'
 import type { Time } from '@/values'
-
-/** What became of something that a supplier has handed in. */
-interface Review {
-  submitter?: string
-  submitTime?: number
-  confirmor?: string
-  confirmResult?: number
-  confirmTime?: number
-  confirmRemark?: string
-}
 
 /** What can be reviewed, as the platform numbers it. */
 export const REGISTRATION = 1
@@ -21,7 +12,7 @@ export const BOND = 2
 export const getReviews =
   (type: number) =>
   ({ id }: DetailParams) =>
-    acceptedList(purchaseExecuteApi.fetchTenderSignUpRecord<Review[]>({ id, type }))
+    acceptedList(purchaseExecuteApi.fetchTenderSignUpRecord({ id, type }))
 
 /** `words`: what the reviewer and the outcome are called; left out where nothing is reviewed. */
 export function reviewRecords(

@@ -1,6 +1,6 @@
 import type { CodeNameOption } from '@/values'
 import { endpoints } from '../endpoints'
-import type { Inventories, Premeet, TenderDoc, TenderDocChange, TransactionCertificate } from './purchaseExecuteReplies'
+import type { Inventories, Premeet, TenderDoc, TenderDocChange, TransactionCertificate, Review, Solicitation } from './purchaseExecuteReplies'
 
 const { get, post } = endpoints({ service: 'PURCHASE_PATH' })
 
@@ -99,7 +99,7 @@ export const purchaseExecuteApi = {
   candidateannounceList: get('/{as}/candidateannounce/project/list'),
   candidateannounceView: get('/{as}/candidateannounce/project/view'),
   getCandidateInfo: get('/tb/candidateannounce/view'),
-  fetchTenderSignUpRecord: get('/tb/confirmrecord/getConfirmRecord'),
+  fetchTenderSignUpRecord: get<Review[]>('/tb/confirmrecord/getConfirmRecord'),
   contractBidView: get('/{as}/contract/bid/view'),
   getSingleWinContract: get('/{as}/contract/getSingleWinContract'),
   contractProjectView: get('/{as}/contract/project/view'),
@@ -165,8 +165,8 @@ export const purchaseExecuteApi = {
   getCertificate: get('/{as}/signture/getCertificateByBidSectionId'),
   fetchSupplierSolicitationBaseInfo: get('/{as}/supplierSolicitation/getBaseInfoByBidSectionId'),
   fetchSupplierSolicitationNoticeInfoForTB: get('/{as}/supplierSolicitation/getSupplierSolicitationAnnounceById'),
-  fetchSectionSupplierSolicitationInfoForTB: get('/{as}/supplierSolicitation/getSupplierSolicitationByBidSectionId'),
-  getSupplierSolicitationInfoForBidSection: get('/{as}/supplierSolicitation/getSupplierSolicitationInfoForBidSection'),
+  fetchSectionSupplierSolicitationInfoForTB: get<Solicitation>('/{as}/supplierSolicitation/getSupplierSolicitationByBidSectionId'),
+  getSupplierSolicitationInfoForBidSection: get<Solicitation>('/{as}/supplierSolicitation/getSupplierSolicitationInfoForBidSection'),
   fetchProjectSupplierSolicitationNoticeList: get('/{as}/supplierSolicitation/getSupplierSolicitationResultAnnounceForProject'),
   fetchProjectSupplierSolicitationEnterList: get('/{as}/supplierSolicitation/getSupplierSolicitationResultEnterForProject'),
   fetchProjectSupplierSolicitationTrialList: get('/{as}/supplierSolicitation/getSupplierSolicitationResultTrailForProject'),
@@ -200,7 +200,7 @@ export const purchaseExecuteApi = {
   getBaseInfo: get('/cg/tenderException/getBidBaseInfo'),
   getTenderExceptionDetail: get('/cg/tenderException/getTenderExceptionDetail'),
   getRegistrationReviewByBidSectionId: get('/{as}/tendernotice/bid/getRegistrationReviewByBidSectionId'),
-  getSupplierRegistList: get('/{as}/tendernotice/bid/listBidConfirmRecord'),
+  getSupplierRegistList: get<Review[]>('/{as}/tendernotice/bid/listBidConfirmRecord'),
   memberListByBidSectionId: get('/tb/tendernotice/bid/memberListByBidSectionId'),
   getBidWorkbenchAnnouncement: get('/{as}/tendernotice/bid/view'),
   bidGetBidInfo: get('/tb/tendernotice/bid/view'),

@@ -71,3 +71,25 @@ export interface TransactionCertificate {
   issueTime?: number
   certFileId?: string
 }
+
+/** What became of something that a supplier has handed in. */
+export interface Review {
+  submitter?: string
+  submitTime?: number
+  confirmor?: string
+  confirmResult?: number
+  confirmTime?: number
+  confirmRemark?: string
+}
+
+/** How far a section has come whose suppliers are collected first. */
+export interface Solicitation {
+  id?: string
+  enterCount?: number
+  enterStatus?: number
+  announceStatus?: number
+  announceStartTime?: number
+  announceEndTime?: number
+  hasTrail?: boolean
+  trailBidderNum?: number
+}

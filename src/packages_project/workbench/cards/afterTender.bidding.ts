@@ -18,12 +18,6 @@ interface Agreements {
   terminateNum?: number
 }
 
-interface Trial {
-  enterStatus?: number
-  hasTrail?: boolean
-  trailBidderNum?: number
-}
-
 interface TrialResult {
   sendNum?: number
   tentativeNum?: number
@@ -68,7 +62,7 @@ export default function afterTender(step: BiddingStep) {
   const word = dealWord(base)
   const contract = once(() => recordAnyway(purchaseExecuteApi.contractBidView<Contract>({ bidSectionId })))
   const trial = once(() =>
-    recordIfAccepted(purchaseExecuteApi.getSupplierSolicitationInfoForBidSection<Trial>({ bidSectionId })),
+    recordIfAccepted(purchaseExecuteApi.getSupplierSolicitationInfoForBidSection({ bidSectionId })),
   )
   async function hasTrial() {
     if (!isSupplierSolicitation(base)) return false

@@ -53,10 +53,7 @@ export default function afterTender({ base, settings }: SupplierStep) {
     }),
     recordBlock('试用情况', {
       when: isOnTrial,
-      ask: () =>
-        recordIfAccepted(
-          purchaseExecuteApi.fetchSectionSupplierSolicitationInfoForTB<{ trailBidderNum?: number }>({ bidSectionId }),
-        ),
+      ask: () => recordIfAccepted(purchaseExecuteApi.fetchSectionSupplierSolicitationInfoForTB({ bidSectionId })),
       rows: [['试用情况数量', 'trailBidderNum']],
       links: (trial) => details('supplierSolicitationResultTrail', trial),
     }),

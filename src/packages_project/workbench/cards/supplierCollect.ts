@@ -5,6 +5,7 @@ import { code, time } from '@/records'
 import { sectionNames, type NamedSection } from '@/records/business/sectionNames'
 import { listIfAccepted, recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import type { Solicitation } from '@/server/api/purchaseExecuteReplies'
 import { once } from '@/values'
 import { listBlock, recordBlock, unanswered } from '../blocks'
 import type { BiddingStep, ProjectStep, SupplierStep } from '../facts'
@@ -21,15 +22,6 @@ interface Announcement extends NamedSection {
   id: string
   status?: number
   announceStartTime?: number
-}
-
-interface Solicitation {
-  id?: string
-  enterCount?: number
-  enterStatus?: number
-  announceStatus?: number
-  announceStartTime?: number
-  announceEndTime?: number
 }
 
 interface Notice {
@@ -86,7 +78,7 @@ const announced = (solicitation: () => Promise<Solicitation>, step: 'enterStatus
 export function collectedForSection({ base }: BiddingStep) {
   const { bidSectionId, solicitationStage } = base
   const solicitation = once(() =>
-    recordIfAccepted(purchaseExecuteApi.getSupplierSolicitationInfoForBidSection<Solicitation>({ bidSectionId })),
+    recordIfAccepted(purchaseExecuteApi.getSupplierSolicitationInfoForBidSection({ bidSectionId })),
   )
   const notice = once(() =>
     recordIfAccepted(purchaseExecuteApi.getWinBidResultNoticeBaseInfo<Notice>({ bidSectionId })),
@@ -112,7 +104,7 @@ export function collectedForSection({ base }: BiddingStep) {
 export function collectedForSupplier(step: SupplierStep) {
   const { bidSectionId, solicitationStage } = step.base
   const solicitation = once(() =>
-    recordIfAccepted(purchaseExecuteApi.fetchSectionSupplierSolicitationInfoForTB<Solicitation>({ bidSectionId })),
+    recordIfAccepted(purchaseExecuteApi.fetchSectionSupplierSolicitationInfoForTB({ bidSectionId })),
   )
   return [
     announced(solicitation, 'announceStatus'),

@@ -15,22 +15,13 @@ interface Registration {
   confirmRemark?: string
 }
 
-interface Review {
-  submitter?: string
-  submitTime?: number
-  confirmor?: string
-  confirmResult?: number
-  confirmTime?: number
-  confirmRemark?: string
-}
-
 const RESULTS = codes([0, '审批中'], [1, '审批通过'], [2, '审批不通过'])
 
 export default recordScreen({
   approval: 'none',
   record: ({ businessId: id }) => accepted(purchaseExecuteApi.viewRegistrationReviewById<Registration>({ id })),
   more: {
-    reviews: ({ businessId: id }) => accepted(purchaseExecuteApi.getSupplierRegistList<Review[]>({ id })),
+    reviews: ({ businessId: id }) => accepted(purchaseExecuteApi.getSupplierRegistList({ id })),
   },
   view: (registration, { reviews }) => [
     rows('供应商报名详情', registration, [
