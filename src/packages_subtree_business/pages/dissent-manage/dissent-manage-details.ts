@@ -73,7 +73,7 @@ export default recordScreen({
     ]),
     rows('异议答复', reply ?? {}, [
       ['异议答复标题', 'answerTitle'],
-      ['项目状态', () => sectionState(reply && (reply.replyStatus || dissent.replyStatus))],
+      ['项目状态', 'replyStatus', sectionState],
       ['异议答复内容', 'answererContent'],
       ['异议答复函', 'answerFileId', files],
     ]),
