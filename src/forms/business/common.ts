@@ -1,4 +1,6 @@
 import { codes } from '@/domain/codes'
+import type { CodeNameOption } from '@/values'
+import type { FieldRow } from '../preset'
 import type { FieldRule, FormModel, FormOptions } from '../rules'
 
 export const YES_NO = codes([true, '是'], [false, '否'])
@@ -16,11 +18,16 @@ export const DEPARTMENT = { propsValue: 'nodeId', propsLabel: 'nodeName', propsC
 /** An amount in 万元, exact to the cent. */
 export const IN_WAN = { format: 'money', unit: 6, validateDecimal: true, decimalPlace: 6 }
 
-/** A number that the platform may give by itself. */
-export const autoNumber = (isGiven: (options: FormOptions) => boolean): FieldRule => ({
+/** A setting whose choices stand under its own key among the platform's texts. */
+export const settingFrom =
+  <Key extends string>(texts: Record<Key, readonly CodeNameOption[]>) =>
+  (key: Key, label: string, flags: FieldRow[3] = 'r'): FieldRow => [key, label, 'radio', flags, { options: texts[key] }]
+
+/** A number that the platform may give by itself. `prompt` asks for it otherwise. */
+export const autoNumber = (isGiven: (options: FormOptions) => boolean, prompt: string | null = null): FieldRule => ({
   disabled: (_, options) => isGiven(options),
   required: (_, options) => !isGiven(options),
-  placeholder: (_, options) => (isGiven(options) ? '自动生成无需填写' : null),
+  placeholder: (_, options) => (isGiven(options) ? '自动生成无需填写' : prompt),
 })
 
 const REPURCHASE_RULES = codes([1, '需重新缴纳文件费'], [2, '已缴费的标段流标后，重新招标时，无需重新缴纳'])

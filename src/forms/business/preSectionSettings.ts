@@ -1,17 +1,12 @@
 import { codes } from '@/domain/codes'
 import { preBidConfigMap } from '@/domain/processSettings'
-import { sharing, type FieldRow } from '../preset'
+import { sharing } from '../preset'
 import type { FormModel } from '../rules'
 import type { BusinessForm } from '../table'
+import { settingFrom } from './common'
 import { sectionSettingForms, settles } from './sectionSettings'
 
-const setting = (key: keyof typeof preBidConfigMap, label: string, flags: FieldRow[3] = 'r'): FieldRow => [
-  key,
-  label,
-  'radio',
-  flags,
-  { options: preBidConfigMap[key] },
-]
+const setting = settingFrom(preBidConfigMap)
 
 const isElectronic = (model: FormModel) => model.preProcessControl === 1
 const isFetchedOffline = (model: FormModel) => model.preDocGetMethod === 2

@@ -6,7 +6,7 @@ import { allowsMode, budgetInCents } from '@/domain/purchaseStrategy'
 import { preset, sharing } from '../preset'
 import { absent, from, type BusinessRule, type FieldRule, type FormModel, type FormOptions } from '../rules'
 import type { BusinessForm } from '../table'
-import { YES_NO } from './common'
+import { autoNumber, YES_NO } from './common'
 
 const REASONS = { propsValue: 'dictId', propsLabel: 'dictName', multiple: true }
 const chooser = (placeholder: string) => ({ handleButton: true, placeholder, requiredMessage: placeholder })
@@ -83,11 +83,7 @@ const bid = preset([
 ])
 
 const money: BusinessRule = {
-  bidSectionCode: {
-    disabled: (_, options) => options.numberRules,
-    required: (_, options) => !options.numberRules,
-    placeholder: (_, options) => (options.numberRules ? '自动生成无需填写' : '请填写标段单号'),
-  },
+  bidSectionCode: autoNumber((options) => options.numberRules, '请填写标段单号'),
   bidSectionBudget: { check: budgetFault, emit: 'bidSectionBudgetChange' },
   currency: { options: from('currencyList'), emit: 'currencyChange' },
   unit: { options: from('unitList'), requiredMessage: '请选择单位', emit: 'unitChange' },

@@ -2,7 +2,7 @@ import { codes } from '@/domain/codes'
 import { preset } from '../preset'
 import { from, type FieldRule, type FormModel } from '../rules'
 import type { BusinessForm } from '../table'
-import { YES_NO } from './common'
+import { autoNumber, YES_NO } from './common'
 import { budgetFault } from './purchaseProgramme'
 
 const isPlanned = (model: FormModel) => model.inAnnualPlan
@@ -70,11 +70,7 @@ export const purchaseResultForms: Record<string, BusinessForm> = {
       ['digitalProjects', '是否数字化项目', 'radio', '', { options: YES_NO }],
     ]),
     rule: {
-      purchaseProjectCode: {
-        disabled: (_, options) => options.numberRules,
-        required: (_, options) => !options.numberRules,
-        placeholder: (_, options) => (options.numberRules ? '自动生成无需填写' : null),
-      },
+      purchaseProjectCode: autoNumber((options) => options.numberRules),
       currency: { options: from('currencyList'), emit: 'currencyChange' },
       budgetAmount: { check: budgetFault },
       unit,

@@ -1,18 +1,12 @@
 import { codes } from '@/domain/codes'
 import { postBidConfigMap } from '@/domain/processSettings'
 import { isFramework } from '@/domain/purchaseMode'
-import { derive, preset, sharing, type FieldRow } from '../preset'
+import { derive, preset, sharing } from '../preset'
 import type { BusinessRule, FieldRule, FormModel, FormOptions } from '../rules'
 import type { BusinessForm } from '../table'
+import { settingFrom } from './common'
 
-/** A setting whose choices the platform's texts name under the same key. */
-const setting = (key: keyof typeof postBidConfigMap, label: string, flags: FieldRow[3] = 'r'): FieldRow => [
-  key,
-  label,
-  'radio',
-  flags,
-  { options: postBidConfigMap[key] },
-]
+export const setting = settingFrom(postBidConfigMap)
 
 const FLAG = codes([false, '否'], [true, '是'])
 
