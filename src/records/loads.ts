@@ -5,8 +5,8 @@ import type { DetailParams } from './params'
 
 /** What many records load besides their own data. */
 
-/** Forms and signatures are set up for each way of purchasing. */
-const wayOf = (params: DetailParams) => pick(params, ['tradeDomainId', 'organizeFormId', 'purchaseMethodId'])
+/** How something is purchased. Platforms set up forms, signatures and methods for each way. */
+export const wayOf = (params: DetailParams) => pick(params, ['tradeDomainId', 'organizeFormId', 'purchaseMethodId'])
 
 /** The fields of a form. */
 export const formFields = (formCode: string) => (params: DetailParams) =>

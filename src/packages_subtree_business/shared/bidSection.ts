@@ -3,6 +3,7 @@ import { isDirectEntrust, isSupplierSolicitation } from '@/domain/purchaseMode'
 import { chargeMethods } from '@/domain/services/fees'
 import type { FormModel, FormOptions } from '@/forms/rules'
 import { getAllLeafNodePathValue } from '@/forms/trees'
+import { wayOf } from '@/records'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne } from '@/values'
 import * as load from './bidSectionParts'
@@ -10,12 +11,6 @@ import type { SectionParams } from './bidSectionParts'
 
 /** Kinds of bid sections: by when their bidders are examined, and those of online bidding. */
 export type Family = 'pre' | 'preToPost' | 'post' | 'compete'
-
-interface Card {
-  title: string
-  formCode: string
-  stage: number
-}
 
 /** What the platform and the documents cost, as far as that has arrived. */
 interface Charges {
@@ -27,7 +22,7 @@ interface SectionFamily {
   /** The address that tells the section. */
   ask: typeof purchaseExecuteApi.getBidCompeteById
   /** The forms that it fills. */
-  cards: (params: SectionParams) => Card[]
+  cards: (params: SectionParams) => { title: string; formCode: string; stage: number }[]
   /** What these need besides the section, by the option that they read. */
   parts: Partial<typeof ALL_PARTS>
   /** What they read otherwise than the section tells it. */
@@ -54,7 +49,7 @@ const INVITED = 2
 const OFFLINE = 2
 const BY_MATERIAL = 2
 
-const EARLY: Card[] = [
+const EARLY = [
   { title: '标段/包信息-资格预审阶段', formCode: 'CG-003', stage: 1 },
   { title: '配置信息', formCode: 'CG-004', stage: 1 },
 ]
@@ -195,12 +190,7 @@ export function readSection(
       purchaseSubmitType: Number(params.purchaseMethod),
       purchaseSubmitTypeByPost: Number(params.purchaseMethod),
       rePurchase: isOne(params.projectMethodType),
-      competeParams: {
-        tradeDomainId: params.tradeDomainId,
-        organizeFormId: params.organizeFormId,
-        purchaseMethodId: params.purchaseMethodId,
-        examinationType: params.qualificationExaminationType,
-      },
+      competeParams: { ...wayOf(params), examinationType: params.qualificationExaminationType },
       ...options?.(section, params, charges),
     },
   }

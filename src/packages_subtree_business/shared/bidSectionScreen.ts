@@ -2,7 +2,7 @@ import { findDescendantMenuByID } from '@/domain/services/dictionaries'
 import { getCategories } from '@/domain/services/planning'
 import { fetchFormJson } from '@/forms/definition'
 import type { FormModel } from '@/forms/rules'
-import { blocks, byColumns, form, recordScreen, rows, unit } from '@/records'
+import { blocks, byColumns, form, recordScreen, rows, unit, wayOf } from '@/records'
 import { accepted } from '@/server/accepted'
 import { ALL_PARTS, FAMILIES, readSection, type Family } from './bidSection'
 import type { SectionParams } from './bidSectionParts'
@@ -18,20 +18,15 @@ interface Supplier {
   contactPerson?: string
   contactNumber?: string
 }
-interface Round {
-  round: number
-  duration: number
-}
 
 /** One section of a project, as it was drawn up. What the four kinds differ in stands with each of them. */
 export function bidSectionScreen(family: Family) {
   const { ask, cards, parts, hasMaterials } = FAMILIES[family]
 
   async function loadFields(params: SectionParams) {
-    const { tradeDomainId, organizeFormId, purchaseMethodId, qualificationExaminationType: examinationType } = params
-    const way = { tradeDomainId, organizeFormId, purchaseMethodId }
+    const examinationType = params.qualificationExaminationType
     const forms = cards(params).map(({ formCode, stage }) =>
-      fetchFormJson({ ...way, formCode, stage, ...(stage === 3 && { examinationType }) }),
+      fetchFormJson({ ...wayOf(params), formCode, stage, ...(stage === 3 && { examinationType }) }),
     )
     return Promise.all(forms)
   }
@@ -59,7 +54,7 @@ export function bidSectionScreen(family: Family) {
         ...(fee && { platformFee: fee }),
       }
       const roundList = () =>
-        (model.roundList ?? []).map((round: Round) =>
+        (model.roundList ?? []).map((round: { round: number; duration: number }) =>
           rows('', round, [[`第${round.round}轮竞价时长`, 'duration', unit('分钟')]]),
         )
       return [

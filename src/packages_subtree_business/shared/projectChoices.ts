@@ -1,4 +1,5 @@
-import { isByAgency, isSupplierSolicitation, type PurchaseFacts } from '@/domain/purchaseMode'
+import { isByAgency, isSupplierSolicitation, isYuShenProject, type PurchaseFacts } from '@/domain/purchaseMode'
+import { fetchFormJson } from '@/forms/definition'
 import type { FormModel } from '@/forms/rules'
 import { acceptedList } from '@/server/accepted'
 import { mervoCatagoryApi } from '@/server/api/mervoCatagoryApi'
@@ -6,6 +7,19 @@ import { saasBusinessSettingApi } from '@/server/api/saasBusinessSettingApi'
 import { session } from '@/session'
 
 type Project = FormModel & PurchaseFacts
+
+/** The fields of a project's form, which is chosen by the project. */
+export const projectFields =
+  (choose: (project: Project) => string) => async (_: unknown, recordPromise: Promise<Project>) => {
+    const project = await recordPromise
+    return fetchFormJson({
+      formCode: choose(project),
+      tradeDomainId: project.tradeModeId,
+      organizeFormId: project.tenderOrganizeFormId,
+      purchaseMethodId: project.purchaseModeId,
+      stage: isYuShenProject(project) ? 1 : 3,
+    })
+  }
 
 const AGENCIES = '3'
 const CHANNELS: Record<string, string> = { 1: '平台认证供应商', 2: '采购单位认证供应商' }

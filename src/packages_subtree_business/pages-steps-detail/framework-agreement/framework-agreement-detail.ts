@@ -1,11 +1,10 @@
-import { pick } from 'es-toolkit'
 import { h } from 'vue'
 import { afterTenderOptions } from '@/domain/award'
 import { noticeStage } from '@/domain/purchaseMode'
 import { getProcessControlInfo } from '@/domain/services/processControl'
 import QkBasicProjectDynamicForm from '@/forms/QkBasicProjectDynamicForm.vue'
 import type { FormModel } from '@/forms/rules'
-import { blocks, card, code, files, form, formFields, recordScreen, rows, tabs } from '@/records'
+import { blocks, card, code, files, form, formFields, recordScreen, rows, tabs, wayOf } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { unitRowsWithMail, type PurchaseUnit } from '@/records/business/purchasers'
@@ -50,9 +49,9 @@ export default recordScreen({
   view(agreements, { settings, project, units, sectionFields, agreementFields, scopeFields }, params) {
     const bidderList = agreements.bidderList ?? []
     const isSignedOnline = isOne(settings?.onlineSignProtocol)
-    const ways = pick(params, ['tradeDomainId', 'organizeFormId', 'purchaseMethodId', 'stage'])
     return [
-      project && h(QkBasicProjectDynamicForm, { baseInfo: project, getParams: ways }),
+      project &&
+        h(QkBasicProjectDynamicForm, { baseInfo: project, getParams: { ...wayOf(params), stage: params.stage } }),
       units &&
         card(
           '采购单位信息',

@@ -8,14 +8,13 @@ import {
   type PurchaseFacts,
 } from '@/domain/purchaseMode'
 import { getFeeData } from '@/domain/services/fees'
-import { fetchFormJson } from '@/forms/definition'
 import type { FormModel } from '@/forms/rules'
 import { blocks, form, link, recordScreen, tabs, type DetailParams } from '@/records'
 import { memberRows, type Member } from '@/records/business/sectionRows'
 import { sectionNames } from '@/records/business/sectionNames'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { projectChoices } from '../../shared/projectChoices'
+import { projectChoices, projectFields } from '../../shared/projectChoices'
 
 interface Project extends FormModel, PurchaseFacts {
   id?: string
@@ -36,17 +35,6 @@ function baseForm(project: Project): string {
   if (isCompete(project)) return 'CG-0011'
   if (isDirectEntrust(project)) return 'CG-0013'
   return isSupplierSolicitation(project) ? 'CG-0012' : 'CG-001'
-}
-
-const fieldsOf = (choose: (project: Project) => string) => async (_: unknown, recordPromise: Promise<Project>) => {
-  const project = await recordPromise
-  return fetchFormJson({
-    formCode: choose(project),
-    tradeDomainId: project.tradeModeId,
-    organizeFormId: project.tenderOrganizeFormId,
-    purchaseMethodId: project.purchaseModeId,
-    stage: isYuShenProject(project) ? 1 : 3,
-  })
 }
 
 async function getFee(_: unknown, recordPromise: Promise<Project>) {
@@ -78,8 +66,8 @@ export default recordScreen({
   record: ({ businessId: id, prefix: identity }: DetailParams<'prefix'>) =>
     accepted(purchaseExecuteApi.purchaseProjectInfo<Project>({ id }, { identity })),
   more: {
-    fields: fieldsOf(baseForm),
-    unitFields: fieldsOf(() => 'CG-002'),
+    fields: projectFields(baseForm),
+    unitFields: projectFields(() => 'CG-002'),
     sections: ({ businessId, prefix: identity }: DetailParams<'prefix'>) =>
       acceptedList(purchaseExecuteApi.bidSectionGetList<Section[]>({ purchaseProjectId: businessId }, { identity })),
     feeData: getFee,

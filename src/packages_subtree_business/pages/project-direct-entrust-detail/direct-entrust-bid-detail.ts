@@ -5,7 +5,7 @@ import { getCategories } from '@/domain/services/planning'
 import { BUSUNESS_TYPE } from '@/domain/subjects'
 import { fetchFormJson } from '@/forms/definition'
 import type { FormModel } from '@/forms/rules'
-import { blocks, code, form, recordScreen, type DetailParams, type Row } from '@/records'
+import { blocks, code, form, recordScreen, wayOf, type DetailParams, type Row } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { transformYuan } from '@/values'
@@ -21,14 +21,7 @@ interface Supplier {
   contactNumber?: string
 }
 
-const fieldsOf = (formCode: string) => (params: Params) =>
-  fetchFormJson({
-    formCode,
-    tradeDomainId: params.tradeDomainId,
-    organizeFormId: params.organizeFormId,
-    purchaseMethodId: params.purchaseMethodId,
-    stage: 3,
-  })
+const fieldsOf = (formCode: string) => (params: Params) => fetchFormJson({ ...wayOf(params), formCode, stage: 3 })
 
 /** Amounts come in cents, and are read in the unit that their column names. */
 function itemRow(column: TableColumnInfo): Row<FormModel> {

@@ -1,6 +1,5 @@
 import { h } from 'vue'
-import { isSelfOrganised, isYuShenProject, type PurchaseFacts } from '@/domain/purchaseMode'
-import { fetchFormJson } from '@/forms/definition'
+import { isSelfOrganised, type PurchaseFacts } from '@/domain/purchaseMode'
 import type { FormModel } from '@/forms/rules'
 import { useQuery } from '@/kit'
 import { blocks, form, recordScreen, type DetailParams } from '@/records'
@@ -8,7 +7,7 @@ import { memberRows, type Member } from '@/records/business/sectionRows'
 import { sectionNames } from '@/records/business/sectionNames'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { projectChoices } from '../../shared/projectChoices'
+import { projectChoices, projectFields } from '../../shared/projectChoices'
 import PurchaseAgain from '../../shared/PurchaseAgain.vue'
 
 interface Project extends FormModel, PurchaseFacts {
@@ -17,21 +16,10 @@ interface Project extends FormModel, PurchaseFacts {
 
 type Params = DetailParams<'prefix'>
 
-const fieldsOf = (formCode: string) => async (_: unknown, recordPromise: Promise<Project>) => {
-  const project = await recordPromise
-  return fetchFormJson({
-    formCode,
-    tradeDomainId: project.tradeModeId,
-    organizeFormId: project.tenderOrganizeFormId,
-    purchaseMethodId: project.purchaseModeId,
-    stage: isYuShenProject(project) ? 1 : 3,
-  })
-}
-
 /** A direct award asks for no qualification. Without an agency there is no contract with one. */
 async function baseFields(params: Params, recordPromise: Promise<Project>) {
   const needless = ['supplierBasicRequirement', isSelfOrganised(await recordPromise) && 'contractId']
-  return (await fieldsOf('500')(params, recordPromise)).filter(({ key }) => !needless.includes(key))
+  return (await projectFields(() => '500')(params, recordPromise)).filter(({ key }) => !needless.includes(key))
 }
 
 const Project = recordScreen({
@@ -41,7 +29,7 @@ const Project = recordScreen({
   more: {
     ...projectChoices,
     fields: baseFields,
-    unitFields: fieldsOf('501'),
+    unitFields: projectFields(() => '501'),
     async sections({ purchaseProjectId, prefix: identity }: Params, recordPromise: Promise<Project>) {
       const query = { purchaseProjectId: purchaseProjectId ?? (await recordPromise).id }
       return acceptedList(

@@ -6,6 +6,7 @@ import {
   files,
   recordScreen,
   rows,
+  wayOf,
   whether,
   type DetailParams,
   type HtmlFileRecord,
@@ -52,13 +53,11 @@ export default recordScreen({
   more: {
     section: ({ bidSectionId }) => accepted(purchaseExecuteApi.getBaseInfo<ProjectFacts>({ bidSectionId })),
     media: getMedia,
-    modes: ({ tradeDomainId, organizeFormId, purchaseMethodId, qualificationExaminationType: examinationType }) =>
+    modes: (params) =>
       accepted(
         saasPurchaseRuleApi.getCanTransPurchaseModeByTenderException<CodeNameOption[]>({
-          tradeDomainId,
-          organizeFormId,
-          purchaseMethodId,
-          examinationType,
+          ...wayOf(params),
+          examinationType: params.qualificationExaminationType,
         }),
       ),
   },
