@@ -2,6 +2,7 @@ import { paged, service, type Address, type Answer } from '../service'
 import type { World } from '../world'
 
 const PDF = '/api/file/content/操作手册/操作手册.pdf'
+const PICTURE = '/api/file/content/news/配图.jpg'
 
 const notices = ({ time }: World) =>
   [
@@ -37,7 +38,7 @@ const news = ({ time }: World) =>
     contentAbstract: `${title}。记者从主管部门获悉，相关工作已取得阶段性成果，下一步将继续推进。`,
     publishTime: time.workday(-index * 4 - 1, '09:30'),
     content: `<p>${title}。</p><p>记者从主管部门获悉，相关工作已取得阶段性成果，下一步将继续推进。</p>`,
-    imgUrl: index % 2 ? '' : '/api/file/content/photo/现场照片.jpg',
+    imgUrl: index % 2 ? '' : PICTURE,
     source: index % 2 ? '2' : '岚川日报',
   }))
 
@@ -58,7 +59,7 @@ const helpItems = ([path, title, name, text]: (typeof HELP)[number], { time }: W
     publishTime: time.workday(-index * 15 - 15, '10:00'),
     fileInfos: [{ fileName: `${subject}.pdf`, downLoadUrl: PDF }],
     videoCoverFileName: '封面.jpg',
-    videoCoverFileUrl: '/api/file/content/photo/现场照片.jpg',
+    videoCoverFileUrl: PICTURE,
     videoFileName: `${subject}.mp4`,
     videoFileUrl: PDF,
     ...(path === 'commonTemplate' && { commonTemplateCode: `MB-0${index + 1}`, projectType: '工程类' }),

@@ -22,6 +22,7 @@ const GROUPS: Record<string, [stored: string, fileName: string][]> = {
   licence: [['licence.png', '营业执照.png']],
   notice: [['notice.html', '招标公告.html']],
   letter: [['letter.html', '投标邀请函.html']],
+  news: [['site.jpg', '配图.jpg']],
 }
 
 /** The file service's groups, by id. */
