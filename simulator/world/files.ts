@@ -10,6 +10,7 @@ export interface StoredFile {
 
 const TYPES: Record<string, string> = {
   png: 'image/png',
+  jpg: 'image/jpeg',
   pdf: 'application/pdf',
   html: 'text/html; charset=utf-8',
   txt: 'text/plain; charset=utf-8',
