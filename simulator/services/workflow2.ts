@@ -36,13 +36,12 @@ const finish: Answer = ({ taskId, pass, option, pathId, isAfterSign, candidateLi
   if (pass && isAfterSign) insert(task, 1, [step('后加签', candidateList)])
   world.workflow.act(task, account.person, { sourceType: 0, taskStatus: pass ? 2 : 4, opinion: option, pathId })
   if (task.application) world.applications.review(task.application, pass, option || undefined)
-  if (hasPassed(task) && keyOfRecord(task.businessId) === 'tenderNotice') publish(task, world)
+  const isPublished = keyOfRecord(task.businessId) === 'tenderNotice' && world.workflow.hasPassed(task.businessId)
+  if (isPublished) publish(task, world)
   for (const { id } of ccPersonReqList as Participant[]) {
     world.messages.notify(id, `${task.title}已${pass ? '通过' : '驳回'}，抄送给您`)
   }
 }
-
-const hasPassed = ({ turn, steps, refused }: Task) => turn === steps.length && !refused
 
 /** A notice that has passed its last step is published at once, for all sections that it announces. */
 function publish({ businessId }: Task, world: Call['world']): void {

@@ -3,7 +3,7 @@ import { recordId } from './ids'
 import { briefly, type Section } from './projects'
 import { hasCome, type Moment } from './timeline'
 
-const [SAVED, WAITING, PUBLISHED] = [0, 1, 3]
+const [SAVED, WAITING, PASSED] = [0, 1, 3]
 
 /**
  * A record that is drawn up from one moment on, then decided on, and published at another. What tells of it knows
@@ -19,14 +19,15 @@ export const drafted =
   (section: Section, world: World) => {
     if (!hasCome(section, begins, world)) return null
     const [id, isOver] = [recordId(section.bidSectionId, key), hasCome(section, published, world)]
-    const status = isOver ? PUBLISHED : world.workflow.isWaiting(id) ? WAITING : SAVED
-    return { ...briefly(section), id, status, ...tell(section, world, isOver) }
+    const { isWaiting, hasPassed } = world.workflow
+    const status = isOver || hasPassed(id) ? PASSED : isWaiting(id) ? WAITING : SAVED
+    return { ...briefly(section), id, status, isOver, ...tell(section, world, isOver) }
   }
 
 /** What others than the purchaser may know of it. */
 export const released =
-  <Row extends { status: number }>(card: (section: Section, world: World) => Row | null) =>
+  <Row extends { isOver: boolean }>(card: (section: Section, world: World) => Row | null) =>
   (section: Section, world: World) => {
     const record = card(section, world)
-    return record?.status === PUBLISHED ? record : null
+    return record?.isOver ? record : null
   }

@@ -4,25 +4,38 @@ import { datesOf } from './timeline'
 
 const BIDDING = 10
 
-export const rooms = {
-  opening: {
-    roomName: '第二开标室',
-    roomCode: 'KB-302',
-    address: '岚川市公共资源交易中心 3 楼',
-    meetingTypeName: '开标、远程解密',
-  },
-  evaluation: {
-    roomName: '第五评标室',
-    roomCode: 'PB-511',
-    address: '岚川市公共资源交易中心 5 楼东区',
-    meetingTypeName: '评标、专家隔夜评审',
-  },
+const ROOMS = 13
+
+/** Where bids are opened and evaluated. Projects of the same day have rooms of their own. */
+function roomsOf({ purchaseProjectId }: Section) {
+  const room = (Number(purchaseProjectId) % ROOMS) + 1
+  return {
+    opening: {
+      roomName: `${room} 号开标室`,
+      roomCode: `KB-${300 + room}`,
+      address: '岚川市公共资源交易中心 3 楼',
+      meetingTypeName: '开标、远程解密',
+    },
+    evaluation: {
+      roomName: `${room} 号评标室`,
+      roomCode: `PB-${500 + room}`,
+      address: '岚川市公共资源交易中心 5 楼东区',
+      meetingTypeName: '评标、专家隔夜评审',
+    },
+  }
+}
+
+/** Where the bids for a section are handed in and opened. */
+export function openingPlaceOf(section: Section) {
+  const { address, roomName } = roomsOf(section).opening
+  return `${address} ${roomName}`
 }
 
 /** The rooms in which the bids for a section are opened and evaluated. Price competitions are opened only. */
 export function bookingOf(mainId: string, section: Section) {
   const { bidSectionCode, bidSectionName, bidOpenTime, purchaseMode } = section
   const { evaluation, evaluated } = datesOf(section)
+  const rooms = roomsOf(section)
   const isOpenedOnly = purchaseMode === BIDDING
   return {
     mainId,

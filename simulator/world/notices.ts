@@ -4,7 +4,7 @@ import { contactOf, subjectOf } from './companies'
 import { docPriceOf, documentDates } from './documents'
 import { ownerOfRecord, recordId } from './ids'
 import { listedMaterials } from './materials'
-import { rooms } from './meetings'
+import { openingPlaceOf } from './meetings'
 import { togetherWith, type Project, type Section } from './projects'
 import { settingsOf } from './settings'
 import { datesOf, inPart } from './timeline'
@@ -104,7 +104,7 @@ export function announced(section: Section) {
     bidSaleStartTime: section.noticeStartTime,
     bidSaleEndTime: section.noticeEndTime,
     docPrice: docPriceOf(section),
-    tradeAddress: `${rooms.opening.address}${rooms.opening.roomName}`,
+    tradeAddress: openingPlaceOf(section),
     reckonPrice: section.estimatePrice,
     protocolTerm: section.purchasePatternCode === 3 ? 365 : null,
     allowUnionEnterprise: '0',

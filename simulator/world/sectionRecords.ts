@@ -2,7 +2,7 @@ import type { World } from '.'
 import { bondOf } from './bids'
 import { contactOf, subjectOf } from './companies'
 import { deliveryOf, materialsOf } from './materials'
-import { rooms } from './meetings'
+import { openingPlaceOf } from './meetings'
 import { announced } from './notices'
 import type { Section } from './projects'
 import { settingsOf } from './settings'
@@ -103,7 +103,7 @@ export function sectionRecord(section: Section, world: World) {
     otherRequirements: '',
     useSingleSourceReason: purchaseMode === 6 ? '原系统由该单位独家研发，更换将无法兼容既有档案。' : '',
     biddingScope,
-    tradeAddress: `${rooms.opening.address}${rooms.opening.roomName}`,
+    tradeAddress: openingPlaceOf(section),
     allowUnionEnterprise: false,
     purchaseCommissionDetailsFileId: paper(section, '采购委托书'),
     prePurchaseCommissionDetailsFileId: paper(section, '采购委托书'),

@@ -161,6 +161,10 @@ export function workflow(time: Calendar, staff: Employee[], sections: Section[])
     isWaiting: (businessId: string) =>
       tasks.some((task) => task.businessId === businessId && task.turn < task.steps.length),
 
+    /** Whether everybody has agreed to a record. */
+    hasPassed: (businessId: string) =>
+      tasks.some((task) => task.businessId === businessId && task.turn === task.steps.length && !task.refused),
+
     /** The approval of a record. One that nobody here has had was decided on like others of its kind. */
     approvalOf(businessId: string, busType: string): Task | undefined {
       const known = tasks.find((task) => task.businessId === businessId && task.busType === busType)

@@ -7,7 +7,7 @@ import type { World } from '../../../world'
 function planOf(section: Section, world: World) {
   const { projectPlanName, projectDealTime, totalDays } = tenderPlanOf(world.project(section.bidSectionId)!)
   const id = recordId(section.bidSectionId, 'projectPlan')
-  return { id, projectPlanName, projectDealTime, approveStatus: section.step === 'plan' ? 3 : 1, totalDays }
+  return { id, projectPlanName, projectDealTime, approveStatus: projectDealTime <= world.time.now() ? 1 : 3, totalDays }
 }
 
 /** The card of the tender plan. A plan covers all sections of its project. */
