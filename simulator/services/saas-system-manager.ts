@@ -1,5 +1,8 @@
+import { pdfOf } from '../pdf'
 import { paged, service } from '../service'
+import type { World } from '../world'
 import { timeText } from '../world/calendar'
+import { GROUPS } from '../world/companies'
 import { announcedBy, figuresBy, figuresOf, groupsOf, warningsOf } from '../world/market'
 
 /** The same in yuan, as the data board of the app is told them. */
@@ -24,6 +27,25 @@ const matters = (all: ReturnType<typeof warningsOf>) =>
     const found = all.filter((one) => one.warningName === warningName)
     return { warningName, ct: found.length, warningLevel: found[0]!.warningLevel }
   })
+
+/** The board's figures as a document. */
+function report(world: World): string {
+  const title = '交易统计报告'
+  const sections = announcedBy(GROUPS, world)
+  const told = ({ publishNumber, publishAmount, bargainNumber, bargainAmount }: ReturnType<typeof figuresOf>) =>
+    `启动 ${publishNumber} 个、${publishAmount} 万元，成交 ${bargainNumber} 个、${bargainAmount} 万元`
+  const content = pdfOf({
+    title,
+    about: `截至 ${timeText(world.time.now())}`,
+    facts: { 全部项目: told(figuresOf(sections, world)) },
+    clauses: [
+      ...figuresBy(sections, world, ({ purchaseModeName }) => purchaseModeName),
+      ...figuresBy(sections, world, ({ tendererName }) => tendererName),
+    ].map(({ name, ...figures }) => `${name}：${told(figures)}。`),
+  })
+  world.files.set(title, [{ fileName: `${title}.pdf`, type: 'application/pdf', content, createTime: world.time.now() }])
+  return title
+}
 
 /** Figures and warnings of the whole trade, or of the groups that are asked for. */
 export default service('/api/saas-system-manager', {
@@ -86,7 +108,7 @@ export default service('/api/saas-system-manager', {
       logoShowStatus: false,
       hasUnhandledData: warningsOf(world, companyName).some(({ improvementStatus }) => improvementStatus === '1'),
     })),
-  'POST /dataAnalysisPull/trvApp/generateReport': () => '交易统计报告',
+  'POST /dataAnalysisPull/trvApp/generateReport': (_, { world }) => report(world),
 
   'GET /dataAnalysisPull/trvApp/getWarningStatus': (_, { world }) => summary(warningsOf(world)),
   'GET /dataAnalysisPull/trvApp/getWarningProportion': (_, { world }) => matters(warningsOf(world)),
