@@ -8,7 +8,9 @@ export const ahead = (screen: string): Plugin => ({
     order: 'post',
     handler(_, { bundle, chunk: entry }) {
       const chunks = Object.values(bundle!).filter((file) => file.type === 'chunk')
-      const first = chunks.find(({ moduleIds }) => moduleIds.some((id) => id.includes(screen)))!
+      const first = chunks.find(({ moduleIds }) => moduleIds.some((id) => id.includes(screen)))
+      // The benchmark's own page is built without it.
+      if (!first) return []
       const files = [first.fileName, ...first.imports].filter((file) => !entry!.imports.includes(file))
       const attrs = {
         src: '/ahead.js',
