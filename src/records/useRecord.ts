@@ -55,13 +55,7 @@ export type LoadedRecord = ReturnType<typeof useRecord<any, any>>
  * its parts. An answer that a newer load or the end of the screen has overtaken is dropped.
  */
 export function useRecord<Main, More extends Parts<Main>>(
-  {
-    atOnce,
-    isFoundAlone,
-    context,
-    record: fetchRecord = async () => ({}) as Main,
-    more: parts = {} as More,
-  }: Loads<Main, More>,
+  { atOnce, isFoundAlone, context, record: fetchRecord, more: parts = {} as More }: Loads<Main, More>,
   { detailProps, hasDecision = true }: { detailProps?: object; hasDecision?: boolean },
 ) {
   const query = detailProps ? {} : useQuery()
@@ -142,11 +136,13 @@ export function useRecord<Main, More extends Parts<Main>>(
     missing.clear()
     findOut()
     void checkTask()
-    const recordPromise = forRecord.then(fetchRecord).then((data) => data ?? ({} as Main))
+    const recordPromise = forRecord.then((known) => fetchRecord?.(known)).then((data) => data ?? ({} as Main))
     const underway = Object.keys(parts).map((name) => loadPart(name, recordPromise))
     const began = performance.now()
     try {
       const data = await recordPromise
+      // Parts alone have nothing to show before the first of them.
+      if (!fetchRecord && underway.length) await Promise.race(underway)
       const isQuick = performance.now() - began < SOON_MS
       await Promise.race([Promise.all(underway), pause(isQuick ? SOON_MS : ALONG_MS)])
       if (mine !== latest) return

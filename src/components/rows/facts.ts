@@ -24,7 +24,7 @@ function wholeIn(text: string): VNodeChild {
   return parts.map((part, at) => (at % 2 ? h('span', { class: 'fact-whole' }, part) : part))
 }
 /** A text that is no fact of a row. Its dates and numbers stay in one piece too. */
-export const Words: FunctionalComponent<{ text?: string }> = ({ text = '' }) => wholeIn(text)
+export const Words: FunctionalComponent<{ text?: string | null }> = ({ text }) => wholeIn(text ?? '')
 Words.props = ['text']
 
 /** Digits in groups of three, which only the look sets apart: who listens hears one number. */
