@@ -22,6 +22,9 @@ export function reviewDesk({ applications, people, subjects, visitor }: World) {
         body {
           padding: 0;
         }
+        form {
+          margin: 6px 0;
+        }
       </style>
       <h2>待审核的申请</h2>
       ${rows.length ? rows : '目前没有。'}

@@ -48,7 +48,7 @@ export const startDesk = (people: Person[]) =>
         }
         .desk {
           width: 100%;
-          height: 260px;
+          height: 340px;
           border: 0;
         }
       </style>
