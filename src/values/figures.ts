@@ -1,5 +1,4 @@
 import Big from 'big.js'
-import { fixNumber } from './amounts'
 
 /** An amount in 元 as it stands on a contract: 1234.56 gives 壹仟贰佰叁拾肆元伍角陆分. */
 export function convertCurrency(amount: unknown) {
@@ -10,34 +9,13 @@ export function convertCurrency(amount: unknown) {
   return capitals(new Big(yuan).round(5, Big.roundHalfUp).round(4, Big.roundDown))
 }
 
-/** A stored amount as it stands on a contract: with digits 2 it comes in cents. */
-export function fixMaxNumber(amount: unknown, digits = 0) {
-  const yuan = digits ? fixNumber(amount, digits) : amount
-  return parseFloat(String(yuan)) >= 1e15 ? '' : convertCurrency(yuan)
-}
-
-/** An amount that people have written, with commas and sign, as it stands on a contract, rounded to whole cents. */
-export function numToChinese(amount: number | string) {
-  const text = String(amount).replaceAll(',', '').replace(/^\+/, '')
-  if (text && !/^-?(\d+\.?\d*|\.\d+)$/.test(text)) return '错误：金额不是合法的数值！'
-  const yuan = new Big(text || 0).round(2, Big.roundHalfUp)
-  const length = yuan.abs().toFixed(0, Big.roundDown).length
-  if (length > 44)
-    return `错误：金额值太大了！整数位长【${length}】超过了上限——44位/千正/10^43（注：1正=1万涧=1亿亿亿亿亿，10^40）！`
-  return capitals(yuan)
-}
-
 /** A whole number as it is read out: 15 gives 十五. Anything else comes back as it is. */
 export function numberToChinese<Value>(value: Value): string | Value {
   if (!/^\d{1,16}$/.test(String(value))) return value
   return figures(String(value).replace(/^0+/, ''), SPOKEN).replace(/^一十/, '十') || '零'
 }
 
-/** One digit as a numeral; anything longer comes back as it is. */
-export const numberToSimpleChinese = <Value>(value: Value): string | Value =>
-  /^\d$/.test(String(value)) ? SPOKEN.digits.charAt(Number(value)) : value
-
-const SPOKEN = { digits: '零一二三四五六七八九', places: ['', '十', '百', '千'], groups: ['', '万', '亿', '万'] }
+export const SPOKEN = { digits: '零一二三四五六七八九', places: ['', '十', '百', '千'], groups: ['', '万', '亿', '万'] }
 const CAPITAL = {
   digits: '零壹贰叁肆伍陆柒捌玖',
   places: ['', '拾', '佰', '仟'],
@@ -45,7 +23,7 @@ const CAPITAL = {
 }
 const DECIMALS = ['角', '分', '厘', '毫']
 
-function capitals(amount: Big) {
+export function capitals(amount: Big) {
   const [whole = '', decimals = ''] = amount.abs().toFixed().split('.')
   const yuan = figures(whole, CAPITAL)
   const cents = [...decimals].map((digit, i) => (digit === '0' ? '' : `${CAPITAL.digits[Number(digit)]}${DECIMALS[i]}`))

@@ -4,7 +4,7 @@ export interface CodeNameOption {
   readonly name: string
 }
 
-type Rows = readonly object[] | null | undefined
+export type Rows = readonly object[] | null | undefined
 
 // Which lookup for which code:
 //                          an unknown code shows …   1 and "1" are …
@@ -20,8 +20,6 @@ export function translateData<Value>(value: Value, options: Rows, code = 'code',
   const row = list(options).find((option) => option[code] !== '' && option[code] == value)
   return row ? (row[name] as string) : (value ?? '')
 }
-
-export const translateLabel = <Value>(value: Value, options: Rows) => translateData(value, options, 'value', 'label')
 
 /** The names of several codes, in the order of the options. */
 export const translateDatas = (values: unknown, options: Rows, code = 'code', name = 'name') =>

@@ -1,5 +1,5 @@
 import { expect, it, test } from 'vitest'
-import * as rules from './validation'
+import * as rules from '.'
 
 const { validate } = rules
 

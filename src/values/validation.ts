@@ -38,23 +38,3 @@ export const reg_bank_number = /^\d{8,25}$/
 export const reg_password = /^(?=.*[A-Z])(?=.*[a-z])(?=.*\d)(?=.*[^A-Za-z\d]).{8,16}$/
 export const reg_full_angle_back = /[\uff00-\uffff]/
 export const reg_id_number = /^(\d{15}|\d{17}[\dXx])$/
-
-export const TelPhone = checks(reg_telphone, '手机号')
-export const Landline = checks(reg_landline, '座机')
-export const BankNumber = checks(reg_bank_number, '银行账号')
-export const Password = checks(reg_password, '密码')
-export const FullAngleBack = checks(reg_full_angle_back, '全角')
-export const IDNumber = checks(reg_id_number, '身份证号')
-export const EnterpriseCode = checks(
-  reg_enterprise_code,
-  '企业社会信用代码',
-  '请输入18位大写字母和数字组合或者纯数字的社会信用代码',
-)
-
-/* @__NO_SIDE_EFFECTS__ */
-function checks(pattern: RegExp, label: string, wrong = `${label}格式不正确`): ValidationRule['validator'] {
-  return (_rule, value, report) => {
-    if (!value) report(`${label}不能为空`)
-    else if (!pattern.test(String(value))) report(wrong)
-  }
-}
