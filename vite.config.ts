@@ -15,7 +15,7 @@ const deployment = process.env.DEPLOYMENT ?? 'demo'
  * own screen stands here only when the app starts with it.
  */
 const COMMON =
-  /\/src\/(older|app\/PrivacyPrompt|kit\/(?!Scanner)|values\/(?!amounts|figures|numbers|index)|session|server\/\w+\.|account|components\/(\w+\.|screen\/|overlays\/|loading\/)|pages\/|packages_main\/tabs|domain\/(subjects|codes|businessRoutes)|packages_info\/(credentials\/(?!CredentialForm|newPassword)|pages\/user-login\/login))/
+  /\/src\/(older|app\/PrivacyPrompt|kit\/(?!Scanner)|values\/(?!amounts|figures|numbers|unread|index)|session|server\/\w+\.|account|components\/(\w+\.|screen\/|overlays\/|loading\/)|pages\/|packages_main\/tabs|domain\/(subjects|codes|businessRoutes)|packages_info\/(credentials\/(?!CredentialForm|newPassword)|pages\/user-login\/login))/
 
 /** What every business record is built of: the next file, fetched with the first record or before. */
 const RECORDS =
