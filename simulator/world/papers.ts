@@ -11,6 +11,9 @@ import { TRADES } from './trades'
 /** The id of a section's document, by its name: "9011-评标报告". It is written when somebody asks for it. */
 export const paper = ({ bidSectionId }: { bidSectionId: string }, name: string) => recordId(bidSectionId, name)
 
+/** Only what is made after the award names its winner. */
+const AFTER_AWARD: Moment[] = ['notified', 'contracted']
+
 type Clauses = (section: Section, world: World) => string[]
 
 /** When a document is made, and what stands in it. The first row that fits its name counts. */
@@ -69,7 +72,7 @@ export function filesOf(id: string, world: World): StoredFile[] | undefined {
 
 function write(name: string, section: Section | undefined, world: World): StoredFile {
   const [, moment, clauses] = KINDS.find(([kind]) => kind.test(name))!
-  const isAwarded = section && moment !== 'announced' && hasCome(section, 'notified', world)
+  const isAwarded = section && AFTER_AWARD.includes(moment) && hasCome(section, 'notified', world)
   const winners = isAwarded ? winnersOf(section, world) : []
   const content = pdfOf({
     title: name,
