@@ -79,7 +79,10 @@ test('takes a finished task from the list, for good', async () => {
   const todos = async () =>
     (await send('/p1/api/saas-internal-message/internalMessage/list', query, { token })).body.data
   const before = await todos()
-  const { taskId } = before.list.find((todo: { taskId: string }) => todo.taskId)
+  /** A notice that passes would take what goes out with it along. */
+  const { taskId } = before.list.find(
+    (todo: { busType: string }) => todo.busType === 'setBidEvaluationCommittee-approve',
+  )
   const decision = { taskId, pass: false, option: ' ', pathId: '', ccPersonReqList: [], candidateList: [] }
 
   const decide = async (more = {}) =>

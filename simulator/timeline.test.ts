@@ -5,11 +5,17 @@ import { Refusal } from './refusal'
 import { Paged, type Call } from './service'
 import { createWorld } from './world'
 import { accountsOf } from './world/accounts'
+import { ownOf } from './world/bidders'
+import { bondPayments, submissions } from './world/bids'
 import { timeText, workday } from './world/calendar'
+import { reconsiderationOf } from './world/committees'
 import { platforms } from './world/companies'
-import { MATTERS } from './world/matters'
+import { dissentsOf } from './world/dissents'
+import { MATTERS, OF_SUPPLIERS } from './world/matters'
 import type { Section } from './world/projects'
+import { questionsOf } from './world/questions'
 import { datesOf, hasCome, inPart } from './world/timeline'
+import { neededAt, whenDecided } from './world/workflow'
 
 const world = createWorld(Date.now)
 const announced = world.sections.filter((section) => hasCome(section, 'announced', world))
@@ -139,14 +145,37 @@ test('no record tells a date outside the timeline of its section, nor anything e
 
 test('waits for a decision right before the moment that needs it, and for no other', () => {
   for (const task of world.workflow.tasks) {
-    const [key, , , before, isOutside] = MATTERS.find(([each]) => task.busType === `${each}-approve`)!
-    const section = inPart(world.section(task.businessId)!, key.startsWith('pre') ? 1 : 3)
+    const [key] = MATTERS.find(([each]) => task.busType === `${each}-approve`)!
+    const whole = world.section(task.businessId)!
     const isOpen = task.turn < task.steps.length
-    const [dates, now] = [datesOf(section), world.time.now()]
-    if (!isOutside || isOpen) expect([task.title, dates[before] <= now]).toEqual([task.title, !isOpen])
-    if (!isOpen) continue
-    const past = Object.values(dates).filter((time) => time <= now)
+    const [needed, now] = [neededAt(whole, key), world.time.now()]
+    expect([task.title, needed <= now]).toEqual([task.title, !isOpen])
+    if (!isOpen) {
+      expect([task.title, task.decisions.at(-1)!.endAt < needed]).toEqual([task.title, true])
+      continue
+    }
+    const dates = datesOf(whenDecided(whole, key))
+    /** Suppliers take their time until the bids are opened. */
+    const past = OF_SUPPLIERS.includes(key) ? [dates.announced] : Object.values(dates).filter((time) => time <= now)
     expect([task.title, task.createTime > Math.max(0, ...past)]).toEqual([task.title, true])
+  }
+})
+
+test('decides on what people have handed in, before it takes effect', () => {
+  const [tender, other] = [world.section('9011')!, world.section('9611')!]
+  const [first, second] = dissentsOf(tender, world)
+  const { changed, contracted, bondsReturned } = datesOf(tender)
+  const times: [id: string, handedIn: number, effective: number | null][] = [
+    ['9011-tenderDocChangeAddendum', questionsOf(tender, world)[1]!.enquireTime, changed],
+    ['9011-dissentReply', first!.submitTime, first!.replyTime],
+    ['9011-reconsiderApply', second!.submitTime, reconsiderationOf(tender, world)!.startTime],
+    ['9611-bondPayment', 0, ownOf(bondPayments(other, world), supplier.account)!.payTime],
+    ['9611-bidFileSubmit', 0, ownOf(submissions(other, world), supplier.account)!.confirmSignatureTime],
+    ['9011-bidBondReturn', contracted, bondsReturned],
+  ]
+  for (const [id, handedIn, effective] of times) {
+    const { createTime, decisions } = world.workflow.tasks.find(({ businessId }) => businessId === id)!
+    expect([id, handedIn < createTime, decisions.at(-1)!.endAt < effective!]).toEqual([id, true, true])
   }
 })
 

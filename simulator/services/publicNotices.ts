@@ -52,7 +52,7 @@ function publishedOf(section: Section, world: World) {
     [8, 'candidates', twist === 'candidateChanged', CHANGED_AFTER],
     [4, 'result', true],
     [9, 'result', twist === 'resultChanged', CHANGED_AFTER],
-    [10, 'contracted', haveContractRecord === 1],
+    [10, 'filed', haveContractRecord === 1],
   ]
   return notices
     .filter(([, moment, isMade]) => isMade && hasCome(section, moment, world))
@@ -153,7 +153,7 @@ function recordOf(section: Section, type: number, world: World) {
     })),
     openingBidCaseName: '开标一览表.pdf',
     openingBidCaseUrl: fileOf('开标一览表').downLoadUrl,
-    releaseTime: dates.contracted,
+    releaseTime: dates.filed,
     purchaseProjectManagerNumber: section.purchaseProjectManagerPhone,
     winContractBidders: winContractBidders.map((contract) => ({
       ...contract,

@@ -11,10 +11,13 @@ export const approvalOf = (task: Task) => ({
       .map(({ name, persons }) => ({ taskName: name, participantList: persons })),
   },
   approvalRecordVOList: [
-    submission(task, workday(task.createTime, 0, '09:10'), task.decisions, '请审批。', reasonOf(task)),
-    ...(task.application ? [] : [earlier(task)]),
+    submission(task, task.createTime, task.decisions, '请审批。', reasonOf(task)),
+    ...(OFTEN_RETURNED.test(task.busType) ? [earlier(task)] : []),
   ],
 })
+
+/** What is drawn up at a desk can have been handed in before. */
+const OFTEN_RETURNED = /^(tenderNotice|tenderDoc|bidInviteLetter|inventory)/
 
 const earlier = (task: Task) =>
   submission(

@@ -54,7 +54,7 @@ const [HANDED_IN, MISSING] = [1, 8]
 /** Who has handed in a bid, or an application to be examined. One supplier gives up before. */
 export const submissions = (section: Section, world: World) =>
   biddersOf(section, world).map(({ id, subject, contact }, index) => {
-    const time = workday(section.bidEndTime, index ? -1 : -2, `1${4 + index}:25`)
+    const time = workday(section.bidEndTime, -1, `1${4 + index}:25`)
     const isThere = time <= world.time.now()
     return {
       bidderId: id,

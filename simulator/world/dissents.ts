@@ -10,7 +10,7 @@ import { paper } from './papers'
 export const [ABOUT_DOCUMENT, ABOUT_CANDIDATES] = [2, 3]
 const [RECEIVED, ANSWERED] = [1, 3]
 
-/** What bidders object to in a section: few to its document, few to its candidates. All get an answer within a day. */
+/** What bidders object to in a section: few to its document, few to its candidates. All get an answer within three days. */
 export function dissentsOf(section: Section, world: World) {
   const { registered, asked, candidates, candidatesEnd } = datesOf(section)
   const [first, second] = biddersOf(section, world).slice(1)
@@ -40,7 +40,7 @@ export function dissentsOf(section: Section, world: World) {
     .filter((dissent) => !!dissent)
     .filter(({ submitTime }) => submitTime <= world.time.now())
     .map(({ by, submitTime, title, content, answer, sourceType }, index) => {
-      const replyTime = workday(submitTime, 1, '15:20')
+      const replyTime = workday(submitTime, 3, '15:20')
       const isAnswered = replyTime <= world.time.now()
       return {
         ...briefly(section),

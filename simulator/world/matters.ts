@@ -15,18 +15,18 @@ export const MATTERS: [key: string, name: string, sectionId: string, before: Mom
   ['tenderDocTeamworkEdit', '招标文件', '9621', 'announced'],
   ['tenderNoticeAndDoc', '公告与文件', '9641', 'announced'],
   ['bidInviteLetterAndDoc', '邀请函与文件', '9051', 'announced'],
-  ['inventoryTenderPriceControlChange', '工程清单/招标控制价变更', '9011', 'changed'],
+  ['inventoryTenderPriceControlChange', '工程清单/招标控制价变更', '9011', 'registered'],
   ['inventoryTenderPriceControl', '工程清单/招标控制价', '9011', 'announced'],
   ['preTenderDocChangeAddendum', '资格预审变更澄清', '9151', 'changed'],
   ['tenderDocChangeAddendum', '招标文件变更澄清', '9011', 'changed'],
   ['tenderDocChangeAddendumTeamworkEdit', '文件变更澄清', '9621', 'changed'],
-  ['tenderPriceControl', '招标控制价', '9611', 'announced'],
+  ['tenderPriceControl', '招标控制价', '9611', 'registered'],
   ['inventoryDoc', '工程清单', '9611', 'announced'],
   ['winBidResultAnnounce', '中标/入围结果公示', '9041', 'result'],
   ['winBidCandidate', '中标候选人公示', '9011', 'candidates'],
   ['confirmWinBidder', '确认中标人', '9611', 'confirmed'],
   ['dealingSupplier', '确认成交/入围供应商', '9041', 'confirmed'],
-  ['winContract', '合同结果备案', '9011', 'archived'],
+  ['winContract', '合同结果备案', '9011', 'filed'],
   ['prequalificationReport', '资格预审结果', '9151', 'candidates'],
   ['prequalificationNotice', '资格预审通知书', '9151', 'candidates'],
   ['dataArchive', '项目资料归档', '9011', 'archived'],
@@ -37,14 +37,14 @@ export const MATTERS: [key: string, name: string, sectionId: string, before: Mom
   ['purchaseDemand', '采购需求', '9011', 'approved', PLANNING],
   ['purchaseCancelDemand', '采购需求取消', '9141', 'approved', PLANNING],
   ['tenderException', '招标异常', '9641', 'evaluated'],
-  ['dissentReply', '异议回复', '9011', 'candidatesEnd'],
+  ['dissentReply', '异议回复', '9011', 'registered'],
   ['bidBondReturn', '保证金退还申请提交', '9011', 'bondsReturned'],
   ['bidBondReturnList', '保证金退还申请列表', '9151', 'bondsReturned'],
   ['setBidEvaluationCommittee', '组建评标委员会', '9011', 'opened'],
-  ['reconsiderApply', '复议申请', '9011', 'candidatesEnd'],
+  ['reconsiderApply', '复议申请', '9011', 'candidates'],
   ['purchaseProjectInquiryPrice', '询价公告', '9061', 'announced'],
-  ['bondPayment', '保证金递交', '9011', 'opened'],
-  ['bidFileSubmit', '投标文件递交', '9011', 'opened'],
+  ['bondPayment', '保证金递交', '9611', 'opened'],
+  ['bidFileSubmit', '投标文件递交', '9611', 'opened'],
   ['bidOpenEvalDetail', '会议预约', '9011', 'opened'],
   ['stopDecrypt', '暂停解密', '9151', 'evaluation'],
   ['surveyNoticeApply', '勘探通知', '9011', 'visitsAnnounced'],
@@ -73,7 +73,7 @@ export const MATTERS: [key: string, name: string, sectionId: string, before: Mom
   ['purchasePlan', '采购计划', '9011', 'approved', PLANNING],
   ['purchasePlanChange', '采购计划变更', '9011', 'approved', PLANNING],
   ['purchaseStrategy', '采购策略', '9011', 'approved', PLANNING],
-  ['finalRoundQuotation', '最后一轮报价', '9031', 'evaluated'],
+  ['finalRoundQuotation', '最后一轮报价', '9101', 'evaluated'],
   ['secondStageBidOpening', '第二信封开启', '9621', 'evaluated'],
   ['inquirePublish', '询单发布', '9061', 'announced', ORDERS],
   ['orderPublish', '订单发布', '9621', 'archived', ORDERS],
@@ -82,6 +82,27 @@ export const MATTERS: [key: string, name: string, sectionId: string, before: Mom
   ['contractChange', '合同变更', '9621', 'bondsReturned', CONTRACTS],
   ['contractTermination', '合同终止', '9071', 'archived', CONTRACTS],
 ]
+
+/** What suppliers decide on among themselves. */
+export const OF_SUPPLIERS = ['bondPayment', 'bidFileSubmit', 'finalRoundQuotation']
+
+/** Some are needed a few working days after their moment, others that much before it. */
+export const DAYS_OFF: Record<string, number> = {
+  purchaseStrategy: -30,
+  purchaseDemand: -24,
+  purchaseCancelDemand: -5,
+  purchasePlan: -18,
+  purchasePlanChange: -15,
+  purchaseApply: -9,
+  purchaseScheme: -7,
+  projectPlan: 1,
+  coordinationedit: -1,
+  bondPayment: -3,
+  bidFileSubmit: -1,
+  dissentReply: 3,
+  reconsiderApply: 2,
+  contractCreation: -1,
+}
 
 /** What waits for a decision: who has it, for which company, about which section, and for how many working days. */
 export const WAITING: [personIds: string, companyId: string, sectionId: string, key: string, days: number][] = [
@@ -116,6 +137,13 @@ export const WAITING: [personIds: string, companyId: string, sectionId: string, 
   ['202', '503', '9211', 'bidOpenEvalDetail', 2],
 
   ['203', '504', '9021', 'bidFileSubmit', 1],
+  ['203', '504', '9061', 'bidFileSubmit', 1],
+  ['203', '504', '9051', 'bondPayment', 1],
+  ['203', '504', '9051', 'bidFileSubmit', 1],
+  ['203', '504', '9561', 'bondPayment', 1],
+  ['203', '504', '9091', 'bondPayment', 1],
+  ['203', '504', '9092', 'bondPayment', 1],
+  ['203', '504', '9481', 'bondPayment', 1],
 
   ['204 205', '508', '9521', 'winBidCandidate', 1],
   ['204 205', '508', '9451', 'winBidResultAnnounce', 1],
@@ -124,17 +152,23 @@ export const WAITING: [personIds: string, companyId: string, sectionId: string, 
   ['204 205', '508', '9471', 'dealingSupplier', 1],
   ['204 205', '508', '9481', 'tenderDocChangeAddendum', 1],
   ['204 205', '508', '9421', 'setBidEvaluationCommittee', 2],
+  ['204 205', '508', '9501', 'bidOpenEvalDetail', 1],
 
   ['210', '510', '9411', 'winBidCandidate', 1],
   ['210', '510', '9431', 'dealingSupplier', 1],
+  ['210', '510', '9411', 'bidEvaluationReport', 1],
+  ['210', '510', '9531', 'winBidResultNotice', 1],
+  ['210', '510', '9541', 'winBidResultAnnounce', 1],
+  ['210', '510', '9551', 'contractCreation', 1],
   ['210', '510', '9441', 'tenderNotice', 2],
+  ['210', '510', '9441', 'tenderDoc', 2],
 ]
 
 /** What others have decided on before. The first purchaser has had one matter of each kind. */
 export const DECIDED: [personIds: string, companyId: string, sectionIds: string[], keys: string[]][] = [
   ['201', '502', ['9651', '9661'], ['tenderNotice', 'confirmWinBidder']],
   ['202', '503', ['9621', '9671', '9691'], ['tenderDoc', 'winBidCandidate', 'serviceCharge']],
-  ['203', '504', ['9611', '9621'], ['bondPayment', 'bidFileSubmit']],
+  ['203', '504', ['9621', '9651', '9711'], ['bondPayment', 'bidFileSubmit']],
   ['204 205', '508', ['9671', '9691', '9851'], ['winBidCandidate', 'winBidResultAnnounce']],
   ['210', '510', ['9671', '9681'], ['tenderNotice', 'dealingSupplier']],
 ]

@@ -76,7 +76,7 @@ export const PROJECTS: Outline[] = [
     purchaser: '501',
     agency: AGENCY,
   },
-  single(['902', '502', OPEN, '机电安装工程'], '轨道交通3号线机电安装工程', [26800, 'opened', 1], {
+  single(['902', '502', OPEN, '机电安装工程'], '轨道交通3号线机电安装工程', [26800, 'opened', 2], {
     overview: '全线 18 座车站及区间的供电、通风空调、给排水与消防系统安装、调试及联动试验。',
     examination: 1,
     stage: 2,
@@ -163,8 +163,12 @@ export const PROJECTS: Outline[] = [
   single(['942', '510', OPEN, '市政公用工程'], '清源湖水环境治理工程', [9600, 'opened', 5]),
   single(['943', '510', COMPARED, '工程咨询服务'], '供水管网漏损检测服务', [240, 'confirmed', 1]),
   single(['944', '510', COMPETED, '办公设备'], '营业厅自助终端采购', [165, 'announced', 2]),
+  single(['953', '510', OPEN, '市政公用工程'], '西区供水管网更新工程', [2280, 'notified', 1]),
+  single(['954', '510', COMPARED, '信息技术服务'], '智慧水务平台运维服务', [130, 'result', 1]),
+  single(['955', '510', ENQUIRED, '机电设备'], '加药泵备件询价采购', [48, 'contracted', 2]),
   single(['945', '511', OPEN, '市政公用工程'], '岚江大桥桥面铺装维修工程', [4280, 'result', 1]),
   single(['946', '512', OPEN, '机电安装工程'], '西郊热源厂锅炉脱硝改造工程', [3350, 'candidatesEnd', 1]),
+  single(['956', '512', OPEN, '机电安装工程'], '城东热力泵站改造工程', [2460, 'asked', 1]),
   single(['947', '513', INVITED, '房屋建筑工程'], '听松山景区游客步道修缮工程', [680, 'confirmed', 1]),
   single(['948', '514', OPEN, '机电设备'], '三号泊位门座起重机采购', [5600, 'changed', 1]),
   single(['949', '516', COMPARED, '信息技术服务'], '新能源公交充电平台运维服务', [380, 'notified', 1]),

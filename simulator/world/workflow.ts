@@ -1,8 +1,8 @@
 import type { Application } from './applications'
 import { awardWordOf } from './awards'
-import { workday, type Calendar } from './calendar'
-import { keyOfRecord, ownerOfRecord, recordId } from './ids'
-import { DECIDED, MATTERS, WAITING } from './matters'
+import { timeText, workday, type Calendar } from './calendar'
+import { numberOfRecord, ownerOfRecord, recordId } from './ids'
+import { DAYS_OFF, DECIDED, MATTERS, OF_SUPPLIERS, WAITING } from './matters'
 import type { Employee } from './organisation'
 import { named, type Section } from './projects'
 import { datesOf, inPart } from './timeline'
@@ -67,17 +67,34 @@ const HOURS = [16, 15, 14, 11, 10]
 /** From this estimate on, in cents, the management decides too on who gets the order, and on what terms. */
 const LARGE = 1_000_000_000
 const AWARDS = /^(winBid|confirm|dealing|contract)/
+const MINUTE = 60_000
+
+/** A section as it stands when a matter is decided: some belong to the examination before the bidding. */
+export const whenDecided = (section: Section, key: string) =>
+  inPart(section, /^(pre(?!meet)|qualification)/.test(key) ? 1 : 3)
+
+/** When a matter of a section has to be decided, at the latest. */
+export const neededAt = (section: Section, key: string): number => {
+  const [, , , before] = MATTERS.find(([each]) => each === key)!
+  const time = datesOf(whenDecided(section, key))[before]
+  return workday(time, DAYS_OFF[key] ?? 0, timeText(time).slice(11))
+}
+
+/** What is needed in the afternoon is handed in that morning, all else on the afternoon before. */
+const handedInFor = (time: number, minute: number) =>
+  timeText(time).slice(11) < '13' ? workday(time, -1, `14:${minute}`) : workday(time, 0, `09:${minute}`)
 
 export function workflow(time: Calendar, staff: Employee[], sections: Section[]) {
   let lastId = 60_000
 
   function begin([personIds, companyId, sectionId, key]: [string, string, string, string], days?: number): Task {
-    const [, name, , before, firstClass = ''] = MATTERS.find(([each]) => each === key)!
-    const whole = sections.find(({ bidSectionId }) => bidSectionId === sectionId)!
-    const section = key.startsWith('pre') ? inPart(whole, 1) : whole
-    const index = lastId++ - 60_000
-    const clock = `${HOURS[index % HOURS.length]}:${12 + ((index * 17) % 45)}`
-    const createTime = days === undefined ? workday(datesOf(section)[before], -3, clock) : time.workday(-days, clock)
+    const [, name, , , firstClass = ''] = MATTERS.find(([each]) => each === key)!
+    const section = sections.find(({ bidSectionId }) => bidSectionId === sectionId)!
+    const index = Number(sectionId) + key.length
+    const createTime =
+      days === undefined
+        ? handedInFor(neededAt(section, key), 32 + ((index * 7) % 19))
+        : time.workday(-days, `${HOURS[index % HOURS.length]}:${12 + ((index * 17) % 45)}`)
 
     const colleagues = staff.filter(({ corpId }) => corpId === companyId)
     const participant = (id: string): Participant => ({
@@ -93,7 +110,7 @@ export function workflow(time: Calendar, staff: Employee[], sections: Section[])
     ]
     const turn = days === undefined ? steps.length : 1
     return {
-      taskId: String(lastId),
+      taskId: String(++lastId),
       busType: `${key}-approve`,
       businessId: recordId(sectionId, key),
       title: named(section.bidSectionName, name.replace(/(中标结果|中标|成交)\/入围/, awardWordOf(section))),
@@ -104,9 +121,8 @@ export function workflow(time: Calendar, staff: Employee[], sections: Section[])
       steps,
       turn,
       refused: false,
-      /** One step a day, the first one within an hour of the application. */
       decisions: steps.slice(0, turn).map((step, place) => ({
-        endAt: place ? workday(createTime, place - 1, '17:05') : createTime,
+        endAt: createTime + (10 + ((index * 5) % 13) + place * 40) * MINUTE,
         sourceType: 0,
         taskStatus: 2,
         taskName: step.name,
@@ -122,7 +138,9 @@ export function workflow(time: Calendar, staff: Employee[], sections: Section[])
     ...WAITING.map(([personIds, companyId, sectionId, key, days]) =>
       begin([personIds, companyId, sectionId, key], days),
     ),
-    ...MATTERS.map(([key, , sectionId]) => begin(['201', '501', sectionId, key])),
+    ...MATTERS.map(([key, , sectionId]) =>
+      begin(OF_SUPPLIERS.includes(key) ? ['203', '504', sectionId, key] : ['201', '501', sectionId, key]),
+    ),
     ...DECIDED.flatMap(([personIds, companyId, sectionIds, keys]) =>
       sectionIds.flatMap((sectionId) => keys.map((key) => begin([personIds, companyId, sectionId, key]))),
     ),
@@ -167,15 +185,18 @@ export function workflow(time: Calendar, staff: Employee[], sections: Section[])
 
     /** The approval of a record. One that nobody here has had was decided on like others of its kind. */
     approvalOf(businessId: string, busType: string): Task | undefined {
+      const key = busType.split('-')[0]!
       const known = tasks.find((task) => task.businessId === businessId && task.busType === busType)
-      const [key, owner] = [keyOfRecord(businessId), ownerOfRecord(businessId)]
-      const section = sections.find(({ bidSectionId }) => bidSectionId === owner)
+      const section = sections.find(({ bidSectionId }) => bidSectionId === ownerOfRecord(businessId))
       if (known || !section || !MATTERS.some(([each]) => each === key)) {
         return known ?? tasks.find((task) => task.busType === busType && task.turn === task.steps.length)
       }
-      const { employeeId, corpId } = staff.find((employee) => employee.corpId === section.tendererId)!
-      const decided = begin([employeeId, corpId, section.bidSectionId, key])
-      return decided.createTime < time.now() ? decided : undefined
+      const companyId = OF_SUPPLIERS.includes(key)
+        ? section.bidders[numberOfRecord(businessId) - 1]
+        : section.tendererId
+      const decider = staff.find(({ corpId }) => corpId === companyId)
+      const decided = decider && begin([decider.employeeId, decider.corpId, section.bidSectionId, key])
+      return decided && decided.createTime < time.now() ? decided : undefined
     },
 
     /** Notes what a person did. A decision passes the turn on, or ends the approval. */

@@ -19,9 +19,9 @@ export const bonds = drafted('notified', 'bondsReturned', 'bidBondReturn', (sect
   }
 })
 
-export const contract = drafted('notified', 'contracted', 'winContract', (section, world, isOver) => {
+export const contract = drafted('notified', 'filed', 'winContract', (section, world, isOver) => {
   const { length } = winnersOf(section, world)
-  const recordsTime = isOver ? datesOf(section).contracted : null
+  const recordsTime = isOver ? datesOf(section).filed : null
   return { recordsTime, winNumber: length, recordsNumber: isOver ? length : 0 }
 })
 
