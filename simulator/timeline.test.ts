@@ -6,7 +6,7 @@ import { Paged, type Call } from './service'
 import { createWorld } from './world'
 import { accountsOf } from './world/accounts'
 import { ownOf } from './world/bidders'
-import { bondPayments, submissions } from './world/bids'
+import { bondPayments } from './world/bids'
 import { timeText, workday } from './world/calendar'
 import { reconsiderationOf } from './world/committees'
 import { platforms } from './world/companies'
@@ -169,8 +169,7 @@ test('decides on what people have handed in, before it takes effect', () => {
     ['9011-tenderDocChangeAddendum', questionsOf(tender, world)[1]!.enquireTime, changed],
     ['9011-dissentReply', first!.submitTime, first!.replyTime],
     ['9011-reconsiderApply', second!.submitTime, reconsiderationOf(tender, world)!.startTime],
-    ['9611-bondPayment', 0, ownOf(bondPayments(other, world), supplier.account)!.payTime],
-    ['9611-bidFileSubmit', 0, ownOf(submissions(other, world), supplier.account)!.confirmSignatureTime],
+    ['9611-bondPayment', 0, ownOf(bondPayments(other, world), supplier.account)!.confirmTime],
     ['9011-bidBondReturn', contracted, bondsReturned],
   ]
   for (const [id, handedIn, effective] of times) {

@@ -20,15 +20,31 @@ export function bondOf({ estimatePrice, purchaseProjectId }: Section) {
 const [GUARANTEE, ON_PAPER, CASH, BY_BANK] = [104, 105, 103, 106]
 const PAYMENTS = [GUARANTEE, ON_PAPER, CASH]
 const [WAITING, CONFIRMED] = [1, 3]
-const HOUR = 3_600_000
 
-/** Bonds come in during the last days before the deadline, and are checked on the same day. */
+/** What a supplier's own people decide on, and when that passed. */
+function approvalIn({ bidSectionId }: Section, key: string, companyId: string, { workflow }: World) {
+  const task = workflow.tasks.find(
+    ({ businessId, applicant }) => businessId === recordId(bidSectionId, key) && applicant.enterpriseId === companyId,
+  )
+  return (
+    task && {
+      handedIn: task.createTime,
+      passed: task.turn < task.steps.length ? Infinity : task.decisions.at(-1)!.endAt,
+    }
+  )
+}
+
+/** Bonds come in during the last days before the deadline, and are checked on the next morning. */
 export const bondPayments = (section: Section, world: World) =>
   biddersOf(section, world)
-    .map((bidder, index) => ({ ...bidder, index, payTime: workday(section.bidEndTime, index - 3, `1${index}:35`) }))
+    .map((bidder, index) => {
+      const approval = approvalIn(section, 'bondPayment', bidder.id, world)
+      const payTime = approval?.handedIn ?? workday(section.bidEndTime, index - 3, `1${index}:35`)
+      return { ...bidder, index, payTime, confirmTime: Math.max(workday(payTime, 1, '09:05'), approval?.passed ?? 0) }
+    })
     .filter(({ payTime }) => payTime <= world.time.now())
-    .map(({ id, subject, index, payTime }) => {
-      const isChecked = payTime + 4 * HOUR <= world.time.now()
+    .map(({ id, subject, index, payTime, confirmTime }) => {
+      const isChecked = confirmTime <= world.time.now()
       /** On one section the bank reports what comes in. */
       const payType = section.purchaseProjectId === '904' ? BY_BANK : PAYMENTS[index % PAYMENTS.length]!
       return {
@@ -44,7 +60,7 @@ export const bondPayments = (section: Section, world: World) =>
         accoountNum: `6222 0231 0000 ${subject.subjectId}8`,
         accountName: subject.subjectName,
         accountOpenBank: '岚川银行高新支行',
-        confirmTime: isChecked ? payTime + 4 * HOUR : null,
+        confirmTime: isChecked ? confirmTime : null,
         remark: payType === ON_PAPER ? '保函原件于截标前当面递交。' : '',
       }
     })
@@ -54,7 +70,8 @@ const [HANDED_IN, MISSING] = [1, 8]
 /** Who has handed in a bid, or an application to be examined. One supplier gives up before. */
 export const submissions = (section: Section, world: World) =>
   biddersOf(section, world).map(({ id, subject, contact }, index) => {
-    const time = workday(section.bidEndTime, -1, `1${4 + index}:25`)
+    const time =
+      approvalIn(section, 'bidFileSubmit', id, world)?.passed ?? workday(section.bidEndTime, -1, `1${4 + index}:25`)
     const isThere = time <= world.time.now()
     return {
       bidderId: id,

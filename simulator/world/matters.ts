@@ -142,7 +142,7 @@ export const WAITING: [personIds: string, companyId: string, sectionId: string, 
   ['203', '504', '9051', 'bidFileSubmit', 1],
   ['203', '504', '9561', 'bondPayment', 1],
   ['203', '504', '9091', 'bondPayment', 1],
-  ['203', '504', '9092', 'bondPayment', 1],
+  ['203', '504', '9561', 'bidFileSubmit', 1],
   ['203', '504', '9481', 'bondPayment', 1],
 
   ['204 205', '508', '9521', 'winBidCandidate', 1],
