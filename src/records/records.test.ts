@@ -327,6 +327,11 @@ it.each<[value: unknown, shown: string, as?: (value: any) => any]>([
   expect(drawn.findAll('.qk-row-value').map((each) => each.text())).toEqual([shown])
 })
 
+it('leaves out a row whose condition the platform sends as 0', () => {
+  const isSold = 0 as unknown as false
+  expect(mount({ render: () => rows('', {}, [isSold && ['价格', () => '5']]) as never }).text()).toBe('')
+})
+
 it('shows materials by the columns of their project, each unit once', () => {
   const columns = [
     { columnNameCn: '预算', columnNameEn: 'budget', unit: '万元', fieldType: 1 },

@@ -59,7 +59,7 @@ export const rows = <Data extends object>(
 ): VNodeChild =>
   card(
     title,
-    list.map((row) => row && !(onlyFilled && !data[row[1] as keyof Data]) && line(row[0], read(data, row, plain))),
+    list.map((row) => !!row && !(onlyFilled && !data[row[1] as keyof Data]) && line(row[0], read(data, row, plain))),
   )
 
 const EMPTY = '--'
