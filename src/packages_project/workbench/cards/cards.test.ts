@@ -15,6 +15,7 @@ it.each([
   [bidding, 4, { bidEndTime: EARLIER }, { showPotentialBidder: null }, ['组建评委会']],
   [bidding, 4, { bidEndTime: EARLIER }, { showPotentialBidder: 0 }, ['投标文件递交情况', '组建评委会']],
   [bidding, 4, { bidEndTime: LATER }, { showPotentialBidder: 0 }, ['组建评委会']],
+  [bidding, 4, { bidEndTime: null }, { showPotentialBidder: 0 }, ['组建评委会']],
   [
     bidding,
     4,

@@ -37,7 +37,7 @@ interface Bids {
 const showsBids = ({ base, settings: { showPotentialBidder } }: BiddingStep) =>
   !isCompete(base) &&
   showPotentialBidder !== null &&
-  (Number(base.bidEndTime) < clock.now() || String(showPotentialBidder) === '1')
+  ((!!base.bidEndTime && Number(base.bidEndTime) < clock.now()) || String(showPotentialBidder) === '1')
 
 /** What happens in one bid section until the bids are opened. */
 export default function tender(step: BiddingStep) {
