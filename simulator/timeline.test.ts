@@ -5,7 +5,7 @@ import { Refusal } from './refusal'
 import { Paged, type Call } from './service'
 import { createWorld } from './world'
 import { accountsOf } from './world/accounts'
-import { ownOf } from './world/bidders'
+import { biddersOf, ownOf } from './world/bidders'
 import { bondPayments } from './world/bids'
 import { timeText, workday } from './world/calendar'
 import { reconsiderationOf } from './world/committees'
@@ -21,7 +21,8 @@ const world = createWorld(Date.now)
 const announced = world.sections.filter((section) => hasCome(section, 'announced', world))
 
 /** What tells of one section: the cards of its workbenches, and the records behind them. */
-const OF_SECTIONS = /^\/api\/(purchase-(execute|cost)|saas-(meeting|message|pingbiao|contract-management-system))\//
+const OF_SECTIONS =
+  /^\/api\/(purchase-(execute|cost)|saas-(meeting|message|pingbiao|zhuanjia|contract-management-system))\//
 const OTHERS = /save|update|init|rePurchase|systemTime|messageRemind|approve\/|contractTemplate|Page$|ForManager/i
 const addresses = (await findAddresses()).filter(({ route }) => OF_SECTIONS.test(route) && !OTHERS.test(route))
 
@@ -37,7 +38,7 @@ const [purchaser, supplier, supervisor] = [callOf('201'), callOf('203'), callOf(
 type Reply = [route: string, data: unknown]
 
 /** All replies about a section, each to the person whose workbench asks for it. */
-async function repliesAbout({ bidSectionId, purchaseProjectId }: Section): Promise<Reply[]> {
+async function repliesAbout({ bidSectionId, purchaseProjectId, purchaseType }: Section): Promise<Reply[]> {
   const replies: Reply[] = []
   const ask = async ({ route, answer }: (typeof addresses)[number], id: string) => {
     const call = route.includes('/tb/') ? supplier : route.includes('/jd/') ? supervisor : purchaser
@@ -47,6 +48,9 @@ async function repliesAbout({ bidSectionId, purchaseProjectId }: Section): Promi
       bidSectionId,
       type: 1,
       returnType: 1,
+      /** Questions about the notice, or the letter. */
+      matterType: purchaseType + 1,
+      enquireType: purchaseType + 1,
       id,
       dissentId: id,
     }
@@ -84,6 +88,8 @@ const SUPERVISED = 'jd/tenderProgress/bidConsole/getTenderProgress'
 const SAME: [card: string, key: string, other: string, key: string][] = [
   ['tendernotice/bid/view', 'noticeName', 'tendernotice/project/view', 'noticeName'],
   ['projectPlan/getByBidSectionId', 'projectDealTime', 'projectPlan/getById', 'projectDealTime'],
+  ['dissentInfoForBidWorkBench', 'makeDissentCount', 'dissent/findDissentForBid', ''],
+  ['dissentInfoForBidWorkBench', 'makeDissentCount', SUPERVISED, 'dissentNum'],
   ['getRegistrationReviewByBidSectionId', 'registeredNumber', 'ReviewDetailByBidSectionId', 'registrationBidders'],
   ['getRegistrationReviewByBidSectionId', 'registeredNumber', SUPERVISED, 'signUpNum'],
   ['enquireInfoForBidWorkBench', 'enquireAllCount', 'enquire/getEnquireList', ''],
@@ -115,12 +121,15 @@ function told(replies: Reply[], route: string, key: string): unknown {
 /** What goes on once the purchase is over. */
 const BEYOND = /^(delivery|deliveryTime|endTime|contractEndTime|receiveTime)$/
 const A_MOMENT = 1_000_000_000_000
+const DAY = 86_400_000
 
-test('no record tells a date outside the timeline of its section, nor anything else than its card', async () => {
+const everything: [Section, Reply[]][] = []
+for (const section of announced) everything.push([section, await repliesAbout(section)])
+
+test('no record tells a date outside the timeline of its section, nor anything else than its card', () => {
   const faults: string[] = []
   const compared = new Set<string>()
-  for (const section of announced) {
-    const replies = await repliesAbout(section)
+  for (const [section, replies] of everything) {
     for (const [route, data] of replies) {
       for (const [key, value, about] of valuesIn(data)) {
         if (Number.isNaN(value)) faults.push(`${section.bidSectionId} ${route} ${key} is no number`)
@@ -141,6 +150,67 @@ test('no record tells a date outside the timeline of its section, nor anything e
   }
   expect(faults.slice(0, 40)).toEqual([])
   expect(compared.size).toBe(SAME.length)
+})
+
+/** What has one value in whatever is told of a section. */
+const ONCE = ['purchaseProjectTypeName', 'purchaseModeName', 'tendererName', 'chouQuFangShi']
+/** Texts that belong to a record, and lie under these keys with whoever reads it. */
+const TEXTS = ['enquireTitle', 'content']
+const RETURNED = 2
+const GUARANTEES = [104, 105]
+const [NAMES, CARDS] = [
+  ['username', 'zhuanJiaName', 'expertName', 'name'],
+  ['idCard', 'shenFenZheng', 'expertCode', 'id'],
+]
+
+function* recordsIn(data: unknown): Generator<Record<string, unknown>> {
+  if (!data || typeof data !== 'object') return
+  if (!Array.isArray(data)) yield data as Record<string, unknown>
+  for (const value of Object.values(data)) yield* recordsIn(value)
+}
+
+test('tells a fact in one way, whoever reads it, and nothing of others to a supplier', () => {
+  const facts = new Map<string, unknown>()
+  const faults = new Set<string>()
+  const note = (about: string, value: unknown) => {
+    if (value && value !== (facts.get(about) ?? value)) faults.add(`${about}: ${facts.get(about)}, ${value}`)
+    if (value) facts.set(about, facts.get(about) ?? value)
+  }
+  for (const [section, replies] of everything) {
+    const others = biddersOf(section, world).filter(({ id }) => id !== supplier.account.subject!.subjectId)
+    for (const [route, data] of replies) {
+      const text = JSON.stringify(data)
+      if (route.includes('/tb/') && others.some(({ contact }) => text.includes(contact.phone)))
+        faults.add(`${section.bidSectionId} ${route} tells whom to call at another bidder`)
+      for (const record of recordsIn(data)) {
+        for (const key of ONCE) note(`${section.bidSectionId} ${key}`, record[key])
+        note(`name of type ${record.purchaseProjectType}`, record.purchaseProjectType && record.purchaseProjectTypeName)
+        if (record.returnStatus === RETURNED && GUARANTEES.includes(Number(record.payType)))
+          faults.add(`${record.id} returns a guarantee, which ends by itself`)
+        for (const key of record.enquireTitle ? TEXTS : []) note(`${record.id} ${key}`, record[key])
+        const [name, card] = [NAMES, CARDS].map((keys) => keys.map((key) => record[key]).find(Boolean))
+        if (!name || !/^\d{18}$/.test(String(card))) continue
+        note(`identity card of ${name}`, card)
+        note(`holder of ${card}`, name)
+      }
+    }
+  }
+  expect([...faults].slice(0, 40)).toEqual([])
+})
+
+test('tells the former opening in the first version of a changed notice, and both in what changes it', async () => {
+  const changed = everything.filter(([{ twist, purchaseType }]) => twist === 'changed' && purchaseType === 1)
+  const reply = async (end: string, id: string): Promise<any> =>
+    addresses.find(({ route }) => route.endsWith(end))!.answer({ id }, purchaser)
+  for (const [{ bidSectionId, bidOpenTime }] of changed) {
+    const versions = await reply('/tendernotice/listHistory', `${bidSectionId}-tenderNotice`)
+    const notices = await Promise.all(versions.map(({ id }: { id: string }) => reply('/tendernotice/project/view', id)))
+    const [now, before] = notices.map(({ noticeDetails }) => noticeDetails[0].bidOpenTime)
+    expect([now, before < now, before - notices[1].noticeStartTime > 20 * DAY]).toEqual([bidOpenTime, true, true])
+    const { replyExplain } = await reply('/tenderDocAddendumInfo', `${bidSectionId}-tenderNoticeDocChangeAddendum`)
+    expect([before, now].map((time) => replyExplain.includes(timeText(time)))).toEqual([true, true])
+  }
+  expect(changed.length).toBeGreaterThan(0)
 })
 
 test('waits for a decision right before the moment that needs it, and for no other', () => {
@@ -178,18 +248,18 @@ test('decides on what people have handed in, before it takes effect', () => {
   }
 })
 
-const [DAY, WAN] = [86_400_000, 1_000_000]
+const WAN = 1_000_000
 /** From these estimates on works and goods have to be tendered. */
 const LIMITS: Record<string, number> = { 11: 400 * WAN, 12: 200 * WAN }
 const MATERIALS = '建筑材料'
 
 test('purchases as the law demands', () => {
   const faults = world.sections.flatMap((section) => {
-    const { purchaseMode, purchaseProjectTypeName: type, tradeModeId, estimatePrice, bidSectionId } = section
+    const { purchaseMode, trade, tradeModeId, estimatePrice, bidSectionId } = section
     const early = inPart(section, 1)
     const { registered, opened } = datesOf(early)
     const isTender = purchaseMode <= 2
-    const mustBeTender = (tradeModeId === '11' || type === MATERIALS) && estimatePrice >= LIMITS[tradeModeId]!
+    const mustBeTender = (tradeModeId === '11' || trade === MATERIALS) && estimatePrice >= LIMITS[tradeModeId]!
     return [
       mustBeTender && !isTender && 'is no tender',
       isTender &&

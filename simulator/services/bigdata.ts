@@ -12,7 +12,7 @@ const secondLevel =
     figuresBy(
       announcedBy(GROUPS, world),
       world,
-      ({ tradeModeName, purchaseProjectTypeName }) => `${tradeModeName.slice(0, 2)} ${purchaseProjectTypeName}`,
+      ({ tradeModeName, trade }) => `${tradeModeName.slice(0, 2)} ${trade}`,
     ).map(({ name, bargainNumber, bargainAmount }) => ({
       [`${catalogue}FirstName`]: name.split(' ')[0],
       [`${catalogue}secondname`]: name.split(' ')[1],

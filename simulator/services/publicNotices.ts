@@ -7,10 +7,10 @@ import { contactOf, GROUPS, subjectOf } from '../world/companies'
 import { contractsOf } from '../world/contracts'
 import { recordId } from '../world/ids'
 import { materialsOf } from '../world/materials'
-import { noticeOf, termsOf } from '../world/notices'
+import { FIRST, noticeOf, termsOf } from '../world/notices'
 import type { Section } from '../world/projects'
 import { settingsOf } from '../world/settings'
-import { datesOf, hasCome, type Moment } from '../world/timeline'
+import { datesOf, firstTold, hasCome, type Moment } from '../world/timeline'
 import { paper } from '../world/papers'
 
 /** Under which key the record of each type comes, and what its title adds to the name of the section. */
@@ -29,6 +29,7 @@ const TYPES: Record<number, [key: string, title: string]> = {
   16: ['inviteLetterChangeVO', '邀请函变更公告'],
 }
 const [INVITED, ENQUIRY] = [2, 7]
+const INVITATION = 15
 
 /** Sections that were announced together have their first notices in common; the first section stands for all. */
 const isFirst = (section: Section, { sections }: World) =>
@@ -72,22 +73,25 @@ const titleOf = (section: Section, type: number, world: World) =>
     ? `${section.bidSectionName}${TYPES[type]![1]}`
     : noticeOf(world.project(section.bidSectionId)!, section.bidSectionId, world).noticeName
 
-/** A changed notice postponed the opening by two days. */
 const changedDates = (section: Section) => {
-  const { announced, asked, opened } = datesOf(section)
+  const { announced, asked } = datesOf(section)
   return {
     preTenderDocGetStartTime: announced,
     tenderDocGetStartTime: announced,
     preClarifyEndTime: asked,
     clarifyEndTime: asked,
-    preBidEndTime: workday(opened, -2, '09:30'),
-    bidEndTime: opened,
+    preBidEndTime: firstTold(section).bidEndTime,
+    bidEndTime: section.bidEndTime,
   }
 }
 
 /** The record of a notice, told from the facts of its section. */
 function recordOf(section: Section, type: number, world: World) {
-  const { sections: _, ...notice } = noticeOf(world.project(section.bidSectionId)!, section.bidSectionId, world)
+  const { sections: _, ...notice } = noticeOf(
+    world.project(section.bidSectionId)!,
+    recordId(section.bidSectionId, 'tenderNotice', FIRST),
+    world,
+  )
   const purchaser = subjectOf(world.subjects, section.tendererId)
   const contact = contactOf(purchaser)
   const dates = datesOf(section)
@@ -122,16 +126,18 @@ function recordOf(section: Section, type: number, world: World) {
     remarksFileDtoList: [fileOf('公告附件')],
     showType: type === 1 ? notice.showType : 1,
     platformExplainVo: { explainJsonVo: { caDeal: '在平台首页申请，两个工作日内办结。', publishingMedia: '本平台' } },
-    bidSectionList: (TYPES[type]![1] ? [section] : notice.noticeDetails).map((each) => {
-      const { docGetStartTime, docGetEndTime, docPrice, ...terms } = termsOf(each)
-      return {
-        ...terms,
-        tenderDocGetStartTime: docGetStartTime,
-        tenderDocGetEndTime: docGetEndTime,
-        docPrice: docPrice === null ? '免费' : docPrice / 100,
-        changeContent: changedDates(each),
-      }
-    }),
+    bidSectionList: (TYPES[type]![1] ? [type === INVITATION ? firstTold(section) : section] : notice.noticeDetails).map(
+      (each) => {
+        const { docGetStartTime, docGetEndTime, docPrice, ...terms } = termsOf(each)
+        return {
+          ...terms,
+          tenderDocGetStartTime: docGetStartTime,
+          tenderDocGetEndTime: docGetEndTime,
+          docPrice: docPrice === null ? '免费' : docPrice / 100,
+          changeContent: changedDates(each),
+        }
+      },
+    ),
     startTime: isResult ? dates.result : dates.candidates,
     endTime: isResult ? dates.resultEnd : dates.candidatesEnd,
     winBidCandidateList: ranked,

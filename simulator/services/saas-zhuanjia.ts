@@ -49,14 +49,14 @@ function committeeOf(section: Section, world: World) {
         zhiDingZhuanJiaList: [
           {
             zhuanJiaName: representative.employeeName,
-            shenFenZheng: '429099199203070021',
-            mobile: `138000${section.tendererId}67`,
+            shenFenZheng: representative.certNo,
+            mobile: representative.phone,
             gongZuoDanWei: section.tendererName,
           },
         ],
         zjcqZhuanYeList: experts.map(({ speciality }, index) => ({
           chouQuKuNum: '1',
-          chouQuFangShi: index === 3 ? 30 : 10,
+          chouQuFangShi: projectOf(section).chouQuFangShi,
           zhuanYeName: speciality,
           zhuanYeCode: `A0${index + 1}`,
           shengName: '云溪省',
@@ -89,7 +89,7 @@ function committeeOf(section: Section, world: World) {
     })),
     hbzjList: biddersOf(section, world)
       .slice(0, 1)
-      .map(({ id, contact }) => ({ name: contact.name, id: `42909919751102${id}3`, huiBiReason: '在投标单位任职' })),
+      .map(({ contact }) => ({ name: contact.name, id: contact.certNo, huiBiReason: '在投标单位任职' })),
   }
 }
 

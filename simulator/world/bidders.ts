@@ -1,6 +1,7 @@
 import type { Account, World } from '.'
 import { workday } from './calendar'
 import { contactOf, subjectOf } from './companies'
+import { wholePrice } from './materials'
 import type { Section } from './projects'
 import { datesOf, hasCome } from './timeline'
 
@@ -31,7 +32,7 @@ export function biddersOf(section: Section, { subjects, time }: World) {
         code: subject.creditCode,
         subject,
         contact: contactOf(subject),
-        price: Math.round((section.estimatePrice * (share - variety)) / 10_000) * 10_000,
+        price: wholePrice(section, Math.round((section.estimatePrice * (share - variety)) / 10_000) * 10_000),
         score: score - variety * 100,
         rank: index + 1,
         /** They come one after the other, and the last one in time. */
@@ -47,6 +48,6 @@ export const winnersOf = (section: Section, world: World) =>
     ? biddersOf(section, world).slice(0, section.purchasePatternCode === 3 || section.purchaseMode === 22 ? 2 : 1)
     : []
 
-/** The one that belongs to the caller's company. Whoever takes no part is shown the first. */
+/** The one that belongs to the caller's company. Whoever takes no part has none. */
 export const ownOf = <Row extends { bidderId: string }>(rows: Row[], { subject }: Account): Row | undefined =>
-  rows.find(({ bidderId }) => bidderId === subject?.subjectId) ?? rows[0]
+  rows.find(({ bidderId }) => bidderId === subject?.subjectId)

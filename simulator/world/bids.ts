@@ -18,7 +18,8 @@ export function bondOf({ estimatePrice, purchaseProjectId }: Section) {
 }
 
 const [GUARANTEE, ON_PAPER, CASH, BY_BANK] = [104, 105, 103, 106]
-const PAYMENTS = [GUARANTEE, ON_PAPER, CASH]
+/** Most bonds are transferred. On one project the bank reports what comes in, another one takes guarantees too. */
+const PAYMENTS: Record<string, number[]> = { 904: [BY_BANK], 918: [GUARANTEE, ON_PAPER, CASH] }
 const [WAITING, CONFIRMED] = [1, 3]
 
 /** What a supplier's own people decide on, and when that passed. */
@@ -45,8 +46,8 @@ export const bondPayments = (section: Section, world: World) =>
     .filter(({ payTime }) => payTime <= world.time.now())
     .map(({ id, subject, index, payTime, confirmTime }) => {
       const isChecked = confirmTime <= world.time.now()
-      /** On one section the bank reports what comes in. */
-      const payType = section.purchaseProjectId === '904' ? BY_BANK : PAYMENTS[index % PAYMENTS.length]!
+      const payTypes = PAYMENTS[section.purchaseProjectId] ?? [CASH]
+      const payType = payTypes[index % payTypes.length]!
       return {
         id: recordId(section.bidSectionId, 'bond', index + 1),
         bidderId: id,

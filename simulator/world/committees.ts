@@ -1,9 +1,10 @@
 import type { World } from '.'
 import { biddersOf } from './bidders'
 import { workday } from './calendar'
+import { ABOUT_CANDIDATES, countDissents } from './dissents'
 import { recordId } from './ids'
 import { briefly, type Section } from './projects'
-import { datesOf, hasCome } from './timeline'
+import { datesOf } from './timeline'
 import { TRADES } from './trades'
 import { paper } from './papers'
 
@@ -35,10 +36,10 @@ export function committeeQuestionsOf(section: Section, world: World) {
     .filter(({ sendTime }) => sendTime <= world.time.now())
 }
 
-/** One section was looked at once more, after an objection to its candidates. */
+/** A section is looked at once more after an objection to its candidates. */
 export function reconsiderationOf(section: Section, world: World) {
-  if (section.bidSectionId !== '9011' || !hasCome(section, 'candidatesEnd', world)) return undefined
   const startTime = workday(datesOf(section).candidates, 2, '09:00')
+  if (startTime > world.time.now() || !countDissents(section, world, ABOUT_CANDIDATES).all) return undefined
   return {
     ...briefly(section),
     id: recordId(section.bidSectionId, 'reconsiderApply'),

@@ -1,4 +1,5 @@
 import { refuse } from '../refusal'
+import { numbersOf, people } from './people'
 
 /** A company or a natural person for whom somebody works. */
 export interface Subject {
@@ -123,18 +124,26 @@ export const platforms: [Platform, ...Platform[]] = [
 export const subjectOf = (subjects: Subject[], id: string): Subject =>
   subjects.find(({ subjectId }) => subjectId === id) ?? refuse('主体不存在')
 
-/** Who deals with purchases at the companies that have an account to try, with the phone of that account. */
-const CONTACTS: Record<string, [name: string, phone: string]> = {
-  501: ['林知夏', '13900000001'],
-  502: ['林知夏', '13900000001'],
-  503: ['周以宁', '13900000002'],
-  504: ['陈牧野', '13900000003'],
-  510: ['秦望舒', '13900000010'],
-  606: ['顾清和', '13900000006'],
+/** Who deals with purchases at the companies that have an account to try. */
+const CONTACTS: Record<string, string> = {
+  501: '201',
+  502: '201',
+  503: '202',
+  504: '203',
+  508: '204',
+  509: '209',
+  510: '210',
+  606: '206',
 }
+const ACCOUNTS = people()
 
 /** Whom to ask at a company. */
 export function contactOf({ subjectId, legalPerson }: Subject) {
-  const [name, phone] = CONTACTS[subjectId] ?? [legalPerson, `138000${subjectId}66`]
-  return { name, phone, email: `bid@${subjectId}.example` }
+  const account = ACCOUNTS.find(({ id }) => id === CONTACTS[subjectId])
+  const { phone, certNo } = account ?? numbersOf(`${subjectId}10`)
+  return { name: account?.name ?? legalPerson, phone, certNo, email: `bid@${subjectId}.example` }
 }
+
+/** Whom suppliers deal with: the agency, where there is one. */
+export const officeOf = (subjects: Subject[], { agencyId, tendererId }: { agencyId: string; tendererId: string }) =>
+  contactOf(subjectOf(subjects, agencyId || tendererId))

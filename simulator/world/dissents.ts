@@ -3,12 +3,14 @@ import { biddersOf } from './bidders'
 import { workday } from './calendar'
 import { recordId } from './ids'
 import { briefly, type Section } from './projects'
+import { settingsOf } from './settings'
 import { datesOf } from './timeline'
 import { TRADES } from './trades'
 import { paper } from './papers'
 
 export const [ABOUT_DOCUMENT, ABOUT_CANDIDATES] = [2, 3]
 const [RECEIVED, ANSWERED] = [1, 3]
+const [NORMAL, FAILED] = [1, 3]
 
 /** What bidders object to in a section: few to its document, few to its candidates. All get an answer within three days. */
 export function dissentsOf(section: Section, world: World) {
@@ -28,6 +30,7 @@ export function dissentsOf(section: Section, world: World) {
       },
     project % 4 === 1 &&
       section.twist !== 'failed' &&
+      settingsOf(section).haveWinBidCandidateAnnounce &&
       second && {
         title: '对中标候选人业绩的异议',
         content: '第一中标候选人所报业绩的竣工日期与公开信息不符，请予核实。',
@@ -56,15 +59,15 @@ export function dissentsOf(section: Section, world: World) {
         replyTime: isAnswered ? replyTime : null,
         replyStatus: isAnswered ? ANSWERED : RECEIVED,
         answer: isAnswered ? [title.replace('对', '关于').replace('异议', '答复'), answer] : ['', ''],
-        bidStatus: 1,
+        bidStatus: section.twist === 'failed' ? FAILED : NORMAL,
         projectFileId: paper(section, '异议书'),
         fileId: '',
       }
     })
 }
 
-/** How many objections there are of a kind, and how many have been answered. */
-export const countDissents = (section: Section, world: World, kind: number) => {
-  const all = dissentsOf(section, world).filter(({ sourceType }) => sourceType === kind)
+/** How many objections there are, of all kinds or of one, and how many have been answered. */
+export const countDissents = (section: Section, world: World, kind?: number) => {
+  const all = dissentsOf(section, world).filter(({ sourceType }) => !kind || sourceType === kind)
   return { all: all.length, answered: all.filter(({ replyStatus }) => replyStatus === ANSWERED).length }
 }

@@ -1,10 +1,10 @@
 import type { World } from '.'
-import { workday } from './calendar'
+import { timeText, workday } from './calendar'
 import { keyOfRecord, ownerOfRecord, recordId } from './ids'
 import { togetherWith, type Project, type Section } from './projects'
-import { questionsOf } from './questions'
+import { documentQuestions } from './questions'
 import { settingsOf } from './settings'
-import { datesOf, hasCome, inPart } from './timeline'
+import { datesOf, firstTold, hasCome, inPart } from './timeline'
 import { paper } from './papers'
 
 const isAuthored = (id: string) => keyOfRecord(id).endsWith('TeamworkEdit')
@@ -64,33 +64,25 @@ export const documentDates = (section: Section) => ({
 
 const [CHANGE, CLARIFICATION, BOTH] = [1, 2, 3]
 
-/** What an addendum of each kind of document says: title, what it does, and what it explains besides the questions. */
+/** What an addendum of each kind of document says: title, what it does, and what it explains if not the questions. */
 const ADDENDA: Record<string, [title: string, type: number, document: string, replyExplain?: string]> = {
   tenderDocChangeAddendum: ['招标文件第一次变更及澄清', BOTH, 'tenderDoc'],
   tenderDocChangeAddendumTeamworkEdit: ['招标文件评审办法勘误', CHANGE, 'tenderDocTeamworkEdit'],
   preTenderDocChangeAddendum: ['资格预审业绩要求澄清', CLARIFICATION, 'preTenderDoc'],
-  tenderNoticeDocChangeAddendum: [
-    '采购公告补遗（顺延开标时间）',
-    CLARIFICATION,
-    'tenderNotice',
-    '开标时间顺延两个工作日，其他内容不变。',
-  ],
+  tenderNoticeDocChangeAddendum: ['采购公告补遗', CLARIFICATION, 'tenderNotice', '其他内容不变。'],
   preTenderNoticeChangeAddendum: ['资格预审公告勘误', CLARIFICATION, 'tenderNotice', '项目编号以本次公告为准。'],
-  bidInviteLetterChangeAddendum: [
-    '邀请函补充说明',
-    CLARIFICATION,
-    'bidInviteLetter',
-    '现场踏勘改为分两批进行，集合地点不变。',
-  ],
+  bidInviteLetterChangeAddendum: ['邀请函补充说明', CLARIFICATION, 'bidInviteLetter', '确认参加的回执改为在平台提交。'],
 }
 
 export function addendumOf(id: string, whole: Section, world: World) {
   const key = keyOfRecord(id)
   const section = key.startsWith('pre') ? inPart(whole, 1) : whole
   const [title, type, document, explained] = ADDENDA[key] ?? ADDENDA.tenderDocChangeAddendum!
+  const [before, now] = [firstTold(section), section].map(({ bidOpenTime }) => timeText(bidOpenTime))
+  const postponed = before === now ? '' : `开标时间由 ${before} 顺延至 ${now}。`
   const authored = isAuthored(id)
   const fileName = fileNameOf(section)
-  const problemLists = type === CHANGE || explained ? [] : questionsOf(section, world)
+  const problemLists = type === CHANGE || explained ? [] : documentQuestions(section, world)
   return {
     id,
     title,
@@ -103,7 +95,7 @@ export function addendumOf(id: string, whole: Section, world: World) {
     hasChangeEvaluation: authored ? 0 : 1,
     addendumBids: [{ ...section, ...documentDates(section) }],
     problemLists,
-    replyExplain: explained ?? problemLists.map(({ answer }) => answer).join(''),
+    replyExplain: explained ? postponed + explained : problemLists.map(({ answer }) => answer).join(''),
     addendumFileId: type === CHANGE ? '' : paper(section, '澄清说明'),
     haveDiscloses: type === CHANGE ? 0 : 1,
   }

@@ -1,5 +1,4 @@
 import type { World } from '.'
-import { workday } from './calendar'
 import { contractAmountOf } from './contracts'
 import type { Section } from './projects'
 import { datesOf } from './timeline'
@@ -27,9 +26,8 @@ function agencyFeeOf(price: number): number {
   return Math.round(parts.reduce((sum, part) => sum + part, 0) * WAN * 0.01) * 100
 }
 
-/** What each winner of a section pays the agency, for which amount, and when. */
+/** What each winner of a section pays the agency, for which amount, and when: the notice is handed out for it. */
 export function agencyChargeOf(section: Section, world: World) {
   const contractAmount = contractAmountOf(section, world)
-  const paidAt = workday(datesOf(section).notified, 1, '10:45')
-  return { contractAmount, amount: agencyFeeOf(contractAmount), paidAt }
+  return { contractAmount, amount: agencyFeeOf(contractAmount), paidAt: datesOf(section).notified }
 }

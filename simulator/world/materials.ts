@@ -58,6 +58,13 @@ export const materialsOf = ({ purchaseProjectId, purchaseProjectName, tradeModeI
     unitPrice: (whole: number) => Math.round((whole * part) / facts.purchaseQuantity / 100) * 100,
   }))
 
+/** The nearest price to which those of the pieces add up. */
+export function wholePrice(section: Section, price: number): number {
+  const materials = materialsOf(section)
+  const sum = materials.reduce((all, { unitPrice, purchaseQuantity }) => all + unitPrice(price) * purchaseQuantity, 0)
+  return !materials.length || sum === price ? price : wholePrice(section, sum)
+}
+
 /** Goods come some weeks after the contract. */
 export const deliveryOf = (section: Section) => workday(datesOf(section).contracted, 20, '10:00')
 

@@ -1,7 +1,7 @@
 import type { applications } from './applications'
 import type { Calendar } from './calendar'
-import { subjectOf, type Subject } from './companies'
-import type { Person } from './people'
+import { contactOf, subjectOf, type Subject } from './companies'
+import { numbersOf, type Person } from './people'
 
 /** Who acts for which subject from the beginning. */
 export const MEMBERS = [
@@ -83,19 +83,22 @@ export function grantMemberships({ time, people, subjects, applications }: Begin
   }
 }
 
-const contact = ({ legalPerson, address }: Subject) => ({
-  mailingAddress: address,
-  contactPerson: legalPerson,
-  contactPhone: '13900000100',
-  industryTypeIds: 'E48,E50',
-  comment: '',
-})
+function contact(subject: Subject) {
+  const { name: contactPerson, phone: contactPhone } = contactOf(subject)
+  return { mailingAddress: subject.address, contactPerson, contactPhone, industryTypeIds: 'E48,E50', comment: '' }
+}
 
 const bank = ({ subjectName, subjectId }: Subject) => ({
   accountName: subjectName,
   bankAccount: `6217000${subjectId}20260318`,
   accountBankName: '岚川商业银行滨江支行',
 })
+
+/** Where somebody else deals with purchases, the legal person comes second in the list of employees. */
+function legalPersonOf(subject: Subject) {
+  const contact = contactOf(subject)
+  return contact.name === subject.legalPerson ? contact : numbersOf(`${subject.subjectId}11`)
+}
 
 const companyForm = (subject: Subject) => ({
   subject: {
@@ -120,7 +123,7 @@ const companyForm = (subject: Subject) => ({
   legalInfo: {
     legalPersonFullName: subject.legalPerson,
     legalPersonCertType: 0,
-    legalPersonIdCard: '429099197503120315',
+    legalPersonIdCard: legalPersonOf(subject).certNo,
   },
   legalPersonAttachmentDto: { legalPersonAttachmentId: 'idCard', legalPersonAttachmentName: '身份证.png' },
   bankInfo: {

@@ -1,13 +1,13 @@
 import type { World } from '.'
 import { bondOf } from './bids'
-import { contactOf, subjectOf } from './companies'
+import { contactOf, officeOf, subjectOf } from './companies'
 import { docPriceOf, documentDates } from './documents'
-import { ownerOfRecord, recordId } from './ids'
+import { recordId } from './ids'
 import { listedMaterials } from './materials'
 import { openingPlaceOf } from './meetings'
 import { togetherWith, type Project, type Section } from './projects'
 import { settingsOf } from './settings'
-import { datesOf, inPart } from './timeline'
+import { datesOf, firstTold, inPart } from './timeline'
 import { paper } from './papers'
 
 /** What some sections ask for: their content, and who may take part. */
@@ -53,14 +53,20 @@ export const announcementsOf = (project: Project): Section[][] =>
         .map((together) => together.map((section) => inPart(section, 1)))
     : []
 
-/** A notice of a project, or an earlier version of it. Only the first project's has a text of its own. */
+/** What ends the id of the first version of a notice or letter. */
+export const FIRST = 1
+
+/** A notice of a project, or the first version of it. Only the first project's has a text of its own. */
 export function noticeOf(project: Project, id: string, { subjects }: World) {
   const { purchaseProjectName, purchaseMode } = project
-  const sections = togetherWith(project, id).map((section) => inPart(section, 1))
+  const isFirst = id.endsWith(`-${FIRST}`)
+  const sections = togetherWith(project, id)
+    .map((section) => inPart(section, 1))
+    .map((section) => (isFirst ? firstTold(section) : section))
   const [{ bidSectionId, bidSectionName }] = sections as [Section]
   const name = sections.length < project.sections.length ? bidSectionName : purchaseProjectName
   const isEarly = project.qualificationExaminationType === PRE_QUALIFICATION
-  const agency = contactOf(subjectOf(subjects, project.agencyId || project.tendererId))
+  const agency = officeOf(subjects, project)
   return {
     ...project,
     sections: undefined,
@@ -154,29 +160,28 @@ const competition = (section: Section) => ({
   materialDetailList: listedMaterials(section),
 })
 
-/** The versions of a notice that was changed, the newest first. Their ids lead to the same project. */
-export const earlierNotices = ({ sections }: Project, id: string, name: string) =>
-  sections
-    .filter(({ bidSectionId, twist }) => twist === 'changed' && bidSectionId === ownerOfRecord(id))
-    .flatMap((section) => {
-      const { announced, visitsAnnounced } = datesOf(section)
-      return [
-        { noticeNature: 2, noticeName: `${name}（顺延开标时间）`, releaseTime: visitsAnnounced },
-        { noticeNature: 1, noticeName: name, releaseTime: announced },
-      ].map((version, index) => ({ ...version, id: recordId(section.bidSectionId, 'tenderNotice', index) }))
-    })
+/** All versions of a notice or letter, the newest first. */
+export function versionsOf(section: Section, key: string, name: string) {
+  const { announced, visitsAnnounced } = datesOf(section)
+  return [
+    { nature: 2, name: `${name}（顺延开标时间）`, releaseTime: visitsAnnounced },
+    { nature: 1, name, releaseTime: announced },
+  ]
+    .map((version, index) => ({ ...version, id: recordId(section.bidSectionId, key, index) }))
+    .filter(({ nature }) => nature === 1 || section.twist === 'changed')
+}
 
-/** The companies for which a project purchases. */
-export const purchasingUnits = ({ tendererId, purchaseProjectId }: Project, { subjects }: World) =>
-  subjects
-    .filter(({ subjectId }) => subjectId === tendererId || (purchaseProjectId === '901' && subjectId === '502'))
-    .map((subject) => {
-      const { name, phone, email } = contactOf(subject)
-      return {
-        tendererName: subject.subjectName,
-        tendererAddress: subject.address,
-        contactPerson: name,
-        contactNumber: phone,
-        contactEmail: email,
-      }
-    })
+/** The company for which a project purchases, in the list that a notice has of them. */
+export function purchasingUnits({ tendererId }: Project, { subjects }: World) {
+  const purchaser = subjectOf(subjects, tendererId)
+  const { name, phone, email } = contactOf(purchaser)
+  return [
+    {
+      tendererName: purchaser.subjectName,
+      tendererAddress: purchaser.address,
+      contactPerson: name,
+      contactNumber: phone,
+      contactEmail: email,
+    },
+  ]
+}

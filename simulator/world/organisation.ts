@@ -1,8 +1,11 @@
 import { subjectOf, type Subject } from './companies'
+import { numbersOf } from './people'
 
 export interface Employee {
   employeeId: string
   employeeName: string
+  phone: string
+  certNo: string
   corpId: string
   corpName: string
   deptId: string
@@ -42,12 +45,16 @@ const LOGINS: Record<string, string> = {
 /** Colleagues to whom an approval can be handed. */
 export const employees = (subjects: Subject[]): Employee[] =>
   Object.entries(PEOPLE).flatMap(([corpId, names]) =>
-    names.split(' ').map((employeeName, index) => ({
-      employeeId: LOGINS[employeeName] ?? `${corpId}${10 + index}`,
-      employeeName,
-      corpId,
-      corpName: subjectOf(subjects, corpId).subjectName,
-      deptId: `${corpId}${index % DEPARTMENTS.length}`,
-      deptName: DEPARTMENTS[index % DEPARTMENTS.length]!,
-    })),
+    names.split(' ').map((employeeName, index) => {
+      const employeeId = LOGINS[employeeName] ?? `${corpId}${10 + index}`
+      return {
+        employeeId,
+        employeeName,
+        ...numbersOf(employeeId),
+        corpId,
+        corpName: subjectOf(subjects, corpId).subjectName,
+        deptId: `${corpId}${index % DEPARTMENTS.length}`,
+        deptName: DEPARTMENTS[index % DEPARTMENTS.length]!,
+      }
+    }),
   )

@@ -1,11 +1,12 @@
 import type { World } from '.'
 import { pdfOf } from '../pdf'
 import { biddersOf, winnersOf } from './bidders'
+import { workday } from './calendar'
 import type { StoredFile } from './files'
 import { recordId } from './ids'
 import type { Section } from './projects'
-import { questionsOf } from './questions'
-import { datesOf, hasCome, type Moment } from './timeline'
+import { documentQuestions } from './questions'
+import { datesOf, hasCome, inPart, type Moment } from './timeline'
 import { TRADES } from './trades'
 
 /** The id of a section's document, by its name: "9011-评标报告". It is written when somebody asks for it. */
@@ -14,10 +15,14 @@ export const paper = ({ bidSectionId }: { bidSectionId: string }, name: string) 
 /** Only what is made after the award names its winner. */
 const AFTER_AWARD: Moment[] = ['notified', 'contracted']
 
+/** Bids are uploaded on the day on which the first supplier hands one in. */
+const uploadedAt = ({ bidEndTime }: Section) => workday(bidEndTime, -2, '11:20')
+
 type Clauses = (section: Section, world: World) => string[]
 
 /** When a document is made, and what stands in it. The first row that fits its name counts. */
-const KINDS: [name: RegExp, moment: Moment, clauses: Clauses][] = [
+const KINDS: [name: RegExp, moment: Moment | ((section: Section) => number), clauses: Clauses][] = [
+  [/预审申请/, (section) => uploadedAt(inPart(section, 1)), () => ['附企业资质、同类业绩与项目负责人证书。']],
   [/委托|需求/, 'approved', () => ['委托范围包括编制采购文件、组织开标与评标，直至合同签订。']],
   [/异议/, 'registered', () => ['异议的内容与理由见平台记录，所附材料真实有效。']],
   [/申请|异常|撤回|意见/, 'opened', () => ['事由见平台记录，请予审核。']],
@@ -26,11 +31,11 @@ const KINDS: [name: RegExp, moment: Moment, clauses: Clauses][] = [
   [
     /澄清说明|澄清答复|变更澄清/,
     'changed',
-    (section, world) => questionsOf(section, world).map(({ content, answer }) => content + answer),
+    (section, world) => documentQuestions(section, world).map(({ content, answer }) => content + answer),
   ],
   [
     /投标文件|报价|回执/,
-    'asked',
+    uploadedAt,
     ({ tradeModeId }) => [TRADES[tradeModeId]!.ofCommittee[1], '投标有效期为截止之日起 90 天。'],
   ],
   [
@@ -72,7 +77,7 @@ export function filesOf(id: string, world: World): StoredFile[] | undefined {
 
 function write(name: string, section: Section | undefined, world: World): StoredFile {
   const [, moment, clauses] = KINDS.find(([kind]) => kind.test(name))!
-  const isAwarded = section && AFTER_AWARD.includes(moment) && hasCome(section, 'notified', world)
+  const isAwarded = section && AFTER_AWARD.some((one) => one === moment) && hasCome(section, 'notified', world)
   const winners = isAwarded ? winnersOf(section, world) : []
   const content = pdfOf({
     title: name,
@@ -83,10 +88,11 @@ function write(name: string, section: Section | undefined, world: World): Stored
       代理机构: section.tenderAgencyName,
       采购方式: section.purchaseModeName,
       成交供应商: winners.map(({ name: winner }) => winner).join('、'),
-      成交金额: winners[0] && `${(winners[0].price / 100).toLocaleString('zh-CN')} 元`,
+      成交金额: winners.map(({ price }) => `${(price / 100).toLocaleString('zh-CN')} 元`).join('、'),
     },
     clauses: section ? clauses(section, world) : ['内容以平台记录为准。'],
   })
-  const createTime = section ? Math.min(datesOf(section)[moment], world.time.now()) : world.time.day(-12, '15:40')
+  const made = section && (typeof moment === 'string' ? datesOf(section)[moment] : moment(section))
+  const createTime = made ? Math.min(made, world.time.now()) : world.time.day(-12, '15:40')
   return { fileName: `${name}.pdf`, type: 'application/pdf', content, createTime }
 }

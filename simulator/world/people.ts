@@ -28,6 +28,12 @@ export interface Account {
 
 export const DEMO_PASSWORD = 'Tarvel@2026'
 
+/** The phone and the identity card of an employee by id. Those who can log in have shorter ids. */
+export const numbersOf = (id: string) =>
+  id.length === 3
+    ? { phone: `139000000${id.slice(1)}`, certNo: `42909919880512${id.slice(1)}47` }
+    : { phone: `138000${id}`, certNo: `42909919920307${id.slice(1)}` }
+
 const person = (
   id: string,
   name: string,
@@ -37,9 +43,8 @@ const person = (
   id,
   name,
   about,
-  phone: `139000000${id.slice(1)}`,
+  ...numbersOf(id),
   password: DEMO_PASSWORD,
-  certNo: `4290991988051${id}47`,
   rights: [',3'],
   avatarId: '',
   ...more,

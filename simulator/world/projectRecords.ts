@@ -4,15 +4,11 @@ import type { Project } from './projects'
 import { docPriceOf, feeOf } from './documents'
 import { paper } from './papers'
 
-const contactFields = (subject: ReturnType<typeof subjectOf> | undefined) => {
-  const contact = subject && contactOf(subject)
-  return { name: contact?.name ?? '', phone: contact?.phone ?? '', email: contact?.email ?? '' }
-}
-
 /** Everything that was filled in when a project was approved. */
 export function projectRecord({ sections, ...project }: Project, world: World) {
-  const purchaser = contactFields(subjectOf(world.subjects, project.tendererId))
-  const agency = contactFields(project.agencyId ? subjectOf(world.subjects, project.agencyId) : undefined)
+  const purchaser = contactOf(subjectOf(world.subjects, project.tendererId))
+  const agency = project.agencyId ? contactOf(subjectOf(world.subjects, project.agencyId)) : undefined
+  const [, leader, officer] = world.staff.filter(({ corpId }) => corpId === project.tendererId)
   const { tenderDocChargeType, fixedAmount } = feeOf(project)
   return {
     ...project,
@@ -22,7 +18,7 @@ export function projectRecord({ sections, ...project }: Project, world: World) {
     regionCode: '429901',
     address: subjectOf(world.subjects, project.tendererId).address,
     preToPostPurchaseModeName: project.qualificationExaminationType === 1 ? '邀请招标' : '',
-    purchaseProjectManagerNameNew: '罗景行',
+    purchaseProjectManagerNameNew: leader!.employeeName,
     tenderDocChargeUnit: project.tenderAgencyName || project.tendererName,
     tenderDocChargeType,
     hasDocFee: 2,
@@ -38,7 +34,7 @@ export function projectRecord({ sections, ...project }: Project, world: World) {
     constructionProjectName: project.purchaseProjectName,
     purchasePlanCode: `JH${project.purchaseProjectCode.slice(2)}`,
     totalBudget: sections.reduce((sum, { estimatePrice }) => sum + estimatePrice, 0),
-    declarePerson: '高敏言',
+    declarePerson: officer!.employeeName,
     drugPurchaseProject: false,
     povertyAlleviationProject: false,
     containsImportedProducts: false,
@@ -56,17 +52,14 @@ export function projectRecord({ sections, ...project }: Project, world: World) {
     contactNumber: purchaser.phone,
     contactEmail: purchaser.email,
     hasProjectResponsible: 1,
-    projectResponsibleName: '罗景行',
-    agencyContactPerson: agency.name,
-    agencyContactNumber: agency.phone,
-    agencyContactEmail: agency.email,
-    otherTendererList:
-      project.purchaseProjectId === '901'
-        ? [{ tendererName: '岚川轨道交通建设有限公司', contactPerson: '贺兰舟', contactNumber: '13800050266' }]
-        : [],
+    projectResponsibleName: leader!.employeeName,
+    agencyContactPerson: agency?.name ?? '',
+    agencyContactNumber: agency?.phone ?? '',
+    agencyContactEmail: agency?.email ?? '',
+    otherTendererList: [],
     memberList: [
-      { username: '林知夏', idCard: '429099198805120147', contactNumber: '13900000001' },
-      { username: '高敏言', idCard: '429099199203070021', contactNumber: '13800050167' },
+      { username: purchaser.name, idCard: purchaser.certNo, contactNumber: purchaser.phone },
+      { username: officer!.employeeName, idCard: officer!.certNo, contactNumber: officer!.phone },
     ],
   }
 }

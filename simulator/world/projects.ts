@@ -1,5 +1,6 @@
 import { workday, type Calendar } from './calendar'
 import { contactOf, subjectOf, type Subject } from './companies'
+import { dictionary } from './dictionaries'
 import { ownerOfRecord } from './ids'
 import { PROJECTS } from './projectList'
 import { organizeForms, purchasePatterns, purchasingMethods, tradeDomains } from './rules'
@@ -24,8 +25,10 @@ export function projects(time: Calendar, subjects: Subject[]) {
       purchaseProjectId: outline.id,
       purchaseProjectName: outline.name,
       purchaseProjectCode: `LC${year}-${outline.id}`,
-      purchaseProjectTypeName: type,
+      trade: type,
+      purchaseProjectTypeName: dictionary('specialty_category')!.find(({ code }) => code === category[0])!.name,
       purchaseProjectType: category[0]!,
+      speciality: `${category[0]},${category}`,
       industrySort: industry,
       projectOverview: outline.overview ?? `${outline.name}已具备采购条件，资金已落实。`,
       platformId: outline.platformId ?? '1001',

@@ -1,5 +1,6 @@
 import type { World } from '.'
 import { biddersOf } from './bidders'
+import { officeOf } from './companies'
 import { recordId } from './ids'
 import type { Section } from './projects'
 import { datesOf, inPart } from './timeline'
@@ -35,7 +36,7 @@ export const registrationsOf = (whole: Section, world: World) =>
         {
           submitter: contact.name,
           submitTime,
-          confirmor: isOpen ? null : '沈知远',
+          confirmor: isOpen ? null : officeOf(world.subjects, whole).name,
           confirmTime: isOpen ? null : submitTime + 2 * HOUR,
           confirmResult: isOpen ? 0 : 1,
           confirmRemark,

@@ -51,8 +51,6 @@ const earlySettings = (settings: object) => ({
   preProtocolTerm: 365,
 })
 
-const SPECIALITIES: Record<string, string> = { 11: 'A,A02', 12: 'B,B01', 13: 'C,C01' }
-
 /** How prices are bid against each other, in three rounds. */
 const COMPETITION = {
   competeMode: 3,
@@ -90,7 +88,6 @@ export function sectionRecord(section: Section, world: World) {
     formalId: bidSectionId,
     bidSectionType: { 11: '1', 12: '2', 13: '3' }[section.tradeModeId],
     industryCategory: `${industrySort[0]},${industrySort}`,
-    speciality: SPECIALITIES[section.tradeModeId],
     purchaseDirectory: { 11: '1,13', 12: '2,21', 13: '3,32' }[section.tradeModeId],
     reckonPrice: section.estimatePrice,
     evaluationMethodId: '71',

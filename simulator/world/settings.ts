@@ -77,7 +77,7 @@ const BY_MODE: Record<number, Partial<typeof USUAL>> = {
 const DIFFERENT: Record<string, Partial<typeof USUAL>> = {
   9012: { doubleEnvelope: true, backBidStatus: true, tradeCertificateGenerateStep: 4 },
   902: { meetingReservationStep: 1, showPotentialBidder: 0 },
-  915: { meetingReservationStep: 1, tradeCertificateGenerateStep: 1 },
+  915: { tradeCertificateGenerateStep: 1 },
   905: { tradeCertificateGenerateStep: 1, showPotentialBidder: null },
 }
 
@@ -91,8 +91,8 @@ const FRAMEWORK: Partial<typeof USUAL> = {
   haveWinBidCandidateAnnounce: 0,
 }
 
-/** While suppliers are examined, there is nothing to look at and no price. */
-const EXAMINATION: Partial<typeof USUAL> = { ...SMALL, haveMeetingReservation: 1 }
+/** The examination of suppliers is read by the same settings as their bids, and has no site to see and no price. */
+const examinedFirst = (isOver: boolean) => ({ ...SMALL, haveMeetingReservation: isOver ? 0 : 1, needBidbond: isOver })
 
 export const settingsOf = ({
   bidSectionId,
@@ -100,6 +100,7 @@ export const settingsOf = ({
   purchaseMode,
   purchasePatternCode,
   projectStage,
+  qualificationExaminationType,
   tradeModeId,
 }: Section) => ({
   bidSectionId,
@@ -108,7 +109,7 @@ export const settingsOf = ({
   haveBillOfQuantities: tradeModeId === '11' ? 1 : 0,
   ...BY_MODE[purchaseMode],
   ...(purchasePatternCode === 3 && FRAMEWORK),
-  ...(projectStage < 3 && EXAMINATION),
+  ...(qualificationExaminationType === 1 && examinedFirst(projectStage === 3)),
   ...DIFFERENT[purchaseProjectId],
   ...DIFFERENT[bidSectionId],
 })

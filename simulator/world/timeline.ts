@@ -87,6 +87,15 @@ export function announcedAt(purchase: Purchase, noticeStartTime: number) {
   return { noticeStartTime, noticeEndTime: registered, bidEndTime: opened, bidOpenTime: opened }
 }
 
+/** A section as its first notice or letter told it: changed ones have put off the opening by two days. */
+export function firstTold<Section extends { twist?: string; bidEndTime: number; bidOpenTime: number }>(
+  section: Section,
+): Section {
+  if (section.twist !== 'changed') return section
+  const bidOpenTime = workday(section.bidOpenTime, -2, '09:30')
+  return { ...section, bidEndTime: bidOpenTime, bidOpenTime }
+}
+
 /** A section as it stood in one part of its purchase: suppliers were examined some weeks before they could bid. */
 export function inPart<Section extends Purchase & { noticeStartTime: number; step: Step }>(
   section: Section,
@@ -102,12 +111,14 @@ export function inPart<Section extends Purchase & { noticeStartTime: number; ste
 export const announcedFor = (purchase: Purchase, moment: Moment, days: number, time: Calendar): number =>
   time.workday(days - momentsOf(purchase)[moment][0], '10:00')
 
+/** Whether a letter tells suppliers of a section, in place of a notice. */
+export const isInvited = ({ purchaseType, qualificationExaminationType, projectStage }: Purchase) =>
+  purchaseType === 2 || (qualificationExaminationType === 1 && projectStage === 3)
+
 /** The step on which a section waits for a moment. */
 export function stepBefore(purchase: Purchase, moment: Moment): Step {
   const step: Step = momentsOf(purchase)[moment][2]
-  const isInvited =
-    purchase.purchaseType === 2 || (purchase.qualificationExaminationType === 1 && purchase.projectStage === 3)
-  if (step === 'notice' && isInvited) return 'invitation'
+  if (step === 'notice' && isInvited(purchase)) return 'invitation'
   return step === 'award' && purchase.purchaseMode === 22 ? 'collection' : step
 }
 

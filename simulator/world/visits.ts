@@ -1,6 +1,6 @@
 import type { World } from '.'
 import { workday } from './calendar'
-import { contactOf, subjectOf } from './companies'
+import { officeOf } from './companies'
 import { recordId } from './ids'
 import type { Section } from './projects'
 import { datesOf, hasCome } from './timeline'
@@ -23,7 +23,7 @@ export function surveyOf(section: Section) {
 /** The meeting before the bidding, on the afternoon of the same day. Its record is filed at once. */
 export function premeetingOf(section: Section, { subjects, time }: World) {
   const { visitsAnnounced, visited } = datesOf(section)
-  const { name, phone } = contactOf(subjectOf(subjects, section.agencyId || section.tendererId))
+  const { name, phone } = officeOf(subjects, section)
   const meetEndTime = workday(visited, 0, '16:00')
   return {
     id: recordId(section.bidSectionId, 'premeetNoticeApply'),

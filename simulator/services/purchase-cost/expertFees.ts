@@ -1,6 +1,7 @@
 import { ofSection, service } from '../../service'
 import type { World } from '../../world'
 import { workday } from '../../world/calendar'
+import { officeOf } from '../../world/companies'
 import { expertsOf } from '../../world/experts'
 import { FEE_OF_EXPERT } from '../../world/fees'
 import { recordId } from '../../world/ids'
@@ -32,9 +33,9 @@ const chargeOf = (section: Section, world: World) => ({
 /** What the experts of an evaluation are paid. */
 export default service('/api/purchase-cost', {
   'GET /cg/chargeManage/expertServiceCharge/getDetailById': ofSection(chargeOf),
-  'GET /cg/chargeManage/getApproveList': ofSection((section) => [
+  'GET /cg/chargeManage/getApproveList': ofSection((section, { subjects }) => [
     {
-      submitter: '周以宁',
+      submitter: officeOf(subjects, section).name,
       submitTime: workday(datesOf(section).evaluated, 1, '10:20'),
       comfierIName: section.purchaseProjectManagerName,
       status: 3,

@@ -10,6 +10,7 @@ import { datesOf, hasCome } from '../../world/timeline'
 
 const [PLATFORM, AGENCY] = [1, 4]
 const [OPEN, PAID] = [0, 3]
+const [ONLINE, OFFLINE] = [1, 99]
 /** Invoices of agencies have codes of their own. */
 const INVOICED: Record<number, number> = { [PLATFORM]: 2, [AGENCY]: 3 }
 
@@ -32,7 +33,7 @@ function ordersOf(section: Section, world: World, account: Account) {
       calType: 1,
       amount,
       orderNum: `DD${section.bidSectionCode.replaceAll('-', '')}${type}`,
-      payType: 1,
+      payType: type === AGENCY ? OFFLINE : ONLINE,
       contactName: own.contact.name,
       contactPhone: own.contact.phone,
       payStatus: isPaid ? PAID : OPEN,

@@ -12,17 +12,20 @@ import { paper } from '../../world/papers'
 function agreementOf(section: Section, world: World) {
   const { contracted } = datesOf(section)
   const isSigned = hasCome(section, 'contracted', world)
-  const scope = { agencySubjectName: section.tendererName, agreementUseRange: '集团本部及全部子公司' }
+  const scope = {
+    agencySubjectName: section.tendererName,
+    agreementUseRange: '集团本部及全部子公司',
+    contactPerson: section.purchaseProjectManagerName,
+    contactPhone: section.purchaseProjectManagerPhone,
+    contactEmail: contactOf(subjectOf(world.subjects, section.tendererId)).email,
+  }
   const winners = winnersOf(section, world)
-  const bidderList = winners.map(({ id, name, code, contact }, index) => ({
+  const bidderList = winners.map(({ id, name, code }, index) => ({
     ...scope,
     id: recordId(section.bidSectionId, 'agreement', index + 1),
     bidderId: id,
     bidderName: name,
     bidderCode: code,
-    contactPerson: contact.name,
-    contactPhone: contact.phone,
-    contactEmail: contact.email,
     agreementState: isSigned ? 7 : 5,
     agreementName: `${section.purchaseProjectName}框架协议`,
     agreementCode: `${section.bidSectionCode}-KJ0${index + 1}`,
@@ -38,16 +41,18 @@ function agreementOf(section: Section, world: World) {
     ...section,
     ...scope,
     id: recordId(section.bidSectionId, 'frameAgreement'),
-    contactPerson: section.purchaseProjectManagerName,
-    contactPhone: section.purchaseProjectManagerPhone,
-    contactEmail: contactOf(subjectOf(world.subjects, section.tendererId)).email,
     bidderList,
   }
 }
 
 /** Framework agreements, as purchasers and as suppliers see them. */
 export default service('/api/purchase-execute', {
-  'GET /{p}/frameAgreement/getByBidSectionId': ofSection(agreementOf),
+  /** A supplier sees its own one only. */
+  'GET /{p}/frameAgreement/getByBidSectionId': ofSection((section, world, _, { account }) => {
+    const { bidderList, ...agreement } = agreementOf(section, world)
+    const own = ownOf(bidderList, account)
+    return { ...agreement, bidderList: own ? [own] : bidderList }
+  }),
   'GET /tb/frameAgreement/view': ofSection((section, world, _, { account }) => {
     const { bidderList, ...agreement } = agreementOf(section, world)
     return { ...agreement, ...ownOf(bidderList, account) }

@@ -2,16 +2,20 @@ import { ofSection, projectOf, sectionOf, service } from '../../service'
 import { biddersOf } from '../../world/bidders'
 import { contactOf, subjectOf } from '../../world/companies'
 import { documentOf } from '../../world/documents'
-import { recordId } from '../../world/ids'
 import { materialColumns } from '../../world/materials'
-import { earlierNotices, noticeOf, purchasingUnits } from '../../world/notices'
+import { noticeOf, purchasingUnits, versionsOf } from '../../world/notices'
 import { paper } from '../../world/papers'
+import { inPart } from '../../world/timeline'
 
 /** Announcements and invitation letters of a project. */
 export default service('/api/purchase-execute', {
   'GET /{p}/tendernotice/project/view': ({ id }, call) => noticeOf(projectOf(id, call), id, call.world),
   'GET /{p}/tendernotice/listHistory': ({ id }, call) =>
-    earlierNotices(projectOf(id, call), id, noticeOf(projectOf(id, call), id, call.world).noticeName),
+    versionsOf(
+      inPart(sectionOf(id, call), 1),
+      'tenderNotice',
+      noticeOf(projectOf(id, call), id, call.world).noticeName,
+    ).map(({ nature: noticeNature, name: noticeName, ...version }) => ({ ...version, noticeNature, noticeName })),
   'GET /{p}/tendernotice/getNoticeBaseInfo': ({ tenderNoticeId: id }, call) =>
     noticeOf(projectOf(id, call), id, call.world),
   'GET /{p}/tendernotice/listTendererByPurchaseProjectId': ({ purchaseProjectId }, call) =>
@@ -53,17 +57,15 @@ export default service('/api/purchase-execute', {
       })),
     }
   },
-  'GET /{p}/inviteletter/listHistory'({ id }, call) {
-    const { bidSectionId, purchaseProjectName, noticeStartTime } = sectionOf(id, call)
-    return [
-      {
-        id: recordId(bidSectionId, 'bidInviteLetter', 1),
-        inviteLetterName: `${purchaseProjectName}投标邀请函`,
-        inviteNature: 1,
-        releaseTime: noticeStartTime,
-      },
-    ]
-  },
+  'GET /{p}/inviteletter/listHistory': ofSection((section) =>
+    versionsOf(section, 'bidInviteLetter', `${section.purchaseProjectName}投标邀请函`).map(
+      ({ nature: inviteNature, name: inviteLetterName, ...version }) => ({
+        ...version,
+        inviteNature,
+        inviteLetterName,
+      }),
+    ),
+  ),
   'GET /{p}/tenderDoc/queryTenderDocInfoByNoticeId': ({ businessId }, call) => [
     documentOf(businessId, projectOf(businessId, call)),
   ],

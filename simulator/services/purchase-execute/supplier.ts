@@ -36,16 +36,20 @@ export default service('/api/purchase-execute', {
   'GET /tb/biddoc/printReceipt': ofSection((section) => paper(section, '投标回执')),
   'GET /tb/biddoc/getBidDocMatterInfo': ofSection((section, world, _, { account }) => {
     const own = ownOf(biddersOf(section, world), account)
+    const isHandedIn = ownOf(submissions(section, world), account)?.confirmSignatureTime
     const materials = materialsOf(section)
     return listedMaterials(section).map(({ grade, category, ...material }, index) => {
-      const price = materials[index]!.unitPrice(own?.price ?? section.estimatePrice) / 100
+      const price = own && materials[index]!.unitPrice(own.price) / 100
       return {
         ...material,
-        quotedUnitPrice: price,
-        quotedPrice: price * material.amount,
-        deliveryTime: material.delivery,
-        description: '含运输与安装',
         extMap: { grade, category },
+        ...(price &&
+          isHandedIn && {
+            quotedUnitPrice: price,
+            quotedPrice: price * material.amount,
+            deliveryTime: material.delivery,
+            description: '含运输与安装',
+          }),
       }
     })
   }),

@@ -23,20 +23,10 @@ const aboutSection = (section: Section) => ({
   endTime: datesOf(section).asked,
 })
 
-const DOCUMENT = 1
-/** What is asked where it isn't about the documents. */
-const OTHERWISE = {
-  enquireTitle: '能否远程参加开标',
-  content: '授权代表当天在外地，能否不到现场？',
-  answer: '可以，请在开标前完成数字证书的登录测试。',
-}
-
-const ownQuestions = (section: Section, world: World, { subject }: Account, type: unknown) => {
-  const enquireType = Number(type) || DOCUMENT
-  return questionsOf(section, world)
+const ownQuestions = (section: Section, world: World, { subject }: Account, type: unknown) =>
+  questionsOf(section, world, type)
     .filter(({ inquirerId }) => inquirerId === subject?.subjectId)
-    .map((question) => {
-      const { answer, ...asked } = { ...question, ...(enquireType !== DOCUMENT && OTHERWISE), enquireType }
+    .map(({ answer, ...asked }) => {
       if (!asked.replyTime) return { ...asked, auditStatus: 1 }
       return {
         ...asked,
@@ -46,7 +36,6 @@ const ownQuestions = (section: Section, world: World, { subject }: Account, type
         replyFileId: paper(section, '澄清答复'),
       }
     })
-}
 
 /** Here each quoted value stands beside its label. */
 const ownOffers = (section: Section, world: World) =>
@@ -61,9 +50,9 @@ const ownOffers = (section: Section, world: World) =>
 /** What a supplier can look up of a section and of the own part in it. */
 export default service('/api/purchase-execute', {
   'GET /tb/bidbond/getBidInfo': ofSection(aboutSection),
-  'GET /tb/bidbond/getBindPayments': ofSection((section, world, { bidBondId }) =>
-    bondPayments(section, world)
-      .filter(({ id }) => id === bidBondId)
+  'GET /tb/bidbond/getBindPayments': ofSection((section, world, _, { account }) =>
+    [ownOf(bondPayments(section, world), account)]
+      .filter((own) => !!own)
       .map(({ receiveAccount, payAmount, accoountNum, accountName, payTime }) => ({
         receiveAccount,
         receiveAccountName: section.tendererName,
@@ -73,8 +62,8 @@ export default service('/api/purchase-execute', {
         paymentTime: payTime,
       })),
   ),
-  'GET /tb/bidbond/getBidBondPaymentDetail': ofSection((section, world, { id }) => {
-    const payment = bondPayments(section, world).find((one) => one.id === id) ?? refuse('缴纳记录不存在')
+  'GET /tb/bidbond/getBidBondPaymentDetail': ofSection((section, world, _, { account }) => {
+    const payment = ownOf(bondPayments(section, world), account) ?? refuse('缴纳记录不存在')
     return {
       ...payment,
       bidBondType: announced(section).bidBondChargeType,
@@ -83,19 +72,14 @@ export default service('/api/purchase-execute', {
       returnStatus: hasCome(section, 'bondsReturned', world) ? 2 : 0,
     }
   }),
-  'GET /tb/confirmrecord/getConfirmRecord': ofSection((section, world, { id, type }, { account }) => {
-    if (Number(type) !== BOND) {
-      const all = registrationsOf(section, world)
-      return (all.find((row) => row.id === id) ?? ownOf(all, account))?.reviews ?? []
-    }
-    const all = bondPayments(section, world)
-    const { bidderId, payTime, confirmTime } =
-      all.find((row) => row.id === id) ?? ownOf(all, account) ?? refuse('缴纳记录不存在')
-    const registered = registrationsOf(section, world).find((row) => row.bidderId === bidderId)
+  'GET /tb/confirmrecord/getConfirmRecord': ofSection((section, world, { type }, { account }) => {
+    const reviews = ownOf(registrationsOf(section, world), account)?.reviews ?? []
+    if (Number(type) !== BOND) return reviews
+    const { payTime, confirmTime } = ownOf(bondPayments(section, world), account) ?? refuse('缴纳记录不存在')
     const confirmRemark = confirmTime ? '金额与期限已核对无误。' : null
     return [
       {
-        ...registered?.reviews[0],
+        ...reviews[0],
         submitTime: payTime,
         confirmTime,
         confirmResult: confirmTime ? 1 : 0,
@@ -103,10 +87,9 @@ export default service('/api/purchase-execute', {
       },
     ]
   }),
-  'GET /tb/bidRegistration/getBidRegistrationDetail': ofSection((section, world, { id }, { account }) => {
-    const all = registrationsOf(section, world)
-    return all.find((row) => row.id === id) ?? ownOf(all, account)
-  }),
+  'GET /tb/bidRegistration/getBidRegistrationDetail': ofSection((section, world, _, { account }) =>
+    ownOf(registrationsOf(section, world), account),
+  ),
 
   'POST /tb/enquire/getEnquireProblemList': ofSection(
     (section, world, { enquireTitle = '', tenderDocType, enquireType }, { account }) =>
@@ -200,8 +183,8 @@ export default service('/api/purchase-execute', {
       status: 1,
       bidderName: own?.bidderName,
       online: settingsOf(section).haveDoc,
-      technicalBidId: own?.confirmSignatureTime ? paper(section, '投标文件技术部分') : '',
-      attachmentId: own?.confirmSignatureTime ? paper(section, '投标文件附件') : '',
+      technicalBidId: own?.confirmSignatureTime ? paper(section, '资格预审申请文件') : '',
+      attachmentId: own?.confirmSignatureTime ? paper(section, '资格预审申请附件') : '',
       confirmSignatureTime: own?.confirmSignatureTime,
     }
   }),

@@ -21,17 +21,19 @@ export default service('/api/saas-subject', {
       },
     ]),
 
-  'POST /center/corp/detail/pageStaff': (_, { world: { staff, time } }) =>
+  'POST /center/corp/detail/pageStaff': (_, { account: { subject }, world: { staff, time } }) =>
     paged(
-      staff.slice(2, 6).map(({ employeeId, employeeName, deptName }, index) => ({
-        id: employeeId,
-        staffName: employeeName,
-        certNo: `42909919900${index + 1}150318`,
-        technicalTitle: index % 2 ? '工程师' : '高级工程师',
-        post: `${deptName}主管`,
-        degreeName: '本科',
-        employTime: time.day(-2400 - index * 300),
-      })),
+      staff
+        .filter(({ corpId }) => corpId === subject?.subjectId)
+        .map(({ employeeId, employeeName, certNo, deptName }, index) => ({
+          id: employeeId,
+          staffName: employeeName,
+          certNo,
+          technicalTitle: index % 2 ? '工程师' : '高级工程师',
+          post: `${deptName}主管`,
+          degreeName: '本科',
+          employTime: time.day(-2400 - index * 300),
+        })),
     ),
   'POST /center/corp/detail/pageStaffQualification': (_, { world: { time } }) =>
     paged(QUALIFICATIONS.map((one) => ({ ...one, validStatus: true, sourcesType: true, modifyTime: time.day(-260) }))),

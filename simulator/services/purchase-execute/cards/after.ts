@@ -1,6 +1,6 @@
 import { ofEachSection, ofSection, service } from '../../../service'
 import type { World } from '../../../world'
-import { winnersOf } from '../../../world/bidders'
+import { ownOf, winnersOf } from '../../../world/bidders'
 import { bondPayments } from '../../../world/bids'
 import { RETURNED } from '../../../world/bondReturns'
 import { drafted } from '../../../world/drafts'
@@ -49,15 +49,18 @@ export default service('/api/purchase-execute', {
   'GET /cg/bidbondreturn/getReturnListForProjectWorkBench': ofEachSection(bonds),
   'GET /cg/bidbondreturn/getBidBondReturnForBidBench': ofSection(bonds),
   'GET /jd/bidbondreturn/getBidBondReturnForBidBench': ofSection(bonds),
-  'GET /tb/bidbondreturn/getBidBondReturnForWorkBench': ofSection((section, world) => ({
-    returnStatus: hasCome(section, 'bondsReturned', world) ? 2 : 0,
-    returnTime: hasCome(section, 'bondsReturned', world) ? datesOf(section).bondsReturned : null,
-  })),
+  'GET /tb/bidbondreturn/getBidBondReturnForWorkBench': ofSection((section, world, _, { account }) => {
+    if (!ownOf(bondPayments(section, world), account)) return null
+    const isReturned = hasCome(section, 'bondsReturned', world)
+    return { returnStatus: isReturned ? 2 : 0, returnTime: isReturned ? datesOf(section).bondsReturned : null }
+  }),
   'GET /{p}/contract/project/view': ofEachSection(contract),
   'GET /{p}/contract/bid/view': ofSection(contract),
   'GET /{p}/archive/queryListByPurchaseProjectId': ofEachSection(archive),
   'GET /{p}/archive/queryListByBidSectionId': ofSection(archive),
   'GET /{p}/frameAgreement/getByPurchaseProjectId': ofEachSection(agreement),
   'GET /{p}/frameAgreement/getListByBidSectionId': ofSection(agreement),
-  'GET /tb/frameAgreement/getTimeAndStatus': ofSection(agreement),
+  'GET /tb/frameAgreement/getTimeAndStatus': ofSection((section, world, _, { account }) =>
+    ownOf(winnersOf(section, world), account) ? agreement(section, world) : null,
+  ),
 })

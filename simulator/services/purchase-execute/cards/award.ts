@@ -1,7 +1,7 @@
 import { ofEachSection, ofSection, service } from '../../../service'
 import type { World } from '../../../world'
 import { letterOf } from '../../../world/awards'
-import { biddersOf, winnersOf } from '../../../world/bidders'
+import { biddersOf, ownOf, winnersOf } from '../../../world/bidders'
 import { certifiedAt, isCertified } from '../../../world/certified'
 import { ABOUT_CANDIDATES, countDissents } from '../../../world/dissents'
 import { drafted, released } from '../../../world/drafts'
@@ -83,10 +83,9 @@ export default service('/api/purchase-execute', {
   'GET /tb/winBidResultAnnounce/getAnnounceBaseInfoForWorkBench': ofSection(released(result)),
   'GET /{p}/winBidResultNotice/getWinNoticeListForProjectWorkBench': ofEachSection(notice),
   'GET /{p}/winBidResultNotice/getWinBidResultNoticeBaseInfo': ofSection(notice),
-  'GET /tb/winBidResultNotice/getNoticeBaseInfo': ofSection((section, world, _, { account: { subject } }) => {
-    const sent = released(notice)(section, world)
-    const hasWon = winnersOf(section, world).some(({ id }) => id === subject?.subjectId)
-    return sent && { ...sent, fileId: letterOf(section, hasWon) }
+  'GET /tb/winBidResultNotice/getNoticeBaseInfo': ofSection((section, world, _, { account }) => {
+    const sent = ownOf(biddersOf(section, world), account) && released(notice)(section, world)
+    return sent && { ...sent, fileId: letterOf(section, Boolean(ownOf(winnersOf(section, world), account))) }
   }),
   'GET /{p}/transactionCertificate/getByProject': ofEachSection(certificate),
   'GET /cg/transactionCertificate/getTransactionCertificateInfo': ofSection(certificate),

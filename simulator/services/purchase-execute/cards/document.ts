@@ -8,6 +8,7 @@ import { briefly, named, type Section } from '../../../world/projects'
 import { questionsOf } from '../../../world/questions'
 import { reached } from '../../../world/steps'
 import { datesOf, inPart } from '../../../world/timeline'
+import { candidates } from './award'
 
 /** Documents are told apart by the part of the purchase: 1 is the examination. */
 const ofDocument = (section: Section, docType: unknown) => inPart(section, Number(docType) === 1 ? 1 : 3)
@@ -46,13 +47,31 @@ export function documentCard(whole: Section, world: World, { docType }: Params) 
   }
 }
 
-/** What has been asked about the documents of a part, and how much of it has been answered. */
-export function enquiries(whole: Section, world: World, { type }: Params) {
-  const section = ofDocument(whole, type)
-  const { announced: enquireStartTime, asked: enquireEndTime } = datesOf(section)
-  const all = questionsOf(section, world)
+/** What has been asked about a document, a notice or a letter, and how much of it has been answered. */
+export function enquiries(whole: Section, world: World, { type, matterType }: Params) {
+  const { announced: enquireStartTime, asked: enquireEndTime } = datesOf(ofDocument(whole, type))
+  const all = questionsOf(whole, world, matterType)
   const enquireReplyCount = all.filter(({ replyTime }) => replyTime).length
   return { enquireStartTime, enquireEndTime, enquireAllCount: all.length, enquireReplyCount }
+}
+
+const [GOING_ON, FAILED] = [1, 3]
+
+/** What has been objected to in a section. People can do so until its questions end, and then to its candidates. */
+export function objections(section: Section, world: World) {
+  const { all, answered } = countDissents(section, world)
+  const { asked, candidatesEnd } = datesOf(section)
+  const dissentEndTime = candidates(section, world)?.isOver ? candidatesEnd : asked
+  const isOpen = dissentEndTime > world.time.now() || answered < all
+  return {
+    dissentStartTime: section.noticeStartTime,
+    dissentEndTime,
+    makeDissentCount: all,
+    signDissentCount: all,
+    replyDissentCount: answered,
+    /** Once nobody can object any more, nothing goes on. */
+    projectStatus: section.twist === 'failed' ? FAILED : isOpen ? GOING_ON : null,
+  }
 }
 
 export const priceLists = (section: Section) => ({
@@ -78,27 +97,17 @@ export default service('/api/purchase-execute', {
 
   'GET /{p}/inventoryAndPriceControl/getInventoryDocByBidSectionId': ofSection(priceLists),
   'GET /{p}/enquire/enquireInfoForBidWorkBench': ofSection(enquiries),
-  'GET /tb/enquire/getEnquireBaseInfoForWorkBench': ofSection((section, world, { tenderDocType }, { account }) => {
-    const { enquireEndTime, enquireAllCount, enquireReplyCount } = enquiries(section, world, { type: tenderDocType })
-    const own = questionsOf(ofDocument(section, tenderDocType), world).filter(
-      ({ inquirerId }) => inquirerId === account.subject?.subjectId,
-    )
+  'GET /tb/enquire/getEnquireBaseInfoForWorkBench': ofSection((section, world, params, { account: { subject } }) => {
+    const { tenderDocType: type, enquireType: matterType } = params
+    const { enquireEndTime, enquireAllCount, enquireReplyCount } = enquiries(section, world, { type, matterType })
     return {
       clarifyEndTime: enquireEndTime,
       allEnquireCount: enquireAllCount,
       replyedEnquireCount: enquireReplyCount,
-      myEnquireCount: own.length,
+      myEnquireCount: questionsOf(section, world, matterType).filter(
+        ({ inquirerId }) => inquirerId === subject?.subjectId,
+      ).length,
     }
   }),
-  'GET /{p}/dissent/dissentInfoForBidWorkBench': ofSection((section, world) => {
-    const { all, answered } = countDissents(section, world, ABOUT_DOCUMENT)
-    return {
-      dissentStartTime: section.noticeStartTime,
-      dissentEndTime: datesOf(section).asked,
-      makeDissentCount: all,
-      signDissentCount: all,
-      replyDissentCount: answered,
-      projectStatus: 1,
-    }
-  }),
+  'GET /{p}/dissent/dissentInfoForBidWorkBench': ofSection(objections),
 })

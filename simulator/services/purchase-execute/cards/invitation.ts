@@ -4,12 +4,11 @@ import { changesOf } from '../../../world/documents'
 import { recordId } from '../../../world/ids'
 import { briefly, type Section } from '../../../world/projects'
 import { settingsOf } from '../../../world/settings'
+import { isInvited } from '../../../world/timeline'
 
 /** The letter that a section's suppliers got. Publicly announced sections have none. */
 export function letterOf(section: Section, world: World) {
-  const isInvited =
-    section.purchaseType === 2 || (section.qualificationExaminationType === 1 && section.projectStage === 3)
-  if (!isInvited || section.step === 'plan') return null
+  if (!isInvited(section) || section.step === 'plan') return null
   const id = recordId(section.bidSectionId, 'bidInviteLetter')
   return {
     ...briefly(section),

@@ -1,5 +1,6 @@
-import { ofEachSection, ofSection, service } from '../../../service'
+import { ofEachSection, ofSection, service, type Call } from '../../../service'
 import type { World } from '../../../world'
+import { biddersOf, ownOf } from '../../../world/bidders'
 import { recordId } from '../../../world/ids'
 import { briefly, type Section } from '../../../world/projects'
 import { isAnnounced, premeetingOf, surveyOf } from '../../../world/visits'
@@ -7,9 +8,18 @@ import { isAnnounced, premeetingOf, surveyOf } from '../../../world/visits'
 export const surveyNotice = (section: Section, world: World) =>
   isAnnounced(section, world) ? { ...briefly(section), ...surveyOf(section) } : null
 
-const meetingNotice = (section: Section, world: World) =>
+const [OPEN, ANSWERED] = [1, 2]
+/** Whoever takes part in a section comes to its visits too. */
+const isComing = (section: Section, { world, account }: Call) => Boolean(ownOf(biddersOf(section, world), account))
+
+const meetingNotice = (section: Section, world: World, _: unknown, call: Call) =>
   isAnnounced(section, world)
-    ? { ...briefly(section), ...premeetingOf(section, world), noticeStatus: 3, responseStatus: 1 }
+    ? {
+        ...briefly(section),
+        ...premeetingOf(section, world),
+        noticeStatus: 3,
+        responseStatus: isComing(section, call) ? ANSWERED : OPEN,
+      }
     : null
 
 /** Site surveys and meetings before the bidding. */
@@ -18,7 +28,8 @@ export default service('/api/purchase-execute', {
   'GET /{p}/surveyNotice/getByBidSectionId': ofSection(surveyNotice),
   'GET /tb/surveyBidderResponse/getByBidSectionId': ofSection(surveyNotice),
   'GET /tb/surveyBidderResponse/getResponseByBidSectionId': ofSection(
-    (section, { saved }) => saved.get(recordId(section.bidSectionId, 'surveyResponse')) ?? null,
+    (section, { saved }, _, call) =>
+      saved.get(recordId(section.bidSectionId, 'surveyResponse')) ?? (isComing(section, call) ? { status: 1 } : null),
   ),
   'POST /tb/surveyBidderResponse/initSurveyBidderResponse': ofSection((section, { saved }) => {
     const id = recordId(section.bidSectionId, 'surveyResponse')

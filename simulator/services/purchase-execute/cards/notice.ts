@@ -1,6 +1,6 @@
 import { ofEachAnnounced, ofEachSection, ofSection, paged, projectOf, service } from '../../../service'
 import type { World } from '../../../world'
-import { contactOf, subjectOf } from '../../../world/companies'
+import { ownOf } from '../../../world/bidders'
 import { changesOf, docPriceOf, priceControlledAt } from '../../../world/documents'
 import { recordId } from '../../../world/ids'
 import { announcementsOf, noticeOf } from '../../../world/notices'
@@ -83,24 +83,27 @@ export default service('/api/purchase-execute', {
     }
   }),
   'GET /tb/bidRegistration/getBidRegistrationBaseInfo': ofSection((section, world, _, { account }) => {
-    const { name, phone } = contactOf(account.subject ?? subjectOf(world.subjects, section.bidders[0]!))
-    const all = registrationsOf(section, world)
-    const own = all.find(({ bidderId }) => bidderId === account.subject?.subjectId) ?? all[0]
+    const own = ownOf(registrationsOf(section, world), account)
     return {
       id: own?.id ?? recordId(section.bidSectionId, 'registration'),
       isNeedRegistration: settingsOf(section).isNeedRegistration,
       qualified: own?.status === 3 ? 1 : null,
-      contactPerson: name,
-      contactNumber: phone,
+      contactPerson: own?.contactPerson,
+      contactNumber: own?.contactNumber,
       status: own ? 1 : 0,
       confirmSignatureTime: own?.confirmSignatureTime,
       reviewTime: own?.reviews[0]!.confirmTime,
       registrationEndTime: registrationTimes(section).registrationEndTime,
     }
   }),
-  'GET /tb/tendernotice/bid/memberListByBidSectionId': (_, { account: { person } }) =>
-    paged([
-      { username: person.name, idCard: person.certNo, contactNumber: person.phone },
-      { username: '苏映雪', idCard: '429099199110230026', contactNumber: '13800050467' },
-    ]),
+  'GET /tb/tendernotice/bid/memberListByBidSectionId'(_, { account: { person, subject }, world: { staff } }) {
+    const colleague = staff.filter(({ corpId }) => corpId === subject?.subjectId).slice(1, 2)
+    return paged(
+      [{ ...person, employeeName: person.name }, ...colleague].map(({ employeeName: username, certNo, phone }) => ({
+        username,
+        idCard: certNo,
+        contactNumber: phone,
+      })),
+    )
+  },
 })

@@ -1,7 +1,7 @@
 import { ofEachAnnounced, ofSection, service, type Params } from '../../../service'
 import type { World } from '../../../world'
 import { biddersOf } from '../../../world/bidders'
-import { deliveryOf, materialsOf } from '../../../world/materials'
+import { deliveryOf, materialsOf, wholePrice } from '../../../world/materials'
 import { briefly, type Section } from '../../../world/projects'
 import { hasCome, inPart, stateFrom } from '../../../world/timeline'
 import { paper } from '../../../world/papers'
@@ -25,6 +25,9 @@ export function opening(whole: Section, world: World, { projectStage }: Params) 
   }
 }
 
+/** What was asked for first, before the last offer. */
+const firstQuote = (section: Section, price: number) => wholePrice(section, Math.round(price * 1.02))
+
 /** Online quotations, by material. */
 function quotations(section: Section, world: World) {
   const bidders = hasCome(section, 'opened', world) ? biddersOf(section, world) : []
@@ -38,7 +41,7 @@ function quotations(section: Section, world: World) {
       description: row ? '' : '含运输与安装',
       bidderList: bidders.map(({ name, price }) => ({
         bidderName: name,
-        quotedPrice: total(price * 1.02),
+        quotedPrice: total(firstQuote(section, price)),
         finalPrice: total(price),
         description: '含税价',
         attachmentName: '报价明细.pdf',
@@ -56,7 +59,7 @@ export default service('/api/purchase-execute', {
     (hasCome(section, 'opened', world) ? biddersOf(section, world) : []).map(({ id, name, price }) => ({
       bidderId: id,
       bidderName: name,
-      quotedPrice: Math.round(price * 1.02),
+      quotedPrice: firstQuote(section, price),
       finalPrice: price,
       quoteRemark: '含税，含运输与安装',
       technicalBidId: paper(section, '报价文件'),

@@ -4,10 +4,20 @@ import type { Section } from '../../../world/projects'
 import { tenderPlanOf } from '../../../world/tenderPlans'
 import type { World } from '../../../world'
 
+const WAITING = 3
+/** Approved by the purchaser itself, or by the purchaser for an agency. */
+const [PASSED, ACCEPTED] = [21, 23]
+
 function planOf(section: Section, world: World) {
   const { projectPlanName, projectDealTime, totalDays } = tenderPlanOf(world.project(section.bidSectionId)!)
   const id = recordId(section.bidSectionId, 'projectPlan')
-  return { id, projectPlanName, projectDealTime, approveStatus: projectDealTime <= world.time.now() ? 1 : 3, totalDays }
+  return {
+    id,
+    projectPlanName,
+    projectDealTime,
+    approveStatus: projectDealTime > world.time.now() ? WAITING : section.agencyId ? ACCEPTED : PASSED,
+    totalDays,
+  }
 }
 
 /** The card of the tender plan. A plan covers all sections of its project. */

@@ -11,7 +11,7 @@ import { serviceCharge } from '../../purchase-cost/orders'
 import { agreement, archive, bonds as returned, contract } from './after'
 import { candidates, certificate, confirmation, notice, result } from './award'
 import { collected } from './collection'
-import { documentCard, enquiries, priceLists } from './document'
+import { documentCard, enquiries, objections, priceLists } from './document'
 import { evaluation } from './evaluation'
 import { letterOf } from './invitation'
 import { surveyNotice } from './meetings'
@@ -84,6 +84,13 @@ const inState =
   }
 const [ALL_RETURNED, PUBLISHED] = [3, 2]
 
+/** What suppliers ask about each of these. */
+const [ABOUT_DOCUMENT, ABOUT_NOTICE, ABOUT_LETTER] = [1, 2, 3].map(
+  (matterType): Card =>
+    (section, world) =>
+      enquiries(section, world, { matterType }),
+) as [Card, Card, Card]
+
 const certifiedAt =
   (step: number): Item[2] =>
   ({ tradeCertificateGenerateStep }) =>
@@ -99,22 +106,22 @@ const ITEMS: Partial<Record<Step, Item[]>> = {
   notice: [
     ['11', noticeCard],
     ['12', registrationCard],
-    ['13', enquiries],
+    ['13', ABOUT_NOTICE],
     ['14', certificate, certifiedAt(1)],
     ['15', booking, bookedAt(1)],
     ['16', priceControl, hasPriceControl],
   ],
   invitation: [
     ['21', letterOf],
-    ['22', enquiries],
+    ['22', ABOUT_LETTER],
     ['23', certificate, certifiedAt(1)],
     ['24', priceControl, hasPriceControl],
     ['25', booking, bookedAt(1)],
   ],
   document: [
     ['31', documentCard],
-    ['32', enquiries],
-    ['33', documentCard],
+    ['32', ABOUT_DOCUMENT],
+    ['33', objections],
     ['34', lists, ({ haveBillOfQuantities }) => haveBillOfQuantities],
     ['35', documentCard],
     ['36', documentCard],
@@ -167,8 +174,8 @@ const NAMES: Record<string, string> = {
   purchaseTotal: 'buyerNum',
   docGetStartTime: 'issueTime',
   changeTotal: 'changeTimes',
-  tenderDocDissentTotal: 'dissentNum',
-  tenderDocDissentAnswerTotal: 'replyDissentNum',
+  makeDissentCount: 'dissentNum',
+  replyDissentCount: 'replyDissentNum',
   paymentCount: 'bidBondPayNum',
   bidDocUploadCount: 'submitNum',
   bidderTotal: 'applyNum',
@@ -211,7 +218,7 @@ export function supervisedProgress(whole: Section, world: World, stage?: unknown
     tenderDocGetStartTime: section.noticeStartTime,
     tenderDocGetEndTime: section.noticeEndTime,
     clarifyEndTime: datesOf(section).asked,
-    questionEndTime: datesOf(section).asked,
+    questionEndTime: objections(section, world).dissentEndTime,
     currentStepCode: String(currentStepCode),
     stepList: stepList
       .filter(({ step }) => step !== 'plan')
