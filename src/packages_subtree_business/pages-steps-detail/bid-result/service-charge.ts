@@ -210,7 +210,8 @@ export default recordScreen({
           rows('', charge, chargeRows(charge)),
           charge.payment === NEEDED &&
             charge.payChargeWay !== FROM_BOND &&
-            blocks('', charge.details ?? [], ofSupplier(charge), {
+            !!charge.details?.length &&
+            blocks('', charge.details, ofSupplier(charge), {
               details: (detail) => explain(canChange(charge) ? '计算过程' : '查看计算过程', detail),
               foot: (detail) => canChange(charge) && drawer(HISTORY, detail),
             }),
