@@ -94,6 +94,17 @@ it.each([
   expect(topScreen()!.query).toMatchObject({ businessId: '7', ...params })
 })
 
+it.each([
+  [1, { busType: 'preTenderDocChangeAddendum', detailTitle: '资格预审变更澄清' }],
+  [3, { busType: 'tenderDocChangeAddendum', detailTitle: '招标文件变更澄清' }],
+])('opens a change to the document of stage %i by the code that its approval has', async (projectStage, params) => {
+  const answers = { queryProjectTenderDocList: [{ id: '7' }], queryProjectTenderDocChangeList: [{ id: '8' }] }
+  const { tap } = await openBench(project, { base: { projectStage, qualificationExaminationType: 1 } }, answers)
+  await tap('这一步')
+  await tap('查看详情')
+  expect(topScreen()!.query).toMatchObject({ businessId: '8', ...params })
+})
+
 it('shows a card before its settings have come, and then adds what they bring', async () => {
   const sent = answerCalls({ getInventoryDocByBidSectionId: { inventoryDocVO: { id: '7' } } })
   const { call, answer } = byHand<ProcessSettings>()

@@ -70,7 +70,7 @@ export default function bidFile({ base }: ProjectStep) {
           ['1', '2'].includes(shows) && stepLink('查看文件下载情况', 'fileSaleDetailDoc', { ...document, sellDoc: 0 }),
         ]
       },
-      below: (document) => [changes(DOCUMENT, document?.id)],
+      below: (document) => [changes(base, DOCUMENT, document?.id)],
     }),
   ]
 }

@@ -53,6 +53,7 @@ export default function invitation(step: ProjectStep) {
       links: (letter) => details('bidInviteLetter', letter),
       below: ({ bidInviteId: tenderDocId, bidSectionId }: Partial<Letter> = {}, seen) => [
         changes(
+          step.base,
           LETTER,
           tenderDocId,
           // Questions stay within reach once a letter has been in view that still takes them.

@@ -59,7 +59,7 @@ export default function notice(step: ProjectStep) {
       ],
       links: (announcement) => details('tenderNotice', announcement),
       below: (announcement) => [
-        changes(NOTICE, announcement?.tenderNoticeId),
+        changes(step.base, NOTICE, announcement?.tenderNoticeId),
         certified,
         announcement && registrations(announcement),
       ],

@@ -1,6 +1,7 @@
 import { h, type VNodeChild } from 'vue'
 import QkCard from '@/components/rows/QkCard.vue'
 import { TENDER_DOC_CHANGE_STATUS, TENDER_DOC_CHANGE_TYPE } from '@/domain/documents'
+import { isYuShenStage, type PurchaseFacts } from '@/domain/purchaseMode'
 import { code, time, type Row } from '@/records'
 import { listIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
@@ -10,10 +11,16 @@ import { details } from '../links'
 import StepBlocks from '../StepBlocks'
 import { DOCUMENT, LETTER, NOTICE, signatures } from './documents'
 
+/** The business codes of the changes, by which their approval is found too. */
 const CODES = {
   [DOCUMENT]: 'tenderDocChangeAddendum',
   [NOTICE]: 'tenderNoticeDocChangeAddendum',
   [LETTER]: 'bidInviteLetterChangeAddendum',
+}
+const CODES_OF_PRE_QUALIFICATION = {
+  ...CODES,
+  [DOCUMENT]: 'preTenderDocChangeAddendum',
+  [NOTICE]: 'preTenderNoticeChangeAddendum',
 }
 
 const rows: Row<TenderDocChange>[] = [
@@ -34,16 +41,18 @@ const rowsOfDocument = ({ versionNumber }: TenderDocChange): Row<TenderDocChange
 
 /** The changes and clarifications of a document, if there is one. `action` stands beside the title. */
 export function changes(
+  base: PurchaseFacts,
   matterType: keyof typeof CODES,
   tenderDocId: string | null | undefined,
   action?: () => VNodeChild,
 ): Block {
   const title = '变更澄清'
+  const busType = (isYuShenStage(base) ? CODES_OF_PRE_QUALIFICATION : CODES)[matterType]
   const list = listBlock('', {
     ask: async () =>
       tenderDocId ? listIfAccepted(purchaseExecuteApi.getProjectTenderDocChangeList({ matterType, tenderDocId })) : [],
     rows: matterType === DOCUMENT ? rowsOfDocument : rows,
-    links: (change) => details(CODES[matterType], change),
+    links: (change) => details(busType, change),
   })
   const show = () =>
     h(QkCard, { title, isCollapse: true }, { default: () => h(StepBlocks, { blocks: [list] }), end: action })
