@@ -68,6 +68,14 @@ it.each([
   expect(hidden in shown()).toBe(false)
 })
 
+it('shows supervisors a whole award where the platform sells no data about suppliers', async () => {
+  const view = { winBidForm: 1, winners: [{ bidderName: '甲', bidderRiskCount: 3 }] }
+  const answers = { ...lists, view, getList: new Response('', { status: 404 }) }
+  const { page, shown } = await openRecord(supervisedSuppliers, {}, answers)
+  expect(shown()).toMatchObject({ 成交候选人: '甲' })
+  expect(page.text()).not.toMatch(/风险|未能加载/)
+})
+
 const offer = { bidderName: '甲', winBid: true, winBidPrice: 125, preTaxPrice: 100, taxRate: 9, winBidProportion: 80 }
 
 it.each([

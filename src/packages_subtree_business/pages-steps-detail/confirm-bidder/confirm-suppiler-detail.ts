@@ -59,7 +59,8 @@ export default recordScreen({
   more: {
     columns: ({ bidSectionId }) => materialColumns(bidSectionId),
     currencies: () => findMultiCurrencyListByUnit('currency_type'),
-    services: () => appreciationServiceGetList(),
+    // Not every platform sells the data of others. Where risks can't be told, nothing of the award is missing.
+    services: () => appreciationServiceGetList().catch(() => undefined),
   },
   view(confirmation, { columns, currencies, services }) {
     const [name, ...decided] = decision(confirmation)
