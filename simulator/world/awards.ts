@@ -9,6 +9,9 @@ const YUAN = 1
 /** Ways of purchase in which the lowest price wins. */
 const BY_PRICE = [7, 10]
 
+/** In hundredths, by the field of trade. */
+export const TAX_RATES: Record<string, number> = { 11: 9, 12: 13, 13: 6 }
+
 /** How a section is awarded. Each kind occurs; one is quoted with several values. */
 export function awardFormOf({ bidSectionId, purchaseMode, purchasePatternCode }: Section) {
   const winBidForm =
@@ -39,6 +42,7 @@ export function offersOf(section: Section, world: World) {
   const { currency, multipleQuote } = awardFormOf(section)
   const winners = winnersOf(section, world).map(({ id }) => id)
   const isByPrice = BY_PRICE.includes(section.purchaseMode)
+  const taxRate = TAX_RATES[section.tradeModeId]!
   return biddersOf(section, world).map(({ id, name, code, price, score, rank }) => ({
     id,
     bidderId: id,
@@ -51,8 +55,8 @@ export function offersOf(section: Section, world: World) {
     winBidUnitPrice: price,
     winBidTotalPrice: price,
     totalPrice: price,
-    preTaxPrice: Math.round(price / 1.09),
-    taxRate: 9,
+    preTaxPrice: Math.round(price / (1 + taxRate / 100)),
+    taxRate,
     supplyQuantity: 1,
     quotedProportion: 92.5 + rank,
     winBidProportion: 92.5 + rank,
@@ -88,8 +92,7 @@ export const materialAwards = (section: Section, world: World) =>
         winBidUnitPrice: price,
         winBidTotalPrice: price * amount,
         winBidPriceTotal: price * amount,
-        preTaxPrice: Math.round((price * amount) / 1.13),
-        taxRate: 13,
+        preTaxPrice: Math.round((price * amount) / (1 + offer.taxRate / 100)),
       }
     })
     const delivery = deliveryOf(section)

@@ -1,6 +1,7 @@
 import type { World } from '.'
 import { biddersOf } from './bidders'
 import { workday } from './calendar'
+import { bankOf } from './companies'
 import { recordId } from './ids'
 import type { Section } from './projects'
 import { hasCome } from './timeline'
@@ -46,6 +47,7 @@ export const bondPayments = (section: Section, world: World) =>
     .filter(({ payTime }) => payTime <= world.time.now())
     .map(({ id, subject, index, payTime, confirmTime }) => {
       const isChecked = confirmTime <= world.time.now()
+      const { accountName, bankAccount, accountBankName } = bankOf(subject)
       const payTypes = PAYMENTS[section.purchaseProjectId] ?? [CASH]
       const payType = payTypes[index % payTypes.length]!
       return {
@@ -58,9 +60,9 @@ export const bondPayments = (section: Section, world: World) =>
         fileId: paper(section, [CASH, BY_BANK].includes(payType) ? '缴款凭证' : '保函'),
         payTime,
         receiveAccount: '8110 0010 1300 4456 218',
-        accoountNum: `6222 0231 0000 ${subject.subjectId}8`,
-        accountName: subject.subjectName,
-        accountOpenBank: '岚川银行高新支行',
+        accoountNum: bankAccount,
+        accountName,
+        accountOpenBank: accountBankName,
         confirmTime: isChecked ? confirmTime : null,
         remark: payType === ON_PAPER ? '保函原件于截标前当面递交。' : '',
       }

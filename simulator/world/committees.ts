@@ -8,10 +8,10 @@ import { datesOf } from './timeline'
 import { TRADES } from './trades'
 import { paper } from './papers'
 
-/** What the committee asked the first bidders of a section, on its second day. Prices alone raise no questions. */
+/** What the committee asked the first bidders of a section, on its second day. Only whole bids raise questions. */
 export function committeeQuestionsOf(section: Section, world: World) {
   const [question, answer] = TRADES[section.tradeModeId]!.ofCommittee
-  if (section.purchaseMode === 10 || section.bidders.length < 2) return []
+  if (section.purchaseMode === 10 || section.bidders.length < 2 || section.projectStage < 3) return []
   return biddersOf(section, world)
     .slice(0, 2)
     .map(({ id, name }, index) => {

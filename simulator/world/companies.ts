@@ -144,6 +144,13 @@ export function contactOf({ subjectId, legalPerson }: Subject) {
   return { name: account?.name ?? legalPerson, phone, certNo, email: `bid@${subjectId}.example` }
 }
 
+/** The basic account of a company, from which its bonds have to come. */
+export const bankOf = ({ subjectName, subjectId }: Subject) => ({
+  accountName: subjectName,
+  bankAccount: `6217000${subjectId}20260318`,
+  accountBankName: '岚川商业银行滨江支行',
+})
+
 /** Whom suppliers deal with: the agency, where there is one. */
 export const officeOf = (subjects: Subject[], { agencyId, tendererId }: { agencyId: string; tendererId: string }) =>
   contactOf(subjectOf(subjects, agencyId || tendererId))

@@ -1,6 +1,6 @@
 import type { applications } from './applications'
 import type { Calendar } from './calendar'
-import { contactOf, subjectOf, type Subject } from './companies'
+import { bankOf, contactOf, subjectOf, type Subject } from './companies'
 import { numbersOf, type Person } from './people'
 
 /** Who acts for which subject from the beginning. */
@@ -88,12 +88,6 @@ function contact(subject: Subject) {
   return { mailingAddress: subject.address, contactPerson, contactPhone, industryTypeIds: 'E48,E50', comment: '' }
 }
 
-const bank = ({ subjectName, subjectId }: Subject) => ({
-  accountName: subjectName,
-  bankAccount: `6217000${subjectId}20260318`,
-  accountBankName: '岚川商业银行滨江支行',
-})
-
 /** Where somebody else deals with purchases, the legal person comes second in the list of employees. */
 function legalPersonOf(subject: Subject) {
   const contact = contactOf(subject)
@@ -127,7 +121,7 @@ const companyForm = (subject: Subject) => ({
   },
   legalPersonAttachmentDto: { legalPersonAttachmentId: 'idCard', legalPersonAttachmentName: '身份证.png' },
   bankInfo: {
-    ...bank(subject),
+    ...bankOf(subject),
     basicAccountAttachmentDto: { basicAccountAttachmentId: 'licence', basicAccountAttachmentName: '开户许可证.png' },
   },
 })
@@ -150,5 +144,5 @@ const naturalPerson = (subject: Subject) => ({
     contactEmail: 'guqinghe@lanchuan.example',
   },
   /** Persons have always had the two names under each other's key. */
-  bankInfo: { ...bank(subject), accountName: bank(subject).accountBankName, accountBankName: subject.subjectName },
+  bankInfo: { ...bankOf(subject), accountName: bankOf(subject).accountBankName, accountBankName: subject.subjectName },
 })

@@ -2,38 +2,13 @@ import type { World } from '.'
 import { bondOf } from './bids'
 import { contactOf, officeOf, subjectOf } from './companies'
 import { docPriceOf, documentDates } from './documents'
-import { recordId } from './ids'
+import { keyOfRecord, recordId } from './ids'
 import { listedMaterials } from './materials'
 import { openingPlaceOf } from './meetings'
 import { togetherWith, type Project, type Section } from './projects'
 import { settingsOf } from './settings'
 import { datesOf, firstTold, inPart } from './timeline'
 import { paper } from './papers'
-
-/** What some sections ask for: their content, and who may take part. */
-const TERMS: Record<string, [scope: string, qualification: string]> = {
-  9011: [
-    'K0+000 至 K1+980 土建及附属工程，含基坑支护、主体结构、防水、管廊附属设施与路面恢复，以招标图纸和工程量清单为准。',
-    '具备市政公用工程施工总承包二级及以上资质和有效的安全生产许可证；近五年完成过单项合同额不低于 1 亿元的管廊、隧道或地下工程。',
-  ],
-  9012: ['K1+980 至 K3+620 土建及附属工程。', '与施工一标段相同；两个标段可兼投，不可兼中。'],
-  9013: [
-    '全线供电、照明、通风、排水与火灾报警系统的安装、调试及联动试验。',
-    '具备机电工程施工总承包二级及以上资质和有效的安全生产许可证。',
-  ],
-  9021: [
-    '供电、通风空调、给排水与消防系统的安装、调试及联动试验。',
-    '具备机电工程施工总承包一级资质；近五年至少完成过一条城市轨道交通线路的机电安装。',
-  ],
-  9051: [
-    '拆除原有客梯 12 部，供应并安装同等载重的新梯，含井道修整、调试、验收和两年维保。',
-    '具备特种设备（电梯）安装改造维修 A 级许可；近三年完成过单项 8 部以上的电梯更新。',
-  ],
-  9031: [
-    '台式电脑 420 台、显示器 560 台、多功能一体机 15 台，送货到 15 个办公地点并安装。',
-    '原厂商或其授权的经销商。',
-  ],
-}
 
 const PRE_QUALIFICATION = 1
 const [BIDDING, ENQUIRY, COLLECTION] = [10, 7, 22]
@@ -56,12 +31,13 @@ export const announcementsOf = (project: Project): Section[][] =>
 /** What ends the id of the first version of a notice or letter. */
 export const FIRST = 1
 
-/** A notice of a project, or the first version of it. Only the first project's has a text of its own. */
+/** A notice or letter of a project, or the first version of it. Only the first project's has a text of its own. */
 export function noticeOf(project: Project, id: string, { subjects }: World) {
   const { purchaseProjectName, purchaseMode } = project
   const isFirst = id.endsWith(`-${FIRST}`)
+  const part = keyOfRecord(id).startsWith('bidInviteLetter') ? 3 : 1
   const sections = togetherWith(project, id)
-    .map((section) => inPart(section, 1))
+    .map((section) => inPart(section, part))
     .map((section) => (isFirst ? firstTold(section) : section))
   const [{ bidSectionId, bidSectionName }] = sections as [Section]
   const name = sections.length < project.sections.length ? bidSectionName : purchaseProjectName
@@ -94,17 +70,11 @@ export function noticeOf(project: Project, id: string, { subjects }: World) {
 
 /** What a notice tells of one section. */
 export function announced(section: Section) {
-  const [biddingScope, qualificationRequirement] = TERMS[section.bidSectionId] ?? [
-    section.projectOverview,
-    section.qualificationRequirement,
-  ]
   const { haveDoc, isNeedRegistration, needBidbond } = settingsOf(section)
   const bond = bondOf(section)
   return {
     ...section,
     ...documentDates(section),
-    biddingScope,
-    qualificationRequirement,
     registrationStartTime: section.noticeStartTime,
     registrationEndTime: section.noticeEndTime,
     bidSaleStartTime: section.noticeStartTime,

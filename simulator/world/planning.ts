@@ -1,4 +1,5 @@
 import type { World } from '.'
+import { TAX_RATES } from './awards'
 import { workday } from './calendar'
 import { contactOf, subjectOf } from './companies'
 import { keyOfRecord, recordId } from './ids'
@@ -45,6 +46,7 @@ export const MATERIAL_COLUMNS = [
 export function planningOf(section: Section, world: World) {
   const { purchaseProjectName: name, purchaseProjectType: projectType, estimatePrice: budget } = section
   const year = section.purchaseProjectCode.slice(2, 6)
+  const taxRate = TAX_RATES[section.tradeModeId]!
   const code = (kind: string) => `LC-${kind}-${section.purchaseProjectCode.slice(2)}`
   const planTime = section.noticeStartTime
   const isOfGoods = section.tradeModeId === GOODS
@@ -206,10 +208,10 @@ export function planningOf(section: Section, world: World) {
           detailName: section.bidSectionName,
           briefIntroduction: section.projectOverview,
           quoteNumber: 1,
-          unitPrice: Number((budget / 1_090_000).toFixed(2)),
+          unitPrice: Number((budget / 10_000 / (100 + taxRate)).toFixed(2)),
           unitPriceTax: budget / 1_000_000,
           unit: 3,
-          taxRate: 9,
+          taxRate,
           subtotal: budget / 1_000_000,
           cycle: `${TRADES[section.tradeModeId]!.days} 天`,
           remark: '',

@@ -2,7 +2,7 @@ import { workday, type Calendar } from './calendar'
 import { contactOf, subjectOf, type Subject } from './companies'
 import { dictionary } from './dictionaries'
 import { ownerOfRecord } from './ids'
-import { PROJECTS } from './projectList'
+import { PROJECTS, TERMS } from './projectList'
 import { organizeForms, purchasePatterns, purchasingMethods, tradeDomains } from './rules'
 import type { Step } from './steps'
 import { announcedAt, announcedFor, datesOf, inPart, stepBefore } from './timeline'
@@ -62,9 +62,11 @@ export function projects(time: Calendar, subjects: Subject[]) {
     const sections = outline.sections.map(([name, estimate, moment, days, more = {}], index) => {
       const { solicitationStage = 0, twist } = more
       const noticeStartTime = announcedFor(common, moment, days, time)
+      const bidSectionId = `${outline.id}${index + 1}`
+      const [biddingScope, qualificationRequirement] = TERMS[bidSectionId] ?? [common.projectOverview, requirement]
       return {
         ...common,
-        bidSectionId: `${outline.id}${index + 1}`,
+        bidSectionId,
         bidSectionName: `${outline.name}${name}`,
         bidSectionCode: `${common.purchaseProjectCode}-0${index + 1}`,
         /** Cents. */
@@ -72,7 +74,8 @@ export function projects(time: Calendar, subjects: Subject[]) {
         /** Companies that take part, the best first. */
         bidders: more.bidders ?? ranked(bidders, Number(outline.id) + index).slice(0, OF_ONE.includes(mode) ? 1 : 3),
         twist,
-        qualificationRequirement: requirement,
+        biddingScope,
+        qualificationRequirement,
         step: (days > 0 ? stepBefore(common, moment) : twist === 'failed' ? 'opening' : 'after') as Step,
         solicitationStage,
         showTrialInfo: solicitationStage === 1,

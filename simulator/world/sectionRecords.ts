@@ -74,7 +74,7 @@ const COMPETITION = {
 /** Everything that was filled in for a section when its project was approved. */
 export function sectionRecord(section: Section, world: World) {
   const { bidSectionId, purchaseMode, industrySort, tendererId } = section
-  const { biddingScope, qualificationRequirement, docPrice } = announced(section)
+  const { docPrice } = announced(section)
   const bond = bondOf(section)
   return {
     ...section,
@@ -93,13 +93,11 @@ export function sectionRecord(section: Section, world: World) {
     evaluationMethodId: '71',
     constructionPeriod: TRADES[section.tradeModeId]!.days,
     projectDescription: section.projectOverview,
-    qualificationLevel: qualificationRequirement,
-    qualificationRequirement,
+    qualificationLevel: section.qualificationRequirement,
     performanceRequirements: '近五年内完成过至少一项同类项目。',
     projectManagerMinimumRequirements: '具备相应专业一级注册资格，且无在建项目。',
     otherRequirements: '',
     useSingleSourceReason: purchaseMode === 6 ? '原系统由该单位独家研发，更换将无法兼容既有档案。' : '',
-    biddingScope,
     tradeAddress: openingPlaceOf(section),
     allowUnionEnterprise: false,
     purchaseCommissionDetailsFileId: paper(section, '采购委托书'),

@@ -3,9 +3,10 @@ import type { World } from '../../world'
 import { biddersOf } from '../../world/bidders'
 import { workday } from '../../world/calendar'
 import { changesOf, documentOf, feeOf, fileNameOf } from '../../world/documents'
-import { recordId } from '../../world/ids'
+import { keyOfRecord, recordId } from '../../world/ids'
 import { briefly, togetherWith, type Section } from '../../world/projects'
 import { paper } from '../../world/papers'
+import { inPart } from '../../world/timeline'
 
 /** Who bought or fetched the file of a section. */
 const salesOf = (section: Section, world: World) =>
@@ -38,19 +39,27 @@ const salesOf = (section: Section, world: World) =>
     }
   })
 
-const sale = ofSection((section, world) => {
+const EARLY = 'preTenderDoc'
+/** Suppliers were examined with a file of its own. The id of a section tells by its end that this one is meant. */
+const partOf = (section: Section, id: unknown) => inPart(section, keyOfRecord(String(id)) === EARLY ? 1 : 3)
+
+const sale = ofSection((whole, world, { tenderDocId }) => {
+  const section = partOf(whole, tenderDocId)
+  const isEarly = section !== whole
   const project = world.project(section.bidSectionId)!
-  const document = documentOf(recordId(section.bidSectionId, 'tenderDoc'), project)
+  const key = isEarly ? EARLY : 'tenderDoc'
+  const document = documentOf(recordId(section.bidSectionId, key), project)
   const { docPrice } = document
   return {
     ...section,
     ...document,
-    changeTotal: changesOf(section, world).length,
+    changeTotal: changesOf(section, world, key).length,
     tenderDocChargeType: feeOf(project).tenderDocChargeType,
     sellInfoBidVOS: togetherWith(project, section.bidSectionId).map((each) => ({
       ...briefly(each),
+      ...(isEarly && { bidSectionId: recordId(each.bidSectionId, EARLY) }),
       docPrice,
-      docGetEndTime: each.noticeEndTime,
+      docGetEndTime: partOf(each, tenderDocId).noticeEndTime,
     })),
   }
 })
@@ -64,8 +73,9 @@ export default service('/api/purchase-execute', {
     changeTotal: changesOf(section, world).length,
   })),
   /** Whoever asks for no page gets them all. */
-  'POST /{p}/tenderDoc/tenderDocSellHistory': ofSection((section, world, { pageSize }) =>
-    pageSize ? paged(salesOf(section, world)) : salesOf(section, world),
-  ),
+  'POST /{p}/tenderDoc/tenderDocSellHistory': ofSection((whole, world, { bidSectionId, pageSize }) => {
+    const sales = salesOf(partOf(whole, bidSectionId), world)
+    return pageSize ? paged(sales) : sales
+  }),
   'GET /{p}/tenderDoc/getTenderDocDownloadDetailRecord': ofSection((section, world) => paged(salesOf(section, world))),
 })

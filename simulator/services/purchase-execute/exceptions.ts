@@ -38,7 +38,7 @@ export default service('/api/purchase-execute', {
 
   'GET /{p}/reconsider/getBaseInfo': ofSection((section, world) => ({
     ...aboutSection(section),
-    evaluationTime: datesOf(section).evaluation,
+    evaluationTime: datesOf(section).evaluated,
     reconsiderNum: reconsiderationOf(section, world) ? 1 : 0,
   })),
   'GET /{p}/reconsider/getById': ofSection((section, world) => ({

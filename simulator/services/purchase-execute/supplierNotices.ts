@@ -1,14 +1,15 @@
 import { ofSection, service } from '../../service'
 import type { World } from '../../world'
+import { recordId } from '../../world/ids'
 import { materialColumns } from '../../world/materials'
 import { noticeOf, purchasingUnits, termsOf } from '../../world/notices'
 import type { Section } from '../../world/projects'
 
 const BIDDING = 10
 
-const publicationOf = (section: Section, world: World) => {
+const publicationOf = (section: Section, world: World, key: string) => {
   const project = world.project(section.bidSectionId)!
-  const { sections: _, noticeDetails, ...notice } = noticeOf(project, section.bidSectionId, world)
+  const { sections: _, noticeDetails, ...notice } = noticeOf(project, recordId(section.bidSectionId, key), world)
   return {
     ...notice,
     showType: 1,
@@ -23,7 +24,7 @@ const publicationOf = (section: Section, world: World) => {
 /** What brought a supplier into a section. One announcement is published with a text of its own. */
 export default service('/api/purchase-execute', {
   'GET /tb/tendernotice/view': ofSection((section, world, { id }) => ({
-    ...publicationOf(section, world),
+    ...publicationOf(section, world, 'tenderNotice'),
     id,
     releaseTime: section.noticeStartTime,
     ...(section.purchaseProjectId === '909' && {
@@ -32,7 +33,7 @@ export default service('/api/purchase-execute', {
     }),
   })),
   'GET /tb/inviteletter/view': ofSection((section, world) => ({
-    ...publicationOf(section, world),
+    ...publicationOf(section, world, 'bidInviteLetter'),
     ...termsOf(section),
     inviteLetterName: `${section.purchaseProjectName}投标邀请函`,
     inviteIssueTime: section.noticeStartTime,

@@ -2,15 +2,14 @@ import { ofSection, paged, refuse, service } from '../../service'
 import type { Account, World } from '../../world'
 import { awardFormOf, awardWordOf, materialAwards, offersOf } from '../../world/awards'
 import { ownOf } from '../../world/bidders'
-import { bondPayments, submissions } from '../../world/bids'
+import { bondPayments } from '../../world/bids'
 import { changesOf, documentOf, inventoryChangesOf } from '../../world/documents'
 import { recordId } from '../../world/ids'
 import { announced } from '../../world/notices'
 import type { Section } from '../../world/projects'
 import { questionsOf } from '../../world/questions'
 import { registrationsOf } from '../../world/registrations'
-import { settingsOf } from '../../world/settings'
-import { datesOf, hasCome, inPart } from '../../world/timeline'
+import { datesOf, hasCome } from '../../world/timeline'
 import { paper } from '../../world/papers'
 
 const BOND = 2
@@ -176,16 +175,4 @@ export default service('/api/purchase-execute', {
         .map((change) => ({ ...change, type: Number(type), issuetime: change.issueTime })),
     ),
   ),
-  'GET /tb/qualificationBidDoc/getQualificationBidDocDetail': ofSection((section, world, { id }, { account }) => {
-    const own = ownOf(submissions(inPart(section, 1), world), account)
-    return {
-      id,
-      status: 1,
-      bidderName: own?.bidderName,
-      online: settingsOf(section).haveDoc,
-      technicalBidId: own?.confirmSignatureTime ? paper(section, '资格预审申请文件') : '',
-      attachmentId: own?.confirmSignatureTime ? paper(section, '资格预审申请附件') : '',
-      confirmSignatureTime: own?.confirmSignatureTime,
-    }
-  }),
 })

@@ -58,10 +58,11 @@ export function enquiries(whole: Section, world: World, { type, matterType }: Pa
 const [GOING_ON, FAILED] = [1, 3]
 
 /** What has been objected to in a section. People can do so until its questions end, and then to its candidates. */
-export function objections(section: Section, world: World) {
+export function objections(whole: Section, world: World, { type }: Params = {}) {
+  const section = ofDocument(whole, type)
   const { all, answered } = countDissents(section, world)
   const { asked, candidatesEnd } = datesOf(section)
-  const dissentEndTime = candidates(section, world)?.isOver ? candidatesEnd : asked
+  const dissentEndTime = section.projectStage === 3 && candidates(section, world)?.isOver ? candidatesEnd : asked
   const isOpen = dissentEndTime > world.time.now() || answered < all
   return {
     dissentStartTime: section.noticeStartTime,

@@ -8,6 +8,7 @@ import { settingsOf } from '../../../world/settings'
 import { progress } from '../../../world/steps'
 import { inPart } from '../../../world/timeline'
 import { paper } from '../../../world/papers'
+import { registrationCard } from './notice'
 
 export function bonds(section: Section, world: World) {
   const { type, amount: most, percent } = bondOf(section)
@@ -60,11 +61,10 @@ export default service('/api/purchase-execute', {
       }),
     ),
   'GET /cg/bidProgress/bidderBidSimpleStatisticInfo': ofSection((section, world) => {
-    const { length } = biddersOf(section, world)
     return {
       ...briefly(section),
-      signUpSuccessNum: length,
-      downloadTenderDocNum: length,
+      signUpSuccessNum: registrationCard(section, world).qualifiedQuantity,
+      downloadTenderDocNum: biddersOf(section, world).length,
       bidBondPayNum: settingsOf(section).needBidbond ? bondPayments(section, world).length : 0,
       giveUpNumber: rejections(section, world).length,
     }
