@@ -7,7 +7,7 @@ import { contactOf, GROUPS, subjectOf } from '../world/companies'
 import { contractsOf } from '../world/contracts'
 import { recordId } from '../world/ids'
 import { materialsOf } from '../world/materials'
-import { FIRST, noticeOf, termsOf } from '../world/notices'
+import { noticeOf, termsOf } from '../world/notices'
 import type { Section } from '../world/projects'
 import { settingsOf } from '../world/settings'
 import { datesOf, firstTold, hasCome, type Moment } from '../world/timeline'
@@ -29,7 +29,8 @@ const TYPES: Record<number, [key: string, title: string]> = {
   16: ['inviteLetterChangeVO', '邀请函变更公告'],
 }
 const [INVITED, ENQUIRY] = [2, 7]
-const INVITATION = 15
+/** Notices and letters as they stood before any change. */
+const FIRST = [1, 15]
 
 /** Sections that were announced together have their first notices in common; the first section stands for all. */
 const isFirst = (section: Section, { sections }: World) =>
@@ -87,11 +88,7 @@ const changedDates = (section: Section) => {
 
 /** The record of a notice, told from the facts of its section. */
 function recordOf(section: Section, type: number, world: World) {
-  const { sections: _, ...notice } = noticeOf(
-    world.project(section.bidSectionId)!,
-    recordId(section.bidSectionId, 'tenderNotice', FIRST),
-    world,
-  )
+  const { sections: _, ...notice } = noticeOf(world.project(section.bidSectionId)!, section.bidSectionId, world)
   const purchaser = subjectOf(world.subjects, section.tendererId)
   const contact = contactOf(purchaser)
   const dates = datesOf(section)
@@ -126,18 +123,18 @@ function recordOf(section: Section, type: number, world: World) {
     remarksFileDtoList: [fileOf('公告附件')],
     showType: type === 1 ? notice.showType : 1,
     platformExplainVo: { explainJsonVo: { caDeal: '在平台首页申请，两个工作日内办结。', publishingMedia: '本平台' } },
-    bidSectionList: (TYPES[type]![1] ? [type === INVITATION ? firstTold(section) : section] : notice.noticeDetails).map(
-      (each) => {
-        const { docGetStartTime, docGetEndTime, docPrice, ...terms } = termsOf(each)
-        return {
-          ...terms,
-          tenderDocGetStartTime: docGetStartTime,
-          tenderDocGetEndTime: docGetEndTime,
-          docPrice: docPrice === null ? '免费' : docPrice / 100,
-          changeContent: changedDates(each),
-        }
-      },
-    ),
+    bidSectionList: (TYPES[type]![1] ? [section] : notice.noticeDetails).map((each) => {
+      const { docGetStartTime, docGetEndTime, docPrice, ...terms } = termsOf(
+        FIRST.includes(type) ? firstTold(each) : each,
+      )
+      return {
+        ...terms,
+        tenderDocGetStartTime: docGetStartTime,
+        tenderDocGetEndTime: docGetEndTime,
+        docPrice: docPrice === null ? '免费' : docPrice / 100,
+        changeContent: changedDates(each),
+      }
+    }),
     startTime: isResult ? dates.result : dates.candidates,
     endTime: isResult ? dates.resultEnd : dates.candidatesEnd,
     winBidCandidateList: ranked,

@@ -1,5 +1,5 @@
 import { refuse } from '../refusal'
-import { numbersOf, people } from './people'
+import { MEMBERS, numbersOf, people } from './people'
 
 /** A company or a natural person for whom somebody works. */
 export interface Subject {
@@ -124,22 +124,12 @@ export const platforms: [Platform, ...Platform[]] = [
 export const subjectOf = (subjects: Subject[], id: string): Subject =>
   subjects.find(({ subjectId }) => subjectId === id) ?? refuse('主体不存在')
 
-/** Who deals with purchases at the companies that have an account to try. */
-const CONTACTS: Record<string, string> = {
-  501: '201',
-  502: '201',
-  503: '202',
-  504: '203',
-  508: '204',
-  509: '209',
-  510: '210',
-  606: '206',
-}
 const ACCOUNTS = people()
 
-/** Whom to ask at a company. */
+/** Whom to ask at a company: who has an account to try there, else its legal person. */
 export function contactOf({ subjectId, legalPerson }: Subject) {
-  const account = ACCOUNTS.find(({ id }) => id === CONTACTS[subjectId])
+  const [personId] = MEMBERS.find((member) => member[2] === subjectId) ?? []
+  const account = ACCOUNTS.find(({ id }) => id === personId)
   const { phone, certNo } = account ?? numbersOf(`${subjectId}10`)
   return { name: account?.name ?? legalPerson, phone, certNo, email: `bid@${subjectId}.example` }
 }

@@ -1,20 +1,7 @@
 import type { applications } from './applications'
 import type { Calendar } from './calendar'
 import { bankOf, contactOf, subjectOf, type Subject } from './companies'
-import { numbersOf, type Person } from './people'
-
-/** Who acts for which subject from the beginning. */
-export const MEMBERS = [
-  ['201', 'corp', '501'],
-  ['201', 'join', '502'],
-  ['202', 'corp', '503'],
-  ['203', 'corp', '504'],
-  ['204', 'corp', '508'],
-  ['205', 'join', '508'],
-  ['206', 'human', '606'],
-  ['209', 'corp', '509'],
-  ['210', 'corp', '510'],
-] as const
+import { MEMBERS, numbersOf, type Person } from './people'
 
 /** Subject, platform and role: 4 supplier, 5 purchaser, 6 agency, 8 natural person, -1 operator. */
 const ROLES = [

@@ -1,7 +1,7 @@
 import { timeText, type Calendar } from './calendar'
 import { SUPERVISOR } from './companies'
 import { recordId } from './ids'
-import { MEMBERS } from './memberships'
+import { MEMBERS } from './people'
 import type { Section } from './projects'
 import { settingsOf } from './settings'
 import { datesOf, type Moment } from './timeline'

@@ -18,6 +18,9 @@ const NAMES: Record<number, string> = { [BIDDING]: '竞价', [ENQUIRY]: '询价'
 const nameOf = (project: string, kind: string) =>
   `${project.replace(kind === '采购' ? /采购$/ : /(集中|询价)?采购$|征集$/, '')}${kind}公告`
 
+export const letterName = ({ purchaseProjectName }: { purchaseProjectName: string }) =>
+  `${purchaseProjectName}投标邀请函`
+
 /** The sections of a project by their announcements, each as it stood in its first part. */
 export const announcementsOf = (project: Project): Section[][] =>
   project.purchaseType === 1
@@ -28,13 +31,10 @@ export const announcementsOf = (project: Project): Section[][] =>
         .map((together) => together.map((section) => inPart(section, 1)))
     : []
 
-/** What ends the id of the first version of a notice or letter. */
-export const FIRST = 1
-
 /** A notice or letter of a project, or the first version of it. Only the first project's has a text of its own. */
 export function noticeOf(project: Project, id: string, { subjects }: World) {
   const { purchaseProjectName, purchaseMode } = project
-  const isFirst = id.endsWith(`-${FIRST}`)
+  const isFirst = id.endsWith('-1')
   const part = keyOfRecord(id).startsWith('bidInviteLetter') ? 3 : 1
   const sections = togetherWith(project, id)
     .map((section) => inPart(section, part))
@@ -137,8 +137,15 @@ export function versionsOf(section: Section, key: string, name: string) {
     { nature: 2, name: `${name}（顺延开标时间）`, releaseTime: visitsAnnounced },
     { nature: 1, name, releaseTime: announced },
   ]
-    .map((version, index) => ({ ...version, id: recordId(section.bidSectionId, key, index) }))
-    .filter(({ nature }) => nature === 1 || section.twist === 'changed')
+    .map(({ nature, name: each, releaseTime }, index) => ({
+      id: recordId(section.bidSectionId, key, index),
+      releaseTime,
+      noticeNature: nature,
+      noticeName: each,
+      inviteNature: nature,
+      inviteLetterName: each,
+    }))
+    .filter(({ noticeNature }) => noticeNature === 1 || section.twist === 'changed')
 }
 
 /** The company for which a project purchases, in the list that a notice has of them. */

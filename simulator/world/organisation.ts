@@ -1,5 +1,5 @@
 import { subjectOf, type Subject } from './companies'
-import { numbersOf } from './people'
+import { numbersOf, people } from './people'
 
 export interface Employee {
   employeeId: string
@@ -14,7 +14,7 @@ export interface Employee {
 
 const DEPARTMENTS = ['招标采购部', '工程管理部', '财务部', '综合管理部']
 
-/** By company. Those of LOGINS can log in. */
+/** By company. Some have an account to try. */
 const PEOPLE: Record<string, string> = {
   501: '林知夏 罗景行 高敏言 秦若水 唐亦辰 许知远 邵文澜 陆时雨 梁书瑶 傅云舟 丁嘉树 魏南乔 彭思齐 蒋清如 余望川 苏明朗',
   502: '贺兰舟 孟晚晴 田子骞 郝仁杰 白露茗 谢长庚 任嘉禾 姜沐阳',
@@ -33,20 +33,13 @@ const PEOPLE: Record<string, string> = {
   519: '顾丰年 仓明远 薛知微 欧静文 米书航',
   520: '高屹川 毕云舒 邢致远 芮安然 关山明',
 }
-const LOGINS: Record<string, string> = {
-  林知夏: '201',
-  周以宁: '202',
-  陈牧野: '203',
-  沈秋白: '204',
-  许望舒: '205',
-  秦望舒: '210',
-}
+const ACCOUNTS = people()
 
 /** Colleagues to whom an approval can be handed. */
 export const employees = (subjects: Subject[]): Employee[] =>
   Object.entries(PEOPLE).flatMap(([corpId, names]) =>
     names.split(' ').map((employeeName, index) => {
-      const employeeId = LOGINS[employeeName] ?? `${corpId}${10 + index}`
+      const employeeId = ACCOUNTS.find(({ name }) => name === employeeName)?.id ?? `${corpId}${10 + index}`
       return {
         employeeId,
         employeeName,

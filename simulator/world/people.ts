@@ -62,3 +62,16 @@ export const people = (): Person[] => [
   person('209', '宋怀瑾', '平台运营商：受理企业的开通申请'),
   person('210', '秦望舒', '受监管企业：数据看板只看本企业', { rights: [',1,2', ',3,4'] }),
 ]
+
+/** Who acts for which subject from the beginning. */
+export const MEMBERS = [
+  ['201', 'corp', '501'],
+  ['201', 'join', '502'],
+  ['202', 'corp', '503'],
+  ['203', 'corp', '504'],
+  ['204', 'corp', '508'],
+  ['205', 'join', '508'],
+  ['206', 'human', '606'],
+  ['209', 'corp', '509'],
+  ['210', 'corp', '510'],
+] as const

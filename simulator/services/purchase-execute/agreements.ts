@@ -1,7 +1,7 @@
 import { ofSection, service } from '../../service'
 import type { World } from '../../world'
 import { ownOf, winnersOf } from '../../world/bidders'
-import { contractAmountOf, contractEndOf } from '../../world/contracts'
+import { contractEndOf } from '../../world/contracts'
 import { recordId } from '../../world/ids'
 import { contactOf, subjectOf } from '../../world/companies'
 import type { Section } from '../../world/projects'
@@ -29,7 +29,6 @@ function agreementOf(section: Section, world: World) {
     agreementState: isSigned ? 7 : 5,
     agreementName: `${section.purchaseProjectName}框架协议`,
     agreementCode: `${section.bidSectionCode}-KJ0${index + 1}`,
-    agreementAmount: contractAmountOf(section, world),
     startTime: contracted,
     endTime: contractEndOf(section),
     signTime: isSigned ? contracted : null,

@@ -4,11 +4,6 @@ import { briefly, type Section } from '../../world/projects'
 import { datesOf } from '../../world/timeline'
 import { paper } from '../../world/papers'
 
-const media = [
-  { platName: '岚川城投电子采购平台', platNature: 1 },
-  { platName: '岚川市公共资源交易网', platNature: 2 },
-]
-
 /** What the records of a section name besides their own. */
 const aboutSection = (section: Section) => ({
   ...briefly(section),
@@ -34,8 +29,6 @@ export default service('/api/purchase-execute', {
     content: '拟调整资格条件后以竞争性谈判方式重新采购。',
     fileId: paper(section, '招标异常说明'),
   })),
-  'GET /{p}/publishingmedia/listPublishingMediaByExceptionType': () => media,
-
   'GET /{p}/reconsider/getBaseInfo': ofSection((section, world) => ({
     ...aboutSection(section),
     evaluationTime: datesOf(section).evaluated,

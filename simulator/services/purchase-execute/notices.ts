@@ -3,7 +3,7 @@ import { biddersOf } from '../../world/bidders'
 import { contactOf, subjectOf } from '../../world/companies'
 import { documentOf } from '../../world/documents'
 import { materialColumns } from '../../world/materials'
-import { noticeOf, purchasingUnits, versionsOf } from '../../world/notices'
+import { letterName, noticeOf, purchasingUnits, versionsOf } from '../../world/notices'
 import { paper } from '../../world/papers'
 import { inPart } from '../../world/timeline'
 
@@ -15,15 +15,15 @@ export default service('/api/purchase-execute', {
       inPart(sectionOf(id, call), 1),
       'tenderNotice',
       noticeOf(projectOf(id, call), id, call.world).noticeName,
-    ).map(({ nature: noticeNature, name: noticeName, ...version }) => ({ ...version, noticeNature, noticeName })),
+    ),
   'GET /{p}/tendernotice/getNoticeBaseInfo': ({ tenderNoticeId: id }, call) =>
     noticeOf(projectOf(id, call), id, call.world),
   'GET /{p}/tendernotice/listTendererByPurchaseProjectId': ({ purchaseProjectId }, call) =>
     purchasingUnits(projectOf(purchaseProjectId, call), call.world),
 
   'GET /{p}/inviteletter/getInviteLetterBaseInfo'({ bidInviteId }, call) {
-    const { purchaseProjectName, purchaseProjectCode } = sectionOf(bidInviteId, call)
-    return { purchaseProjectName, purchaseProjectCode, inviteLetterName: `${purchaseProjectName}投标邀请函` }
+    const section = sectionOf(bidInviteId, call)
+    return { ...section, inviteLetterName: letterName(section) }
   },
 
   'GET /{p}/inviteletter/project/view'({ id }, call) {
@@ -31,7 +31,7 @@ export default service('/api/purchase-execute', {
     const notice = noticeOf(project, id, call.world)
     return {
       ...notice,
-      inviteLetterName: `${project.purchaseProjectName}投标邀请函`,
+      inviteLetterName: letterName(project),
       inviteIssueTime: notice.noticeStartTime,
       releaseForm: project.purchaseProjectId === '905' ? 2 : 1,
       htmlFileId: 'letter',
@@ -58,13 +58,7 @@ export default service('/api/purchase-execute', {
     }
   },
   'GET /{p}/inviteletter/listHistory': ofSection((section) =>
-    versionsOf(section, 'bidInviteLetter', `${section.purchaseProjectName}投标邀请函`).map(
-      ({ nature: inviteNature, name: inviteLetterName, ...version }) => ({
-        ...version,
-        inviteNature,
-        inviteLetterName,
-      }),
-    ),
+    versionsOf(section, 'bidInviteLetter', letterName(section)),
   ),
   'GET /{p}/tenderDoc/queryTenderDocInfoByNoticeId': ({ businessId }, call) => [
     documentOf(businessId, projectOf(businessId, call)),

@@ -4,6 +4,11 @@ import type { Project, Section } from '../../world/projects'
 import { settingsOf } from '../../world/settings'
 import { progress } from '../../world/steps'
 
+const media = () => [
+  { platName: '岚川城投电子采购平台', platNature: 1 },
+  { platName: '岚川市公共资源交易网', platNature: 2 },
+]
+
 /** Lists of projects and sections, how far they have come, and what was agreed on for them. */
 export default service('/api/purchase-execute', {
   'GET /{p}/homepage/systemTime': (_, { world }) => world.time.now(),
@@ -63,10 +68,8 @@ export default service('/api/purchase-execute', {
     havePlatformFee: true,
     allowModifyFee: false,
   }),
-  'GET /{p}/publishingmedia/listPublishingMedia': () => [
-    { platName: '岚川城投电子采购平台', platNature: 1 },
-    { platName: '岚川市公共资源交易网', platNature: 2 },
-  ],
+  'GET /{p}/publishingmedia/listPublishingMedia': media,
+  'GET /{p}/publishingmedia/listPublishingMediaByExceptionType': media,
 })
 
 function sectionProgress({ bidSectionId, projectStage }: Params, call: Call) {

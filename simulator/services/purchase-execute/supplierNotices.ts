@@ -2,7 +2,7 @@ import { ofSection, service } from '../../service'
 import type { World } from '../../world'
 import { recordId } from '../../world/ids'
 import { materialColumns } from '../../world/materials'
-import { noticeOf, purchasingUnits, termsOf } from '../../world/notices'
+import { letterName, noticeOf, purchasingUnits, termsOf } from '../../world/notices'
 import type { Section } from '../../world/projects'
 
 const BIDDING = 10
@@ -35,7 +35,7 @@ export default service('/api/purchase-execute', {
   'GET /tb/inviteletter/view': ofSection((section, world) => ({
     ...publicationOf(section, world, 'bidInviteLetter'),
     ...termsOf(section),
-    inviteLetterName: `${section.purchaseProjectName}投标邀请函`,
+    inviteLetterName: letterName(section),
     inviteIssueTime: section.noticeStartTime,
     replyEndTime: section.noticeEndTime,
     registrationInstructions: '首次参加的单位请先在平台注册并完成企业认证。',

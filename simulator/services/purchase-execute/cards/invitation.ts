@@ -2,6 +2,7 @@ import { ofEachSection, ofSection, service } from '../../../service'
 import type { World } from '../../../world'
 import { changesOf } from '../../../world/documents'
 import { recordId } from '../../../world/ids'
+import { letterName } from '../../../world/notices'
 import { briefly, type Section } from '../../../world/projects'
 import { settingsOf } from '../../../world/settings'
 import { isInvited } from '../../../world/timeline'
@@ -14,7 +15,7 @@ export function letterOf(section: Section, world: World) {
     ...briefly(section),
     id,
     bidInviteId: id,
-    inviteLetterName: `${section.purchaseProjectName}投标邀请函`,
+    inviteLetterName: letterName(section),
     status: 3,
     changeTimes: changesOf(section, world, 'bidInviteLetter').length,
     inviteIssueTime: section.noticeStartTime,

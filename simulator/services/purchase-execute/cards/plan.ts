@@ -4,9 +4,8 @@ import type { Section } from '../../../world/projects'
 import { tenderPlanOf } from '../../../world/tenderPlans'
 import type { World } from '../../../world'
 
-const WAITING = 3
-/** Approved by the purchaser itself, or by the purchaser for an agency. */
-const [PASSED, ACCEPTED] = [21, 23]
+/** Plans are approved within the company that makes them, those of agencies by the purchaser too. */
+const [WAITING, PASSED, ACCEPTED] = [3, 21, 23]
 
 function planOf(section: Section, world: World) {
   const { projectPlanName, projectDealTime, totalDays } = tenderPlanOf(world.project(section.bidSectionId)!)
