@@ -85,7 +85,9 @@ export default service('/api/saas-system-manager', {
       jgqyqdxmzzxsList: byCompany,
       jgqyjyxmcjjelxList: byCompany,
       // In the ranking the number is the place.
-      zhfwptjyxmpmqkList: byCompany.map((one, index) => ({ ...one, bargainNumber: index + 1 })),
+      zhfwptjyxmpmqkList: byCompany
+        .toSorted((one, other) => other.bargainAmount - one.bargainAmount)
+        .map((one, index) => ({ ...one, bargainNumber: index + 1 })),
       cjxmglxslyjehzList: catalogue.map(({ name, ...each }) => ({ projectTypeName: name, ...each })),
       gzwcgmlslyjehzList: catalogue.map(({ name, ...each }) => ({ sasacFirstName: name, ...each })),
       jyzxmlslyjehzList: catalogue.map(({ name, ...each }) => ({ tradingFirstName: name, ...each })),
