@@ -4,8 +4,9 @@ import { openScreen } from './openScreen'
 
 const phone = usePhone()
 const BOARD = '/packages_project/pages-database/data-statistics'
+const QUERY = '/packages_project/pages-database/data-query'
 
-it('a slice that a finger taps opens what it consists of, which stays until it is left', async () => {
+it('a ring outlasts a keyboard on a later screen, and opens what a slice that a finger taps consists of', async () => {
   await phone.logIn(undefined, '13900000004')
   await phone.tap('岚川市国有资本运营有限公司')
   await phone.tap('岚川城投电子采购平台')
@@ -20,6 +21,13 @@ it('a slice that a finger taps opens what it consists of, which stays until it i
   await page.goto(phone.platform.url)
   await page.getByText('采购公告', { exact: true }).waitFor()
   await openScreen(page, BOARD)
+  await phone.looks()
+  await openScreen(page, QUERY)
+  for (const height of [500, 844]) {
+    await page.setViewportSize({ width: 390, height })
+    await phone.looks()
+  }
+  await page.goBack()
 
   const ring = page.locator('.qk-card', { hasText: '交易中心目录数量与金额汇总' }).locator('svg').first()
   await ring.scrollIntoViewIfNeeded()

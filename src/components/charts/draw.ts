@@ -33,12 +33,15 @@ export function drawIn(element: HTMLElement, tapped: (index: number) => void) {
     if (tappedIndex !== undefined) tapped(tappedIndex)
     tappedIndex = undefined
   })
-  const resize = () => chart.resize()
-  addEventListener('resize', resize)
+  // Below another screen it has no size, and keeps the one that it had.
+  const sizes = new ResizeObserver(() => {
+    if (![0, chart.getWidth()].includes(element.clientWidth)) chart.resize()
+  })
+  sizes.observe(element)
   return {
     draw: (of: ChartOf<any>, data: Drawn) => chart.setOption(options(of, data), true),
     dispose() {
-      removeEventListener('resize', resize)
+      sizes.disconnect()
       chart.dispose()
     },
   }
