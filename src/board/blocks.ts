@@ -44,7 +44,7 @@ export interface Choice {
   series: Series<Figures>[]
 }
 
-export interface Block extends Pick<ChartOf<Figures>, 'kind' | 'category' | 'stacked'> {
+export interface Block extends Pick<ChartOf<Figures>, 'kind' | 'category' | 'stacked' | 'longest'> {
   list: ListName
   choices: Choice[]
   height?: number

@@ -18,7 +18,7 @@ export interface ChartOf<Row> {
   stacked?: boolean
   /** Of each series, in place of the usual ones. */
   colours?: string[]
-  /** How much of a long name stands below its column. */
+  /** How much of a long name stands below its column; Infinity for all of it, on several lines. */
   longest?: number
 }
 

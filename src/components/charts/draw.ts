@@ -83,7 +83,10 @@ function options(of: ChartOf<any>, { names, series }: Drawn, isPrinted = false):
   const categories = {
     type: 'category',
     data: names,
-    axisLabel: { formatter: short, rotate: isColumn && names.some((name) => name.length > 4) ? 25 : 0 },
+    axisLabel:
+      longest === Infinity
+        ? { interval: 0, width: 40, overflow: 'break' }
+        : { formatter: short, rotate: isColumn && names.some((name) => name.length > 4) ? 25 : 0 },
   }
   // One scale for all columns, also for those out of view.
   const part = { startValue: 0, endValue: IN_VIEW - 1, zoomLock: true, filterMode: 'none' }

@@ -56,7 +56,7 @@ export const DATABASE_BLOCKS: DatabaseBlock[] = [
   {
     code: 'supervisionProjectNumberConfig',
     title: '监管企业项目数量表',
-    chart: asColumns(BLOCKS.supervisionProjectNumberConfig),
+    chart: { ...asColumns(BLOCKS.supervisionProjectNumberConfig), longest: Infinity },
   },
   {
     code: 'supervisionProjectMoneyConfig',
