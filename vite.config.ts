@@ -17,15 +17,11 @@ const deployment = process.env.DEPLOYMENT ?? 'demo'
 const COMMON =
   /\/src\/(older|app\/PrivacyPrompt|kit\/(?!Scanner)|values\/(?!amounts|figures|numbers|unread|index)|session|server\/\w+\.|account|components\/(\w+\.|screen\/|overlays\/|loading\/)|pages\/|packages_main\/tabs|domain\/(subjects|codes|businessRoutes)|packages_info\/(credentials\/(?!CredentialForm|newPassword)|pages\/user-login\/login))/
 
-/** What every business record is built of: the next file, fetched with the first record or before. */
-const RECORDS =
-  /\/src\/(records|domain|forms|components)\/(?!.*(business\/|HtmlEditor|markup|AddressDialog|FieldInput|DateTimeInput|choice|charts))/
-
 /** What draws charts is larger than all else, and is fetched with the first one. */
 const CHARTS = /\/node_modules\/(echarts|zrender)\/|\/src\/components\/charts\/(draw|ChartDrawing)/
 
-/** What else several screens use. A package never fetches another one for it. */
-const SHARED = /^(?!.*\/src\/packages_)/
+/** What else several screens use travels as one file too. A package never fetches another one for it. */
+const isShared = (file: string) => !CHARTS.test(file) && !file.includes('/src/packages_')
 
 /** The screens of one `pages` folder travel together, and take along what only they use. */
 const packageOf = (file: string) => {
@@ -37,7 +33,7 @@ const packageOf = (file: string) => {
 const PACKAGE_SIZE = 600_000
 
 export default defineConfig({
-  plugins: [vue(), licences(), ahead('/packages_main/pages/tabbar/index.vue'), compressed()],
+  plugins: [vue(), licences(), ahead(), compressed()],
   resolve: { alias: { '@deployment': here(`./deployments/${deployment}.ts`), '@': here('./src') } },
   // Nothing here is written in Vue's older style, which need not travel then.
   define: { __VUE_OPTIONS_API__: 'false' },
@@ -49,11 +45,8 @@ export default defineConfig({
         codeSplitting: {
           groups: [
             { name: 'common', test: COMMON },
-            { name: 'records', test: RECORDS },
-            { name: 'board', test: /\/src\/board\// },
-            { name: 'portal', test: /\/src\/portal\// },
+            { name: 'shared', test: isShared, minShareCount: 2 },
             { name: 'charts', test: CHARTS },
-            { name: 'shared', test: SHARED, minShareCount: 2 },
             { name: packageOf, debugName: 'packages', maxSize: PACKAGE_SIZE },
           ],
         },

@@ -1,14 +1,14 @@
-// Whoever is logged in needs these files next, and those of the screen that a reload or a link opens. They are asked for
-// while the app's first code is still on its way.
+// Whoever is logged in needs the files of the screen that a reload or a link opens, or else those of the home tab. They
+// are asked for while the app's first code is still on its way.
 if (localStorage.getItem('qk_token')) {
-  const { files, packages } = document.currentScript.dataset
+  const packages = JSON.parse(document.currentScript.dataset.packages)
   const [, room, pages] = /^#\/packages_(\w+)\/(pages[\w-]*)\//.exec(location.hash) || []
-  const own = JSON.parse(packages)[`${room}-${pages}`]
-  for (const file of new Set([own, ...files.split(' ')])) {
-    if (!file) continue
+  for (const file of packages[`${room}-${pages}`] || packages['main-pages']) {
     const link = document.createElement('link')
-    link.rel = 'modulepreload'
-    link.href = file
+    link.rel = file.endsWith('.css') ? 'preload' : 'modulepreload'
+    link.as = file.endsWith('.css') ? 'style' : 'script'
+    link.crossOrigin = ''
+    link.href = `/${file}`
     document.head.append(link)
   }
 }

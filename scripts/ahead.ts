@@ -1,25 +1,38 @@
 import type { Plugin } from 'vite'
 
-/** Names to `ahead.js` the scripts that this screen consists of, beside what the app starts with, and those of all packages. */
-export const ahead = (screen: string): Plugin => ({
+/** Records with a form ask for its fields by themselves, which lie in a file of their own. */
+const isRecords = (name: string) => name.startsWith('subtree_business-')
+const isForms = (name: string) => name === 'business'
+
+/** Names to `ahead.js` the files of each package of screens, beside those that the app starts with. */
+export const ahead = (): Plugin => ({
   name: 'ahead',
   apply: 'build',
   transformIndexHtml: {
     order: 'post',
     handler(_, { bundle, chunk: entry }) {
       const chunks = Object.values(bundle!).filter((file) => file.type === 'chunk')
-      const first = chunks.find(({ moduleIds }) => moduleIds.some((id) => id.includes(screen)))
-      // The benchmark's own page is built without it.
-      if (!first) return []
-      const files = [first.fileName, ...first.imports].filter((file) => !entry!.imports.includes(file))
+      const filesOf = (needed: typeof chunks) => {
+        const files = new Set(needed.map(({ fileName }) => fileName))
+        for (const file of files) {
+          const { imports = [], viteMetadata } = chunks.find(({ fileName }) => fileName === file) ?? {}
+          for (const other of [...imports, ...(viteMetadata?.importedCss ?? [])]) files.add(other)
+        }
+        return [...files]
+      }
+      const atStart = filesOf([entry!])
       const packages = chunks
         .filter(({ name }) => /-pages/.test(name))
-        .map(({ name, fileName }) => [name, `/${fileName}`])
+        .map((own) => {
+          const needed = chunks.filter((chunk) => chunk === own || (isRecords(own.name) && isForms(chunk.name)))
+          return [own.name, filesOf(needed).filter((file) => !atStart.includes(file))]
+        })
+      // The benchmark's own page is built without any.
+      if (!packages.length) return []
       const attrs = {
         src: '/ahead.js',
         async: true,
         fetchpriority: 'high',
-        'data-files': files.map((file) => `/${file}`).join(' '),
         'data-packages': JSON.stringify(Object.fromEntries(packages)),
       }
       return [{ tag: 'script', attrs, injectTo: 'head' }]
