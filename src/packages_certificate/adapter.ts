@@ -1,4 +1,3 @@
-import type { ScreenPath } from '@/kit'
 import type { ListItemField } from '@/components/rows/QkListItem.vue'
 import type { Person } from '@/server/api/saasUserApi'
 
@@ -84,8 +83,6 @@ export interface UseAdapter<Cert = any> {
 
 /** All that a vendor can do. */
 export interface Adapter {
-  /** The first screen after the CA login. Without it that is the list of certificates. */
-  home?: ScreenPath
   install: (type: string) => InstallAdapter
   use?: (type: string) => UseAdapter
   /** In place of `use`, where the plugin answers a request on screens of its own. */

@@ -1,3 +1,4 @@
+import type { ScreenPath } from '@/kit'
 import { session } from '@/session'
 import type { Adapter } from './adapter'
 import { bjInstall, bjUse } from './bj'
@@ -9,11 +10,18 @@ import { twInstall, twUse } from './tw'
 const ADAPTERS: Record<string, Adapter> = {
   BEI_JIN: { install: bjInstall, use: bjUse },
   MORVANE: { install: gzInstall, use: gzUse },
-  TIAN_WEI: { home: '/packages_certificate/pages/ca-manage', install: twInstall, use: twUse },
+  TIAN_WEI: { install: twInstall, use: twUse },
   QYS: { install: qysInstall, work: qysWork, seal: qysSeal },
 }
 
 export const adapterOf = (type = '') => Object.entries(ADAPTERS).find(([part]) => type.includes(part))?.[1]
+
+/** The vendors whose certificates lie on the CA server, which also knows who uses them and what for. */
+const ON_SERVER = /TIAN_WEI|HUA_CHE|CFCA|MORE/
+
+/** The first screen after the CA login. */
+export const homeOf = (type: string): ScreenPath =>
+  ON_SERVER.test(type) ? '/packages_certificate/pages/ca-manage' : '/packages_certificate/pages/ca-install'
 
 /** Whether the person may go on. A plugin that does everything itself needs no login at the CA server. */
 export function isLoggedInToCa(): boolean {

@@ -6,6 +6,7 @@ import { notices } from '@/kit/notices'
 import { drawTopScreen, startApp, tap } from '@/kit/app.testing'
 import { answerCalls } from '@/server/answerCalls.testing'
 import { session, type CaCompany } from '@/session'
+import { homeOf } from './adapters'
 import CaInstall from './pages/ca-install.vue'
 import CaLogin from './pages/ca-login.vue'
 import CaUse from './pages/ca-use.vue'
@@ -109,6 +110,15 @@ describe('the CA login', () => {
     expect(sent[1]!.data.password).toBe('Tarvel@2026-')
     expect(session.caData.get()).toEqual({ id: '201', api_token: 'New', phone_num: '139' })
     expect(topScreen()!.route).toBe('packages_certificate/pages/ca-manage')
+  })
+
+  it.each([
+    ['SAAS_CFCA_QING_DAO_SINGLE', 'ca-manage'],
+    ['SAAS_HUA_CHE_MORE', 'ca-manage'],
+    ['SAAS_MORVANE_SINGLE', 'ca-install'],
+    ['SAAS_SHAN_XI_SINGLE', 'ca-install'],
+  ])('leads from the vendor %s to %s', (type, screen) => {
+    expect(homeOf(type)).toMatch(new RegExp(`${screen}$`))
   })
 
   it('forgets the company of another vendor where this one knows none', async () => {
