@@ -1,11 +1,14 @@
 import { ofSection, service } from '../service'
+import type { World } from '../world'
 import { offersOf } from '../world/awards'
 import { biddersOf, winnersOf } from '../world/bidders'
 import { workday } from '../world/calendar'
 import { contractAmountOf, contractEndOf } from '../world/contracts'
 import { subjectOf } from '../world/companies'
 import { recordId } from '../world/ids'
-import { deliveryOf } from '../world/materials'
+import { deliveryOf, materialsOf } from '../world/materials'
+import { projectRecord } from '../world/projectRecords'
+import type { Section } from '../world/projects'
 import { datesOf, hasCome } from '../world/timeline'
 import { paper } from '../world/papers'
 
@@ -16,10 +19,9 @@ const COLUMNS = [
   { columnNameCH: '含税单价(元)', columnNameEN: 'taxUnitPrice' },
 ]
 
-const GOODS = [
-  { name: '商品混凝土', model: 'C35 P8', amount: 1260, taxUnitPrice: 468.5 },
-  { name: '干混砂浆', model: 'M10', amount: 320.5, taxUnitPrice: 312.2 },
-]
+/** Who works on the project of a section at its purchaser's. */
+const membersOf = (section: Section, world: World) =>
+  projectRecord(world.project(section.bidSectionId)!, world).memberList
 
 /** Orders, and enquiries that aren't tendered. */
 export default service('/api/order-manager', {
@@ -27,7 +29,7 @@ export default service('/api/order-manager', {
     const [winner] = winnersOf(section, world)
     return {
       id: recordId(section.bidSectionId, 'orderPublish'),
-      orderName: `${section.bidSectionName}首批供货订单`,
+      orderName: `${section.bidSectionName}供货订单`,
       orderCode: `${section.bidSectionCode}-DD01`,
       relationType: 2,
       relationCode: `${section.bidSectionCode}-HT01`,
@@ -38,8 +40,10 @@ export default service('/api/order-manager', {
       contractEndTime: contractEndOf(section),
       purchaseType: 2,
       orderType: 1,
-      status: 1004,
-      projectUserName: '林知夏、罗景行',
+      status: 1006,
+      projectUserName: membersOf(section, world)
+        .map(({ username }) => username)
+        .join('、'),
       purchaseName: section.tendererName,
       contactName: section.purchaseProjectManagerName,
       contactPhone: section.purchaseProjectManagerPhone,
@@ -49,22 +53,29 @@ export default service('/api/order-manager', {
       supplierContactName: winner?.contact.name,
       supplierContactPhone: winner?.contact.phone,
       fileId: paper(section, '订单附件'),
-      remark: '按月度用量分批到货。',
-      budgetAmount: 700_000,
-      percent: '30|0|60|0|10|0',
+      remark: '到货三天前通知收货人。',
+      budgetAmount: section.estimatePrice / 100,
+      percent: '0|0|95|0|5|0',
     }
   }),
   'GET /cg/order/getDdColumn': () => ({ templateName: '工程物资', colValue: JSON.stringify(COLUMNS) }),
-  'GET /cg/order/getSupplier': ofSection((section, world) => ({
-    consignee: '孟清和',
-    consigneePhone: '13800050167',
-    address: subjectOf(world.subjects, section.tendererId).address,
-    receiveTime: deliveryOf(section),
-  })),
-  'GET /cg/inventory/getId': () => 'goods',
-  'GET /cg/inventory/bj/pageDdInventory': () => ({
-    list: GOODS.map((row, index) => ({ id: String(index + 1), rowValue: JSON.stringify(row) })),
+  'GET /cg/order/getSupplier': ofSection((section, world) => {
+    const { username: consignee, contactNumber: consigneePhone } = membersOf(section, world)[1]!
+    const { address } = subjectOf(world.subjects, section.tendererId)
+    return { consignee, consigneePhone, address, receiveTime: deliveryOf(section) }
   }),
+  'GET /cg/inventory/getId': () => 'goods',
+  'GET /cg/inventory/bj/pageDdInventory': ofSection((section, world) => ({
+    list: materialsOf(section).map((material) => ({
+      id: material.materialCode,
+      rowValue: JSON.stringify({
+        name: material.materialName,
+        model: material.materialAttribute,
+        amount: material.purchaseQuantity,
+        taxUnitPrice: material.unitPrice(contractAmountOf(section, world)) / 100,
+      }),
+    })),
+  })),
 
   /** While an enquiry is open nobody may see its prices. */
   'GET /cg/inquireOrder/getFirstStep': ofSection((section, world) => ({
@@ -102,19 +113,21 @@ export default service('/api/order-manager', {
     },
   }),
   'GET /cg/inquireSupplier/listByInquireId': ofSection((section, world) => {
+    /** Nobody negotiates before the quotes are seen. */
+    const isOpened = hasCome(section, 'evaluated', world)
     const contacts = new Map(biddersOf(section, world).map(({ id, contact }) => [id, contact]))
     return offersOf(section, world).map(({ id, bidderName, winBid, winBidPrice }, index) => ({
       supplierName: bidderName,
-      nego: index < 2,
+      nego: isOpened && index < 2,
       contactName: contacts.get(id)?.name,
       contactPhonePrefix: '+86',
       contactPhone: contacts.get(id)?.phone,
       currencyCh: '人民币',
       quotePrice: winBidPrice / 100,
       negoPrice: (winBidPrice * 0.98) / 100,
-      negoCount: '1/2',
-      backStatus: index ? 0 : 1,
-      backTime: index ? null : workday(datesOf(section).evaluated, 0, '10:20'),
+      negoCount: isOpened ? '1/2' : '',
+      backStatus: isOpened && !index ? 1 : 0,
+      backTime: !isOpened || index ? null : workday(datesOf(section).evaluated, 0, '10:20'),
       deal: hasCome(section, 'confirmed', world) ? (winBid ? 1 : 2) : 0,
       quote: true,
       endPrice: (winBidPrice * (index ? 1 : 0.98)) / 100,

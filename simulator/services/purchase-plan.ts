@@ -1,6 +1,6 @@
 import { paged, service, type Answer } from '../service'
 import type { World } from '../world'
-import { contractEndOf } from '../world/contracts'
+import { agreementNameOf, contractEndOf } from '../world/contracts'
 import { recordId } from '../world/ids'
 import { departments, MATERIAL_COLUMNS, planningOf } from '../world/planning'
 import { datesOf } from '../world/timeline'
@@ -16,7 +16,7 @@ const agreementOf = (world: World) => {
   const { contracted } = datesOf(section)
   return {
     id: recordId(section.bidSectionId, 'frameAgreement'),
-    agreementName: `${section.purchaseProjectName}协议`,
+    agreementName: agreementNameOf(section),
     agreementCode: `${section.bidSectionCode}-KJ01`,
     agencySubjectName: section.tendererName,
     startTime: contracted,

@@ -1,9 +1,24 @@
 import type { World } from '.'
+import { winnersOf } from './bidders'
+import { bondPayments } from './bids'
 import { recordId } from './ids'
 import type { Section } from './projects'
 import { settingsOf } from './settings'
 import { hasCome } from './timeline'
 import { paper } from './papers'
+
+const [OPEN, KEPT, BACK] = [0, 1, 2]
+
+/** The bonds of a section after its award. The last one is kept where an application for that has passed. */
+export function settledBonds(section: Section, world: World) {
+  const winners = winnersOf(section, world).map(({ id }) => id)
+  const isOneKept = world.workflow.hasPassed(recordId(section.bidSectionId, 'bidBondConfiscate'))
+  return bondPayments(section, world).map((bond, index, all) => ({
+    ...bond,
+    winStatus: winners.includes(bond.bidderId) ? 1 : 2,
+    returnStatus: isOneKept && index === all.length - 1 ? KEPT : hasCome(section, 'bondsReturned', world) ? BACK : OPEN,
+  }))
+}
 
 /** An application to return bonds that has passed and was confirmed. */
 export const RETURNED = { status: 4, finalConfirmStatus: 1 }
@@ -13,7 +28,7 @@ export const returnOf = (id: string, { bidSectionId, bidSectionName }: Section) 
   id,
   title: `${bidSectionName}保证金退还`,
   returnType: 1,
-  remark: '合同已签订，全部投标人的保证金本息一并退还。',
+  remark: '合同已签订，保证金本息一并退还。',
   fileId: paper({ bidSectionId }, '保证金退还申请'),
 })
 
@@ -23,11 +38,11 @@ export const returnsOf = (section: Section, world: World) =>
     ? [{ ...section, ...returnOf(recordId(section.bidSectionId, 'bidBondReturn'), section), ...RETURNED }]
     : []
 
-/** An application to keep the bond of the first who paid one. */
+/** An application to keep the last bond. */
 export const keepingOf = (bonds: { id: string; bidderName: string }[]) => ({
   title: '保证金不予退还申请',
-  remark: `${bonds[0]?.bidderName ?? ''}在中标通知书发出后无正当理由拒绝签订合同。`,
-  fileId: '拒签合同的情况说明',
+  remark: `${bonds.at(-1)?.bidderName ?? ''}在投标文件中提供虚假业绩证明，经核实属实。`,
+  fileId: '业绩核实情况说明',
   confiscateReason: 0,
-  bidBondIdList: bonds.slice(0, 1).map(({ id }) => id),
+  bidBondIdList: bonds.slice(-1).map(({ id }) => id),
 })

@@ -18,6 +18,9 @@ const DAY = 86_400_000
 export const contractEndOf = (section: Section) =>
   workday(datesOf(section).contracted + TRADES[section.tradeModeId]!.days * DAY, 0, '17:30')
 
+export const agreementNameOf = ({ purchaseProjectName }: Section) =>
+  `${purchaseProjectName.replace(/(框架协议)?采购$/, '')}框架协议`
+
 /** Those on a shortlist share the order. */
 export const contractAmountOf = (section: Section, world: World) => {
   const winners = winnersOf(section, world)

@@ -101,34 +101,26 @@ export function addendumOf(id: string, whole: Section, world: World) {
   }
 }
 
-const CHANGE_OF = {
-  tenderDoc: 'tenderDocChangeAddendum',
-  preTenderDoc: 'preTenderDocChangeAddendum',
-  tenderNotice: 'tenderNoticeDocChangeAddendum',
-  bidInviteLetter: 'bidInviteLetterChangeAddendum',
-}
 const PUBLISHED = 7
 
-/** The changes of a document. Files of tenders are changed once, to answer what was asked; few notices and letters are. */
-export function changesOf(whole: Section, world: World, document = 'tenderDoc') {
-  const key = CHANGE_OF[document as keyof typeof CHANGE_OF] ?? CHANGE_OF.tenderDoc
-  const section = document === 'preTenderDoc' ? inPart(whole, 1) : whole
+/**
+ * The changes of a document. Files of tenders are changed once, to answer what was asked; notices and letters where that
+ * was decided on.
+ */
+export function changesOf({ bidSectionId }: Section, world: World, document = 'tenderDoc') {
+  const whole = world.section(bidSectionId)!
   const isOfFile = !/Notice|Letter/.test(document)
-  const isChanged = isOfFile ? section.purchaseMode <= 2 : section.twist === 'changed'
-  const moment = isOfFile ? 'changed' : 'visitsAnnounced'
+  const isEarly = document === 'preTenderDoc' || (document === 'tenderNotice' && inPart(whole, 1) !== whole)
+  const section = isEarly ? inPart(whole, 1) : whole
+  const all = Object.entries(ADDENDA)
+  const [key, [title, type]] =
+    all.find(([each, [, , changed]]) => changed === document && each.startsWith('pre') === isEarly) ?? all[0]!
+  const id = recordId(bidSectionId, key)
+  const isChanged = isOfFile ? section.purchaseMode <= 2 : section.twist === 'changed' || world.workflow.hasPassed(id)
+  const moment = isOfFile || isEarly ? 'changed' : 'visitsAnnounced'
   if (!isChanged || !hasCome(section, moment, world)) return []
-  const [title, type] = ADDENDA[key]!
   const approved = { status: PUBLISHED, signatureStatus: 2, tenderSignatureStatus: 5 }
-  return [
-    {
-      ...approved,
-      id: recordId(section.bidSectionId, key),
-      title,
-      type,
-      versionNumber: 1,
-      auditTime: datesOf(section)[moment],
-    },
-  ]
+  return [{ ...approved, id, title, type, versionNumber: 1, auditTime: datesOf(section)[moment] }]
 }
 
 /** Changes of the bill of quantities and the control price, the newest first. */

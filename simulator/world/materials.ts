@@ -45,7 +45,7 @@ export const materialsOf = ({ purchaseProjectId, purchaseProjectName, tradeModeI
       ? [
           material(
             `WL-${purchaseProjectId}`,
-            purchaseProjectName.replace(/(询价|成套设备)?采购$/, ''),
+            purchaseProjectName.replace(/(更新)?(询价|成套设备)?采购$/, ''),
             '详见技术规格书',
             '批',
             1,

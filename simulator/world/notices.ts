@@ -1,7 +1,7 @@
 import type { World } from '.'
 import { bondOf } from './bids'
 import { contactOf, officeOf, subjectOf } from './companies'
-import { docPriceOf, documentDates } from './documents'
+import { changesOf, docPriceOf, documentDates } from './documents'
 import { keyOfRecord, recordId } from './ids'
 import { listedMaterials } from './materials'
 import { openingPlaceOf } from './meetings'
@@ -131,21 +131,21 @@ const competition = (section: Section) => ({
 })
 
 /** All versions of a notice or letter, the newest first. */
-export function versionsOf(section: Section, key: string, name: string) {
-  const { announced, visitsAnnounced } = datesOf(section)
-  return [
-    { nature: 2, name: `${name}（顺延开标时间）`, releaseTime: visitsAnnounced },
-    { nature: 1, name, releaseTime: announced },
-  ]
-    .map(({ nature, name: each, releaseTime }, index) => ({
-      id: recordId(section.bidSectionId, key, index),
-      releaseTime,
-      noticeNature: nature,
-      noticeName: each,
-      inviteNature: nature,
-      inviteLetterName: each,
-    }))
-    .filter(({ noticeNature }) => noticeNature === 1 || section.twist === 'changed')
+export function versionsOf(section: Section, world: World, key: 'tenderNotice' | 'bidInviteLetter', name: string) {
+  const first = { releaseTime: datesOf(section).announced, name, nature: 1 }
+  const later = changesOf(section, world, key).map(({ auditTime }) => ({
+    releaseTime: auditTime,
+    name: `${name}（变更）`,
+    nature: 2,
+  }))
+  return [...later, first].map(({ releaseTime, name: each, nature }) => ({
+    id: recordId(section.bidSectionId, key, nature === 1 ? 1 : 0),
+    releaseTime,
+    noticeNature: nature,
+    noticeName: each,
+    inviteNature: nature,
+    inviteLetterName: each,
+  }))
 }
 
 /** The company for which a project purchases, in the list that a notice has of them. */

@@ -2,10 +2,11 @@ import type { World } from '.'
 import { TAX_RATES } from './awards'
 import { workday } from './calendar'
 import { contactOf, subjectOf } from './companies'
+import { agreementNameOf, contractEndOf } from './contracts'
 import { keyOfRecord, recordId } from './ids'
 import { deliveryOf, materialsOf } from './materials'
 import { paper } from './papers'
-import type { Section } from './projects'
+import { totalBudgetOf, type Section } from './projects'
 import { tradeDomains } from './rules'
 import { TRADES } from './trades'
 
@@ -44,7 +45,8 @@ export const MATERIAL_COLUMNS = [
 
 /** One chain from the need to the tender of a section: a demand, the plan that takes it up, its application and scheme. */
 export function planningOf(section: Section, world: World) {
-  const { purchaseProjectName: name, purchaseProjectType: projectType, estimatePrice: budget } = section
+  const { purchaseProjectName: name, purchaseProjectType: projectType } = section
+  const budget = totalBudgetOf(world.project(section.bidSectionId)!)
   const year = section.purchaseProjectCode.slice(2, 6)
   const taxRate = TAX_RATES[section.tradeModeId]!
   const code = (kind: string) => `LC-${kind}-${section.purchaseProjectCode.slice(2)}`
@@ -72,7 +74,7 @@ export function planningOf(section: Section, world: World) {
     projectType: Number(section.tradeModeId) - 10,
     status: 3,
     estimatedPurchasesTotal: budget,
-    deliveryTime: deliveryOf(section),
+    deliveryTime: isOfGoods ? deliveryOf(section) : contractEndOf(section),
     deliveryAddress: subjectOf(world.subjects, section.tendererId).address,
     demandOverview: section.projectOverview,
     haveDetail: isOfGoods,
@@ -175,11 +177,11 @@ export function planningOf(section: Section, world: World) {
       templateId: '8103',
       /** What is bought under an agreement is shared out among its suppliers. */
       schemeType: section.purchasePatternCode === 3 ? 2 : 1,
-      agreementName: `${name}协议`,
-      agreementCode: code('KJ'),
+      agreementName: agreementNameOf(section),
+      agreementCode: `${section.bidSectionCode}-KJ01`,
       bidSectionName: section.bidSectionName,
       bidSectionCode: section.bidSectionCode,
-      bidSectionBudget: budget,
+      bidSectionBudget: section.estimatePrice,
       currency: '1',
       unit: '3',
       tradeModeId: section.tradeModeId,
@@ -188,7 +190,7 @@ export function planningOf(section: Section, world: World) {
       purchasePatternId: section.purchasePatternId,
       purchaseModeId: section.purchaseModeId,
       changedPurchaseMode: false,
-      publishingForm: 2,
+      publishingForm: section.purchaseType,
       centredPurchaseProject: true,
       frameworkProject: section.purchasePatternCode === 3,
       transPurchase: false,
@@ -208,16 +210,16 @@ export function planningOf(section: Section, world: World) {
           detailName: section.bidSectionName,
           briefIntroduction: section.projectOverview,
           quoteNumber: 1,
-          unitPrice: Number((budget / 10_000 / (100 + taxRate)).toFixed(2)),
-          unitPriceTax: budget / 1_000_000,
+          unitPrice: Number((section.estimatePrice / 10_000 / (100 + taxRate)).toFixed(2)),
+          unitPriceTax: section.estimatePrice / 1_000_000,
           unit: 3,
           taxRate,
-          subtotal: budget / 1_000_000,
+          subtotal: section.estimatePrice / 1_000_000,
           cycle: `${TRADES[section.tradeModeId]!.days} 天`,
           remark: '',
         },
       ],
-      inviteBidderList: section.bidders.map((id) => {
+      inviteBidderList: (section.purchaseType === 2 ? section.bidders : []).map((id) => {
         const bidder = subjectOf(world.subjects, id)
         const { name: contactPerson, phone, email } = contactOf(bidder)
         return {
@@ -228,7 +230,7 @@ export function planningOf(section: Section, world: World) {
           contactPerson,
           contactPhone: phone,
           contactEmail: email,
-          contractAmount: Math.round(budget / section.bidders.length / 1_000_000),
+          contractAmount: Math.round(section.estimatePrice / section.bidders.length / 1_000_000),
           unit: 3,
           currency: 1,
         }

@@ -1,11 +1,12 @@
 import type { World } from '.'
 import { contactOf, subjectOf } from './companies'
-import type { Project } from './projects'
+import { totalBudgetOf, type Project } from './projects'
 import { docPriceOf, feeOf } from './documents'
 import { paper } from './papers'
 
 /** Everything that was filled in when a project was approved. */
-export function projectRecord({ sections, ...project }: Project, world: World) {
+export function projectRecord(whole: Project, world: World) {
+  const { sections, ...project } = whole
   const purchaser = contactOf(subjectOf(world.subjects, project.tendererId))
   const agency = project.agencyId ? contactOf(subjectOf(world.subjects, project.agencyId)) : undefined
   const [, leader, officer] = world.staff.filter(({ corpId }) => corpId === project.tendererId)
@@ -33,7 +34,7 @@ export function projectRecord({ sections, ...project }: Project, world: World) {
     isUseTag: project.purchaseType === 2,
     constructionProjectName: project.purchaseProjectName,
     purchasePlanCode: `JH${project.purchaseProjectCode.slice(2)}`,
-    totalBudget: sections.reduce((sum, { estimatePrice }) => sum + estimatePrice, 0),
+    totalBudget: totalBudgetOf(whole),
     declarePerson: officer!.employeeName,
     drugPurchaseProject: false,
     povertyAlleviationProject: false,

@@ -101,6 +101,9 @@ export type Project = ReturnType<typeof projects>[number]
 /** A section knows its project's fields too. */
 export type Section = Project['sections'][number]
 
+export const totalBudgetOf = ({ sections }: Project) =>
+  sections.reduce((sum, { estimatePrice }) => sum + estimatePrice, 0)
+
 /** The sections of a project that are announced together with the one that an id belongs to. */
 export const togetherWith = ({ sections }: Project, id: unknown): Section[] => {
   const { noticeStartTime } = sections.find(({ bidSectionId }) => bidSectionId === ownerOfRecord(id)) ?? sections[0]!

@@ -75,6 +75,7 @@ const BY_MODE: Record<number, Partial<typeof USUAL>> = {
 
 /** By project, or by section where its sections differ. */
 const DIFFERENT: Record<string, Partial<typeof USUAL>> = {
+  9621: { doubleEnvelope: true },
   9012: { doubleEnvelope: true, backBidStatus: true, tradeCertificateGenerateStep: 4 },
   902: { meetingReservationStep: 1, showPotentialBidder: 0 },
   915: { tradeCertificateGenerateStep: 1 },

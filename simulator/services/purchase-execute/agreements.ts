@@ -1,7 +1,7 @@
 import { ofSection, service } from '../../service'
 import type { World } from '../../world'
 import { ownOf, winnersOf } from '../../world/bidders'
-import { contractEndOf } from '../../world/contracts'
+import { agreementNameOf, contractEndOf } from '../../world/contracts'
 import { recordId } from '../../world/ids'
 import { contactOf, subjectOf } from '../../world/companies'
 import type { Section } from '../../world/projects'
@@ -27,7 +27,7 @@ function agreementOf(section: Section, world: World) {
     bidderName: name,
     bidderCode: code,
     agreementState: isSigned ? 7 : 5,
-    agreementName: `${section.purchaseProjectName}框架协议`,
+    agreementName: agreementNameOf(section),
     agreementCode: `${section.bidSectionCode}-KJ0${index + 1}`,
     startTime: contracted,
     endTime: contractEndOf(section),

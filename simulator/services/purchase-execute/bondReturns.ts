@@ -1,15 +1,13 @@
 import { paged, sectionOf, service, type Answer, type Call } from '../../service'
-import { bondPayments } from '../../world/bids'
-import { keepingOf, returnOf, returnsOf } from '../../world/bondReturns'
+import { keepingOf, returnOf, returnsOf, settledBonds } from '../../world/bondReturns'
 import type { Section } from '../../world/projects'
-import { hasCome } from '../../world/timeline'
 
 const section: Answer = ({ bidSectionId }, call) => {
   const { purchaseProjectManagerPhone, ...facts } = sectionOf(bidSectionId, call)
   return { ...facts, purchaseProjectManagerNumber: purchaseProjectManagerPhone, bidStatus: 0 }
 }
 
-const bonds = (bidSectionId: string, call: Call) => bondPayments(sectionOf(bidSectionId, call), call.world)
+const bonds = (bidSectionId: string, call: Call) => settledBonds(sectionOf(bidSectionId, call), call.world)
 const returns = ({ world }: Call, asked: Partial<Section> = {}) =>
   paged(
     world.sections
@@ -22,10 +20,8 @@ export default service('/api/purchase-execute', {
   'GET /{p}/bidbondreturn/getBidBaseInfo': section,
   'GET /{p}/bidbondreturn/getBidBondReturnDetail': ({ id }, call) => returnOf(id, sectionOf(id, call)),
   'GET /{p}/bidbondreturn/getNeedReturnBidBond': ({ bidSectionId, returnType }, call) =>
-    bonds(bidSectionId, call).map((bond, index) => ({
+    bonds(bidSectionId, call).map((bond) => ({
       ...bond,
-      winStatus: index ? 2 : 1,
-      returnStatus: hasCome(sectionOf(bidSectionId, call), 'bondsReturned', call.world) ? 2 : 0,
       returnType: Number(returnType),
       receiveAccountBankName: bond.accountOpenBank,
       receiveAccount: bond.accoountNum,
@@ -38,10 +34,9 @@ export default service('/api/purchase-execute', {
   'GET /{p}/bidBondConfiscate/getBidBaseInfo': section,
   'GET /{p}/bidBondConfiscate/getBidBonConfiscateVO': ({ bidBondConfiscateId: id }, call) => keepingOf(bonds(id, call)),
   'GET /{p}/bidBondConfiscate/getNeedConfiscateBidBond': ({ bidSectionId }, call) =>
-    bonds(bidSectionId, call).map((bond, index) => ({
+    bonds(bidSectionId, call).map((bond) => ({
       ...bond,
-      winStatus: index ? 2 : 1,
-      status: index ? 3 : 5,
+      status: bond.returnStatus === 1 ? 6 : 3,
       accountNum: bond.accoountNum,
     })),
 })

@@ -10,12 +10,10 @@ import { inPart } from '../../world/timeline'
 /** Announcements and invitation letters of a project. */
 export default service('/api/purchase-execute', {
   'GET /{p}/tendernotice/project/view': ({ id }, call) => noticeOf(projectOf(id, call), id, call.world),
-  'GET /{p}/tendernotice/listHistory': ({ id }, call) =>
-    versionsOf(
-      inPart(sectionOf(id, call), 1),
-      'tenderNotice',
-      noticeOf(projectOf(id, call), id, call.world).noticeName,
-    ),
+  'GET /{p}/tendernotice/listHistory': ({ id }, call) => {
+    const { noticeName } = noticeOf(projectOf(id, call), id, call.world)
+    return versionsOf(inPart(sectionOf(id, call), 1), call.world, 'tenderNotice', noticeName)
+  },
   'GET /{p}/tendernotice/getNoticeBaseInfo': ({ tenderNoticeId: id }, call) =>
     noticeOf(projectOf(id, call), id, call.world),
   'GET /{p}/tendernotice/listTendererByPurchaseProjectId': ({ purchaseProjectId }, call) =>
@@ -57,8 +55,8 @@ export default service('/api/purchase-execute', {
       })),
     }
   },
-  'GET /{p}/inviteletter/listHistory': ofSection((section) =>
-    versionsOf(section, 'bidInviteLetter', letterName(section)),
+  'GET /{p}/inviteletter/listHistory': ofSection((section, world) =>
+    versionsOf(section, world, 'bidInviteLetter', letterName(section)),
   ),
   'GET /{p}/tenderDoc/queryTenderDocInfoByNoticeId': ({ businessId }, call) => [
     documentOf(businessId, projectOf(businessId, call)),

@@ -3,13 +3,14 @@ import type { Account, World } from '../../world'
 import { awardFormOf, awardWordOf, materialAwards, offersOf } from '../../world/awards'
 import { ownOf } from '../../world/bidders'
 import { bondPayments } from '../../world/bids'
+import { settledBonds } from '../../world/bondReturns'
 import { changesOf, documentOf, inventoryChangesOf } from '../../world/documents'
 import { recordId } from '../../world/ids'
 import { announced } from '../../world/notices'
 import type { Section } from '../../world/projects'
 import { questionsOf } from '../../world/questions'
 import { registrationsOf } from '../../world/registrations'
-import { datesOf, hasCome } from '../../world/timeline'
+import { datesOf } from '../../world/timeline'
 import { paper } from '../../world/papers'
 
 const BOND = 2
@@ -62,13 +63,12 @@ export default service('/api/purchase-execute', {
       })),
   ),
   'GET /tb/bidbond/getBidBondPaymentDetail': ofSection((section, world, _, { account }) => {
-    const payment = ownOf(bondPayments(section, world), account) ?? refuse('缴纳记录不存在')
+    const payment = ownOf(settledBonds(section, world), account) ?? refuse('缴纳记录不存在')
     return {
       ...payment,
       bidBondType: announced(section).bidBondChargeType,
       bidBondAmount: announced(section).bidBondAmount,
       accountNum: payment.accoountNum,
-      returnStatus: hasCome(section, 'bondsReturned', world) ? 2 : 0,
     }
   }),
   'GET /tb/confirmrecord/getConfirmRecord': ofSection((section, world, { type }, { account }) => {

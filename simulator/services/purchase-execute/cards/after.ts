@@ -1,21 +1,23 @@
 import { ofEachSection, ofSection, service } from '../../../service'
 import type { World } from '../../../world'
 import { ownOf, winnersOf } from '../../../world/bidders'
-import { bondPayments } from '../../../world/bids'
-import { RETURNED } from '../../../world/bondReturns'
+import { RETURNED, settledBonds } from '../../../world/bondReturns'
 import { drafted } from '../../../world/drafts'
 import type { Section } from '../../../world/projects'
-import { datesOf, hasCome } from '../../../world/timeline'
+import { datesOf } from '../../../world/timeline'
+
+const BACK = 2
 
 export const bonds = drafted('notified', 'bondsReturned', 'bidBondReturn', (section, world, isOver) => {
-  const { length } = bondPayments(section, world)
+  const all = settledBonds(section, world)
+  const returnedCount = all.filter(({ returnStatus }) => returnStatus === BACK).length
   return {
     title: `${section.bidSectionName}保证金退还`,
     ...(isOver ? RETURNED : { status: 0 }),
-    returnStatus: isOver ? 1 : 3,
+    returnStatus: !isOver ? 3 : returnedCount < all.length ? 2 : 1,
     returnSubmitTime: isOver ? datesOf(section).bondsReturned : null,
-    returnAllCount: length,
-    returnedCount: isOver ? length : 0,
+    returnAllCount: all.length,
+    returnedCount,
   }
 })
 
@@ -50,9 +52,8 @@ export default service('/api/purchase-execute', {
   'GET /cg/bidbondreturn/getBidBondReturnForBidBench': ofSection(bonds),
   'GET /jd/bidbondreturn/getBidBondReturnForBidBench': ofSection(bonds),
   'GET /tb/bidbondreturn/getBidBondReturnForWorkBench': ofSection((section, world, _, { account }) => {
-    if (!ownOf(bondPayments(section, world), account)) return null
-    const isReturned = hasCome(section, 'bondsReturned', world)
-    return { returnStatus: isReturned ? 2 : 0, returnTime: isReturned ? datesOf(section).bondsReturned : null }
+    const own = ownOf(settledBonds(section, world), account)
+    return own && { ...own, returnTime: own.returnStatus === BACK ? datesOf(section).bondsReturned : null }
   }),
   'GET /{p}/contract/project/view': ofEachSection(contract),
   'GET /{p}/contract/bid/view': ofSection(contract),

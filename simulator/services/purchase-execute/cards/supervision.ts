@@ -8,7 +8,7 @@ import { settingsOf } from '../../../world/settings'
 import { progress, reached, type Step } from '../../../world/steps'
 import { datesOf, inPart } from '../../../world/timeline'
 import { serviceCharge } from '../../purchase-cost/orders'
-import { agreement, archive, bonds as returned, contract } from './after'
+import { agreement, archive, bonds as settled, contract } from './after'
 import { candidates, certificate, confirmation, notice, result } from './award'
 import { collected } from './collection'
 import { documentCard, enquiries, objections, priceLists } from './document'
@@ -75,14 +75,15 @@ const lists: Card = (section) => {
   }
 }
 
-/** Some states have another code here. */
-const inState =
-  (card: Card, status: number): Card =>
-  (...asked) => {
-    const facts = card(...asked)
-    return facts && { ...facts, status }
-  }
-const [ALL_RETURNED, PUBLISHED] = [3, 2]
+/** Some states have other codes here. */
+const charge: Card = (section, world) => {
+  const facts = serviceCharge(section, world)
+  return facts && { ...facts, status: facts.isOver ? 2 : 0 }
+}
+const returned: Card = (section, world) => {
+  const facts = settled(section, world)
+  return facts && { ...facts, status: 4 - facts.returnStatus }
+}
 
 /** What suppliers ask about each of these. */
 const [ABOUT_DOCUMENT, ABOUT_NOTICE, ABOUT_LETTER] = [1, 2, 3].map(
@@ -144,11 +145,11 @@ const ITEMS: Partial<Record<Step, Item[]>> = {
     ['82', confirmation],
     ['83', result, ({ haveWinBidResultAnnounce }) => haveWinBidResultAnnounce],
     ['84', notice],
-    ['85', inState(serviceCharge, PUBLISHED), ({ agencyId }) => agencyId],
+    ['85', charge, ({ agencyId }) => agencyId],
     ['86', certificate, certifiedAt(2)],
   ],
   after: [
-    ['91', inState(returned, ALL_RETURNED), ({ needBidbond }) => needBidbond],
+    ['91', returned, ({ needBidbond }) => needBidbond],
     ['92', contract, ({ haveContractRecord }) => haveContractRecord],
     ['93', archive, ({ haveDataArchive }) => haveDataArchive],
     ['94', agreement, ({ purchasePatternCode }) => purchasePatternCode === 3],
