@@ -26,10 +26,10 @@ export const expertsOf = (section: Section) =>
     }
   })
 
-const [BEING_DRAWN, COMPLETE] = [12, 90]
+const [NOT_DRAWN, COMPLETE] = [10, 90]
 
 /** How far the committee of a section has come. It is set up in the week before the opening, where several bid. */
 export function committeeStateOf(section: Section, world: World): number | undefined {
   if (section.bidders.length < 2 || !hasCome(section, 'asked', world)) return undefined
-  return world.workflow.isWaiting(recordId(section.bidSectionId, 'setBidEvaluationCommittee')) ? BEING_DRAWN : COMPLETE
+  return world.workflow.isWaiting(recordId(section.bidSectionId, 'setBidEvaluationCommittee')) ? NOT_DRAWN : COMPLETE
 }

@@ -2,13 +2,11 @@ import { ofEachSection, ofSection, service } from '../../../service'
 import type { World } from '../../../world'
 import { letterOf } from '../../../world/awards'
 import { biddersOf, ownOf, winnersOf } from '../../../world/bidders'
-import { certifiedAt, isCertified } from '../../../world/certified'
 import { ABOUT_CANDIDATES, countDissents } from '../../../world/dissents'
 import { drafted, released } from '../../../world/drafts'
-import { recordId } from '../../../world/ids'
-import { briefly, type Section } from '../../../world/projects'
+import type { Section } from '../../../world/projects'
 import { settingsOf } from '../../../world/settings'
-import { datesOf } from '../../../world/timeline'
+import { datesOf, type Moment } from '../../../world/timeline'
 import { paper } from '../../../world/papers'
 
 const published = drafted('evaluated', 'candidates', 'winBidCandidate', (section, world) => {
@@ -58,17 +56,26 @@ export const notice = drafted('resultEnd', 'notified', 'winBidResultNotice', (se
   }
 })
 
+/** When the certificate of a trade is drawn up and made, by the step that was agreed on. */
+const CERTIFIED: Record<number, [begins: Moment, published: Moment]> = {
+  1: ['announced', 'registered'],
+  2: ['result', 'notified'],
+  4: ['contracted', 'contracted'],
+}
+
 export const certificate = (section: Section, world: World) => {
-  if (!isCertified(section, world)) return null
-  const time = certifiedAt(section)
-  return {
-    ...briefly(section),
-    id: recordId(section.bidSectionId, 'transactionCertificate'),
-    status: 1,
-    startTime: time,
-    issueTime: time,
-    certFileId: paper(section, '交易证明书'),
-  }
+  const { haveTradeCertificate, tradeCertificateGenerateStep } = settingsOf(section)
+  const [begins, published] = CERTIFIED[tradeCertificateGenerateStep]!
+  const made = drafted(begins, published, 'transactionCertificate', (_section, _world, isOver) => {
+    const time = isOver ? datesOf(section)[published] : null
+    return {
+      status: Number(isOver),
+      startTime: time,
+      issueTime: time,
+      certFileId: isOver ? paper(section, '交易证明书') : '',
+    }
+  })
+  return haveTradeCertificate ? made(section, world) : null
 }
 
 /** The card of the award. */

@@ -26,13 +26,14 @@ type Card = (section: Section, world: World, params: object) => object | null
 type Item = [code: string, card: Card, applies?: (about: ReturnType<typeof settingsOf> & Section) => unknown]
 
 /** The rooms that are booked for a section. */
-const booking: Card = (section) => {
+const booking: Card = (section, { workflow }) => {
   const [opening, evaluation] = bookingOf('', section).meetDetails
+  const id = recordId(section.bidSectionId, 'bidOpenEvalDetail')
   return {
-    id: recordId(section.bidSectionId, 'bidOpenEvalDetail'),
+    id,
     list: [
       {
-        verifyStatus: 3,
+        verifyStatus: workflow.isWaiting(id) ? 2 : 3,
         bidOpenMeetingRoomName: opening!.meetKPBRoomBaseVo.roomName,
         bidOpenMeetingStartTime: opening!.meetingStartTime,
         bidOpenMeetingEndTime: opening!.meetingEndTime,
