@@ -8,7 +8,7 @@ import { dictionary } from '../world/dictionaries'
 import { recordId } from '../world/ids'
 import type { Section } from '../world/projects'
 import { datesOf, hasCome } from '../world/timeline'
-import { TRADES } from '../world/trades'
+import { tradeOf } from '../world/trades'
 import { paper } from '../world/papers'
 
 /** A contract with the winner of a section, as the contract library keeps it. */
@@ -17,7 +17,7 @@ function drawnUp(section: Section, world: World) {
   const [winner] = winnersOf(section, world)
   const { contracted, notified } = datesOf(section)
   const isSigned = hasCome(section, 'contracted', world)
-  const { terms } = TRADES[section.tradeModeId]!
+  const { terms } = tradeOf(section)
   const [endTime, contractAmount] = [contractEndOf(section), contractAmountOf(section, world)]
   const isService = section.tradeModeId === '13'
   return {

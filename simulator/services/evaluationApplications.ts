@@ -1,9 +1,13 @@
 import { ofSection, service } from '../service'
 import { biddersOf } from '../world/bidders'
-import { workday } from '../world/calendar'
+import type { World } from '../world'
 import { quoteAgainBefore } from '../world/committees'
-import { datesOf } from '../world/timeline'
+import { recordId } from '../world/ids'
+import type { Section } from '../world/projects'
 import { paper } from '../world/papers'
+
+const applicationOf = ({ bidSectionId }: Section, key: string, world: World) =>
+  world.workflow.approvalOf(recordId(bidSectionId, key), `${key}-approve`)
 
 /** What is applied for while a section is opened and evaluated, whichever service keeps it. */
 export default service('/api', {
@@ -15,10 +19,10 @@ export default service('/api', {
     content: '请在原报价基础上报出最终价格，并说明主要变化。',
     pathId: paper(section, '最终报价须知'),
   })),
-  'GET /saas-pingbiao/workFlow/queryByBusinessId': ofSection((section) => ({
+  'GET /saas-pingbiao/workFlow/queryByBusinessId': ofSection((section, world) => ({
     bdDTO: { bdName: section.bidSectionName, bdCode: section.bidSectionCode },
-    operatorName: '周以宁',
-    auditTime: workday(datesOf(section).evaluation, 0, '17:10'),
+    operatorName: applicationOf(section, 'processRecovery', world)?.applicant.name,
+    auditTime: applicationOf(section, 'processRecovery', world)?.createTime,
     fromPsFlowName: '详细评审',
     toPsFlowName: '初步评审',
     flowRecoverReason: '初步评审中一家供应商的资格证明被误判为缺失。',
@@ -35,11 +39,11 @@ export default service('/api', {
       bidOpeningAuditReason: '技术标评审已结束，申请开启第二信封。',
     }),
   })),
-  'GET /saas-kaibiao/bidopen/TBfile/getStopDecryptInfo': ofSection((section) => ({
+  'GET /saas-kaibiao/bidopen/TBfile/getStopDecryptInfo': ofSection((section, world) => ({
     bdName: section.bidSectionName,
     bdCode: section.bidSectionCode,
     kbTime: section.bidOpenTime,
-    submitTime: workday(section.bidOpenTime, 0, '09:50'),
+    submitTime: applicationOf(section, 'stopDecrypt', world)?.createTime,
     reason: '交易中心网络中断，部分供应商无法远程解密。',
   })),
   'GET /saas-bidding-server/bidding/getBiddingConfig': () => ({ bidderQuoteInfo: 0 }),

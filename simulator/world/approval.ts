@@ -1,4 +1,5 @@
 import { workday } from './calendar'
+import { ownerOfRecord } from './ids'
 import type { Step, Task } from './workflow'
 
 /** How a business record's approval goes, and went: the flow for the chart, who has it now, every submission. */
@@ -12,12 +13,13 @@ export const approvalOf = (task: Task) => ({
   },
   approvalRecordVOList: [
     submission(task, task.createTime, task.decisions, '请审批。', reasonOf(task)),
-    ...(OFTEN_RETURNED.test(task.busType) ? [earlier(task)] : []),
+    ...(isSecond(task) ? [earlier(task)] : []),
   ],
 })
 
-/** What is drawn up at a desk can have been handed in before. */
-const OFTEN_RETURNED = /^(tenderNotice|tenderDoc|bidInviteLetter|inventory)/
+/** Some of what is drawn up at a desk was handed in before, and refused. */
+const isSecond = ({ busType, businessId }: Task) =>
+  /^(tenderNotice|tenderDoc)-/.test(busType) && Number(ownerOfRecord(businessId)) % 4 === 3
 
 const earlier = (task: Task) =>
   submission(

@@ -12,13 +12,19 @@ function clockOn(day: number, clock: string): number {
   return day * DAY - ZONE + (hours * 60 + minutes) * MINUTE
 }
 
-const HOLIDAYS = /-(01-01|05-0[1-3]|10-0[1-7])T/
-const FIRST = dayOf(Date.UTC(2015, 0))
+const HOLIDAYS = /-(01-01|04-05|05-0[1-5]|10-0[1-7])T/
+/** By the lunar calendar: the new year's first week, the dragon boats, mid-autumn. */
+const FEASTS = /^(1\/[1-7]|5\/5|8\/15)$/
+const LUNAR = new Intl.DateTimeFormat('en-u-ca-chinese', { month: 'numeric', day: 'numeric', timeZone: 'UTC' })
+const isOff = (date: Date) =>
+  date.getUTCDay() % 6 === 0 || HOLIDAYS.test(date.toISOString()) || FEASTS.test(LUNAR.format(date))
+
+/** Some years around this one. */
+const FIRST = dayOf(Date.UTC(new Date().getFullYear() - 3, 0))
 const WORKDAYS: number[] = []
 /** The place that the last working day up to each day has among all of them. */
-const PLACES = Array.from({ length: 40 * 365 }, (_, index) => {
-  const date = new Date((FIRST + index) * DAY)
-  if (date.getUTCDay() % 6 && !HOLIDAYS.test(date.toISOString())) WORKDAYS.push(FIRST + index)
+const PLACES = Array.from({ length: 10 * 365 }, (_, index) => {
+  if (!isOff(new Date((FIRST + index) * DAY))) WORKDAYS.push(FIRST + index)
   return WORKDAYS.length - 1
 })
 

@@ -5,12 +5,12 @@ import { ABOUT_CANDIDATES, countDissents } from './dissents'
 import { recordId } from './ids'
 import { briefly, type Section } from './projects'
 import { datesOf } from './timeline'
-import { TRADES } from './trades'
+import { tradeOf } from './trades'
 import { paper } from './papers'
 
 /** What the committee asked the first bidders of a section, on its second day. Only whole bids raise questions. */
 export function committeeQuestionsOf(section: Section, world: World) {
-  const [question, answer] = TRADES[section.tradeModeId]!.ofCommittee
+  const [question, answer] = tradeOf(section).ofCommittee
   if (section.purchaseMode === 10 || section.bidders.length < 2 || section.projectStage < 3) return []
   return biddersOf(section, world)
     .slice(0, 2)

@@ -4,19 +4,19 @@ import { workday } from './calendar'
 import { subjectOf } from './companies'
 import type { Section } from './projects'
 import { datesOf, hasCome } from './timeline'
-import { TRADES } from './trades'
+import { tradeOf } from './trades'
 import { paper } from './papers'
 
 const terms = (section: Section) => ({
   contractName: `${section.bidSectionName}合同`,
-  content: TRADES[section.tradeModeId]!.terms,
+  content: tradeOf(section).terms,
   remarksFileId: paper(section, '合同附件'),
 })
 
 const DAY = 86_400_000
 /** Contracts run as long as it is usual in their field of trade. */
 export const contractEndOf = (section: Section) =>
-  workday(datesOf(section).contracted + TRADES[section.tradeModeId]!.days * DAY, 0, '17:30')
+  workday(datesOf(section).contracted + tradeOf(section).days * DAY, 0, '17:30')
 
 export const agreementNameOf = ({ purchaseProjectName }: Section) =>
   `${purchaseProjectName.replace(/(框架协议)?采购$/, '')}框架协议`

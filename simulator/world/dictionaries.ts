@@ -92,8 +92,15 @@ export const districts = tree(`
 /** Goods and services that suppliers offer, as the category store names them. */
 export const supplierCategories = [
   category(1, '建筑材料', [category(11, '混凝土'), category(12, '钢材'), category(13, '防水材料')]),
-  category(2, '机电设备', [category(21, '电梯'), category(22, '发电机组'), category(23, '水泵')]),
+  category(2, '机电设备', [
+    category(21, '电梯'),
+    category(22, '发电机组'),
+    category(23, '水泵'),
+    category(24, '成套设备'),
+  ]),
   category(3, '信息化', [category(31, '计算机及外设'), category(32, '软件与运维')]),
+  category(4, '工程施工', [category(41, '市政公用'), category(42, '房屋建筑'), category(43, '机电安装')]),
+  category(5, '专业服务', [category(51, '检测、勘察与咨询'), category(52, '物业管理')]),
 ]
 
 interface Category {

@@ -5,7 +5,7 @@ import { recordId } from './ids'
 import { briefly, type Section } from './projects'
 import { settingsOf } from './settings'
 import { datesOf } from './timeline'
-import { TRADES } from './trades'
+import { tradeOf } from './trades'
 import { paper } from './papers'
 
 export const [ABOUT_DOCUMENT, ABOUT_CANDIDATES] = [2, 3]
@@ -17,7 +17,7 @@ export function dissentsOf(section: Section, world: World) {
   const { registered, asked, candidates, candidatesEnd } = datesOf(section)
   const [first, second] = biddersOf(section, world).slice(1)
   const project = Number(section.purchaseProjectId)
-  const [title, content, answer] = TRADES[section.tradeModeId]!.objection
+  const [title, content, answer] = tradeOf(section).objection
   return [
     project % 3 === 1 &&
       first && {
@@ -33,8 +33,8 @@ export function dissentsOf(section: Section, world: World) {
       settingsOf(section).haveWinBidCandidateAnnounce &&
       second && {
         title: '对中标候选人业绩的异议',
-        content: '第一中标候选人所报业绩的竣工日期与公开信息不符，请予核实。',
-        answer: '经评标委员会复核，竣工日期以竣工验收备案表为准，业绩有效，维持原结果。',
+        content: '第一中标候选人所报业绩的完成日期与公开信息不符，请予核实。',
+        answer: '经核实，完成日期以验收证明为准，业绩有效，维持原结果。',
         sourceType: ABOUT_CANDIDATES,
         by: second,
         submitTime: workday(candidates, 1, '09:50'),
@@ -60,7 +60,7 @@ export function dissentsOf(section: Section, world: World) {
         replyStatus: isAnswered ? ANSWERED : RECEIVED,
         answer: isAnswered ? [title.replace('对', '关于').replace('异议', '答复'), answer] : ['', ''],
         bidStatus: section.twist === 'failed' ? FAILED : NORMAL,
-        projectFileId: paper(section, '异议书'),
+        projectFileId: paper(section, title),
         fileId: '',
       }
     })

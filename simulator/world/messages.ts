@@ -36,7 +36,7 @@ type News = [moment: Moment, title: string, key: string, text: string]
 /** What whoever purchases, runs or supervises a section is told of it. */
 const OF_PURCHASE: News[] = [
   ['announced', '{notice}已发布', 'tenderNotice', '{name}的{notice}已发布，报名于 {registered} 截止。'],
-  ['opened', '开标完成', 'bidFileSubmit', '{name}已按时开标，投标文件全部解密。'],
+  ['evaluation', '开标完成', 'bidFileSubmit', '{name}的开标已完成，投标文件全部解密。'],
   ['candidates', '中标候选人公示已发布', 'winBidCandidate', '{name}的中标候选人公示至 {candidatesEnd}。'],
   ['contracted', '合同已签订', 'winContract', '{name}的合同已签订，请按时完成备案。'],
 ]

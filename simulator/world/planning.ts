@@ -8,7 +8,7 @@ import { deliveryOf, materialsOf } from './materials'
 import { paper } from './papers'
 import { totalBudgetOf, type Section } from './projects'
 import { tradeDomains } from './rules'
-import { TRADES } from './trades'
+import { tradeOf } from './trades'
 
 const [WORKS, GOODS] = ['11', '12']
 const DEPARTMENT = { id: '50101', name: '工程招标科' }
@@ -215,7 +215,7 @@ export function planningOf(section: Section, world: World) {
           unit: 3,
           taxRate,
           subtotal: section.estimatePrice / 1_000_000,
-          cycle: `${TRADES[section.tradeModeId]!.days} 天`,
+          cycle: `${tradeOf(section).days} 天`,
           remark: '',
         },
       ],

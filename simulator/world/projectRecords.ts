@@ -1,6 +1,6 @@
 import type { World } from '.'
 import { contactOf, subjectOf } from './companies'
-import { totalBudgetOf, type Project } from './projects'
+import { named, totalBudgetOf, type Project } from './projects'
 import { docPriceOf, feeOf } from './documents'
 import { paper } from './papers'
 
@@ -15,7 +15,7 @@ export function projectRecord(whole: Project, world: World) {
     ...project,
     id: project.purchaseProjectId,
     formalId: project.purchaseProjectId,
-    applyName: `${project.purchaseProjectName}采购申请`,
+    applyName: named(project.purchaseProjectName, '采购申请'),
     regionCode: '429901',
     address: subjectOf(world.subjects, project.tendererId).address,
     preToPostPurchaseModeName: project.qualificationExaminationType === 1 ? '邀请招标' : '',

@@ -6,7 +6,7 @@ import { PROJECTS, TERMS } from './projectList'
 import { organizeForms, purchasePatterns, purchasingMethods, tradeDomains } from './rules'
 import type { Step } from './steps'
 import { announcedAt, announcedFor, datesOf, inPart, stepBefore } from './timeline'
-import { PROJECT_TYPES } from './trades'
+import { PROJECT_TYPES, tradeOf } from './trades'
 
 const WAN = 1_000_000
 /** One company is asked where only one can do it. */
@@ -17,7 +17,7 @@ export function projects(time: Calendar, subjects: Subject[]) {
   const year = new Date(time.now()).getFullYear()
   return PROJECTS.map((outline) => {
     const { mode, type, pattern = 1, examination = 2, stage = 3, access = 1, status = 1, agency } = outline
-    const { domain, category, industry, bidders, requirement } = PROJECT_TYPES[type]!
+    const { domain, category, catalogue, industry, bidders, requirement } = PROJECT_TYPES[type]!
     const method = purchasingMethods.find(({ dictNodeCode }) => dictNodeCode === mode)!
     const { id: patternId, name: patternName } = purchasePatterns.find(({ code }) => code === pattern)!
     const manager = contactOf(subjectOf(subjects, outline.purchaser))
@@ -29,8 +29,9 @@ export function projects(time: Calendar, subjects: Subject[]) {
       purchaseProjectTypeName: dictionary('specialty_category')!.find(({ code }) => code === category[0])!.name,
       purchaseProjectType: category[0]!,
       speciality: `${category[0]},${category}`,
+      purchaseDirectory: catalogue,
       industrySort: industry,
-      projectOverview: outline.overview ?? `${outline.name}已具备采购条件，资金已落实。`,
+      projectOverview: outline.overview ?? tradeOf({ trade: type }).scope,
       platformId: outline.platformId ?? '1001',
       status,
       tradeMode: 1,

@@ -4,7 +4,7 @@ import { workday } from './calendar'
 import { recordId } from './ids'
 import type { Section } from './projects'
 import { datesOf, hasCome, inPart, isInvited } from './timeline'
-import { TRADES, type Asked } from './trades'
+import { tradeOf, type Asked } from './trades'
 
 const [SUBMITTED, ANSWERED] = [1, 3]
 /** What suppliers ask about. */
@@ -26,7 +26,7 @@ const BY_PRICE = [7, 10]
 function questionsIn(section: Section, world: World) {
   const { changed, asked } = datesOf(section)
   const isEarly = section.projectStage < 3
-  const [one, other] = isEarly ? OF_EXAMINATION : TRADES[section.tradeModeId]!.questions
+  const [one, other] = isEarly ? OF_EXAMINATION : tradeOf(section).questions
   const [first, second] = biddersOf(section, world)
   if (section.bidders.length < 2 || BY_PRICE.includes(section.purchaseMode)) return []
   const questions = [

@@ -2,40 +2,75 @@ import type { World } from '.'
 import { biddersOf } from './bidders'
 import { recordId } from './ids'
 import type { Section } from './projects'
+import { settingsOf } from './settings'
 import { datesOf, hasCome, type Moment } from './timeline'
 
 const [LOW, MIDDLE, HIGH] = [1, 2, 3]
+const BIDDING = 10
 
 /** Whether several bid, and chance has it. */
 const some = (rhythm: number, rest: number) => (section: Section) =>
   section.bidders.length > 2 && Number(section.bidSectionId) % rhythm === rest
 
-type Watched = [name: string, level: number, content: string, moment: Moment, concerns: (section: Section) => boolean]
+type Bidder = ReturnType<typeof biddersOf>[number]
 
-/** What the platform watches for, by article of the regulations: when it is found, and in which sections. */
-const WATCHED: Record<string, Watched> = {
-  第三十四条: ['投标单位存在关联关系', HIGH, '两家投标单位的主要股东相同，持股均超过 20%。', 'evaluation', some(7, 2)],
-  第四十条: ['投标文件硬件特征码一致', HIGH, '两份投标文件由同一台计算机编制。', 'evaluation', some(11, 4)],
-  第十六条: [
-    '公告期短于二十日',
-    LOW,
-    '请确认该采购不属于依法必须招标的项目。',
-    'announced',
-    (one) => one.purchaseMode > 2,
-  ],
-  第四十四条: ['投标单位不足三家', MIDDLE, '递交投标文件的供应商不足三家。', 'opened', (one) => one.twist === 'failed'],
-  第二十七条: [
-    '投标报价接近控制价',
-    MIDDLE,
-    '有报价超过最高投标限价的 94%，请关注竞争是否充分。',
-    'evaluated',
-    some(3, 1),
-  ],
+interface Watched {
+  name: string
+  level: number
+  content: string
+  /** When it is found. */
+  moment: Moment
+  isIn: (section: Section) => boolean
+  concerns?: (bidder: Bidder, section: Section) => boolean
 }
-const RISKS = Object.entries(WATCHED).map(([article, [name, level, content, moment, concerns]], index) => {
-  const [code, basis] = [`W0${index + 1}`, `《招标投标法实施条例》${article}`]
-  return { code, basis, name, level, content, moment, concerns }
-})
+
+const HIGH_SHARE = 0.94
+const isHigh = ({ price }: Bidder, { estimatePrice }: Section) => price > HIGH_SHARE * estimatePrice
+const lost = ({ rank }: Bidder) => rank > 1
+
+/** What the platform watches for, by the law that asks for it. */
+const WATCHED: Record<string, Watched> = {
+  '《招标投标法实施条例》第三十四条': {
+    name: '投标单位存在关联关系',
+    level: HIGH,
+    content: '两家投标单位有共同的参股股东，持股均不足 5%，请核实是否存在管理关系。',
+    moment: 'evaluation',
+    isIn: some(7, 2),
+    concerns: lost,
+  },
+  '《招标投标法实施条例》第四十条': {
+    name: '投标文件硬件特征码一致',
+    level: HIGH,
+    content: '两份投标文件的附件出自同一台计算机，请核实是否为同一检测机构的报告。',
+    moment: 'evaluation',
+    isIn: (section) => section.purchaseMode !== BIDDING && some(11, 4)(section),
+    concerns: lost,
+  },
+  '《招标投标法》第二十四条': {
+    name: '公告期短于二十日',
+    level: LOW,
+    content: '请确认该采购不属于依法必须招标的项目。',
+    moment: 'announced',
+    isIn: ({ purchaseMode }) => purchaseMode > 2,
+  },
+  '《招标投标法实施条例》第四十四条': {
+    name: '投标单位不足三家',
+    level: MIDDLE,
+    content: '递交投标文件的供应商不足三家。',
+    moment: 'opened',
+    isIn: ({ twist }) => twist === 'failed',
+    concerns: () => true,
+  },
+  '《招标投标法实施条例》第二十七条': {
+    name: '投标报价接近控制价',
+    level: MIDDLE,
+    content: '有报价超过最高投标限价的 94%，请关注竞争是否充分。',
+    moment: 'evaluated',
+    isIn: (section) => Boolean(settingsOf(section).needControlPrice) && some(3, 1)(section),
+    concerns: isHigh,
+  },
+}
+const RISKS = Object.entries(WATCHED).map(([basis, watched], index) => ({ ...watched, basis, code: `W0${index + 1}` }))
 
 export const matters = RISKS.map(({ code: matterCode, name: matterName }) => ({ matterCode, matterName }))
 
@@ -43,8 +78,8 @@ export const matters = RISKS.map(({ code: matterCode, name: matterName }) => ({ 
 export const risksOf = (world: World) =>
   world.sections
     .flatMap((section) =>
-      RISKS.filter(({ concerns, moment }) => concerns(section) && hasCome(section, moment, world)).map(
-        ({ code, name, level, content, basis, moment }) => ({
+      RISKS.filter(({ isIn, moment }) => isIn(section) && hasCome(section, moment, world)).map(
+        ({ code, name, level, content, basis, moment, concerns }) => ({
           ...section,
           id: recordId(section.bidSectionId, `risk${code}`),
           riskLevel: level,
@@ -60,7 +95,7 @@ export const risksOf = (world: World) =>
           supervisionObject: section.tendererName,
           remindObject: section.purchaseProjectManagerName,
           riskBidders: biddersOf(section, world)
-            .slice(0, 2)
+            .filter((bidder) => concerns?.(bidder, section))
             .map(({ name: bidderName, code: bidderCode, contact }) => ({
               bidderName,
               bidderCode,

@@ -6,7 +6,7 @@ import { openingPlaceOf } from './meetings'
 import { announced } from './notices'
 import type { Section } from './projects'
 import { settingsOf } from './settings'
-import { TRADES } from './trades'
+import { tradeOf } from './trades'
 import { paper } from './papers'
 
 /** Choices that nobody's cards depend on, as most sections have them. */
@@ -88,10 +88,9 @@ export function sectionRecord(section: Section, world: World) {
     formalId: bidSectionId,
     bidSectionType: { 11: '1', 12: '2', 13: '3' }[section.tradeModeId],
     industryCategory: `${industrySort[0]},${industrySort}`,
-    purchaseDirectory: { 11: '1,13', 12: '2,21', 13: '3,32' }[section.tradeModeId],
     reckonPrice: section.estimatePrice,
     evaluationMethodId: '71',
-    constructionPeriod: TRADES[section.tradeModeId]!.days,
+    constructionPeriod: tradeOf(section).days,
     projectDescription: section.projectOverview,
     qualificationLevel: section.qualificationRequirement,
     performanceRequirements: '近五年内完成过至少一项同类项目。',

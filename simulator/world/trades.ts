@@ -3,6 +3,8 @@ interface ProjectType {
   domain: string
   /** Its code among the specialities. */
   category: string
+  /** Its path in the catalogue of what suppliers offer. */
+  catalogue: string
   industry: string
   /** Companies of that line. Each purchase ranks them anew. */
   bidders: string[]
@@ -12,30 +14,33 @@ interface ProjectType {
 
 /** A type a line, with the facts of `ProjectType` in their order. */
 const TYPES = `
-市政公用工程 11 A02 E48 507,506,521 市政工程,结构工程,工程造价,岩土工程 具备市政公用工程施工总承包二级及以上资质和有效的安全生产许可证。
-房屋建筑工程 11 A01 E47 522,523,506 建筑工程,结构工程,工程造价,装饰装修 具备建筑工程施工总承包二级及以上资质和有效的安全生产许可证。
-机电安装工程 11 A03 E49 504,524,525 机电工程,电气工程,工程造价,自动化控制 具备机电工程施工总承包二级及以上资质和有效的安全生产许可证。
-机电设备 12 B01 C34 504,525,524 机电设备,电气工程,设备监理,工程造价 制造商或其授权的经销商，近三年有三项以上同类设备的供货业绩。
-建筑材料 12 B02 F51 526,527,528 建筑材料,混凝土工程,质量检测,工程造价 产品检验合格，日供货能力不低于计划用量的1.5倍。
-办公设备 12 B03 C39 530,529,505 计算机设备,网络工程,办公设备,采购管理 原厂商或其授权的经销商。
-信息技术服务 13 C02 I65 505,531,530 软件工程,信息安全,网络工程,采购管理 通过信息技术服务标准三级及以上评估，有五人以上的驻场团队。
-工程咨询服务 13 C01 M74 532,533,534 工程检测,结构工程,岩土工程,工程咨询 具备与服务内容相应的资质，项目负责人有高级职称。
-物业服务 13 C03 K70 535,536,537 物业管理,消防设施,机电设备,采购管理 近三年有两个以上单体三万平方米的办公楼服务业绩。`
+市政公用工程 11 A02 4,41 E48 507,506,521 市政工程,结构工程,工程造价,岩土工程 具备市政公用工程施工总承包二级及以上资质和有效的安全生产许可证。
+房屋建筑工程 11 A01 4,42 E47 522,523,506 建筑工程,结构工程,工程造价,装饰装修 具备建筑工程施工总承包二级及以上资质和有效的安全生产许可证。
+机电安装工程 11 A03 4,43 E49 504,524,525 机电工程,电气工程,工程造价,自动化控制 具备机电工程施工总承包二级及以上资质和有效的安全生产许可证。
+机电设备 12 B01 2,24 C34 504,525,524 机电设备,电气工程,设备监理,工程造价 制造商或其授权的经销商，近三年有三项以上同类设备的供货业绩。
+建筑材料 12 B02 1,11 F51 526,527,528 建筑材料,混凝土工程,质量检测,工程造价 产品检验合格，日供货能力不低于计划用量的1.5倍。
+办公设备 12 B03 3,31 C39 530,529,505 计算机设备,网络工程,办公设备,采购管理 原厂商或其授权的经销商。
+信息技术服务 13 C02 3,32 I65 505,531,530 软件工程,信息安全,网络工程,采购管理 通过信息技术服务标准三级及以上评估，有五人以上的驻场团队。
+工程咨询服务 13 C01 5,51 M74 532,533,534 工程检测,结构工程,岩土工程,工程咨询 具备与服务内容相应的资质，项目负责人有高级职称。
+物业服务 13 C03 5,52 K70 535,536,537 物业管理,消防设施,机电设备,采购管理 近三年有两个以上单体三万平方米的办公楼服务业绩。`
 
 export const PROJECT_TYPES: Record<string, ProjectType> = Object.fromEntries(
   TYPES.trim()
     .split('\n')
     .map((line) => {
-      const [name, domain, category, industry, bidders, specialities, requirement] = line.split(' ') as string[]
-      const type = { domain, category, industry, requirement } as ProjectType
-      return [name, { ...type, bidders: bidders!.split(','), specialities: specialities!.split(',') }]
+      const [name, domain, category, catalogue, industry, bidders, specialities, requirement] = line.split(' ')
+      const type = { domain, category, catalogue, industry, requirement } as ProjectType
+      return [name!, { ...type, bidders: bidders!.split(','), specialities: specialities!.split(',') }]
     }),
 )
 
 export type Asked = [title: string, content: string, answer: string]
 
-/** What people ask, object to and agree on in a field of trade, and for how many days a contract runs. */
+/** What is bought, asked, objected to and agreed on in a field of trade, and for how many days a contract runs. */
 interface Trade {
+  scope: string
+  /** Some rows of the bill of quantities, which only works have. */
+  bill?: string[]
   questions: [Asked, Asked]
   objection: Asked
   ofCommittee: [question: string, answer: string]
@@ -43,8 +48,10 @@ interface Trade {
   days: number
 }
 
-export const TRADES: Record<string, Trade> = {
+const TRADES: Record<string, Trade> = {
   11: {
+    scope: '图纸范围内的施工、材料供应、安装、调试与竣工验收，以工程量清单为准。',
+    bill: ['4.1.1 措施项目：1 项。', '4.2.7 防水与保温：3 860 平方米。', '4.3.2 设备安装与调试：1 项。'],
     questions: [
       [
         '图纸与招标文件不一致',
@@ -59,6 +66,7 @@ export const TRADES: Record<string, Trade> = {
     days: 540,
   },
   12: {
+    scope: '供货、运输、安装与质保，数量和参数见采购清单。',
     questions: [
       ['技术参数能否正偏离', '带“*”的参数优于要求的，是否视为完全响应？', '视为完全响应，请在偏离表中逐项说明。'],
       ['到货地点能否提前确认', '到货地点影响运费，能否在截标前明确？', '见随变更文件发布的清单，均具备卸货条件。'],
@@ -69,10 +77,11 @@ export const TRADES: Record<string, Trade> = {
       '业绩与质量稳定直接相关，维持原要求。',
     ],
     ofCommittee: ['请确认报价含运输、安装和税费，并说明主要部件产地。', '已含上述费用，主要部件产地见随附清单。'],
-    terms: '合同价款按实际供应量结算；货到验收后 30 日内支付 95%，余款在质保期满后无息退还。',
+    terms: '货到安装并验收合格后 30 日内支付 95%，余款在质保期满后无息退还。',
     days: 365,
   },
   13: {
+    scope: '合同期内的全部服务，人员与考核标准见采购文件。',
     questions: [
       ['项目负责人能否兼任', '合同期内能否兼任同一采购人的其他项目？', '不得兼任，其他人员经采购人同意后可以调剂。'],
       ['服务量是否有保底', '实际服务量低于预计较多时，单价是否调整？', '不设保底，服务期内单价不调整。'],
@@ -83,3 +92,25 @@ export const TRADES: Record<string, Trade> = {
     days: 365,
   },
 }
+
+/** Where a kind of project differs from the rest of its field. */
+const OF_TYPE: Record<string, Partial<Trade>> = {
+  建筑材料: {
+    objection: ['对供货能力要求的异议', '日供货能力的要求偏高，建议降低。', '现场不能断供，维持原要求。'],
+    terms: '合同价款按实际供应量结算；货到验收后 30 日内支付 95%，余款在质保期满后无息退还。',
+  },
+  办公设备: {
+    objection: ['对授权要求的异议', '只接受原厂授权过严，建议接受二级经销商。', '授权保证正品与质保，维持原要求。'],
+  },
+  工程咨询服务: {
+    scope: '外业、试验、分析与成果报告，并配合审查和验收。',
+    ofCommittee: ['请说明外业工作量的依据，并确认报价含试验费用。', '按现行规范布点，附工作量计算表；已含试验费用。'],
+    terms: '成果报告经审查合格后支付 90%，余款在项目验收后结清。',
+    days: 60,
+  },
+}
+
+export const tradeOf = ({ trade }: { trade: string }): Trade => ({
+  ...TRADES[PROJECT_TYPES[trade]!.domain]!,
+  ...OF_TYPE[trade],
+})

@@ -42,6 +42,6 @@ export default service('/api/purchase-execute', {
   'GET /cg/dissent/getDissentReplyDetail2': ofSection((section, world, { dissentId }) => {
     const { answer } = dissentOf(section, world, dissentId)
     const [answerTitle, answererContent] = answer
-    return { answerTitle, answererContent, answerFileId: answerTitle && paper(section, '异议答复书'), replyStatus: 1 }
+    return { answerTitle, answererContent, answerFileId: answerTitle && paper(section, answerTitle), replyStatus: 1 }
   }),
 })
