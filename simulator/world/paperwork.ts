@@ -2,7 +2,6 @@ import type { World } from '.'
 import { pdfOf } from '../pdf'
 import { biddersOf, UNQUALIFIED, winnersOf } from './bidders'
 import { workday } from './calendar'
-import { certifiedAt } from './certified'
 import { dissentsOf } from './dissents'
 import { priceControlledAt } from './documents'
 import type { StoredFile } from './files'
@@ -10,11 +9,16 @@ import { materialsOf } from './materials'
 import { isOfExamination } from './papers'
 import type { Section } from './projects'
 import { documentQuestions } from './questions'
+import { settingsOf } from './settings'
 import { datesOf, hasCome, inPart, type Moment } from './timeline'
 import { tradeOf } from './trades'
 
 /** Bids are uploaded on the day on which the first supplier hands one in. */
 const uploadedAt = ({ bidEndTime }: Section) => workday(bidEndTime, -2, '11:20')
+
+/** Some certificates are made before anybody has won. */
+const certifiedAt = (section: Section) =>
+  datesOf(section)[settingsOf(section).tradeCertificateGenerateStep === 1 ? 'registered' : 'notified']
 
 const yuan = (cents: number) => `${(cents / 100).toLocaleString('zh-CN')} 元`
 
