@@ -1,9 +1,7 @@
 import { paged, service, type Answer } from '../service'
 import type { World } from '../world'
-import { agreementNameOf, contractEndOf } from '../world/contracts'
-import { recordId } from '../world/ids'
+import { agreementOf } from '../world/contracts'
 import { departments, MATERIAL_COLUMNS, planningOf } from '../world/planning'
-import { datesOf } from '../world/timeline'
 
 /** What was planned for the section of a record, or for the first one where a caller names none. */
 const planned =
@@ -11,18 +9,11 @@ const planned =
   ({ id }, { world }) =>
     tell(planningOf(world.section(id) ?? world.sections[0]!, world), id)
 
-const agreementOf = (world: World) => {
+/** The latest framework agreement, under which a section can be ordered. */
+const latestAgreement = (world: World) => {
   const section = world.sections.findLast(({ purchasePatternCode }) => purchasePatternCode === 3)!
-  const { contracted } = datesOf(section)
-  return {
-    id: recordId(section.bidSectionId, 'frameAgreement'),
-    agreementName: agreementNameOf(section),
-    agreementCode: `${section.bidSectionCode}-KJ01`,
-    agencySubjectName: section.tendererName,
-    startTime: contracted,
-    endTime: contractEndOf(section),
-    agreementState: '生效中',
-  }
+  const { bidderList, id } = agreementOf(section, world)
+  return { ...bidderList[0], id, agreementState: '生效中' }
 }
 
 /** From the demand to the scheme. */
@@ -33,7 +24,7 @@ export default service('/api', {
   'POST /purchase-plan/plan/planPart/getItemModels': planned(({ items }) => items),
   'POST /purchase-plan/{p}/applyForm/getDetail': planned(({ application }) => application),
   'POST /purchase-plan/{p}/applyForm/getItemModels': planned(({ items }) => items),
-  'POST /purchase-plan/{p}/applyForm/getFrameAgreementPage': (_, { world }) => paged([agreementOf(world)]),
+  'POST /purchase-plan/{p}/applyForm/getFrameAgreementPage': (_, { world }) => paged([latestAgreement(world)]),
   'GET /purchase-plan/plan/applyForm/getFrameAgreementById'({ id }, { world }) {
     const section = world.section(id)!
     return { bidSectionId: section.bidSectionId, bidSectionDTO: { ...section, purchaseProjectDTO: world.project(id) } }

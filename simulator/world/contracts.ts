@@ -1,7 +1,8 @@
 import type { World } from '.'
 import { winnersOf } from './bidders'
 import { workday } from './calendar'
-import { subjectOf } from './companies'
+import { contactOf, subjectOf } from './companies'
+import { recordId } from './ids'
 import type { Section } from './projects'
 import { datesOf, hasCome } from './timeline'
 import { tradeOf } from './trades'
@@ -63,5 +64,41 @@ export function contractsOf(section: Section, world: World) {
       contractFileId: paper(section, '合同'),
       signatureFileId: paper(section, '合同（签章）'),
     })),
+  }
+}
+
+/** The framework agreements of a section, one with each company of the shortlist. */
+export function agreementOf(section: Section, world: World) {
+  const { contracted } = datesOf(section)
+  const isSigned = hasCome(section, 'contracted', world)
+  const scope = {
+    agencySubjectName: section.tendererName,
+    agreementUseRange: '集团本部及全部子公司',
+    contactPerson: section.purchaseProjectManagerName,
+    contactPhone: section.purchaseProjectManagerPhone,
+    contactEmail: contactOf(subjectOf(world.subjects, section.tendererId)).email,
+  }
+  const winners = winnersOf(section, world)
+  const bidderList = winners.map(({ id, name, code }, index) => ({
+    ...scope,
+    id: recordId(section.bidSectionId, 'agreement', index + 1),
+    bidderId: id,
+    bidderName: name,
+    bidderCode: code,
+    agreementState: isSigned ? 7 : 5,
+    agreementName: agreementNameOf(section),
+    agreementCode: `${section.bidSectionCode}-KJ0${index + 1}`,
+    startTime: contracted,
+    endTime: contractEndOf(section),
+    signTime: isSigned ? contracted : null,
+    signFileId: isSigned ? paper(section, '框架协议（签章）') : '',
+    signStatus: isSigned ? 2 : 1,
+    fileId: paper(section, '框架协议附件'),
+  }))
+  return {
+    ...section,
+    ...scope,
+    id: recordId(section.bidSectionId, 'frameAgreement'),
+    bidderList,
   }
 }

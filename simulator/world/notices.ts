@@ -114,7 +114,7 @@ export function termsOf(section: Section) {
 }
 
 /** Three rounds, in which each material has a price of its own. */
-const competition = (section: Section) => ({
+export const competition = (section: Section) => ({
   competeForm: 1,
   competeMode: 3,
   competeType: 2,

@@ -3,7 +3,7 @@ import { bondOf } from './bids'
 import { contactOf, subjectOf } from './companies'
 import { deliveryOf, materialsOf } from './materials'
 import { openingPlaceOf } from './meetings'
-import { announced } from './notices'
+import { announced, competition } from './notices'
 import type { Section } from './projects'
 import { settingsOf } from './settings'
 import { tradeOf } from './trades'
@@ -51,24 +51,14 @@ const earlySettings = (settings: object) => ({
   preProtocolTerm: 365,
 })
 
-/** How prices are bid against each other, in three rounds. */
+/** What is agreed on of a price competition besides its rounds. */
 const COMPETITION = {
-  competeMode: 3,
-  competeType: 2,
-  competeForm: 1,
-  competeDuration: 15,
-  competeInterval: 10,
   roundNum: 3,
   setDelay: true,
-  delayDuration: 5,
   setLastEliminate: false,
   setStartPrice: true,
   setRange: true,
   priceRange: 500_000,
-  competeRoundList: [
-    { round: 1, duration: 30 },
-    { round: 2, duration: 20 },
-  ],
 }
 
 /** Everything that was filled in for a section when its project was approved. */
@@ -82,7 +72,7 @@ export function sectionRecord(section: Section, world: World) {
     ...earlySettings(settingsOf(section)),
     ...settingsOf(section),
     needControlPrice: Boolean(settingsOf(section).needControlPrice),
-    ...(purchaseMode === 10 && { ...COMPETITION, startPrice: section.estimatePrice }),
+    ...(purchaseMode === 10 && { ...competition(section), ...COMPETITION, startPrice: section.estimatePrice }),
     ...(purchaseMode === 21 && { haveProjectDetail: 1, processControl: 2 }),
     id: bidSectionId,
     formalId: bidSectionId,
