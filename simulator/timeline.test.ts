@@ -198,10 +198,22 @@ test('tells a fact in one way, whoever reads it, and nothing of others to a supp
   expect([...faults].slice(0, 40)).toEqual([])
 })
 
+const replyTo = async (end: string, asked: object): Promise<any> =>
+  addresses.find(({ route }) => route.endsWith(end))!.answer(asked, purchaser)
+
+test.each([
+  ['9691', '/candidateannounce/bid/listHistory', '/candidateannounce/project/view', 'id'],
+  ['9651', '/winBidResultAnnounce/bid/listHistory', '/winBidResultAnnounce/getWinBidCandidateList', 'announceId'],
+])('names another winner in the first version of the changed award of %s', async (section, history, record, name) => {
+  const versions: { id: string }[] = await replyTo(history, { id: section })
+  const replies = await Promise.all(versions.map(({ id }) => replyTo(record, { [name]: id })))
+  const winners = replies.map((reply) => [...recordsIn(reply)].find(({ winBid }) => winBid)!.bidderName)
+  expect([winners.length, new Set(winners).size]).toEqual([2, 2])
+})
+
 test('tells the former opening in the first version of a changed notice, and both in what changes it', async () => {
   const changed = everything.filter(([{ twist, purchaseType }]) => twist === 'changed' && purchaseType === 1)
-  const reply = async (end: string, id: string): Promise<any> =>
-    addresses.find(({ route }) => route.endsWith(end))!.answer({ id }, purchaser)
+  const reply = (end: string, id: string) => replyTo(end, { id })
   for (const [{ bidSectionId, bidOpenTime }] of changed) {
     const versions = await reply('/tendernotice/listHistory', `${bidSectionId}-tenderNotice`)
     const notices = await Promise.all(versions.map(({ id }: { id: string }) => reply('/tendernotice/project/view', id)))

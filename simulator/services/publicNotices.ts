@@ -1,6 +1,6 @@
 import { ofSection, paged, service } from '../service'
 import type { World } from '../world'
-import { CHANGED_AFTER, offersOf } from '../world/awards'
+import { CHANGED_AFTER, offersTold } from '../world/awards'
 import { biddersOf } from '../world/bidders'
 import { workday } from '../world/calendar'
 import { contactOf, GROUPS, subjectOf } from '../world/companies'
@@ -97,16 +97,16 @@ function recordOf(section: Section, type: number, world: World) {
     const fileId = paper(section, name)
     return { fileId, fileName: `${name}.pdf`, downLoadUrl: `/api/file/content/${fileId}/${name}.pdf` }
   }
-  const offers = offersOf(section, world).map((offer) => ({
+  const told = recordId(
+    section.bidSectionId,
+    isResult ? 'winBidResultAnnounce' : 'winBidCandidate',
+    Number(type === 3 || type === 4),
+  )
+  const ranked = offersTold(told, section, world).map((offer) => ({
     ...offer,
     announceEvaluationScore: 1,
     currencyName: '人民币',
   }))
-  /** Before a change the first two stood the other way round. */
-  const wasChanged =
-    (type === 3 && section.twist === 'candidateChanged') || (type === 4 && section.twist === 'resultChanged')
-  const [first, second, ...others] = offers
-  const ranked = wasChanged && first && second ? [second, first, ...others] : offers
   const { winContractBidders, content } = contractsOf(section, world)
   return {
     ...notice,
@@ -139,7 +139,7 @@ function recordOf(section: Section, type: number, world: World) {
     endTime: isResult ? dates.resultEnd : dates.candidatesEnd,
     winBidCandidateList: ranked,
     announcePrice: true,
-    bidderForPlatFormDTOList: wasChanged ? ranked.slice(0, 1) : ranked.filter(({ winBid }) => winBid),
+    bidderForPlatFormDTOList: ranked.filter(({ winBid }) => winBid),
     exceptionType: 1,
     failReason: '递交投标文件的供应商不足三家。',
     isExchange: true,

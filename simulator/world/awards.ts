@@ -1,5 +1,6 @@
 import type { World } from '.'
 import { biddersOf, winnersOf } from './bidders'
+import { keyOfRecord } from './ids'
 import { deliveryOf, materialsOf } from './materials'
 import { paper } from './papers'
 import type { Section } from './projects'
@@ -78,11 +79,29 @@ export function offersOf(section: Section, world: World) {
   }))
 }
 
+/** What changed, by the key of the publication that had told it. */
+const CHANGED: Record<string, string> = { winBidCandidate: 'candidateChanged', winBidResultAnnounce: 'resultChanged' }
+
+/** The same as one version of a publication tells it. Before a change the first two stood the other way round. */
+export function offersTold(id: string, section: Section, world: World) {
+  const offers = offersOf(section, world)
+  const [first, second, ...others] = offers
+  const isOverturned = id.endsWith('-1') && CHANGED[keyOfRecord(id)] === section.twist
+  if (!first || !second || !isOverturned) return offers
+  const { winBid, evaluationScore, description } = first
+  const { winBid: hasWon, evaluationScore: score, description: remark } = second
+  return [
+    { ...second, winBid, evaluationScore, description },
+    { ...first, winBid: hasWon, evaluationScore: score, description: remark },
+    ...others,
+  ]
+}
+
 /** The award of each material: who gets how much of it, and at which price. */
-export const materialAwards = (section: Section, world: World) =>
+export const materialAwards = (section: Section, world: World, id = '') =>
   materialsOf(section).map(({ unitPrice, ...material }) => {
     const { materialName: name, materialAttribute: model, purchaseQuantity: amount } = material
-    const bidInfoList = offersOf(section, world).map((offer) => {
+    const bidInfoList = offersTold(id, section, world).map((offer) => {
       const price = unitPrice(offer.winBidPrice)
       return {
         ...offer,

@@ -1,6 +1,14 @@
 import { ofSection, paged, service, type Answer } from '../../service'
 import type { World } from '../../world'
-import { awardFormOf, awardWordOf, CHANGED_AFTER, letterOf, materialAwards, offersOf } from '../../world/awards'
+import {
+  awardFormOf,
+  awardWordOf,
+  CHANGED_AFTER,
+  letterOf,
+  materialAwards,
+  offersOf,
+  offersTold,
+} from '../../world/awards'
 import { winnersOf } from '../../world/bidders'
 import { fileNameOf } from '../../world/documents'
 import { workday } from '../../world/calendar'
@@ -53,7 +61,7 @@ const history = (key: string, title: string, moment: Moment, twist?: string): An
       .filter((changeTimes) => hasCome(section, moment, world) && (!changeTimes || (twist && section.twist === twist)))
       .map((changeTimes) => ({
         ...briefly(section),
-        id: recordId(section.bidSectionId, key),
+        id: recordId(section.bidSectionId, key, 1 - changeTimes),
         noticeName: `${section.bidSectionName}${title}`,
         title: `${section.bidSectionName}${title}`,
         changeTimes,
@@ -84,7 +92,7 @@ export default service('/api/purchase-execute', {
     ...aboutAward(section, world),
     ...publication(section, '中标候选人公示'),
     id,
-    candidates: offersOf(section, world),
+    candidates: offersTold(id, section, world),
     noticeName: `${section.bidSectionName}中标候选人公示`,
     startTime: datesOf(section).candidates,
     endTime: datesOf(section).candidatesEnd,
@@ -120,9 +128,9 @@ export default service('/api/purchase-execute', {
     remark: '公示期满无异议后发出通知书。',
     fileId: paper(section, `${awardWordOf(section)}结果公示附件`),
   })),
-  'GET /{p}/winBidResultAnnounce/getWinBidCandidateList': ofSection((section, world) => {
-    const materials = materialAwards(section, world)
-    const bidInfoListVOList = offersOf(section, world)
+  'GET /{p}/winBidResultAnnounce/getWinBidCandidateList': ofSection((section, world, { announceId = '' }) => {
+    const materials = materialAwards(section, world, announceId)
+    const bidInfoListVOList = offersTold(announceId, section, world)
     return materials.length ? materials : [{ materialName: '', matterVOList: [], bidInfoListVOList }]
   }),
   'POST /{p}/winBidResultAnnounce/bid/listHistory': history(
