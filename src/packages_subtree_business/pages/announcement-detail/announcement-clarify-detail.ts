@@ -54,7 +54,14 @@ export default recordScreen({
           ['澄清问题标题', 'enquireTitle'],
           ['提出单位', 'inquirerName'],
         ],
-        { details: { text: '查看', title: '澄清问题详情', screen: questionDetails, props: (question) => question } },
+        {
+          details: {
+            text: '查看',
+            title: '澄清问题详情',
+            screen: questionDetails,
+            props: ({ id }) => ({ id, matterType: matterOf(params) }),
+          },
+        },
       ),
       rows('', addendum, [
         ['补遗澄清说明', 'replyExplain'],

@@ -89,6 +89,20 @@ it.each([
   expect(shown()).toMatchObject({ 是否公开回复: '否' })
 })
 
+it('opens a question of an addendum with what it was about', async () => {
+  const { tap, shown } = await openRecord(
+    clarifyDetail,
+    { busType: 'bidInviteLetterChangeAddendum-approve' },
+    {
+      tenderDocAddendumInfo: { problemLists: [{ id: '5', enquireTitle: '工期' }] },
+      getInviteLetterBaseInfo: {},
+      getEnquireDetail: { inquirerName: '远岫机电' },
+    },
+  )
+  await tap('查看')
+  expect(shown()).toMatchObject({ 发起单位: '远岫机电', 澄清阶段: '邀请函' })
+})
+
 it.each([
   ['a purchaser', registrations, '已提交', '2024-06-18 09:30:00'],
   ['a supervisor', reviewedRegistrations, '审核中', '2024-06-18 09:30'],
