@@ -102,7 +102,6 @@ const kinds = {
   password: value('input', '密码', '请输入', {
     dataType: 'string',
     entry: 'password',
-    maxlength: 16,
     autocomplete: 'new-password',
   }),
   phone: value('input', '手机号', '请输入', {

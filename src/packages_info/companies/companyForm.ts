@@ -4,7 +4,7 @@ import { ownFields, type Check } from '@/forms/ownFields'
 import type { FormModel } from '@/forms/rules'
 import { reg_name, reg_telphone } from '@/values'
 import { fromFiles, intoFiles } from '../applications/fileFields'
-import { INDUSTRIES, INDUSTRY, isGiven, REGIONS } from '../applications/sharedFields'
+import { INDUSTRIES, INDUSTRY, isGiven, REGIONS, SCOPE } from '../applications/sharedFields'
 import { certTypeOf } from '../certification/realName'
 
 /** A company as it applies to become a subject, in the three parts in which the platform keeps it. */
@@ -52,7 +52,7 @@ export const BASE_FIELDS = ownFields(
     ['contactPerson', '联系人', 'input-string', 'r'],
     ['contactPhone', '联系电话', 'phone', 'r'],
     ['hiTechState', '是否高新企业', 'switch', 'r', { defaultValue: false }],
-    ['businessScopeIds', '营业范围', 'input-string', 'r'],
+    ['businessScopeIds', '营业范围', 'input-string', 'r', SCOPE],
     [
       'businessLicenseAttachmentId',
       '营业执照附件',
