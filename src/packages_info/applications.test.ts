@@ -268,6 +268,7 @@ describe('what was handed in', () => {
       await send('加入')
     }
     await send(button)
+    if (screen === JoinCompany) expect(asked('add')).toEqual([{ id: '', subjectId: '501', remark: '' }])
     expect(openScreens()).toMatchObject([{ query: reading }, {}])
 
     goBack()
@@ -327,15 +328,18 @@ describe('the records of applications', () => {
   })
 
   it.each([
-    [4, '/center/corp/'],
-    [8, '/center/human/'],
-  ])('let a role (%i) be withdrawn at once', async (businessType, family) => {
-    const list = [{ id: '1', platformName: '甲平台', authStatus: 1, validStatus: false }]
-    await open(
-      PlatformJoinRecord,
-      {},
-      { getAppSubjectBusinessInfo: [{ businessType, list }], cancalCommitPlatformCorp: null },
-    )
+    [4, '/center/corp/', null],
+    [8, '/center/human/', null],
+    [4, '/center/corp/', new Error('no connection')],
+  ])('let a role (%i, %s) be withdrawn at once where the answer is %s', async (businessType, family, answer) => {
+    const withdrawn = () => asked('cancalCommitPlatformCorp').length
+    const getAppSubjectBusinessInfo = () => [
+      {
+        businessType,
+        list: [{ id: '1', platformName: '甲平台', authStatus: withdrawn() ? 0 : 1, validStatus: false }],
+      },
+    ]
+    await open(PlatformJoinRecord, {}, { getAppSubjectBusinessInfo, cancalCommitPlatformCorp: answer })
     expect(cards()).toEqual([
       [
         ['待受理', '无效'],
@@ -343,7 +347,7 @@ describe('the records of applications', () => {
       ],
     ])
     await send('撤回')
-    expect(sent.at(-1)!.path).toContain(family)
+    expect(sent.filter(({ path }) => path.includes(family))).toHaveLength(1)
     expect(cards()).toEqual([
       [
         ['未使用', '无效'],
@@ -424,7 +428,8 @@ describe('an application for a role', () => {
         supplierCategory: '1',
         adminRegionCode: ['1'],
       },
-      legalInfo: { legalPersonAttachmentDto: { legalPersonAttachmentId: 'p' } },
+      legalInfo: { legalPersonAttachmentDto: null },
+      legalPersonAttachmentDto: { legalPersonAttachmentId: 'p' },
     }
     const lists = ['circleFindAllByDictTypeCode', 'findAllMenus', 'catagorystore_tree']
     await open(

@@ -66,7 +66,8 @@ async function fetchCompany(): Promise<FormModel> {
   const call = isOwnHost() ? saasSubjectApi.getSubjectAuthByIdZH : saasSubjectApi.getSubjectAuthById
   const { subject, legalInfo, legalPersonAttachmentDto } =
     (await accepted(call<CorpSubject>({ subjectId: subjectId(), alter: false }))) ?? {}
-  return { legalPersonAttachmentDto, ...subject, ...legalInfo }
+  const company: FormModel = { ...subject, ...legalInfo }
+  return { ...company, legalPersonAttachmentDto: company.legalPersonAttachmentDto ?? legalPersonAttachmentDto }
 }
 
 async function fetchStored(formId: string): Promise<FormModel> {

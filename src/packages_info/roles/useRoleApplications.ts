@@ -8,20 +8,27 @@ import { session } from '@/session'
 import { translateData } from '@/values'
 import { useReviewLoad } from '../applications/applicationForm'
 import { isOpen, isWaiting } from '../applications/subjectApplications'
-import { fetchRoleApplications, type BusinessApplyEntry, type BusinessApplyGroup } from './membership'
+import {
+  fetchApplicationsFor,
+  fetchRoleApplications,
+  type BusinessApplyEntry,
+  type BusinessApplyGroup,
+} from './membership'
 
 /** In which roles the present subject works or wants to work, and what can be done about each application. */
 export function useRoleApplications() {
   const load = useReviewLoad(fetchRoleApplications)
 
-  const withdraw = (application: BusinessApplyEntry, businessType: number) =>
-    submit(async () => {
-      const isPerson = Number(businessType) === ROLE.naturalPerson
-      const call = isPerson ? saasSubjectApi.cancalZrrCommitPlatformCorp : saasSubjectApi.cancalCommitPlatformCorp
-      await accepted(call({ id: application.id }))
-      application.authStatus = 0
-      triggerRef(load.data)
-    })
+  async function withdraw(application: BusinessApplyEntry, businessType: number) {
+    const { id } = application
+    const isPerson = Number(businessType) === ROLE.naturalPerson
+    const call = isPerson ? saasSubjectApi.cancalZrrCommitPlatformCorp : saasSubjectApi.cancalCommitPlatformCorp
+    const arrived = async () =>
+      !(await fetchApplicationsFor(Number(businessType))).some((one) => one.id === id && isWaiting(one.authStatus))
+    if (!(await submit(() => accepted(call({ id })), { arrived }))) return
+    application.authStatus = 0
+    triggerRef(load.data)
+  }
 
   function edit({ id }: BusinessApplyEntry, type: number) {
     const subjectId = session.user.get()?.subjectInfo?.id
