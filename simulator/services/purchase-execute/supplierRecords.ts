@@ -1,4 +1,4 @@
-import { ofSection, paged, refuse, service } from '../../service'
+import { ofSection, paged, service } from '../../service'
 import type { Account, World } from '../../world'
 import { awardFormOf, awardWordOf, materialAwards, offersOf } from '../../world/awards'
 import { ownOf } from '../../world/bidders'
@@ -63,18 +63,22 @@ export default service('/api/purchase-execute', {
       })),
   ),
   'GET /tb/bidbond/getBidBondPaymentDetail': ofSection((section, world, _, { account }) => {
-    const payment = ownOf(settledBonds(section, world), account) ?? refuse('缴纳记录不存在')
+    const payment = ownOf(settledBonds(section, world), account)
     return {
+      /** What is asked for can be read before it is paid. */
+      status: 0,
       ...payment,
       bidBondType: announced(section).bidBondChargeType,
       bidBondAmount: announced(section).bidBondAmount,
-      accountNum: payment.accoountNum,
+      accountNum: payment?.accoountNum,
     }
   }),
   'GET /tb/confirmrecord/getConfirmRecord': ofSection((section, world, { type }, { account }) => {
     const reviews = ownOf(registrationsOf(section, world), account)?.reviews ?? []
     if (Number(type) !== BOND) return reviews
-    const { payTime, confirmTime } = ownOf(bondPayments(section, world), account) ?? refuse('缴纳记录不存在')
+    const payment = ownOf(bondPayments(section, world), account)
+    if (!payment) return []
+    const { payTime, confirmTime } = payment
     const confirmRemark = confirmTime ? '金额与期限已核对无误。' : null
     return [
       {

@@ -1,6 +1,6 @@
 import { BOND_AMOUNT, BOND_PAY_METHOD, BOND_RETURN_STATUS, BOND_SHARE, BOND_STATUS } from '@/domain/bonds'
 import { blocks, code, files, minute, recordScreen, rows, time, unit, yuan, yuanUnit } from '@/records'
-import { accepted, acceptedList, listIfAccepted } from '@/server/accepted'
+import { accepted, acceptedList, listIfAccepted, recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { transformYuan } from '@/values'
 import { BOND, getReviews, reviewRecords } from './reviews'
@@ -88,11 +88,11 @@ const payment = (bond: Bond, transfers: Transfer[] | undefined) => {
   }
 }
 
-/** The bond that a supplier has paid for a section. */
+/** The bond that a section asks of a supplier, and how it was paid. Until then there may be no record of it. */
 export default recordScreen({
   title: '查看保证金递交情况',
   approval: 'none',
-  record: ({ id }) => accepted(purchaseExecuteApi.getBidBondPaymentDetail<Bond>({ id })),
+  record: ({ id }) => recordIfAccepted(purchaseExecuteApi.getBidBondPaymentDetail<Bond>({ id })),
   more: {
     section: ({ bidSectionId }) =>
       accepted(

@@ -105,6 +105,13 @@ it.each([
   for (const text of hidden) expect(titles.concat(Object.keys(shown()))).not.toContain(text)
 })
 
+it('a bond can be read before it is paid, though there is no record of it yet', async () => {
+  const getBidInfo = { purchaseProjectName: '管廊', bidBondEndTime: 1709280300000 }
+  const answers = { getBidInfo, getBidBondPaymentWay: [], getBindPayments: [], getConfirmRecord: [] }
+  const { shown } = await open('BidBondPayment', {}, { ...answers, getBidBondPaymentDetail: { success: false } })
+  expect(shown()).toMatchObject({ 项目名称: '管廊', 截标时间: expect.stringContaining('2024-03-01') })
+})
+
 it.each([
   ['0', false],
   ['2', true],
