@@ -353,7 +353,7 @@ it('shows materials by the columns of their project, each unit once', () => {
   const draw = (known?: typeof columns) => mount({ render: () => blocks('', materials, byColumns(known)) as never })
   const shown = draw(columns)
     .findAll('.record-block')
-    .map((block) => block.findAll('h3, .qk-row').map((row) => row.text()))
+    .map((block) => block.findAll('h2, .qk-row').map((row) => row.text()))
   expect(shown).toEqual([
     ['预算（万元）120', '单价(元)0', '交货日期2024-03-05', '状态已确认', '类别电缆/高压'],
     ['预算（万元）7', '单价(元)--', '交货日期--', '状态9', '类别--'],
