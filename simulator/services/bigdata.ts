@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { paged, service, type Answer, type Call } from '../service'
 import { GROUPS } from '../world/companies'
-import { announcedBy, figuresBy } from '../world/market'
+import { announcedBy, figuresBy, groupsOf } from '../world/market'
 import { purchasePatterns, tradeDomains } from '../world/rules'
 import { detailColumns, EXCEPTIONS, tradeDetails } from '../world/tradeDetails'
 
@@ -65,9 +65,7 @@ export default service('/api', {
   'POST /bigdata/common/list/1531467182704165225': () =>
     ['工程类', '货物类', '服务类'].map((dict_name, place) => ({ id: 'ABC'[place], dict_name })),
   'POST /bigdata/common/list/1531103506520342603': (_, { world }) =>
-    world.subjects
-      .slice(0, 2)
-      .map(({ subjectId, subjectName }) => ({ subject_id: subjectId, subject_name: subjectName })),
+    groupsOf(world).map(({ subjectId, subjectName }) => ({ subject_id: subjectId, subject_name: subjectName })),
   'POST /bigdata/common/list/1531103506520342582': () =>
     EXCEPTIONS.map((exception_name, place) => ({ id: String(place + 1), exception_name })),
   'POST /bigdata/common/page/1531103506520342557': details(1),
