@@ -112,7 +112,7 @@ describe('a login', () => {
   })
 
   it.each<[string, Record<string, unknown>, string]>([
-    ['nobody is certified yet', { getSubjectAuthStatus: {} }, 'certification-choise'],
+    ['nothing is known of the person yet', { getSubjectAuthStatus: null }, 'certification-choise'],
     [
       'the certification waits for its review',
       {
@@ -242,6 +242,13 @@ describe('another subject', () => {
     expect(openScreens().at(-1)).toMatchObject({ query: { type: 'login' } })
     expect(session.identityData.get()).toEqual(company)
     expect(['qk_identity', 'qk_service', 'qk_baseUrl'].filter((key) => storage.keys().includes(key))).toEqual([])
+  })
+
+  it('that has no role yet is told so', async () => {
+    replies.getDoAuthSubjectBussinessTypebyTenantId = null
+    await apiChangeAccount(company)
+    await settled()
+    expect(routes().at(-1)).toBe('platform-into')
   })
 
   it('is there also where only the answer was lost', async () => {

@@ -23,7 +23,7 @@ export type ChoiceOrigin =
 
 /** Opens the first step that is missing between a login and work. */
 export async function processStatusUtil(): Promise<void> {
-  const status = await accepted(getSessingSubjectAuthStatus())
+  const status = (await accepted(getSessingSubjectAuthStatus())) ?? {}
   const isRefused = status.hasDoPersonRealAuth && !status.personRealPass && (await isRealNameRefused())
   if (isRefused) {
     openScreen('/packages_info/pages/platform-manage/platform-manage', { type: 'login' })
@@ -48,7 +48,7 @@ export async function chooseOn(): Promise<void> {
 /** Opens the choice of a platform for the present subject, or tells that it has none to choose. */
 export async function businessStatusIntoUtil(origin: ChoiceOrigin = 'index'): Promise<void> {
   const roles = await accepted(saasSubjectApi.getDoAuthSubjectBussinessTypebyTenantId<Record<string, boolean>>())
-  if (PASSED_ROLES.some((role) => roles[role])) {
+  if (PASSED_ROLES.some((role) => roles?.[role])) {
     openScreen('/packages_info/pages/platform-manage/platform-manage', { type: origin })
   } else openScreen('/packages_info/pages/platform-manage/platform-into')
 }

@@ -62,7 +62,7 @@ export const intoHostType = async (): Promise<void> => session.hostType.set(awai
 
 /** Loads and keeps the avatar. */
 export async function getUserDetailUser(): Promise<void> {
-  const detail = await accepted(duringSession(saasUserApi.getUserDetailUserId<{ avatarId?: string }>()))
+  const detail = (await accepted(duringSession(saasUserApi.getUserDetailUserId<{ avatarId?: string }>()))) ?? {}
   session.avatarData.set(detail)
   const server = session.baseUrl.get() || deployment.centerServerUrl
   const files = fileServiceApi.generatorDownloadInfo({ pathId: detail.avatarId ?? '' }, { server })
