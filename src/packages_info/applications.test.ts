@@ -405,6 +405,7 @@ describe('an application for a role', () => {
     const operator = {
       ...answers,
       getDetailById: told,
+      getPlatformCorpInfoById: refused('申请不存在'),
       savePlatformInfo: { platformId: '9' },
       commitPlatformInfo: refused('名称重复'),
     }
