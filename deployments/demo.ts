@@ -2,8 +2,6 @@ import type { Deployment, TabName } from '@/server/deployment'
 
 /** The simulated platform plays all servers, on the page's own origin. */
 const here = location.origin
-const portalUrl = here
-const legalPage = (name: string) => `${portalUrl}/web-pellmar-h5/#/packages_info/pages/user-login/${name}`
 
 const everyday: TabName[] = ['交易数据', '平台资讯', '项目', '消息', '我的']
 const supervisorCreditCode = '91429099MA7557107K'
@@ -23,15 +21,12 @@ const deployment: Deployment = {
   grapeUrl: here,
   dataCollectionServerUrl: here,
   appResourcesUrl: here,
-  portalUrl,
-  serviceAgreementUrl: legalPage('agreement'),
-  privacyPolicyUrl: legalPage('policy'),
+  portalUrl: here,
   thirdScanUrl: `${here}/signature-pad/scan?cloudSignAppCode=DEMO0000&cloudSignAppSecret=demo`,
 
   clientId: 'purchaseSystem',
   clientSecret: 'demo',
   loginClientSecret: 'demo',
-  refreshClientSecret: 'demo',
 
   defaultPlatformRecord: {
     platformId: '1001',

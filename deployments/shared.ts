@@ -10,7 +10,6 @@ const RESOURCES_HOST = import.meta.env.VITE_RESOURCES_HOST ?? 'resources.example
 const TEST_CA_HOST = import.meta.env.VITE_TEST_CA_HOST ?? 'test-ca.example'
 const CLIENT_SECRET = import.meta.env.VITE_CLIENT_SECRET ?? ''
 const LOGIN_CLIENT_SECRET = import.meta.env.VITE_LOGIN_CLIENT_SECRET ?? ''
-const REFRESH_CLIENT_SECRET = import.meta.env.VITE_REFRESH_CLIENT_SECRET ?? ''
 const CLOUD_SIGN_APP_CODE = import.meta.env.VITE_CLOUD_SIGN_APP_CODE ?? ''
 const CLOUD_SIGN_APP_SECRET = import.meta.env.VITE_CLOUD_SIGN_APP_SECRET ?? ''
 const SMS_DIGEST_SALT = import.meta.env.VITE_SMS_DIGEST_SALT ?? ''
@@ -42,14 +41,11 @@ export function operatorDeployment(profile: Profile, servers: Servers): Deployme
     dataCollectionServerUrl: `${profile.PORT_SCHEME}${DATA_COLLECTION_HOST}:${servers.dataCollectionPort}`,
     appResourcesUrl: `https://${RESOURCES_HOST}`,
     portalUrl: platform,
-    serviceAgreementUrl: `${platform}/#/user-agreement`,
-    privacyPolicyUrl: `${platform}/#/policy-privacy`,
     thirdScanUrl: `${servers.signaturePad}?cloudSignAppCode=${CLOUD_SIGN_APP_CODE}&cloudSignAppSecret=${CLOUD_SIGN_APP_SECRET}`,
 
     clientId: import.meta.env.DEV ? 'devSystem' : 'purchaseSystem',
     clientSecret: CLIENT_SECRET,
     loginClientSecret: LOGIN_CLIENT_SECRET,
-    refreshClientSecret: REFRESH_CLIENT_SECRET,
 
     defaultPlatformRecord: {
       platformId: '',

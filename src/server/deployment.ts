@@ -30,17 +30,14 @@ interface ServerConfig {
   appResourcesUrl: string
   /** The operator's web portal. */
   portalUrl: string
-  serviceAgreementUrl: string
-  privacyPolicyUrl: string
   /** Page on which an expert signs, with the app's code and secret. */
   thirdScanUrl: string
 
   /** OAuth client of the logins that come back with an authorization code. */
   clientId: string
   clientSecret: string
-  /** Secrets of the clients behind a login on the phone, and behind a renewal. */
+  /** Secret of the client behind a login on the phone. */
   loginClientSecret: string
-  refreshClientSecret: string
 }
 
 /** What the certificate vendors' plugins and the CA server have agreed on with this deployment. */
