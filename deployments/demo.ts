@@ -21,6 +21,7 @@ const deployment: Deployment = {
   grapeUrl: here,
   dataCollectionServerUrl: here,
   appResourcesUrl: here,
+  frontUrl: `${here}/web-public/legal.html`,
   portalUrl: here,
   thirdScanUrl: `${here}/signature-pad/scan?cloudSignAppCode=DEMO0000&cloudSignAppSecret=demo`,
 

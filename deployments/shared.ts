@@ -40,6 +40,7 @@ export function operatorDeployment(profile: Profile, servers: Servers): Deployme
     // A page that came by https may not ask anything else.
     dataCollectionServerUrl: `${profile.PORT_SCHEME}${DATA_COLLECTION_HOST}:${servers.dataCollectionPort}`,
     appResourcesUrl: `https://${RESOURCES_HOST}`,
+    frontUrl: platform,
     portalUrl: platform,
     thirdScanUrl: `${servers.signaturePad}?cloudSignAppCode=${CLOUD_SIGN_APP_CODE}&cloudSignAppSecret=${CLOUD_SIGN_APP_SECRET}`,
 

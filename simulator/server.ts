@@ -4,7 +4,7 @@ import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response'
 import type { MiddlewareHandler } from 'hono'
 import { compress } from 'hono/compress'
 import { once } from 'node:events'
-import { createServer, type IncomingMessage, type RequestListener, type Server } from 'node:http'
+import { createServer, type RequestListener, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { simulate } from './simulation'
 
@@ -39,9 +39,6 @@ const sentAlong: MiddlewareHandler = async (context, next) => {
 /** The portal's own place for the client, to which links from outside lead. */
 const PORTAL = /^\/web-pellmar-h5\//
 
-/** The platform's own front has the same address as the client, which shows legal texts of it in a frame. */
-const isFront = ({ url, headers }: IncomingMessage) => url === '/' && headers['sec-fetch-dest'] === 'iframe'
-
 export async function startPlatform({ port = 0, today, client, dist = 'dist', between, report }: Options = {}) {
   const ahead = today ? today.getTime() - Date.now() : 0
   const { simulation, app, owns } = await simulate(() => Date.now() + ahead, report)
@@ -55,7 +52,7 @@ export async function startPlatform({ port = 0, today, client, dist = 'dist', be
     return RESPONSE_ALREADY_SENT
   })
   const server = createServer((request, response) => {
-    request.url = isFront(request) ? '/web-public/legal.html' : request.url!.replace(PORTAL, '/')
+    request.url = request.url!.replace(PORTAL, '/')
     const asksForFile = request.method === 'GET' && !request.headers.authorization && !owns(request.url)
     const answer = live && asksForFile ? live : platform
     void answer(request, response)

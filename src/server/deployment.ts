@@ -28,6 +28,8 @@ interface ServerConfig {
   dataCollectionServerUrl: string
   /** Pictures and documents lie below "/web-public/app-resources/" there. */
   appResourcesUrl: string
+  /** The platform's web front, which has its legal texts. */
+  frontUrl: string
   /** The operator's web portal. */
   portalUrl: string
   /** Page on which an expert signs, with the app's code and secret. */

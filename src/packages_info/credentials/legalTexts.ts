@@ -16,7 +16,7 @@ export const APP_TEXTS: LegalText[] = [
 
 const onTheWeb = (name: string, title: string, address: string): LegalText => ({
   name,
-  open: () => openViewer(`${deployment.requestUrl}${address}`, { title }),
+  open: () => openViewer(`${deployment.frontUrl}${address}`, { title }),
 })
 const PRIVACY = onTheWeb('隐私政策', '隐私政策', '#/policy-privacy')
 
