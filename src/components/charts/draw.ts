@@ -9,7 +9,7 @@ use([SVGRenderer, CanvasRenderer])
 
 const SERIES_COLOURS = ['#5fcdb5', '#f5da6d']
 /** How many columns are seen at once. */
-const IN_VIEW = 6
+const IN_VIEW = 5
 const SCROLL_BAR = {
   height: 6,
   bottom: 8,
