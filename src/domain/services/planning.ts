@@ -100,8 +100,9 @@ export const planningOptions = {
   tenderAgencyIdOptions: named(getAgencies),
   departmentOptions: named(({ tendererId }) => getDepartments(tendererId)),
   organFormOptions: named(({ transFieldId }) => getOrganizeForms(transFieldId)),
-  purchasePatternOptions: named(({ transFieldId, tenderOrganizeForm, organFormId }) =>
-    getPatterns(transFieldId, tenderOrganizeForm ?? organFormId),
+  // An annual plan has no pattern, nor what its patterns would be asked for with.
+  purchasePatternOptions: named(async ({ purchasePatternId, transFieldId, tenderOrganizeForm, organFormId }) =>
+    purchasePatternId ? getPatterns(transFieldId, tenderOrganizeForm ?? organFormId) : [],
   ),
 }
 

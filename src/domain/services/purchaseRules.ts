@@ -28,16 +28,17 @@ interface OrganizeForm {
 }
 
 /** All organisation forms of a trade domain, which name the codes of records. */
-export const getOrganizeForms = (tradeDomainId?: string | null) =>
-  asChoices(
-    saasPurchaseRuleApi.organizeFormGetByTradeDomainId<OrganizeForm[]>({ tradeDomainId }),
-    'organizeFormName',
-    'id',
-  )
+export const getOrganizeForms = async (tradeDomainId?: string | null) =>
+  tradeDomainId
+    ? asChoices(
+        saasPurchaseRuleApi.organizeFormGetByTradeDomainId<OrganizeForm[]>({ tradeDomainId }),
+        'organizeFormName',
+        'id',
+      )
+    : []
 
 /** Those in use, to choose from. */
-export const getOrganizeFormList = async (tradeDomainId?: string | null) =>
-  tradeDomainId ? inUse(await getOrganizeForms(tradeDomainId)) : []
+export const getOrganizeFormList = async (tradeDomainId?: string | null) => inUse(await getOrganizeForms(tradeDomainId))
 
 const inUse = <Row extends { status: number }>(rows: Row[]) => rows.filter(({ status }) => status === 1)
 

@@ -101,8 +101,10 @@ export default recordScreen({
   record: getInquiry,
   more: {
     quotes: getQuotes,
-    region: async (_: Params, recordPromise: Promise<Inquiry>) =>
-      getDistrictNameByCode((await recordPromise).regionCode ?? ''),
+    region: async (_: Params, recordPromise: Promise<Inquiry>) => {
+      const { regionCode } = await recordPromise
+      return regionCode ? getDistrictNameByCode(regionCode) : undefined
+    },
     ofPlatform: categories(() => session.tenantId.get()),
     // Without a chosen company people work for their own.
     ofCompany: categories(() => session.identityData.get()?.subjectId ?? session.user.get()?.subjectInfo?.id),

@@ -36,6 +36,14 @@ it('names the items of a plan by the columns that the platform shows, amounts in
   expect(shown()).not.toHaveProperty('内部编码')
 })
 
+it('misses nothing of an annual plan, which names no field of trade and no pattern', async () => {
+  const refused = { success: false, errMessage: 'tradeDomainId不能为空' }
+  const answers = { getByTradeDomainId: refused, getPurchaseMethodListByOrganizeId: refused }
+  const { page } = await openRecord(plan, query, { ...answers, getDetail: { planType: 3, transFieldId: null } })
+  expect(page.text()).toContain('子计划')
+  expect(page.text()).not.toContain('部分内容未能加载')
+})
+
 it('shows an application whose plan and choices are refused', async () => {
   const getDetail = { id: '7', planId: '6' }
   const refused = { success: false, errMessage: '无权查看' }
