@@ -52,7 +52,7 @@ export const MATTERS: [key: string, name: string, sectionId: string, before: Mom
   ['projectApproval', '项目立项', '9071', 'approved'],
   ['bidBondConfiscate', '保证金不予退还申请', '9621', 'bondsReturned'],
   ['frameAgreement', '框架协议', '9891', 'contracted'],
-  ['bidReturnRequirement', '回标要求', '9611', 'evaluated'],
+  ['bidReturnRequirement', '回标要求', '9101', 'evaluated'],
   ['technicalBidEvaluationReport', '技术标评标报告', '9611', 'candidates'],
   ['commercialBidEvaluationReport', '商务标评标报告', '9611', 'candidates'],
   ['qualificationExamination', '资格审查评标报告', '9151', 'candidates'],

@@ -4,7 +4,7 @@ import { recordId } from './ids'
 import { MEMBERS } from './people'
 import type { Section } from './projects'
 import { settingsOf } from './settings'
-import { datesOf, type Moment } from './timeline'
+import { datesOf, isInvited, type Moment } from './timeline'
 
 /** Something that a person is told, for one company or for all of theirs. */
 export interface Notice {
@@ -33,9 +33,11 @@ export interface Acceptance {
 /** When something is told, under which title, which record it leads to, and the text; both name facts in braces. */
 type News = [moment: Moment, title: string, key: string, text: string]
 
+const NOTICE = 'tenderNotice'
+
 /** What whoever purchases, runs or supervises a section is told of it. */
 const OF_PURCHASE: News[] = [
-  ['announced', '{notice}已发布', 'tenderNotice', '{name}的{notice}已发布，报名于 {registered} 截止。'],
+  ['announced', '{notice}已发布', NOTICE, '{name}的{notice}已发布，报名于 {registered} 截止。'],
   ['evaluation', '开标完成', 'bidFileSubmit', '{name}的开标已完成，投标文件全部解密。'],
   ['candidates', '中标候选人公示已发布', 'winBidCandidate', '{name}的中标候选人公示至 {candidatesEnd}。'],
   ['contracted', '合同已签订', 'winContract', '{name}的合同已签订，请按时完成备案。'],
@@ -43,12 +45,15 @@ const OF_PURCHASE: News[] = [
 
 /** What whoever bids for it is told. */
 const OF_BID: News[] = [
-  ['announced', '新的{notice}', 'tenderNotice', '{name}已发布{notice}，请于 {registered} 前报名。'],
+  ['announced', '新的{notice}', NOTICE, '{name}已发布{notice}，请于 {registered} 前报名。'],
   ['changed', '澄清答疑已发布', 'tenderDoc', '{name}的采购单位已答复供应商提问，请查看后再编制投标文件。'],
-  ['asked', '开标时间提醒', 'tenderNotice', '{name}将于 {opened} 开标，请提前准备数字证书。'],
+  ['asked', '开标时间提醒', NOTICE, '{name}将于 {opened} 开标，请提前准备数字证书。'],
   ['notified', '采购结果通知', 'winBidResultNotice', '{name}的采购已结束，{outcome}。'],
 ]
 const [WON, LOST] = ['贵单位已中标，请及时领取通知书并签订合同', '贵单位未中标，感谢参与']
+
+/** Where suppliers are invited, a letter stands for the notice. */
+const keyFor = (section: Section, key: string) => (key === NOTICE && isInvited(section) ? 'bidInviteLetter' : key)
 
 const filled = (text: string, facts: Record<string, string>) => text.replace(/\{(\w+)\}/g, (_, name) => facts[name]!)
 
@@ -79,14 +84,14 @@ export function messages(time: Calendar, sections: Section[]) {
 
   /** What the members of a company are told of a section, by its dates. */
   const newsFor = (subjectId: string, section: Section) => {
-    const { bidSectionId, bidSectionName: name, purchaseType, purchasePatternCode, tendererId, agencyId } = section
+    const { bidSectionId, bidSectionName: name, purchasePatternCode, tendererId, agencyId } = section
     const rank = section.bidders.indexOf(subjectId)
     const isTold = subjectId === SUPERVISOR || [tendererId, agencyId].includes(subjectId)
     const dates = datesOf(section)
     const facts = {
       ...Object.fromEntries(Object.entries(dates).map(([moment, date]) => [moment, timeText(date)])),
       name,
-      notice: purchaseType === 1 ? '采购公告' : '邀请函',
+      notice: isInvited(section) ? '邀请函' : '采购公告',
       outcome: rank < (purchasePatternCode === 3 ? 2 : 1) ? WON : LOST,
     }
     return (rank >= 0 ? OF_BID : isTold ? OF_PURCHASE : [])
@@ -96,8 +101,8 @@ export function messages(time: Calendar, sections: Section[]) {
         subjectId,
         messageTitle: `${filled(title, facts)}：${name}`,
         messageContent: filled(text, facts),
-        busType: `${key}-view`,
-        businessId: recordId(bidSectionId, key),
+        busType: `${keyFor(section, key)}-view`,
+        businessId: recordId(bidSectionId, keyFor(section, key)),
         /** Within the hour. */
         createTime: dates[moment] + 1_260_000,
       }))
