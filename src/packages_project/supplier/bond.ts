@@ -1,6 +1,6 @@
 import { BOND_AMOUNT, BOND_PAY_METHOD, BOND_RETURN_STATUS, BOND_SHARE, BOND_STATUS } from '@/domain/bonds'
 import { blocks, code, files, minute, recordScreen, rows, time, unit, yuan, yuanUnit } from '@/records'
-import { accepted, acceptedList, listIfAccepted, recordIfAccepted } from '@/server/accepted'
+import { accepted, acceptedList, listIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { transformYuan } from '@/values'
 import { BOND, getReviews, reviewRecords } from './reviews'
@@ -88,33 +88,35 @@ const payment = (bond: Bond, transfers: Transfer[] | undefined) => {
   }
 }
 
-/** The bond that a section asks of a supplier, and how it was paid. Until then there may be no record of it. */
+/** The bond that a section asks of a supplier, and how it was paid. Until then there may be no record of the payment. */
 export default recordScreen({
   title: '查看保证金递交情况',
   approval: 'none',
-  record: ({ id }) => recordIfAccepted(purchaseExecuteApi.getBidBondPaymentDetail<Bond>({ id })),
   more: {
     section: ({ bidSectionId }) =>
       accepted(
         purchaseExecuteApi.gitBidBondBase<(SectionFacts & { bidBondEndTime?: number }) | null>({ bidSectionId }),
       ),
+    bond: async ({ id }) => (await accepted(purchaseExecuteApi.getBidBondPaymentDetail<Bond | null>({ id }))) ?? {},
     ways: ({ bidSectionId }) => listIfAccepted(purchaseExecuteApi.getBidBondPaymentWay({ bidSectionId })),
     transfers: ({ id }) => acceptedList(purchaseExecuteApi.bidbondGetBindPayments<Transfer[]>({ bidBondId: id })),
     reviews: getReviews(BOND),
   },
-  view: (bond, { section, ways = BOND_PAY_METHOD, transfers, reviews }) => [
+  view: (_, { section, bond, ways = BOND_PAY_METHOD, transfers, reviews }) => [
     sectionCard(
       '项目基本信息',
       section,
-      Number(bond.bidBondType) === BOND_AMOUNT && ['保证金金额', () => amount(bond.bidBondAmount)],
-      Number(bond.bidBondType) === BOND_SHARE && ['不低于投标报价', () => percent(bond.bidBondAmount || 0)],
+      Number(bond?.bidBondType) === BOND_AMOUNT && ['保证金金额', () => amount(bond?.bidBondAmount)],
+      Number(bond?.bidBondType) === BOND_SHARE && ['不低于投标报价', () => percent(bond?.bidBondAmount || 0)],
       ['截标时间', 'bidBondEndTime', minute],
     ),
-    rows('确认缴纳形式', bond, [
-      ['保证金缴纳形式', 'payType', code(ways)],
-      ['保证金状态', 'status', code(BOND_STATUS)],
-    ]),
-    payment(bond, transfers),
+    bond && [
+      rows('确认缴纳形式', bond, [
+        ['保证金缴纳形式', 'payType', code(ways)],
+        ['保证金状态', 'status', code(BOND_STATUS)],
+      ]),
+      payment(bond, transfers),
+    ],
     reviewRecords('审核记录', reviews, { time, words: ['审批人', '审核结果'] }),
   ],
 })

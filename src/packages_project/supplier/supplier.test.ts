@@ -108,8 +108,9 @@ it.each([
 it('a bond can be read before it is paid, though there is no record of it yet', async () => {
   const getBidInfo = { purchaseProjectName: '管廊', bidBondEndTime: 1709280300000 }
   const answers = { getBidInfo, getBidBondPaymentWay: [], getBindPayments: [], getConfirmRecord: [] }
-  const { shown } = await open('BidBondPayment', {}, { ...answers, getBidBondPaymentDetail: { success: false } })
+  const { page, shown } = await open('BidBondPayment', {}, { ...answers, getBidBondPaymentDetail: { success: false } })
   expect(shown()).toMatchObject({ 项目名称: '管廊', 截标时间: expect.stringContaining('2024-03-01') })
+  expect(page.text()).not.toContain('保证金状态')
 })
 
 it.each([
