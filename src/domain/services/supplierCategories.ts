@@ -1,3 +1,6 @@
+import { mervoCatagoryApi } from '@/server/api/mervoCatagoryApi'
+import { session } from '@/session'
+
 /** A kind of goods or services that suppliers can be entered for, as their own service sends it. */
 interface Category {
   value: string | number
@@ -8,3 +11,10 @@ interface Category {
 /** The categories as a tree from which forms choose by `id`. */
 export const categoryTree = (nodes?: Category[] | null): object[] =>
   (nodes ?? []).map((node) => ({ ...node, id: String(node.value), children: categoryTree(node.children) }))
+
+/** How a company sorts its suppliers, or the platform under its own id. The service has a word of its own for success. */
+export async function getSupplierCategories(companyId: unknown): Promise<object[]> {
+  const query = { company_id: companyId, platform_id: session.tenantId.get() }
+  const { msg, data } = await mervoCatagoryApi.getsupplierCategoryDicts<object[]>(query)
+  return (msg === 'success' && data) || []
+}

@@ -1,8 +1,8 @@
 import { isByAgency, isSupplierSolicitation, isYuShenProject, type PurchaseFacts } from '@/domain/purchaseMode'
+import { getSupplierCategories } from '@/domain/services/supplierCategories'
 import { fetchFormJson } from '@/forms/definition'
 import type { FormModel } from '@/forms/rules'
 import { acceptedList } from '@/server/accepted'
-import { mervoCatagoryApi } from '@/server/api/mervoCatagoryApi'
 import { saasBusinessSettingApi } from '@/server/api/saasBusinessSettingApi'
 import { session } from '@/session'
 
@@ -54,10 +54,7 @@ async function getScope(_: unknown, recordPromise: Promise<Project>) {
 
 async function getSupplierTypes(_: unknown, recordPromise: Promise<Project>) {
   const project = await recordPromise
-  if (!isSupplierSolicitation(project)) return []
-  const company = { company_id: project.tendererId, platform_id: session.tenantId.get() }
-  const reply = await mervoCatagoryApi.getsupplierCategoryDicts<object[]>(company)
-  return reply.data ?? []
+  return isSupplierSolicitation(project) ? getSupplierCategories(project.tendererId) : []
 }
 
 /** The lists that name the codes of a project, by the option that its form reads. */

@@ -1,6 +1,7 @@
 import { INQUIRE_DISCLOSURE_SCOPE } from '@/domain/notices'
 import { isByAgency, isInvite } from '@/domain/purchaseMode'
 import { getDistrictNameByCode } from '@/domain/services/dictionaries'
+import { getSupplierCategories } from '@/domain/services/supplierCategories'
 import {
   blocks,
   card,
@@ -16,7 +17,6 @@ import {
 } from '@/records'
 import { memberRows, type Member } from '@/records/business/sectionRows'
 import { accepted, ifAccepted } from '@/server/accepted'
-import { mervoCatagoryApi } from '@/server/api/mervoCatagoryApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { prefix as pathOf, session } from '@/session'
 import { translateTreeData } from '@/values'
@@ -88,12 +88,6 @@ async function getQuotes({ prefix: identity }: Params, recordPromise: Promise<In
   return ifAccepted(purchaseExecuteApi.getQuotePriceStatistics<Material[]>({ bidSectionId }, { identity }))
 }
 
-/** The categories by which a company, or the platform, knows its suppliers. */
-const categories = (companyId: () => unknown) => async () => {
-  const query = { company_id: companyId(), platform_id: session.tenantId.get() }
-  const { msg, data } = await mervoCatagoryApi.getsupplierCategoryDicts<object[]>(query)
-  return (msg === 'success' && data) || []
-}
 const named = (tree: object[] | undefined) => (codes: unknown) =>
   translateTreeData(codes, tree, 'value', { label: 'label' }, true)
 
@@ -105,9 +99,10 @@ export default recordScreen({
       const { regionCode } = await recordPromise
       return regionCode ? getDistrictNameByCode(regionCode) : undefined
     },
-    ofPlatform: categories(() => session.tenantId.get()),
+    ofPlatform: () => getSupplierCategories(session.tenantId.get()),
     // Without a chosen company people work for their own.
-    ofCompany: categories(() => session.identityData.get()?.subjectId ?? session.user.get()?.subjectInfo?.id),
+    ofCompany: () =>
+      getSupplierCategories(session.identityData.get()?.subjectId ?? session.user.get()?.subjectInfo?.id),
   },
   view: (inquiry, { quotes, region, ofPlatform, ofCompany }) => [
     rows('项目信息', inquiry, [

@@ -50,7 +50,7 @@ export function withFee(project: Project, fee: Awaited<ReturnType<typeof getFee>
   const isFixed = fee.hasDocFee !== 0 && project.feeRuleConfig === 2
   return {
     ...project,
-    ...(fee.hasDocFee !== 2 && { sellDoc: fee.hasDocFee === 1 }),
+    ...([0, 1].includes(fee.hasDocFee) && { sellDoc: fee.hasDocFee === 1 }),
     ...(isFixed && { docPrice: fee.fixedAmount ?? 0 }),
     ...(isFixed && isYuShenProject(project) && { preDocPrice: fee.preFixedAmount ?? 0 }),
     feeUpperLimit: fee.feeUpperLimit,

@@ -218,7 +218,7 @@ export default recordScreen({
           tip: templates?.find(({ id }) => id === programme.templateId)?.templateTitle,
           slots: {
             bidSectionBudget: () =>
-              factOf('', unitName ? unit(unitName)(model.bidSectionBudget) : inMainUnit(programme)),
+              factOf('', (unitName ? unit(unitName)(model.bidSectionBudget) : inMainUnit(programme)) || '--'),
             default: () =>
               isFramework &&
               blocks('', programme.inviteBidderList, [
