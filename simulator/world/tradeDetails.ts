@@ -1,10 +1,18 @@
 import type { World } from '.'
 import { biddersOf, winnersOf } from './bidders'
 import { timeText, workday } from './calendar'
-import { hasCome } from './timeline'
+import type { Section } from './projects'
+import { datesOf, hasCome, type Moment } from './timeline'
 
 const yuan = (cents: number) => cents / 100
 const announced = (world: World) => world.sections.filter((section) => hasCome(section, 'announced', world))
+
+/** When something came; no period holds what is still to come. */
+const timeOf = (section: Section, moment: Moment, world: World) =>
+  hasCome(section, moment, world) ? datesOf(section)[moment] : NaN
+
+/** Cents of registered capital. */
+const SMALL = 1_000_000_000
 
 /** A row by the titles of its columns, and behind them what filters test. */
 type Row = [shown: Record<string, string | number>, tested: Record<string, unknown>]
@@ -32,6 +40,8 @@ const sections = (world: World): Row[] =>
       purchasingAgent: section.tendererId,
       kbTime: section.bidOpenTime,
       resulAnnounceStartTime: section.noticeStartTime,
+      issueTimeStart: timeOf(section, 'result', world),
+      projectType: section.purchaseProjectType,
     },
   ])
 
@@ -45,7 +55,12 @@ const companies = ({ subjects, time }: World): Row[] =>
       注册地址: subject.address,
       入库时间: timeText(time.workday(-9 * index - 20, '09:30')),
     },
-    { subjectType: subject.subjectType, startTime: time.workday(-9 * index - 20, '09:30') },
+    {
+      subjectType: subject.subjectType,
+      startTime: time.workday(-9 * index - 20, '09:30'),
+      isSmallFirm: Number(subject.registerAmount < SMALL),
+      isHeighFirm: Number(/技术|软件|检测/.test(subject.business)),
+    },
   ])
 
 const bids = (world: World): Row[] =>
@@ -68,7 +83,9 @@ const bids = (world: World): Row[] =>
           bidSectionCode: code,
           bidSectionNameBid: section.tendererName,
           tenderingAgencyName: section.tenderAgencyName,
+          isWinningCandidate: Number(hasCome(section, 'candidates', world)),
           isBidWinner: Number(isWinner),
+          issueTimeStart: timeOf(section, 'notified', world),
           startTime: joinedAt,
         },
       ]
@@ -106,6 +123,7 @@ const ENDS: Record<string, string> = {
   jbTime: 'kbTime',
   resultAnnounceEndTime: 'resulAnnounceStartTime',
   endTime: 'startTime',
+  issueTimeEnd: 'issueTimeStart',
 }
 const moment = (text: string) => new Date(`${text.replace(' ', 'T')}+08:00`).getTime()
 
