@@ -3,6 +3,11 @@ import { projectRecord } from '../../world/projectRecords'
 import { sectionRecord } from '../../world/sectionRecords'
 
 const record = ofSection(sectionRecord)
+/** A price competition keeps the length of its last round apart from the others. */
+const competition = ofSection((section, world) => {
+  const { competeRoundList: rounds, ...known } = sectionRecord(section, world)
+  return { ...known, competeRoundList: rounds?.slice(0, -1), competeDuration: rounds?.at(-1)?.duration }
+})
 const sections = ofEachSection((section) => ({ ...section, id: section.bidSectionId }))
 
 /** What was approved for a project and for each of its sections. */
@@ -19,5 +24,5 @@ export default service('/api/purchase-execute', {
   'GET /{p}/bidSection/getById': record,
   'GET /{p}/bidSection/getPreById': record,
   'GET /{p}/bidSection/getPre2PostById': record,
-  'GET /{p}/bidSection/getBidCompeteById': record,
+  'GET /{p}/bidSection/getBidCompeteById': competition,
 })
