@@ -30,6 +30,7 @@
 import { refuse } from './refusal'
 import type { Account, Platform, World } from './world'
 import type { Project, Section } from './world/projects'
+import { inPart } from './world/timeline'
 
 export { refuse }
 
@@ -94,11 +95,13 @@ export const ofSection =
 /** Answers with a row for each section of the project that the caller asks for. */
 export const ofEachSection =
   (tell: (section: Section, world: World, params: Params, call: Call) => unknown): Answer =>
-  (params, call) =>
-    call.world.sections
-      .filter(({ purchaseProjectId }) => purchaseProjectId === sectionAskedFor(params, call).purchaseProjectId)
-      .map((section) => tell(section, call.world, params, call))
+  (params, call) => {
+    const { purchaseProjectId, projectStage } = sectionAskedFor(params, call)
+    return call.world.sections
+      .filter((section) => section.purchaseProjectId === purchaseProjectId)
+      .map((section) => tell(inPart(section, projectStage), call.world, params, call))
       .filter((row) => row !== null)
+  }
 
 /** The same for the sections that have been announced. */
 export const ofEachAnnounced = (tell: Parameters<typeof ofEachSection>[0]): Answer =>

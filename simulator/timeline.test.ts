@@ -12,9 +12,10 @@ import { reconsiderationOf } from './world/committees'
 import { platforms } from './world/companies'
 import { dissentsOf } from './world/dissents'
 import { MATTERS, OF_SUPPLIERS } from './world/matters'
+import { ownerOfRecord } from './world/ids'
 import type { Section } from './world/projects'
 import { questionsOf } from './world/questions'
-import { datesOf, hasCome, inPart } from './world/timeline'
+import { datesOf, hasCome, inPart, isCompetition, isInvited } from './world/timeline'
 import { neededAt, whenDecided } from './world/workflow'
 
 const world = createWorld(Date.now)
@@ -24,7 +25,10 @@ const announced = world.sections.filter((section) => hasCome(section, 'announced
 const OF_SECTIONS =
   /^\/api\/(purchase-(execute|cost)|saas-(meeting|message|pingbiao|zhuanjia|contract-management-system))\//
 const OTHERS = /save|update|init|rePurchase|systemTime|messageRemind|approve\/|contractTemplate|Page$|ForManager/i
-const addresses = (await findAddresses()).filter(({ route }) => OF_SECTIONS.test(route) && !OTHERS.test(route))
+/** What nobody asks about the examination before the bids. */
+const OF_BIDS = /contract|archive|winBidResult|solicitation|agreement|inventory|workFlow/i
+const all = await findAddresses()
+const addresses = all.filter(({ route }) => OF_SECTIONS.test(route) && !OTHERS.test(route))
 
 const callOf = (personId: string): Call => {
   const [account] = accountsOf(
@@ -35,10 +39,25 @@ const callOf = (personId: string): Call => {
 }
 const [purchaser, supplier, supervisor] = [callOf('201'), callOf('203'), callOf('204')]
 
+const replyTo = async (end: string, asked: object): Promise<any> =>
+  all.find(({ route }) => route.endsWith(end))!.answer(asked, purchaser)
+
+/** A section, and before it the examination of its suppliers if there was one, with the ids that workbenches go on with. */
+async function partsOf(section: Section): Promise<Section[]> {
+  const early = inPart(section, 1)
+  if (early === section) return [section]
+  const asked = { ...section, projectStage: 1 }
+  const { bidSectionId } = await replyTo('cg/tenderProgress/bidConsole/getTenderProgress', asked)
+  const { purchaseProjectId } = await replyTo('cg/tenderProgress/projectConsole/getTenderProgress', asked)
+  return [{ ...early, bidSectionId, purchaseProjectId }, section]
+}
+
 type Reply = [route: string, data: unknown]
 
 /** All replies about a section, each to the person whose workbench asks for it. */
-async function repliesAbout({ bidSectionId, purchaseProjectId, purchaseType }: Section): Promise<Reply[]> {
+async function repliesAbout(section: Section): Promise<Reply[]> {
+  const { bidSectionId, purchaseProjectId } = section
+  const aboutOpening = isInvited(section) ? 3 : 2
   const replies: Reply[] = []
   const ask = async ({ route, answer }: (typeof addresses)[number], id: string) => {
     const call = route.includes('/tb/') ? supplier : route.includes('/jd/') ? supervisor : purchaser
@@ -49,8 +68,8 @@ async function repliesAbout({ bidSectionId, purchaseProjectId, purchaseType }: S
       type: 1,
       returnType: 1,
       /** Questions about the notice, or the letter. */
-      matterType: purchaseType + 1,
-      enquireType: purchaseType + 1,
+      matterType: aboutOpening,
+      enquireType: aboutOpening,
       id,
       dissentId: id,
     }
@@ -65,7 +84,8 @@ async function repliesAbout({ bidSectionId, purchaseProjectId, purchaseType }: S
     }
   }
   const silent = []
-  for (const address of addresses) if (!(await ask(address, bidSectionId))) silent.push(address)
+  for (const address of addresses.filter(({ route }) => section.projectStage === 3 || !OF_BIDS.test(route)))
+    if (!(await ask(address, bidSectionId))) silent.push(address)
   /** Some know a record only by its own id, which a card has told. */
   const ids = new Set(JSON.stringify(replies).match(new RegExp(`(?<=")${bidSectionId}-[\\w-]+(?=")`, 'g')))
   for (const address of silent) for (const id of ids) if (await ask(address, id)) break
@@ -124,7 +144,8 @@ const A_MOMENT = 1_000_000_000_000
 const DAY = 86_400_000
 
 const everything: [Section, Reply[]][] = []
-for (const section of announced) everything.push([section, await repliesAbout(section)])
+for (const section of announced)
+  for (const part of await partsOf(section)) everything.push([part, await repliesAbout(part)])
 
 test('no record tells a date outside the timeline of its section, nor anything else than its card', () => {
   const faults: string[] = []
@@ -135,7 +156,11 @@ test('no record tells a date outside the timeline of its section, nor anything e
         if (Number.isNaN(value)) faults.push(`${section.bidSectionId} ${route} ${key} is no number`)
         if (typeof value !== 'number' || !(value > A_MOMENT)) continue
         const related = about ? [world.section(about)!] : world.project(section.bidSectionId)!.sections
-        const isLate = value > Math.max(...related.map((one) => datesOf(one).archived)) && !BEYOND.test(key)
+        const end =
+          section.projectStage < 3
+            ? datesOf(section).candidates
+            : Math.max(...related.map((one) => datesOf(one).archived))
+        const isLate = value > end && !BEYOND.test(key)
         const isAtWork = value === workday(value, 0, timeText(value).slice(11))
         if (value < workday(section.createTime, -5, '08:00') || isLate || !isAtWork)
           faults.push(`${section.bidSectionId} ${route} ${key} ${timeText(value)}`)
@@ -153,7 +178,8 @@ test('no record tells a date outside the timeline of its section, nor anything e
 })
 
 /** What has one value in whatever is told of a section. */
-const ONCE = ['purchaseProjectTypeName', 'purchaseModeName', 'tendererName', 'chouQuFangShi']
+const ONCE = ['purchaseProjectTypeName', 'purchaseModeName', 'tendererName', 'chouQuFangShi', 'winBidForm']
+const OF_EVALUATION = /评标(委员会|报告)|"(judges|submit)Num":[1-9]/
 /** Texts that belong to a record, and lie under these keys with whoever reads it. */
 const TEXTS = ['enquireTitle', 'content']
 const RETURNED = 2
@@ -182,8 +208,14 @@ test('tells a fact in one way, whoever reads it, and nothing of others to a supp
       const text = JSON.stringify(data)
       if (route.includes('/tb/') && others.some(({ contact }) => text.includes(contact.phone)))
         faults.add(`${section.bidSectionId} ${route} tells whom to call at another bidder`)
+      if (isCompetition(section) && OF_EVALUATION.test(text))
+        faults.add(`${section.bidSectionId} ${route} tells of a committee, or of files, where prices are bid`)
       for (const record of recordsIn(data)) {
         for (const key of ONCE) note(`${section.bidSectionId} ${key}`, record[key])
+        const owner = ownerOfRecord(section.bidSectionId)
+        note(`price of the file ${section.projectStage < 3 ? 'before ' : ''}${owner}`, record.docPrice)
+        note(`price of the file before ${owner}`, record.preDocPrice)
+        if (record.estimatedUnitPrice) note(`estimate of ${record.materialName} in ${owner}`, record.estimatedUnitPrice)
         note(`name of type ${record.purchaseProjectType}`, record.purchaseProjectType && record.purchaseProjectTypeName)
         if (record.returnStatus === RETURNED && GUARANTEES.includes(Number(record.payType)))
           faults.add(`${record.id} returns a guarantee, which ends by itself`)
@@ -197,9 +229,6 @@ test('tells a fact in one way, whoever reads it, and nothing of others to a supp
   }
   expect([...faults].slice(0, 40)).toEqual([])
 })
-
-const replyTo = async (end: string, asked: object): Promise<any> =>
-  addresses.find(({ route }) => route.endsWith(end))!.answer(asked, purchaser)
 
 test.each([
   ['9691', '/candidateannounce/bid/listHistory', '/candidateannounce/project/view', 'id'],
@@ -223,6 +252,15 @@ test('tells the former opening in the first version of a changed notice, and bot
     expect([before, now].map((time) => replyExplain.includes(timeText(time)))).toEqual([true, true])
   }
   expect(changed.length).toBeGreaterThan(0)
+})
+
+test('publishes each notice with the dates that it tells itself', async () => {
+  const notices = (await replyTo('/trade/pageEs', { noticeType: 1 })).page({ pageSize: 1000 }).list
+  for (const { id, releaseTime, bidEndTime } of notices) {
+    const notice = await replyTo('/tendernotice/project/view', { id: `${ownerOfRecord(id)}-tenderNotice` })
+    expect([id, releaseTime, bidEndTime]).toEqual([id, notice.noticeStartTime, notice.noticeDetails[0].bidEndTime])
+  }
+  expect(notices.length).toBeGreaterThan(0)
 })
 
 test('waits for a decision right before the moment that needs it, and for no other', () => {

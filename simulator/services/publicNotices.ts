@@ -1,16 +1,16 @@
-import { ofSection, paged, service } from '../service'
+import { ofSection, paged, sectionOf, service } from '../service'
 import type { World } from '../world'
 import { CHANGED_AFTER, offersTold } from '../world/awards'
 import { biddersOf } from '../world/bidders'
 import { workday } from '../world/calendar'
 import { contactOf, GROUPS, subjectOf } from '../world/companies'
 import { contractsOf } from '../world/contracts'
-import { recordId } from '../world/ids'
+import { ownerOfRecord, recordId } from '../world/ids'
 import { materialsOf } from '../world/materials'
 import { noticeOf, termsOf } from '../world/notices'
 import type { Section } from '../world/projects'
 import { settingsOf } from '../world/settings'
-import { datesOf, firstTold, hasCome, type Moment } from '../world/timeline'
+import { datesOf, firstTold, hasCome, inPart, type Moment } from '../world/timeline'
 import { paper } from '../world/papers'
 
 /** Under which key the record of each type comes, and what its title adds to the name of the section. */
@@ -29,6 +29,7 @@ const TYPES: Record<number, [key: string, title: string]> = {
   16: ['inviteLetterChangeVO', '邀请函变更公告'],
 }
 const [INVITED, ENQUIRY] = [2, 7]
+const CHANGED = 2
 /** Notices and letters as they stood before any change. */
 const FIRST = [1, 15]
 
@@ -40,13 +41,13 @@ const isFirst = (section: Section, { sections }: World) =>
   ) === section
 
 /** What came out about a section so far. Where one company is asked, only the result is public. */
-function publishedOf(section: Section, world: World) {
-  const { purchaseMode, purchaseType, twist } = section
-  const { haveWinBidCandidateAnnounce, haveContractRecord } = settingsOf(section)
+function publishedOf(whole: Section, world: World) {
+  const { purchaseMode, purchaseType, twist } = whole
+  const { haveWinBidCandidateAnnounce, haveContractRecord } = settingsOf(whole)
   const isInvited = purchaseMode === INVITED
   const isOpen = purchaseType === 1
   const notices: [type: number, moment: Moment, isMade: boolean, delay?: number][] = [
-    [isInvited ? 15 : purchaseMode === ENQUIRY ? 6 : 1, 'announced', (isOpen || isInvited) && isFirst(section, world)],
+    [isInvited ? 15 : purchaseMode === ENQUIRY ? 6 : 1, 'announced', (isOpen || isInvited) && isFirst(whole, world)],
     [isInvited ? 16 : 2, 'visitsAnnounced', twist === 'changed'],
     [7, 'evaluation', purchaseMode <= INVITED && twist !== 'failed'],
     [5, 'opened', twist === 'failed', 1],
@@ -57,8 +58,11 @@ function publishedOf(section: Section, world: World) {
     [10, 'filed', haveContractRecord === 1],
   ]
   return notices
-    .filter(([, moment, isMade]) => isMade && hasCome(section, moment, world))
-    .map(([noticeType, moment, , delay = 0]) => {
+    .filter(([, , isMade]) => isMade)
+    .flatMap(([noticeType, moment, , delay = 0]) => {
+      /** Where suppliers are examined first, the notice calls for that. */
+      const section = noticeType <= CHANGED ? inPart(whole, 1) : whole
+      if (!hasCome(section, moment, world)) return []
       const time = datesOf(section)[moment]
       return {
         tradeId: recordId(section.bidSectionId, 'trade', noticeType),
@@ -70,9 +74,7 @@ function publishedOf(section: Section, world: World) {
 }
 
 const titleOf = (section: Section, type: number, world: World) =>
-  TYPES[type]![1]
-    ? `${section.bidSectionName}${TYPES[type]![1]}`
-    : noticeOf(world.project(section.bidSectionId)!, section.bidSectionId, world).noticeName
+  TYPES[type]![1] ? `${section.bidSectionName}${TYPES[type]![1]}` : noticeOf(section, world).noticeName
 
 const changedDates = (section: Section) => {
   const { announced, asked } = datesOf(section)
@@ -88,7 +90,7 @@ const changedDates = (section: Section) => {
 
 /** The record of a notice, told from the facts of its section. */
 function recordOf(section: Section, type: number, world: World) {
-  const { sections: _, ...notice } = noticeOf(world.project(section.bidSectionId)!, section.bidSectionId, world)
+  const { sections: _, ...notice } = noticeOf(section, world)
   const purchaser = subjectOf(world.subjects, section.tendererId)
   const contact = contactOf(purchaser)
   const dates = datesOf(section)
@@ -183,11 +185,12 @@ export default service('/api/saas-portal', {
           ({ tendererId }) =>
             !companyCodes.length || companyCodes.includes(subjectOf(world.subjects, tendererId).creditCode),
         )
-        .flatMap((section) => publishedOf(section, world).map((notice) => ({ ...notice, section })))
+        .flatMap((section) => publishedOf(section, world))
         .filter((notice) => !noticeType || notice.noticeType === Number(noticeType))
         .filter(({ releaseTime }) => !releaseStartTime || releaseTime >= releaseStartTime)
         .filter(({ releaseTime }) => !releaseEndTime || releaseTime <= releaseEndTime)
-        .map(({ section, tradeId, noticeType: type, releaseTime }) => {
+        .map(({ tradeId, noticeType: type, releaseTime }) => {
+          const section = world.section(tradeId)!
           const { result, resultEnd, candidates, candidatesEnd } = datesOf(section)
           const isResult = type === 4 || type === 9
           return {
@@ -215,6 +218,7 @@ export default service('/api/saas-portal', {
   'GET /noauth/trans/trade/getByTradeId': ofSection((section, world, { noticeType }) => ({
     [TYPES[noticeType]?.[0] ?? 'none']: TYPES[noticeType] && recordOf(section, Number(noticeType), world),
   })),
-  'GET /noauth/trans/trade/getProgressByTradeId': ofSection(publishedOf),
+  'GET /noauth/trans/trade/getProgressByTradeId': ({ id }, call) =>
+    publishedOf(sectionOf(ownerOfRecord(id), call), call.world),
   'GET /noauth/trans/trade/getProgressChangeNotices': ({ id }) => [{ id }],
 })

@@ -1,5 +1,6 @@
 import { ofSection, service } from '../service'
 import { quoteAgainBefore } from '../world/committees'
+import { reportNameOf } from '../world/experts'
 import { settingsOf } from '../world/settings'
 import { paper } from '../world/papers'
 
@@ -12,10 +13,11 @@ export default service('/api/saas-pingbiao', {
   ),
   /** A report of the evaluation, with what goes along with it. */
   'POST /file/bd/ptFileCheck': ofSection((section, _world, _params, { origin }) => {
-    const fileId = paper(section, '评标报告')
+    const name = reportNameOf(section)
+    const fileId = paper(section, name)
     return {
       fileId,
-      downLoadUrl: `${origin}/api/file/content/${encodeURIComponent(fileId)}/${encodeURIComponent('评标报告.pdf')}`,
+      downLoadUrl: `${origin}/api/file/content/${encodeURIComponent(fileId)}/${encodeURIComponent(`${name}.pdf`)}`,
     }
   }),
 })

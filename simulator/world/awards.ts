@@ -4,6 +4,7 @@ import { keyOfRecord } from './ids'
 import { deliveryOf, materialsOf } from './materials'
 import { paper } from './papers'
 import type { Section } from './projects'
+import { isCompetition } from './timeline'
 
 const [PRICE, SHORTLIST, MATERIALS, RATE] = [1, 2, 3, 4]
 const YUAN = 1
@@ -15,8 +16,13 @@ export const TAX_RATES: Record<string, number> = { 11: 9, 12: 13, 13: 6 }
 
 /** How a section is awarded. Each kind occurs; one is quoted with several values. */
 export function awardFormOf({ bidSectionId, purchaseMode, purchasePatternCode }: Section) {
-  const winBidForm =
-    purchaseMode === 10 ? MATERIALS : purchasePatternCode === 3 ? SHORTLIST : bidSectionId === '9631' ? RATE : PRICE
+  const winBidForm = isCompetition({ purchaseMode })
+    ? MATERIALS
+    : purchasePatternCode === 3
+      ? SHORTLIST
+      : bidSectionId === '9631'
+        ? RATE
+        : PRICE
   return {
     winBidForm,
     currency: YUAN,
@@ -114,6 +120,7 @@ export const materialAwards = (section: Section, world: World, id = '') =>
         preTaxPrice: Math.round((price * amount) / (1 + offer.taxRate / 100)),
       }
     })
-    const delivery = deliveryOf(section)
-    return { materialName: name, matterVOList: [{ ...material, name, model, amount, delivery, bidInfoList }] }
+    const estimatedUnitPrice = unitPrice(section.estimatePrice)
+    const facts = { name, model, amount, delivery: deliveryOf(section), estimatedUnitPrice }
+    return { materialName: name, matterVOList: [{ ...material, ...facts, bidInfoList }] }
   })

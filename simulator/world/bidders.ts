@@ -24,7 +24,7 @@ export function biddersOf(section: Section, { subjects, time }: World) {
     .map((id, index) => {
       const subject = subjectOf(subjects, id)
       const { share, score } = OFFERS[index % OFFERS.length]!
-      const variety = (Number(section.bidSectionId) % 13) / 1000
+      const variety = (Number.parseInt(section.bidSectionId) % 13) / 1000
       return {
         id,
         bidderId: id,

@@ -2,6 +2,7 @@ import type { World } from '.'
 import { biddersOf } from './bidders'
 import { workday } from './calendar'
 import { ABOUT_CANDIDATES, countDissents } from './dissents'
+import { hasCommittee } from './experts'
 import { recordId } from './ids'
 import { briefly, type Section } from './projects'
 import { datesOf } from './timeline'
@@ -11,7 +12,7 @@ import { paper } from './papers'
 /** What the committee asked the first bidders of a section, on its second day. Only whole bids raise questions. */
 export function committeeQuestionsOf(section: Section, world: World) {
   const [question, answer] = tradeOf(section).ofCommittee
-  if (section.purchaseMode === 10 || section.bidders.length < 2 || section.projectStage < 3) return []
+  if (!hasCommittee(section) || section.projectStage < 3) return []
   return biddersOf(section, world)
     .slice(0, 2)
     .map(({ id, name }, index) => {

@@ -1,10 +1,10 @@
 import type { World } from '.'
 import { timeText, workday } from './calendar'
-import { keyOfRecord, ownerOfRecord, recordId } from './ids'
+import { keyOfRecord, recordId } from './ids'
 import { togetherWith, type Project, type Section } from './projects'
 import { documentQuestions } from './questions'
 import { settingsOf } from './settings'
-import { datesOf, firstTold, hasCome, inPart } from './timeline'
+import { datesOf, firstTold, hasCome } from './timeline'
 import { paper } from './papers'
 
 const isAuthored = (id: string) => keyOfRecord(id).endsWith('TeamworkEdit')
@@ -17,19 +17,20 @@ export const docPriceOf = ({ purchaseProjectId }: Omit<Project, 'sections'>) =>
 export const fileNameOf = ({ purchaseMode, projectStage }: Section) =>
   projectStage < 3 ? '资格预审文件' : purchaseMode <= 2 ? '招标文件' : '采购文件'
 
-/** A procurement file. Those that a team edits were made with the authoring tool. */
-export function documentOf(id: string, project: Project) {
-  const together = togetherWith(project, id)
-  const isEarly = keyOfRecord(id) === 'preTenderDoc'
+const keyOfDocument = ({ projectStage }: Section) => (projectStage < 3 ? 'preTenderDoc' : 'tenderDoc')
+
+/** The procurement file of a section, or one of an id of its own. Those that a team edits were made with the authoring tool. */
+export function documentOf(
+  section: Section,
+  world: World,
+  id = recordId(section.bidSectionId, keyOfDocument(section)),
+) {
+  const project = world.project(id)!
   const docPrice = docPriceOf(project)
-  const section = together.find(({ bidSectionId }) => bidSectionId === ownerOfRecord(id)) ?? together[0]!
-  const fileName = fileNameOf(inPart(section, isEarly ? 1 : 3))
+  const fileName = fileNameOf(section)
   return {
     id,
-    tenderDocBidVOS: together.map((each) => ({
-      ...each,
-      ...documentDates(isEarly ? inPart(each, 1) : each),
-    })),
+    tenderDocBidVOS: togetherWith(project, section).map((each) => ({ ...each, ...documentDates(each) })),
     sellDoc: docPrice !== null,
     docPrice,
     fileId: paper(section, fileName),
@@ -74,10 +75,8 @@ const ADDENDA: Record<string, [title: string, type: number, document: string, re
   bidInviteLetterChangeAddendum: ['邀请函补充说明', CLARIFICATION, 'bidInviteLetter', '确认参加的回执改为在平台提交。'],
 }
 
-export function addendumOf(id: string, whole: Section, world: World) {
-  const key = keyOfRecord(id)
-  const section = key.startsWith('pre') ? inPart(whole, 1) : whole
-  const [title, type, document, explained] = ADDENDA[key] ?? ADDENDA.tenderDocChangeAddendum!
+export function addendumOf(id: string, section: Section, world: World) {
+  const [title, type, document, explained] = ADDENDA[keyOfRecord(id)] ?? ADDENDA.tenderDocChangeAddendum!
   const [before, now] = [firstTold(section), section].map(({ bidOpenTime }) => timeText(bidOpenTime))
   const postponed = before === now ? '' : `开标时间由 ${before} 顺延至 ${now}。`
   const authored = isAuthored(id)
@@ -107,15 +106,13 @@ const PUBLISHED = 7
  * The changes of a document. Files of tenders are changed once, to answer what was asked; notices and letters where that
  * was decided on.
  */
-export function changesOf({ bidSectionId }: Section, world: World, document = 'tenderDoc') {
-  const whole = world.section(bidSectionId)!
+export function changesOf(section: Section, world: World, document = keyOfDocument(section)) {
   const isOfFile = !/Notice|Letter/.test(document)
-  const isEarly = document === 'preTenderDoc' || (document === 'tenderNotice' && inPart(whole, 1) !== whole)
-  const section = isEarly ? inPart(whole, 1) : whole
+  const isEarly = section.projectStage < 3
   const all = Object.entries(ADDENDA)
   const [key, [title, type]] =
     all.find(([each, [, , changed]]) => changed === document && each.startsWith('pre') === isEarly) ?? all[0]!
-  const id = recordId(bidSectionId, key)
+  const id = recordId(section.bidSectionId, key)
   const isChanged = isOfFile ? section.purchaseMode <= 2 : section.twist === 'changed' || world.workflow.hasPassed(id)
   const moment = isOfFile || isEarly ? 'changed' : 'visitsAnnounced'
   if (!isChanged || !hasCome(section, moment, world)) return []

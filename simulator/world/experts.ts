@@ -1,7 +1,7 @@
 import type { World } from '.'
 import { recordId } from './ids'
 import type { Section } from './projects'
-import { hasCome } from './timeline'
+import { hasCome, isCompetition } from './timeline'
 import { PROJECT_TYPES } from './trades'
 
 /** One for each speciality, in their order. */
@@ -28,8 +28,12 @@ export const expertsOf = (section: Section) =>
 
 const [NOT_DRAWN, COMPLETE] = [10, 90]
 
-/** How far the committee of a section has come. It is set up in the week before the opening, where several bid. */
+/** Whether a committee compares the bids for a section, and the document that tells how they were compared. */
+export const hasCommittee = (section: Section) => section.bidders.length > 1 && !isCompetition(section)
+export const reportNameOf = (section: Section) => (isCompetition(section) ? '竞价结果表' : '评标报告')
+
+/** How far the committee of a section has come. It is set up in the week before the opening. */
 export function committeeStateOf(section: Section, world: World): number | undefined {
-  if (section.bidders.length < 2 || !hasCome(section, 'asked', world)) return undefined
+  if (!hasCommittee(section) || !hasCome(section, 'asked', world)) return undefined
   return world.workflow.isWaiting(recordId(section.bidSectionId, 'setBidEvaluationCommittee')) ? NOT_DRAWN : COMPLETE
 }

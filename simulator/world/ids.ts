@@ -1,6 +1,17 @@
-/** The id of a section's record of some kind, such as "9011-tenderDoc". Where there are several, a number ends it. */
+/** The kinds of records that belong to the first part of a purchase where it has two: suppliers are examined there. */
+const OF_EXAMINATION = /^(pre(?!meet)|qualification|tenderNotice)/
+
+/**
+ * The id of a section's record of some kind, such as "9011-tenderDoc". Where there are several, a number ends it. The
+ * examination has an id of its own, "9151-pre", and so have its records if their kind doesn't tell: "9151-pre-question".
+ */
 export const recordId = (sectionId: string, key: string, number?: number) =>
-  [sectionId, key, number].filter((part) => part !== undefined).join('-')
+  [OF_EXAMINATION.test(key) ? ownerOfRecord(sectionId) : sectionId, key, number]
+    .filter((part) => part !== undefined)
+    .join('-')
+
+/** Whether a record, or a section itself, is meant as it stood in that part. */
+export const isOfExamination = (id: unknown) => OF_EXAMINATION.test(keyOfRecord(String(id)))
 
 /** The business key, or any other kind, for which a record's id was made. */
 export const keyOfRecord = (id = '') => String(id).split('-')[1] ?? ''

@@ -3,12 +3,13 @@ import { calendar } from './calendar'
 import { certificates } from './certificates'
 import { subjects, type Platform } from './companies'
 import { files } from './files'
-import { ownerOfRecord } from './ids'
+import { isOfExamination, ownerOfRecord } from './ids'
 import { grantMemberships } from './memberships'
 import { messages } from './messages'
 import { employees } from './organisation'
 import { people, type Account } from './people'
 import { projects } from './projects'
+import { inPart } from './timeline'
 import { workflow } from './workflow'
 
 export type { Account } from './people'
@@ -27,10 +28,17 @@ export function createWorld(now: () => number) {
     staff,
     projects: allProjects,
     sections,
-    /** The section of an id, or of any record's id. A project's id leads to its first section. */
-    section: (id: unknown) =>
-      sections.find(({ bidSectionId }) => bidSectionId === ownerOfRecord(id)) ??
-      sections.find(({ purchaseProjectId }) => purchaseProjectId === ownerOfRecord(id)),
+    /**
+     * The section of an id, or of any record's id, in the part of its purchase to which that belongs. A project's id
+     * leads to its first section.
+     */
+    section: (id: unknown) => {
+      const owner = ownerOfRecord(id)
+      const section =
+        sections.find(({ bidSectionId }) => bidSectionId === owner) ??
+        sections.find(({ purchaseProjectId }) => purchaseProjectId === owner)
+      return section && inPart(section, isOfExamination(id) ? 1 : 3)
+    },
     project: (id: unknown) =>
       allProjects.find(
         ({ purchaseProjectId, sections: own }) =>

@@ -2,7 +2,7 @@ import type { World } from '.'
 import { bondOf } from './bids'
 import { contactOf, officeOf, subjectOf } from './companies'
 import { changesOf, docPriceOf, documentDates } from './documents'
-import { keyOfRecord, recordId } from './ids'
+import { recordId } from './ids'
 import { listedMaterials } from './materials'
 import { openingPlaceOf } from './meetings'
 import { togetherWith, type Project, type Section } from './projects'
@@ -26,19 +26,20 @@ export const announcementsOf = (project: Project): Section[][] =>
   project.purchaseType === 1
     ? project.sections
         .filter(({ step }) => step !== 'plan')
-        .map(({ bidSectionId }) => togetherWith(project, bidSectionId))
-        .filter((together, index, all) => all.findIndex(([first]) => first === together[0]) === index)
-        .map((together) => together.map((section) => inPart(section, 1)))
+        .map((section) => togetherWith(project, inPart(section, 1)))
+        .filter(
+          (together, index, all) =>
+            all.findIndex(([first]) => first!.noticeStartTime === together[0]!.noticeStartTime) === index,
+        )
     : []
 
 /** A notice or letter of a project, or the first version of it. Only the first project's has a text of its own. */
-export function noticeOf(project: Project, id: string, { subjects }: World) {
+export function noticeOf(section: Section, world: World, id = section.bidSectionId) {
+  const { subjects } = world
+  const project = world.project(id)!
   const { purchaseProjectName, purchaseMode } = project
   const isFirst = id.endsWith('-1')
-  const part = keyOfRecord(id).startsWith('bidInviteLetter') ? 3 : 1
-  const sections = togetherWith(project, id)
-    .map((section) => inPart(section, part))
-    .map((section) => (isFirst ? firstTold(section) : section))
+  const sections = togetherWith(project, section).map((each) => (isFirst ? firstTold(each) : each))
   const [{ bidSectionId, bidSectionName }] = sections as [Section]
   const name = sections.length < project.sections.length ? bidSectionName : purchaseProjectName
   const isEarly = project.qualificationExaminationType === PRE_QUALIFICATION

@@ -51,6 +51,11 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section) => number), cla
     (section, world) => documentQuestions(section, world).map(({ content, answer }) => content + answer),
   ],
   [/回执/, uploadedAt, () => ['平台已收到贵单位加密的投标文件，开标时解密。']],
+  [
+    /竞价结果/,
+    'evaluated',
+    (section, world) => biddersOf(section, world).map(({ name, price }) => `${name}：最终报价 ${yuan(price)}。`),
+  ],
   [/投标文件|报价/, uploadedAt, (section) => [tradeOf(section).ofCommittee[1], '投标有效期为截止之日起 90 天。']],
   [
     /开标/,
@@ -72,7 +77,7 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section) => number), cla
   ],
   [/落标/, 'notified', () => ['感谢贵单位参与本次采购，投标保证金按规定退还。']],
   [/候选人|结果/, 'candidates', () => ['公示期内如有异议，请以书面形式向采购人提出。']],
-  [/归档/, 'archived', () => ['采购文件、投标文件、评标报告、通知书与合同各一份。']],
+  [/归档/, 'archived', () => ['采购过程的全部文件与合同各一份。']],
   [/证明/, certifiedAt, () => ['兹证明上述采购在本平台进行，程序公开。']],
   [/范本/, 'approved', (section) => [tradeOf(section).terms]],
   [/通知书/, 'notified', () => ['请自收到本通知书之日起三十日内，与采购人签订书面合同。']],

@@ -27,7 +27,7 @@ export function projectRecord(whole: Project, world: World) {
     repurchaseDocFeeRule: 2,
     sellDoc: docPriceOf(project) !== null,
     docPrice: fixedAmount,
-    preDocPrice: 30_000,
+    preDocPrice: fixedAmount,
     rePurchase: false,
     publicScope: ['1'],
     fundSource: '8',

@@ -1,7 +1,6 @@
 import { workday, type Calendar } from './calendar'
 import { contactOf, subjectOf, type Subject } from './companies'
 import { dictionary } from './dictionaries'
-import { ownerOfRecord } from './ids'
 import { PROJECTS, TERMS } from './projectList'
 import { organizeForms, purchasePatterns, purchasingMethods, tradeDomains } from './rules'
 import type { Step } from './steps'
@@ -105,11 +104,11 @@ export type Section = Project['sections'][number]
 export const totalBudgetOf = ({ sections }: Project) =>
   sections.reduce((sum, { estimatePrice }) => sum + estimatePrice, 0)
 
-/** The sections of a project that are announced together with the one that an id belongs to. */
-export const togetherWith = ({ sections }: Project, id: unknown): Section[] => {
-  const { noticeStartTime } = sections.find(({ bidSectionId }) => bidSectionId === ownerOfRecord(id)) ?? sections[0]!
-  return sections.filter((section) => section.noticeStartTime === noticeStartTime)
-}
+/** The sections of a project that are announced together with one of them, in the same part of their purchase. */
+export const togetherWith = ({ sections }: Project, { projectStage, noticeStartTime }: Section): Section[] =>
+  sections
+    .map((section) => inPart(section, projectStage))
+    .filter((section) => section.noticeStartTime === noticeStartTime)
 
 /** What belongs to a section or project, by its name: some say already that they purchase. */
 export const named = (name: string, what: string) => `${name}${what}`.replace('采购采购', '采购')

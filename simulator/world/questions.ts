@@ -3,7 +3,7 @@ import { biddersOf } from './bidders'
 import { workday } from './calendar'
 import { recordId } from './ids'
 import type { Section } from './projects'
-import { datesOf, hasCome, inPart, isInvited } from './timeline'
+import { datesOf, hasCome, isInvited } from './timeline'
 import { tradeOf, type Asked } from './trades'
 
 const [SUBMITTED, ANSWERED] = [1, 3]
@@ -22,8 +22,8 @@ const OF_EXAMINATION: [Asked, Asked] = [
 /** Nobody has a question where only prices count. */
 const BY_PRICE = [7, 10]
 
-/** What suppliers have asked in one part of the purchase of a section. */
-function questionsIn(section: Section, world: World) {
+/** What suppliers have asked in one part of the purchase of a section; where somebody says so, about one kind of paper only. */
+export function questionsOf(section: Section, world: World, about?: unknown) {
   const { changed, asked } = datesOf(section)
   const isEarly = section.projectStage < 3
   const [one, other] = isEarly ? OF_EXAMINATION : tradeOf(section).questions
@@ -37,9 +37,9 @@ function questionsIn(section: Section, world: World) {
   const isAnswered = hasCome(section, 'changed', world)
   return questions.flatMap(({ by, type, question: [enquireTitle, content, answer], clock }, index) => {
     const enquireTime = workday(changed, -1, clock)
-    if (!by || enquireTime > world.time.now()) return []
+    if (!by || enquireTime > world.time.now() || (about && type !== Number(about))) return []
     return {
-      id: recordId(section.bidSectionId, isEarly ? 'preQuestion' : 'question', index + 1),
+      id: recordId(section.bidSectionId, 'question', index + 1),
       bidSectionName: section.bidSectionName,
       bidSectionCode: section.bidSectionCode,
       enquireTitle,
@@ -61,13 +61,4 @@ function questionsIn(section: Section, world: World) {
 }
 
 /** What they have asked about the document of that part. */
-export const documentQuestions = (section: Section, world: World) =>
-  questionsIn(section, world).filter(({ enquireType }) => enquireType === DOCUMENT)
-
-/** What they have asked in both parts, and where somebody says so, about one kind of paper only. */
-export function questionsOf({ bidSectionId }: Section, world: World, about?: unknown) {
-  const whole = world.section(bidSectionId)!
-  return [...new Set([inPart(whole, 1), whole])]
-    .flatMap((part) => questionsIn(part, world))
-    .filter(({ enquireType }) => !about || enquireType === Number(about))
-}
+export const documentQuestions = (section: Section, world: World) => questionsOf(section, world, DOCUMENT)

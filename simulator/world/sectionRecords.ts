@@ -34,7 +34,7 @@ const FURTHER_SETTINGS = {
 }
 
 /** The first part of a pre-qualification has settings of its own, most of them under the same names. */
-const earlySettings = (settings: object) => ({
+const earlySettings = (settings: object, docPrice: number | null) => ({
   ...Object.fromEntries(
     Object.entries({ ...settings, ...FURTHER_SETTINGS }).map(([key, value]) => [
       `pre${key[0]!.toUpperCase()}${key.slice(1)}`,
@@ -45,8 +45,8 @@ const earlySettings = (settings: object) => ({
   preOpenMethod: 1,
   preEvaluationForm: 1,
   preEvaluationMethodId: '72',
-  sellPreDoc: true,
-  preDocPrice: 30_000,
+  sellPreDoc: docPrice !== null,
+  preDocPrice: docPrice,
   preRepurchaseDocFeeRule: 1,
   preProtocolTerm: 365,
 })
@@ -69,7 +69,7 @@ export function sectionRecord(section: Section, world: World) {
   return {
     ...section,
     ...FURTHER_SETTINGS,
-    ...earlySettings(settingsOf(section)),
+    ...earlySettings(settingsOf(section), docPrice),
     ...settingsOf(section),
     needControlPrice: Boolean(settingsOf(section).needControlPrice),
     ...(purchaseMode === 10 && { ...competition(section), ...COMPETITION, startPrice: section.estimatePrice }),

@@ -68,17 +68,20 @@ const BY_MODE: Record<number, Partial<typeof USUAL>> = {
   6: OF_ONE,
   7: { ...SMALL, haveDoc: 0, evaluationMode: 2, haveProjectDetail: 1, haveWinBidCandidateAnnounce: 0 },
   /** Prices for each material are bid online, against each other. */
-  10: { ...SMALL, haveDoc: 0, haveProjectDetail: 1, bidOpenMode: 2, isNeedRegistration: 2 },
+  10: { ...SMALL, haveDoc: 0, haveProjectDetail: 1, bidOpenMode: 2 },
   21: OF_ONE,
   22: { ...SMALL, haveSolicitationResultAnnounce: 1, haveContractRecord: 0, haveTradeCertificate: 0 },
 }
+
+/** Workbenches read the same settings for the bids and for the examination before, where there is nothing to look at. */
+const EXAMINED_BEFORE = { publicControlPrice: 0, onlinePublishSurveyNotice: 0, publishBidPremeetNotice: 0 }
 
 /** By project, or by section where its sections differ. */
 const DIFFERENT: Record<string, Partial<typeof USUAL>> = {
   9621: { doubleEnvelope: true },
   9012: { doubleEnvelope: true, backBidStatus: true, tradeCertificateGenerateStep: 4 },
   902: { meetingReservationStep: 1, showPotentialBidder: 0 },
-  915: { tradeCertificateGenerateStep: 1 },
+  915: { tradeCertificateGenerateStep: 1, ...EXAMINED_BEFORE },
   905: { tradeCertificateGenerateStep: 1, showPotentialBidder: null },
 }
 
@@ -92,8 +95,8 @@ const FRAMEWORK: Partial<typeof USUAL> = {
   haveWinBidCandidateAnnounce: 0,
 }
 
-/** The examination of suppliers is read by the same settings as their bids, and has no site to see and no price. */
-const examinedFirst = (isOver: boolean) => ({ ...SMALL, haveMeetingReservation: isOver ? 0 : 1, needBidbond: isOver })
+/** While suppliers are examined, there is nothing to look at and no price. */
+const EXAMINATION: Partial<typeof USUAL> = { ...SMALL, haveMeetingReservation: 1 }
 
 export const settingsOf = ({
   bidSectionId,
@@ -101,7 +104,6 @@ export const settingsOf = ({
   purchaseMode,
   purchasePatternCode,
   projectStage,
-  qualificationExaminationType,
   tradeModeId,
 }: Section) => ({
   bidSectionId,
@@ -110,7 +112,7 @@ export const settingsOf = ({
   haveBillOfQuantities: tradeModeId === '11' ? 1 : 0,
   ...BY_MODE[purchaseMode],
   ...(purchasePatternCode === 3 && FRAMEWORK),
-  ...(qualificationExaminationType === 1 && examinedFirst(projectStage === 3)),
+  ...(projectStage < 3 && EXAMINATION),
   ...DIFFERENT[purchaseProjectId],
   ...DIFFERENT[bidSectionId],
 })

@@ -1,4 +1,5 @@
 import { workday, type Calendar } from './calendar'
+import { recordId } from './ids'
 import type { Step } from './steps'
 
 /**
@@ -59,7 +60,15 @@ const whole = (before: Moments<keyof typeof TENDER>): Moments<Moment> => ({
     Object.entries(AFTER_OPENING).map(([name, [days, ...more]]) => [name, [before.opened[0] + days, ...more]]),
   ) as Moments<keyof typeof AFTER_OPENING>),
 })
-const PACES = { tender: whole(TENDER), short: whole(SHORT) }
+const PACES = {
+  tender: whole(TENDER),
+  short: whole(SHORT),
+  compete: {
+    ...whole(SHORT),
+    evaluation: [SHORT.opened[0], '09:30', 'opening'],
+    evaluated: [SHORT.opened[0], '10:55', 'opening'],
+  } satisfies Partial<Moments<Moment>>,
+}
 
 export interface Purchase {
   purchaseMode: number
@@ -68,8 +77,10 @@ export interface Purchase {
   projectStage: number
 }
 
-const momentsOf = ({ purchaseMode, projectStage }: Purchase) =>
-  PACES[purchaseMode <= 2 && projectStage === 3 ? 'tender' : 'short']
+const momentsOf = (purchase: Purchase) =>
+  PACES[
+    isCompetition(purchase) ? 'compete' : purchase.purchaseMode <= 2 && purchase.projectStage === 3 ? 'tender' : 'short'
+  ]
 
 /** When a section comes, or came, to each of its moments. */
 export function datesOf(purchase: Purchase & { noticeStartTime: number }): Record<Moment, number> {
@@ -96,20 +107,27 @@ export function firstTold<Section extends { twist?: string; bidEndTime: number; 
   return { ...section, bidEndTime: bidOpenTime, bidOpenTime }
 }
 
-/** A section as it stood in one part of its purchase: suppliers were examined some weeks before they could bid. */
-export function inPart<Section extends Purchase & { noticeStartTime: number; step: Step }>(
+/**
+ * A section as it stood in one part of its purchase: suppliers were examined some weeks before they could bid. Its id
+ * tells that part, so whatever is asked about next is told of the same one.
+ */
+export function inPart<Section extends Purchase & { bidSectionId: string; noticeStartTime: number; step: Step }>(
   section: Section,
   stage: unknown,
 ): Section {
   if (section.qualificationExaminationType !== 1 || section.projectStage !== 3 || !['1', '2'].includes(String(stage)))
     return section
-  const early = { ...section, projectStage: 1, step: 'qualification' as const }
+  const bidSectionId = recordId(section.bidSectionId, 'pre')
+  const early = { ...section, bidSectionId, projectStage: 1, step: 'qualification' as const }
   return { ...early, ...announcedAt(early, workday(section.noticeStartTime, -15, '10:00')) }
 }
 
 /** The announcement of a section for which a moment comes in some working days, or came some ago. */
 export const announcedFor = (purchase: Purchase, moment: Moment, days: number, time: Calendar): number =>
   time.workday(days - momentsOf(purchase)[moment][0], '10:00')
+
+/** Whether suppliers bid prices online, against each other. They hand in no files then, and no committee evaluates them. */
+export const isCompetition = ({ purchaseMode }: { purchaseMode: number }) => purchaseMode === 10
 
 /** Whether a letter tells suppliers of a section, in place of a notice. */
 export const isInvited = ({ purchaseType, qualificationExaminationType, projectStage }: Purchase) =>
@@ -122,14 +140,18 @@ export function stepBefore(purchase: Purchase, moment: Moment): Step {
   return step === 'award' && purchase.purchaseMode === 22 ? 'collection' : step
 }
 
-/** Whether a section has come to a moment by now. Where too few bid, nothing comes after the opening. */
+/**
+ * Whether a section has come to a moment by now. Where too few bid, nothing comes after the opening; an examination ends
+ * with its result.
+ */
 export function hasCome(
   section: Purchase & { noticeStartTime: number; twist?: string },
   moment: Moment,
   { time }: { time: Calendar },
 ): boolean {
   const dates = datesOf(section)
-  return dates[moment] <= time.now() && (section.twist !== 'failed' || dates[moment] <= dates.opened)
+  const last = section.projectStage < 3 ? dates.candidates : section.twist === 'failed' ? dates.opened : Infinity
+  return dates[moment] <= Math.min(last, time.now())
 }
 
 /** 1 before something begins, 2 while it lasts, 3 once it is over. */

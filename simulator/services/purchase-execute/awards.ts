@@ -11,10 +11,11 @@ import {
 } from '../../world/awards'
 import { winnersOf } from '../../world/bidders'
 import { fileNameOf } from '../../world/documents'
+import { reportNameOf } from '../../world/experts'
 import { workday } from '../../world/calendar'
 import { recordId } from '../../world/ids'
 import { briefly, type Section } from '../../world/projects'
-import { datesOf, hasCome, type Moment } from '../../world/timeline'
+import { datesOf, hasCome, isCompetition, type Moment } from '../../world/timeline'
 import { paper } from '../../world/papers'
 
 /** What the records of an award have in common. */
@@ -45,13 +46,13 @@ const confirmation = ofSection((section, world, { id }) => ({
   ...aboutAward(section, world),
   id,
   changeTimes: Number(section.twist === 'resultChanged'),
-  online: section.purchaseMode === 10 ? 1 : 0,
-  haveSupplierSelectInvoiceType: section.purchaseMode === 10,
+  online: Number(isCompetition(section)),
+  haveSupplierSelectInvoiceType: isCompetition(section),
   /** Here the price before tax comes in yuan. */
   winners: offersOf(section, world).map((offer) => ({ ...offer, preTaxPrice: offer.preTaxPrice / 100 })),
   materialDetails: materialAwards(section, world).flatMap(({ matterVOList }) => matterVOList),
-  remarks: '评标委员会推荐的第一候选人资格有效，报价合理。',
-  remarksFileId: paper(section, '评标报告'),
+  remarks: '第一候选人资格有效，报价合理。',
+  remarksFileId: paper(section, reportNameOf(section)),
 }))
 
 /** All versions of a publication, the newest first. */
@@ -75,11 +76,11 @@ const filed = (section: Section, world: World) =>
     [
       [fileNameOf(section), 'announced'],
       ['投标文件', 'opened'],
-      ['评标报告', 'evaluated'],
+      [reportNameOf(section), 'evaluated'],
       [`${awardWordOf(section)}通知书`, 'notified'],
     ] satisfies [name: string, moment: Moment][]
   )
-    .filter(([, moment]) => hasCome(section, moment, world))
+    .filter(([, moment]) => hasCome(section, moment, world) && !(moment === 'opened' && isCompetition(section)))
     .map(([matterCodeName, moment]) => ({
       matterCodeName,
       fileId: paper(section, matterCodeName),
@@ -100,8 +101,8 @@ export default service('/api/purchase-execute', {
     noticeMedia: '1',
     announcePrice: true,
     remarks: '对公示结果有异议的，请在公示期内以书面形式提出。',
-    remarksFileId: paper(section, '评标报告'),
-    content: '<p>评标委员会已完成评审，现将中标候选人予以公示。</p>',
+    remarksFileId: paper(section, reportNameOf(section)),
+    content: '<p>中标候选人已经确定，现予以公示。</p>',
   })),
   'POST /{p}/candidateannounce/bid/listHistory': history(
     'winBidCandidate',

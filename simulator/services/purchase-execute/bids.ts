@@ -1,21 +1,14 @@
-import { refuse, sectionOf, service, type Answer, type Call } from '../../service'
+import { ofSection, refuse, sectionOf, service, type Call } from '../../service'
 import { biddersOf } from '../../world/bidders'
 import { bondOf, bondPayments, rejections, submissions } from '../../world/bids'
 import { paper } from '../../world/papers'
-import { inPart } from '../../world/timeline'
 
 /** What was handed in for one part of a purchase. */
-const summary =
-  (part: 1 | 3): Answer =>
-  ({ bidSectionId }, call) => {
-    const section = inPart(sectionOf(bidSectionId, call), part)
-    const handedIn = submissions(section, call.world).filter(({ status }) => status === 1)
-    return { ...section, countBidDoc: handedIn.length, bidDocOverTime: section.bidEndTime }
-  }
-const list =
-  (part: 1 | 3): Answer =>
-  ({ bidSectionId }, call) =>
-    shown(submissions(inPart(sectionOf(bidSectionId, call), part), call.world), call)
+const summary = ofSection((section, world) => {
+  const handedIn = submissions(section, world).filter(({ status }) => status === 1)
+  return { ...section, countBidDoc: handedIn.length, bidDocOverTime: section.bidEndTime }
+})
+const list = ofSection((section, world, _, call) => shown(submissions(section, world), call))
 
 /** Whoever bids sees the own part only. */
 function shown<Row extends { bidderId: string }>(rows: Row[], { account: { subject } }: Call): Row[] {
@@ -25,10 +18,10 @@ function shown<Row extends { bidderId: string }>(rows: Row[], { account: { subje
 
 /** Bonds, bids, applications to be examined, and suppliers who gave up. */
 export default service('/api/purchase-execute', {
-  'GET /{p}/biddoc/bidDocBaseInfo': summary(3),
-  'GET /{p}/biddoc/getAllBidDocList': list(3),
-  'GET /{p}/bidDocQualification/bidDocBaseInfo': summary(1),
-  'GET /{p}/bidDocQualification/getAllBidDocList': list(1),
+  'GET /{p}/biddoc/bidDocBaseInfo': summary,
+  'GET /{p}/biddoc/getAllBidDocList': list,
+  'GET /{p}/bidDocQualification/bidDocBaseInfo': summary,
+  'GET /{p}/bidDocQualification/getAllBidDocList': list,
 
   'GET /{p}/bidOpen/getByBidSectionId': ({ bidSectionId }, call) => ({
     ...sectionOf(bidSectionId, call),

@@ -3,10 +3,9 @@ import type { World } from '../../world'
 import { biddersOf } from '../../world/bidders'
 import { workday } from '../../world/calendar'
 import { changesOf, documentOf, feeOf, fileNameOf } from '../../world/documents'
-import { keyOfRecord, recordId } from '../../world/ids'
+import { recordId } from '../../world/ids'
 import { briefly, togetherWith, type Section } from '../../world/projects'
 import { paper } from '../../world/papers'
-import { inPart } from '../../world/timeline'
 
 /** Who bought or fetched the file of a section. */
 const salesOf = (section: Section, world: World) =>
@@ -39,27 +38,18 @@ const salesOf = (section: Section, world: World) =>
     }
   })
 
-const EARLY = 'preTenderDoc'
-/** Suppliers were examined with a file of its own. The id of a section tells by its end that this one is meant. */
-const partOf = (section: Section, id: unknown) => inPart(section, keyOfRecord(String(id)) === EARLY ? 1 : 3)
-
-const sale = ofSection((whole, world, { tenderDocId }) => {
-  const section = partOf(whole, tenderDocId)
-  const isEarly = section !== whole
+const sale = ofSection((section, world) => {
   const project = world.project(section.bidSectionId)!
-  const key = isEarly ? EARLY : 'tenderDoc'
-  const document = documentOf(recordId(section.bidSectionId, key), project)
-  const { docPrice } = document
+  const document = documentOf(section, world)
   return {
     ...section,
     ...document,
-    changeTotal: changesOf(section, world, key).length,
+    changeTotal: changesOf(section, world).length,
     tenderDocChargeType: feeOf(project).tenderDocChargeType,
-    sellInfoBidVOS: togetherWith(project, section.bidSectionId).map((each) => ({
+    sellInfoBidVOS: togetherWith(project, section).map((each) => ({
       ...briefly(each),
-      ...(isEarly && { bidSectionId: recordId(each.bidSectionId, EARLY) }),
-      docPrice,
-      docGetEndTime: partOf(each, tenderDocId).noticeEndTime,
+      docPrice: document.docPrice,
+      docGetEndTime: each.noticeEndTime,
     })),
   }
 })
@@ -73,8 +63,8 @@ export default service('/api/purchase-execute', {
     changeTotal: changesOf(section, world).length,
   })),
   /** Whoever asks for no page gets them all. */
-  'POST /{p}/tenderDoc/tenderDocSellHistory': ofSection((whole, world, { bidSectionId, pageSize }) => {
-    const sales = salesOf(partOf(whole, bidSectionId), world)
+  'POST /{p}/tenderDoc/tenderDocSellHistory': ofSection((section, world, { pageSize }) => {
+    const sales = salesOf(section, world)
     return pageSize ? paged(sales) : sales
   }),
   'GET /{p}/tenderDoc/getTenderDocDownloadDetailRecord': ofSection((section, world) => paged(salesOf(section, world))),

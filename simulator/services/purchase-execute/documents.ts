@@ -1,17 +1,16 @@
 import { paged, projectOf, refuse, sectionOf, service } from '../../service'
 import { addendumOf, changesOf, documentOf, feeOf, inventoryChangesOf } from '../../world/documents'
-import { keyOfRecord } from '../../world/ids'
+import { isOfExamination, keyOfRecord } from '../../world/ids'
 
 /** Procurement files, bills of quantities, and their changes. */
 export default service('/api/purchase-execute', {
   'GET /{p}/tenderDoc/queryTenderDocInfo'({ tenderDocId, docType }, call) {
-    const isEarly = keyOfRecord(tenderDocId) === 'preTenderDoc'
-    if (Number(docType) !== (isEarly ? 1 : 2)) refuse('文件类型不正确')
-    return documentOf(tenderDocId, projectOf(tenderDocId, call))
+    if (Number(docType) !== (isOfExamination(tenderDocId) ? 1 : 2)) refuse('文件类型不正确')
+    return documentOf(sectionOf(tenderDocId, call), call.world, tenderDocId)
   },
   'GET /{p}/tenderDoc/queryBaseInfoByTenderDocId'({ tenderDocId }, call) {
     const project = projectOf(tenderDocId, call)
-    return { ...project, sections: undefined, ...documentOf(tenderDocId, project) }
+    return { ...project, sections: undefined, ...documentOf(sectionOf(tenderDocId, call), call.world, tenderDocId) }
   },
   'GET /{p}/tenderDoc/getFeeConfigureInfo': ({ purchaseProjectId }, call) => feeOf(projectOf(purchaseProjectId, call)),
 

@@ -5,17 +5,14 @@ import { documentOf } from '../../world/documents'
 import { materialColumns } from '../../world/materials'
 import { letterName, noticeOf, purchasingUnits, versionsOf } from '../../world/notices'
 import { paper } from '../../world/papers'
-import { inPart } from '../../world/timeline'
 
 /** Announcements and invitation letters of a project. */
 export default service('/api/purchase-execute', {
-  'GET /{p}/tendernotice/project/view': ({ id }, call) => noticeOf(projectOf(id, call), id, call.world),
-  'GET /{p}/tendernotice/listHistory': ({ id }, call) => {
-    const { noticeName } = noticeOf(projectOf(id, call), id, call.world)
-    return versionsOf(inPart(sectionOf(id, call), 1), call.world, 'tenderNotice', noticeName)
-  },
+  'GET /{p}/tendernotice/project/view': ({ id }, call) => noticeOf(sectionOf(id, call), call.world, id),
+  'GET /{p}/tendernotice/listHistory': ({ id }, call) =>
+    versionsOf(sectionOf(id, call), call.world, 'tenderNotice', noticeOf(sectionOf(id, call), call.world).noticeName),
   'GET /{p}/tendernotice/getNoticeBaseInfo': ({ tenderNoticeId: id }, call) =>
-    noticeOf(projectOf(id, call), id, call.world),
+    noticeOf(sectionOf(id, call), call.world, id),
   'GET /{p}/tendernotice/listTendererByPurchaseProjectId': ({ purchaseProjectId }, call) =>
     purchasingUnits(projectOf(purchaseProjectId, call), call.world),
 
@@ -26,7 +23,7 @@ export default service('/api/purchase-execute', {
 
   'GET /{p}/inviteletter/project/view'({ id }, call) {
     const project = projectOf(id, call)
-    const notice = noticeOf(project, id, call.world)
+    const notice = noticeOf(sectionOf(id, call), call.world, id)
     return {
       ...notice,
       inviteLetterName: letterName(project),
@@ -58,8 +55,8 @@ export default service('/api/purchase-execute', {
   'GET /{p}/inviteletter/listHistory': ofSection((section, world) =>
     versionsOf(section, world, 'bidInviteLetter', letterName(section)),
   ),
-  'GET /{p}/tenderDoc/queryTenderDocInfoByNoticeId': ({ businessId }, call) => [
-    documentOf(businessId, projectOf(businessId, call)),
+  'GET /{p}/tenderDoc/queryTenderDocInfoByNoticeId': ({ businessId: id }, call) => [
+    documentOf(sectionOf(id, call), call.world, id),
   ],
 
   'GET /execute/{p}/materialDetail/getMaterialDetailFormByBidSectionId': ofSection((section) => ({

@@ -1,8 +1,11 @@
-import { paged, projectOf, sectionOf, service, type Call, type Params } from '../../service'
+import { ofEachSection, ofSection, paged, projectOf, sectionOf, service, type Call, type Params } from '../../service'
 import { isRegulator } from '../../world/accounts'
+import { feeOf } from '../../world/documents'
+import { isOfExamination, ownerOfRecord, recordId } from '../../world/ids'
 import type { Project, Section } from '../../world/projects'
 import { settingsOf } from '../../world/settings'
 import { progress } from '../../world/steps'
+import { inPart } from '../../world/timeline'
 
 const media = () => [
   { platName: '岚川城投电子采购平台', platNature: 1 },
@@ -35,8 +38,11 @@ export default service('/api/purchase-execute', {
 
   'GET /cg/tenderProgress/projectConsole/getTenderProgress'({ purchaseProjectId, projectStage }, call) {
     const { sections, ...project } = projectOf(purchaseProjectId, call)
+    const stage = stageAskedFor(purchaseProjectId, projectStage, call)
+    const section = inPart(sections[0]!, stage)
+    const id = isOfExamination(section.bidSectionId) ? recordId(purchaseProjectId, 'pre') : purchaseProjectId
     const ofNoSection = { bidSectionId: undefined, bidSectionName: undefined, bidSectionCode: undefined }
-    return { ...sections[0], ...ofNoSection, ...project, ...progress(project, Number(projectStage) || undefined) }
+    return { ...section, ...ofNoSection, ...project, ...progress(project, stage), purchaseProjectId: id }
   },
   'GET /cg/tenderProgress/bidConsole/getTenderProgress': sectionProgress,
   /** Plans are the purchaser's own. */
@@ -45,17 +51,13 @@ export default service('/api/purchase-execute', {
     return { ...section, stepList: stepList.filter(({ code }) => code !== 11) }
   },
 
-  'GET /{p}/bidSection/getProcessControlInfo': ({ bidSectionId }, call) => settingsOf(sectionOf(bidSectionId, call)),
-  'GET /{p}/bidSection/getProcessControlInfoByProjectId': ({ purchaseProjectId }, { world }) =>
-    world.sections.filter((section) => section.purchaseProjectId === purchaseProjectId).map(settingsOf),
+  'GET /{p}/bidSection/getProcessControlInfo': ofSection(settingsOf),
+  'GET /{p}/bidSection/getProcessControlInfoByProjectId': ofEachSection(settingsOf),
 
-  'GET /{p}/purchaseProject/getDocFeeInfo': () => ({
-    hasDocFee: 2,
-    fixedAmount: 50_000,
-    preFixedAmount: 30_000,
-    feeUpperLimit: 100_000,
-    feeLowerLimit: 0,
-  }),
+  'GET /{p}/purchaseProject/getDocFeeInfo'({ purchaseProjectId }, call) {
+    const fee = feeOf(projectOf(purchaseProjectId, call))
+    return { ...fee, hasDocFee: 2, preFixedAmount: fee.fixedAmount }
+  },
   'GET /{p}/bidSection/getPlatformFeeInfo': () => ({
     platformFee: 80_000,
     platformFeeCalcType: 2,
@@ -72,9 +74,13 @@ export default service('/api/purchase-execute', {
   'GET /{p}/publishingmedia/listPublishingMediaByExceptionType': media,
 })
 
+/** The part of a purchase that is asked for: by its number, or else by an id of its own. */
+const stageAskedFor = (id: unknown, stage: unknown, call: Call) => Number(stage) || sectionOf(id, call).projectStage
+
 function sectionProgress({ bidSectionId, projectStage }: Params, call: Call) {
-  const section = sectionOf(bidSectionId, call)
-  return { ...section, ...progress(section, Number(projectStage) || undefined), viewSupplierInfo: true }
+  const section = sectionOf(ownerOfRecord(bidSectionId), call)
+  const stage = stageAskedFor(bidSectionId, projectStage, call)
+  return { ...inPart(section, stage), ...progress(section, stage), viewSupplierInfo: true }
 }
 
 /** Purchasers see what they have put out, agencies what they were entrusted with. */

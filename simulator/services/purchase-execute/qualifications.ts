@@ -2,12 +2,12 @@ import { ofSection, service, type Params } from '../../service'
 import type { World } from '../../world'
 import { biddersOf, UNQUALIFIED } from '../../world/bidders'
 import type { Section } from '../../world/projects'
-import { datesOf, inPart } from '../../world/timeline'
+import { datesOf } from '../../world/timeline'
 import { paper } from '../../world/papers'
 
 /** The companies that were examined, and why one of them failed. */
 const examinedOf = (section: Section, world: World) =>
-  biddersOf(inPart(section, 1), world).map(({ id, name, code }) => {
+  biddersOf(section, world).map(({ id, name, code }) => {
     const qualified = id !== UNQUALIFIED
     const unqualifiedReason = qualified ? '' : '缺少同类工程业绩证明'
     return {
@@ -25,8 +25,8 @@ const examinedOf = (section: Section, world: World) =>
 const record = (section: Section, world: World, { id }: Params) => ({
   ...section,
   id,
-  reviewTime: datesOf(inPart(section, 1)).evaluated,
-  bidEvaluationTime: datesOf(inPart(section, 1)).evaluated,
+  reviewTime: datesOf(section).evaluation,
+  bidEvaluationTime: datesOf(section).evaluated,
   fileId: [paper(section, '资格评审报告')],
   resultInfoVOS: examinedOf(section, world),
   detailVOS: examinedOf(section, world),
@@ -34,6 +34,12 @@ const record = (section: Section, world: World, { id }: Params) => ({
 
 /** Results of pre-qualifications, and the letters that tell them. */
 export default service('/api/purchase-execute', {
+  /** Whoever has applied gets the letter alone. */
+  'GET /tb/prequalificationReport/queryReportInfoById': ofSection((section) => ({
+    ...section,
+    reviewTime: datesOf(section).evaluation,
+    fileId: [paper(section, '资格预审结果通知书')],
+  })),
   'GET /{p}/prequalificationReport/queryReportInfoById': ofSection(record),
   'GET /{p}/prequalificationNotice/queryNoticeInfoById': ofSection(record),
 })

@@ -4,12 +4,10 @@ import { submissions } from '../../world/bids'
 import { listedMaterials, materialsOf } from '../../world/materials'
 import { settingsOf } from '../../world/settings'
 import { paper } from '../../world/papers'
-import { inPart } from '../../world/timeline'
 
 /** What a supplier has handed in for one part of a purchase: its application to be examined, or its bid. */
 const handedIn = (part: 1 | 3): Answer =>
-  ofSection((whole, world, { id }, { account }) => {
-    const section = inPart(whole, part)
+  ofSection((section, world, { id }, { account }) => {
     const own = ownOf(biddersOf(section, world), account)
     const confirmSignatureTime = ownOf(submissions(section, world), account)?.confirmSignatureTime
     const file = (name: string) => (confirmSignatureTime ? paper(section, name) : '')

@@ -1,19 +1,19 @@
 import { ofSection, service } from '../../service'
 import type { World } from '../../world'
+import { docPriceOf } from '../../world/documents'
 import { recordId } from '../../world/ids'
 import { materialColumns } from '../../world/materials'
 import { letterName, noticeOf, purchasingUnits, termsOf } from '../../world/notices'
 import type { Section } from '../../world/projects'
-
-const BIDDING = 10
+import { isCompetition } from '../../world/timeline'
 
 const publicationOf = (section: Section, world: World, key: string) => {
   const project = world.project(section.bidSectionId)!
-  const { sections: _, noticeDetails, ...notice } = noticeOf(project, recordId(section.bidSectionId, key), world)
+  const { sections: _, noticeDetails, ...notice } = noticeOf(section, world, recordId(section.bidSectionId, key))
   return {
     ...notice,
     showType: 1,
-    compete: section.purchaseMode === BIDDING,
+    compete: isCompetition(section),
     address: '岚川市',
     tenderAgencyLandline: notice.agencyContactNumber,
     tenderers: purchasingUnits(project, world),
@@ -39,7 +39,7 @@ export default service('/api/purchase-execute', {
     inviteIssueTime: section.noticeStartTime,
     replyEndTime: section.noticeEndTime,
     registrationInstructions: '首次参加的单位请先在平台注册并完成企业认证。',
-    tenderPayment: '采购文件免费，不收取标书款。',
+    tenderPayment: docPriceOf(section) === null ? '采购文件免费，不收取标书款。' : '在平台上购买采购文件时支付。',
     fileDownload: '确认参加后可在平台下载采购文件。',
     CAManagement: '电子投标须使用平台认可的数字证书，办理约需三个工作日。',
     helpInformation: '服务热线 0749-6320100，工作日 8:30 至 17:30。',

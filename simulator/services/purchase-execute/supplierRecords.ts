@@ -5,7 +5,6 @@ import { ownOf } from '../../world/bidders'
 import { bondPayments } from '../../world/bids'
 import { settledBonds } from '../../world/bondReturns'
 import { changesOf, documentOf, inventoryChangesOf } from '../../world/documents'
-import { recordId } from '../../world/ids'
 import { announced } from '../../world/notices'
 import type { Section } from '../../world/projects'
 import { questionsOf } from '../../world/questions'
@@ -14,7 +13,6 @@ import { datesOf } from '../../world/timeline'
 import { paper } from '../../world/papers'
 
 const BOND = 2
-const keyOfDocument = (docType: unknown) => (Number(docType) === 1 ? 'preTenderDoc' : 'tenderDoc')
 
 const aboutSection = (section: Section) => ({
   ...section,
@@ -109,22 +107,20 @@ export default service('/api/purchase-execute', {
     ownQuestions(section, world, account, enquireType).find((question) => question.id === id),
   ),
 
-  'GET /tb/tenderDoc/queryTenderDocInfoAndChangeList': ofSection((section, world, { docType }) => ({
+  'GET /tb/tenderDoc/queryTenderDocInfoAndChangeList': ofSection((section, world) => ({
     tenderDocInfoVO: {
-      ...documentOf(recordId(section.bidSectionId, keyOfDocument(docType)), world.project(section.bidSectionId)!),
+      ...documentOf(section, world),
       /** One file was made with the authoring tool. */
       useBraidTool: section.purchaseProjectId === '902',
     },
-    changeAddendumFileVOList: changesOf(section, world, keyOfDocument(docType)).map(
-      ({ type, versionNumber, auditTime }) => ({
-        changeAddendumFileId: type === 1 ? '' : paper(section, '澄清说明'),
-        fileType: type,
-        versionNumber,
-        signatureFileId: [paper(section, '变更澄清文件')],
-        fileId: paper(section, '变更澄清文件'),
-        issuetime: auditTime,
-      }),
-    ),
+    changeAddendumFileVOList: changesOf(section, world).map(({ type, versionNumber, auditTime }) => ({
+      changeAddendumFileId: type === 1 ? '' : paper(section, '澄清说明'),
+      fileType: type,
+      versionNumber,
+      signatureFileId: [paper(section, '变更澄清文件')],
+      fileId: paper(section, '变更澄清文件'),
+      issuetime: auditTime,
+    })),
   })),
 
   'GET /tb/candidateannounce/view': ofSection((section, world, { id }) => ({
@@ -153,7 +149,6 @@ export default service('/api/purchase-execute', {
     evaluationTime: datesOf(section).evaluated,
     address: '岚川市',
     purchaseProjectType: Number(section.tradeModeId) - 10,
-    winBidForm: materialAwards(section, world).length && section.purchaseMode === 10 ? 3 : 1,
     bidInfoListVOList: ownOffers(section, world).filter(({ winBid }) => winBid),
     winInfoVOList: materialAwards(section, world).map(({ matterVOList }) => ({
       matterVOList: matterVOList.flatMap(({ bidInfoList, delivery, ...material }) =>
@@ -161,7 +156,6 @@ export default service('/api/purchase-execute', {
           .filter(({ winBid }) => winBid)
           .map(({ winBid, bidderName, winBidProportion, winBidPrice, winBidPriceTotal }) => ({
             ...material,
-            estimatedUnitPrice: winBidPrice,
             deliveryTime: new Date(delivery).toISOString().slice(0, 10),
             description: '含运输、安装与调试',
             ...{ winBid, bidderName, winBidProportion, winBidPrice, winBidPriceTotal },

@@ -1,6 +1,6 @@
 import { ofEachSection, ofSection, service } from '../../../service'
 import type { World } from '../../../world'
-import { letterOf } from '../../../world/awards'
+import { awardFormOf, letterOf } from '../../../world/awards'
 import { biddersOf, ownOf, winnersOf } from '../../../world/bidders'
 import { ABOUT_CANDIDATES, countDissents } from '../../../world/dissents'
 import { drafted, released } from '../../../world/drafts'
@@ -15,7 +15,7 @@ const published = drafted('evaluated', 'candidates', 'winBidCandidate', (section
   return {
     noticeName: `${section.bidSectionName}中标候选人公示`,
     purchaseProjectTypeName: section.purchaseProjectTypeName,
-    winBidForm: 1,
+    winBidForm: awardFormOf(section).winBidForm,
     startTime,
     endTime,
     bidEvaluationTime: evaluated,

@@ -1,25 +1,20 @@
-import { ofEachSection, ofSection, service, type Params } from '../../../service'
+import { ofEachSection, ofSection, sectionOf, service, type Params } from '../../../service'
 import type { World } from '../../../world'
 import { biddersOf } from '../../../world/bidders'
 import { ABOUT_DOCUMENT, countDissents } from '../../../world/dissents'
 import { changesOf, documentDates, documentOf, feeOf, priceControlledAt } from '../../../world/documents'
-import { recordId } from '../../../world/ids'
+import { ownerOfRecord, recordId } from '../../../world/ids'
 import { briefly, named, type Section } from '../../../world/projects'
 import { questionsOf } from '../../../world/questions'
 import { reached } from '../../../world/steps'
-import { datesOf, inPart } from '../../../world/timeline'
+import { datesOf } from '../../../world/timeline'
 import { candidates } from './award'
 
-/** Documents are told apart by the part of the purchase: 1 is the examination. */
-const ofDocument = (section: Section, docType: unknown) => inPart(section, Number(docType) === 1 ? 1 : 3)
-
 /** The document of a section, or the one with which suppliers were examined. There is none before its step. */
-export function documentCard(whole: Section, world: World, { docType }: Params) {
-  const section = ofDocument(whole, docType)
-  const key = section.projectStage < 3 ? 'preTenderDoc' : 'tenderDoc'
+export function documentCard(section: Section, world: World) {
   if (!reached(section, 'document')) return null
   const project = world.project(section.bidSectionId)!
-  const document = documentOf(recordId(section.bidSectionId, key), project)
+  const document = documentOf(section, world)
   const { length } = biddersOf(section, world)
   const { all, answered } = countDissents(section, world, ABOUT_DOCUMENT)
   const { hasFee, tenderDocChargeType } = feeOf(project)
@@ -32,7 +27,7 @@ export function documentCard(whole: Section, world: World, { docType }: Params) 
     status: 7,
     signatureStatus: section.agencyId ? 2 : 0,
     tenderSignatureStatus: 5,
-    changeTotal: changesOf(section, world, key).length,
+    changeTotal: changesOf(section, world).length,
     purchaseTotal: document.sellDoc ? length : 0,
     downloadNum: length,
     ...documentDates(section),
@@ -48,9 +43,9 @@ export function documentCard(whole: Section, world: World, { docType }: Params) 
 }
 
 /** What has been asked about a document, a notice or a letter, and how much of it has been answered. */
-export function enquiries(whole: Section, world: World, { type, matterType }: Params) {
-  const { announced: enquireStartTime, asked: enquireEndTime } = datesOf(ofDocument(whole, type))
-  const all = questionsOf(whole, world, matterType)
+export function enquiries(section: Section, world: World, { matterType }: Params) {
+  const { announced: enquireStartTime, asked: enquireEndTime } = datesOf(section)
+  const all = questionsOf(section, world, matterType)
   const enquireReplyCount = all.filter(({ replyTime }) => replyTime).length
   return { enquireStartTime, enquireEndTime, enquireAllCount: all.length, enquireReplyCount }
 }
@@ -58,8 +53,7 @@ export function enquiries(whole: Section, world: World, { type, matterType }: Pa
 const [GOING_ON, FAILED] = [1, 3]
 
 /** What has been objected to in a section. People can do so until its questions end, and then to its candidates. */
-export function objections(whole: Section, world: World, { type }: Params = {}) {
-  const section = ofDocument(whole, type)
+export function objections(section: Section, world: World) {
   const { all, answered } = countDissents(section, world)
   const { asked, candidatesEnd } = datesOf(section)
   const dissentEndTime = section.projectStage === 3 && candidates(section, world)?.isOver ? candidatesEnd : asked
@@ -96,11 +90,13 @@ export default service('/api/purchase-execute', {
   'GET /{p}/tenderDoc/queryProjectTenderDocList': ofEachSection(documentCard),
   'GET /{p}/tenderDoc/queryTenderDocInfoByBidSectionId': ofSection(documentCard),
 
-  'GET /{p}/inventoryAndPriceControl/getInventoryDocByBidSectionId': ofSection(priceLists),
+  /** They belong to the bids, also where the examination before shows them. */
+  'GET /{p}/inventoryAndPriceControl/getInventoryDocByBidSectionId': ({ bidSectionId }, call) =>
+    priceLists(sectionOf(ownerOfRecord(bidSectionId), call)),
   'GET /{p}/enquire/enquireInfoForBidWorkBench': ofSection(enquiries),
   'GET /tb/enquire/getEnquireBaseInfoForWorkBench': ofSection((section, world, params, { account: { subject } }) => {
-    const { tenderDocType: type, enquireType: matterType } = params
-    const { enquireEndTime, enquireAllCount, enquireReplyCount } = enquiries(section, world, { type, matterType })
+    const matterType = params.enquireType
+    const { enquireEndTime, enquireAllCount, enquireReplyCount } = enquiries(section, world, { matterType })
     return {
       clarifyEndTime: enquireEndTime,
       allEnquireCount: enquireAllCount,

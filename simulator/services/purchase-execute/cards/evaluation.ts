@@ -1,14 +1,13 @@
-import { ofEachAnnounced, ofSection, service, type Params } from '../../../service'
+import { ofEachAnnounced, ofSection, service } from '../../../service'
 import type { World } from '../../../world'
 import { biddersOf, ownOf } from '../../../world/bidders'
 import { committeeQuestionsOf, reconsiderationOf } from '../../../world/committees'
-import { committeeStateOf, expertsOf } from '../../../world/experts'
+import { committeeStateOf, expertsOf, reportNameOf } from '../../../world/experts'
 import { briefly, type Section } from '../../../world/projects'
-import { datesOf, inPart, stateFrom } from '../../../world/timeline'
+import { datesOf, stateFrom } from '../../../world/timeline'
 import { paper } from '../../../world/papers'
 
-export function evaluation(whole: Section, world: World, { projectStage }: Params) {
-  const section = inPart(whole, projectStage)
+export function evaluation(section: Section, world: World) {
   const { evaluation: start, evaluated: end } = datesOf(section)
   const status = stateFrom(section, world, 'evaluation', 'evaluated')
   const again = reconsiderationOf(section, world)
@@ -26,13 +25,13 @@ export function evaluation(whole: Section, world: World, { projectStage }: Param
     reconsiderNum: again ? 1 : 0,
     reconsiderStartTime: again?.startTime ?? null,
     reconsiderEndTime: again?.endTime ?? null,
-    bidEvaluationReportId: status > 2 ? [paper(section, '评标报告')] : [],
+    bidEvaluationReportId: status > 2 ? [paper(section, reportNameOf(section))] : [],
   }
 }
 
 /** Prices that are bid against each other. */
 function competition(section: Section, world: World) {
-  const status = stateFrom(section, world, 'opened', 'evaluation')
+  const status = stateFrom(section, world, 'opened', 'evaluated')
   return {
     ...briefly(section),
     id: section.bidSectionId,
@@ -40,13 +39,13 @@ function competition(section: Section, world: World) {
     competeMode: 3,
     competeType: 2,
     startTime: section.bidOpenTime,
-    endTime: section.bidOpenTime + 85 * 60_000,
+    endTime: datesOf(section).evaluated,
     bidOpenTime: section.bidOpenTime,
     participateNum: biddersOf(section, world).length,
     bidderNum: biddersOf(section, world).length,
     bidOpenBidderNum: biddersOf(section, world).length,
     status,
-    bidOpenTableId: status > 2 ? paper(section, '开标记录表') : '',
+    bidOpenTableId: status > 2 ? paper(section, reportNameOf(section)) : '',
   }
 }
 
@@ -57,8 +56,8 @@ export default service('/api/purchase-execute', {
   'GET /{p}/bidEvaluation/bidConsole/getEvaluationInfo': ofSection(evaluation),
   'GET /{p}/bidEvaluation/bidConsole/getCompeteInfo': ofSection(competition),
 
-  'GET /tb/bidEvaluation/getEvaluationInfo': ofSection((section, world, params, { account }) => {
-    const { bidEvaluationStartTime } = evaluation(section, world, params)
+  'GET /tb/bidEvaluation/getEvaluationInfo': ofSection((section, world, _, { account }) => {
+    const { bidEvaluationStartTime } = evaluation(section, world)
     const asked = committeeQuestionsOf(section, world).filter(({ tbrId }) => tbrId === account.subject?.subjectId)
     const answered = asked.filter(({ replyTime }) => replyTime).length
     return {

@@ -1,6 +1,6 @@
 import { ofEachSection, ofSection, service } from '../../../service'
 import type { World } from '../../../world'
-import { changesOf } from '../../../world/documents'
+import { changesOf, docPriceOf } from '../../../world/documents'
 import { recordId } from '../../../world/ids'
 import { letterName } from '../../../world/notices'
 import { briefly, type Section } from '../../../world/projects'
@@ -36,7 +36,7 @@ export default service('/api/purchase-execute', {
     return (
       letter && {
         ...letter,
-        sellDoc: false,
+        sellDoc: docPriceOf(section) !== null,
         haveDoc: String(haveDoc),
         isNeedRegistration,
         replyStatus: 1,

@@ -5,14 +5,14 @@ import { changesOf, docPriceOf, priceControlledAt } from '../../../world/documen
 import { recordId } from '../../../world/ids'
 import { announcementsOf, noticeOf } from '../../../world/notices'
 import { briefly, type Section } from '../../../world/projects'
-import { inPart } from '../../../world/timeline'
 import { registrationsOf, registrationTimes } from '../../../world/registrations'
 import { settingsOf } from '../../../world/settings'
+import { isInvited } from '../../../world/timeline'
 
 /** A notice as the cards show it. One that is still being written has no version yet. */
 export function noticeCard(section: Section, world: World) {
   const id = recordId(section.bidSectionId, 'tenderNotice')
-  const { noticeName, noticeStartTime, noticeDetails } = noticeOf(world.project(id)!, id, world)
+  const { noticeName, noticeStartTime, noticeDetails } = noticeOf(section, world, id)
   return {
     ...briefly(section),
     id,
@@ -30,7 +30,7 @@ export function noticeCard(section: Section, world: World) {
   }
 }
 
-const isAnnounced = (section: Section) => section.step !== 'plan' && section.purchaseType === 1
+const isAnnounced = (section: Section) => section.step !== 'plan' && !isInvited(section)
 
 export const priceControl = (section: Section) => ({
   ...briefly(section),
@@ -78,8 +78,8 @@ export default service('/api/purchase-execute', {
       sellDoc: docPriceOf(section) !== null,
       haveDoc: String(haveDoc),
       isNeedRegistration,
-      tenderDocGetEndTime: inPart(section, 1).noticeEndTime,
-      submitEndTime: inPart(section, 1).bidEndTime,
+      tenderDocGetEndTime: section.noticeEndTime,
+      submitEndTime: section.bidEndTime,
     }
   }),
   'GET /tb/bidRegistration/getBidRegistrationBaseInfo': ofSection((section, world, _, { account }) => {

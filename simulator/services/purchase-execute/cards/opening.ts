@@ -1,16 +1,15 @@
-import { ofEachAnnounced, ofSection, service, type Params } from '../../../service'
+import { ofEachAnnounced, ofSection, service } from '../../../service'
 import type { World } from '../../../world'
 import { biddersOf } from '../../../world/bidders'
 import { deliveryOf, materialsOf, wholePrice } from '../../../world/materials'
 import { briefly, type Section } from '../../../world/projects'
-import { hasCome, inPart, stateFrom } from '../../../world/timeline'
+import { hasCome, stateFrom } from '../../../world/timeline'
 import { paper } from '../../../world/papers'
 
 /** Too few have bid. */
 const FAILED = 4
 
-export function opening(whole: Section, world: World, { projectStage }: Params) {
-  const section = inPart(whole, projectStage)
+export function opening(section: Section, world: World) {
   const status = section.twist === 'failed' ? FAILED : stateFrom(section, world, 'opened', 'evaluation')
   const { length } = biddersOf(section, world)
   return {
@@ -69,8 +68,8 @@ export default service('/api/purchase-execute', {
       matterInfoList: quotations(section, world).map(({ bidderList: _bidders, ...material }) => material),
     })),
   ),
-  'GET /tb/bidOpen/bidConsole/getOpenBidInfo': ofSection((section, world, params) => ({
-    ...opening(section, world, params),
+  'GET /tb/bidOpen/bidConsole/getOpenBidInfo': ofSection((section, world) => ({
+    ...opening(section, world),
     noticeName: section.bidSectionName,
     purchaseProjectTypeName: section.purchaseProjectTypeName,
     purchaseModeName: section.purchaseModeName,

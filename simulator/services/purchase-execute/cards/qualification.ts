@@ -3,17 +3,16 @@ import type { World } from '../../../world'
 import { biddersOf, UNQUALIFIED } from '../../../world/bidders'
 import { recordId } from '../../../world/ids'
 import { briefly, type Section } from '../../../world/projects'
-import { datesOf, hasCome, inPart } from '../../../world/timeline'
+import { datesOf, hasCome } from '../../../world/timeline'
 
 /** How the examination of the suppliers ended: the report, and the notice that goes to those who passed. */
 export function examined(kind: 'Report' | 'Notice') {
   const key = `prequalification${kind}`
   return (section: Section, world: World) => {
-    const early = inPart(section, 1)
-    if (section.qualificationExaminationType !== 1 || !hasCome(early, 'candidates', world)) return null
-    const bidders = biddersOf(early, world)
+    if (section.projectStage === 3 || !hasCome(section, 'candidates', world)) return null
+    const bidders = biddersOf(section, world)
     const qualified = bidders.filter(({ id }) => id !== UNQUALIFIED)
-    const { evaluated, opened, candidates } = datesOf(early)
+    const { evaluation, opened, candidates } = datesOf(section)
     const id = recordId(section.bidSectionId, key)
     return {
       ...briefly(section),
@@ -24,7 +23,7 @@ export function examined(kind: 'Report' | 'Notice') {
       bidderTotal: bidders.length,
       qualifiedTotal: qualified.length,
       bidderNames: qualified.map(({ name }) => name).join('、'),
-      reviewTime: evaluated,
+      reviewTime: evaluation,
       preEndTime: opened,
       issueTime: candidates,
     }

@@ -1,12 +1,12 @@
 import { ofSection, service } from '../../../service'
 import type { World } from '../../../world'
-import { committeeStateOf, expertsOf } from '../../../world/experts'
+import { committeeStateOf, expertsOf, hasCommittee } from '../../../world/experts'
 import { recordId } from '../../../world/ids'
 import { bookingOf } from '../../../world/meetings'
 import type { Section } from '../../../world/projects'
 import { settingsOf } from '../../../world/settings'
 import { progress, reached, type Step } from '../../../world/steps'
-import { datesOf, inPart } from '../../../world/timeline'
+import { datesOf, inPart, isCompetition } from '../../../world/timeline'
 import { serviceCharge } from '../../purchase-cost/orders'
 import { agreement, archive, bonds as settled, contract } from './after'
 import { candidates, certificate, confirmation, notice, result } from './award'
@@ -130,9 +130,9 @@ const ITEMS: Partial<Record<Step, Item[]>> = {
   ],
   tender: [
     ['41', bonds, ({ needBidbond }) => needBidbond],
-    ['42', files],
+    ['42', files, (section) => !isCompetition(section)],
     ['43', booking, bookedAt(2)],
-    ['44', committee, ({ purchaseMode }) => purchaseMode !== 10],
+    ['44', committee, hasCommittee],
     ['45', surveyNotice, ({ onlinePublishSurveyNotice }) => onlinePublishSurveyNotice],
   ],
   opening: [['51', opening]],

@@ -1,4 +1,4 @@
-import { ofEachAnnounced, ofSection, paged, projectOf, service } from '../../../service'
+import { ofEachAnnounced, ofEachSection, ofSection, paged, service } from '../../../service'
 import type { World } from '../../../world'
 import { biddersOf, ownOf } from '../../../world/bidders'
 import { bondOf, bondPayments, rejections, submissions } from '../../../world/bids'
@@ -6,7 +6,6 @@ import { recordId } from '../../../world/ids'
 import { briefly, type Section } from '../../../world/projects'
 import { settingsOf } from '../../../world/settings'
 import { progress } from '../../../world/steps'
-import { inPart } from '../../../world/timeline'
 import { paper } from '../../../world/papers'
 import { registrationCard } from './notice'
 
@@ -36,7 +35,17 @@ export function files(section: Section, world: World) {
     backOutBidDocCount: all.filter(({ status }) => status === 2).length,
   }
 }
-const applications = (section: Section, world: World) => files(inPart(section, 1), world)
+
+const stepsOfSections = ofEachSection((section) => {
+  const { stepList, currentStepCode } = progress(section)
+  return {
+    ...briefly(section),
+    id: section.bidSectionId,
+    viewSupplierInfo: true,
+    currentStepName: stepList.find(({ code }) => code === currentStepCode)!.name,
+    openBidTime: section.bidOpenTime,
+  }
+})
 
 /** The card on which suppliers hand in what they have to. */
 export default service('/api/purchase-execute', {
@@ -44,22 +53,10 @@ export default service('/api/purchase-execute', {
   'GET /{p}/bidBond/bidBondInfoForBidWorkBench': ofSection(bonds),
   'GET /{p}/biddoc/getBidDocBaseInfoForProjectWorkBench': ofEachAnnounced(files),
   'GET /{p}/biddoc/getBidDocBaseInfoForBidWorkBench': ofSection(files),
-  'GET /{p}/bidDocQualification/getBidDocBaseInfoForProjectWorkBench': ofEachAnnounced(applications),
-  'GET /{p}/bidDocQualification/getBidDocBaseInfoForBidWorkBench': ofSection(applications),
+  'GET /{p}/bidDocQualification/getBidDocBaseInfoForProjectWorkBench': ofEachAnnounced(files),
+  'GET /{p}/bidDocQualification/getBidDocBaseInfoForBidWorkBench': ofSection(files),
 
-  'GET /cg/bidSection/getPageByProject': ({ purchaseProjectId }, call) =>
-    paged(
-      projectOf(purchaseProjectId, call).sections.map((section) => {
-        const { stepList, currentStepCode } = progress(section)
-        return {
-          ...briefly(section),
-          id: section.bidSectionId,
-          viewSupplierInfo: true,
-          currentStepName: stepList.find(({ code }) => code === currentStepCode)!.name,
-          openBidTime: section.bidOpenTime,
-        }
-      }),
-    ),
+  'GET /cg/bidSection/getPageByProject': (params, call) => paged(stepsOfSections(params, call) as object[]),
   'GET /cg/bidProgress/bidderBidSimpleStatisticInfo': ofSection((section, world) => {
     return {
       ...briefly(section),
