@@ -73,7 +73,8 @@ export function agreementOf(section: Section, world: World) {
   const isSigned = hasCome(section, 'contracted', world)
   const scope = {
     agencySubjectName: section.tendererName,
-    agreementUseRange: '集团本部及全部子公司',
+    /** The company and those below it. */
+    agreementUseRange: 1,
     contactPerson: section.purchaseProjectManagerName,
     contactPhone: section.purchaseProjectManagerPhone,
     contactEmail: contactOf(subjectOf(world.subjects, section.tendererId)).email,
@@ -94,6 +95,8 @@ export function agreementOf(section: Section, world: World) {
     signFileId: isSigned ? paper(section, '框架协议（签章）') : '',
     signStatus: isSigned ? 2 : 1,
     fileId: paper(section, '框架协议附件'),
+    agreementFileId: paper(section, '框架协议'),
+    agreementDescription: tradeOf(section).terms,
   }))
   return {
     ...section,

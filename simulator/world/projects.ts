@@ -30,6 +30,7 @@ export function projects(time: Calendar, subjects: Subject[]) {
       speciality: `${category[0]},${category}`,
       purchaseDirectory: catalogue,
       industrySort: industry,
+      extMap: { responsibleDepartment: '招标采购部' },
       projectOverview: outline.overview ?? tradeOf({ trade: type }).scope,
       platformId: outline.platformId ?? '1001',
       status,

@@ -103,6 +103,7 @@ export const settingsOf = ({
   purchaseProjectId,
   purchaseMode,
   purchasePatternCode,
+  purchaseType,
   projectStage,
   tradeModeId,
 }: Section) => ({
@@ -111,6 +112,8 @@ export const settingsOf = ({
   /** Only works have a bill of quantities. */
   haveBillOfQuantities: tradeModeId === '11' ? 1 : 0,
   ...BY_MODE[purchaseMode],
+  /** Whoever was invited need not register. */
+  ...(purchaseType === 2 && { isNeedRegistration: 0 }),
   ...(purchasePatternCode === 3 && FRAMEWORK),
   ...(projectStage < 3 && EXAMINATION),
   ...DIFFERENT[purchaseProjectId],
