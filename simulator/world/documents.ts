@@ -1,7 +1,7 @@
 import type { World } from '.'
 import { timeText, workday } from './calendar'
 import { keyOfRecord, recordId } from './ids'
-import { togetherWith, type Project, type Section } from './projects'
+import { forBids, togetherWith, type Project, type Section } from './projects'
 import { documentQuestions } from './questions'
 import { settingsOf } from './settings'
 import { datesOf, firstTold, hasCome } from './timeline'
@@ -120,9 +120,10 @@ export function changesOf(section: Section, world: World, document = keyOfDocume
   return [{ ...approved, id, title, type, versionNumber: 1, auditTime: datesOf(section)[moment] }]
 }
 
-/** Changes of the bill of quantities and the control price, the newest first. */
-export const inventoryChangesOf = (section: Section, world: World) =>
-  [
+/** Changes of the bill of quantities and the control price, the newest first. Both belong to the bids. */
+export function inventoryChangesOf(asked: Section, world: World) {
+  const section = forBids(asked, world)
+  return [
     { title: '最高投标限价公布', type: '2', issueTime: priceControlledAt(section) },
     { title: '工程量清单单位更正', type: '1,3', issueTime: datesOf(section).changed },
   ]
@@ -135,6 +136,7 @@ export const inventoryChangesOf = (section: Section, world: World) =>
       controlPriceFileId: paper(section, '最高投标限价'),
       bidFloorFileId: paper(section, '最低投标限价'),
     }))
+}
 
 /** The control price comes out when suppliers can no longer register. */
 export const priceControlledAt = (section: Section) => workday(section.noticeEndTime, 0, '17:30')

@@ -1,6 +1,8 @@
+import type { World } from '.'
 import { workday, type Calendar } from './calendar'
 import { contactOf, subjectOf, type Subject } from './companies'
 import { dictionary } from './dictionaries'
+import { ownerOfRecord } from './ids'
 import { PROJECTS, TERMS } from './projectList'
 import { organizeForms, purchasePatterns, purchasingMethods, tradeDomains } from './rules'
 import type { Step } from './steps'
@@ -110,6 +112,9 @@ export const togetherWith = ({ sections }: Project, { projectStage, noticeStartT
   sections
     .map((section) => inPart(section, projectStage))
     .filter((section) => section.noticeStartTime === noticeStartTime)
+
+/** A section as it stands for its bids, also where somebody asks from the examination before. */
+export const forBids = ({ bidSectionId }: Section, world: World): Section => world.section(ownerOfRecord(bidSectionId))!
 
 /** What belongs to a section or project, by its name: some say already that they purchase. */
 export const named = (name: string, what: string) => `${name}${what}`.replace('采购采购', '采购')

@@ -4,8 +4,9 @@ import { contactOf, subjectOf } from './companies'
 import { deliveryOf, materialsOf } from './materials'
 import { openingPlaceOf } from './meetings'
 import { announced, competition } from './notices'
-import type { Section } from './projects'
+import { forBids, type Section } from './projects'
 import { settingsOf } from './settings'
+import { inPart } from './timeline'
 import { tradeOf } from './trades'
 import { paper } from './papers'
 
@@ -63,15 +64,16 @@ const COMPETITION = {
 
 /** Everything that was filled in for a section when its project was approved. */
 export function sectionRecord(section: Section, world: World) {
+  const settings = settingsOf(forBids(section, world))
   const { bidSectionId, purchaseMode, industrySort, tendererId } = section
   const { docPrice } = announced(section)
   const bond = bondOf(section)
   return {
     ...section,
     ...FURTHER_SETTINGS,
-    ...earlySettings(settingsOf(section), docPrice),
-    ...settingsOf(section),
-    needControlPrice: Boolean(settingsOf(section).needControlPrice),
+    ...earlySettings(settingsOf(inPart(section, 1)), docPrice),
+    ...settings,
+    needControlPrice: Boolean(settings.needControlPrice),
     ...(purchaseMode === 10 && { ...competition(section), ...COMPETITION, startPrice: section.estimatePrice }),
     ...(purchaseMode === 21 && { haveProjectDetail: 1, processControl: 2 }),
     id: bidSectionId,

@@ -1,10 +1,10 @@
-import { ofEachSection, ofSection, sectionOf, service, type Params } from '../../../service'
+import { ofEachSection, ofSection, service, type Params } from '../../../service'
 import type { World } from '../../../world'
 import { biddersOf } from '../../../world/bidders'
 import { ABOUT_DOCUMENT, countDissents } from '../../../world/dissents'
 import { changesOf, documentDates, documentOf, feeOf, priceControlledAt } from '../../../world/documents'
-import { ownerOfRecord, recordId } from '../../../world/ids'
-import { briefly, named, type Section } from '../../../world/projects'
+import { recordId } from '../../../world/ids'
+import { briefly, forBids, named, type Section } from '../../../world/projects'
 import { questionsOf } from '../../../world/questions'
 import { reached } from '../../../world/steps'
 import { datesOf } from '../../../world/timeline'
@@ -90,9 +90,9 @@ export default service('/api/purchase-execute', {
   'GET /{p}/tenderDoc/queryProjectTenderDocList': ofEachSection(documentCard),
   'GET /{p}/tenderDoc/queryTenderDocInfoByBidSectionId': ofSection(documentCard),
 
-  /** They belong to the bids, also where the examination before shows them. */
-  'GET /{p}/inventoryAndPriceControl/getInventoryDocByBidSectionId': ({ bidSectionId }, call) =>
-    priceLists(sectionOf(ownerOfRecord(bidSectionId), call)),
+  'GET /{p}/inventoryAndPriceControl/getInventoryDocByBidSectionId': ofSection((section, world) =>
+    priceLists(forBids(section, world)),
+  ),
   'GET /{p}/enquire/enquireInfoForBidWorkBench': ofSection(enquiries),
   'GET /tb/enquire/getEnquireBaseInfoForWorkBench': ofSection((section, world, params, { account: { subject } }) => {
     const matterType = params.enquireType
