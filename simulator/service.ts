@@ -14,7 +14,7 @@
  *
  * the section or project of any id   sectionOf(id, call), projectOf(id, call); a section knows its project's fields
  * an id for a record                 recordId(section.bidSectionId, 'winContract') leads back to the section
- * an examination before a tender      has ids of its own, "9151-pre"; the section that they lead to stands as it stood then
+ * an examination before a tender     has ids of its own, "9151-pre"; the section that they lead to stands as it stood then
  * when something comes or came        datesOf(section).opened, and hasCome(section, 'opened', world)
  * companies and what they offered    biddersOf(section, world), winnersOf(section, world), subjectOf(world.subjects, id)
  * files                              any id of world/files.ts: 'idCard', 'licence'; a document of a section: paper(section, '评标报告')

@@ -7,7 +7,7 @@ import { contactOf, GROUPS, subjectOf } from '../world/companies'
 import { contractsOf } from '../world/contracts'
 import { ownerOfRecord, recordId } from '../world/ids'
 import { materialsOf } from '../world/materials'
-import { noticeOf, termsOf } from '../world/notices'
+import { noticeOf, standsForAll, termsOf } from '../world/notices'
 import type { Section } from '../world/projects'
 import { settingsOf } from '../world/settings'
 import { datesOf, firstTold, hasCome, inPart, type Moment } from '../world/timeline'
@@ -33,13 +33,6 @@ const CHANGED = 2
 /** Notices and letters as they stood before any change. */
 const FIRST = [1, 15]
 
-/** Sections that were announced together have their first notices in common; the first section stands for all. */
-const isFirst = (section: Section, { sections }: World) =>
-  sections.find(
-    ({ purchaseProjectId, noticeStartTime }) =>
-      purchaseProjectId === section.purchaseProjectId && noticeStartTime === section.noticeStartTime,
-  ) === section
-
 /** What came out about a section so far. Where one company is asked, only the result is public. */
 function publishedOf(whole: Section, world: World) {
   const { purchaseMode, purchaseType, twist } = whole
@@ -47,7 +40,11 @@ function publishedOf(whole: Section, world: World) {
   const isInvited = purchaseMode === INVITED
   const isOpen = purchaseType === 1
   const notices: [type: number, moment: Moment, isMade: boolean, delay?: number][] = [
-    [isInvited ? 15 : purchaseMode === ENQUIRY ? 6 : 1, 'announced', (isOpen || isInvited) && isFirst(whole, world)],
+    [
+      isInvited ? 15 : purchaseMode === ENQUIRY ? 6 : 1,
+      'announced',
+      (isOpen || isInvited) && standsForAll(whole, world),
+    ],
     [isInvited ? 16 : 2, 'visitsAnnounced', twist === 'changed'],
     [7, 'evaluation', purchaseMode <= INVITED && twist !== 'failed'],
     [5, 'opened', twist === 'failed', 1],

@@ -4,12 +4,10 @@ import { keyOfRecord } from './ids'
 import { deliveryOf, materialsOf } from './materials'
 import { paper } from './papers'
 import type { Section } from './projects'
-import { isCompetition } from './timeline'
+import { isByPrice, isCompetition } from './timeline'
 
 const [PRICE, SHORTLIST, MATERIALS, RATE] = [1, 2, 3, 4]
 const YUAN = 1
-/** Ways of purchase in which the lowest price wins. */
-const BY_PRICE = [7, 10]
 
 /** In hundredths, by the field of trade. */
 export const TAX_RATES: Record<string, number> = { 11: 9, 12: 13, 13: 6 }
@@ -48,7 +46,6 @@ export const CHANGED_AFTER = 2
 export function offersOf(section: Section, world: World) {
   const { currency, multipleQuote } = awardFormOf(section)
   const winners = winnersOf(section, world).map(({ id }) => id)
-  const isByPrice = BY_PRICE.includes(section.purchaseMode)
   const taxRate = TAX_RATES[section.tradeModeId]!
   return biddersOf(section, world).map(({ id, name, code, price, score, rank }) => ({
     id,
@@ -71,9 +68,9 @@ export function offersOf(section: Section, world: World) {
     unit: 1,
     invoiceType: 1,
     bidderRiskCount: rank === 2 ? 3 : 0,
-    announceEvaluationScore: !isByPrice,
-    evaluationScore: isByPrice ? null : Math.round(score * 100),
-    description: rank === 1 ? (isByPrice ? '报价最低' : '综合评分最高') : '',
+    announceEvaluationScore: !isByPrice(section),
+    evaluationScore: isByPrice(section) ? null : Math.round(score * 100),
+    description: rank === 1 ? (isByPrice(section) ? '报价最低' : '综合评分最高') : '',
     ...(multipleQuote && {
       multipleQuoteInfo: [
         { var: '年度服务费(元)', key: 'yearlyQuote' },

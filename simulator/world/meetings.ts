@@ -1,8 +1,6 @@
 import { workday } from './calendar'
 import type { Section } from './projects'
-import { datesOf } from './timeline'
-
-const BIDDING = 10
+import { datesOf, isCompetition } from './timeline'
 
 const ROOMS = 13
 
@@ -33,10 +31,10 @@ export function openingPlaceOf(section: Section) {
 
 /** The rooms in which the bids for a section are opened and evaluated. Price competitions are opened only. */
 export function bookingOf(mainId: string, section: Section) {
-  const { bidSectionCode, bidSectionName, bidOpenTime, purchaseMode } = section
+  const { bidSectionCode, bidSectionName, bidOpenTime } = section
   const { evaluation, evaluated } = datesOf(section)
   const rooms = roomsOf(section)
-  const isOpenedOnly = purchaseMode === BIDDING
+  const isOpenedOnly = isCompetition(section)
   return {
     mainId,
     meetingName: `${section.purchaseProjectName}${isOpenedOnly ? '开标' : '开标及评标'}`,

@@ -7,12 +7,12 @@ import { listedMaterials } from './materials'
 import { openingPlaceOf } from './meetings'
 import { togetherWith, type Project, type Section } from './projects'
 import { settingsOf } from './settings'
-import { datesOf, firstTold, inPart } from './timeline'
+import { datesOf, firstTold, isByPrice, isCompetition } from './timeline'
 import { paper } from './papers'
 
 const PRE_QUALIFICATION = 1
-const [BIDDING, ENQUIRY, COLLECTION] = [10, 7, 22]
-const NAMES: Record<number, string> = { [BIDDING]: '竞价', [ENQUIRY]: '询价', [COLLECTION]: '征集' }
+const ENQUIRY = 7
+const NAMES: Record<number, string> = { 7: '询价', 10: '竞价', 22: '征集' }
 
 /** What a notice is called. Some projects say already in their name that they purchase. */
 const nameOf = (project: string, kind: string) =>
@@ -21,17 +21,9 @@ const nameOf = (project: string, kind: string) =>
 export const letterName = ({ purchaseProjectName }: { purchaseProjectName: string }) =>
   `${purchaseProjectName}投标邀请函`
 
-/** The sections of a project by their announcements, each as it stood in its first part. */
-export const announcementsOf = (project: Project): Section[][] =>
-  project.purchaseType === 1
-    ? project.sections
-        .filter(({ step }) => step !== 'plan')
-        .map((section) => togetherWith(project, inPart(section, 1)))
-        .filter(
-          (together, index, all) =>
-            all.findIndex(([first]) => first!.noticeStartTime === together[0]!.noticeStartTime) === index,
-        )
-    : []
+/** Sections that were announced together have their notice in common; the first section stands for all. */
+export const standsForAll = (section: Section, world: World) =>
+  togetherWith(world.project(section.bidSectionId)!, section)[0]!.bidSectionId === section.bidSectionId
 
 /** A notice or letter of a project, or the first version of it. Only the first project's has a text of its own. */
 export function noticeOf(section: Section, world: World, id = section.bidSectionId) {
@@ -57,7 +49,7 @@ export function noticeOf(section: Section, world: World, id = section.bidSection
     remarks: '公告期内可在平台免费下载公告附件；逾期不再受理报名。',
     remarksFileId: paper(sections[0]!, '公告附件'),
     signatureFileId: [paper(sections[0]!, '公告（签章）')],
-    winBidPrinciple: [BIDDING, ENQUIRY].includes(purchaseMode) ? '最低报价中标' : '综合得分最高者为第一中标候选人',
+    winBidPrinciple: isByPrice(project) ? '最低报价中标' : '综合得分最高者为第一中标候选人',
     supervisorName: '岚川市国有资本运营有限公司',
     supervisorContactNumber: '0749-6320188',
     supplierBasicRequirement: '具有独立承担民事责任的能力，近三年无重大违法和失信记录。',
@@ -91,7 +83,7 @@ export function announced(section: Section) {
     /** A share is told in hundredths of a percent. */
     bidBondChargeType: bond.type,
     bidBondAmount: bond.type === 2 ? bond.percent * 100 : bond.amount,
-    ...(section.purchaseMode === BIDDING && competition(section)),
+    ...(isCompetition(section) && competition(section)),
     /** Everybody names a price once. */
     ...(section.purchaseMode === ENQUIRY && { competeForm: 1, competeMode: 2, competeType: 1, competeDuration: 60 }),
   }

@@ -3,7 +3,7 @@ import { biddersOf } from './bidders'
 import { workday } from './calendar'
 import { recordId } from './ids'
 import type { Section } from './projects'
-import { datesOf, hasCome, isInvited } from './timeline'
+import { datesOf, hasCome, isByPrice, isInvited } from './timeline'
 import { tradeOf, type Asked } from './trades'
 
 const [SUBMITTED, ANSWERED] = [1, 3]
@@ -19,8 +19,6 @@ const OF_EXAMINATION: [Asked, Asked] = [
   ['业绩的时间如何计算', '“近五年”以合同签订还是竣工验收的日期为准？', '以竣工验收日期为准。'],
   ['在建项目能否算作业绩', '主体已经完工、尚未验收的项目能否算作业绩？', '不能，业绩须附竣工验收文件。'],
 ]
-/** Nobody has a question where only prices count. */
-const BY_PRICE = [7, 10]
 
 /** What suppliers have asked in one part of the purchase of a section; where somebody says so, about one kind of paper only. */
 export function questionsOf(section: Section, world: World, about?: unknown) {
@@ -28,7 +26,8 @@ export function questionsOf(section: Section, world: World, about?: unknown) {
   const isEarly = section.projectStage < 3
   const [one, other] = isEarly ? OF_EXAMINATION : tradeOf(section).questions
   const [first, second] = biddersOf(section, world)
-  if (section.bidders.length < 2 || BY_PRICE.includes(section.purchaseMode)) return []
+  /** Nobody has a question where only prices count. */
+  if (section.bidders.length < 2 || isByPrice(section)) return []
   const questions = [
     { by: first, type: DOCUMENT, question: one, clock: '11:45' },
     { by: second, type: DOCUMENT, question: other, clock: '14:40' },

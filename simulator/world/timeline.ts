@@ -128,6 +128,8 @@ export const announcedFor = (purchase: Purchase, moment: Moment, days: number, t
 
 /** Whether suppliers bid prices online, against each other. They hand in no files then, and no committee evaluates them. */
 export const isCompetition = ({ purchaseMode }: { purchaseMode: number }) => purchaseMode === 10
+/** There, and where prices are asked for once, the lowest one wins. */
+export const isByPrice = ({ purchaseMode }: { purchaseMode: number }) => [7, 10].includes(purchaseMode)
 
 /** Whether a letter tells suppliers of a section, in place of a notice. */
 export const isInvited = ({ purchaseType, qualificationExaminationType, projectStage }: Purchase) =>

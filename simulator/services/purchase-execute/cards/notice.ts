@@ -1,9 +1,9 @@
-import { ofEachAnnounced, ofEachSection, ofSection, paged, projectOf, service } from '../../../service'
+import { ofEachAnnounced, ofEachSection, ofSection, paged, service } from '../../../service'
 import type { World } from '../../../world'
 import { ownOf } from '../../../world/bidders'
 import { changesOf, docPriceOf, priceControlledAt } from '../../../world/documents'
 import { recordId } from '../../../world/ids'
-import { announcementsOf, noticeOf } from '../../../world/notices'
+import { noticeOf, standsForAll } from '../../../world/notices'
 import { briefly, type Section } from '../../../world/projects'
 import { registrationsOf, registrationTimes } from '../../../world/registrations'
 import { settingsOf } from '../../../world/settings'
@@ -56,8 +56,9 @@ export function registrationCard(section: Section, world: World) {
 
 /** The card of announcements, and what suppliers see in its place. */
 export default service('/api/purchase-execute', {
-  'GET /{p}/tendernotice/project/list': ({ purchaseProjectId }, call) =>
-    announcementsOf(projectOf(purchaseProjectId, call)).map(([section]) => noticeCard(section!, call.world)),
+  'GET /{p}/tendernotice/project/list': ofEachSection((section, world) =>
+    isAnnounced(section) && standsForAll(section, world) ? noticeCard(section, world) : null,
+  ),
   'GET /{p}/tendernotice/project/getNeedRegistrationInfoByPurchaseProjectId': ofSection(
     (section) => settingsOf(section).isNeedRegistration,
   ),
