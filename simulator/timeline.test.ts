@@ -16,7 +16,7 @@ import { ownerOfRecord } from './world/ids'
 import type { Section } from './world/projects'
 import { questionsOf } from './world/questions'
 import { datesOf, hasCome, inPart, isCompetition, isInvited } from './world/timeline'
-import { neededAt, whenDecided } from './world/workflow'
+import { neededAt } from './world/workflow'
 
 const world = createWorld(Date.now)
 const announced = world.sections.filter((section) => hasCome(section, 'announced', world))
@@ -266,15 +266,15 @@ test('publishes each notice with the dates that it tells itself', async () => {
 test('waits for a decision right before the moment that needs it, and for no other', () => {
   for (const task of world.workflow.tasks) {
     const [key] = MATTERS.find(([each]) => task.busType === `${each}-approve`)!
-    const whole = world.section(task.businessId)!
+    const section = world.section(task.businessId)!
     const isOpen = task.turn < task.steps.length
-    const [needed, now] = [neededAt(whole, key), world.time.now()]
+    const [needed, now] = [neededAt(section, key), world.time.now()]
     expect([task.title, needed <= now]).toEqual([task.title, !isOpen])
     if (!isOpen) {
       expect([task.title, task.decisions.at(-1)!.endAt < needed]).toEqual([task.title, true])
       continue
     }
-    const dates = datesOf(whenDecided(whole, key))
+    const dates = datesOf(section)
     /** Suppliers take their time until the bids are opened. */
     const past = OF_SUPPLIERS.includes(key) ? [dates.announced] : Object.values(dates).filter((time) => time <= now)
     expect([task.title, task.createTime > Math.max(0, ...past)]).toEqual([task.title, true])

@@ -5,11 +5,10 @@ import { winnersOf } from '../world/bidders'
 import { workday } from '../world/calendar'
 import { subjectOf } from '../world/companies'
 import { dictionary } from '../world/dictionaries'
-import { recordId } from '../world/ids'
+import { paper, recordId } from '../world/ids'
 import type { Section } from '../world/projects'
 import { datesOf, hasCome } from '../world/timeline'
 import { tradeOf } from '../world/trades'
-import { paper } from '../world/papers'
 
 /** A contract with the winner of a section, as the contract library keeps it. */
 function drawnUp(section: Section, world: World) {

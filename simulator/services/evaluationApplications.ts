@@ -2,9 +2,8 @@ import { ofSection, service } from '../service'
 import { biddersOf } from '../world/bidders'
 import type { World } from '../world'
 import { quoteAgainBefore } from '../world/committees'
-import { recordId } from '../world/ids'
+import { paper, recordId } from '../world/ids'
 import type { Section } from '../world/projects'
-import { paper } from '../world/papers'
 
 const applicationOf = ({ bidSectionId }: Section, key: string, world: World) =>
   world.workflow.approvalOf(recordId(bidSectionId, key), `${key}-approve`)

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import { filesOf } from '../world/paperwork'
+import { filesOf } from '../world/papers'
 import { refuse, service, type Address, type Answer, type Call } from '../service'
 
 const ticket: Answer = ({ fileType, pathId = randomUUID() }, { world, platform, origin }) => {

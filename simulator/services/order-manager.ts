@@ -5,12 +5,11 @@ import { biddersOf, winnersOf } from '../world/bidders'
 import { workday } from '../world/calendar'
 import { contractAmountOf, contractEndOf } from '../world/contracts'
 import { subjectOf } from '../world/companies'
-import { recordId } from '../world/ids'
+import { paper, recordId } from '../world/ids'
 import { deliveryOf, materialsOf } from '../world/materials'
 import { projectRecord } from '../world/projectRecords'
 import type { Section } from '../world/projects'
 import { datesOf, hasCome } from '../world/timeline'
-import { paper } from '../world/papers'
 
 const COLUMNS = [
   { columnNameCH: '物料名称', columnNameEN: 'name' },

@@ -5,13 +5,12 @@ import { biddersOf } from '../world/bidders'
 import { workday } from '../world/calendar'
 import { contactOf, GROUPS, subjectOf } from '../world/companies'
 import { contractsOf } from '../world/contracts'
-import { ownerOfRecord, recordId } from '../world/ids'
+import { ownerOfRecord, paper, recordId } from '../world/ids'
 import { materialsOf } from '../world/materials'
 import { noticeOf, standsForAll, termsOf } from '../world/notices'
 import type { Section } from '../world/projects'
 import { settingsOf } from '../world/settings'
 import { datesOf, firstTold, hasCome, inPart, type Moment } from '../world/timeline'
-import { paper } from '../world/papers'
 
 /** Under which key the record of each type comes, and what its title adds to the name of the section. */
 const TYPES: Record<number, [key: string, title: string]> = {

@@ -1,5 +1,5 @@
+import { paper } from '../world/ids'
 import { ofSection, service } from '../service'
-import { paper } from '../world/papers'
 
 /** Quotations online. */
 export default service('/api/saas-on', {

@@ -1,8 +1,8 @@
 import { ofSection, service } from '../service'
 import { quoteAgainBefore } from '../world/committees'
 import { reportNameOf } from '../world/experts'
+import { paper } from '../world/ids'
 import { settingsOf } from '../world/settings'
-import { paper } from '../world/papers'
 
 export default service('/api/saas-pingbiao', {
   /** The evaluation service keeps sections of its own, under ids of its own. */

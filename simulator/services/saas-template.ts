@@ -1,5 +1,5 @@
 import { refuse, service } from '../service'
-import { filesOf } from '../world/paperwork'
+import { filesOf } from '../world/papers'
 
 const address = (origin: string, pathId: string, fileName: string) =>
   `${origin}/api/file/content/${encodeURIComponent(pathId)}/${encodeURIComponent(fileName)}`

@@ -1,8 +1,7 @@
 import type { World } from '.'
 import { biddersOf, winnersOf } from './bidders'
-import { keyOfRecord } from './ids'
+import { keyOfRecord, paper } from './ids'
 import { deliveryOf, materialsOf } from './materials'
-import { paper } from './papers'
 import type { Section } from './projects'
 import { isByPrice, isCompetition } from './timeline'
 

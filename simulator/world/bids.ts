@@ -2,10 +2,9 @@ import type { World } from '.'
 import { biddersOf } from './bidders'
 import { workday } from './calendar'
 import { bankOf } from './companies'
-import { recordId } from './ids'
+import { paper, recordId } from './ids'
 import type { Section } from './projects'
 import { hasCome } from './timeline'
-import { paper } from './papers'
 
 const [AMOUNT, SHARE] = [1, 2]
 /** More than 800 000 yuan may not be asked for, nor more than two percent. */

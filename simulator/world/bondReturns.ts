@@ -1,11 +1,10 @@
 import type { World } from '.'
 import { winnersOf } from './bidders'
 import { bondPayments } from './bids'
-import { recordId } from './ids'
+import { paper, recordId } from './ids'
 import type { Section } from './projects'
 import { settingsOf } from './settings'
 import { hasCome } from './timeline'
-import { paper } from './papers'
 
 const [OPEN, KEPT, BACK] = [0, 1, 2]
 

@@ -3,11 +3,10 @@ import { biddersOf } from './bidders'
 import { workday } from './calendar'
 import { ABOUT_CANDIDATES, countDissents } from './dissents'
 import { hasCommittee } from './experts'
-import { recordId } from './ids'
+import { paper, recordId } from './ids'
 import { briefly, type Section } from './projects'
 import { datesOf } from './timeline'
 import { tradeOf } from './trades'
-import { paper } from './papers'
 
 /** What the committee asked the first bidders of a section, on its second day. Only whole bids raise questions. */
 export function committeeQuestionsOf(section: Section, world: World) {

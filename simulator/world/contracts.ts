@@ -2,11 +2,10 @@ import type { World } from '.'
 import { winnersOf } from './bidders'
 import { workday } from './calendar'
 import { contactOf, subjectOf } from './companies'
-import { recordId } from './ids'
+import { paper, recordId } from './ids'
 import type { Section } from './projects'
 import { datesOf, hasCome } from './timeline'
 import { tradeOf } from './trades'
-import { paper } from './papers'
 
 const terms = (section: Section) => ({
   contractName: `${section.bidSectionName}合同`,

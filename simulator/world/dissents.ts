@@ -1,12 +1,11 @@
 import type { World } from '.'
 import { biddersOf } from './bidders'
 import { workday } from './calendar'
-import { recordId } from './ids'
+import { paper, recordId } from './ids'
 import { briefly, type Section } from './projects'
 import { settingsOf } from './settings'
 import { datesOf } from './timeline'
 import { tradeOf } from './trades'
-import { paper } from './papers'
 
 export const [ABOUT_DOCUMENT, ABOUT_CANDIDATES] = [2, 3]
 const [RECEIVED, ANSWERED] = [1, 3]

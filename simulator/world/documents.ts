@@ -1,11 +1,10 @@
 import type { World } from '.'
 import { timeText, workday } from './calendar'
-import { keyOfRecord, recordId } from './ids'
+import { keyOfRecord, paper, recordId } from './ids'
 import { forBids, togetherWith, type Project, type Section } from './projects'
 import { documentQuestions } from './questions'
 import { settingsOf } from './settings'
 import { datesOf, firstTold, hasCome } from './timeline'
-import { paper } from './papers'
 
 const isAuthored = (id: string) => keyOfRecord(id).endsWith('TeamworkEdit')
 

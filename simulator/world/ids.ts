@@ -10,6 +10,9 @@ export const recordId = (sectionId: string, key: string, number?: number) =>
     .filter((part) => part !== undefined)
     .join('-')
 
+/** The id of a section's document, by its name: "9011-评标报告". It is written when somebody asks for it. */
+export const paper = ({ bidSectionId }: { bidSectionId: string }, name: string) => recordId(bidSectionId, name)
+
 /** Whether a record, or a section itself, is meant as it stood in that part. */
 export const isOfExamination = (id: unknown) => OF_EXAMINATION.test(keyOfRecord(String(id)))
 
@@ -17,7 +20,7 @@ export const isOfExamination = (id: unknown) => OF_EXAMINATION.test(keyOfRecord(
 export const keyOfRecord = (id = '') => String(id).split('-')[1] ?? ''
 
 /** Which one of its kind a record is; 1 where there is only one. */
-export const numberOfRecord = (id: string) => Number(id.split('-')[2] ?? 1)
+export const numberOfRecord = (id: string) => Number(/\d+$/.exec(id.replace(/^\d+/, ''))?.[0] ?? 1)
 
 /** The four figures of a section, or three of a project, with which an id begins. A list of ids counts as its first. */
 export const ownerOfRecord = (id: unknown) => /^\d{3,4}/.exec(String(id))?.[0]

@@ -23,28 +23,31 @@ export function createWorld(now: () => number) {
   const staff = employees(beginning.subjects)
   const allProjects = projects(time, beginning.subjects)
   const sections = allProjects.flatMap((project) => project.sections)
+
+  /**
+   * The section of an id, or of any record's id, in the part of its purchase to which that belongs. A project's id leads
+   * to its first section.
+   */
+  function section(id: unknown) {
+    const owner = ownerOfRecord(id)
+    const whole =
+      sections.find(({ bidSectionId }) => bidSectionId === owner) ??
+      sections.find(({ purchaseProjectId }) => purchaseProjectId === owner)
+    return whole && inPart(whole, isOfExamination(id) ? 1 : 3)
+  }
+
   return {
     ...beginning,
     staff,
     projects: allProjects,
     sections,
-    /**
-     * The section of an id, or of any record's id, in the part of its purchase to which that belongs. A project's id
-     * leads to its first section.
-     */
-    section: (id: unknown) => {
-      const owner = ownerOfRecord(id)
-      const section =
-        sections.find(({ bidSectionId }) => bidSectionId === owner) ??
-        sections.find(({ purchaseProjectId }) => purchaseProjectId === owner)
-      return section && inPart(section, isOfExamination(id) ? 1 : 3)
-    },
+    section,
     project: (id: unknown) =>
       allProjects.find(
         ({ purchaseProjectId, sections: own }) =>
           purchaseProjectId === ownerOfRecord(id) || own.some(({ bidSectionId }) => bidSectionId === ownerOfRecord(id)),
       ),
-    workflow: workflow(time, staff, sections),
+    workflow: workflow(time, staff, section),
     messages: messages(time, sections),
     files: files(time),
     /** What people have saved or changed, by the id of its record. */

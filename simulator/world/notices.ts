@@ -2,13 +2,12 @@ import type { World } from '.'
 import { bondOf } from './bids'
 import { contactOf, officeOf, subjectOf } from './companies'
 import { changesOf, docPriceOf, documentDates } from './documents'
-import { recordId } from './ids'
+import { paper, recordId } from './ids'
 import { listedMaterials } from './materials'
 import { openingPlaceOf } from './meetings'
 import { togetherWith, type Project, type Section } from './projects'
 import { settingsOf } from './settings'
 import { datesOf, firstTold, isByPrice, isCompetition } from './timeline'
-import { paper } from './papers'
 
 const PRE_QUALIFICATION = 1
 const ENQUIRY = 7

@@ -1,12 +1,141 @@
-import { recordId } from './ids'
+import type { World } from '.'
+import { pdfOf } from '../pdf'
+import { biddersOf, UNQUALIFIED, winnersOf } from './bidders'
+import { workday } from './calendar'
+import { dissentsOf } from './dissents'
+import { priceControlledAt } from './documents'
+import type { StoredFile } from './files'
+import { materialsOf } from './materials'
+import type { Section } from './projects'
+import { documentQuestions } from './questions'
+import { settingsOf } from './settings'
+import { datesOf, hasCome, type Moment } from './timeline'
+import { tradeOf } from './trades'
 
-const EXAMINATION = 'examination'
+/** Bids are uploaded on the day on which the first supplier hands one in. */
+const uploadedAt = ({ bidEndTime }: Section) => workday(bidEndTime, -2, '11:20')
 
-/** The id of a section's document, by its name: "9011-评标报告". It is written when somebody asks for it. */
-export const paper = (
-  { bidSectionId, projectStage = 3 }: { bidSectionId: string; projectStage?: number },
-  name: string,
-) => recordId(projectStage < 3 ? recordId(bidSectionId, EXAMINATION) : bidSectionId, name)
+/** Some certificates are made before anybody has won. */
+const certifiedAt = (section: Section) =>
+  datesOf(section)[settingsOf(section).tradeCertificateGenerateStep === 1 ? 'registered' : 'notified']
 
-/** Whether a document belongs to the examination before the bidding. */
-export const isOfExamination = (paperId: string) => paperId.includes(EXAMINATION)
+const yuan = (cents: number) => `${(cents / 100).toLocaleString('zh-CN')} 元`
+
+type Clauses = (section: Section, world: World, name: string) => string[]
+
+/** When a document is made, and what stands in it. The first row that fits its name counts. */
+const KINDS: [name: RegExp, moment: Moment | ((section: Section) => number), clauses: Clauses][] = [
+  [/预审申请/, uploadedAt, () => ['附企业资质、同类业绩与项目负责人证书。']],
+  [
+    /委托|需求|采购(申请|方案)/,
+    'approved',
+    (section) => [`采购范围：${section.biddingScope}`, '资金已落实，按计划时间发布公告。'],
+  ],
+  [/异议受理/, 'registered', () => ['异议已收到，符合受理条件，三日内答复。']],
+  [
+    /^对.*异议$|^关于.*答复$/,
+    'registered',
+    (section, world, name) =>
+      dissentsOf(section, world).flatMap(({ title, content, answer }) =>
+        title === name ? [content] : answer[0] === name ? [answer[1]!] : [],
+      ),
+  ],
+  [/退还/, 'bondsReturned', () => ['合同已签订，请退还全部投标人的保证金。']],
+  [/申请|异常|撤回/, 'opened', () => ['事由见平台记录，请予审核。']],
+  [/报名/, 'registered', ({ qualificationRequirement }) => [`本单位符合下列要求并附证明：${qualificationRequirement}`]],
+  [/保函|缴款/, 'asked', () => ['用于缴纳本标段的投标保证金，有效期与投标有效期一致。']],
+  [
+    /澄清说明|澄清答复|变更澄清/,
+    'changed',
+    (section, world) => documentQuestions(section, world).map(({ content, answer }) => content + answer),
+  ],
+  [/回执/, uploadedAt, () => ['平台已收到贵单位加密的投标文件，开标时解密。']],
+  [
+    /竞价结果/,
+    'evaluated',
+    (section, world) => biddersOf(section, world).map(({ name, price }) => `${name}：最终报价 ${yuan(price)}。`),
+  ],
+  [/投标文件|报价/, uploadedAt, (section) => [tradeOf(section).ofCommittee[1], '投标有效期为截止之日起 90 天。']],
+  [
+    /开标/,
+    'opened',
+    (section, world) =>
+      biddersOf(section, world).map(
+        ({ name }) => `${name}：密封完好${section.projectStage < 3 ? '' : '，报价已当众宣读'}。`,
+      ),
+  ],
+  [
+    /评标|评审/,
+    'evaluated',
+    (section, world) =>
+      biddersOf(section, world).map(({ id, name, rank }) =>
+        section.projectStage === 3
+          ? `${name}：符合性审查通过，排名第 ${rank}。`
+          : `${name}：${id === UNQUALIFIED ? '业绩不足，未' : ''}通过资格审查。`,
+      ),
+  ],
+  [/落标/, 'notified', () => ['感谢贵单位参与本次采购，投标保证金按规定退还。']],
+  [/候选人|结果/, 'candidates', () => ['公示期内如有异议，请以书面形式向采购人提出。']],
+  [/归档/, 'archived', () => ['采购过程的全部文件与合同各一份。']],
+  [/证明/, certifiedAt, () => ['兹证明上述采购在本平台进行，程序公开。']],
+  [/范本/, 'approved', (section) => [tradeOf(section).terms]],
+  [/通知书/, 'notified', () => ['请自收到本通知书之日起三十日内，与采购人签订书面合同。']],
+  [/合同|协议|费|订单/, 'contracted', (section) => [tradeOf(section).terms, '本文件一式四份，双方各执两份。']],
+  [
+    /限价|控制价/,
+    priceControlledAt,
+    ({ estimatePrice }) => [`最高投标限价为 ${yuan(estimatePrice)}，含税。`, '超过最高投标限价的报价无效。'],
+  ],
+  [
+    /清单/,
+    'announced',
+    (section) => [
+      ...materialsOf(section).map(
+        ({ materialName, materialAttribute, purchaseQuantity, measurementUnit }) =>
+          `${materialName}（${materialAttribute}）：${purchaseQuantity} ${measurementUnit}。`,
+      ),
+      ...(tradeOf(section).bill ?? []),
+    ],
+  ],
+  [/预备会/, 'visited', () => ['介绍了项目概况与招标文件要点，解答了踏勘中提出的问题。']],
+  [
+    /./,
+    'announced',
+    (section) => [
+      `采购范围：${section.biddingScope}`,
+      `供应商资格：${section.qualificationRequirement}`,
+      section.projectStage < 3 ? '通过资格审查的供应商将收到投标邀请。' : tradeOf(section).terms,
+    ],
+  ],
+]
+
+/** The files of a group: what was uploaded or lies there from the beginning, or else the document that its id names. */
+export function filesOf(id: string, world: World): StoredFile[] | undefined {
+  const name = id.split('-').at(-1)!
+  return world.files.get(id) ?? (/\p{Script=Han}/u.test(name) ? [write(name, id, world)] : undefined)
+}
+
+function write(name: string, id: string, world: World): StoredFile {
+  const section = world.section(id)
+  const [, moment, clauses] = KINDS.find(([kind]) => kind.test(name))!
+  const made = section && (typeof moment === 'string' ? datesOf(section)[moment] : moment(section))
+  /** Only what is made after the award names its winner. */
+  const isAwarded =
+    section?.projectStage === 3 && made! >= datesOf(section).notified && hasCome(section, 'notified', world)
+  const winners = isAwarded ? winnersOf(section, world) : []
+  const content = pdfOf({
+    title: name,
+    about: section?.bidSectionName,
+    facts: section && {
+      标段编号: section.bidSectionCode,
+      采购人: section.tendererName,
+      代理机构: section.tenderAgencyName,
+      采购方式: section.purchaseModeName,
+      成交供应商: winners.map(({ name: winner }) => winner).join('、'),
+      成交金额: winners.map(({ price }) => yuan(price)).join('、'),
+    },
+    clauses: section ? clauses(section, world, name) : ['内容以平台记录为准。'],
+  })
+  const createTime = made ? Math.min(made, world.time.now()) : world.time.day(-12, '15:40')
+  return { fileName: `${name}.pdf`, type: 'application/pdf', content, createTime }
+}

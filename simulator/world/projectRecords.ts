@@ -1,8 +1,8 @@
 import type { World } from '.'
 import { contactOf, subjectOf } from './companies'
+import { paper } from './ids'
 import { named, totalBudgetOf, type Project } from './projects'
 import { docPriceOf, feeOf } from './documents'
-import { paper } from './papers'
 
 /** Everything that was filled in when a project was approved. */
 export function projectRecord(whole: Project, world: World) {

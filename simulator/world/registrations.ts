@@ -1,9 +1,8 @@
 import type { World } from '.'
 import { biddersOf } from './bidders'
 import { officeOf } from './companies'
-import { recordId } from './ids'
+import { paper, recordId } from './ids'
 import type { Section } from './projects'
-import { paper } from './papers'
 
 const [WAITING, PASSED] = [1, 3]
 const HOUR = 3_600_000

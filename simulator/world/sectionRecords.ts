@@ -1,6 +1,7 @@
 import type { World } from '.'
 import { bondOf } from './bids'
 import { contactOf, subjectOf } from './companies'
+import { paper } from './ids'
 import { deliveryOf, materialsOf } from './materials'
 import { openingPlaceOf } from './meetings'
 import { announced, competition } from './notices'
@@ -8,7 +9,6 @@ import { forBids, type Section } from './projects'
 import { settingsOf } from './settings'
 import { inPart } from './timeline'
 import { tradeOf } from './trades'
-import { paper } from './papers'
 
 /** Choices that nobody's cards depend on, as most sections have them. */
 const FURTHER_SETTINGS = {

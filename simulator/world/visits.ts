@@ -1,10 +1,9 @@
 import type { World } from '.'
 import { workday } from './calendar'
 import { officeOf } from './companies'
-import { recordId } from './ids'
+import { paper, recordId } from './ids'
 import type { Section } from './projects'
 import { datesOf, hasCome } from './timeline'
-import { paper } from './papers'
 
 /** The survey of the site to which suppliers are invited. */
 export function surveyOf(section: Section) {

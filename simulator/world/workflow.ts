@@ -1,11 +1,11 @@
 import type { Application } from './applications'
 import { awardWordOf } from './awards'
 import { timeText, workday, type Calendar } from './calendar'
-import { numberOfRecord, ownerOfRecord, recordId } from './ids'
+import { numberOfRecord, recordId } from './ids'
 import { DAYS_OFF, DECIDED, MATTERS, OF_SUPPLIERS, WAITING } from './matters'
 import type { Employee } from './organisation'
 import { named, type Section } from './projects'
-import { datesOf, inPart } from './timeline'
+import { datesOf } from './timeline'
 
 /** A person as the workflow service names one. */
 export interface Participant {
@@ -69,14 +69,10 @@ const LARGE = 1_000_000_000
 const AWARDS = /^(winBid|confirm|dealing|contract)/
 const MINUTE = 60_000
 
-/** A section as it stands when a matter is decided: some belong to the examination before the bidding. */
-export const whenDecided = (section: Section, key: string) =>
-  inPart(section, /^(pre(?!meet)|qualification)/.test(key) ? 1 : 3)
-
 /** When a matter of a section has to be decided, at the latest. */
 export const neededAt = (section: Section, key: string): number => {
   const [, , , before] = MATTERS.find(([each]) => each === key)!
-  const time = datesOf(whenDecided(section, key))[before]
+  const time = datesOf(section)[before]
   return workday(time, DAYS_OFF[key] ?? 0, timeText(time).slice(11))
 }
 
@@ -84,13 +80,14 @@ export const neededAt = (section: Section, key: string): number => {
 const handedInFor = (time: number, minute: number) =>
   timeText(time).slice(11) < '13' ? workday(time, -1, `14:${minute}`) : workday(time, 0, `09:${minute}`)
 
-export function workflow(time: Calendar, staff: Employee[], sections: Section[]) {
+export function workflow(time: Calendar, staff: Employee[], sectionOf: (id: string) => Section | undefined) {
   let lastId = 60_000
 
   function begin([personIds, companyId, sectionId, key]: [string, string, string, string], days?: number): Task {
     const [, name, , , firstClass = ''] = MATTERS.find(([each]) => each === key)!
-    const section = sections.find(({ bidSectionId }) => bidSectionId === sectionId)!
-    const index = Number(sectionId) + key.length
+    const businessId = recordId(sectionId, key)
+    const section = sectionOf(businessId)!
+    const index = parseInt(sectionId) + key.length
     const createTime =
       days === undefined
         ? handedInFor(neededAt(section, key), 32 + ((index * 7) % 19))
@@ -112,7 +109,7 @@ export function workflow(time: Calendar, staff: Employee[], sections: Section[])
     return {
       taskId: String(++lastId),
       busType: `${key}-approve`,
-      businessId: recordId(sectionId, key),
+      businessId,
       title: named(section.bidSectionName, name.replace(/(中标结果|中标|成交)\/入围/, awardWordOf(section))),
       firstClass,
       platformId: section.platformId,
@@ -187,7 +184,7 @@ export function workflow(time: Calendar, staff: Employee[], sections: Section[])
     approvalOf(businessId: string, busType: string): Task | undefined {
       const key = busType.split('-')[0]!
       const known = tasks.find((task) => task.businessId === businessId && task.busType === busType)
-      const section = sections.find(({ bidSectionId }) => bidSectionId === ownerOfRecord(businessId))
+      const section = sectionOf(businessId)
       if (known || !section || !MATTERS.some(([each]) => each === key)) {
         return known ?? tasks.find((task) => task.busType === busType && task.turn === task.steps.length)
       }

@@ -4,10 +4,9 @@ import { workday } from '../../world/calendar'
 import { officeOf } from '../../world/companies'
 import { expertsOf } from '../../world/experts'
 import { FEE_OF_EXPERT } from '../../world/fees'
-import { recordId } from '../../world/ids'
+import { paper, recordId } from '../../world/ids'
 import type { Section } from '../../world/projects'
 import { datesOf, hasCome } from '../../world/timeline'
-import { paper } from '../../world/papers'
 
 const chargeOf = (section: Section, world: World) => ({
   id: recordId(section.bidSectionId, 'expertServiceCharge'),

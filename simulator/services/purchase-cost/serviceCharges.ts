@@ -3,9 +3,8 @@ import { awardFormOf } from '../../world/awards'
 import { winnersOf } from '../../world/bidders'
 import { expertsOf } from '../../world/experts'
 import { agencyChargeOf, FEE_OF_EXPERT, PLATFORM_FEE } from '../../world/fees'
-import { recordId } from '../../world/ids'
+import { paper, recordId } from '../../world/ids'
 import { subjectOf } from '../../world/companies'
-import { paper } from '../../world/papers'
 
 const [PLATFORM, EXPERTS, AWARD, AGENCY] = [1, 3, 4, 5]
 

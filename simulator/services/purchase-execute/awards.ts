@@ -13,10 +13,9 @@ import { winnersOf } from '../../world/bidders'
 import { fileNameOf } from '../../world/documents'
 import { reportNameOf } from '../../world/experts'
 import { workday } from '../../world/calendar'
-import { recordId } from '../../world/ids'
+import { paper, recordId } from '../../world/ids'
 import { briefly, type Section } from '../../world/projects'
 import { datesOf, hasCome, isCompetition, type Moment } from '../../world/timeline'
-import { paper } from '../../world/papers'
 
 /** What the records of an award have in common. */
 const aboutAward = (section: Section, world: World) => ({

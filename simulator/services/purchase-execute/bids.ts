@@ -1,7 +1,7 @@
 import { ofSection, refuse, sectionOf, service, type Call } from '../../service'
 import { biddersOf } from '../../world/bidders'
 import { bondOf, bondPayments, rejections, submissions } from '../../world/bids'
-import { paper } from '../../world/papers'
+import { paper } from '../../world/ids'
 
 /** What was handed in for one part of a purchase. */
 const summary = ofSection((section, world) => {

@@ -2,8 +2,8 @@ import { ofEachSection, ofSection, paged, refuse, service } from '../../service'
 import type { World } from '../../world'
 import { workday } from '../../world/calendar'
 import { dissentsOf } from '../../world/dissents'
+import { paper } from '../../world/ids'
 import type { Section } from '../../world/projects'
-import { paper } from '../../world/papers'
 
 /** The todo about an objection leads to the first one of its section. */
 const dissentOf = (section: Section, world: World, id: string) => {

@@ -3,9 +3,8 @@ import type { World } from '../../world'
 import { biddersOf } from '../../world/bidders'
 import { workday } from '../../world/calendar'
 import { changesOf, documentOf, feeOf, fileNameOf } from '../../world/documents'
-import { recordId } from '../../world/ids'
+import { paper, recordId } from '../../world/ids'
 import { briefly, togetherWith, type Section } from '../../world/projects'
-import { paper } from '../../world/papers'
 
 /** Who bought or fetched the file of a section. */
 const salesOf = (section: Section, world: World) =>

@@ -1,8 +1,8 @@
 import { ofSection, paged, service } from '../../service'
 import { reconsiderationOf } from '../../world/committees'
+import { paper } from '../../world/ids'
 import { briefly, type Section } from '../../world/projects'
 import { datesOf } from '../../world/timeline'
-import { paper } from '../../world/papers'
 
 /** What the records of a section name besides their own. */
 const aboutSection = (section: Section) => ({

@@ -2,9 +2,9 @@ import { ofSection, projectOf, sectionOf, service } from '../../service'
 import { biddersOf } from '../../world/bidders'
 import { contactOf, subjectOf } from '../../world/companies'
 import { documentOf } from '../../world/documents'
+import { paper } from '../../world/ids'
 import { materialColumns } from '../../world/materials'
 import { letterName, noticeOf, purchasingUnits, versionsOf } from '../../world/notices'
-import { paper } from '../../world/papers'
 
 /** Announcements and invitation letters of a project. */
 export default service('/api/purchase-execute', {

@@ -1,7 +1,7 @@
 import { ofSection, service } from '../../service'
 import { priceControlledAt } from '../../world/documents'
+import { paper } from '../../world/ids'
 import { briefly } from '../../world/projects'
-import { paper } from '../../world/papers'
 
 /** Bills of quantities and control prices. */
 export default service('/api/purchase-execute', {

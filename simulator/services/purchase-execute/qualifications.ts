@@ -1,9 +1,9 @@
 import { ofSection, service, type Params } from '../../service'
 import type { World } from '../../world'
 import { biddersOf, UNQUALIFIED } from '../../world/bidders'
+import { paper } from '../../world/ids'
 import type { Section } from '../../world/projects'
 import { datesOf } from '../../world/timeline'
-import { paper } from '../../world/papers'
 
 /** The companies that were examined, and why one of them failed. */
 const examinedOf = (section: Section, world: World) =>

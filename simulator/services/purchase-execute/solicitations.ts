@@ -1,10 +1,10 @@
 import { ofSection, service } from '../../service'
 import type { World } from '../../world'
 import { biddersOf, winnersOf } from '../../world/bidders'
+import { paper } from '../../world/ids'
 import { projectRecord } from '../../world/projectRecords'
 import type { Section } from '../../world/projects'
 import { datesOf } from '../../world/timeline'
-import { paper } from '../../world/papers'
 
 /** Suppliers found by a solicitation: some are taken in at once, some after a trial. */
 function resultOf(section: Section, world: World) {

@@ -1,9 +1,9 @@
 import { ofSection, service, type Answer } from '../../service'
 import { biddersOf, ownOf } from '../../world/bidders'
 import { submissions } from '../../world/bids'
+import { paper } from '../../world/ids'
 import { listedMaterials, materialsOf } from '../../world/materials'
 import { settingsOf } from '../../world/settings'
-import { paper } from '../../world/papers'
 
 /** What a supplier has handed in for one part of a purchase: its application to be examined, or its bid. */
 const handedIn = (part: 1 | 3): Answer =>

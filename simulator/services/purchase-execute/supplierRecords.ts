@@ -5,12 +5,12 @@ import { ownOf } from '../../world/bidders'
 import { bondPayments } from '../../world/bids'
 import { settledBonds } from '../../world/bondReturns'
 import { changesOf, documentOf, inventoryChangesOf } from '../../world/documents'
+import { paper } from '../../world/ids'
 import { announced } from '../../world/notices'
 import type { Section } from '../../world/projects'
 import { questionsOf } from '../../world/questions'
 import { registrationsOf } from '../../world/registrations'
 import { datesOf } from '../../world/timeline'
-import { paper } from '../../world/papers'
 
 const BOND = 2
 

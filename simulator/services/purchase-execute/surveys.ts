@@ -1,9 +1,9 @@
 import { ofSection, paged, service } from '../../service'
 import { biddersOf } from '../../world/bidders'
 import { subjectOf } from '../../world/companies'
+import { paper } from '../../world/ids'
 import { briefly, type Section } from '../../world/projects'
 import { premeetingOf, surveyOf } from '../../world/visits'
-import { paper } from '../../world/papers'
 
 /** A meeting names the choices on which the forms of each section depend. */
 const sectionRow = (section: Section) => ({

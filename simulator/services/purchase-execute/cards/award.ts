@@ -4,10 +4,10 @@ import { awardFormOf, letterOf } from '../../../world/awards'
 import { biddersOf, ownOf, winnersOf } from '../../../world/bidders'
 import { ABOUT_CANDIDATES, countDissents } from '../../../world/dissents'
 import { drafted, released } from '../../../world/drafts'
+import { paper } from '../../../world/ids'
 import type { Section } from '../../../world/projects'
 import { settingsOf } from '../../../world/settings'
 import { datesOf, type Moment } from '../../../world/timeline'
-import { paper } from '../../../world/papers'
 
 const published = drafted('evaluated', 'candidates', 'winBidCandidate', (section, world) => {
   const { candidates: startTime, candidatesEnd: endTime, evaluated } = datesOf(section)

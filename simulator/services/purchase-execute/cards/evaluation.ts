@@ -3,9 +3,9 @@ import type { World } from '../../../world'
 import { biddersOf, ownOf } from '../../../world/bidders'
 import { committeeQuestionsOf, reconsiderationOf } from '../../../world/committees'
 import { committeeStateOf, expertsOf, reportNameOf } from '../../../world/experts'
+import { paper } from '../../../world/ids'
 import { briefly, type Section } from '../../../world/projects'
 import { datesOf, stateFrom } from '../../../world/timeline'
-import { paper } from '../../../world/papers'
 
 export function evaluation(section: Section, world: World) {
   const { evaluation: start, evaluated: end } = datesOf(section)

@@ -1,10 +1,10 @@
 import { ofEachAnnounced, ofSection, service } from '../../../service'
 import type { World } from '../../../world'
 import { biddersOf } from '../../../world/bidders'
+import { paper } from '../../../world/ids'
 import { deliveryOf, materialsOf, wholePrice } from '../../../world/materials'
 import { briefly, type Section } from '../../../world/projects'
 import { hasCome, stateFrom } from '../../../world/timeline'
-import { paper } from '../../../world/papers'
 
 /** Too few have bid. */
 const FAILED = 4

@@ -2,11 +2,10 @@ import { ofEachAnnounced, ofEachSection, ofSection, paged, service } from '../..
 import type { World } from '../../../world'
 import { biddersOf, ownOf } from '../../../world/bidders'
 import { bondOf, bondPayments, rejections, submissions } from '../../../world/bids'
-import { recordId } from '../../../world/ids'
+import { paper, recordId } from '../../../world/ids'
 import { briefly, type Section } from '../../../world/projects'
 import { settingsOf } from '../../../world/settings'
 import { progress } from '../../../world/steps'
-import { paper } from '../../../world/papers'
 import { registrationCard } from './notice'
 
 export function bonds(section: Section, world: World) {
