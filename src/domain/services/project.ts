@@ -1,3 +1,4 @@
+import { isNil, omitBy, pick } from 'es-toolkit'
 import { accepted, ifAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasPingbiaoApi } from '@/server/api/saasPingbiaoApi'
@@ -153,5 +154,14 @@ export async function bidDataByBusiness(busKey: string, businessId: string): Pro
     { service: KEEPERS[busKey] },
   )
   const project = await accepted(call, '标段Id不存在')
-  return project?.bidSectionIds ? { ...project, bidSectionId: project.bidSectionIds[0] } : undefined
+  if (!project?.bidSectionIds) return undefined
+  const [bidSectionId] = project.bidSectionIds
+  return { ...(await missingOf(project, bidSectionId)), ...omitBy(project, isNil), bidSectionId }
+}
+
+/** Some platforms only tell by what the forms of a project are found. Its bid section tells the rest. */
+async function missingOf(project: BusinessProject, bidSectionId?: string): Promise<ProjectRecord> {
+  if (!bidSectionId || (project.purchaseProjectId && project.purchaseMode)) return {}
+  const section = await getBidBaseInfo({ bidSectionId }).catch(() => undefined)
+  return section ? pick(section, ['purchaseProjectId', 'purchaseMode', 'purchaseType']) : {}
 }

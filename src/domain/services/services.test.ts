@@ -51,10 +51,24 @@ describe('project and section', () => {
   ])('%j is of type %i', (purchase, type) => expect(getProjectType(purchase)).toBe(type))
 
   it('is found behind a record with the service that keeps it', async () => {
-    const sent = answerCalls({ getProjectInfo: { bidSectionIds: ['a', 'b'] } })
+    const project = { bidSectionIds: ['a', 'b'], purchaseProjectId: '9', purchaseMode: 1 }
+    const sent = answerCalls({ getProjectInfo: project })
     expect(await bidDataByBusiness('serviceCharge', '7')).toMatchObject({ bidSectionId: 'a' })
     const path = '/api/purchase-cost/cost/cg/approve/getProjectInfo'
     expect(sent).toEqual([{ method: 'GET', path, data: { busKey: 'serviceCharge', businessId: '7' } }])
+  })
+
+  it.each([
+    [
+      'by its bid section',
+      { purchaseProjectId: 9, purchaseMode: 1, projectStage: 3 },
+      { purchaseProjectId: '9', purchaseMode: 1 },
+    ],
+    ['not at all', OFFLINE, {}],
+  ])('that only names its forms is told whole %s', async (_, getTenderProgress, more) => {
+    const project = { bidSectionIds: ['a'], tradeModeId: '11', projectStage: 1 }
+    answerCalls({ getProjectInfo: { ...project, purchaseMode: null }, getTenderProgress })
+    expect(await bidDataByBusiness('tenderDoc', '7')).toEqual({ ...project, ...more, bidSectionId: 'a' })
   })
 })
 
