@@ -1,7 +1,7 @@
 import type { World } from '.'
 import { biddersOf, winnersOf } from './bidders'
 import { keyOfRecord, paper } from './ids'
-import { deliveryOf, materialsOf } from './materials'
+import { listedMaterials, materialsOf } from './materials'
 import type { Section } from './projects'
 import { isByPrice, isCompetition } from './timeline'
 
@@ -101,8 +101,9 @@ export function offersTold(id: string, section: Section, world: World) {
 
 /** The award of each material: who gets how much of it, and at which price. */
 export const materialAwards = (section: Section, world: World, id = '') =>
-  materialsOf(section).map(({ unitPrice, ...material }) => {
-    const { materialName: name, materialAttribute: model, purchaseQuantity: amount } = material
+  materialsOf(section).map(({ unitPrice, ...material }, index) => {
+    const listed = listedMaterials(section)[index]!
+    const { amount } = listed
     const bidInfoList = offersTold(id, section, world).map((offer) => {
       const price = unitPrice(offer.winBidPrice)
       return {
@@ -117,6 +118,8 @@ export const materialAwards = (section: Section, world: World, id = '') =>
       }
     })
     const estimatedUnitPrice = unitPrice(section.estimatePrice)
-    const facts = { name, model, amount, delivery: deliveryOf(section), estimatedUnitPrice }
-    return { materialName: name, matterVOList: [{ ...material, ...facts, bidInfoList }] }
+    return {
+      materialName: listed.name,
+      matterVOList: [{ ...material, ...listed, estimatedUnitPrice, bidInfoList }],
+    }
   })

@@ -2,7 +2,7 @@ import type { World } from '.'
 import { bondOf } from './bids'
 import { contactOf, subjectOf } from './companies'
 import { paper } from './ids'
-import { deliveryOf, materialsOf } from './materials'
+import { listedMaterials, materialsOf } from './materials'
 import { openingPlaceOf } from './meetings'
 import { announced, competition } from './notices'
 import { forBids, type Section } from './projects'
@@ -131,13 +131,10 @@ export function sectionRecord(section: Section, world: World) {
       billOfQuantitiesVersionName: '建设工程工程量清单计价标准 2024 版',
     }),
     materialDetailDefinitionId: materialsOf(section).length ? '1' : '0',
-    materialDetailList: materialsOf(section).map((material, index) => ({
+    materialDetailList: listedMaterials(section).map(({ grade, category, ...material }, index) => ({
+      ...material,
       id: `${bidSectionId}-material-${index}`,
-      name: material.materialName,
-      model: material.materialAttribute,
-      amount: material.purchaseQuantity,
-      delivery: deliveryOf(section),
-      extMap: { grade: 1, category: '3,31' },
+      extMap: { grade, category },
     })),
     unitList:
       section.purchaseType === 2
