@@ -5,12 +5,9 @@ import { wholePrice } from './materials'
 import type { Section } from './projects'
 import { datesOf, hasCome } from './timeline'
 
-/** Offers as shares of the estimate, and the scores that they got. */
-const OFFERS = [
-  { share: 0.9237, score: 93.42 },
-  { share: 0.9412, score: 88.75 },
-  { share: 0.9586, score: 84.1 },
-]
+/** What each makes of a section, from 0 to 1, and always the same. */
+const chance = (sectionId: string, companyId: string) =>
+  ((Number.parseInt(sectionId) * Number(companyId) * 31) % 101) / 101
 
 /** Where suppliers are examined first, this one fails. */
 export const UNQUALIFIED = '523'
@@ -23,8 +20,9 @@ export function biddersOf(section: Section, { subjects, time }: World) {
     .slice(0, section.twist === 'failed' ? 2 : undefined)
     .map((id, index) => {
       const subject = subjectOf(subjects, id)
-      const { share, score } = OFFERS[index % OFFERS.length]!
-      const variety = (Number.parseInt(section.bidSectionId) % 13) / 1000
+      const luck = chance(section.bidSectionId, id)
+      /** The better the rank, the lower the price and the higher the score. */
+      const share = 0.905 + index * 0.019 + luck * 0.017
       return {
         id,
         bidderId: id,
@@ -32,8 +30,8 @@ export function biddersOf(section: Section, { subjects, time }: World) {
         code: subject.creditCode,
         subject,
         contact: contactOf(subject),
-        price: wholePrice(section, Math.round((section.estimatePrice * (share - variety)) / 10_000) * 10_000),
-        score: score - variety * 100,
+        price: wholePrice(section, Math.round((section.estimatePrice * share) / 10_000) * 10_000),
+        score: 94.2 - index * 4.6 - luck * 4.1,
         rank: index + 1,
         /** They come one after the other, and the last one in time. */
         joinedAt: Math.min(workday(announced, index + 1, `1${index}:20`), workday(registered, 0, '15:05')),

@@ -94,7 +94,7 @@ export function addendumOf(id: string, section: Section, world: World) {
     addendumBids: [{ ...section, ...documentDates(section) }],
     problemLists,
     replyExplain: explained ? postponed + explained : problemLists.map(({ answer }) => answer).join(''),
-    addendumFileId: type === CHANGE ? '' : paper(section, '澄清说明'),
+    addendumFileId: type === CHANGE || explained ? '' : paper(section, '澄清说明'),
     haveDiscloses: type === CHANGE ? 0 : 1,
   }
 }
@@ -131,7 +131,7 @@ export function inventoryChangesOf(asked: Section, world: World) {
       ...change,
       status: 3,
       id: recordId(section.bidSectionId, 'inventoryTenderPriceControlChange', index || undefined),
-      inventoryFileId: paper(section, '工程量清单'),
+      inventoryFileId: paper(section, '工程量清单（更正后）'),
       controlPriceFileId: paper(section, '最高投标限价'),
       bidFloorFileId: paper(section, '最低投标限价'),
     }))

@@ -1,5 +1,8 @@
 import { readFileSync } from 'node:fs'
-import type { Calendar } from './calendar'
+import { timeText, type Calendar } from './calendar'
+import { openingPlaceOf } from './meetings'
+import type { Section } from './projects'
+import { firstTold } from './timeline'
 
 export interface StoredFile {
   fileName: string
@@ -26,15 +29,24 @@ const GROUPS: Record<string, [stored: string, fileName: string][]> = {
   news: [['site.jpg', '配图.jpg']],
 }
 
+/** The notice names the dates of its section in braces. */
+const read = (stored: string, section: Section) => {
+  const content = readFileSync(new URL(`../files/${stored}`, import.meta.url))
+  if (stored !== 'notice.html') return new Uint8Array(content)
+  const facts: Record<string, unknown> = { ...firstTold(section), place: openingPlaceOf(section) }
+  const told = (_: string, key: string) => (key === 'place' ? `${facts[key]}` : timeText(Number(facts[key])))
+  return new TextEncoder().encode(String(content).replace(/\{(\w+)\}/g, told))
+}
+
 /** The file service's groups, by id. */
-export const files = ({ day }: Calendar) =>
+export const files = ({ day }: Calendar, noticed: Section) =>
   new Map<string, StoredFile[]>(
     Object.entries(GROUPS).map(([pathId, names]) => [
       pathId,
       names.map(([stored, fileName]) => ({
         fileName,
         type: TYPES[stored.replace(/.*\./, '')]!,
-        content: new Uint8Array(readFileSync(new URL(`../files/${stored}`, import.meta.url))),
+        content: read(stored, noticed),
         createTime: day(-12, '15:40'),
       })),
     ]),

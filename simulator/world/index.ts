@@ -49,7 +49,7 @@ export function createWorld(now: () => number) {
       ),
     workflow: workflow(time, staff, section),
     messages: messages(time, sections),
-    files: files(time),
+    files: files(time, section('9011')!),
     /** What people have saved or changed, by the id of its record. */
     saved: new Map<string, Record<string, any>>(),
     certificates: certificates(time),

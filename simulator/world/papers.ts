@@ -1,9 +1,12 @@
 import type { World } from '.'
 import { pdfOf } from '../pdf'
+import { awardWordOf } from './awards'
 import { biddersOf, UNQUALIFIED, winnersOf } from './bidders'
-import { workday } from './calendar'
+import { bondOf } from './bids'
+import { timeText, workday } from './calendar'
 import { dissentsOf } from './dissents'
 import { priceControlledAt } from './documents'
+import { agencyChargeOf } from './fees'
 import type { StoredFile } from './files'
 import { materialsOf } from './materials'
 import type { Section } from './projects'
@@ -11,6 +14,7 @@ import { documentQuestions } from './questions'
 import { settingsOf } from './settings'
 import { datesOf, hasCome, type Moment } from './timeline'
 import { tradeOf } from './trades'
+import { MEETING_PLACE, premeetingOf } from './visits'
 
 /** Bids are uploaded on the day on which the first supplier hands one in. */
 const uploadedAt = ({ bidEndTime }: Section) => workday(bidEndTime, -2, '11:20')
@@ -43,25 +47,35 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section) => number), cla
   [/退还/, 'bondsReturned', () => ['合同已签订，请退还全部投标人的保证金。']],
   [/申请|异常|撤回/, 'opened', () => ['事由见平台记录，请予审核。']],
   [/报名/, 'registered', ({ qualificationRequirement }) => [`本单位符合下列要求并附证明：${qualificationRequirement}`]],
-  [/保函|缴款/, 'asked', () => ['用于缴纳本标段的投标保证金，有效期与投标有效期一致。']],
+  [/缴款/, 'asked', (section) => [`投标保证金 ${yuan(bondOf(section).amount)}已转入指定账户。`]],
+  [/保函/, 'asked', (section) => [`担保金额 ${yuan(bondOf(section).amount)}，有效期与投标有效期一致。`]],
   [
     /澄清说明|澄清答复|变更澄清/,
     'changed',
     (section, world) => documentQuestions(section, world).map(({ content, answer }) => content + answer),
   ],
+  [/投标文件澄清/, 'evaluated', (section) => [tradeOf(section).ofCommittee[1]]],
   [/回执/, uploadedAt, () => ['平台已收到贵单位加密的投标文件，开标时解密。']],
   [
     /竞价结果/,
     'evaluated',
     (section, world) => biddersOf(section, world).map(({ name, price }) => `${name}：最终报价 ${yuan(price)}。`),
   ],
-  [/投标文件|报价/, uploadedAt, (section) => [tradeOf(section).ofCommittee[1], '投标有效期为截止之日起 90 天。']],
+  [/须知/, 'evaluated', () => ['请在截止时间前报出最终价格，逾期以原报价为准。']],
+  [
+    /投标文件|报价/,
+    uploadedAt,
+    (section) => [
+      `本单位按采购文件的要求承担：${section.biddingScope}`,
+      '报价见开标一览表，投标有效期为截止之日起 90 天。',
+    ],
+  ],
   [
     /开标/,
     'opened',
     (section, world) =>
       biddersOf(section, world).map(
-        ({ name }) => `${name}：密封完好${section.projectStage < 3 ? '' : '，报价已当众宣读'}。`,
+        ({ name, price }) => `${name}：解密成功${section.projectStage < 3 ? '' : `，报价 ${yuan(price)}`}。`,
       ),
   ],
   [
@@ -75,12 +89,31 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section) => number), cla
       ),
   ],
   [/落标/, 'notified', () => ['感谢贵单位参与本次采购，投标保证金按规定退还。']],
-  [/候选人|结果/, 'candidates', () => ['公示期内如有异议，请以书面形式向采购人提出。']],
+  [
+    /候选人/,
+    'candidates',
+    (section, world) => [
+      ...biddersOf(section, world).map(({ name, rank, price }) => `第 ${rank} 名：${name}，报价 ${yuan(price)}。`),
+      '公示期内如有异议，请以书面形式向采购人提出。',
+    ],
+  ],
+  [
+    /结果/,
+    'result',
+    (section, world) => winnersOf(section, world).map(({ name, price }) => `${name}：${yuan(price)}。`),
+  ],
   [/归档/, 'archived', () => ['采购过程的全部文件与合同各一份。']],
   [/证明/, certifiedAt, () => ['兹证明上述采购在本平台进行，程序公开。']],
   [/范本/, 'approved', (section) => [tradeOf(section).terms]],
   [/通知书/, 'notified', () => ['请自收到本通知书之日起三十日内，与采购人签订书面合同。']],
-  [/合同|协议|费|订单/, 'contracted', (section) => [tradeOf(section).terms, '本文件一式四份，双方各执两份。']],
+  [
+    /费/,
+    'notified',
+    (section, world) => [
+      `代理服务费 ${yuan(agencyChargeOf(section, world).amount)}，由${awardWordOf(section)}供应商支付。`,
+    ],
+  ],
+  [/合同|协议|订单/, 'contracted', (section) => [tradeOf(section).terms, '本文件一式四份，双方各执两份。']],
   [
     /限价|控制价/,
     priceControlledAt,
@@ -89,22 +122,28 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section) => number), cla
   [
     /清单/,
     'announced',
-    (section) => [
+    (section, _, name) => [
       ...materialsOf(section).map(
         ({ materialName, materialAttribute, purchaseQuantity, measurementUnit }) =>
           `${materialName}（${materialAttribute}）：${purchaseQuantity} ${measurementUnit}。`,
       ),
-      ...(tradeOf(section).bill ?? []),
+      ...(tradeOf(section).bill ?? []).map((row) => (name.includes('更正') ? row.replace(' 米', ' 平方米') : row)),
     ],
+  ],
+  [
+    /预备会通知/,
+    'visitsAnnounced',
+    (section, world) => [`时间：${timeText(premeetingOf(section, world).meetStartTime)}`, `地点：${MEETING_PLACE}`],
   ],
   [/预备会/, 'visited', () => ['介绍了项目概况与招标文件要点，解答了踏勘中提出的问题。']],
   [
     /./,
     'announced',
-    (section) => [
+    (section, world, name) => [
       `采购范围：${section.biddingScope}`,
       `供应商资格：${section.qualificationRequirement}`,
       section.projectStage < 3 ? '通过资格审查的供应商将收到投标邀请。' : tradeOf(section).terms,
+      ...(name.includes('变更后') ? documentQuestions(section, world).map(({ answer }) => `变更：${answer}`) : []),
     ],
   ],
 ]
@@ -131,8 +170,8 @@ function write(name: string, id: string, world: World): StoredFile {
       采购人: section.tendererName,
       代理机构: section.tenderAgencyName,
       采购方式: section.purchaseModeName,
-      成交供应商: winners.map(({ name: winner }) => winner).join('、'),
-      成交金额: winners.map(({ price }) => yuan(price)).join('、'),
+      [`${awardWordOf(section)}供应商`]: winners.map(({ name: winner }) => winner).join('、'),
+      [`${awardWordOf(section)}金额`]: winners.map(({ price }) => yuan(price)).join('、'),
     },
     clauses: section ? clauses(section, world, name) : ['内容以平台记录为准。'],
   })

@@ -39,7 +39,7 @@ export type Asked = [title: string, content: string, answer: string]
 /** What is bought, asked, objected to and agreed on in a field of trade, and for how many days a contract runs. */
 interface Trade {
   scope: string
-  /** Some rows of the bill of quantities, which only works have. */
+  /** Some rows of the bill of quantities, which only works have. The unit of 4.2.7 is corrected later. */
   bill?: string[]
   questions: [Asked, Asked]
   objection: Asked
@@ -51,7 +51,6 @@ interface Trade {
 const TRADES: Record<string, Trade> = {
   11: {
     scope: '图纸范围内的施工、材料供应、安装、调试与竣工验收，以工程量清单为准。',
-    bill: ['4.1.1 措施项目：1 项。', '4.2.7 防水与保温：3 860 平方米。', '4.3.2 设备安装与调试：1 项。'],
     questions: [
       [
         '图纸与招标文件不一致',
@@ -95,6 +94,11 @@ const TRADES: Record<string, Trade> = {
 
 /** Where a kind of project differs from the rest of its field. */
 const OF_TYPE: Record<string, Partial<Trade>> = {
+  市政公用工程: {
+    bill: ['4.1.1 基坑支护与降水：1 项。', '4.2.7 防水层：3 860 米。', '4.3.2 路面恢复：2 140 平方米。'],
+  },
+  房屋建筑工程: { bill: ['4.1.1 脚手架与运输：1 项。', '4.2.7 外墙保温：1 920 米。', '4.3.2 门窗：316 樘。'] },
+  机电安装工程: { bill: ['4.1.1 原有设备拆除：1 项。', '4.2.7 风管保温：860 米。', '4.3.2 设备安装与调试：1 项。'] },
   建筑材料: {
     objection: ['对供货能力要求的异议', '日供货能力的要求偏高，建议降低。', '现场不能断供，维持原要求。'],
     terms: '合同价款按实际供应量结算；货到验收后 30 日内支付 95%，余款在质保期满后无息退还。',

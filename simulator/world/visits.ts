@@ -19,6 +19,8 @@ export function surveyOf(section: Section) {
   }
 }
 
+export const MEETING_PLACE = '岚川市公共资源交易中心 2 楼会议室'
+
 /** The meeting before the bidding, on the afternoon of the same day. Its record is filed at once. */
 export function premeetingOf(section: Section, { subjects, time }: World) {
   const { visitsAnnounced, visited } = datesOf(section)

@@ -100,7 +100,7 @@ export default service('/api/purchase-execute', {
     noticeMedia: '1',
     announcePrice: true,
     remarks: '对公示结果有异议的，请在公示期内以书面形式提出。',
-    remarksFileId: paper(section, reportNameOf(section)),
+    remarksFileId: paper(section, '中标候选人公示'),
     content: '<p>中标候选人已经确定，现予以公示。</p>',
   })),
   'POST /{p}/candidateannounce/bid/listHistory': history(

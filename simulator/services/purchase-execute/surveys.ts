@@ -3,7 +3,7 @@ import { biddersOf } from '../../world/bidders'
 import { subjectOf } from '../../world/companies'
 import { paper } from '../../world/ids'
 import { briefly, type Section } from '../../world/projects'
-import { premeetingOf, surveyOf } from '../../world/visits'
+import { MEETING_PLACE, premeetingOf, surveyOf } from '../../world/visits'
 
 /** A meeting names the choices on which the forms of each section depend. */
 const sectionRow = (section: Section) => ({
@@ -29,7 +29,7 @@ export default service('/api/purchase-execute', {
   'GET /{p}/bidPremeetNotice/getById': ofSection((section, world, { id }) => ({
     ...premeetingOf(section, world),
     id,
-    meetAddress: '岚川市公共资源交易中心 2 楼会议室',
+    meetAddress: MEETING_PLACE,
     meetOrganizeForm: 1,
     meetContent: '介绍项目概况与招标文件要点，并解答踏勘中提出的问题。',
     attachmentFileId: paper(section, '投标预备会通知'),
