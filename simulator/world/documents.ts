@@ -62,12 +62,11 @@ export const documentDates = (section: Section) => ({
   submitEndTime: section.bidEndTime,
 })
 
-const [CHANGE, CLARIFICATION, BOTH] = [1, 2, 3]
+const [CLARIFICATION, BOTH] = [2, 3]
 
 /** What an addendum of each kind of document says: title, what it does, and what it explains if not the questions. */
 const ADDENDA: Record<string, [title: string, type: number, document: string, replyExplain?: string]> = {
   tenderDocChangeAddendum: ['招标文件第一次变更及澄清', BOTH, 'tenderDoc'],
-  tenderDocChangeAddendumTeamworkEdit: ['招标文件评审办法勘误', CHANGE, 'tenderDocTeamworkEdit'],
   preTenderDocChangeAddendum: ['资格预审业绩要求澄清', CLARIFICATION, 'preTenderDoc'],
   tenderNoticeDocChangeAddendum: ['采购公告补遗', CLARIFICATION, 'tenderNotice', '其他内容不变。'],
   preTenderNoticeChangeAddendum: ['资格预审公告勘误', CLARIFICATION, 'tenderNotice', '项目编号以本次公告为准。'],
@@ -80,22 +79,22 @@ export function addendumOf(id: string, section: Section, world: World) {
   const postponed = before === now ? '' : `开标时间由 ${before} 顺延至 ${now}。`
   const authored = isAuthored(id)
   const fileName = fileNameOf(section)
-  const problemLists = type === CHANGE || explained ? [] : documentQuestions(section, world)
+  const problemLists = explained ? [] : documentQuestions(section, world)
   return {
     id,
     title,
     type,
-    tenderDocId: recordId(section.bidSectionId, document),
+    tenderDocId: recordId(section.bidSectionId, authored ? 'tenderDocTeamworkEdit' : document),
     fileName: authored ? '' : fileName,
     braidFileName: authored ? `${section.purchaseProjectName}${fileName}（变更后）` : '',
     braidFileId: paper(section, `${fileName}（变更后）`),
     changeFileId: paper(section, `${fileName}（变更后）`),
-    hasChangeEvaluation: authored ? 0 : 1,
+    hasChangeEvaluation: 0,
     addendumBids: [{ ...section, ...documentDates(section) }],
     problemLists,
     replyExplain: explained ? postponed + explained : problemLists.map(({ answer }) => answer).join(''),
-    addendumFileId: type === CHANGE || explained ? '' : paper(section, '澄清说明'),
-    haveDiscloses: type === CHANGE ? 0 : 1,
+    addendumFileId: explained ? '' : paper(section, '澄清说明'),
+    haveDiscloses: 1,
   }
 }
 

@@ -1,59 +1,63 @@
 import { workday } from './calendar'
 import type { Section } from './projects'
 import { datesOf } from './timeline'
+import { tradeOf } from './trades'
 
-interface Material {
-  materialCode: string
-  materialName: string
-  materialAttribute: string
-  measurementUnit: string
-  purchaseQuantity: number
-  /** How much of the section's price it takes. */
-  part: number
-}
+/**
+ * What is purchased piece by piece, by project or by section: name, kind, unit, how many, and how much of the price they
+ * take where there are several.
+ */
+const MATERIALS = `
+903|台式电脑|i7 / 32GB / 1TB SSD|台|420|0.72
+903|显示器|27 英寸 4K，升降支架|台|560|0.24
+903|多功能一体机|A3 彩色激光，双面自动输稿|台|15|0.04
+904|预拌混凝土 C30|泵送，坍落度 180±20mm|m³|62000|0.58
+904|预拌混凝土 C40|抗渗等级 P8，泵送|m³|28000|0.3
+904|湿拌砂浆 WM M10|保塑时间 12 小时|m³|11000|0.12
+905|客梯|载重 1050kg，速度 1.75m/s|台|12
+906|柴油发电机组|800kW，低噪声箱体，含并网柜|套|1
+9091|浸没式超滤膜箱|PVDF，单箱 2200㎡|套|76
+9092|空气悬浮鼓风机|250kW，160m³/min|台|8|0.54
+9092|管式微孔曝气器|Φ90×1000mm|根|12800|0.46
+914|吸水膨胀袋|50×70cm，三分钟吸水 20kg|只|40000
+924|SBS 改性沥青防水卷材|聚酯胎，厚 4mm|㎡|30000
+941|成套加药装置|次氯酸钠与聚合氯化铝，含储罐和自控|套|6
+944|自助缴费终端|27 英寸触屏，可读证和打印|台|33
+948|门座起重机|起重量 40t，幅度 45m|台|2
+955|隔膜计量泵头组件|PVDF，用于 1000L/h 计量泵|套|32
+962|潜水轴流泵|流量 2.5m³/s，扬程 6m，250kW|台|6
+965|公交型自动扶梯|倾角 30°，梯级宽 1000mm|台|118
+968|应急供水车|10m³ 不锈钢罐|辆|3
+972|楼栋调压箱|双路，300m³/h|台|60
+976|手持终端|5G，扫码，IP67|台|220
+978|PE100 给水管|DN200，1.0MPa|m|46000
+983|渗滤液处理成套设备|膜生物反应器与反渗透，日处理 200t|套|2
+986|粮情测控分机|64 路测温，无线传输|台|46
+988|道路石油沥青|70 号 A 级，热态到场|t|2600
+989|道路石油沥青|70 号 A 级，热态到场|t|8600`
+  .trim()
+  .split('\n')
+  .map((line, index) => {
+    const [owner = '', materialName = '', materialAttribute = '', measurementUnit = '', quantity, part = 1] =
+      line.split('|')
+    const facts = { materialCode: `WL-${1001 + index}`, materialName, materialAttribute, measurementUnit }
+    return { owner, part: Number(part), facts: { ...facts, purchaseQuantity: Number(quantity) } }
+  })
 
-const material = (
-  materialCode: string,
-  materialName: string,
-  materialAttribute: string,
-  measurementUnit: string,
-  purchaseQuantity: number,
-  part: number,
-): Material => ({ materialCode, materialName, materialAttribute, measurementUnit, purchaseQuantity, part })
+const purchasedFor = (id: string) => MATERIALS.filter(({ owner }) => id.startsWith(owner) || owner.startsWith(id))
 
-const MATERIALS: Record<string, Material[]> = {
-  903: [
-    material('WL-1001', '台式电脑', 'i7 / 32GB / 1TB SSD', '台', 420, 0.72),
-    material('WL-1002', '显示器', '27 英寸 4K，升降支架', '台', 560, 0.24),
-    material('WL-1003', '多功能一体机', 'A3 彩色激光，双面自动输稿', '台', 15, 0.04),
-  ],
-  904: [
-    material('WL-2001', '预拌混凝土 C30', '泵送，坍落度 180±20mm', 'm³', 62000, 0.58),
-    material('WL-2002', '预拌混凝土 C40', '抗渗等级 P8，泵送', 'm³', 28000, 0.3),
-    material('WL-2003', '湿拌砂浆 WM M10', '保塑时间 12 小时', 'm³', 11000, 0.12),
-  ],
-  906: [material('WL-3001', '柴油发电机组', '800kW，低噪声箱体，含并网柜', '套', 1, 1)],
-}
-
-const GOODS = '12'
+/** What a project or section purchases, in words. */
+export const scopeOf = (id: string, trade: string) =>
+  purchasedFor(id)
+    .map(
+      ({ facts }) =>
+        `${facts.materialName} ${facts.purchaseQuantity} ${facts.measurementUnit}（${facts.materialAttribute}）`,
+    )
+    .join('、') + tradeOf({ trade }).scope
 
 /** What a section purchases piece by piece. The price of a piece follows from that of the whole, in cents. */
-export const materialsOf = ({ purchaseProjectId, purchaseProjectName, tradeModeId }: Section) =>
-  (
-    MATERIALS[purchaseProjectId] ??
-    (tradeModeId === GOODS
-      ? [
-          material(
-            `WL-${purchaseProjectId}`,
-            purchaseProjectName.replace(/(更新)?(询价|成套设备)?采购$/, ''),
-            '详见技术规格书',
-            '批',
-            1,
-            1,
-          ),
-        ]
-      : [])
-  ).map(({ part, ...facts }) => ({
+export const materialsOf = ({ bidSectionId }: Section) =>
+  purchasedFor(bidSectionId).map(({ part, facts }) => ({
     ...facts,
     unitPrice: (whole: number) => Math.round((whole * part) / facts.purchaseQuantity / 100) * 100,
   }))

@@ -3,13 +3,15 @@ import { workday, type Calendar } from './calendar'
 import { contactOf, subjectOf, type Subject } from './companies'
 import { dictionary } from './dictionaries'
 import { ownerOfRecord } from './ids'
+import { scopeOf } from './materials'
 import { PROJECTS, TERMS } from './projectList'
 import { organizeForms, purchasePatterns, purchasingMethods, tradeDomains } from './rules'
 import type { Step } from './steps'
 import { announcedAt, announcedFor, datesOf, inPart, stepBefore } from './timeline'
-import { PROJECT_TYPES, tradeOf } from './trades'
+import { PROJECT_TYPES } from './trades'
 
 const WAN = 1_000_000
+const GOODS = '12'
 /** One company is asked where only one can do it. */
 const OF_ONE = [6, 21]
 
@@ -33,7 +35,7 @@ export function projects(time: Calendar, subjects: Subject[]) {
       purchaseDirectory: catalogue,
       industrySort: industry,
       extMap: { responsibleDepartment: '招标采购部' },
-      projectOverview: outline.overview ?? tradeOf({ trade: type }).scope,
+      projectOverview: outline.overview ?? scopeOf(outline.id, type),
       platformId: outline.platformId ?? '1001',
       status,
       tradeMode: 1,
@@ -66,7 +68,10 @@ export function projects(time: Calendar, subjects: Subject[]) {
       const { solicitationStage = 0, twist } = more
       const noticeStartTime = announcedFor(common, moment, days, time)
       const bidSectionId = `${outline.id}${index + 1}`
-      const [biddingScope, qualificationRequirement] = TERMS[bidSectionId] ?? [common.projectOverview, requirement]
+      const [biddingScope, qualificationRequirement] = TERMS[bidSectionId] ?? [
+        domain === GOODS ? scopeOf(bidSectionId, type) : common.projectOverview,
+        requirement,
+      ]
       return {
         ...common,
         bidSectionId,
