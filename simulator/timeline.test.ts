@@ -8,7 +8,7 @@ import { accountsOf } from './world/accounts'
 import { biddersOf, ownOf } from './world/bidders'
 import { bondPayments } from './world/bids'
 import { timeText, workday } from './world/calendar'
-import { reconsiderationOf } from './world/committees'
+import { committeeQuestionsOf, reconsiderationOf } from './world/committees'
 import { platforms } from './world/companies'
 import { dissentsOf } from './world/dissents'
 import { MATTERS, OF_SUPPLIERS } from './world/matters'
@@ -140,6 +140,9 @@ function told(replies: Reply[], route: string, key: string): unknown {
 
 /** What goes on once the purchase is over. */
 const BEYOND = /^(delivery|deliveryTime|endTime|contractEndTime|receiveTime)$/
+/** What the office does, and not at lunch. */
+const OF_OFFICE = /^(confirm|audit|modify)Time$/
+const AT_LUNCH = /12:..$|13:[0-2].$/
 const A_MOMENT = 1_000_000_000_000
 const DAY = 86_400_000
 
@@ -162,7 +165,8 @@ test('no record tells a date outside the timeline of its section, nor anything e
             : Math.max(...related.map((one) => datesOf(one).archived))
         const isLate = value > end && !BEYOND.test(key)
         const isAtWork = value === workday(value, 0, timeText(value).slice(11))
-        if (value < workday(section.createTime, -5, '08:00') || isLate || !isAtWork)
+        const isAtLunch = OF_OFFICE.test(key) && AT_LUNCH.test(timeText(value))
+        if (value < workday(section.createTime, -5, '08:00') || isLate || !isAtWork || isAtLunch)
           faults.push(`${section.bidSectionId} ${route} ${key} ${timeText(value)}`)
       }
     }
@@ -254,6 +258,16 @@ test('tells the former opening in the first version of a changed notice, and bot
   expect(changed.length).toBeGreaterThan(0)
 })
 
+test('tells a changed document under the same title to whoever decides on it and in its list', async () => {
+  const ids = world.workflow.tasks.map(({ businessId }) => businessId).filter((id) => /-tenderDocChange/.test(id))
+  for (const id of ids.filter(world.workflow.hasPassed)) {
+    const { title } = await replyTo('/tenderDocAddendumInfo', { id })
+    const tenderDocId = `${ownerOfRecord(id)}-tenderDoc`
+    expect(await replyTo('/queryProjectTenderDocChangeList', { tenderDocId })).toMatchObject([{ title }])
+  }
+  expect(ids.length).toBeGreaterThan(1)
+})
+
 test('publishes each notice with the dates that it tells itself', async () => {
   const notices = (await replyTo('/trade/pageEs', { noticeType: 1 })).page({ pageSize: 1000 }).list
   for (const { id, releaseTime, bidEndTime } of notices) {
@@ -281,14 +295,22 @@ test('waits for a decision right before the moment that needs it, and for no oth
   }
 })
 
-test('decides on what people have handed in, before it takes effect', () => {
-  const [tender, other] = [world.section('9011')!, world.section('9611')!]
+test('decides on what people have handed in, before it takes effect', async () => {
+  const [tender, other, sealed] = ['9011', '9611', '9621'].map((id) => world.section(id)!) as [
+    Section,
+    Section,
+    Section,
+  ]
   const [first, second] = dissentsOf(tender, world)
   const { changed, contracted, bondsReturned } = datesOf(tender)
+  const { operationRecords } = await replyTo('/getDissentReplyBaseInfo', second!)
+  const accepted = JSON.parse(operationRecords).at(-1).modifyTime
+  const technicalAnswer = committeeQuestionsOf(sealed, world).at(-1)!.replyTime!
   const times: [id: string, handedIn: number, effective: number | null][] = [
     ['9011-tenderDocChangeAddendum', questionsOf(tender, world)[1]!.enquireTime, changed],
     ['9011-dissentReply', first!.submitTime, first!.replyTime],
-    ['9011-reconsiderApply', second!.submitTime, reconsiderationOf(tender, world)!.startTime],
+    ['9011-reconsiderApply', accepted, reconsiderationOf(tender, world)!.startTime],
+    ['9621-secondStageBidOpening', technicalAnswer, datesOf(sealed).evaluated],
     ['9611-bondPayment', 0, ownOf(bondPayments(other, world), supplier.account)!.confirmTime],
     ['9011-bidBondReturn', contracted, bondsReturned],
   ]
@@ -301,17 +323,18 @@ test('decides on what people have handed in, before it takes effect', () => {
 const WAN = 1_000_000
 /** From these estimates on works and goods have to be tendered. */
 const LIMITS: Record<string, number> = { 11: 400 * WAN, 12: 200 * WAN }
-const MATERIALS = '建筑材料'
+const [GOODS, MATERIALS] = ['12', '建筑材料']
 
 test('purchases as the law demands', () => {
   const faults = world.sections.flatMap((section) => {
-    const { purchaseMode, trade, tradeModeId, estimatePrice, bidSectionId } = section
+    const { purchaseMode, trade, tradeModeId, estimatePrice, bidSectionId, biddingScope } = section
     const early = inPart(section, 1)
     const { registered, opened } = datesOf(early)
     const isTender = purchaseMode <= 2
     const mustBeTender = (tradeModeId === '11' || trade === MATERIALS) && estimatePrice >= LIMITS[tradeModeId]!
     return [
       mustBeTender && !isTender && 'is no tender',
+      tradeModeId === GOODS && !/\d/.test(biddingScope) && 'tells nobody how much it buys',
       isTender &&
         section.projectStage === 3 &&
         datesOf(section).opened - section.noticeStartTime < 20 * DAY &&

@@ -5,10 +5,11 @@ import { winnersOf } from '../world/bidders'
 import { workday } from '../world/calendar'
 import { subjectOf } from '../world/companies'
 import { dictionary } from '../world/dictionaries'
-import { paper, recordId } from '../world/ids'
+import { keyOfRecord, paper, recordId } from '../world/ids'
 import type { Section } from '../world/projects'
 import { datesOf, hasCome } from '../world/timeline'
 import { tradeOf } from '../world/trades'
+import { neededAt } from '../world/workflow'
 
 /** A contract with the winner of a section, as the contract library keeps it. */
 function drawnUp(section: Section, world: World) {
@@ -87,9 +88,21 @@ function drawnUp(section: Section, world: World) {
   }
 }
 
+/** Once a contract is changed, its parties have signed twice. */
+function signed(section: Section, world: World, { id }: { id?: string }) {
+  const contract = drawnUp(section, world)
+  if (keyOfRecord(id) !== 'contractChange') return contract
+  const signTime = neededAt(section, 'contractChange')
+  return {
+    ...contract,
+    contractInfoDesc: `${contract.contractInfoDesc}补充约定：质保期延长一年，其他条款不变。`,
+    counterpart: contract.counterpart.map((party) => ({ ...party, signTime, history: [...party.history, party] })),
+  }
+}
+
 /** The contract library: templates, drafts and contracts that are being signed. */
 export default service('/api', {
-  'POST /saas-contract-management-system/ContractSigning/viewContractSign': ofSection(drawnUp),
+  'POST /saas-contract-management-system/ContractSigning/viewContractSign': ofSection(signed),
   'POST /saas-contract-management-system/contract/detail': ofSection(drawnUp),
   'POST /saas-contract-management-system/contractTemplate/detail': ofSection((section) => ({
     id: recordId(section.bidSectionId, 'contractTemplate'),

@@ -17,12 +17,12 @@ const TYPES: Record<number, [key: string, title: string]> = {
   1: ['biddingNotice', ''],
   2: ['biddingChangeNotice', '变更公告'],
   3: ['bidCandidateAnnounce', '中标候选人公示'],
-  4: ['bidResultAnnounce', '结果公告'],
+  4: ['bidResultAnnounce', '结果公示'],
   5: ['tenderExceptionNotice', '采购异常公告'],
   6: ['inquiryNoticeDetailVo', ''],
   7: ['openingBidResultNoticeVo', '开标结果公告'],
   8: ['bidCandidateAnnounce', '中标候选人变更公示'],
-  9: ['bidResultAnnounce', '结果变更公告'],
+  9: ['bidResultAnnounce', '结果变更公示'],
   10: ['winContractForPlatFormVo', '合同公示'],
   15: ['inviteLetterVO', '邀请函公告'],
   16: ['inviteLetterChangeVO', '邀请函变更公告'],
@@ -35,7 +35,7 @@ const FIRST = [1, 15]
 /** What came out about a section so far. Where one company is asked, only the result is public. */
 function publishedOf(whole: Section, world: World) {
   const { purchaseMode, purchaseType, twist } = whole
-  const { haveWinBidCandidateAnnounce, haveContractRecord } = settingsOf(whole)
+  const { haveWinBidCandidateAnnounce, haveContractRecord, doubleEnvelope } = settingsOf(whole)
   const isInvited = purchaseMode === INVITED
   const isOpen = purchaseType === 1
   const notices: [type: number, moment: Moment, isMade: boolean, delay?: number][] = [
@@ -45,7 +45,7 @@ function publishedOf(whole: Section, world: World) {
       (isOpen || isInvited) && standsForAll(whole, world),
     ],
     [isInvited ? 16 : 2, 'visitsAnnounced', twist === 'changed'],
-    [7, 'evaluation', purchaseMode <= INVITED && twist !== 'failed'],
+    [7, doubleEnvelope ? 'evaluated' : 'evaluation', purchaseMode <= INVITED && twist !== 'failed'],
     [5, 'opened', twist === 'failed', 1],
     [3, 'candidates', (isOpen || isInvited) && haveWinBidCandidateAnnounce === 1],
     [8, 'candidates', twist === 'candidateChanged', CHANGED_AFTER],

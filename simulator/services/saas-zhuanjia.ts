@@ -1,6 +1,7 @@
 import { ofSection, refuse, sectionOf, service } from '../service'
 import type { World } from '../world'
 import { biddersOf } from '../world/bidders'
+import { officeOf } from '../world/companies'
 import { committeeStateOf, expertsOf } from '../world/experts'
 import { recordId } from '../world/ids'
 import { bookingOf } from '../world/meetings'
@@ -20,6 +21,7 @@ const projectOf = (section: Section) => ({
 function committeeOf(section: Section, world: World) {
   const experts = expertsOf(section)
   const representative = world.staff.filter(({ corpId }) => corpId === section.tendererId)[2]!
+  const office = officeOf(world.subjects, section)
   const [, room] = bookingOf('', section).meetDetails
   /** Nobody learns their names before they meet. */
   const isDrawn = hasCome(section, 'evaluation', world)
@@ -28,8 +30,8 @@ function committeeOf(section: Section, world: World) {
     xiangMu: {
       ...projectOf(section),
       zhaoBiaoDaiLi: section.tenderAgencyName || section.tendererName,
-      jingBanRen: section.purchaseProjectManagerName,
-      jingBanRenPhone: section.purchaseProjectManagerPhone,
+      jingBanRen: office.name,
+      jingBanRenPhone: office.phone,
       appointPwNum: 1,
       canAppoint: true,
     },
@@ -54,18 +56,18 @@ function committeeOf(section: Section, world: World) {
             gongZuoDanWei: section.tendererName,
           },
         ],
-        zjcqZhuanYeList: experts.map(({ speciality }, index) => ({
+        zjcqZhuanYeList: experts.map(({ speciality, code, available }) => ({
           chouQuKuNum: '1',
           chouQuFangShi: projectOf(section).chouQuFangShi,
           zhuanYeName: speciality,
-          zhuanYeCode: `A0${index + 1}`,
+          zhuanYeCode: code,
           shengName: '云溪省',
           shiName: '岚川市',
           xianName: '滨江区',
           department: '',
           zhiChengName: '高级工程师',
           zhiYeZiGeName: '',
-          keChouNum: 36 - index * 7,
+          keChouNum: available,
           niChouNum: 1,
           niChouNumBeforeChange: 1,
           chouQuZhuanYeGuid: '',

@@ -17,9 +17,9 @@ export const approvalOf = (task: Task) => ({
   ],
 })
 
-/** Some of what is drawn up at a desk was handed in before, and refused. */
+/** Some notices were handed in before, and refused. */
 const isSecond = ({ busType, businessId }: Task) =>
-  /^(tenderNotice|tenderDoc)-/.test(busType) && Number(ownerOfRecord(businessId)) % 4 === 3
+  busType.startsWith('tenderNotice-') && Number(ownerOfRecord(businessId)) % 4 === 3
 
 const earlier = (task: Task) =>
   submission(

@@ -27,7 +27,7 @@ export const returnOf = (id: string, { bidSectionId, bidSectionName }: Section) 
   id,
   title: `${bidSectionName}保证金退还`,
   returnType: 1,
-  remark: '合同已签订，保证金本息一并退还。',
+  remark: '合同已签订，应退的保证金本息一并退还。',
   fileId: paper({ bidSectionId }, '保证金退还申请'),
 })
 
@@ -38,10 +38,10 @@ export const returnsOf = (section: Section, world: World) =>
     : []
 
 /** An application to keep the last bond. */
-export const keepingOf = (bonds: { id: string; bidderName: string }[]) => ({
+export const keepingOf = (section: Section, bonds: { id: string; bidderName: string }[]) => ({
   title: '保证金不予退还申请',
-  remark: `${bonds.at(-1)?.bidderName ?? ''}在投标文件中提供虚假业绩证明，经核实属实。`,
-  fileId: '业绩核实情况说明',
+  remark: `${bonds.at(-1)?.bidderName ?? ''}在候选人公示期满后撤销投标文件，按招标文件的约定不予退还。`,
+  fileId: paper(section, '撤标函'),
   confiscateReason: 0,
   bidBondIdList: bonds.slice(-1).map(({ id }) => id),
 })

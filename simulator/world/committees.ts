@@ -7,16 +7,17 @@ import { paper, recordId } from './ids'
 import { briefly, type Section } from './projects'
 import { datesOf } from './timeline'
 import { tradeOf } from './trades'
+import { neededAt } from './workflow'
 
-/** What the committee asked the first bidders of a section, on its second day. Only whole bids raise questions. */
+/** What the committee asked the first bidders of a section, on its first day. Only whole bids raise questions. */
 export function committeeQuestionsOf(section: Section, world: World) {
   const [question, answer] = tradeOf(section).ofCommittee
   if (!hasCommittee(section) || section.projectStage < 3) return []
   return biddersOf(section, world)
     .slice(0, 2)
     .map(({ id, name }, index) => {
-      const sendTime = workday(datesOf(section).evaluated, 0, index ? '09:40' : '09:15')
-      const replyTime = workday(sendTime, 0, index ? '10:55' : '10:30')
+      const sendTime = workday(datesOf(section).evaluation, 0, index ? '14:40' : '14:15')
+      const replyTime = workday(sendTime, 0, index ? '15:55' : '15:30')
       const isReplied = replyTime <= world.time.now()
       return {
         messageId: recordId(section.bidSectionId, 'evaluationQuestion', index + 1),
@@ -26,7 +27,7 @@ export function committeeQuestionsOf(section: Section, world: World) {
         tbrName: name,
         sendTime,
         problemBeReplied: isReplied,
-        endTimeStamp: workday(sendTime, 0, '11:30'),
+        endTimeStamp: workday(sendTime, 0, '16:30'),
         replyTime: isReplied ? replyTime : null,
         respondContent: isReplied ? (index ? '确认，投标有效期为 90 天。' : answer) : '',
         fileId: isReplied ? paper(section, '投标文件澄清') : '',
@@ -38,7 +39,7 @@ export function committeeQuestionsOf(section: Section, world: World) {
 
 /** A section is looked at once more after an objection to its candidates. */
 export function reconsiderationOf(section: Section, world: World) {
-  const startTime = workday(datesOf(section).candidates, 2, '09:00')
+  const startTime = neededAt(section, 'reconsiderApply')
   if (startTime > world.time.now() || !countDissents(section, world, ABOUT_CANDIDATES).all) return undefined
   return {
     ...briefly(section),

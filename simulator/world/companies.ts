@@ -82,7 +82,7 @@ export const subjects = (): Subject[] => [
   {
     subjectId: '606',
     subjectName: '顾清和',
-    creditCode: '429099198805120647',
+    creditCode: numbersOf('206').certNo,
     subjectType: 1,
     regulatoryEnterprisesStatus: false,
     legalPerson: '顾清和',
@@ -134,11 +134,13 @@ export function contactOf({ subjectId, legalPerson }: Subject) {
   return { name: account?.name ?? legalPerson, phone, certNo, email: `bid@${subjectId}.example` }
 }
 
+const BANKS = ['岚川商业银行滨江支行', '云溪农商银行江北支行', '岚江银行高新支行']
+
 /** The basic account of a company, from which its bonds have to come. */
 export const bankOf = ({ subjectName, subjectId }: Subject) => ({
   accountName: subjectName,
-  bankAccount: `6217000${subjectId}20260318`,
-  accountBankName: '岚川商业银行滨江支行',
+  bankAccount: `8110${Number(subjectId) * 27_644_437_301}`,
+  accountBankName: subjectName.startsWith('澄江') ? '云溪银行澄江分行' : BANKS[Number(subjectId) % BANKS.length]!,
 })
 
 /** Whom suppliers deal with: the agency, where there is one. */

@@ -53,9 +53,11 @@ export function contractsOf(section: Section, world: World) {
     ...terms(section),
     tendererName: '',
     multipleContract: winners.length > 1,
-    winContractBidders: winners.map(({ id, name, code }, index) => ({
+    winContractBidders: winners.map(({ id, name, code, contact }, index) => ({
       id,
       bidderName: name,
+      representName: contact.name,
+      representMobile: contact.phone,
       bidderCode: code,
       contractCode: `${section.bidSectionCode}-HT0${index + 1}`,
       contractAmount: contractAmountOf(section, world),

@@ -1,10 +1,10 @@
 import type { World } from '.'
 import { recordId } from './ids'
+import { numbersOf } from './people'
 import type { Section } from './projects'
 import { hasCome, isCompetition } from './timeline'
 import { PROJECT_TYPES } from './trades'
 
-/** One for each speciality, in their order. */
 const NAMES =
   '范仲凯 俞静姝 霍启明 冉若飞 段思成 闵秋实 柴文渊 路向北 翁知礼 詹世杰 祝长风 聂怀远 齐思远 尚云深 辛明哲 焦若水 巴清风 池望舒 鲍文博 丘立言 宁致和 柯景行 车远山 米知秋'.split(
     ' ',
@@ -12,17 +12,21 @@ const NAMES =
 const SPECIALITIES = [...new Set(Object.values(PROJECT_TYPES).flatMap(({ specialities }) => specialities))]
 const EMPLOYERS = ['岚川市建筑设计研究院', '岚川理工大学', '岚川市建设工程造价协会', '退休']
 
-/** Who evaluates a section. */
+/** Who evaluates a section: each one draws others from those of a speciality. */
 export const expertsOf = (section: Section) =>
   PROJECT_TYPES[section.trade]!.specialities.map((speciality) => {
     const place = SPECIALITIES.indexOf(speciality)
+    const drawn = Number.parseInt(section.bidSectionId) % 23
+    const [surname, name] = [drawn, 2 * drawn].map((more) => NAMES[(place + more) % NAMES.length]!)
+    const id = String(90_000 + place * 100 + drawn)
     return {
-      name: NAMES[place]!,
-      phone: `138000900${10 + place}`,
-      certNo: `42909919${66 + place}06121${110 + place}`,
+      name: surname![0]! + name!.slice(1),
+      ...numbersOf(id),
       speciality,
-      employer: EMPLOYERS[place % EMPLOYERS.length],
-      account: `6222 0231 0000 77${10 + place}`,
+      code: `A${10 + place}`,
+      available: 18 + ((place * 5) % 14),
+      employer: EMPLOYERS[(place + drawn) % EMPLOYERS.length],
+      account: `6222 0231 000${id[0]} ${id.slice(1)}`,
     }
   })
 

@@ -100,8 +100,10 @@ export const DAYS_OFF: Record<string, number> = {
   bondPayment: -3,
   bidFileSubmit: -1,
   dissentReply: 3,
-  reconsiderApply: 2,
+  reconsiderApply: 3,
   contractCreation: -1,
+  bidBondConfiscate: -1,
+  contractChange: 8,
 }
 
 /** What waits for a decision: who has it, for which company, about which section, and for how many working days. */

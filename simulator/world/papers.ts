@@ -44,7 +44,7 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section) => number), cla
         title === name ? [content] : answer[0] === name ? [answer[1]!] : [],
       ),
   ],
-  [/退还/, 'bondsReturned', () => ['合同已签订，请退还全部投标人的保证金。']],
+  [/退还/, 'bondsReturned', () => ['合同已签订，请退还应退的保证金。']],
   [/申请|异常|撤回/, 'opened', () => ['事由见平台记录，请予审核。']],
   [/报名/, 'registered', ({ qualificationRequirement }) => [`本单位符合下列要求并附证明：${qualificationRequirement}`]],
   [/缴款/, 'asked', (section) => [`投标保证金 ${yuan(bondOf(section).amount)}已转入指定账户。`]],
@@ -72,7 +72,7 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section) => number), cla
   ],
   [
     /开标/,
-    'opened',
+    (section) => datesOf(section)[settingsOf(section).doubleEnvelope ? 'evaluated' : 'opened'],
     (section, world) =>
       biddersOf(section, world).map(
         ({ name, price }) => `${name}：解密成功${section.projectStage < 3 ? '' : `，报价 ${yuan(price)}`}。`,
@@ -88,6 +88,7 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section) => number), cla
           : `${name}：${id === UNQUALIFIED ? '业绩不足，未' : ''}通过资格审查。`,
       ),
   ],
+  [/撤标/, 'candidatesEnd', () => ['本单位产能已另有安排，撤销在本标段的投标文件。']],
   [/落标/, 'notified', () => ['感谢贵单位参与本次采购，投标保证金按规定退还。']],
   [
     /候选人/,

@@ -29,10 +29,13 @@ export interface Account {
 export const DEMO_PASSWORD = 'Tarvel@2026'
 
 /** The phone and the identity card of an employee by id. Those who can log in have shorter ids. */
-export const numbersOf = (id: string) =>
-  id.length === 3
-    ? { phone: `139000000${id.slice(1)}`, certNo: `42909919880512${id.slice(1)}47` }
-    : { phone: `138000${id}`, certNo: `42909919920307${id.slice(1)}` }
+export function numbersOf(id: string) {
+  const born = new Date(Date.UTC(1964, 0, 1 + ((Number(id) * 4271) % 10_800))).toISOString()
+  return {
+    phone: id.length === 3 ? `139000000${id.slice(1)}` : `138000${id}`,
+    certNo: `429099${born.slice(0, 10).replaceAll('-', '')}${id.slice(-4).padStart(4, '0')}`,
+  }
+}
 
 const person = (
   id: string,

@@ -1,5 +1,6 @@
 import type { World } from '.'
 import { biddersOf } from './bidders'
+import { workday } from './calendar'
 import { officeOf } from './companies'
 import { paper, recordId } from './ids'
 import type { Section } from './projects'
@@ -12,10 +13,13 @@ export const registrationTimes = ({ noticeStartTime, noticeEndTime }: Section) =
   registrationEndTime: noticeEndTime,
 })
 
-/** Whoever registers gets an answer two hours later. */
+/** Whoever registers gets an answer two hours later, and none before the afternoon. */
+const answeredAt = (time: number) => Math.max(time + 2 * HOUR, workday(time, 0, '14:10'))
+
 export const registrationsOf = (section: Section, world: World) =>
   biddersOf(section, world).map(({ id, name, code, contact, joinedAt: submitTime }, index) => {
-    const isOpen = submitTime + 2 * HOUR > world.time.now()
+    const answerTime = answeredAt(submitTime)
+    const isOpen = answerTime > world.time.now()
     const confirmRemark = isOpen ? null : '资料齐全，符合报名条件。'
     return {
       id: recordId(section.bidSectionId, 'registration', index + 1),
@@ -34,7 +38,7 @@ export const registrationsOf = (section: Section, world: World) =>
           submitter: contact.name,
           submitTime,
           confirmor: isOpen ? null : officeOf(world.subjects, section).name,
-          confirmTime: isOpen ? null : submitTime + 2 * HOUR,
+          confirmTime: isOpen ? null : answerTime,
           confirmResult: isOpen ? 0 : 1,
           confirmRemark,
         },

@@ -79,7 +79,7 @@ const EXAMINED_BEFORE = { publicControlPrice: 0, onlinePublishSurveyNotice: 0, p
 /** By project, or by section where its sections differ. */
 const DIFFERENT: Record<string, Partial<typeof USUAL>> = {
   9621: { doubleEnvelope: true },
-  9012: { doubleEnvelope: true, backBidStatus: true, tradeCertificateGenerateStep: 4 },
+  9012: { tradeCertificateGenerateStep: 4 },
   902: { meetingReservationStep: 1, showPotentialBidder: 0 },
   915: { tradeCertificateGenerateStep: 1, ...EXAMINED_BEFORE },
   905: { tradeCertificateGenerateStep: 1, showPotentialBidder: null },

@@ -32,7 +32,8 @@ export default service('/api/purchase-execute', {
   'POST /{p}/bidbondreturn/getAllReturnListForManager': (_, call) => returns(call),
 
   'GET /{p}/bidBondConfiscate/getBidBaseInfo': section,
-  'GET /{p}/bidBondConfiscate/getBidBonConfiscateVO': ({ bidBondConfiscateId: id }, call) => keepingOf(bonds(id, call)),
+  'GET /{p}/bidBondConfiscate/getBidBonConfiscateVO': ({ bidBondConfiscateId: id }, call) =>
+    keepingOf(sectionOf(id, call), bonds(id, call)),
   'GET /{p}/bidBondConfiscate/getNeedConfiscateBidBond': ({ bidSectionId }, call) =>
     bonds(bidSectionId, call).map((bond) => ({
       ...bond,

@@ -26,7 +26,7 @@ const handedIn = (part: 1 | 3): Answer =>
         : {
             technicalBidId: file('投标文件技术部分'),
             businessBidId: file('投标文件商务部分'),
-            doubleEnvelopeFileId: settingsOf(section).doubleEnvelope ? file('投标文件密封说明') : '',
+            doubleEnvelopeFileId: settingsOf(section).doubleEnvelope ? file('第二信封报价文件') : '',
             attachmentId: file('投标文件附件'),
             quoteRemark: '报价含税，90 天内有效。',
             quotedPrice: confirmSignatureTime && own?.price,

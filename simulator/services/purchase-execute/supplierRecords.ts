@@ -114,7 +114,7 @@ export default service('/api/purchase-execute', {
       useBraidTool: section.purchaseProjectId === '902',
     },
     changeAddendumFileVOList: changesOf(section, world).map(({ type, versionNumber, auditTime }) => ({
-      changeAddendumFileId: type === 1 ? '' : paper(section, '澄清说明'),
+      changeAddendumFileId: paper(section, '澄清说明'),
       fileType: type,
       versionNumber,
       signatureFileId: [paper(section, '变更澄清文件')],
@@ -131,7 +131,7 @@ export default service('/api/purchase-execute', {
     startTime: datesOf(section).candidates,
     endTime: datesOf(section).candidatesEnd,
     bidEvaluationTime: datesOf(section).evaluated,
-    purchaseProjectCode: section.purchaseProjectCode,
+    purchaseProjectCode: section.bidSectionCode,
     candidates: ownOffers(section, world),
     contactPerson: section.purchaseProjectManagerName,
     remarks: '公示期内如有异议，请以书面形式提出。',

@@ -73,6 +73,6 @@ export default service('/api/purchase-execute', {
     noticeName: section.bidSectionName,
     purchaseProjectTypeName: section.purchaseProjectTypeName,
     purchaseModeName: section.purchaseModeName,
-    bidOpenStage: 1,
+    bidOpenStage: hasCome(section, 'evaluated', world) ? 2 : 1,
   })),
 })
