@@ -38,6 +38,7 @@ export type Asked = [title: string, content: string, answer: string]
 
 /** What is bought, asked, objected to and agreed on in a field of trade, and for how many days a contract runs. */
 interface Trade {
+  /** Of goods, what goes along with those that are listed. */
   scope: string
   /** Some rows of the bill of quantities, which only works have. The unit of 4.2.7 is corrected later. */
   bill?: string[]
