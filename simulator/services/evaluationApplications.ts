@@ -1,12 +1,8 @@
 import { ofSection, service } from '../service'
 import { biddersOf } from '../world/bidders'
-import type { World } from '../world'
 import { quoteAgainBefore } from '../world/committees'
-import { paper, recordId } from '../world/ids'
-import type { Section } from '../world/projects'
-
-const applicationOf = ({ bidSectionId }: Section, key: string, world: World) =>
-  world.workflow.approvalOf(recordId(bidSectionId, key), `${key}-approve`)
+import { applicationOf } from '../world/drafts'
+import { paper } from '../world/ids'
 
 /** What is applied for while a section is opened and evaluated, whichever service keeps it. */
 export default service('/api', {

@@ -72,6 +72,7 @@ export default service('/api/saas-purchase-rule', {
   'POST /{p}/bidEvaluationMethod/getBidEvaluationMethodName': () => [
     { methodName: '综合评估法', methodId: '71', dictCode: '1' },
     { methodName: '经评审的最低投标价法', methodId: '72', dictCode: '2' },
+    { methodName: '合格制', methodId: '73', dictCode: '3' },
   ],
 
   'POST /{p}/domainFormField/getListByStageId': formList,

@@ -3,7 +3,7 @@ import { biddersOf, winnersOf } from './bidders'
 import { keyOfRecord, paper } from './ids'
 import { listedMaterials, materialsOf } from './materials'
 import type { Section } from './projects'
-import { isByPrice, isCompetition } from './timeline'
+import { isByPrice, isCompetition, isShortlist } from './timeline'
 
 const [PRICE, SHORTLIST, MATERIALS, RATE] = [1, 2, 3, 4]
 const YUAN = 1
@@ -31,8 +31,8 @@ export function awardFormOf({ bidSectionId, purchaseMode, purchasePatternCode }:
 }
 
 /** What winning is called: on a shortlist, where the law demanded a tender, and elsewhere. */
-export const awardWordOf = ({ purchaseMode, purchasePatternCode, accordingLawTender }: Section) =>
-  purchasePatternCode === 3 || purchaseMode === 22 ? '入围' : accordingLawTender ? '中标' : '成交'
+export const awardWordOf = (section: Section) =>
+  isShortlist(section) ? '入围' : section.accordingLawTender ? '中标' : '成交'
 
 /** The letter that a bidder gets in the end. */
 export const letterOf = (section: Section, hasWon: boolean) =>

@@ -3,7 +3,7 @@ import { workday } from './calendar'
 import { contactOf, subjectOf } from './companies'
 import { wholePrice } from './materials'
 import type { Section } from './projects'
-import { datesOf, hasCome } from './timeline'
+import { datesOf, hasCome, isShortlist } from './timeline'
 
 /** What each makes of a section, from 0 to 1, and always the same. */
 const chance = (sectionId: string, companyId: string) =>
@@ -42,9 +42,7 @@ export function biddersOf(section: Section, { subjects, time }: World) {
 
 /** The company that won a section, or the companies on its shortlist. Nobody knows before the bids are evaluated. */
 export const winnersOf = (section: Section, world: World) =>
-  hasCome(section, 'evaluated', world)
-    ? biddersOf(section, world).slice(0, section.purchasePatternCode === 3 || section.purchaseMode === 22 ? 2 : 1)
-    : []
+  hasCome(section, 'evaluated', world) ? biddersOf(section, world).slice(0, isShortlist(section) ? 2 : 1) : []
 
 /** The one that belongs to the caller's company. Whoever takes no part has none. */
 export const ownOf = <Row extends { bidderId: string }>(rows: Row[], { subject }: Account): Row | undefined =>

@@ -21,10 +21,10 @@ export const contractEndOf = (section: Section) =>
 export const agreementNameOf = ({ purchaseProjectName }: Section) =>
   `${purchaseProjectName.replace(/(框架协议)?采购$/, '')}框架协议`
 
-/** Those on a shortlist share the order. */
-export const contractAmountOf = (section: Section, world: World) => {
+/** Those on a shortlist share the order, each at the own price. */
+export const contractAmountOf = (section: Section, world: World, place = 0) => {
   const winners = winnersOf(section, world)
-  return Math.round((winners[0]?.price ?? 0) / (winners.length || 1))
+  return Math.round((winners[place]?.price ?? 0) / (winners.length || 1))
 }
 
 /** The contract with the winner of a section, in thousands. */
@@ -60,7 +60,7 @@ export function contractsOf(section: Section, world: World) {
       representMobile: contact.phone,
       bidderCode: code,
       contractCode: `${section.bidSectionCode}-HT0${index + 1}`,
-      contractAmount: contractAmountOf(section, world),
+      contractAmount: contractAmountOf(section, world, index),
       signDate: datesOf(section).contracted,
       contractFileId: paper(section, '合同'),
       signatureFileId: paper(section, '合同（签章）'),

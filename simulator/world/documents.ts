@@ -69,7 +69,12 @@ const ADDENDA: Record<string, [title: string, type: number, document: string, re
   tenderDocChangeAddendum: ['招标文件第一次变更及澄清', BOTH, 'tenderDoc'],
   preTenderDocChangeAddendum: ['资格预审业绩要求澄清', CLARIFICATION, 'preTenderDoc'],
   tenderNoticeDocChangeAddendum: ['采购公告补遗', CLARIFICATION, 'tenderNotice', '其他内容不变。'],
-  preTenderNoticeChangeAddendum: ['资格预审公告勘误', CLARIFICATION, 'tenderNotice', '项目编号以本次公告为准。'],
+  preTenderNoticeChangeAddendum: [
+    '资格预审公告勘误',
+    CLARIFICATION,
+    'tenderNotice',
+    '申请文件在平台提交，不必另送纸质件。',
+  ],
   bidInviteLetterChangeAddendum: ['邀请函补充说明', CLARIFICATION, 'bidInviteLetter', '确认参加的回执改为在平台提交。'],
 }
 
@@ -123,7 +128,7 @@ export function inventoryChangesOf(asked: Section, world: World) {
   const section = forBids(asked, world)
   return [
     { title: '最高投标限价公布', type: '2', issueTime: priceControlledAt(section) },
-    { title: '工程量清单单位更正', type: '1,3', issueTime: datesOf(section).changed },
+    { title: '工程量清单单位更正', type: '1', issueTime: datesOf(section).changed },
   ]
     .filter(({ issueTime }) => settingsOf(section).haveBillOfQuantities && issueTime <= world.time.now())
     .map((change, index) => ({
@@ -132,7 +137,6 @@ export function inventoryChangesOf(asked: Section, world: World) {
       id: recordId(section.bidSectionId, 'inventoryTenderPriceControlChange', index || undefined),
       inventoryFileId: paper(section, '工程量清单（更正后）'),
       controlPriceFileId: paper(section, '最高投标限价'),
-      bidFloorFileId: paper(section, '最低投标限价'),
     }))
 }
 

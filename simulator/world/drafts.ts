@@ -24,6 +24,10 @@ export const drafted =
     return { ...briefly(section), id, status, isOver, ...tell(section, world, isOver) }
   }
 
+/** How a record of a section was handed in for approval: when, by whom. */
+export const applicationOf = ({ bidSectionId }: Section, key: string, { workflow }: World) =>
+  workflow.approvalOf(recordId(bidSectionId, key), `${key}-approve`)
+
 /** What others than the purchaser may know of it. */
 export const released =
   <Row extends { isOver: boolean }>(card: (section: Section, world: World) => Row | null) =>

@@ -7,20 +7,22 @@ import { datesOf } from './timeline'
 export const PLATFORM_FEE = 80_000
 export const FEE_OF_EXPERT = 240_000
 
-/** The agency's fee falls with the price: up to each limit in 万元, this share of a hundred. */
-const RATES = [
-  [100, 1],
-  [500, 0.7],
-  [1000, 0.55],
-  [5000, 0.35],
-  [10_000, 0.2],
-  [Infinity, 0.05],
-] as const
+/** The agency's fee falls with the price: up to each limit in 万元, these shares of a hundred for works, goods and services. */
+const RATES: [limit: number, works: number, goods: number, services: number][] = [
+  [100, 1, 1.5, 1.5],
+  [500, 0.7, 1.1, 0.8],
+  [1000, 0.55, 0.8, 0.45],
+  [5000, 0.35, 0.5, 0.25],
+  [10_000, 0.2, 0.25, 0.1],
+  [Infinity, 0.05, 0.05, 0.05],
+]
 const WAN = 1_000_000
+const [WORKS, GOODS] = ['11', '12']
 
-function agencyFeeOf(price: number): number {
-  const parts = RATES.map(([limit, rate], index) => {
+function agencyFeeOf(price: number, { tradeModeId }: Section): number {
+  const parts = RATES.map(([limit, works, goods, services], index) => {
     const from = RATES[index - 1]?.[0] ?? 0
+    const rate = tradeModeId === WORKS ? works : tradeModeId === GOODS ? goods : services
     return (Math.max(0, Math.min(price / WAN, limit) - from) * rate) / 100
   })
   return Math.round(parts.reduce((sum, part) => sum + part, 0) * WAN * 0.01) * 100
@@ -29,5 +31,5 @@ function agencyFeeOf(price: number): number {
 /** What each winner of a section pays the agency, for which amount, and when: the notice is handed out for it. */
 export function agencyChargeOf(section: Section, world: World) {
   const contractAmount = contractAmountOf(section, world)
-  return { contractAmount, amount: agencyFeeOf(contractAmount), paidAt: datesOf(section).notified }
+  return { contractAmount, amount: agencyFeeOf(contractAmount, section), paidAt: datesOf(section).notified }
 }

@@ -1,5 +1,5 @@
 /** The kinds of records that belong to the first part of a purchase where it has two: suppliers are examined there. */
-const OF_EXAMINATION = /^(pre(?!meet)|qualification|tenderNotice)/
+const OF_EXAMINATION = /^(pre(?!meet)|qualification|tenderNotice|projectPlan)/
 
 /**
  * The id of a section's record of some kind, such as "9011-tenderDoc". Where there are several, a number ends it. The

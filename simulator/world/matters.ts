@@ -104,6 +104,7 @@ export const DAYS_OFF: Record<string, number> = {
   contractCreation: -1,
   bidBondConfiscate: -1,
   contractChange: 8,
+  qualificationExamination: -1,
 }
 
 /** What waits for a decision: who has it, for which company, about which section, and for how many working days. */

@@ -25,6 +25,7 @@ function roomsOf({ purchaseProjectId }: Section) {
 
 /** Where the bids for a section are handed in and opened. */
 export function openingPlaceOf(section: Section) {
+  if (isCompetition(section)) return '岚川城投电子采购平台'
   const { address, roomName } = roomsOf(section).opening
   return `${address} ${roomName}`
 }

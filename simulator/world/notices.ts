@@ -48,7 +48,11 @@ export function noticeOf(section: Section, world: World, id = section.bidSection
     remarks: '公告期内可在平台免费下载公告附件；逾期不再受理报名。',
     remarksFileId: paper(sections[0]!, '公告附件'),
     signatureFileId: [paper(sections[0]!, '公告（签章）')],
-    winBidPrinciple: isByPrice(project) ? '最低报价中标' : '综合得分最高者为第一中标候选人',
+    winBidPrinciple: isEarly
+      ? '资格审查合格者均可参加投标'
+      : isByPrice(project)
+        ? '最低报价中标'
+        : '综合得分最高者为第一中标候选人',
     supervisorName: '岚川市国有资本运营有限公司',
     supervisorContactNumber: '0749-6320188',
     supplierBasicRequirement: '具有独立承担民事责任的能力，近三年无重大违法和失信记录。',

@@ -89,7 +89,12 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section) => number), cla
       ),
   ],
   [/撤标/, 'candidatesEnd', () => ['本单位产能已另有安排，撤销在本标段的投标文件。']],
-  [/落标/, 'notified', () => ['感谢贵单位参与本次采购，投标保证金按规定退还。']],
+  [/预审结果通知/, 'candidates', () => ['申请已通过资格审查，请按邀请函的要求参加投标。']],
+  [
+    /落标/,
+    'notified',
+    (section) => [`感谢贵单位参与本次采购${settingsOf(section).needBidbond ? '，投标保证金按规定退还' : ''}。`],
+  ],
   [
     /候选人/,
     'candidates',

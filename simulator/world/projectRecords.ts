@@ -18,7 +18,7 @@ export function projectRecord(whole: Project, world: World) {
     applyName: named(project.purchaseProjectName, '采购申请'),
     regionCode: '429901',
     address: subjectOf(world.subjects, project.tendererId).address,
-    preToPostPurchaseModeName: project.qualificationExaminationType === 1 ? '邀请招标' : '',
+    preToPostPurchaseModeName: project.qualificationExaminationType === 1 ? project.purchaseModeName : '',
     purchaseProjectManagerNameNew: leader!.employeeName,
     tenderDocChargeUnit: project.tenderAgencyName || project.tendererName,
     tenderDocChargeType,

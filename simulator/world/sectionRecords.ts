@@ -7,7 +7,7 @@ import { openingPlaceOf } from './meetings'
 import { announced, competition } from './notices'
 import { forBids, type Section } from './projects'
 import { settingsOf } from './settings'
-import { inPart } from './timeline'
+import { inPart, isShortlist } from './timeline'
 import { tradeOf } from './trades'
 
 /** Choices that nobody's cards depend on, as most sections have them. */
@@ -29,7 +29,6 @@ const FURTHER_SETTINGS = {
   bidderManualConfirmQuote: 0,
   bidEvaluationType: 1,
   isAllowRepeatedlyWinBid: 0,
-  isAllowMultipleWinBidder: 0,
   haveWinBidNotice: 1,
   hideQuoteForPurchaser: 0,
 }
@@ -45,7 +44,7 @@ const earlySettings = (settings: object, docPrice: number | null) => ({
   preDocGetMethod: 1,
   preOpenMethod: 1,
   preEvaluationForm: 1,
-  preEvaluationMethodId: '72',
+  preEvaluationMethodId: '73',
   sellPreDoc: docPrice !== null,
   preDocPrice: docPrice,
   preRepurchaseDocFeeRule: 1,
@@ -73,6 +72,7 @@ export function sectionRecord(section: Section, world: World) {
     ...FURTHER_SETTINGS,
     ...earlySettings(settingsOf(inPart(section, 1)), docPrice),
     ...settings,
+    isAllowMultipleWinBidder: Number(isShortlist(section)),
     needControlPrice: Boolean(settings.needControlPrice),
     ...(purchaseMode === 10 && { ...competition(section), ...COMPETITION, startPrice: section.estimatePrice }),
     ...(purchaseMode === 21 && { haveProjectDetail: 1, processControl: 2 }),
@@ -106,9 +106,8 @@ export function sectionRecord(section: Section, world: World) {
     repurchaseDocFeeRule: 2,
     havePlatformFee: 1,
     platformFee: 80_000,
-    /** Where prices are bid against each other, the fee follows the estimate. */
-    platformFeeCalcType: purchaseMode === 10 ? 1 : null,
-    platformFeePayType: purchaseMode === 10 ? 1 : 3,
+    platformFeeCalcType: null,
+    platformFeePayType: 3,
     platformFeeChargeUnitId: '509',
     platformFeeChargeUnit: subjectOf(world.subjects, '509').subjectName,
     platformFeeFree: false,

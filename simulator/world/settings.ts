@@ -1,4 +1,5 @@
 import type { Section } from './projects'
+import { isInvited } from './timeline'
 
 /** What was agreed on for the process of a section: which steps and cards it has. */
 const USUAL = {
@@ -81,7 +82,7 @@ const DIFFERENT: Record<string, Partial<typeof USUAL>> = {
   9621: { doubleEnvelope: true },
   9012: { tradeCertificateGenerateStep: 4 },
   902: { meetingReservationStep: 1, showPotentialBidder: 0 },
-  915: { tradeCertificateGenerateStep: 1, ...EXAMINED_BEFORE },
+  915: EXAMINED_BEFORE,
   905: { tradeCertificateGenerateStep: 1, showPotentialBidder: null },
 }
 
@@ -104,6 +105,7 @@ export const settingsOf = ({
   purchaseMode,
   purchasePatternCode,
   purchaseType,
+  qualificationExaminationType,
   projectStage,
   tradeModeId,
 }: Section) => ({
@@ -113,7 +115,7 @@ export const settingsOf = ({
   haveBillOfQuantities: tradeModeId === '11' ? 1 : 0,
   ...BY_MODE[purchaseMode],
   /** Whoever was invited need not register. */
-  ...(purchaseType === 2 && { isNeedRegistration: 0 }),
+  ...(isInvited({ purchaseType, qualificationExaminationType, projectStage }) && { isNeedRegistration: 0 }),
   ...(purchasePatternCode === 3 && FRAMEWORK),
   ...(projectStage < 3 && EXAMINATION),
   ...DIFFERENT[purchaseProjectId],

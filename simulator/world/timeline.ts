@@ -126,14 +126,26 @@ export function inPart<Section extends Purchase & { bidSectionId: string; notice
 export const announcedFor = (purchase: Purchase, moment: Moment, days: number, time: Calendar): number =>
   time.workday(days - momentsOf(purchase)[moment][0], '10:00')
 
+/** Whether several companies are shortlisted, instead of one that wins. */
+export const isShortlist = ({
+  purchasePatternCode,
+  purchaseMode,
+}: {
+  purchasePatternCode: number
+  purchaseMode: number
+}) => purchasePatternCode === 3 || purchaseMode === 22
+
 /** Whether suppliers bid prices online, against each other. They hand in no files then, and no committee evaluates them. */
 export const isCompetition = ({ purchaseMode }: { purchaseMode: number }) => purchaseMode === 10
 /** There, and where prices are asked for once, the lowest one wins. */
 export const isByPrice = ({ purchaseMode }: { purchaseMode: number }) => [7, 10].includes(purchaseMode)
 
 /** Whether a letter tells suppliers of a section, in place of a notice. */
-export const isInvited = ({ purchaseType, qualificationExaminationType, projectStage }: Purchase) =>
-  purchaseType === 2 || (qualificationExaminationType === 1 && projectStage === 3)
+export const isInvited = ({
+  purchaseType,
+  qualificationExaminationType,
+  projectStage,
+}: Omit<Purchase, 'purchaseMode'>) => purchaseType === 2 || (qualificationExaminationType === 1 && projectStage === 3)
 
 /** The step on which a section waits for a moment. */
 export function stepBefore(purchase: Purchase, moment: Moment): Step {

@@ -2,7 +2,7 @@ import { ofEachSection, ofSection, service } from '../../service'
 import type { Account, World } from '../../world'
 import { biddersOf, ownOf, winnersOf } from '../../world/bidders'
 import { workday } from '../../world/calendar'
-import { drafted } from '../../world/drafts'
+import { applicationOf, drafted } from '../../world/drafts'
 import { agencyChargeOf, PLATFORM_FEE } from '../../world/fees'
 import { recordId } from '../../world/ids'
 import type { Section } from '../../world/projects'
@@ -44,9 +44,9 @@ function ordersOf(section: Section, world: World, account: Account) {
   })
 }
 
-const charged = drafted('resultEnd', 'notified', 'serviceCharge', (section, _, isOver) => ({
+const charged = drafted('resultEnd', 'notified', 'serviceCharge', (section, world, isOver) => ({
   issueTime: isOver ? datesOf(section).notified : null,
-  submitTime: isOver ? datesOf(section).notified : null,
+  submitTime: isOver ? applicationOf(section, 'serviceCharge', world)?.createTime : null,
 }))
 /** Where nobody was entrusted, nobody charges. */
 export const serviceCharge = (section: Section, world: World) => (section.agencyId ? charged(section, world) : null)

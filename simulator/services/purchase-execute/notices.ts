@@ -27,6 +27,7 @@ export default service('/api/purchase-execute', {
     return {
       ...notice,
       inviteLetterName: letterName(project),
+      remarks: '请在规定时间内回复是否参加。',
       inviteIssueTime: notice.noticeStartTime,
       releaseForm: project.purchaseProjectId === '905' ? 2 : 1,
       htmlFileId: 'letter',

@@ -4,7 +4,7 @@ import { awardFormOf, awardWordOf, materialAwards, offersOf } from '../../world/
 import { ownOf } from '../../world/bidders'
 import { bondPayments } from '../../world/bids'
 import { settledBonds } from '../../world/bondReturns'
-import { changesOf, documentOf, inventoryChangesOf } from '../../world/documents'
+import { changesOf, documentOf, fileNameOf, inventoryChangesOf } from '../../world/documents'
 import { paper } from '../../world/ids'
 import { announced } from '../../world/notices'
 import type { Section } from '../../world/projects'
@@ -117,8 +117,8 @@ export default service('/api/purchase-execute', {
       changeAddendumFileId: paper(section, '澄清说明'),
       fileType: type,
       versionNumber,
-      signatureFileId: [paper(section, '变更澄清文件')],
-      fileId: paper(section, '变更澄清文件'),
+      signatureFileId: [paper(section, `${fileNameOf(section)}（变更后）`)],
+      fileId: paper(section, `${fileNameOf(section)}（变更后）`),
       issuetime: auditTime,
     })),
   })),

@@ -2,7 +2,7 @@ import { ofEachSection, ofSection, service } from '../../../service'
 import type { World } from '../../../world'
 import { ownOf, winnersOf } from '../../../world/bidders'
 import { RETURNED, settledBonds } from '../../../world/bondReturns'
-import { drafted } from '../../../world/drafts'
+import { applicationOf, drafted } from '../../../world/drafts'
 import type { Section } from '../../../world/projects'
 import { datesOf } from '../../../world/timeline'
 
@@ -15,7 +15,7 @@ export const bonds = drafted('notified', 'bondsReturned', 'bidBondReturn', (sect
     title: `${section.bidSectionName}保证金退还`,
     ...(isOver ? RETURNED : { status: 0 }),
     returnStatus: !isOver ? 3 : returnedCount < all.length ? 2 : 1,
-    returnSubmitTime: isOver ? datesOf(section).bondsReturned : null,
+    returnSubmitTime: isOver ? applicationOf(section, 'bidBondReturn', world)?.createTime : null,
     returnAllCount: all.length,
     returnedCount,
   }

@@ -1,10 +1,11 @@
 import { ofEachAnnounced, ofSection, service } from '../../../service'
 import type { World } from '../../../world'
 import { biddersOf } from '../../../world/bidders'
+import { reportNameOf } from '../../../world/experts'
 import { paper } from '../../../world/ids'
 import { deliveryOf, materialsOf, wholePrice } from '../../../world/materials'
 import { briefly, type Section } from '../../../world/projects'
-import { hasCome, stateFrom } from '../../../world/timeline'
+import { hasCome, isCompetition, stateFrom } from '../../../world/timeline'
 
 /** Too few have bid. */
 const FAILED = 4
@@ -20,7 +21,7 @@ export function opening(section: Section, world: World) {
     bidOpenBidderNum: status > 1 ? length : 0,
     dissentNum: 0,
     dissentReplyNum: 0,
-    bidOpenTableId: status > 2 ? paper(section, '开标记录表') : '',
+    bidOpenTableId: status > 2 ? paper(section, isCompetition(section) ? reportNameOf(section) : '开标记录表') : '',
   }
 }
 
