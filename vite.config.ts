@@ -1,5 +1,6 @@
 import vue from '@vitejs/plugin-vue'
 import { fileURLToPath } from 'node:url'
+import type { Rolldown } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { ahead } from './scripts/ahead.ts'
 import { compressed } from './scripts/compressed.ts'
@@ -20,8 +21,23 @@ const COMMON =
 /** What draws charts is larger than all else, and is fetched with the first one. */
 const CHARTS = /\/node_modules\/(echarts|zrender)\/|\/src\/components\/charts\/(draw|ChartDrawing)/
 
-/** What else several screens use travels as one file too. A package never fetches another one for it. */
+/** What else several screens use. A package never fetches another one for it. */
 const isShared = (file: string) => !CHARTS.test(file) && !file.includes('/src/packages_')
+
+/** Records are opened most, often by a link, and fetch only what they are built of. */
+const recordsOf = (file: string, build: Rolldown.ChunkingContext) => (isOfRecords(file, build) ? 'records' : null)
+
+const known = new Map<string, boolean>()
+function isOfRecords(file: string, build: Rolldown.ChunkingContext): boolean {
+  if (file.includes('/src/packages_subtree_business/')) return true
+  if (!known.has(file)) {
+    known.set(file, false)
+    const users = build.getModuleInfo(file)?.importers ?? []
+    const isUsed = users.some((user) => isOfRecords(user, build))
+    known.set(file, isUsed)
+  }
+  return known.get(file)!
+}
 
 /** The screens of one `pages` folder travel together, and take along what only they use. */
 const packageOf = (file: string) => {
@@ -45,6 +61,7 @@ export default defineConfig({
         codeSplitting: {
           groups: [
             { name: 'common', test: COMMON },
+            { name: recordsOf, test: isShared, minShareCount: 2 },
             { name: 'shared', test: isShared, minShareCount: 2 },
             { name: 'charts', test: CHARTS },
             { name: packageOf, debugName: 'packages', maxSize: PACKAGE_SIZE },
