@@ -12,7 +12,7 @@ import { committeeQuestionsOf, reconsiderationOf } from './world/committees'
 import { platforms } from './world/companies'
 import { dissentsOf } from './world/dissents'
 import { MATTERS, OF_SUPPLIERS } from './world/matters'
-import { ownerOfRecord } from './world/ids'
+import { ownerOfRecord, recordId } from './world/ids'
 import type { Section } from './world/projects'
 import { questionsOf } from './world/questions'
 import { datesOf, hasCome, inPart, isCompetition, isInvited } from './world/timeline'
@@ -23,10 +23,10 @@ const announced = world.sections.filter((section) => hasCome(section, 'announced
 
 /** What tells of one section: the cards of its workbenches, and the records behind them. */
 const OF_SECTIONS =
-  /^\/api\/(purchase-(execute|cost)|saas-(meeting|message|pingbiao|zhuanjia|contract-management-system))\//
+  /^\/api\/(purchase-(execute|cost)|order-manager|saas-(meeting|message|pingbiao|zhuanjia|contract-management-system))\//
 const OTHERS = /save|update|init|rePurchase|systemTime|messageRemind|approve\/|contractTemplate|Page$|ForManager/i
 /** What nobody asks about the examination before the bids. */
-const OF_BIDS = /contract|archive|winBidResult|solicitation|agreement|inventory|workFlow/i
+const OF_BIDS = /contract|order-manager|archive|winBidResult|solicitation|agreement|inventory|workFlow/i
 const all = await findAddresses()
 const addresses = all.filter(({ route }) => OF_SECTIONS.test(route) && !OTHERS.test(route))
 
@@ -37,7 +37,7 @@ const callOf = (personId: string): Call => {
   )
   return { world, account: account!, token: '', platform: platforms[0], path: {}, origin: '', remark: () => {} }
 }
-const [purchaser, supplier, supervisor] = [callOf('201'), callOf('203'), callOf('204')]
+const [purchaser, agency, supplier, supervisor] = [callOf('201'), callOf('202'), callOf('203'), callOf('204')]
 
 const replyTo = async (end: string, asked: object): Promise<any> =>
   all.find(({ route }) => route.endsWith(end))!.answer(asked, purchaser)
@@ -108,7 +108,9 @@ const SUPERVISED = 'jd/tenderProgress/bidConsole/getTenderProgress'
 const SAME: [card: string, key: string, other: string, key: string][] = [
   ['tendernotice/bid/view', 'noticeName', 'tendernotice/project/view', 'noticeName'],
   ['projectPlan/getByBidSectionId', 'projectDealTime', 'projectPlan/getById', 'projectDealTime'],
+  ['projectPlan/getByBidSectionId', 'id', 'projectPlan/getByProjectId', 'id'],
   ['dissentInfoForBidWorkBench', 'makeDissentCount', 'dissent/findDissentForBid', ''],
+  ['dissentInfoForBidWorkBench', 'makeDissentCount', 'queryTenderDocInfoByBidSectionId', 'tenderDocDissentTotal'],
   ['dissentInfoForBidWorkBench', 'makeDissentCount', SUPERVISED, 'dissentNum'],
   ['getRegistrationReviewByBidSectionId', 'registeredNumber', 'ReviewDetailByBidSectionId', 'registrationBidders'],
   ['getRegistrationReviewByBidSectionId', 'registeredNumber', SUPERVISED, 'signUpNum'],
@@ -127,6 +129,7 @@ const SAME: [card: string, key: string, other: string, key: string][] = [
   ['confirmwinbidder/bid/list', 'dealNumber', 'tb/winBidResultAnnounce/getAnnounceInfo', 'bidInfoListVOList'],
   ['confirmwinbidder/bid/list', 'dealNumber', SUPERVISED, 'winBidderNum'],
   ['contract/bid/view', 'recordsNumber', '{p}/contract/view', 'winContractBidders'],
+  ['ContractSigning/viewContractSign', 'deliveryTime', 'order/getSupplier', 'receiveTime'],
 ]
 
 /** What a reply tells under a key; of a list, its length. */
@@ -311,12 +314,32 @@ test('decides on what people have handed in, before it takes effect', async () =
     ['9011-dissentReply', first!.submitTime, first!.replyTime],
     ['9011-reconsiderApply', accepted, reconsiderationOf(tender, world)!.startTime],
     ['9621-secondStageBidOpening', technicalAnswer, datesOf(sealed).evaluated],
-    ['9611-bondPayment', 0, ownOf(bondPayments(other, world), supplier.account)!.confirmTime],
+    ['9611-bondPayment', 0, ownOf(bondPayments(other, world), supplier.account)!.payTime],
     ['9011-bidBondReturn', contracted, bondsReturned],
   ]
   for (const [id, handedIn, effective] of times) {
     const { createTime, decisions } = world.workflow.tasks.find(({ businessId }) => businessId === id)!
-    expect([id, handedIn < createTime, decisions.at(-1)!.endAt < effective!]).toEqual([id, true, true])
+    expect([id, handedIn < createTime, decisions.at(-1)!.endAt <= effective!]).toEqual([id, true, true])
+  }
+})
+
+test('tells how a company decided to nobody but its own people, its agency and its supervisor', () => {
+  const { answer } = all.find(({ route }) => route.endsWith('/management/approvalRecord'))!
+  for (const [key, , sectionId] of MATTERS) {
+    const asked = { busType: `${key}-approve`, businessId: recordId(sectionId, key) }
+    const counts = [purchaser, agency, supplier, supervisor].map((call) => (answer(asked, call) as object[]).length)
+    const hasAgency = Number(Boolean(world.section(sectionId)!.agencyId))
+    expect([key, ...counts]).toEqual([key, ...(OF_SUPPLIERS.includes(key) ? [0, 0, 1, 1] : [1, hasAgency, 0, 1])])
+  }
+})
+
+test('lets suppliers fetch the files again once they have changed', async () => {
+  for (const section of announced.filter((one) => hasCome(one, 'registered', world))) {
+    const asked = { bidSectionId: section.bidSectionId }
+    const downloads = (await replyTo('/getTenderDocDownloadDetailRecord', asked)).page({}).list
+    const { issueTime } = await replyTo('/getTenderPriceControlById', asked)
+    const changed = Math.max(issueTime, datesOf(section).changed)
+    expect(downloads.filter(({ downloadTime }: { downloadTime: number }) => downloadTime < changed)).toEqual([])
   }
 })
 

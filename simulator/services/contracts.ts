@@ -1,6 +1,6 @@
 import { ofSection, service } from '../service'
 import type { World } from '../world'
-import { contractAmountOf, contractEndOf } from '../world/contracts'
+import { contractAmountOf, contractEndOf, deliveredAt } from '../world/contracts'
 import { winnersOf } from '../world/bidders'
 import { workday } from '../world/calendar'
 import { subjectOf } from '../world/companies'
@@ -80,7 +80,7 @@ function drawnUp(section: Section, world: World) {
         bdwProperty: section.purchaseProjectTypeName,
         purchaseQuantity: 1,
         bdwTotalPrice: contractAmount / 1_000_000,
-        deliveryTime: endTime,
+        deliveryTime: deliveredAt(section),
       },
     ],
     contractSignatureId: paper(section, '合同'),

@@ -3,12 +3,11 @@ import type { World } from '../world'
 import { offersOf } from '../world/awards'
 import { biddersOf, winnersOf } from '../world/bidders'
 import { workday } from '../world/calendar'
-import { contractAmountOf, contractEndOf } from '../world/contracts'
-import { subjectOf } from '../world/companies'
+import { contractAmountOf, contractEndOf, deliveredAt } from '../world/contracts'
 import { paper, recordId } from '../world/ids'
 import { deliveryOf, materialsOf } from '../world/materials'
 import { projectRecord } from '../world/projectRecords'
-import type { Section } from '../world/projects'
+import { siteOf, type Section } from '../world/projects'
 import { datesOf, hasCome } from '../world/timeline'
 
 const COLUMNS = [
@@ -60,8 +59,7 @@ export default service('/api/order-manager', {
   'GET /cg/order/getDdColumn': () => ({ templateName: '工程物资', colValue: JSON.stringify(COLUMNS) }),
   'GET /cg/order/getSupplier': ofSection((section, world) => {
     const { username: consignee, contactNumber: consigneePhone } = membersOf(section, world)[1]!
-    const { address } = subjectOf(world.subjects, section.tendererId)
-    return { consignee, consigneePhone, address, receiveTime: deliveryOf(section) }
+    return { consignee, consigneePhone, address: siteOf(section, world), receiveTime: deliveredAt(section) }
   }),
   'GET /cg/inventory/getId': () => 'goods',
   'GET /cg/inventory/bj/pageDdInventory': ofSection((section, world) => ({

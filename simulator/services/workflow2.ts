@@ -1,4 +1,5 @@
 import { refuse, service, type Answer, type Call, type Params } from '../service'
+import { isRegulator } from '../world/accounts'
 import { approvalOf } from '../world/approval'
 import { keyOfRecord } from '../world/ids'
 import { MATTERS } from '../world/matters'
@@ -130,9 +131,22 @@ function openTask(taskId: string, { world, account }: Call): Task {
   return task && world.workflow.isOpenFor(task, account.person.id) ? task : refuse('该任务已处理或不属于您')
 }
 
-function approvals({ busType, businessId }: Params, { world }: Call) {
-  const own = world.workflow.approvalOf(businessId, busType)
-  return own ? [approvalOf(own)] : []
+function approvals({ busType, businessId }: Params, call: Call) {
+  const task = call.world.workflow.approvalOf(businessId, busType)
+  return task && isInsider(task, call) ? [approvalOf(task)] : []
+}
+
+/** How a company decides is its own affair, and that of its supervisor. Purchasers and their agencies act as one. */
+function isInsider({ applicant, businessId, steps }: Task, { world, account }: Call): boolean {
+  const { tendererId = '', agencyId = '' } = world.section(businessId) ?? {}
+  const [own, partners] = [account.subject?.subjectId ?? '-', [tendererId, agencyId]]
+  return (
+    isRegulator(account) ||
+    (partners.includes(own) && partners.includes(applicant.enterpriseId)) ||
+    [applicant, ...steps.flatMap(({ persons }) => persons)].some(
+      ({ id, enterpriseId }) => id === account.person.id || enterpriseId === own,
+    )
+  )
 }
 
 const step = (name: string, persons: Participant[]): Step => ({ name, persons })

@@ -3,6 +3,7 @@ import { biddersOf, winnersOf } from './bidders'
 import { keyOfRecord, paper } from './ids'
 import { listedMaterials, materialsOf } from './materials'
 import type { Section } from './projects'
+import { warningsOf } from './risks'
 import { isByPrice, isCompetition, isShortlist } from './timeline'
 
 const [PRICE, SHORTLIST, MATERIALS, RATE] = [1, 2, 3, 4]
@@ -46,6 +47,7 @@ export function offersOf(section: Section, world: World) {
   const { currency, multipleQuote } = awardFormOf(section)
   const winners = winnersOf(section, world).map(({ id }) => id)
   const taxRate = TAX_RATES[section.tradeModeId]!
+  const warnings = warningsOf(section, world)
   return biddersOf(section, world).map(({ id, name, code, price, score, rank }) => ({
     id,
     bidderId: id,
@@ -66,7 +68,7 @@ export function offersOf(section: Section, world: World) {
     currency,
     unit: 1,
     invoiceType: 1,
-    bidderRiskCount: rank === 2 ? 3 : 0,
+    bidderRiskCount: warnings.filter(({ concerned }) => concerned.some((bidder) => bidder.id === id)).length,
     announceEvaluationScore: !isByPrice(section),
     evaluationScore: isByPrice(section) ? null : Math.round(score * 100),
     description: rank === 1 ? (isByPrice(section) ? '报价最低' : '综合评分最高') : '',

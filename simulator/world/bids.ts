@@ -1,4 +1,4 @@
-import type { World } from '.'
+import type { Account, World } from '.'
 import { biddersOf } from './bidders'
 import { workday } from './calendar'
 import { bankOf } from './companies'
@@ -20,31 +20,32 @@ export function bondOf({ estimatePrice, purchaseProjectId }: Section) {
 const [GUARANTEE, ON_PAPER, CASH, BY_BANK] = [104, 105, 103, 106]
 /** Most bonds are transferred. On one project the bank reports what comes in, another one takes guarantees too. */
 const PAYMENTS: Record<string, number[]> = { 904: [BY_BANK], 918: [GUARANTEE, ON_PAPER, CASH] }
-const [WAITING, CONFIRMED] = [1, 3]
+const [PLANNED, WAITING, CONFIRMED] = [0, 1, 3]
 
-/** What a supplier's own people decide on, and when that passed. */
-function approvalIn({ bidSectionId }: Section, key: string, companyId: string, { workflow }: World) {
+/** When a supplier's own people agreed to something, if they are asked. */
+function agreedAt({ bidSectionId }: Section, key: string, companyId: string, { workflow }: World) {
   const task = workflow.tasks.find(
     ({ businessId, applicant }) => businessId === recordId(bidSectionId, key) && applicant.enterpriseId === companyId,
   )
-  return (
-    task && {
-      handedIn: task.createTime,
-      passed: task.turn < task.steps.length ? Infinity : task.decisions.at(-1)!.endAt,
-    }
-  )
+  return task && (task.refused || task.turn < task.steps.length ? Infinity : task.decisions.at(-1)!.endAt)
 }
 
-/** Bonds come in during the last days before the deadline, and are checked on the next morning. */
-export const bondPayments = (section: Section, world: World) =>
+/**
+ * Bonds come in during the last days before the deadline, and are checked on the next morning. Who is about to pay one
+ * sees that before.
+ */
+export const bondPayments = (section: Section, world: World, account?: Account) =>
   biddersOf(section, world)
-    .map((bidder, index) => {
-      const approval = approvalIn(section, 'bondPayment', bidder.id, world)
-      const payTime = approval?.handedIn ?? workday(section.bidEndTime, index - 3, `1${index}:35`)
-      return { ...bidder, index, payTime, confirmTime: Math.max(workday(payTime, 1, '09:05'), approval?.passed ?? 0) }
-    })
-    .filter(({ payTime }) => payTime <= world.time.now())
-    .map(({ id, subject, index, payTime, confirmTime }) => {
+    .map((bidder, index) => ({
+      ...bidder,
+      index,
+      payTime:
+        agreedAt(section, 'bondPayment', bidder.id, world) ?? workday(section.bidEndTime, index - 3, `1${index}:35`),
+    }))
+    .filter(({ id, payTime }) => payTime <= world.time.now() || id === account?.subject?.subjectId)
+    .map(({ id, subject, index, payTime }) => {
+      const isPaid = payTime <= world.time.now()
+      const confirmTime = isPaid ? workday(payTime, 1, '09:05') : Infinity
       const isChecked = confirmTime <= world.time.now()
       const { accountName, bankAccount, accountBankName } = bankOf(subject)
       const payTypes = PAYMENTS[section.purchaseProjectId] ?? [CASH]
@@ -55,9 +56,9 @@ export const bondPayments = (section: Section, world: World) =>
         bidderName: subject.subjectName,
         payType,
         payAmount: bondOf(section).amount,
-        status: isChecked ? CONFIRMED : WAITING,
-        fileId: paper(section, [CASH, BY_BANK].includes(payType) ? '缴款凭证' : '保函'),
-        payTime,
+        status: isChecked ? CONFIRMED : isPaid ? WAITING : PLANNED,
+        fileId: isPaid ? paper(section, [CASH, BY_BANK].includes(payType) ? '缴款凭证' : '保函') : '',
+        payTime: isPaid ? payTime : null,
         receiveAccount: '8110 0010 1300 4456 218',
         accoountNum: bankAccount,
         accountName,
@@ -72,8 +73,7 @@ const [HANDED_IN, MISSING] = [1, 8]
 /** Who has handed in a bid, or an application to be examined. One supplier gives up before. */
 export const submissions = (section: Section, world: World) =>
   biddersOf(section, world).map(({ id, subject, contact }, index) => {
-    const time =
-      approvalIn(section, 'bidFileSubmit', id, world)?.passed ?? workday(section.bidEndTime, -1, `1${4 + index}:25`)
+    const time = agreedAt(section, 'bidFileSubmit', id, world) ?? workday(section.bidEndTime, -1, `1${4 + index}:25`)
     const isThere = time <= world.time.now()
     return {
       bidderId: id,

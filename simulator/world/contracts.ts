@@ -3,6 +3,7 @@ import { winnersOf } from './bidders'
 import { workday } from './calendar'
 import { contactOf, subjectOf } from './companies'
 import { paper, recordId } from './ids'
+import { deliveryOf } from './materials'
 import type { Section } from './projects'
 import { datesOf, hasCome } from './timeline'
 import { tradeOf } from './trades'
@@ -14,9 +15,20 @@ const terms = (section: Section) => ({
 })
 
 const DAY = 86_400_000
+const GOODS = '12'
 /** Contracts run as long as it is usual in their field of trade. */
 export const contractEndOf = (section: Section) =>
   workday(datesOf(section).contracted + tradeOf(section).days * DAY, 0, '17:30')
+
+/** When goods arrive, and works or services are done. */
+export const deliveredAt = (section: Section) =>
+  section.tradeModeId === GOODS ? deliveryOf(section) : contractEndOf(section)
+
+/** How many days there are for that. */
+export const daysOf = (section: Section) =>
+  section.tradeModeId === GOODS
+    ? Math.round((deliveryOf(section) - datesOf(section).contracted) / DAY)
+    : tradeOf(section).days
 
 export const agreementNameOf = ({ purchaseProjectName }: Section) =>
   `${purchaseProjectName.replace(/(框架协议)?采购$/, '')}框架协议`

@@ -140,5 +140,5 @@ export function inventoryChangesOf(asked: Section, world: World) {
     }))
 }
 
-/** The control price comes out when suppliers can no longer register. */
-export const priceControlledAt = (section: Section) => workday(section.noticeEndTime, 0, '17:30')
+/** The control price comes out on the last day on which suppliers can fetch files. */
+export const priceControlledAt = (section: Section) => workday(section.noticeEndTime, 0, '15:30')

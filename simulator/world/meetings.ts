@@ -23,12 +23,9 @@ function roomsOf({ purchaseProjectId }: Section) {
   }
 }
 
-/** Where the bids for a section are handed in and opened. */
-export function openingPlaceOf(section: Section) {
-  if (isCompetition(section)) return '岚川城投电子采购平台'
-  const { address, roomName } = roomsOf(section).opening
-  return `${address} ${roomName}`
-}
+/** Where the bids for a section are handed in and opened. The room is booked later. */
+export const openingPlaceOf = (section: Section) =>
+  isCompetition(section) ? '岚川城投电子采购平台' : `${roomsOf(section).opening.address}开标区`
 
 /** The rooms in which the bids for a section are opened and evaluated. Price competitions are opened only. */
 export function bookingOf(mainId: string, section: Section) {

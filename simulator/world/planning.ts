@@ -2,12 +2,11 @@ import type { World } from '.'
 import { TAX_RATES } from './awards'
 import { workday } from './calendar'
 import { contactOf, subjectOf } from './companies'
-import { agreementNameOf, contractEndOf } from './contracts'
+import { agreementNameOf, daysOf, deliveredAt } from './contracts'
 import { keyOfRecord, paper, recordId } from './ids'
 import { deliveryOf, materialsOf } from './materials'
-import { totalBudgetOf, type Section } from './projects'
+import { siteOf, totalBudgetOf, type Section } from './projects'
 import { tradeDomains } from './rules'
-import { tradeOf } from './trades'
 
 const [WORKS, GOODS] = ['11', '12']
 const DEPARTMENT = { id: '50101', name: '工程招标科' }
@@ -73,8 +72,8 @@ export function planningOf(section: Section, world: World) {
     projectType: Number(section.tradeModeId) - 10,
     status: 3,
     estimatedPurchasesTotal: budget,
-    deliveryTime: isOfGoods ? deliveryOf(section) : contractEndOf(section),
-    deliveryAddress: subjectOf(world.subjects, section.tendererId).address,
+    deliveryTime: deliveredAt(section),
+    deliveryAddress: siteOf(section, world),
     demandOverview: section.projectOverview,
     haveDetail: isOfGoods,
     materialDetailId: '8201',
@@ -216,7 +215,7 @@ export function planningOf(section: Section, world: World) {
           unit: 3,
           taxRate,
           subtotal: section.estimatePrice / 1_000_000,
-          cycle: `${tradeOf(section).days} 天`,
+          cycle: `${daysOf(section)} 天`,
           remark: '',
         },
       ],

@@ -1,7 +1,7 @@
 import type { World } from '.'
 import { contactOf, subjectOf } from './companies'
 import { paper } from './ids'
-import { named, totalBudgetOf, type Project } from './projects'
+import { named, siteOf, totalBudgetOf, type Project } from './projects'
 import { docPriceOf, feeOf } from './documents'
 
 /** Everything that was filled in when a project was approved. */
@@ -17,7 +17,7 @@ export function projectRecord(whole: Project, world: World) {
     formalId: project.purchaseProjectId,
     applyName: named(project.purchaseProjectName, '采购申请'),
     regionCode: '429901',
-    address: subjectOf(world.subjects, project.tendererId).address,
+    address: siteOf(project, world),
     preToPostPurchaseModeName: project.qualificationExaminationType === 1 ? project.purchaseModeName : '',
     purchaseProjectManagerNameNew: leader!.employeeName,
     tenderDocChargeUnit: project.tenderAgencyName || project.tendererName,

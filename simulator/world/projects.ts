@@ -121,6 +121,16 @@ export const togetherWith = ({ sections }: Project, { projectStage, noticeStartT
 /** A section as it stands for its bids, also where somebody asks from the examination before. */
 export const forBids = ({ bidSectionId }: Section, world: World): Section => world.section(ownerOfRecord(bidSectionId))!
 
+const PLACE =
+  /(?:^(?:岚川)?|为)([^，。]+?(?:区|路|厂|湖|大桥|大道|大厦|新城|公寓|公园|智园|泵站|中心|文化馆|填埋场|堆场|泊位|号线))/
+
+/** Where a project is built, or its goods are brought: many name the place, the others mean their purchaser's own. */
+export function siteOf(project: Omit<Project, 'sections'>, { subjects }: World): string {
+  const { address } = subjectOf(subjects, project.tendererId)
+  const place = PLACE.exec(`${project.purchaseProjectName}，${project.projectOverview}`)?.[1]
+  return !place || address.endsWith(place) ? address : `岚川市${place}`
+}
+
 /** What belongs to a section or project, by its name: some say already that they purchase. */
 export const named = (name: string, what: string) => `${name}${what}`.replace('采购采购', '采购')
 

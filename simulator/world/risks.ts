@@ -24,8 +24,8 @@ interface Watched {
   concerns?: (bidder: Bidder, section: Section) => boolean
 }
 
-const HIGH_SHARE = 0.94
-const isHigh = ({ price }: Bidder, { estimatePrice }: Section) => price > HIGH_SHARE * estimatePrice
+const HIGH_PERCENT = 95.5
+const isHigh = ({ price }: Bidder, { estimatePrice }: Section) => price * 100 > HIGH_PERCENT * estimatePrice
 const lost = ({ rank }: Bidder) => rank > 1
 
 /** What the platform watches for, by the law that asks for it. */
@@ -64,9 +64,9 @@ const WATCHED: Record<string, Watched> = {
   '《招标投标法实施条例》第二十七条': {
     name: '投标报价接近控制价',
     level: MIDDLE,
-    content: '有报价超过最高投标限价的 94%，请关注竞争是否充分。',
+    content: `有报价超过最高投标限价的 ${HIGH_PERCENT}%，请关注竞争是否充分。`,
     moment: 'evaluated',
-    isIn: (section) => Boolean(settingsOf(section).needControlPrice) && some(3, 1)(section),
+    isIn: (section) => Boolean(settingsOf(section).needControlPrice),
     concerns: isHigh,
   },
 }
@@ -74,35 +74,40 @@ const RISKS = Object.entries(WATCHED).map(([basis, watched], index) => ({ ...wat
 
 export const matters = RISKS.map(({ code: matterCode, name: matterName }) => ({ matterCode, matterName }))
 
+/** What was found in a section by now, with the bidders whom it concerns. */
+export const warningsOf = (section: Section, world: World) =>
+  RISKS.filter(({ isIn, moment }) => isIn(section) && hasCome(section, moment, world))
+    .map((warning) => ({
+      ...warning,
+      concerned: biddersOf(section, world).filter((bidder) => warning.concerns?.(bidder, section)),
+    }))
+    .filter(({ concerns, concerned }) => !concerns || concerned.length)
+
 /** Warnings about sections of all companies, the newest first. Those from before the award have been dealt with. */
 export const risksOf = (world: World) =>
   world.sections
     .flatMap((section) =>
-      RISKS.filter(({ isIn, moment }) => isIn(section) && hasCome(section, moment, world)).map(
-        ({ code, name, level, content, basis, moment, concerns }) => ({
-          ...section,
-          id: recordId(section.bidSectionId, `risk${code}`),
-          riskLevel: level,
-          isSettled: hasCome(section, 'confirmed', world) || section.twist === 'failed',
-          warnType: code,
-          warningName: name,
-          content,
-          legalbasis: basis,
-          tenderName: section.tendererName,
-          warnGenerateTime: datesOf(section)[moment],
-          tenderOrganizeFormName: section.agencyId ? '委托代理' : '自行组织',
-          projectResponsibleName: section.purchaseProjectManagerName,
-          supervisionObject: section.tendererName,
-          remindObject: section.purchaseProjectManagerName,
-          riskBidders: biddersOf(section, world)
-            .filter((bidder) => concerns?.(bidder, section))
-            .map(({ name: bidderName, code: bidderCode, contact }) => ({
-              bidderName,
-              bidderCode,
-              contactPerson: contact.name,
-              contactNumber: contact.phone,
-            })),
-        }),
-      ),
+      warningsOf(section, world).map(({ code, name, level, content, basis, moment, concerned }) => ({
+        ...section,
+        id: recordId(section.bidSectionId, `risk${code}`),
+        riskLevel: level,
+        isSettled: hasCome(section, 'confirmed', world) || section.twist === 'failed',
+        warnType: code,
+        warningName: name,
+        content,
+        legalbasis: basis,
+        tenderName: section.tendererName,
+        warnGenerateTime: datesOf(section)[moment],
+        tenderOrganizeFormName: section.agencyId ? '委托代理' : '自行组织',
+        projectResponsibleName: section.purchaseProjectManagerName,
+        supervisionObject: section.tendererName,
+        remindObject: section.purchaseProjectManagerName,
+        riskBidders: concerned.map(({ name: bidderName, code: bidderCode, contact }) => ({
+          bidderName,
+          bidderCode,
+          contactPerson: contact.name,
+          contactNumber: contact.phone,
+        })),
+      })),
     )
     .sort((one, other) => other.warnGenerateTime - one.warnGenerateTime)

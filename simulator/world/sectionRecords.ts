@@ -1,6 +1,7 @@
 import type { World } from '.'
 import { bondOf } from './bids'
 import { contactOf, subjectOf } from './companies'
+import { daysOf } from './contracts'
 import { paper } from './ids'
 import { listedMaterials, materialsOf } from './materials'
 import { openingPlaceOf } from './meetings'
@@ -8,7 +9,6 @@ import { announced, competition } from './notices'
 import { forBids, type Section } from './projects'
 import { settingsOf } from './settings'
 import { inPart, isShortlist } from './timeline'
-import { tradeOf } from './trades'
 
 /** Choices that nobody's cards depend on, as most sections have them. */
 const FURTHER_SETTINGS = {
@@ -82,7 +82,7 @@ export function sectionRecord(section: Section, world: World) {
     industryCategory: `${industrySort[0]},${industrySort}`,
     reckonPrice: section.estimatePrice,
     evaluationMethodId: '71',
-    constructionPeriod: tradeOf(section).days,
+    constructionPeriod: daysOf(section),
     projectDescription: section.projectOverview,
     qualificationLevel: section.qualificationRequirement,
     performanceRequirements: '近五年内完成过至少一项同类项目。',

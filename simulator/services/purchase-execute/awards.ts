@@ -15,6 +15,7 @@ import { reportNameOf } from '../../world/experts'
 import { workday } from '../../world/calendar'
 import { paper, recordId } from '../../world/ids'
 import { briefly, type Section } from '../../world/projects'
+import { settingsOf } from '../../world/settings'
 import { datesOf, hasCome, isCompetition, type Moment } from '../../world/timeline'
 
 /** What the records of an award have in common. */
@@ -77,9 +78,11 @@ const filed = (section: Section, world: World) =>
       ['投标文件', 'opened'],
       [reportNameOf(section), 'evaluated'],
       [`${awardWordOf(section)}通知书`, 'notified'],
+      ['合同', 'contracted'],
     ] satisfies [name: string, moment: Moment][]
   )
     .filter(([, moment]) => hasCome(section, moment, world) && !(moment === 'opened' && isCompetition(section)))
+    .filter(([, moment]) => moment !== 'contracted' || settingsOf(section).haveContractRecord)
     .map(([matterCodeName, moment]) => ({
       matterCodeName,
       fileId: paper(section, matterCodeName),

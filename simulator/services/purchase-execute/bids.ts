@@ -50,7 +50,8 @@ export default service('/api/purchase-execute', {
     }
   },
   'GET /{p}/bidBond/getBidBondList': ({ bidSectionId }, call) =>
-    shown(bondPayments(sectionOf(bidSectionId, call), call.world), call),
+    shown(bondPayments(sectionOf(bidSectionId, call), call.world, call.account), call),
   'GET /{p}/bidBond/getBidBondDetail': ({ id }, call) =>
-    bondPayments(sectionOf(id, call), call.world).find((payment) => payment.id === id) ?? refuse('缴纳记录不存在'),
+    bondPayments(sectionOf(id, call), call.world, call.account).find((payment) => payment.id === id) ??
+    refuse('缴纳记录不存在'),
 })

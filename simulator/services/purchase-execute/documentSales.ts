@@ -10,6 +10,9 @@ import { briefly, togetherWith, type Section } from '../../world/projects'
 const salesOf = (section: Section, world: World) =>
   biddersOf(section, world).map(({ name, subject, contact, joinedAt }, index) => {
     const purchaseTime = workday(joinedAt, 0, '16:15')
+    const firstDownloadTime = workday(joinedAt, 0, '16:20')
+    /** Everybody fetches what was changed since, and the control price, before the files are closed. */
+    const last = workday(section.noticeEndTime, 0, `16:3${index}`)
     return {
       id: recordId(section.bidSectionId, 'sale', index + 1),
       supplierName: name,
@@ -19,8 +22,8 @@ const salesOf = (section: Section, world: World) =>
       contactNumber: contact.phone,
       contactEmail: contact.email,
       purchaseTime,
-      firstDownloadTime: workday(joinedAt, 0, '16:20'),
-      downloadTime: workday(joinedAt, 0, '16:20'),
+      firstDownloadTime,
+      downloadTime: last <= world.time.now() ? last : firstDownloadTime,
       purchaseMethod: [1, 2, 99][index % 3],
       purchaseMode: [1, 2, 99][index % 3],
       orderNumber: `WJ${section.projectStage}${section.bidSectionCode.replaceAll('-', '')}${index + 1}`,

@@ -51,7 +51,6 @@ export const notice = drafted('resultEnd', 'notified', 'winBidResultNotice', (se
     solicitationStage: section.solicitationStage,
     bidEvaluationStartTime: datesOf(section).evaluation,
     isAllCostPay: true,
-    isDownLoadFile: false,
     fileId: letterOf(section, true),
   }
 })
@@ -92,7 +91,9 @@ export default service('/api/purchase-execute', {
   'GET /{p}/winBidResultNotice/getWinBidResultNoticeBaseInfo': ofSection(notice),
   'GET /tb/winBidResultNotice/getNoticeBaseInfo': ofSection((section, world, _, { account }) => {
     const sent = ownOf(biddersOf(section, world), account) && released(notice)(section, world)
-    return sent && { ...sent, fileId: letterOf(section, Boolean(ownOf(winnersOf(section, world), account))) }
+    const hasWon = Boolean(ownOf(winnersOf(section, world), account))
+    /** Whoever has won has confirmed the letter too. */
+    return sent && { ...sent, fileId: letterOf(section, hasWon), isDownLoadFile: hasWon }
   }),
   'GET /{p}/transactionCertificate/getByProject': ofEachSection(certificate),
   'GET /cg/transactionCertificate/getTransactionCertificateInfo': ofSection(certificate),

@@ -8,8 +8,9 @@ import type { World } from '../../../world'
 const [WAITING, PASSED, ACCEPTED] = [3, 21, 23]
 
 function planOf(section: Section, world: World) {
-  const { projectPlanName, projectDealTime, totalDays } = tenderPlanOf(world.project(section.bidSectionId)!)
-  const id = recordId(section.bidSectionId, 'projectPlan')
+  const project = world.project(section.bidSectionId)!
+  const { projectPlanName, projectDealTime, totalDays } = tenderPlanOf(project)
+  const id = recordId(project.sections[0]!.bidSectionId, 'projectPlan')
   return {
     id,
     projectPlanName,
