@@ -61,7 +61,7 @@ export default defineConfig({
         codeSplitting: {
           groups: [
             { name: 'common', test: COMMON },
-            { name: recordsOf, test: isShared, minShareCount: 2 },
+            { name: recordsOf, debugName: 'records', test: isShared, minShareCount: 2 },
             { name: 'shared', test: isShared, minShareCount: 2 },
             { name: 'charts', test: CHARTS },
             { name: packageOf, debugName: 'packages', maxSize: PACKAGE_SIZE },
