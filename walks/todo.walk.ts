@@ -54,7 +54,7 @@ it('a link from outside leads through the login page to its record, and back out
 })
 
 it('the platform’s operator accepts the application of a company, reads it and decides on it', async () => {
-  const TITLE = '岚川磐石建筑工程有限公司申请成为供应商'
+  const TITLE = '岚川晨曦照明工程有限公司申请成为供应商'
   await phone.logIn(undefined, '13900000009')
   await phone.tap('岚川易采信息技术有限公司')
   await phone.tap('岚川城投电子采购平台')

@@ -22,9 +22,9 @@ const ROLES = [
 
 /** Who has asked for a role on the first platform, and waits for its operator. */
 const ASKING = [
-  ['505', 5],
-  ['506', 4],
-  ['507', 4],
+  ['538', 5],
+  ['539', 4],
+  ['540', 4],
 ] as const
 
 interface Beginning {
