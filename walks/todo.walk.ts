@@ -63,7 +63,7 @@ it('the platform’s operator accepts the application of a company, reads it and
   await phone.tap('消息')
   await phone.tap(TITLE)
   await phone.tap('马上审核')
-  await phone.sees('石敬川')
+  await phone.sees('晨若曦')
   await phone.looks()
   await phone.tap('通过')
   await phone.looks()
