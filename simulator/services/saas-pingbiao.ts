@@ -1,8 +1,14 @@
 import { ofSection, service } from '../service'
 import { quoteAgainBefore } from '../world/committees'
 import { reportNameOf } from '../world/experts'
-import { paper } from '../world/ids'
+import { keyOfRecord, paper } from '../world/ids'
 import { settingsOf } from '../world/settings'
+
+/** Where the prices lie in an envelope of their own, each has its report. */
+const REPORTS: Record<string, string> = {
+  technicalBidEvaluationReport: '技术标评标报告',
+  commercialBidEvaluationReport: '商务标评标报告',
+}
 
 export default service('/api/saas-pingbiao', {
   /** The evaluation service keeps sections of its own, under ids of its own. */
@@ -12,8 +18,8 @@ export default service('/api/saas-pingbiao', {
     settingsOf(section).backBidStatus ? [{ backBidDto: { backBidRound: 1, deadline: quoteAgainBefore(section) } }] : [],
   ),
   /** A report of the evaluation, with what goes along with it. */
-  'POST /file/bd/ptFileCheck': ofSection((section, _world, _params, { origin }) => {
-    const name = reportNameOf(section)
+  'POST /file/bd/ptFileCheck': ofSection((section, _world, { fileId: asked }, { origin }) => {
+    const name = REPORTS[keyOfRecord(asked)] ?? reportNameOf(section)
     const fileId = paper(section, name)
     return {
       fileId,

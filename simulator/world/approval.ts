@@ -19,7 +19,7 @@ export const approvalOf = (task: Task) => ({
 
 /** Some notices were handed in before, and refused. */
 const isSecond = ({ busType, businessId }: Task) =>
-  busType.startsWith('tenderNotice-') && Number(ownerOfRecord(businessId)) % 4 === 3
+  busType.startsWith('tenderNotice-') && Number(ownerOfRecord(businessId)) % 4 === 1
 
 const earlier = (task: Task) =>
   submission(

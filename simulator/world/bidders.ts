@@ -44,6 +44,12 @@ export function biddersOf(section: Section, { subjects, time }: World) {
 export const winnersOf = (section: Section, world: World) =>
   hasCome(section, 'evaluated', world) ? biddersOf(section, world).slice(0, isShortlist(section) ? 2 : 1) : []
 
+/** A bidder is shown the own rows only, everybody else all. */
+export const shownTo = <Row extends { bidderId: string }>(rows: Row[], { subject }: Account): Row[] => {
+  const own = rows.filter(({ bidderId }) => bidderId === subject?.subjectId)
+  return own.length ? own : rows
+}
+
 /** The one that belongs to the caller's company. Whoever takes no part has none. */
 export const ownOf = <Row extends { bidderId: string }>(rows: Row[], { subject }: Account): Row | undefined =>
   rows.find(({ bidderId }) => bidderId === subject?.subjectId)

@@ -16,6 +16,7 @@ export function committeeQuestionsOf(section: Section, world: World) {
   return biddersOf(section, world)
     .slice(0, 2)
     .map(({ id, name }, index) => {
+      const document = index ? '投标有效期确认' : '投标文件澄清'
       const sendTime = workday(datesOf(section).evaluation, 0, index ? '14:40' : '14:15')
       const replyTime = workday(sendTime, 0, index ? '15:55' : '15:30')
       const isReplied = replyTime <= world.time.now()
@@ -30,8 +31,8 @@ export function committeeQuestionsOf(section: Section, world: World) {
         endTimeStamp: workday(sendTime, 0, '16:30'),
         replyTime: isReplied ? replyTime : null,
         respondContent: isReplied ? (index ? '确认，投标有效期为 90 天。' : answer) : '',
-        fileId: isReplied ? paper(section, '投标文件澄清') : '',
-        replyFileIdWithSign: isReplied ? paper(section, '投标文件澄清（签章）') : '',
+        fileId: isReplied ? paper(section, document) : '',
+        replyFileIdWithSign: isReplied ? paper(section, `${document}（签章）`) : '',
       }
     })
     .filter(({ sendTime }) => sendTime <= world.time.now())

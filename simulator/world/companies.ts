@@ -78,7 +78,7 @@ export const subjects = (): Subject[] => [
         regulatoryEnterprisesStatus: WITH_BOARD.includes(subjectId),
         legalPerson,
         registerAmount: Number(capital) * 1_000_000,
-        address: `岚川市${address}`,
+        address: `${subjectName.startsWith('澄江') ? '澄江' : '岚川'}市${address}`,
         business,
       }
     }),

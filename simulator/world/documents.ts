@@ -123,13 +123,10 @@ export function changesOf(section: Section, world: World, document = keyOfDocume
   return [{ ...approved, id, title, type, versionNumber: 1, auditTime: datesOf(section)[moment] }]
 }
 
-/** Changes of the bill of quantities and the control price, the newest first. Both belong to the bids. */
+/** Changes of the bill of quantities and the control price, which belong to the bids. */
 export function inventoryChangesOf(asked: Section, world: World) {
   const section = forBids(asked, world)
-  return [
-    { title: '最高投标限价公布', type: '2', issueTime: priceControlledAt(section) },
-    { title: '工程量清单单位更正', type: '1', issueTime: datesOf(section).changed },
-  ]
+  return [{ title: '工程量清单单位更正', type: '1', issueTime: datesOf(section).changed }]
     .filter(({ issueTime }) => settingsOf(section).haveBillOfQuantities && issueTime <= world.time.now())
     .map((change, index) => ({
       ...change,

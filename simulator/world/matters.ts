@@ -15,12 +15,12 @@ export const MATTERS: [key: string, name: string, sectionId: string, before: Mom
   ['tenderDocTeamworkEdit', '招标文件', '9621', 'announced'],
   ['tenderNoticeAndDoc', '公告与文件', '9641', 'announced'],
   ['bidInviteLetterAndDoc', '邀请函与文件', '9051', 'announced'],
-  ['inventoryTenderPriceControlChange', '工程清单/招标控制价变更', '9011', 'registered'],
+  ['inventoryTenderPriceControlChange', '工程清单/招标控制价变更', '9011', 'changed'],
   ['inventoryTenderPriceControl', '工程清单/招标控制价', '9011', 'announced'],
   ['preTenderDocChangeAddendum', '资格预审变更澄清', '9151', 'changed'],
   ['tenderDocChangeAddendum', '招标文件变更澄清', '9011', 'changed'],
   ['tenderDocChangeAddendumTeamworkEdit', '文件变更澄清', '9621', 'changed'],
-  ['tenderPriceControl', '招标控制价', '9611', 'registered'],
+  ['tenderPriceControl', '招标控制价', '9611', 'announced'],
   ['inventoryDoc', '工程清单', '9611', 'announced'],
   ['winBidResultAnnounce', '中标/入围结果公示', '9041', 'result'],
   ['winBidCandidate', '中标候选人公示', '9011', 'candidates'],
@@ -53,8 +53,8 @@ export const MATTERS: [key: string, name: string, sectionId: string, before: Mom
   ['bidBondConfiscate', '保证金不予退还申请', '9621', 'bondsReturned'],
   ['frameAgreement', '框架协议', '9891', 'contracted'],
   ['bidReturnRequirement', '回标要求', '9101', 'evaluated'],
-  ['technicalBidEvaluationReport', '技术标评标报告', '9611', 'candidates'],
-  ['commercialBidEvaluationReport', '商务标评标报告', '9611', 'candidates'],
+  ['technicalBidEvaluationReport', '技术标评标报告', '9621', 'evaluated'],
+  ['commercialBidEvaluationReport', '商务标评标报告', '9621', 'candidates'],
   ['qualificationExamination', '资格审查评标报告', '9151', 'candidates'],
   ['bidEvaluationReport', '所有评标报告', '9011', 'candidates'],
   ['ensureWorkOrder', '兜底修改', '9011', 'changed'],
@@ -105,6 +105,16 @@ export const DAYS_OFF: Record<string, number> = {
   bidBondConfiscate: -1,
   contractChange: 8,
   qualificationExamination: -1,
+  commercialBidEvaluationReport: -1,
+  bidEvaluationReport: -1,
+}
+
+/** The same decision under the name that another card has for it. */
+export const ALIKE: Record<string, string> = {
+  bidBondReturnList: 'bidBondReturn',
+  dealingSupplier: 'confirmWinBidder',
+  inventoryDoc: 'inventoryTenderPriceControl',
+  tenderPriceControl: 'inventoryTenderPriceControl',
 }
 
 /** What waits for a decision: who has it, for which company, about which section, and for how many working days. */
@@ -129,7 +139,7 @@ export const WAITING: [personIds: string, companyId: string, sectionId: string, 
   ['201', '502', '9231', 'tenderNotice', 2],
   ['201', '502', '9021', 'bidOpenEvalDetail', 1],
 
-  ['202', '503', '9251', 'bidEvaluationReport', 1],
+  ['202', '503', '9251', 'winBidCandidate', 1],
   ['202', '503', '9181', 'serviceCharge', 1],
   ['202', '503', '9092', 'surveyNoticeApply', 1],
   ['202', '503', '9021', 'setBidEvaluationCommittee', 1],
@@ -159,7 +169,7 @@ export const WAITING: [personIds: string, companyId: string, sectionId: string, 
 
   ['210', '510', '9411', 'winBidCandidate', 1],
   ['210', '510', '9431', 'dealingSupplier', 1],
-  ['210', '510', '9411', 'bidEvaluationReport', 1],
+  ['210', '510', '9531', 'serviceCharge', 1],
   ['210', '510', '9531', 'winBidResultNotice', 1],
   ['210', '510', '9541', 'winBidResultAnnounce', 1],
   ['210', '510', '9551', 'contractCreation', 1],

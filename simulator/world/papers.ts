@@ -54,6 +54,7 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section) => number), cla
     'changed',
     (section, world) => documentQuestions(section, world).map(({ content, answer }) => content + answer),
   ],
+  [/有效期确认/, 'evaluation', () => ['确认投标有效期为自开标之日起 90 天。']],
   [/投标文件澄清/, 'evaluated', (section) => [tradeOf(section).ofCommittee[1]]],
   [/回执/, uploadedAt, () => ['平台已收到贵单位加密的投标文件，开标时解密。']],
   [
@@ -77,6 +78,11 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section) => number), cla
       biddersOf(section, world).map(
         ({ name, price }) => `${name}：解密成功${section.projectStage < 3 ? '' : `，报价 ${yuan(price)}`}。`,
       ),
+  ],
+  [
+    /技术标/,
+    'evaluation',
+    (section, world) => biddersOf(section, world).map(({ name }) => `${name}：技术标合格，进入第二信封评审。`),
   ],
   [
     /评标|评审/,
@@ -108,7 +114,7 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section) => number), cla
     'result',
     (section, world) => winnersOf(section, world).map(({ name, price }) => `${name}：${yuan(price)}。`),
   ],
-  [/归档/, 'archived', () => ['采购过程的全部文件与合同各一份。']],
+  [/归档/, 'archived', () => ['采购过程的全部文件与合同，一式两份。']],
   [/证明/, certifiedAt, () => ['兹证明上述采购在本平台进行，程序公开。']],
   [/范本/, 'approved', (section) => [tradeOf(section).terms]],
   [/通知书/, 'notified', () => ['请自收到本通知书之日起三十日内，与采购人签订书面合同。']],

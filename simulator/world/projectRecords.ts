@@ -20,8 +20,11 @@ export function projectRecord(whole: Project, world: World) {
     address: siteOf(project, world),
     preToPostPurchaseModeName: project.qualificationExaminationType === 1 ? project.purchaseModeName : '',
     purchaseProjectManagerNameNew: leader!.employeeName,
-    tenderDocChargeUnit: project.tenderAgencyName || project.tendererName,
-    tenderDocChargeType,
+    /** Where the file is free, nobody charges for it. */
+    ...(docPriceOf(project) !== null && {
+      tenderDocChargeUnit: project.tenderAgencyName || project.tendererName,
+      tenderDocChargeType,
+    }),
     hasDocFee: 2,
     feeRuleConfig: 2,
     repurchaseDocFeeRule: 2,

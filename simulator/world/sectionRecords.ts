@@ -15,7 +15,7 @@ const FURTHER_SETTINGS = {
   signUpBidderNotEnoughBidStatus: 3,
   processControl: 1,
   tenderDocGetMethod: 1,
-  docUploadStep: 2,
+  docUploadStep: 1,
   viewBidderInfo: 0,
   viewSupplierInfo: 1,
   havePlanStage: 0,

@@ -53,11 +53,11 @@ const companies = ({ subjects, time }: World): Row[] =>
       主体类型: subject.subjectType === 2 ? '企业' : '自然人',
       法定代表人: subject.legalPerson,
       注册地址: subject.address,
-      入库时间: timeText(time.workday(-9 * index - 20, '09:30')),
+      入库时间: timeText(time.workday(-3 * index - 300, '09:30')),
     },
     {
       subjectType: subject.subjectType,
-      startTime: time.workday(-9 * index - 20, '09:30'),
+      startTime: time.workday(-3 * index - 300, '09:30'),
       isSmallFirm: Number(subject.registerAmount < SMALL),
       isHeighFirm: Number(/技术|软件|检测/.test(subject.business)),
     },

@@ -2,7 +2,7 @@ import type { Application } from './applications'
 import { awardWordOf } from './awards'
 import { timeText, workday, type Calendar } from './calendar'
 import { numberOfRecord, recordId } from './ids'
-import { DAYS_OFF, DECIDED, MATTERS, OF_SUPPLIERS, WAITING } from './matters'
+import { ALIKE, DAYS_OFF, DECIDED, MATTERS, OF_SUPPLIERS, WAITING } from './matters'
 import type { Employee } from './organisation'
 import { named, type Section } from './projects'
 import { datesOf } from './timeline'
@@ -87,7 +87,7 @@ export function workflow(time: Calendar, staff: Employee[], sectionOf: (id: stri
     const [, name, , , firstClass = ''] = MATTERS.find(([each]) => each === key)!
     const businessId = recordId(sectionId, key)
     const section = sectionOf(businessId)!
-    const index = parseInt(sectionId) + key.length
+    const index = parseInt(sectionId) + (ALIKE[key] ?? key).length
     const createTime =
       days === undefined
         ? handedInFor(neededAt(section, key), 32 + ((index * 7) % 19))

@@ -6,7 +6,7 @@ import { applicationOf, drafted } from '../../world/drafts'
 import { agencyChargeOf, PLATFORM_FEE } from '../../world/fees'
 import { recordId } from '../../world/ids'
 import type { Section } from '../../world/projects'
-import { datesOf, hasCome } from '../../world/timeline'
+import { hasCome } from '../../world/timeline'
 
 const [PLATFORM, AGENCY] = [1, 4]
 const [OPEN, PAID] = [0, 3]
@@ -44,10 +44,10 @@ function ordersOf(section: Section, world: World, account: Account) {
   })
 }
 
-const charged = drafted('resultEnd', 'notified', 'serviceCharge', (section, world, isOver) => ({
-  issueTime: isOver ? datesOf(section).notified : null,
-  submitTime: isOver ? applicationOf(section, 'serviceCharge', world)?.createTime : null,
-}))
+const charged = drafted('resultEnd', 'notified', 'serviceCharge', (section, world, isOver) => {
+  const submitTime = isOver ? applicationOf(section, 'serviceCharge', world)?.createTime : null
+  return { submitTime, issueTime: submitTime }
+})
 /** Where nobody was entrusted, nobody charges. */
 export const serviceCharge = (section: Section, world: World) => (section.agencyId ? charged(section, world) : null)
 

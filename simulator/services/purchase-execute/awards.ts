@@ -9,8 +9,8 @@ import {
   offersOf,
   offersTold,
 } from '../../world/awards'
-import { winnersOf } from '../../world/bidders'
-import { fileNameOf } from '../../world/documents'
+import { shownTo, winnersOf } from '../../world/bidders'
+import { changesOf, fileNameOf } from '../../world/documents'
 import { reportNameOf } from '../../world/experts'
 import { workday } from '../../world/calendar'
 import { paper, recordId } from '../../world/ids'
@@ -74,7 +74,7 @@ const history = (key: string, title: string, moment: Moment, twist?: string): An
 const filed = (section: Section, world: World) =>
   (
     [
-      [fileNameOf(section), 'announced'],
+      [changesOf(section, world).length ? `${fileNameOf(section)}（变更后）` : fileNameOf(section), 'announced'],
       ['投标文件', 'opened'],
       [reportNameOf(section), 'evaluated'],
       [`${awardWordOf(section)}通知书`, 'notified'],
@@ -151,8 +151,8 @@ export default service('/api/purchase-execute', {
     signatureFileId: [letterOf(section, true)],
     signatureNoWinFileId: [letterOf(section, false)],
   })),
-  'GET /{p}/winBidResultNotice/getWinBidResultNoticeList': ofSection((section, world) =>
-    offersOf(section, world).map(({ id, bidderName, winBid }) => ({
+  'GET /{p}/winBidResultNotice/getWinBidResultNoticeList': ofSection((section, world, _, { account }) =>
+    shownTo(offersOf(section, world), account).map(({ id, bidderName, winBid }) => ({
       id,
       bidderName,
       isWinBid: winBid ? 1 : 0,

@@ -1,5 +1,5 @@
-import { ofSection, refuse, sectionOf, service, type Call } from '../../service'
-import { biddersOf } from '../../world/bidders'
+import { ofSection, refuse, sectionOf, service } from '../../service'
+import { biddersOf, shownTo } from '../../world/bidders'
 import { bondOf, bondPayments, rejections, submissions } from '../../world/bids'
 import { paper } from '../../world/ids'
 
@@ -8,13 +8,7 @@ const summary = ofSection((section, world) => {
   const handedIn = submissions(section, world).filter(({ status }) => status === 1)
   return { ...section, countBidDoc: handedIn.length, bidDocOverTime: section.bidEndTime }
 })
-const list = ofSection((section, world, _, call) => shown(submissions(section, world), call))
-
-/** Whoever bids sees the own part only. */
-function shown<Row extends { bidderId: string }>(rows: Row[], { account: { subject } }: Call): Row[] {
-  const own = rows.filter(({ bidderId }) => bidderId === subject?.subjectId)
-  return own.length ? own : rows
-}
+const list = ofSection((section, world, _, call) => shownTo(submissions(section, world), call.account))
 
 /** Bonds, bids, applications to be examined, and suppliers who gave up. */
 export default service('/api/purchase-execute', {
@@ -50,7 +44,7 @@ export default service('/api/purchase-execute', {
     }
   },
   'GET /{p}/bidBond/getBidBondList': ({ bidSectionId }, call) =>
-    shown(bondPayments(sectionOf(bidSectionId, call), call.world, call.account), call),
+    shownTo(bondPayments(sectionOf(bidSectionId, call), call.world, call.account), call.account),
   'GET /{p}/bidBond/getBidBondDetail': ({ id }, call) =>
     bondPayments(sectionOf(id, call), call.world, call.account).find((payment) => payment.id === id) ??
     refuse('缴纳记录不存在'),

@@ -31,7 +31,6 @@ const ownQuestions = (section: Section, world: World, { subject }: Account, type
         auditStatus: 2,
         replyTitle: `关于“${asked.enquireTitle}”的答复`,
         replyContent: answer,
-        replyFileId: paper(section, '澄清答复'),
       }
     })
 

@@ -8,7 +8,6 @@ import { briefly, forBids, named, type Section } from '../../../world/projects'
 import { questionsOf } from '../../../world/questions'
 import { reached } from '../../../world/steps'
 import { datesOf } from '../../../world/timeline'
-import { candidates } from './award'
 
 /** The document of a section, or the one with which suppliers were examined. There is none before its step. */
 export function documentCard(section: Section, world: World) {
@@ -55,8 +54,7 @@ const [GOING_ON, FAILED] = [1, 3]
 /** What has been objected to in a section. People can do so until its questions end, and then to its candidates. */
 export function objections(section: Section, world: World) {
   const { all, answered } = countDissents(section, world)
-  const { asked, candidatesEnd } = datesOf(section)
-  const dissentEndTime = section.projectStage === 3 && candidates(section, world)?.isOver ? candidatesEnd : asked
+  const dissentEndTime = datesOf(section).asked
   const isOpen = dissentEndTime > world.time.now() || answered < all
   return {
     dissentStartTime: section.noticeStartTime,
