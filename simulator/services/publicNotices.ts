@@ -211,9 +211,11 @@ export default service('/api/saas-portal', {
   'GET /noauth/platform/trade/getSubjectIcon': () =>
     GROUPS.map((subjectId) => ({ subjectId, logoFileId: '', icon: Number(subjectId) % 25 })),
 
-  'GET /noauth/trans/trade/getByTradeId': ofSection((section, world, { noticeType }) => ({
-    [TYPES[noticeType]?.[0] ?? 'none']: TYPES[noticeType] && recordOf(section, Number(noticeType), world),
-  })),
+  'GET /noauth/trans/trade/getByTradeId': ofSection((section, world, { noticeType }) => {
+    const whole = world.section(ownerOfRecord(section.bidSectionId))!
+    const isOut = publishedOf(whole, world).some((notice) => notice.noticeType === Number(noticeType))
+    return isOut ? { [TYPES[noticeType]![0]]: recordOf(section, Number(noticeType), world) } : {}
+  }),
   'GET /noauth/trans/trade/getProgressByTradeId': ({ id }, call) =>
     publishedOf(sectionOf(ownerOfRecord(id), call), call.world),
   'GET /noauth/trans/trade/getProgressChangeNotices': ({ id }) => [{ id }],

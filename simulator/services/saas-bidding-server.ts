@@ -5,8 +5,7 @@ import { materialsOf } from '../world/materials'
 /** Online price competitions. */
 export default service('/api/saas-bidding-server', {
   'POST /bidding/detailQuoteResult': ofSection((section, world, { bidderId }) => {
-    const bidders = biddersOf(section, world)
-    const bidder = bidders.find(({ id }) => id === bidderId) ?? bidders[0]
+    const bidder = biddersOf(section, world).find(({ id }) => id === bidderId)
     return {
       priceListList: materialsOf(section).map(({ materialName, unitPrice }) => ({
         detailName: materialName,

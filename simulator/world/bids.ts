@@ -1,7 +1,7 @@
 import type { Account, World } from '.'
 import { biddersOf } from './bidders'
 import { workday } from './calendar'
-import { bankOf } from './companies'
+import { bankOf, subjectOf } from './companies'
 import { paper, recordId } from './ids'
 import type { Section } from './projects'
 import { hasCome } from './timeline'
@@ -59,7 +59,7 @@ export const bondPayments = (section: Section, world: World, account?: Account) 
         status: isChecked ? CONFIRMED : isPaid ? WAITING : PLANNED,
         fileId: isPaid ? paper(section, [CASH, BY_BANK].includes(payType) ? '缴款凭证' : '保函') : '',
         payTime: isPaid ? payTime : null,
-        receiveAccount: '8110 0010 1300 4456 218',
+        receiveAccount: bankOf(subjectOf(world.subjects, section.tendererId)).bankAccount,
         accoountNum: bankAccount,
         accountName,
         accountOpenBank: accountBankName,

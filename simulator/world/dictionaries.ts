@@ -89,6 +89,12 @@ export const districts = tree(`
   429701 州府市
   429702 石桥县`)
 
+/** The district of an address in the platform's own city, which is the first one where no name tells. */
+export function districtOf(address: string): string {
+  const own = districts[0]!.children!
+  return (own.find(({ name }) => address.includes(name)) ?? own[0]!).code
+}
+
 /** Goods and services that suppliers offer, as the category store names them. */
 export const supplierCategories = [
   category(1, '建筑材料', [category(11, '混凝土'), category(12, '钢材'), category(13, '防水材料')]),

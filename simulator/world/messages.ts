@@ -4,7 +4,7 @@ import { recordId } from './ids'
 import { MEMBERS } from './people'
 import type { Section } from './projects'
 import { settingsOf } from './settings'
-import { datesOf, isInvited, type Moment } from './timeline'
+import { datesOf, isCompetition, isInvited, type Moment } from './timeline'
 
 /** Something that a person is told, for one company or for all of theirs. */
 export interface Notice {
@@ -96,6 +96,7 @@ export function messages(time: Calendar, sections: Section[]) {
     }
     return (rank >= 0 ? OF_BID : isTold ? OF_PURCHASE : [])
       .filter(([moment]) => moment !== 'candidates' || settingsOf(section).haveWinBidCandidateAnnounce)
+      .filter(([moment]) => moment !== 'evaluation' || !isCompetition(section))
       .filter(([moment]) => moment !== 'changed' || section.bidders.length > 1)
       .map(([moment, title, key, text]) => ({
         subjectId,

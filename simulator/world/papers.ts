@@ -154,6 +154,7 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section) => number), cla
     (section, world, name) => [
       `采购范围：${section.biddingScope}`,
       `供应商资格：${section.qualificationRequirement}`,
+      ...(tradeOf(section).bill ? [`工期 ${tradeOf(section).days} 日历天。`] : []),
       section.projectStage < 3 ? '通过资格审查的供应商将收到投标邀请。' : tradeOf(section).terms,
       ...(name.includes('变更后') ? documentQuestions(section, world).map(({ answer }) => `变更：${answer}`) : []),
     ],

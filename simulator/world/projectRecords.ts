@@ -1,5 +1,6 @@
 import type { World } from '.'
 import { contactOf, subjectOf } from './companies'
+import { districtOf } from './dictionaries'
 import { paper } from './ids'
 import { named, siteOf, totalBudgetOf, type Project } from './projects'
 import { docPriceOf, feeOf } from './documents'
@@ -16,7 +17,7 @@ export function projectRecord(whole: Project, world: World) {
     id: project.purchaseProjectId,
     formalId: project.purchaseProjectId,
     applyName: named(project.purchaseProjectName, '采购申请'),
-    regionCode: '429901',
+    regionCode: districtOf(siteOf(project, world)),
     address: siteOf(project, world),
     preToPostPurchaseModeName: project.qualificationExaminationType === 1 ? project.purchaseModeName : '',
     purchaseProjectManagerNameNew: leader!.employeeName,

@@ -8,6 +8,9 @@ import { datesOf, hasCome, type Moment } from './timeline'
 const [LOW, MIDDLE, HIGH] = [1, 2, 3]
 const BIDDING = 10
 
+/** They have a shareholder in common. */
+const RELATED = ['532', '534']
+
 /** Whether several bid, and chance has it. */
 const some = (rhythm: number, rest: number) => (section: Section) =>
   section.bidders.length > 2 && Number(section.bidSectionId) % rhythm === rest
@@ -35,8 +38,8 @@ const WATCHED: Record<string, Watched> = {
     level: HIGH,
     content: '两家投标单位有共同的参股股东，持股均不足 5%，请核实是否存在管理关系。',
     moment: 'evaluation',
-    isIn: some(7, 2),
-    concerns: lost,
+    isIn: ({ bidders }) => RELATED.every((id) => bidders.includes(id)),
+    concerns: ({ id }) => RELATED.includes(id),
   },
   '《招标投标法实施条例》第四十条': {
     name: '投标文件硬件特征码一致',

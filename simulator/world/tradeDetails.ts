@@ -11,6 +11,10 @@ const announced = (world: World) => world.sections.filter((section) => hasCome(s
 const timeOf = (section: Section, moment: Moment, world: World) =>
   hasCome(section, moment, world) ? datesOf(section)[moment] : NaN
 
+/** Nobody has won before that is confirmed. */
+const confirmedWinners = (section: Section, world: World) =>
+  hasCome(section, 'confirmed', world) ? winnersOf(section, world) : []
+
 /** Cents of registered capital. */
 const SMALL = 1_000_000_000
 
@@ -29,7 +33,7 @@ const sections = (world: World): Row[] =>
       '预算金额（元）': yuan(section.estimatePrice),
       公告发布时间: timeText(section.noticeStartTime),
       开标时间: timeText(section.bidOpenTime),
-      中标人: winnersOf(section, world)
+      中标人: confirmedWinners(section, world)
         .map(({ name }) => name)
         .join('、'),
     },
@@ -66,7 +70,7 @@ const companies = ({ subjects, time }: World): Row[] =>
 const bids = (world: World): Row[] =>
   announced(world).flatMap((section) =>
     biddersOf(section, world).map(({ id, name, code, price, joinedAt }): Row => {
-      const isWinner = winnersOf(section, world).some((winner) => winner.id === id)
+      const isWinner = confirmedWinners(section, world).some((winner) => winner.id === id)
       return [
         {
           供应商名称: name,

@@ -14,6 +14,7 @@ import { changesOf, fileNameOf } from '../../world/documents'
 import { reportNameOf } from '../../world/experts'
 import { workday } from '../../world/calendar'
 import { paper, recordId } from '../../world/ids'
+import { materialsOf } from '../../world/materials'
 import { briefly, type Section } from '../../world/projects'
 import { settingsOf } from '../../world/settings'
 import { datesOf, hasCome, isCompetition, type Moment } from '../../world/timeline'
@@ -42,14 +43,24 @@ const publication = (section: Section, name: string) => ({
   signatureFileId: [paper(section, name)],
 })
 
+/** Whoever wins by the piece is told with the price of one on average. */
+function perPiece(section: Section, price: number) {
+  const supplyQuantity = materialsOf(section).reduce((sum, { purchaseQuantity }) => sum + purchaseQuantity, 0)
+  return { supplyQuantity, winBidPrice: price / supplyQuantity }
+}
+
 const confirmation = ofSection((section, world, { id }) => ({
   ...aboutAward(section, world),
   id,
   changeTimes: Number(section.twist === 'resultChanged'),
   online: Number(isCompetition(section)),
   haveSupplierSelectInvoiceType: isCompetition(section),
-  /** Here the price before tax comes in yuan. */
-  winners: offersOf(section, world).map((offer) => ({ ...offer, preTaxPrice: offer.preTaxPrice / 100 })),
+  winners: offersOf(section, world).map((offer) => ({
+    ...offer,
+    /** Here the price before tax comes in yuan. */
+    preTaxPrice: offer.preTaxPrice / 100,
+    ...(isCompetition(section) && perPiece(section, offer.winBidPrice)),
+  })),
   materialDetails: materialAwards(section, world).flatMap(({ matterVOList }) => matterVOList),
   remarks: '第一候选人资格有效，报价合理。',
   remarksFileId: paper(section, reportNameOf(section)),

@@ -4,8 +4,8 @@ import { bondOf, bondPayments, rejections, submissions } from '../../world/bids'
 import { paper } from '../../world/ids'
 
 /** What was handed in for one part of a purchase. */
-const summary = ofSection((section, world) => {
-  const handedIn = submissions(section, world).filter(({ status }) => status === 1)
+const summary = ofSection((section, world, _, { account }) => {
+  const handedIn = shownTo(submissions(section, world), account).filter(({ status }) => status === 1)
   return { ...section, countBidDoc: handedIn.length, bidDocOverTime: section.bidEndTime }
 })
 const list = ofSection((section, world, _, call) => shownTo(submissions(section, world), call.account))
@@ -39,7 +39,7 @@ export default service('/api/purchase-execute', {
       ...section,
       bidBondType: type,
       bidBond: type === 2 ? percent : amount,
-      countBidBond: bondPayments(section, call.world).length,
+      countBidBond: shownTo(bondPayments(section, call.world), call.account).length,
       bidBondEndTime: section.bidEndTime,
     }
   },
