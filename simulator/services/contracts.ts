@@ -8,6 +8,7 @@ import { dictionary } from '../world/dictionaries'
 import { keyOfRecord, paper, recordId } from '../world/ids'
 import type { Section } from '../world/projects'
 import { datesOf, hasCome } from '../world/timeline'
+import { addressOf } from '../world/papers'
 import { tradeOf } from '../world/trades'
 import { neededAt } from '../world/workflow'
 
@@ -113,13 +114,13 @@ export default service('/api', {
     templateCode: 'HTMB-2026-012',
     createTime: section.createTime,
     templateName: '建设工程施工合同（集团版）',
-    templateStartTime: section.createTime,
+    templateStartTime: datesOf(section).approved,
     templateEndTime: workday(section.createTime, 750, '17:30'),
     templateDesc: '适用于集团范围内的市政与房建工程。专用条款由项目部填写。',
     templateAttachment: paper(section, '合同范本说明'),
   })),
-  'GET /saas-contract-management-system/ContractSigning/getPdfUrl': ({ fileId }, { origin }) =>
-    `${origin}/api/file/content/${fileId}/${encodeURIComponent('招标文件.pdf')}`,
+  'GET /saas-contract-management-system/ContractSigning/getPdfUrl': ({ fileId }, { world, origin }) =>
+    addressOf(fileId, world, origin),
   'GET /saas-contract-management-system/contract/queryEmployeeByCondition': (_, { world }) =>
     ['501', '502'].map((id) => ({ id, subjectName: subjectOf(world.subjects, id).subjectName })),
   'POST /saas-dict/center/platformDictConfig/purchaseCatalogue/findAllMenus': ({ dictTypeCode }) =>

@@ -86,7 +86,11 @@ const changedDates = (section: Section) => {
 
 /** The record of a notice, told from the facts of its section. */
 function recordOf(section: Section, type: number, world: World) {
-  const { sections: _, ...notice } = noticeOf(section, world)
+  const { sections: _, ...notice } = noticeOf(
+    section,
+    world,
+    FIRST.includes(type) ? recordId(section.bidSectionId, 'tenderNotice', 1) : undefined,
+  )
   const purchaser = subjectOf(world.subjects, section.tendererId)
   const contact = contactOf(purchaser)
   const dates = datesOf(section)

@@ -2,6 +2,7 @@ import { ofSection, service } from '../service'
 import { quoteAgainBefore } from '../world/committees'
 import { reportNameOf } from '../world/experts'
 import { keyOfRecord, paper } from '../world/ids'
+import { addressOf } from '../world/papers'
 import { settingsOf } from '../world/settings'
 
 /** Where the prices lie in an envelope of their own, each has its report. */
@@ -18,12 +19,9 @@ export default service('/api/saas-pingbiao', {
     settingsOf(section).backBidStatus ? [{ backBidDto: { backBidRound: 1, deadline: quoteAgainBefore(section) } }] : [],
   ),
   /** A report of the evaluation, with what goes along with it. */
-  'POST /file/bd/ptFileCheck': ofSection((section, _world, { fileId: asked }, { origin }) => {
+  'POST /file/bd/ptFileCheck': ofSection((section, world, { fileId: asked }, { origin }) => {
     const name = REPORTS[keyOfRecord(asked)] ?? reportNameOf(section)
     const fileId = paper(section, name)
-    return {
-      fileId,
-      downLoadUrl: `${origin}/api/file/content/${encodeURIComponent(fileId)}/${encodeURIComponent(`${name}.pdf`)}`,
-    }
+    return { fileId, downLoadUrl: addressOf(fileId, world, origin) }
   }),
 })

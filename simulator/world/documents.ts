@@ -78,10 +78,14 @@ const ADDENDA: Record<string, [title: string, type: number, document: string, re
   bidInviteLetterChangeAddendum: ['邀请函补充说明', CLARIFICATION, 'bidInviteLetter', '确认参加的回执改为在平台提交。'],
 }
 
+/** What a changed notice says of its opening. */
+export function postponementOf(section: Section): string {
+  const [before, now] = [firstTold(section), section].map(({ bidOpenTime }) => timeText(bidOpenTime))
+  return before === now ? '' : `开标时间由 ${before} 顺延至 ${now}。`
+}
+
 export function addendumOf(id: string, section: Section, world: World) {
   const [title, type, document, explained] = ADDENDA[keyOfRecord(id)] ?? ADDENDA.tenderDocChangeAddendum!
-  const [before, now] = [firstTold(section), section].map(({ bidOpenTime }) => timeText(bidOpenTime))
-  const postponed = before === now ? '' : `开标时间由 ${before} 顺延至 ${now}。`
   const authored = isAuthored(id)
   const fileName = fileNameOf(section)
   const problemLists = explained ? [] : documentQuestions(section, world)
@@ -97,7 +101,7 @@ export function addendumOf(id: string, section: Section, world: World) {
     hasChangeEvaluation: 0,
     addendumBids: [{ ...section, ...documentDates(section) }],
     problemLists,
-    replyExplain: explained ? postponed + explained : problemLists.map(({ answer }) => answer).join(''),
+    replyExplain: explained ? postponementOf(section) + explained : problemLists.map(({ answer }) => answer).join(''),
     addendumFileId: explained ? '' : paper(section, '澄清说明'),
     haveDiscloses: 1,
   }

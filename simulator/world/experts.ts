@@ -10,7 +10,7 @@ const NAMES =
     ' ',
   )
 const SPECIALITIES = [...new Set(Object.values(PROJECT_TYPES).flatMap(({ specialities }) => specialities))]
-const EMPLOYERS = ['岚川市建筑设计研究院', '岚川理工大学', '岚川市建设工程造价协会', '退休']
+const EMPLOYERS = ['岚川市建筑设计研究院', '岚川理工大学', '岚川市建设工程造价协会', '岚川市交通规划院']
 
 /** Who evaluates a section: each one draws others from those of a speciality. */
 export const expertsOf = (section: Section) =>

@@ -25,6 +25,7 @@ const GROUPS: Record<string, [stored: string, fileName: string][]> = {
   idCard: [['id-card.png', '身份证.png']],
   licence: [['licence.png', '营业执照.png']],
   notice: [['notice.html', '招标公告.html']],
+  firstNotice: [['notice.html', '招标公告.html']],
   letter: [['letter.html', '投标邀请函.html']],
   news: [['site.jpg', '配图.jpg']],
 }
@@ -33,7 +34,7 @@ const GROUPS: Record<string, [stored: string, fileName: string][]> = {
 const read = (stored: string, section: Section) => {
   const content = readFileSync(new URL(`../files/${stored}`, import.meta.url))
   if (stored !== 'notice.html') return new Uint8Array(content)
-  const facts: Record<string, unknown> = { ...firstTold(section), place: openingPlaceOf(section) }
+  const facts: Record<string, unknown> = { ...section, place: openingPlaceOf(section) }
   const told = (_: string, key: string) => (key === 'place' ? `${facts[key]}` : timeText(Number(facts[key])))
   return new TextEncoder().encode(String(content).replace(/\{(\w+)\}/g, told))
 }
@@ -46,7 +47,7 @@ export const files = ({ day }: Calendar, noticed: Section) =>
       names.map(([stored, fileName]) => ({
         fileName,
         type: TYPES[stored.replace(/.*\./, '')]!,
-        content: read(stored, noticed),
+        content: read(stored, pathId === 'firstNotice' ? firstTold(noticed) : noticed),
         createTime: day(-12, '15:40'),
       })),
     ]),

@@ -7,7 +7,7 @@ import { listedMaterials } from './materials'
 import { openingPlaceOf } from './meetings'
 import { togetherWith, type Project, type Section } from './projects'
 import { settingsOf } from './settings'
-import { datesOf, firstTold, isByPrice, isCompetition } from './timeline'
+import { datesOf, firstTold, hasCome, isByPrice, isCompetition } from './timeline'
 
 const PRE_QUALIFICATION = 1
 const ENQUIRY = 7
@@ -44,7 +44,7 @@ export function noticeOf(section: Section, world: World, id = section.bidSection
     noticeMedia: '1,2',
     noticeStartTime: sections[0]!.noticeStartTime,
     showType: bidSectionId === '9011' ? 2 : 1,
-    htmlFileId: bidSectionId === '9011' ? 'notice' : '',
+    htmlFileId: bidSectionId === '9011' ? (isFirst ? 'firstNotice' : 'notice') : '',
     remarks: '公告期内可在平台免费下载公告附件；逾期不再受理报名。',
     remarksFileId: paper(sections[0]!, '公告附件'),
     signatureFileId: [paper(sections[0]!, '公告（签章）')],
@@ -134,14 +134,16 @@ export function versionsOf(section: Section, world: World, key: 'tenderNotice' |
     name: `${name}（变更）`,
     nature: 2,
   }))
-  return [...later, first].map(({ releaseTime, name: each, nature }) => ({
-    id: recordId(section.bidSectionId, key, nature === 1 ? 1 : 0),
-    releaseTime,
-    noticeNature: nature,
-    noticeName: each,
-    inviteNature: nature,
-    inviteLetterName: each,
-  }))
+  return [...later, ...(hasCome(section, 'announced', world) ? [first] : [])].map(
+    ({ releaseTime, name: each, nature }) => ({
+      id: recordId(section.bidSectionId, key, nature === 1 ? 1 : 0),
+      releaseTime,
+      noticeNature: nature,
+      noticeName: each,
+      inviteNature: nature,
+      inviteLetterName: each,
+    }),
+  )
 }
 
 /** The company for which a project purchases, in the list that a notice has of them. */

@@ -1,12 +1,14 @@
 import type { World } from '.'
 import { pdfOf } from '../pdf'
+import { refuse } from '../refusal'
 import { awardWordOf } from './awards'
 import { biddersOf, UNQUALIFIED, winnersOf } from './bidders'
 import { bondOf } from './bids'
 import { timeText, workday } from './calendar'
 import { dissentsOf } from './dissents'
-import { priceControlledAt } from './documents'
-import { agencyChargeOf } from './fees'
+import { postponementOf, priceControlledAt } from './documents'
+import { expertsOf } from './experts'
+import { agencyChargeOf, FEE_OF_EXPERT } from './fees'
 import type { StoredFile } from './files'
 import { materialsOf } from './materials'
 import type { Section } from './projects'
@@ -30,6 +32,18 @@ type Clauses = (section: Section, world: World, name: string) => string[]
 /** When a document is made, and what stands in it. The first row that fits its name counts. */
 const KINDS: [name: RegExp, moment: Moment | ((section: Section) => number), clauses: Clauses][] = [
   [/预审申请/, uploadedAt, () => ['附企业资质、同类业绩与项目负责人证书。']],
+  [
+    /专家费/,
+    'evaluated',
+    (section) => [`委托向 ${expertsOf(section).length} 名评标专家每人支付评审费 ${yuan(FEE_OF_EXPERT)}。`],
+  ],
+  [
+    /代理委托/,
+    'approved',
+    ({ tenderAgencyName }) => [`委托${tenderAgencyName}组织采购，代理服务费由中选的供应商支付。`],
+  ],
+  [/变更公告/, 'visitsAnnounced', (section) => [`${postponementOf(section)}其他内容不变。`]],
+  [/公告附件/, 'announced', () => ['报名登记表的格式与平台操作说明。']],
   [
     /委托|需求|采购(申请|方案)/,
     'approved',
@@ -165,6 +179,12 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section) => number), cla
 export function filesOf(id: string, world: World): StoredFile[] | undefined {
   const name = id.split('-').at(-1)!
   return world.files.get(id) ?? (/\p{Script=Han}/u.test(name) ? [write(name, id, world)] : undefined)
+}
+
+/** Where the first file of a group is read. */
+export function addressOf(pathId = '', world: World, origin: string): string {
+  const [file] = filesOf(pathId, world) ?? refuse('文件不存在')
+  return `${origin}/api/file/content/${encodeURIComponent(pathId)}/${encodeURIComponent(file!.fileName)}`
 }
 
 function write(name: string, id: string, world: World): StoredFile {

@@ -33,7 +33,7 @@ type SectionOutline = [
   estimate: number,
   moment: Moment,
   days: number,
-  more?: { bidders?: string[]; twist?: Twist; solicitationStage?: 1 | 2 },
+  more?: { type?: string; bidders?: string[]; twist?: Twist; solicitationStage?: 1 | 2 },
 ]
 
 const [OPEN, INVITED, NEGOTIATED, COMPARED, SINGLE, ENQUIRED, COMPETED, DIRECT, COLLECTED] = [
@@ -68,7 +68,7 @@ export const PROJECTS: Outline[] = [
     sections: [
       ['施工一标段', 18650, 'archived', -2, { twist: 'changed' }],
       ['施工二标段', 15420, 'opened', 4],
-      ['机电安装标段', 6480, 'announced', 2, { bidders: ['524', '504', '525'] }],
+      ['机电安装标段', 6480, 'announced', 2, { type: '机电安装工程' }],
     ],
     type: '市政公用工程',
     overview: '新建干线综合管廊 3.62 公里，双舱矩形断面，随滨江大道同步实施，入廊管线包括给水、电力、通信与热力。',

@@ -37,7 +37,7 @@ export function projectRecord(whole: Project, world: World) {
     fundSource: '8',
     isUseTag: project.purchaseType === 2,
     constructionProjectName: project.purchaseProjectName,
-    purchasePlanCode: `JH${project.purchaseProjectCode.slice(2)}`,
+    purchasePlanCode: `LC-JH-${project.purchaseProjectCode.slice(2)}`,
     totalBudget: totalBudgetOf(whole),
     declarePerson: officer!.employeeName,
     drugPurchaseProject: false,

@@ -15,12 +15,18 @@ const GOODS = '12'
 /** One company is asked where only one can do it. */
 const OF_ONE = [6, 21]
 
+/** What follows from a kind of project, of which a section may have its own. */
+const ofTrade = (trade: string) => {
+  const { category, catalogue } = PROJECT_TYPES[trade]!
+  return { trade, speciality: `${category[0]},${category}`, purchaseDirectory: catalogue }
+}
+
 export function projects(time: Calendar, subjects: Subject[]) {
   const nameOf = (id: string) => subjectOf(subjects, id).subjectName
   const year = new Date(time.now()).getFullYear()
   return PROJECTS.map((outline) => {
     const { mode, type, pattern = 1, examination = 2, stage = 3, access = 1, status = 1, agency } = outline
-    const { domain, category, catalogue, industry, bidders, requirement } = PROJECT_TYPES[type]!
+    const { domain, category, industry } = PROJECT_TYPES[type]!
     const method = purchasingMethods.find(({ dictNodeCode }) => dictNodeCode === mode)!
     const { id: patternId, name: patternName } = purchasePatterns.find(({ code }) => code === pattern)!
     const manager = contactOf(subjectOf(subjects, outline.purchaser))
@@ -28,11 +34,9 @@ export function projects(time: Calendar, subjects: Subject[]) {
       purchaseProjectId: outline.id,
       purchaseProjectName: outline.name,
       purchaseProjectCode: `LC${year}-${outline.id}`,
-      trade: type,
+      ...ofTrade(type),
       purchaseProjectTypeName: dictionary('specialty_category')!.find(({ code }) => code === category[0])!.name,
       purchaseProjectType: category[0]!,
-      speciality: `${category[0]},${category}`,
-      purchaseDirectory: catalogue,
       industrySort: industry,
       extMap: { responsibleDepartment: '招标采购部' },
       projectOverview: outline.overview ?? scopeOf(outline.id, type),
@@ -65,15 +69,17 @@ export function projects(time: Calendar, subjects: Subject[]) {
       contactNumber: manager.phone,
     }
     const sections = outline.sections.map(([name, estimate, moment, days, more = {}], index) => {
-      const { solicitationStage = 0, twist } = more
+      const { solicitationStage = 0, twist, type: trade = type } = more
+      const { bidders, requirement } = PROJECT_TYPES[trade]!
       const noticeStartTime = announcedFor(common, moment, days, time)
       const bidSectionId = `${outline.id}${index + 1}`
       const [biddingScope, qualificationRequirement] = TERMS[bidSectionId] ?? [
-        domain === GOODS ? scopeOf(bidSectionId, type) : common.projectOverview,
+        domain === GOODS ? scopeOf(bidSectionId, trade) : common.projectOverview,
         requirement,
       ]
       return {
         ...common,
+        ...ofTrade(trade),
         bidSectionId,
         bidSectionName: `${outline.name}${name}`,
         bidSectionCode: `${common.purchaseProjectCode}-0${index + 1}`,

@@ -16,7 +16,7 @@ const FURTHER_SETTINGS = {
   processControl: 1,
   tenderDocGetMethod: 1,
   docUploadStep: 1,
-  viewBidderInfo: 0,
+  viewBidderInfo: 1,
   viewSupplierInfo: 1,
   havePlanStage: 0,
   haveProjectPlan: 1,
@@ -28,7 +28,7 @@ const FURTHER_SETTINGS = {
   isContinueBidOpen: 1,
   bidderManualConfirmQuote: 0,
   bidEvaluationType: 1,
-  isAllowRepeatedlyWinBid: 0,
+  isAllowRepeatedlyWinBid: 1,
   haveWinBidNotice: 1,
   hideQuoteForPurchaser: 0,
 }

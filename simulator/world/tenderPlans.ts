@@ -1,10 +1,11 @@
 import type { Project } from './projects'
-import { datesOf, inPart, type Moment } from './timeline'
+import { datesOf, firstTold, inPart, type Moment } from './timeline'
 
 const DAY = 86_400_000
 
 export function tenderPlanOf({ purchaseProjectName, sections }: Project) {
-  const dates = datesOf(inPart(sections[0]!, 1))
+  const first = inPart(sections[0]!, 1)
+  const dates = datesOf(first)
   const between = (from: Moment, to: Moment) => Math.round((dates[to] - dates[from]) / DAY)
   /** How many days each step up to the award is to take. Whether the experts are asked is still open. */
   const days = {
@@ -15,7 +16,7 @@ export function tenderPlanOf({ purchaseProjectName, sections }: Project) {
     expertApprovalCompleteTime: null,
     receivedDocFinalTime: 2,
     docSellTime: between('announced', 'registered'),
-    bidEndTime: between('registered', 'opened'),
+    bidEndTime: Math.round((firstTold(first).bidEndTime - dates.registered) / DAY),
     bidEvaluationTime: between('opened', 'evaluated'),
     bidEvaluationReportCompleteTime: 1,
     bidEvaluationReportApprovalTime: between('evaluated', 'candidates'),

@@ -1,12 +1,11 @@
 import { ofSection, service } from '../../service'
 import type { World } from '../../world'
-import { workday } from '../../world/calendar'
-import { officeOf } from '../../world/companies'
+import { applicationOf } from '../../world/drafts'
 import { expertsOf } from '../../world/experts'
 import { FEE_OF_EXPERT } from '../../world/fees'
 import { paper, recordId } from '../../world/ids'
 import type { Section } from '../../world/projects'
-import { datesOf, hasCome } from '../../world/timeline'
+import { hasCome } from '../../world/timeline'
 
 const chargeOf = (section: Section, world: World) => ({
   id: recordId(section.bidSectionId, 'expertServiceCharge'),
@@ -32,14 +31,19 @@ const chargeOf = (section: Section, world: World) => ({
 /** What the experts of an evaluation are paid. */
 export default service('/api/purchase-cost', {
   'GET /cg/chargeManage/expertServiceCharge/getDetailById': ofSection(chargeOf),
-  'GET /cg/chargeManage/getApproveList': ofSection((section, { subjects }) => [
-    {
-      submitter: officeOf(subjects, section).name,
-      submitTime: workday(datesOf(section).evaluated, 1, '10:20'),
-      comfierIName: section.purchaseProjectManagerName,
-      status: 3,
-      confirmTime: workday(datesOf(section).evaluated, 2, '15:05'),
-      reason: '人数与标准相符',
-    },
-  ]),
+  'GET /cg/chargeManage/getApproveList': ofSection((section, world) => {
+    const application = applicationOf(section, 'expertServiceCharge', world)
+    if (!application) return []
+    const { approveName, endAt } = application.decisions.at(-1)!
+    return [
+      {
+        submitter: application.applicant.name,
+        submitTime: application.createTime,
+        comfierIName: approveName,
+        status: 3,
+        confirmTime: endAt,
+        reason: '人数与标准相符',
+      },
+    ]
+  }),
 })

@@ -85,7 +85,9 @@ const history = (key: string, title: string, moment: Moment, twist?: string): An
 const filed = (section: Section, world: World) =>
   (
     [
-      [changesOf(section, world).length ? `${fileNameOf(section)}（变更后）` : fileNameOf(section), 'announced'],
+      changesOf(section, world).length
+        ? [`${fileNameOf(section)}（变更后）`, 'changed']
+        : [fileNameOf(section), 'announced'],
       ['投标文件', 'opened'],
       [reportNameOf(section), 'evaluated'],
       [`${awardWordOf(section)}通知书`, 'notified'],

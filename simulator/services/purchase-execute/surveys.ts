@@ -1,8 +1,7 @@
 import { ofSection, paged, service } from '../../service'
 import { biddersOf } from '../../world/bidders'
-import { subjectOf } from '../../world/companies'
 import { paper } from '../../world/ids'
-import { briefly, type Section } from '../../world/projects'
+import { briefly, type Section, siteOf } from '../../world/projects'
 import { MEETING_PLACE, premeetingOf, surveyOf } from '../../world/visits'
 
 /** A meeting names the choices on which the forms of each section depend. */
@@ -17,12 +16,12 @@ const sectionRow = (section: Section) => ({
 
 /** Surveys of the site and meetings before the bidding, as they were announced. */
 export default service('/api/purchase-execute', {
-  'GET /{p}/surveyNotice/getById': ofSection((section, { subjects }, { id }) => ({
+  'GET /{p}/surveyNotice/getById': ofSection((section, world, { id }) => ({
     ...surveyOf(section),
     id,
     contactPerson: section.purchaseProjectManagerName,
     contactNumber: section.purchaseProjectManagerPhone,
-    surveyAddr: `${subjectOf(subjects, section.tendererId).address}门前`,
+    surveyAddr: `${siteOf(section, world)}入口`,
     surveyContent: '请自备安全帽与反光背心，每家单位不超过两人；踏勘中提出的问题以书面答复为准。',
     detailVOList: [briefly(section)],
   })),
