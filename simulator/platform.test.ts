@@ -124,6 +124,14 @@ test('logs no password, PIN or token', async () => {
   expect(log).not.toContain('hidden')
 })
 
+test('names to each published notice all those of its trade', async () => {
+  const trade = '/api/saas-portal/noauth/trans/trade'
+  for (const { id } of (await send(`${trade}/pageEs`, {})).body.data.list) {
+    const { data } = (await send(`${trade}/getProgressByTradeId?tradeId=${id}`)).body
+    expect(data.map(({ tradeId }: { tradeId: string }) => tradeId)).toContain(id)
+  }
+})
+
 test('publishes a notice that has passed its last step, and tells those who may bid', async () => {
   const feed = async () => (await send('/api/saas-portal/noauth/trans/trade/pageEs', { noticeType: 1 })).body.data.list
   const before = (await feed())[0].businessName

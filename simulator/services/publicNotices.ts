@@ -1,14 +1,14 @@
-import { ofSection, paged, sectionOf, service } from '../service'
+import { ofSection, paged, service } from '../service'
 import type { World } from '../world'
 import { CHANGED_AFTER, offersTold } from '../world/awards'
 import { biddersOf } from '../world/bidders'
 import { workday } from '../world/calendar'
 import { contactOf, GROUPS, subjectOf } from '../world/companies'
 import { contractsOf } from '../world/contracts'
-import { ownerOfRecord, paper, recordId } from '../world/ids'
+import { paper, recordId } from '../world/ids'
 import { materialsOf } from '../world/materials'
 import { noticeOf, standsForAll, termsOf } from '../world/notices'
-import type { Section } from '../world/projects'
+import { forBids, type Section } from '../world/projects'
 import { settingsOf } from '../world/settings'
 import { datesOf, firstTold, hasCome, inPart, type Moment } from '../world/timeline'
 
@@ -216,11 +216,11 @@ export default service('/api/saas-portal', {
     GROUPS.map((subjectId) => ({ subjectId, logoFileId: '', icon: Number(subjectId) % 25 })),
 
   'GET /noauth/trans/trade/getByTradeId': ofSection((section, world, { noticeType }) => {
-    const whole = world.section(ownerOfRecord(section.bidSectionId))!
-    const isOut = publishedOf(whole, world).some((notice) => notice.noticeType === Number(noticeType))
+    const isOut = publishedOf(forBids(section, world), world).some((notice) => notice.noticeType === Number(noticeType))
     return isOut ? { [TYPES[noticeType]![0]]: recordOf(section, Number(noticeType), world) } : {}
   }),
-  'GET /noauth/trans/trade/getProgressByTradeId': ({ id }, call) =>
-    publishedOf(sectionOf(ownerOfRecord(id), call), call.world),
+  'GET /noauth/trans/trade/getProgressByTradeId': ofSection((section, world) =>
+    publishedOf(forBids(section, world), world),
+  ),
   'GET /noauth/trans/trade/getProgressChangeNotices': ({ id }) => [{ id }],
 })
