@@ -240,11 +240,11 @@ test('tells a fact in one way, whoever reads it, and nothing of others to a supp
 test.each([
   ['9691', '/candidateannounce/bid/listHistory', '/candidateannounce/project/view', 'id'],
   ['9651', '/winBidResultAnnounce/bid/listHistory', '/winBidResultAnnounce/getWinBidCandidateList', 'announceId'],
-])('names another winner in the first version of the changed award of %s', async (section, history, record, name) => {
+])('tells another price in the first version of the changed award of %s', async (section, history, record, name) => {
   const versions: { id: string }[] = await replyTo(history, { id: section })
   const replies = await Promise.all(versions.map(({ id }) => replyTo(record, { [name]: id })))
-  const winners = replies.map((reply) => [...recordsIn(reply)].find(({ winBid }) => winBid)!.bidderName)
-  expect([winners.length, new Set(winners).size]).toEqual([2, 2])
+  const prices = replies.map((reply) => [...recordsIn(reply)].find(({ winBid }) => winBid)!.winBidPrice)
+  expect([prices.length, new Set(prices).size]).toEqual([2, 2])
 })
 
 test('tells the former opening in the first version of a changed notice, and both in what changes it', async () => {

@@ -1,6 +1,6 @@
 import { ofSection, paged, service } from '../service'
 import type { World } from '../world'
-import { CHANGED_AFTER, offersTold } from '../world/awards'
+import { CHANGED_AFTER, offersTold, publishedFrom } from '../world/awards'
 import { biddersOf } from '../world/bidders'
 import { workday } from '../world/calendar'
 import { contactOf, GROUPS, subjectOf } from '../world/companies'
@@ -137,7 +137,7 @@ function recordOf(section: Section, type: number, world: World) {
         changeContent: changedDates(each),
       }
     }),
-    startTime: isResult ? dates.result : dates.candidates,
+    startTime: publishedFrom(section, isResult ? 'winBidResultAnnounce' : 'winBidCandidate', type === 3 || type === 4),
     endTime: isResult ? dates.resultEnd : dates.candidatesEnd,
     winBidCandidateList: ranked,
     announcePrice: true,

@@ -1,10 +1,11 @@
 import type { World } from '.'
 import { biddersOf, winnersOf } from './bidders'
+import { workday } from './calendar'
 import { keyOfRecord, paper } from './ids'
 import { listedMaterials, materialsOf } from './materials'
 import type { Section } from './projects'
 import { warningsOf } from './risks'
-import { isByPrice, isCompetition, isShortlist } from './timeline'
+import { datesOf, isByPrice, isCompetition, isShortlist } from './timeline'
 
 const [PRICE, SHORTLIST, MATERIALS, RATE] = [1, 2, 3, 4]
 const YUAN = 1
@@ -86,19 +87,22 @@ export function offersOf(section: Section, world: World) {
 /** What changed, by the key of the publication that had told it. */
 const CHANGED: Record<string, string> = { winBidCandidate: 'candidateChanged', winBidResultAnnounce: 'resultChanged' }
 
-/** The same as one version of a publication tells it. Before a change the first two stood the other way round. */
-export function offersTold(id: string, section: Section, world: World) {
-  const offers = offersOf(section, world)
-  const [first, second, ...others] = offers
-  const isOverturned = id.endsWith('-1') && CHANGED[keyOfRecord(id)] === section.twist
-  if (!first || !second || !isOverturned) return offers
-  const { winBid, evaluationScore, description } = first
-  const { winBid: hasWon, evaluationScore: score, description: remark } = second
-  return [
-    { ...second, winBid, evaluationScore, description },
-    { ...first, winBid: hasWon, evaluationScore: score, description: remark },
-    ...others,
-  ]
+/** By so many cents the first version was wrong. */
+const MISTAKE = 1_000_000
+
+/** The same as one version of a publication tells it. Before a change the price of the best was mistaken. */
+export function offersTold(id: string, section: Section, world: World): ReturnType<typeof offersOf> {
+  const [first, ...others] = offersOf(section, world)
+  const isMistaken = id.endsWith('-1') && CHANGED[keyOfRecord(id)] === section.twist
+  if (!first || !isMistaken) return first ? [first, ...others] : []
+  const told = Object.entries(first).map(([key, value]) => [key, value === first.totalPrice ? value + MISTAKE : value])
+  return [Object.fromEntries(told), ...others]
+}
+
+/** From when on a publication holds, in its first version or as it was changed. */
+export const publishedFrom = (section: Section, key: keyof typeof CHANGED, isFirst = false) => {
+  const time = datesOf(section)[key === 'winBidCandidate' ? 'candidates' : 'result']
+  return CHANGED[key] === section.twist && !isFirst ? workday(time, CHANGED_AFTER, '15:10') : time
 }
 
 /** The award of each material: who gets how much of it, and at which price. */

@@ -27,6 +27,8 @@ const certifiedAt = (section: Section) =>
 
 const yuan = (cents: number) => `${(cents / 100).toLocaleString('zh-CN')} 元`
 
+const CORRECTION = '更正前次公示中第一名的金额，其他内容不变。'
+
 type Clauses = (section: Section, world: World, name: string) => string[]
 
 /** When a document is made, and what stands in it. The first row that fits its name counts. */
@@ -118,15 +120,19 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section) => number), cla
   [
     /候选人/,
     'candidates',
-    (section, world) => [
-      ...biddersOf(section, world).map(({ name, rank, price }) => `第 ${rank} 名：${name}，报价 ${yuan(price)}。`),
+    (section, world, name) => [
+      ...biddersOf(section, world).map(({ name: bidder, rank }) => `第 ${rank} 名：${bidder}。`),
+      ...(name.includes('变更') ? [CORRECTION] : []),
       '公示期内如有异议，请以书面形式向采购人提出。',
     ],
   ],
   [
     /结果/,
     'result',
-    (section, world) => winnersOf(section, world).map(({ name, price }) => `${name}：${yuan(price)}。`),
+    (section, world, name) => [
+      ...winnersOf(section, world).map(({ name: winner }) => `${awardWordOf(section)}供应商：${winner}。`),
+      ...(name.includes('变更') ? [CORRECTION] : []),
+    ],
   ],
   [/归档/, 'archived', () => ['采购过程的全部文件与合同，一式两份。']],
   [/证明/, certifiedAt, () => ['兹证明上述采购在本平台进行，程序公开。']],

@@ -1,7 +1,7 @@
 import type { Application } from './applications'
 import { awardWordOf } from './awards'
 import { timeText, workday, type Calendar } from './calendar'
-import { numberOfRecord, recordId } from './ids'
+import { numberOfRecord, ownerOfRecord, recordId } from './ids'
 import { ALIKE, DAYS_OFF, DECIDED, MATTERS, OF_SUPPLIERS, WAITING } from './matters'
 import type { Employee } from './organisation'
 import { named, type Section } from './projects'
@@ -68,6 +68,12 @@ const HOURS = [16, 15, 14, 11, 10]
 const LARGE = 1_000_000_000
 const AWARDS = /^(winBid|confirm|dealing|contract)/
 const MINUTE = 60_000
+
+/** Whether two keys stand for one decision. */
+const isAlike = (busType: string, key: string) => {
+  const other = busType.split('-')[0]!
+  return other !== key && (ALIKE[other] ?? other) === (ALIKE[key] ?? key)
+}
 
 /** When a matter of a section has to be decided, at the latest. */
 export const neededAt = (section: Section, key: string): number => {
@@ -183,7 +189,11 @@ export function workflow(time: Calendar, staff: Employee[], sectionOf: (id: stri
     /** The approval of a record. One that nobody here has had was decided on like others of its kind. */
     approvalOf(businessId: string, busType: string): Task | undefined {
       const key = busType.split('-')[0]!
-      const known = tasks.find((task) => task.businessId === businessId && task.busType === busType)
+      const known = tasks.find(
+        (task) =>
+          (task.businessId === businessId && task.busType === busType) ||
+          (ownerOfRecord(task.businessId) === ownerOfRecord(businessId) && isAlike(task.busType, key)),
+      )
       const section = sectionOf(businessId)
       if (known || !section || !MATTERS.some(([each]) => each === key)) {
         return known ?? tasks.find((task) => task.busType === busType && task.turn === task.steps.length)

@@ -8,6 +8,7 @@ import {
   materialAwards,
   offersOf,
   offersTold,
+  publishedFrom,
 } from '../../world/awards'
 import { shownTo, winnersOf } from '../../world/bidders'
 import { changesOf, fileNameOf } from '../../world/documents'
@@ -52,7 +53,7 @@ function perPiece(section: Section, price: number) {
 const confirmation = ofSection((section, world, { id }) => ({
   ...aboutAward(section, world),
   id,
-  changeTimes: Number(section.twist === 'resultChanged'),
+  changeTimes: 0,
   online: Number(isCompetition(section)),
   haveSupplierSelectInvoiceType: isCompetition(section),
   winners: offersOf(section, world).map((offer) => ({
@@ -110,7 +111,7 @@ export default service('/api/purchase-execute', {
     id,
     candidates: offersTold(id, section, world),
     noticeName: `${section.bidSectionName}中标候选人公示`,
-    startTime: datesOf(section).candidates,
+    startTime: publishedFrom(section, 'winBidCandidate', id.endsWith('-1')),
     endTime: datesOf(section).candidatesEnd,
     publicAnnouncement: true,
     noticeMedia: '1',
@@ -136,7 +137,7 @@ export default service('/api/purchase-execute', {
     ...publication(section, `${awardWordOf(section)}结果公示`),
     id,
     title: `${section.bidSectionName}结果公示`,
-    startTime: datesOf(section).result,
+    startTime: publishedFrom(section, 'winBidResultAnnounce', id.endsWith('-1')),
     endTime: datesOf(section).resultEnd,
     publish: true,
     noticeMediaName: '岚川城投电子采购平台',
@@ -147,7 +148,7 @@ export default service('/api/purchase-execute', {
   'GET /{p}/winBidResultAnnounce/getWinBidCandidateList': ofSection((section, world, { announceId = '' }) => {
     const materials = materialAwards(section, world, announceId)
     const bidInfoListVOList = offersTold(announceId, section, world)
-    return materials.length ? materials : [{ materialName: '', matterVOList: [], bidInfoListVOList }]
+    return isCompetition(section) ? materials : [{ materialName: '', matterVOList: [], bidInfoListVOList }]
   }),
   'POST /{p}/winBidResultAnnounce/bid/listHistory': history(
     'winBidResultAnnounce',
@@ -156,14 +157,19 @@ export default service('/api/purchase-execute', {
     'resultChanged',
   ),
 
-  'GET /{p}/winBidResultNotice/getWinBidResultNoticeBidInfo': ofSection((section, world) => ({
-    ...aboutAward(section, world),
-    purchaseProjectCode: section.purchaseProjectCode,
-    purchaseProjectManagerName: section.purchaseProjectManagerName,
-    contactNumber: section.contactNumber,
-    signatureFileId: [letterOf(section, true)],
-    signatureNoWinFileId: [letterOf(section, false)],
-  })),
+  'GET /{p}/winBidResultNotice/getWinBidResultNoticeBidInfo': ofSection((section, world, _, { account }) => {
+    const letters = shownTo(offersOf(section, world), account)
+    const lettersTo = (hasWon: boolean) =>
+      letters.some(({ winBid }) => winBid === hasWon) ? [letterOf(section, hasWon)] : []
+    return {
+      ...aboutAward(section, world),
+      purchaseProjectCode: section.purchaseProjectCode,
+      purchaseProjectManagerName: section.purchaseProjectManagerName,
+      contactNumber: section.contactNumber,
+      signatureFileId: lettersTo(true),
+      signatureNoWinFileId: lettersTo(false),
+    }
+  }),
   'GET /{p}/winBidResultNotice/getWinBidResultNoticeList': ofSection((section, world, _, { account }) =>
     shownTo(offersOf(section, world), account).map(({ id, bidderName, winBid }) => ({
       id,

@@ -21,7 +21,7 @@ export default service('/api/purchase-execute', {
     id,
     contactPerson: section.purchaseProjectManagerName,
     contactNumber: section.purchaseProjectManagerPhone,
-    surveyAddr: `${siteOf(section, world)}入口`,
+    surveyAddr: `${siteOf(section, world)}现场`,
     surveyContent: '请自备安全帽与反光背心，每家单位不超过两人；踏勘中提出的问题以书面答复为准。',
     detailVOList: [briefly(section)],
   })),

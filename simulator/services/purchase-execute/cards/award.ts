@@ -33,7 +33,7 @@ export const candidates = (section: Section, world: World) =>
 export const confirmation = drafted('candidatesEnd', 'confirmed', 'dealingSupplier', (section, world, isOver) => ({
   confirmTime: isOver ? datesOf(section).confirmed : null,
   dealNumber: winnersOf(section, world).length,
-  changeTimes: Number(section.twist === 'resultChanged'),
+  changeTimes: 0,
 }))
 
 export const result = drafted('confirmed', 'result', 'winBidResultAnnounce', (section, _, isOver) => {

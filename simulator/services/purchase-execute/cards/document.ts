@@ -1,7 +1,7 @@
 import { ofEachSection, ofSection, service, type Params } from '../../../service'
 import type { World } from '../../../world'
 import { biddersOf } from '../../../world/bidders'
-import { countDissents } from '../../../world/dissents'
+import { countDissents, dissentsOf } from '../../../world/dissents'
 import { changesOf, documentDates, documentOf, feeOf, priceControlledAt } from '../../../world/documents'
 import { recordId } from '../../../world/ids'
 import { briefly, forBids, named, type Section } from '../../../world/projects'
@@ -54,7 +54,7 @@ const [GOING_ON, FAILED] = [1, 3]
 /** What has been objected to in a section. People can do so until its questions end, and then to its candidates. */
 export function objections(section: Section, world: World) {
   const { all, answered } = countDissents(section, world)
-  const dissentEndTime = datesOf(section).asked
+  const dissentEndTime = Math.max(datesOf(section).asked, ...dissentsOf(section, world).map(({ endTime }) => endTime))
   const isOpen = dissentEndTime > world.time.now() || answered < all
   return {
     dissentStartTime: section.noticeStartTime,
