@@ -27,7 +27,7 @@ export const returnOf = (id: string, { bidSectionId, bidSectionName }: Section) 
   id,
   title: `${bidSectionName}保证金退还`,
   returnType: 1,
-  remark: '合同已签订，应退的保证金本息一并退还。',
+  remark: '合同签订后，应退的保证金本息一并退还。',
   fileId: paper({ bidSectionId }, '保证金退还申请'),
 })
 

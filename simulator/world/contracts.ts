@@ -5,7 +5,7 @@ import { contactOf, subjectOf } from './companies'
 import { paper, recordId } from './ids'
 import { deliveryOf } from './materials'
 import type { Section } from './projects'
-import { datesOf, hasCome } from './timeline'
+import { datesOf, hasCome, isShortlist } from './timeline'
 import { tradeOf } from './trades'
 
 const terms = (section: Section) => ({
@@ -20,24 +20,21 @@ const GOODS = '12'
 export const contractEndOf = (section: Section) =>
   workday(datesOf(section).contracted + tradeOf(section).days * DAY, 0, '17:30')
 
+/** Goods come at once, unless they are ordered all year. */
+const isDelivered = (section: Section) => section.tradeModeId === GOODS && !isShortlist(section)
+
 /** When goods arrive, and works or services are done. */
-export const deliveredAt = (section: Section) =>
-  section.tradeModeId === GOODS ? deliveryOf(section) : contractEndOf(section)
+export const deliveredAt = (section: Section) => (isDelivered(section) ? deliveryOf(section) : contractEndOf(section))
 
 /** How many days there are for that. */
 export const daysOf = (section: Section) =>
-  section.tradeModeId === GOODS
-    ? Math.round((deliveryOf(section) - datesOf(section).contracted) / DAY)
-    : tradeOf(section).days
+  isDelivered(section) ? Math.round((deliveryOf(section) - datesOf(section).contracted) / DAY) : tradeOf(section).days
 
 export const agreementNameOf = ({ purchaseProjectName }: Section) =>
   `${purchaseProjectName.replace(/(框架协议)?采购$/, '')}框架协议`
 
-/** Those on a shortlist share the order, each at the own price. */
-export const contractAmountOf = (section: Section, world: World, place = 0) => {
-  const winners = winnersOf(section, world)
-  return Math.round((winners[place]?.price ?? 0) / (winners.length || 1))
-}
+/** What the first contract of a section is about, in cents. */
+export const contractAmountOf = (section: Section, world: World) => winnersOf(section, world)[0]?.price ?? 0
 
 /** The contract with the winner of a section, in thousands. */
 export function contractOf(section: Section, world: World) {
@@ -65,14 +62,14 @@ export function contractsOf(section: Section, world: World) {
     ...terms(section),
     tendererName: '',
     multipleContract: winners.length > 1,
-    winContractBidders: winners.map(({ id, name, code, contact }, index) => ({
+    winContractBidders: winners.map(({ id, name, code, contact, price }, index) => ({
       id,
       bidderName: name,
       representName: contact.name,
       representMobile: contact.phone,
       bidderCode: code,
       contractCode: `${section.bidSectionCode}-HT0${index + 1}`,
-      contractAmount: contractAmountOf(section, world, index),
+      contractAmount: price,
       signDate: datesOf(section).contracted,
       contractFileId: paper(section, '合同'),
       signatureFileId: paper(section, '合同（签章）'),

@@ -1,5 +1,5 @@
 import type { World } from '.'
-import { contractAmountOf } from './contracts'
+import { winnersOf } from './bidders'
 import type { Section } from './projects'
 import { datesOf } from './timeline'
 
@@ -29,7 +29,11 @@ function agencyFeeOf(price: number, { tradeModeId }: Section): number {
 }
 
 /** What each winner of a section pays the agency, for which amount, and when: the notice is handed out for it. */
-export function agencyChargeOf(section: Section, world: World) {
-  const contractAmount = contractAmountOf(section, world)
-  return { contractAmount, amount: agencyFeeOf(contractAmount, section), paidAt: datesOf(section).notified }
-}
+export const agencyChargesOf = (section: Section, world: World) =>
+  winnersOf(section, world).map(({ bidderId, name, price }) => ({
+    bidderId,
+    name,
+    contractAmount: price,
+    amount: agencyFeeOf(price, section),
+    paidAt: datesOf(section).notified,
+  }))

@@ -8,13 +8,13 @@ import { timeText, workday } from './calendar'
 import { dissentsOf } from './dissents'
 import { postponementOf, priceControlledAt } from './documents'
 import { expertsOf } from './experts'
-import { agencyChargeOf, FEE_OF_EXPERT } from './fees'
+import { agencyChargesOf, FEE_OF_EXPERT } from './fees'
 import type { StoredFile } from './files'
 import { materialsOf } from './materials'
 import type { Section } from './projects'
 import { documentQuestions } from './questions'
 import { settingsOf } from './settings'
-import { datesOf, hasCome, type Moment } from './timeline'
+import { datesOf, hasCome, isShortlist, type Moment } from './timeline'
 import { tradeOf } from './trades'
 import { MEETING_PLACE, premeetingOf } from './visits'
 
@@ -60,7 +60,7 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section) => number), cla
         title === name ? [content] : answer[0] === name ? [answer[1]!] : [],
       ),
   ],
-  [/退还/, 'bondsReturned', () => ['合同已签订，请退还应退的保证金。']],
+  [/退还/, 'bondsReturned', () => ['合同签订后，请退还应退的保证金。']],
   [/申请|异常|撤回/, 'opened', () => ['事由见平台记录，请予审核。']],
   [/报名/, 'registered', ({ qualificationRequirement }) => [`本单位符合下列要求并附证明：${qualificationRequirement}`]],
   [/缴款/, 'asked', (section) => [`投标保证金 ${yuan(bondOf(section).amount)}已转入指定账户。`]],
@@ -141,9 +141,8 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section) => number), cla
   [
     /费/,
     'notified',
-    (section, world) => [
-      `代理服务费 ${yuan(agencyChargeOf(section, world).amount)}，由${awardWordOf(section)}供应商支付。`,
-    ],
+    (section, world) =>
+      agencyChargesOf(section, world).map(({ name, amount }) => `${name}：代理服务费 ${yuan(amount)}。`),
   ],
   [/合同|协议|订单/, 'contracted', (section) => [tradeOf(section).terms, '本文件一式四份，双方各执两份。']],
   [
@@ -200,7 +199,9 @@ function write(name: string, id: string, world: World): StoredFile {
   /** Only what is made after the award names its winner. */
   const isAwarded =
     section?.projectStage === 3 && made! >= datesOf(section).notified && hasCome(section, 'notified', world)
-  const winners = isAwarded ? winnersOf(section, world) : []
+  /** Those on a shortlist have papers of their own with the purchaser. */
+  const isShared = !section || !isShortlist(section) || !/合同|协议/.test(name)
+  const winners = isAwarded && isShared ? winnersOf(section, world) : []
   const content = pdfOf({
     title: name,
     about: section?.bidSectionName,

@@ -72,7 +72,7 @@ export function planningOf(section: Section, world: World) {
     projectType: Number(section.tradeModeId) - 10,
     status: 3,
     estimatedPurchasesTotal: budget,
-    deliveryTime: deliveredAt(section),
+    deliveryTime: Math.max(...world.project(section.bidSectionId)!.sections.map(deliveredAt)),
     deliveryAddress: siteOf(section, world),
     demandOverview: section.projectOverview,
     haveDetail: isOfGoods,
@@ -97,8 +97,12 @@ export function planningOf(section: Section, world: World) {
     planTime,
     budget,
   }
+  const ofTheYear = world.projects.filter(
+    ({ tendererId, tradeModeId }) => tendererId === section.tendererId && tradeModeId === section.tradeModeId,
+  )
   const yearly = {
     ...choices,
+    budget: ofTheYear.reduce((sum, project) => sum + totalBudgetOf(project), 0),
     id: recordId(section.bidSectionId, 'purchasePlanChange'),
     planName: `${year}年度${tradeDomains.find(({ id }) => id === section.tradeModeId)!.tradeDomainName}计划`,
     planCode: `LC-JH-${year}`,

@@ -1,9 +1,9 @@
 import { ofEachSection, ofSection, service } from '../../service'
 import type { Account, World } from '../../world'
-import { biddersOf, ownOf, winnersOf } from '../../world/bidders'
+import { biddersOf, ownOf } from '../../world/bidders'
 import { workday } from '../../world/calendar'
 import { applicationOf, drafted } from '../../world/drafts'
-import { agencyChargeOf, PLATFORM_FEE } from '../../world/fees'
+import { agencyChargesOf, PLATFORM_FEE } from '../../world/fees'
 import { recordId } from '../../world/ids'
 import type { Section } from '../../world/projects'
 import { hasCome } from '../../world/timeline'
@@ -18,13 +18,11 @@ const INVOICED: Record<number, number> = { [PLATFORM]: 2, [AGENCY]: 3 }
 function ordersOf(section: Section, world: World, account: Account) {
   const own = ownOf(biddersOf(section, world), account)
   if (!own) return []
-  const owesAgency =
-    section.agencyId &&
-    hasCome(section, 'notified', world) &&
-    winnersOf(section, world).some(({ bidderId }) => bidderId === own.bidderId)
+  const isOwed = section.agencyId && hasCome(section, 'notified', world)
+  const charges = isOwed ? agencyChargesOf(section, world).filter(({ bidderId }) => bidderId === own.bidderId) : []
   return [
     { type: PLATFORM, amount: PLATFORM_FEE, paidAt: workday(own.joinedAt, 0, '16:05') },
-    ...(owesAgency ? [{ type: AGENCY, ...agencyChargeOf(section, world) }] : []),
+    ...charges.map((charge) => ({ type: AGENCY, ...charge })),
   ].map(({ type, amount, paidAt }) => {
     const isPaid = paidAt <= world.time.now()
     return {

@@ -1,9 +1,9 @@
 import { ofSection, paged, service } from '../../service'
 import { awardFormOf } from '../../world/awards'
-import { winnersOf } from '../../world/bidders'
 import { expertsOf } from '../../world/experts'
-import { agencyChargeOf, FEE_OF_EXPERT } from '../../world/fees'
+import { agencyChargesOf, FEE_OF_EXPERT } from '../../world/fees'
 import { paper, recordId } from '../../world/ids'
+import { hasCome } from '../../world/timeline'
 
 const [EXPERTS, AWARD] = [3, 4]
 const [BY_WINNER, BY_TENDERER] = [1, 2]
@@ -12,9 +12,8 @@ const [BY_WINNER, BY_TENDERER] = [1, 2]
 export default service('/api/purchase-cost', {
   'POST /cg/servicecharge/getInitAgency': ofSection((section, world) => {
     const { winBidForm, currency, multipleCurrency } = awardFormOf(section)
-    const winners = winnersOf(section, world)
-    const { contractAmount, amount, paidAt } = agencyChargeOf(section, world)
-    const payStatus = paidAt <= world.time.now() ? 3 : 0
+    const charges = agencyChargesOf(section, world)
+    const payStatus = hasCome(section, 'notified', world) ? 3 : 0
     const common = { payment: 2, payStatus, winBidForm, remark: '', attachId: '', details: [] }
     return [
       ...(section.agencyId
@@ -25,14 +24,14 @@ export default service('/api/purchase-cost', {
               type: AWARD,
               paymentUnit: section.tenderAgencyName,
               payCostObject: BY_WINNER,
-              amount: amount * winners.length,
+              amount: charges.reduce((sum, { amount }) => sum + amount, 0),
               calMethod: 2,
               payChargeWay: 103,
               canModifyAmount: true,
               remark: '领取通知书前缴清。',
               attachId: paper(section, '代理服务费通知'),
-              details: winners.map(({ id, name }) => ({
-                id: recordId(section.bidSectionId, `fee${AWARD}`, Number(id)),
+              details: charges.map(({ bidderId, name, contractAmount, amount }) => ({
+                id: recordId(section.bidSectionId, `fee${AWARD}`, Number(bidderId)),
                 bidderName: name,
                 type: AWARD,
                 winBidForm,

@@ -188,8 +188,10 @@ export default service('/api/purchase-execute', {
     status: 3,
     issueTime: datesOf(section).archived,
     fileVOS: filed(section, world),
-    summary: '采购程序完整，纸质资料一式两份存于集团档案室。',
-    attachmentId: paper(section, '归档目录'),
+    ...(hasCome(section, 'archived', world) && {
+      summary: '采购程序完整，纸质资料一式两份存于集团档案室。',
+      attachmentId: paper(section, '归档目录'),
+    }),
   })),
   'GET /{p}/signture/getCertificateByBidSectionId': ofSection((section) => paper(section, '交易证明书')),
 })
