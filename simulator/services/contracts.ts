@@ -1,16 +1,29 @@
 import { ofSection, service } from '../service'
 import type { World } from '../world'
-import { contractAmountOf, contractEndOf, deliveredAt } from '../world/contracts'
+import { contractAmountOf, contractEndOf, deliveredAt, SUPPLEMENT } from '../world/contracts'
 import { winnersOf } from '../world/bidders'
 import { workday } from '../world/calendar'
 import { subjectOf } from '../world/companies'
 import { dictionary } from '../world/dictionaries'
 import { keyOfRecord, paper, recordId } from '../world/ids'
+import { materialsOf } from '../world/materials'
 import type { Section } from '../world/projects'
 import { datesOf, hasCome } from '../world/timeline'
 import { addressOf } from '../world/papers'
 import { tradeOf } from '../world/trades'
 import { neededAt } from '../world/workflow'
+
+/** What a contract is about: goods by their kinds, all else as a whole. */
+function piecesOf(section: Section, amount: number) {
+  const materials = materialsOf(section)
+  if (!materials.length)
+    return [{ materialName: section.bidSectionName, purchaseQuantity: 1, bdwTotalPrice: amount / 1_000_000 }]
+  return materials.map(({ materialName, purchaseQuantity, unitPrice }) => ({
+    materialName,
+    purchaseQuantity,
+    bdwTotalPrice: (unitPrice(amount) * purchaseQuantity) / 1_000_000,
+  }))
+}
 
 /** A contract with the winner of a section, as the contract library keeps it. */
 function drawnUp(section: Section, world: World) {
@@ -74,16 +87,12 @@ function drawnUp(section: Section, world: World) {
         history: [],
       },
     ],
-    biaodiwu: [
-      {
-        materialName: section.bidSectionName,
-        materialCode: `${section.bidSectionCode}-01`,
-        bdwProperty: section.purchaseProjectTypeName,
-        purchaseQuantity: 1,
-        bdwTotalPrice: contractAmount / 1_000_000,
-        deliveryTime: deliveredAt(section),
-      },
-    ],
+    biaodiwu: piecesOf(section, contractAmount).map((piece, index) => ({
+      ...piece,
+      materialCode: `${section.bidSectionCode}-0${index + 1}`,
+      bdwProperty: section.purchaseProjectTypeName,
+      deliveryTime: deliveredAt(section),
+    })),
     contractSignatureId: paper(section, '合同'),
     contractFileId: paper(section, '合同'),
   }
@@ -96,7 +105,11 @@ function signed(section: Section, world: World, { id }: { id?: string }) {
   const signTime = neededAt(section, 'contractChange')
   return {
     ...contract,
-    contractInfoDesc: `${contract.contractInfoDesc}补充约定：质保期延长一年，其他条款不变。`,
+    contractSignTime: signTime,
+    contractInfoDesc: contract.contractInfoDesc + SUPPLEMENT,
+    attachment: paper(section, '补充协议'),
+    contractSignatureId: paper(section, '补充协议'),
+    contractFileId: paper(section, '补充协议'),
     counterpart: contract.counterpart.map((party) => ({ ...party, signTime, history: [...party.history, party] })),
   }
 }

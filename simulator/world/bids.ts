@@ -4,7 +4,7 @@ import { workday } from './calendar'
 import { bankOf, subjectOf } from './companies'
 import { paper, recordId } from './ids'
 import type { Section } from './projects'
-import { hasCome } from './timeline'
+import { datesOf, hasCome } from './timeline'
 
 const [AMOUNT, SHARE] = [1, 2]
 /** More than 800 000 yuan may not be asked for, nor more than two percent. */
@@ -70,9 +70,14 @@ export const bondPayments = (section: Section, world: World, account?: Account) 
 
 const [HANDED_IN, MISSING] = [1, 8]
 
+/** Whether the last bidder of a section has taken the bid back after its candidates were published. */
+export const isRecalled = ({ bidSectionId }: Section, { workflow }: World) =>
+  workflow.hasPassed(recordId(bidSectionId, 'bidBondConfiscate'))
+
 /** Who has handed in a bid, or an application to be examined. One supplier gives up before. */
 export const submissions = (section: Section, world: World) =>
-  biddersOf(section, world).map(({ id, subject, contact }, index) => {
+  biddersOf(section, world).map(({ id, subject, contact }, index, all) => {
+    const hasLeft = isRecalled(section, world) && index === all.length - 1
     const time = agreedAt(section, 'bidFileSubmit', id, world) ?? workday(section.bidEndTime, -1, `1${4 + index}:25`)
     const isThere = time <= world.time.now()
     return {
@@ -82,7 +87,7 @@ export const submissions = (section: Section, world: World) =>
       representMobile: contact.phone,
       representEmail: contact.email,
       confirmSignatureTime: isThere ? time : null,
-      recallSignatureTime: null,
+      recallSignatureTime: hasLeft ? workday(datesOf(section).candidatesEnd, 1, '10:20') : null,
       status: isThere ? HANDED_IN : MISSING,
     }
   })

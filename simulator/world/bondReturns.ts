@@ -1,6 +1,6 @@
 import type { World } from '.'
 import { winnersOf } from './bidders'
-import { bondPayments } from './bids'
+import { bondPayments, isRecalled } from './bids'
 import { paper, recordId } from './ids'
 import type { Section } from './projects'
 import { settingsOf } from './settings'
@@ -11,7 +11,7 @@ const [OPEN, KEPT, BACK] = [0, 1, 2]
 /** The bonds of a section after its award. The last one is kept where an application for that has passed. */
 export function settledBonds(section: Section, world: World) {
   const winners = winnersOf(section, world).map(({ id }) => id)
-  const isOneKept = world.workflow.hasPassed(recordId(section.bidSectionId, 'bidBondConfiscate'))
+  const isOneKept = isRecalled(section, world)
   return bondPayments(section, world).map((bond, index, all) => ({
     ...bond,
     winStatus: winners.includes(bond.bidderId) ? 1 : 2,

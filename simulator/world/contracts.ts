@@ -14,6 +14,9 @@ const terms = (section: Section) => ({
   remarksFileId: paper(section, '合同附件'),
 })
 
+/** What a changed contract has in addition. */
+export const SUPPLEMENT = '补充约定：质保期延长一年，其他条款不变。'
+
 const DAY = 86_400_000
 const GOODS = '12'
 /** Contracts run as long as it is usual in their field of trade. */

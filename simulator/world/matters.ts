@@ -116,7 +116,12 @@ export const ALIKE: Record<string, string> = {
   dealingSupplier: 'confirmWinBidder',
   inventoryDoc: 'inventoryTenderPriceControl',
   tenderPriceControl: 'inventoryTenderPriceControl',
+  tenderDocTeamworkEdit: 'tenderDoc',
+  tenderDocChangeAddendumTeamworkEdit: 'tenderDocChangeAddendum',
 }
+
+/** The prices stay closed until the report on all else has passed. */
+export const MINUTES_LATER: Record<string, number> = { secondStageBidOpening: 75 }
 
 /** What waits for a decision: who has it, for which company, about which section, and for how many working days. */
 export const WAITING: [personIds: string, companyId: string, sectionId: string, key: string, days: number][] = [
@@ -181,7 +186,7 @@ export const WAITING: [personIds: string, companyId: string, sectionId: string, 
 /** What others have decided on before. The first purchaser has had one matter of each kind. */
 export const DECIDED: [personIds: string, companyId: string, sectionIds: string[], keys: string[]][] = [
   ['201', '502', ['9651', '9661'], ['tenderNotice', 'confirmWinBidder']],
-  ['202', '503', ['9621', '9671', '9691'], ['tenderDoc', 'winBidCandidate', 'serviceCharge']],
+  ['202', '503', ['9831', '9671', '9691'], ['tenderDoc', 'winBidCandidate', 'serviceCharge']],
   ['203', '504', ['9621', '9651', '9711'], ['bondPayment', 'bidFileSubmit']],
   ['204 205', '508', ['9671', '9691', '9851'], ['winBidCandidate', 'winBidResultAnnounce']],
   ['210', '510', ['9671', '9681'], ['tenderNotice', 'dealingSupplier']],

@@ -5,6 +5,7 @@ import { awardWordOf } from './awards'
 import { biddersOf, UNQUALIFIED, winnersOf } from './bidders'
 import { bondOf } from './bids'
 import { timeText, workday } from './calendar'
+import { SUPPLEMENT } from './contracts'
 import { dissentsOf } from './dissents'
 import { postponementOf, priceControlledAt } from './documents'
 import { expertsOf } from './experts'
@@ -79,8 +80,9 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section) => number), cla
     (section, world) => biddersOf(section, world).map(({ name, price }) => `${name}：最终报价 ${yuan(price)}。`),
   ],
   [/须知/, 'evaluated', () => ['请在截止时间前报出最终价格，逾期以原报价为准。']],
+  [/商务|报价/, uploadedAt, () => ['报价见开标一览表，投标有效期为截止之日起 90 天。']],
   [
-    /投标文件|报价/,
+    /投标文件/,
     uploadedAt,
     (section) => [
       `本单位按采购文件的要求承担：${section.biddingScope}`,
@@ -144,6 +146,7 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section) => number), cla
     (section, world) =>
       agencyChargesOf(section, world).map(({ name, amount }) => `${name}：代理服务费 ${yuan(amount)}。`),
   ],
+  [/补充协议/, 'contracted', () => [SUPPLEMENT]],
   [/合同|协议|订单/, 'contracted', (section) => [tradeOf(section).terms, '本文件一式四份，双方各执两份。']],
   [
     /限价|控制价/,
@@ -175,7 +178,9 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section) => number), cla
       `供应商资格：${section.qualificationRequirement}`,
       ...(tradeOf(section).bill ? [`工期 ${tradeOf(section).days} 日历天。`] : []),
       section.projectStage < 3 ? '通过资格审查的供应商将收到投标邀请。' : tradeOf(section).terms,
-      ...(name.includes('变更后') ? documentQuestions(section, world).map(({ answer }) => `变更：${answer}`) : []),
+      ...(name.includes('变更后')
+        ? documentQuestions(section, world).map(({ content, answer }) => `变更：${content}${answer}`)
+        : []),
     ],
   ],
 ]

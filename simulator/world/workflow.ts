@@ -2,7 +2,7 @@ import type { Application } from './applications'
 import { awardWordOf } from './awards'
 import { timeText, workday, type Calendar } from './calendar'
 import { numberOfRecord, ownerOfRecord, recordId } from './ids'
-import { ALIKE, DAYS_OFF, DECIDED, MATTERS, OF_SUPPLIERS, WAITING } from './matters'
+import { ALIKE, DAYS_OFF, DECIDED, MATTERS, MINUTES_LATER, OF_SUPPLIERS, WAITING } from './matters'
 import type { Employee } from './organisation'
 import { named, type Section } from './projects'
 import { datesOf } from './timeline'
@@ -96,7 +96,7 @@ export function workflow(time: Calendar, staff: Employee[], sectionOf: (id: stri
     const index = parseInt(sectionId) + (ALIKE[key] ?? key).length
     const createTime =
       days === undefined
-        ? handedInFor(neededAt(section, key), 32 + ((index * 7) % 19))
+        ? handedInFor(neededAt(section, key), 32 + ((index * 7) % 19) + (MINUTES_LATER[key] ?? 0))
         : time.workday(-days, `${HOURS[index % HOURS.length]}:${12 + ((index * 17) % 45)}`)
 
     const colleagues = staff.filter(({ corpId }) => corpId === companyId)

@@ -31,7 +31,7 @@ export function files(section: Section, world: World) {
     bidEndTime: section.bidEndTime,
     potentialBidderNum: all.length,
     bidDocUploadCount: all.filter(({ status }) => status === 1).length,
-    backOutBidDocCount: all.filter(({ status }) => status === 2).length,
+    backOutBidDocCount: all.filter(({ recallSignatureTime }) => recallSignatureTime).length,
   }
 }
 
