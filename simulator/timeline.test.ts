@@ -110,7 +110,6 @@ const SAME: [card: string, key: string, other: string, key: string][] = [
   ['projectPlan/getByBidSectionId', 'projectDealTime', 'projectPlan/getById', 'projectDealTime'],
   ['projectPlan/getByBidSectionId', 'id', 'projectPlan/getByProjectId', 'id'],
   ['dissentInfoForBidWorkBench', 'makeDissentCount', 'dissent/findDissentForBid', ''],
-  ['dissentInfoForBidWorkBench', 'makeDissentCount', 'queryTenderDocInfoByBidSectionId', 'tenderDocDissentTotal'],
   ['dissentInfoForBidWorkBench', 'makeDissentCount', SUPERVISED, 'dissentNum'],
   ['getRegistrationReviewByBidSectionId', 'registeredNumber', 'ReviewDetailByBidSectionId', 'registrationBidders'],
   ['getRegistrationReviewByBidSectionId', 'registeredNumber', SUPERVISED, 'signUpNum'],

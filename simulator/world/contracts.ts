@@ -39,7 +39,7 @@ export const agreementNameOf = ({ purchaseProjectName }: Section) =>
 /** What the first contract of a section is about, in cents. */
 export const contractAmountOf = (section: Section, world: World) => winnersOf(section, world)[0]?.price ?? 0
 
-/** The contract with the winner of a section, in thousands. */
+/** The contract with the winner of a section. */
 export function contractOf(section: Section, world: World) {
   const purchaser = subjectOf(world.subjects, section.tendererId)
   const [winner] = winnersOf(section, world)
@@ -50,9 +50,9 @@ export function contractOf(section: Section, world: World) {
     bidderName: winner?.name,
     bidderCode: winner?.code,
     contractCode: `${section.bidSectionCode}-HT01`,
-    contractAmount: contractAmountOf(section, world) / 1000,
+    contractAmount: contractAmountOf(section, world),
     currency: 1,
-    unit: 2,
+    unit: 1,
     signDate: datesOf(section).contracted,
   }
 }

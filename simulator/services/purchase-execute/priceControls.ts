@@ -1,20 +1,17 @@
 import { ofSection, service } from '../../service'
-import { inventoryChangesOf, priceControlledAt } from '../../world/documents'
+import { priceControlledAt } from '../../world/documents'
 import { paper } from '../../world/ids'
 import { briefly } from '../../world/projects'
 
 /** Bills of quantities and control prices. */
 export default service('/api/purchase-execute', {
-  'GET /{p}/inventoryAndPriceControl/getInventoryDocById': ofSection((section, world, { id }) => {
-    const name = inventoryChangesOf(section, world).length ? '工程量清单（更正后）' : '工程量清单'
-    return {
-      ...briefly(section),
-      id,
-      fileId: paper(section, name),
-      fileName: `${name}.pdf`,
-      issueTime: section.noticeStartTime,
-    }
-  }),
+  'GET /{p}/inventoryAndPriceControl/getInventoryDocById': ofSection((section, _, { id }) => ({
+    ...briefly(section),
+    id,
+    fileId: paper(section, '工程量清单'),
+    fileName: '工程量清单.pdf',
+    issueTime: section.noticeStartTime,
+  })),
   'GET /{p}/inventoryAndPriceControl/getTenderPriceControlById': ofSection((section, _, { id }) => ({
     ...briefly(section),
     id,

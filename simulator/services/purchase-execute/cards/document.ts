@@ -1,7 +1,7 @@
 import { ofEachSection, ofSection, service, type Params } from '../../../service'
 import type { World } from '../../../world'
 import { biddersOf } from '../../../world/bidders'
-import { countDissents, dissentsOf } from '../../../world/dissents'
+import { ABOUT_DOCUMENT, countDissents, dissentsOf } from '../../../world/dissents'
 import { changesOf, documentDates, documentOf, feeOf, priceControlledAt } from '../../../world/documents'
 import { recordId } from '../../../world/ids'
 import { briefly, forBids, named, type Section } from '../../../world/projects'
@@ -15,7 +15,7 @@ export function documentCard(section: Section, world: World) {
   const project = world.project(section.bidSectionId)!
   const document = documentOf(section, world)
   const { length } = biddersOf(section, world)
-  const { all, answered } = countDissents(section, world)
+  const { all, answered } = countDissents(section, world, ABOUT_DOCUMENT)
   const { hasFee, tenderDocChargeType } = feeOf(project)
   return {
     ...document,

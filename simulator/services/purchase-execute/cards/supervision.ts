@@ -220,7 +220,7 @@ export function supervisedProgress(whole: Section, world: World, stage?: unknown
     tenderDocGetStartTime: section.noticeStartTime,
     tenderDocGetEndTime: section.noticeEndTime,
     clarifyEndTime: datesOf(section).asked,
-    questionEndTime: objections(section, world).dissentEndTime,
+    questionEndTime: datesOf(section).asked,
     currentStepCode: String(currentStepCode),
     stepList: stepList
       .filter(({ step }) => step !== 'plan')
