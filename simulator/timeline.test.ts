@@ -270,10 +270,10 @@ test('tells a changed document under the same title to whoever decides on it and
   expect(ids.length).toBeGreaterThan(1)
 })
 
-test('publishes each notice with the dates that it tells itself', async () => {
+test('publishes each notice with the dates that its first version tells', async () => {
   const notices = (await replyTo('/trade/pageEs', { noticeType: 1 })).page({ pageSize: 1000 }).list
   for (const { id, releaseTime, bidEndTime } of notices) {
-    const notice = await replyTo('/tendernotice/project/view', { id: `${ownerOfRecord(id)}-tenderNotice` })
+    const notice = await replyTo('/tendernotice/project/view', { id: `${ownerOfRecord(id)}-tenderNotice-1` })
     expect([id, releaseTime, bidEndTime]).toEqual([id, notice.noticeStartTime, notice.noticeDetails[0].bidEndTime])
   }
   expect(notices.length).toBeGreaterThan(0)

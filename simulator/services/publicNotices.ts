@@ -198,7 +198,7 @@ export default service('/api/saas-portal', {
             noticeType: type,
             businessName: titleOf(section, type, world),
             tendererId: section.tendererId,
-            bidEndTime: section.bidEndTime,
+            bidEndTime: (FIRST.includes(type) ? firstTold(section) : section).bidEndTime,
             announceStartTime: isResult ? result : candidates,
             announceEndTime: isResult ? resultEnd : candidatesEnd,
             releaseTime,

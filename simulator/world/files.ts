@@ -2,7 +2,6 @@ import { readFileSync } from 'node:fs'
 import { timeText, type Calendar } from './calendar'
 import { openingPlaceOf } from './meetings'
 import type { Section } from './projects'
-import { firstTold } from './timeline'
 
 export interface StoredFile {
   fileName: string
@@ -25,7 +24,6 @@ const GROUPS: Record<string, [stored: string, fileName: string][]> = {
   idCard: [['id-card.png', '身份证.png']],
   licence: [['licence.png', '营业执照.png']],
   notice: [['notice.html', '招标公告.html']],
-  firstNotice: [['notice.html', '招标公告.html']],
   letter: [['letter.html', '投标邀请函.html']],
   news: [['site.jpg', '配图.jpg']],
 }
@@ -47,7 +45,7 @@ export const files = ({ day }: Calendar, noticed: Section) =>
       names.map(([stored, fileName]) => ({
         fileName,
         type: TYPES[stored.replace(/.*\./, '')]!,
-        content: read(stored, pathId === 'firstNotice' ? firstTold(noticed) : noticed),
+        content: read(stored, noticed),
         createTime: day(-12, '15:40'),
       })),
     ]),

@@ -59,7 +59,7 @@ export const MATTERS: [key: string, name: string, sectionId: string, before: Mom
   ['bidEvaluationReport', '所有评标报告', '9011', 'candidates'],
   ['ensureWorkOrder', '兜底修改', '9011', 'changed'],
   ['preTenderNoticeChangeAddendum', '预审公告补遗澄清详情', '9151', 'changed'],
-  ['tenderNoticeDocChangeAddendum', '采购公告补遗澄清详情', '9011', 'visitsAnnounced'],
+  ['tenderNoticeDocChangeAddendum', '采购公告补遗澄清详情', '9891', 'visitsAnnounced'],
   ['bidInviteLetterChangeAddendum', '邀请函补遗澄清详情', '9151', 'visitsAnnounced'],
   ['continueBidOpen', '未满足家数继续开标申请', '9631', 'evaluation'],
   ['transactionCertificate', '交易证明书', '9011', 'notified'],
@@ -185,6 +185,7 @@ export const WAITING: [personIds: string, companyId: string, sectionId: string, 
 
 /** What others have decided on before. The first purchaser has had one matter of each kind. */
 export const DECIDED: [personIds: string, companyId: string, sectionIds: string[], keys: string[]][] = [
+  ['201', '501', ['9011'], ['confirmWinBidder', 'winBidResultAnnounce', 'winBidResultNotice']],
   ['201', '502', ['9651', '9661'], ['tenderNotice', 'confirmWinBidder']],
   ['202', '503', ['9831', '9671', '9691'], ['tenderDoc', 'winBidCandidate', 'serviceCharge']],
   ['203', '504', ['9621', '9651', '9711'], ['bondPayment', 'bidFileSubmit']],

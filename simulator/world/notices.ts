@@ -42,9 +42,10 @@ export function noticeOf(section: Section, world: World, id = section.bidSection
     noticeName: nameOf(name, isEarly ? '资格预审' : (NAMES[purchaseMode] ?? '采购')),
     pushMediaStatus: true,
     noticeMedia: '1,2',
-    noticeStartTime: sections[0]!.noticeStartTime,
+    noticeStartTime:
+      (!isFirst && changesOf(section, world, 'tenderNotice')[0]?.auditTime) || sections[0]!.noticeStartTime,
     showType: bidSectionId === '9011' ? 2 : 1,
-    htmlFileId: bidSectionId === '9011' ? (isFirst ? 'firstNotice' : 'notice') : '',
+    htmlFileId: bidSectionId === '9011' ? 'notice' : '',
     remarks: '公告期内可在平台免费下载公告附件；逾期不再受理报名。',
     remarksFileId: paper(sections[0]!, '公告附件'),
     signatureFileId: [paper(sections[0]!, '公告（签章）')],

@@ -66,7 +66,7 @@ export const PROJECTS: Outline[] = [
     id: '901',
     name: '滨江新城综合管廊工程',
     sections: [
-      ['施工一标段', 18650, 'archived', -2, { twist: 'changed' }],
+      ['施工一标段', 18650, 'archived', -2],
       ['施工二标段', 15420, 'opened', 4],
       ['机电安装标段', 6480, 'announced', 2, { type: '机电安装工程' }],
     ],
@@ -212,7 +212,10 @@ export const PROJECTS: Outline[] = [
   single(['986', '519', ENQUIRED, '机电设备'], '粮情测控设备询价采购', [74, 'archived', -116]),
   single(['987', '520', OPEN, '市政公用工程'], '望岳路景观绿化工程', [2900, 'archived', -33], { twist: 'changed' }),
   single(['988', '520', OPEN, '建筑材料'], '开发区市政道路沥青采购', [1150, 'archived', -102]),
-  single(['989', '501', OPEN, '建筑材料'], '市政沥青框架协议采购', [3800, 'archived', -88], { pattern: 3 }),
+  single(['989', '501', OPEN, '建筑材料'], '市政沥青框架协议采购', [3800, 'archived', -88], {
+    pattern: 3,
+    twist: 'changed',
+  }),
 ]
 
 const UNDERGROUND =
