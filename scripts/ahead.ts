@@ -25,15 +25,20 @@ export const ahead = (): Plugin => ({
         .filter(({ name }) => /-pages/.test(name))
         .map((own) => {
           const needed = chunks.filter((chunk) => chunk === own || (isRecords(own.name) && isForms(chunk.name)))
-          return [own.name, filesOf(needed).filter((file) => !atStart.includes(file))]
+          return { name: own.name, files: filesOf(needed).filter((file) => !atStart.includes(file)) }
         })
       // The benchmark's own page is built without any.
       if (!packages.length) return []
+      /** Every file stands once, and packages name it by its place: the page has to be short. */
+      const files = [...new Set(packages.flatMap((own) => own.files))]
       const attrs = {
         src: '/ahead.js',
         async: true,
         fetchpriority: 'high',
-        'data-packages': JSON.stringify(Object.fromEntries(packages)),
+        'data-files': files.join(' '),
+        'data-packages': packages
+          .map((own) => [own.name, ...own.files.map((file) => files.indexOf(file))].join(' '))
+          .join(),
       }
       return [{ tag: 'script', attrs, injectTo: 'head' }]
     },
