@@ -165,7 +165,7 @@ export function planningOf(section: Section, world: World) {
       appScope: '3',
       isAllowProjectConf: true,
       tradeMode: WORKS,
-      tenderOrganizeForm: '21',
+      tenderOrganizeForm: section.tenderOrganizeFormId,
       remark: '四百万元及以上的工程须公开招标。',
       status: true,
       strategyItemList: [
