@@ -26,7 +26,8 @@ export function documentOf(
 ) {
   const project = world.project(id)!
   const docPrice = docPriceOf(project)
-  const fileName = fileNameOf(section)
+  const isCorrected = keyOfRecord(id) === 'ensureWorkOrder'
+  const fileName = `${fileNameOf(section)}${isCorrected ? '（变更后）' : ''}`
   return {
     id,
     tenderDocBidVOS: togetherWith(project, section).map((each) => ({ ...each, ...documentDates(each) })),
