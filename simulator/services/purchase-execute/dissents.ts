@@ -1,7 +1,7 @@
 import { ofEachSection, ofSection, paged, refuse, service } from '../../service'
 import type { World } from '../../world'
 import { workday } from '../../world/calendar'
-import { dissentsOf } from '../../world/dissents'
+import { ABOUT_DOCUMENT, dissentsOf } from '../../world/dissents'
 import { paper } from '../../world/ids'
 import type { Section } from '../../world/projects'
 
@@ -14,6 +14,10 @@ const dissentOf = (section: Section, world: World, id: string) => {
 /** Objections of suppliers, and the purchaser's replies. */
 export default service('/api/purchase-execute', {
   'POST /{p}/dissent/findDissentForBid': ofSection((section, world) => paged(dissentsOf(section, world))),
+  /** Supervisors have those about the candidates elsewhere. */
+  'POST /jd/dissent/findDissentForBid': ofSection((section, world) =>
+    paged(dissentsOf(section, world).filter(({ sourceType }) => sourceType === ABOUT_DOCUMENT)),
+  ),
   'POST /{p}/dissent/getProjectDissentList': (params, call) =>
     paged((ofEachSection(dissentsOf)(params, call) as object[][]).flat()),
   'GET /{p}/dissent/getDissentReplyBaseInfo': ofSection((section, world, { id }) => {

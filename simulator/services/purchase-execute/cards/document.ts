@@ -53,8 +53,16 @@ const [GOING_ON, FAILED] = [1, 3]
 
 /** What has been objected to in a section. People can do so until its questions end, and then to its candidates. */
 export function objections(section: Section, world: World) {
-  const { all, answered } = countDissents(section, world)
-  const dissentEndTime = Math.max(datesOf(section).asked, ...dissentsOf(section, world).map(({ endTime }) => endTime))
+  const last = dissentsOf(section, world).map(({ endTime }) => endTime)
+  return objectionsOf(section, world, Math.max(datesOf(section).asked, ...last))
+}
+
+/** The same of its document alone, as supervisors read it. */
+export const documentObjections = (section: Section, world: World) =>
+  objectionsOf(section, world, datesOf(section).asked, ABOUT_DOCUMENT)
+
+function objectionsOf(section: Section, world: World, dissentEndTime: number, kind?: number) {
+  const { all, answered } = countDissents(section, world, kind)
   const isOpen = dissentEndTime > world.time.now() || answered < all
   return {
     dissentStartTime: section.noticeStartTime,

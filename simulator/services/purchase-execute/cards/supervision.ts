@@ -11,7 +11,7 @@ import { serviceCharge } from '../../purchase-cost/orders'
 import { agreement, archive, bonds as settled, contract } from './after'
 import { candidates, certificate, confirmation, notice, result } from './award'
 import { collected } from './collection'
-import { documentCard, enquiries, objections, priceLists } from './document'
+import { documentCard, documentObjections, enquiries, priceLists } from './document'
 import { evaluation } from './evaluation'
 import { letterOf } from './invitation'
 import { surveyNotice } from './meetings'
@@ -123,7 +123,7 @@ const ITEMS: Partial<Record<Step, Item[]>> = {
   document: [
     ['31', documentCard],
     ['32', ABOUT_DOCUMENT],
-    ['33', objections],
+    ['33', documentObjections],
     ['34', lists, ({ haveBillOfQuantities }) => haveBillOfQuantities],
     ['35', documentCard],
     ['36', documentCard],
