@@ -1,10 +1,6 @@
-import { sectionOf, service } from '../service'
-import { recordId } from '../world/ids'
+import { service } from '../service'
 
 export default service('/api/purchase-flow-support', {
-  /** Every work order here mends a procurement file. */
-  'GET /cg/ensureRecord/getEnusreBusinessType'({ id }, call) {
-    const { bidSectionId } = sectionOf(id, call)
-    return { ensureBusinessType: 3, businessId: recordId(bidSectionId, 'tenderDoc') }
-  },
+  /** Every work order here mends a procurement file, and leads to it as it was mended. */
+  'GET /cg/ensureRecord/getEnusreBusinessType': ({ id }) => ({ ensureBusinessType: 3, businessId: id }),
 })
