@@ -30,9 +30,10 @@ const ENDING = '，。；：、）》”'
 
 function broken(text: string, size: number, width: number): string[] {
   const lines = ['']
-  for (const letter of text) {
-    const longer = lines.at(-1)! + letter
-    if (widthOf(longer, size) > width && !ENDING.includes(letter)) lines.push(letter)
+  /** Figures and Latin words stay whole. */
+  for (const part of text.match(/[!-ÿ]+|[^!-ÿ]/gu) ?? []) {
+    const longer = lines.at(-1)! + part
+    if (widthOf(longer, size) > width && !ENDING.includes(part)) lines.push(part)
     else lines[lines.length - 1] = longer
   }
   return lines

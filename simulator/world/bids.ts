@@ -68,7 +68,7 @@ export const bondPayments = (section: Section, world: World, account?: Account) 
       }
     })
 
-const [HANDED_IN, MISSING] = [1, 8]
+const [HANDED_IN, RECALLED, MISSING] = [1, 2, 8]
 
 /** Whether the last bidder of a section has taken the bid back after its candidates were published. */
 export const isRecalled = ({ bidSectionId }: Section, { workflow }: World) =>
@@ -88,7 +88,7 @@ export const submissions = (section: Section, world: World) =>
       representEmail: contact.email,
       confirmSignatureTime: isThere ? time : null,
       recallSignatureTime: hasLeft ? workday(datesOf(section).candidatesEnd, 1, '10:20') : null,
-      status: isThere ? HANDED_IN : MISSING,
+      status: hasLeft ? RECALLED : isThere ? HANDED_IN : MISSING,
     }
   })
 

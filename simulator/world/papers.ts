@@ -80,13 +80,13 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section) => number), cla
     (section, world) => biddersOf(section, world).map(({ name, price }) => `${name}：最终报价 ${yuan(price)}。`),
   ],
   [/须知/, 'evaluated', () => ['请在截止时间前报出最终价格，逾期以原报价为准。']],
-  [/商务|报价/, uploadedAt, () => ['报价见开标一览表，投标有效期为截止之日起 90 天。']],
+  [/商务|报价/, uploadedAt, () => ['报价以在平台填报的金额为准，投标有效期为截止之日起 90 天。']],
   [
     /投标文件/,
     uploadedAt,
     (section) => [
       `本单位按采购文件的要求承担：${section.biddingScope}`,
-      '报价见开标一览表，投标有效期为截止之日起 90 天。',
+      '报价以在平台填报的金额为准，投标有效期为截止之日起 90 天。',
     ],
   ],
   [
