@@ -5,7 +5,9 @@ import { paper } from '../../world/ids'
 
 /** What was handed in for one part of a purchase. */
 const summary = ofSection((section, world, _, { account }) => {
-  const handedIn = shownTo(submissions(section, world), account).filter(({ status }) => status === 1)
+  const handedIn = shownTo(submissions(section, world), account).filter(
+    ({ confirmSignatureTime }) => confirmSignatureTime,
+  )
   return { ...section, countBidDoc: handedIn.length, bidDocOverTime: section.bidEndTime }
 })
 const list = ofSection((section, world, _, call) => shownTo(submissions(section, world), call.account))

@@ -30,7 +30,7 @@ export function files(section: Section, world: World) {
     id: section.bidSectionId,
     bidEndTime: section.bidEndTime,
     potentialBidderNum: all.length,
-    bidDocUploadCount: all.filter(({ status }) => status === 1).length,
+    bidDocUploadCount: all.filter(({ confirmSignatureTime }) => confirmSignatureTime).length,
     backOutBidDocCount: all.filter(({ recallSignatureTime }) => recallSignatureTime).length,
   }
 }
