@@ -92,9 +92,10 @@ const MISTAKE = 1_000_000
 
 /** The same as one version of a publication tells it. Before a change the price of the best was mistaken. */
 export function offersTold(id: string, section: Section, world: World): ReturnType<typeof offersOf> {
-  const [first, ...others] = offersOf(section, world)
+  const offers = offersOf(section, world)
+  const [first, ...others] = offers
   const isMistaken = id.endsWith('-1') && CHANGED[keyOfRecord(id)] === section.twist
-  if (!first || !isMistaken) return first ? [first, ...others] : []
+  if (!first || !isMistaken) return offers
   const told = Object.entries(first).map(([key, value]) => [key, value === first.totalPrice ? value + MISTAKE : value])
   return [Object.fromEntries(told), ...others]
 }

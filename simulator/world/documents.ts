@@ -131,15 +131,19 @@ export function changesOf(section: Section, world: World, document = keyOfDocume
 /** Changes of the bill of quantities and the control price, which belong to the bids. */
 export function inventoryChangesOf(asked: Section, world: World) {
   const section = forBids(asked, world)
-  return [{ title: '工程量清单单位更正', type: '1', issueTime: datesOf(section).changed }]
-    .filter(({ issueTime }) => settingsOf(section).haveBillOfQuantities && issueTime <= world.time.now())
-    .map((change, index) => ({
-      ...change,
+  const issueTime = datesOf(section).changed
+  if (!settingsOf(section).haveBillOfQuantities || issueTime > world.time.now()) return []
+  return [
+    {
+      title: '工程量清单单位更正',
+      type: '1',
+      issueTime,
       status: 3,
-      id: recordId(section.bidSectionId, 'inventoryTenderPriceControlChange', index || undefined),
+      id: recordId(section.bidSectionId, 'inventoryTenderPriceControlChange'),
       inventoryFileId: paper(section, '工程量清单（更正后）'),
       controlPriceFileId: paper(section, '最高投标限价'),
-    }))
+    },
+  ]
 }
 
 /** The control price comes out on the last day on which suppliers can fetch files. */

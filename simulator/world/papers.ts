@@ -28,6 +28,7 @@ const certifiedAt = (section: Section) =>
 
 const yuan = (cents: number) => `${(cents / 100).toLocaleString('zh-CN')} 元`
 
+const OFFER = '报价以在平台填报的金额为准，投标有效期为截止之日起 90 天。'
 const CORRECTION = '更正前次公示中第一名的金额，其他内容不变。'
 
 type Clauses = (section: Section, world: World, name: string) => string[]
@@ -80,15 +81,8 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section) => number), cla
     (section, world) => biddersOf(section, world).map(({ name, price }) => `${name}：最终报价 ${yuan(price)}。`),
   ],
   [/须知/, 'evaluated', () => ['请在截止时间前报出最终价格，逾期以原报价为准。']],
-  [/商务|报价/, uploadedAt, () => ['报价以在平台填报的金额为准，投标有效期为截止之日起 90 天。']],
-  [
-    /投标文件/,
-    uploadedAt,
-    (section) => [
-      `本单位按采购文件的要求承担：${section.biddingScope}`,
-      '报价以在平台填报的金额为准，投标有效期为截止之日起 90 天。',
-    ],
-  ],
+  [/商务|报价/, uploadedAt, () => [OFFER]],
+  [/投标文件/, uploadedAt, (section) => [`本单位按采购文件的要求承担：${section.biddingScope}`, OFFER]],
   [
     /开标/,
     (section) => datesOf(section)[settingsOf(section).doubleEnvelope ? 'evaluated' : 'opened'],
@@ -204,7 +198,7 @@ function write(name: string, id: string, world: World): StoredFile {
   /** Only what is made after the award names its winner. */
   const isAwarded =
     section?.projectStage === 3 && made! >= datesOf(section).notified && hasCome(section, 'notified', world)
-  /** Those on a shortlist have papers of their own with the purchaser. */
+  /** A contract with one company of a shortlist doesn't name the others. */
   const isShared = !section || !isShortlist(section) || !/合同|协议/.test(name)
   const winners = isAwarded && isShared ? winnersOf(section, world) : []
   const content = pdfOf({
