@@ -3,6 +3,7 @@ import { admit } from './link'
 
 const RECORDS = 'packages_subtree_business/pages'
 const NOTICE = `${RECORDS}/premeet-components/premeet-notice-detail`
+const DIRECT = `${RECORDS}/project-direct-entrust-detail/direct-entrust-edit-detail`
 const MESSAGE = 'packages_project/pages-dealt/message-detail'
 const todo = { businessId: '9', taskId: '7', busType: 'confirmWinBidder-approve' }
 
@@ -10,6 +11,12 @@ it.each([
   ['a decision', 'packages_project/pages-dealt/pass-page/pass-page', { approvalType: 'agree', taskId: '7' }, undefined],
   ['an account', 'packages_info/pages/user-setting/logout', {}, undefined],
   ['a record', NOTICE, { businessId: '9', prefix: 'superviseSystem' }, [NOTICE, { businessId: '9' }]],
+  [
+    'a project that is to be made',
+    DIRECT,
+    { projectMethodType: 'rePurchase', bidSectionIds: '91,92' },
+    [DIRECT, { bidSectionIds: '91,92' }],
+  ],
   [
     'a record for another one’s task',
     NOTICE,

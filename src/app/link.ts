@@ -14,12 +14,13 @@ const BUSINESS = /^packages_(subtree_business|project\/pages(?!-database))/
 const RECORD = /^packages_(subtree_business|project\/pages)\//
 
 /**
- * What a link opens, and with what. Whose right is used is never its choice. Where it names a task it leads as that todo
- * does, with nothing else of its own; whether its person holds the todo is asked before they may decide.
+ * What a link opens, and with what. Whose right is used is never its choice, nor that a project is made instead of shown.
+ * Where it names a task it leads as that todo does, with nothing else of its own; whether its person holds the todo is
+ * asked before they may decide.
  */
 export function admit({ route, query }: Address): Address | undefined {
   if (!OPEN_TO_LINKS.test(route)) return undefined
-  const own = omit(query, ['prefix', 'identity'])
+  const own = omit(query, ['prefix', 'identity', 'projectMethodType'])
   if (!query.taskId || !RECORD.test(route)) return { route, query: own }
   const todo = todoAddress(query)
   if (!todo) return { route, query: omit(own, ['taskId']) }
