@@ -4,15 +4,7 @@ export const storageChanged = new Set<(key: string) => void>()
 /** Key-value storage of the phone: synchronous, structured values, read at the moment of use. */
 export const storage = {
   /** A missing key reads as undefined; so does a value that something else has spoilt. */
-  get<T>(key: string): T | undefined {
-    const text = localStorage.getItem(key)
-    if (text === null) return undefined
-    try {
-      return JSON.parse(text) as T
-    } catch {
-      return undefined
-    }
-  },
+  get: <T>(key: string): T | undefined => read(localStorage.getItem(key)),
   set(key: string, value: unknown): void {
     if (value === undefined) return storage.remove(key)
     localStorage.setItem(key, JSON.stringify(value))
@@ -25,6 +17,22 @@ export const storage = {
   keys(): string[] {
     return Object.keys(localStorage).filter((key) => key !== AGREED)
   },
+}
+
+/** What this tab of the browser keeps for itself, also through a reload. The others have a storage of their own. */
+export const tabStorage = {
+  get: <T>(key: string): T | undefined => read(sessionStorage.getItem(key)),
+  set: (key: string, value: unknown) => sessionStorage.setItem(key, JSON.stringify(value)),
+  remove: (key: string) => sessionStorage.removeItem(key),
+}
+
+function read<T>(text: string | null): T | undefined {
+  if (text === null) return undefined
+  try {
+    return JSON.parse(text) as T
+  } catch {
+    return undefined
+  }
 }
 
 const AGREED = 'kit-agreed-version'

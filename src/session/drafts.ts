@@ -1,9 +1,6 @@
 import { session } from './keys'
 
-/** It lasts as long as the tab does, also through a reload. */
-const KEY = 'drafts'
-
-const read = (): Record<string, object> => JSON.parse(sessionStorage.getItem(KEY) ?? '{}')
+const read = () => session.drafts.get() ?? {}
 
 /**
  * What a person has typed and not sent yet, by the place where they did. Only they see it again, and only for the same
@@ -23,10 +20,9 @@ export const drafts = {
     const { [place]: _, ...others } = read()
     const all = Object.keys(typed).length ? { ...others, [place]: typed } : others
     try {
-      sessionStorage.setItem(KEY, JSON.stringify(all))
+      session.drafts.set(all)
     } catch {
       // A full storage keeps what it has. What was typed still stands on the screen.
     }
   },
-  clear: () => sessionStorage.removeItem(KEY),
 }

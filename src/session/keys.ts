@@ -1,4 +1,4 @@
-import { storage } from '@/kit'
+import { storage, tabStorage } from '@/kit'
 import type {
   CaCompany,
   CaUser,
@@ -13,15 +13,31 @@ import type {
 } from './types'
 
 /** One typed place in the phone's storage. It is read at the moment of use, so a change holds everywhere at once. */
-export const stored = <T>(key: string) => ({
+export const stored = <T>(key: string, place: typeof tabStorage = storage) => ({
   key,
-  get: () => storage.get<T>(key),
-  set: (value: T) => storage.set(key, value),
-  remove: () => storage.remove(key),
+  get: () => place.get<T>(key),
+  set: (value: T) => place.set(key, value),
+  remove: () => place.remove(key),
 })
+
+/** What belongs to one tab of the browser. Meanwhile the person may do something else in another one. */
+const ofTab = {
+  drafts: stored<Record<string, object>>('drafts', tabStorage),
+  /** The company whose certificates the person looks after. */
+  companyData: stored<CaCompany>('qk_company_data', tabStorage),
+  /** What the web viewer shows: an address, or tabs with an address each. Somebody's own file is marked as such. */
+  viewerUrl: stored<string | { name: string; type: 'url'; content: string; isFile?: boolean }[]>(
+    'viewer_url',
+    tabStorage,
+  ),
+  /** What the web viewer's download button fetches. */
+  downloadUrl: stored<string>('downLoad_url', tabStorage),
+}
 
 /** What the phone remembers of the person who uses it. A logout forgets all but the last three. */
 export const session = {
+  ...ofTab,
+
   /** Its presence means that somebody is logged in. */
   token: stored<string>('qk_token'),
   loginData: stored<LoginResult>('qk_login_data'),
@@ -57,14 +73,8 @@ export const session = {
 
   /** The certificate vendor that was chosen at the CA login. */
   factoryType: stored<string>('qk_factory_type'),
-  /** The CA server's user, and the company whose certificates that user looks after. */
+  /** The CA server's user. */
   caData: stored<CaUser>('qk_ca_data'),
-  companyData: stored<CaCompany>('qk_company_data'),
-
-  /** What the web viewer shows: an address, or tabs with an address each. Somebody's own file is marked as such. */
-  viewerUrl: stored<string | { name: string; type: 'url'; content: string; isFile?: boolean }[]>('viewer_url'),
-  /** What the web viewer's download button fetches. */
-  downloadUrl: stored<string>('downLoad_url'),
 
   /** Whether the person has refused the camera. */
   cameraRefused: stored<boolean>('hasCamera'),
@@ -73,4 +83,9 @@ export const session = {
   changePath: stored<ChangePathRecord>('qk_change_path'),
   /** Platforms that the user added by hand. */
   localPlatform: stored<PlatformRecord[]>('qk_local_platform'),
+}
+
+/** The other tabs of somebody who logs out have to forget it themselves. */
+export function forgetTab(): void {
+  for (const { remove } of Object.values(ofTab)) remove()
 }

@@ -1,6 +1,5 @@
 import { ask, closeOthers, emitEvent, openScreen, storage, toast, topScreen, vault } from '@/kit'
-import { drafts } from './drafts'
-import { session } from './keys'
+import { forgetTab, session } from './keys'
 import { intoSomePage, LOGIN_SCREEN, refreshPagesAll } from './navigation'
 
 const SURVIVORS = [session.firstEnter.key, session.changePath.key, session.localPlatform.key]
@@ -9,7 +8,7 @@ const SURVIVORS = [session.firstEnter.key, session.changePath.key, session.local
 export function clearStorageSync(): void {
   for (const key of storage.keys()) if (!SURVIVORS.includes(key)) storage.remove(key)
   vault.clear()
-  drafts.clear()
+  forgetTab()
   refreshPagesAll()
 }
 

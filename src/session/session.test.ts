@@ -26,9 +26,10 @@ describe('a local logout', () => {
   })
 
   it('forgets the session, its caches and the password, but not what outlives sessions', () => {
+    session.viewerUrl.set('/certificate.pdf')
     clearStorageSync()
     expect(storage.keys().sort()).toEqual(['qk_change_path', 'qk_local_platform'])
-    expect(vault.get()).toBeUndefined()
+    expect([vault.get(), session.viewerUrl.get()]).toEqual([undefined, undefined])
   })
 
   it('lets every open screen refresh without argument, also when one of them fails', () => {

@@ -1,7 +1,6 @@
 import { debounce } from 'es-toolkit'
-import { ask, pageAddress, storageChanged } from '@/kit'
-import { drafts } from './drafts'
-import { session } from './keys'
+import { ask, pageAddress, storageChanged, tabStorage } from '@/kit'
+import { forgetTab, session } from './keys'
 
 /** Who works, for whom, where and as what. A new login of the same person changes none of it. */
 const FACTS: Record<string, () => unknown> = {
@@ -14,12 +13,11 @@ const FACTS: Record<string, () => unknown> = {
 
 /** What this tab's screens were opened with. It lasts as long as they do, also through a reload. */
 const OWN = 'tab-works-for'
-const readOwn = (): Record<string, unknown> | undefined =>
-  JSON.parse(sessionStorage.getItem(OWN) ?? 'null') ?? undefined
+const readOwn = () => tabStorage.get<Record<string, unknown>>(OWN)
 
 function note(...keys: string[]): void {
   const facts = Object.fromEntries(keys.map((key) => [key, FACTS[key]!()]))
-  sessionStorage.setItem(OWN, JSON.stringify({ ...readOwn(), ...facts }))
+  tabStorage.set(OWN, { ...readOwn(), ...facts })
 }
 
 /** Another tab removes and sets several keys, one after the other. */
@@ -33,7 +31,8 @@ export function watchOtherTabs(): void {
   // While somebody still chooses there, it may yet become what it was. The screens of a person who has left go at once.
   const look = () => (session.identity.get() || (personHere() && !isStillThere())) && isOvertaken()
   addEventListener('storage', debounce(look, SETTLED_MS))
-  // A page that the browser had put aside has heard nothing meanwhile.
+  // A page that the browser had closed or put aside has heard nothing meanwhile.
+  look()
   addEventListener('pageshow', ({ persisted }) => persisted && look())
 }
 
@@ -53,7 +52,7 @@ export function isOvertaken(): boolean {
 /** What the same person has typed waits until they work for that company on that platform again. */
 async function startAnew(): Promise<void> {
   const hasLeft = !isStillThere()
-  if (hasLeft) drafts.clear()
+  if (hasLeft) forgetTab()
   await ask({
     title: '提示',
     text: '您已在其他窗口登录或退出，或切换了主体、平台或身份。此窗口将重新打开。',
