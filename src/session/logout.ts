@@ -41,10 +41,13 @@ export const hasLapsed = (): boolean => !session.token.get() && !!session.loginP
 
 const isAtLogin = () => `/${topScreen()?.route}` === LOGIN_SCREEN
 
-/** Says that a new login is needed and shows the login screen, over whatever the person has begun. */
+/**
+ * Says that a new login is needed and shows the login screen, over whatever the person has begun. From there they can go
+ * back to it; from a tab they get to the home tab, which needs no login.
+ */
 export function askForLogin(): void {
   toast('登录失效，请重新登录')
-  if (!isAtLogin()) openScreen(LOGIN_SCREEN)
+  if (!isAtLogin()) openScreen(LOGIN_SCREEN, topScreen()?.entry.tab ? { back: true } : {})
 }
 
 /** Offers a new login to somebody who is reading or writing. It opens over what they see, and leads back there. */
