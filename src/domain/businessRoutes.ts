@@ -166,7 +166,8 @@ const TITLES: Record<string, string | undefined> = {
   coordinationedit: undefined,
 }
 
-export const businessTitle = (key: string): string | undefined => (key in TITLES ? TITLES[key] : todoRoute(key)?.title)
+export const businessTitle = (key: string): string | undefined =>
+  Object.hasOwn(TITLES, key) ? TITLES[key] : todoRoute(key)?.title
 
 /** `busType` is a business key with a suffix. Screens cut it at the first "-", routes at the last. */
 export const businessKey = (busType: string): string => busType.split('-')[0]!

@@ -138,10 +138,10 @@ export async function qryTaskForCurrentPerson({
 }
 
 /** The services that keep the records of these business keys; all others lie with the execution service. */
-const KEEPERS: Record<string, ServiceKey> = {
-  serviceCharge: 'PURCHASE_COST',
-  ensureWorkOrder: 'SAAS_PURCHASE_FLOW_SUPPORT',
-}
+const KEEPERS = new Map<string, ServiceKey>([
+  ['serviceCharge', 'PURCHASE_COST'],
+  ['ensureWorkOrder', 'SAAS_PURCHASE_FLOW_SUPPORT'],
+])
 
 interface BusinessProject extends ProjectRecord {
   bidSectionIds?: string[]
@@ -151,7 +151,7 @@ interface BusinessProject extends ProjectRecord {
 export async function bidDataByBusiness(busKey: string, businessId: string): Promise<BusinessProject | undefined> {
   const call = purchaseExecuteApi.getProjectInfo4Approve<BusinessProject | undefined>(
     { busKey, businessId },
-    { service: KEEPERS[busKey] },
+    { service: KEEPERS.get(busKey) },
   )
   const project = await accepted(call, '标段Id不存在')
   if (!project?.bidSectionIds) return undefined

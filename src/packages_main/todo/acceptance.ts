@@ -21,7 +21,7 @@ export async function handleShouLi(item: TodoMessage): Promise<boolean> {
 
 /** The application of a company or a person for a role, which its todo names by a number. */
 export function reviewAddress({ busType = '', businessId, taskId, messageTitle }: Partial<TodoMessage>) {
-  const businessType = ROLES[busType]
+  const businessType = ROLES.get(busType)
   if (!businessType) return undefined
   const name = busType === '5005' ? 'natural-apply' : 'supplier-apply'
   const application = { supplierFormId: businessId, businessType, platformId: session.service.get()?.platformId }
@@ -32,17 +32,17 @@ export function reviewAddress({ busType = '', businessId, taskId, messageTitle }
   }
 }
 
-const ROLES: Record<string, number | undefined> = { 5001: 5, 5002: 4, 5003: 6, 5004: 7, 5005: 12 }
+const ROLES = new Map(Object.entries({ 5001: 5, 5002: 4, 5003: 6, 5004: 7, 5005: 12 }))
 
 const { acceptPlatformCorpInfo, subjectAcceptPlatformCorpInfo, ztAcceptAuth } = saasSubjectApi
 const { accept, remoteAccept } = saasMeetingApi
 const { applyAnnouncementUpdateStatus } = saasPortalApi
 
 function acceptForPlatform({ businessId: id, busType }: TodoMessage) {
-  return acceptPlatformCorpInfo({ id, businessType: ROLES[busType] })
+  return acceptPlatformCorpInfo({ id, businessType: ROLES.get(busType) })
 }
 function acceptForSuppliers({ businessId: id, busType }: TodoMessage) {
-  return subjectAcceptPlatformCorpInfo({ id, businessType: ROLES[busType] })
+  return subjectAcceptPlatformCorpInfo({ id, businessType: ROLES.get(busType) })
 }
 
 /** Who takes an item, by its number. What has another number is accepted on a PC. */

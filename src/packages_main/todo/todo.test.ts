@@ -51,6 +51,7 @@ describe('a tap on a todo', () => {
       '采购公告',
     ],
     ['nothing for a business without a screen', { busType: 'unknown-a' }, 'home', undefined],
+    ['nothing for a name that every object has', { busType: 'constructor' }, 'home', undefined],
   ])('opens %s', async (_, more, screen, detailTitle) => {
     await handleDaiban(item(more))
     expect([topScreen()?.route.split('/').at(-1), topScreen()?.query.detailTitle]).toEqual([screen, detailTitle])
