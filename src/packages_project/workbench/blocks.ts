@@ -1,6 +1,6 @@
 import { h, type VNodeChild } from 'vue'
-import { blocks, card, rows, type Row } from '@/records'
-import { transformYuan } from '@/values'
+import { blocks, card, nothing, rows, type Row } from '@/records'
+import { isPresent, transformYuan } from '@/values'
 
 /** A block of a card: when there is one, what it asks the platform, and what it shows of the answer. */
 export interface Block<Answer = any> {
@@ -12,6 +12,8 @@ export interface Block<Answer = any> {
 }
 
 type Asked<Answer> = Pick<Block<Answer>, 'when' | 'ask'>
+
+const NOTHING = '暂无数据'
 
 type Rows<Data> = Row<Data>[] | ((record: Data) => Row<Data>[])
 
@@ -25,7 +27,8 @@ interface Shown<Data> {
 export const recordBlock = <Data extends object>(
   title: string,
   { when, ask, rows, links }: Asked<Data> & Shown<NoInfer<Data>>,
-): Block<Data> => block(title, { when, ask, show: (record) => [rowsOf(record, rows), links && linksOf(links(record))] })
+): Block<Data> =>
+  block(title, { when, ask, show: (record) => [factsOf(record, rows), links && linksOf(links(record))] })
 
 /** A block with several records, each under its first row; `more` stands between its rows and its links. */
 export const listBlock = <Data extends object>(
@@ -43,7 +46,7 @@ export const listBlock = <Data extends object>(
   ask,
   show: (records) =>
     blocks(title, records, rows, {
-      empty: '暂无数据',
+      empty: NOTHING,
       plain: true,
       foot: (record) => [more?.(record), links && linksOf(links(record))],
     }),
@@ -57,6 +60,10 @@ export const block = <Answer>(title: string, { when, ask, show }: Omit<Block<Ans
   show: (answer) => card(title, show(answer)),
 })
 
+/** What a record tells. Before it tells anything, its rows would make a 0 or a "no" of that. */
+export const factsOf = <Data extends object>(record: Data, list: Rows<Data>): VNodeChild =>
+  Object.values(record).some(isPresent) ? rowsOf(record, list) : nothing(NOTHING)
+
 /** The rows of a record. Values stand as they come: what is missing leaves its place empty. */
 export const rowsOf = <Data extends object>(record: Data, list: Rows<Data>): VNodeChild =>
   rows('', record, typeof list === 'function' ? list(record) : list, { plain: true })
@@ -64,13 +71,7 @@ export const rowsOf = <Data extends object>(record: Data, list: Rows<Data>): VNo
 export const linksOf = (links: VNodeChild): VNodeChild =>
   [links].flat().some(Boolean) && h('footer', { class: 'step-links' }, [links])
 
-/** The value with its unit, which stands there also without a value. */
-export const followedBy =
-  (unit: string) =>
-  (value?: unknown): string =>
-    `${value ?? ''}${unit}`
-
-/** A count with its unit. Without a count it is 0. */
+/** A count with its unit. Where a record tells no count it is 0. */
 export const counted =
   (unit: string) =>
   (value?: unknown): string =>

@@ -1,5 +1,6 @@
 import { defineComponent, h, inject, type InjectionKey, type VNodeChild } from 'vue'
 import { toast } from '@/kit'
+import { isPresent } from '@/values'
 
 /** Opens the screen of a business code for the record that a card has shown. */
 export const OPEN_STEP: InjectionKey<(code: string, record: object) => void> = Symbol('step')
@@ -13,12 +14,12 @@ const StepLink = defineComponent(
   { props: ['text', 'code', 'record'] },
 )
 
-/** A text in a card that opens the screen of a business code for a record. */
-export const stepLink = (text: string, code: string, record: object = {}): VNodeChild =>
-  h(StepLink, { text, code, record })
+/** A text in a card that opens the screen of a business code for a record. Without a record there is nothing to open. */
+export const stepLink = (text: string, code: string, record: object): VNodeChild =>
+  Object.values(record).some(isPresent) && h(StepLink, { text, code, record })
 
 /** `stepLink` with the text 查看详情. */
-export const details = (code: string, record?: object): VNodeChild => stepLink('查看详情', code, record)
+export const details = (code: string, record: object): VNodeChild => stepLink('查看详情', code, record)
 
 /** A text for what can only be done at a desk: a tap says so. */
 export const atDesk = (text: string): VNodeChild =>

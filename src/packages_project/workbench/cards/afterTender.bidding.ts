@@ -2,11 +2,11 @@ import { BONDS_RETURNED } from '@/domain/bonds'
 import { codes } from '@/domain/codes'
 import { isDirectEntrust, isFramework, isSupplierSolicitation } from '@/domain/purchaseMode'
 import { dealWord } from '@/domain/words'
-import { exactCode, time } from '@/records'
+import { exactCode, time, unit } from '@/records'
 import { recordAnyway, recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { once } from '@/values'
-import { followedBy, recordBlock } from '../blocks'
+import { recordBlock } from '../blocks'
 import type { BiddingStep } from '../facts'
 import { details, stepLink } from '../links'
 import { ARCHIVE_STATUS } from '../shared/awards'
@@ -90,8 +90,8 @@ export default function afterTender(step: BiddingStep) {
       when: hasTrial,
       ask: () => recordIfAccepted(purchaseExecuteApi.fetchGetSupplierTrailResult<TrialResult>({ bidSectionId })),
       rows: [
-        ['试用结果发送数量', 'sendNum', followedBy('个')],
-        ['暂定入围家数', 'tentativeNum', followedBy('家')],
+        ['试用结果发送数量', 'sendNum', unit('个')],
+        ['暂定入围家数', 'tentativeNum', unit('家')],
       ],
       links: (result) => stepLink('查看', 'supplierSolicitationResultTrailResult', result),
     }),
@@ -111,8 +111,8 @@ export default function afterTender(step: BiddingStep) {
       rows: [
         ['状态', 'status', exactCode(CONTRACT_STATUS)],
         ['备案时间', 'recordsTime', time],
-        [`${word}家数`, 'winNumber', followedBy('家')],
-        ['合同备案', 'recordsNumber', followedBy('个')],
+        [`${word}家数`, 'winNumber', unit('家')],
+        ['合同备案', 'recordsNumber', unit('个')],
       ],
       links: (record) => stepLink('查看', 'contract', record),
     }),

@@ -5,7 +5,7 @@ import { isFramework, isSupplierSolicitation } from '@/domain/purchaseMode'
 import { code, time } from '@/records'
 import { recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { once, optionReflect } from '@/values'
+import { isPresent, once, optionReflect } from '@/values'
 import { recordBlock } from '../blocks'
 import type { SupplierStep } from '../facts'
 import { details, stepLink } from '../links'
@@ -62,7 +62,7 @@ export default function afterTender({ base, settings }: SupplierStep) {
       ask: () => recordIfAccepted(purchaseExecuteApi.fetchGetSupplierTrailResultForTB<TrialResult>({ bidSectionId })),
       rows: [
         ['状态', 'status', code(SOLICITATION_STATUS)],
-        ['试用结果', 'trialStatus', (result) => (result === 1 ? '入围' : '未入围')],
+        ['试用结果', 'trialStatus', (result) => isPresent(result) && (result === 1 ? '入围' : '未入围')],
         ['实际试用截止时间', 'actualTrialEndTime', time],
       ],
       links: (result) => details('supplierSolicitationResultTrailResult', result),

@@ -5,7 +5,7 @@ import { recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import type { Inventory } from '@/server/api/purchaseExecuteReplies'
 import { once } from '@/values'
-import { block, counted, linksOf, price, recordBlock, rowsOf } from '../blocks'
+import { block, counted, factsOf, linksOf, price, recordBlock, rowsOf } from '../blocks'
 import type { BiddingStep } from '../facts'
 import { details, stepLink } from '../links'
 import { docCode, DOCUMENT, signatures } from '../shared/documents'
@@ -52,7 +52,8 @@ export default function bidFile({ base, settings }: BiddingStep) {
       ],
       links: (record) => [
         stepLink(`查看${TITLE}`, docCode(base), record),
-        downloadStatusShow === 0 &&
+        !!record.id &&
+          downloadStatusShow === 0 &&
           stepLink(record.sellDoc ? '查看文件发售情况' : '查看文件下载情况', 'fileSaleDetailDoc', {
             ...record,
             sellDoc: record.sellDoc ? 1 : 0,
@@ -69,22 +70,27 @@ export default function bidFile({ base, settings }: BiddingStep) {
       ],
     }),
     questions(base, DOCUMENT, async () => ({ tenderDocId: (await document()).id, detailTitle: '查看澄清答疑' })),
-    recordBlock('异议管理', {
-      ask: async () => {
-        const query = { bidSectionId, type: docType(base) }
-        const disputes = recordIfAccepted(purchaseExecuteApi.getDissentInfoForBidWorkBench<Disputes>(query))
-        return { ...(await disputes), tenderDocId: (await document()).id }
+    block('异议管理', {
+      ask: () => {
+        const disputes = purchaseExecuteApi.getDissentInfoForBidWorkBench<Disputes>({
+          bidSectionId,
+          type: docType(base),
+        })
+        return Promise.all([recordIfAccepted(disputes), document()])
       },
-      rows: [
-        ['异议开始时间', 'dissentStartTime', time],
-        ['异议截止时间', 'dissentEndTime', time],
-        ['提出异议', 'makeDissentCount', counted('个')],
-        ['已签收异议', 'signDissentCount', counted('个')],
-        ['已答复异议', 'replyDissentCount', counted('个')],
-        ['流程状态', 'projectStatus', code(YIYI_FLOW_STATUS)],
+      show: ([disputes, { id: tenderDocId }]) => [
+        factsOf(disputes, [
+          ['异议开始时间', 'dissentStartTime', time],
+          ['异议截止时间', 'dissentEndTime', time],
+          ['提出异议', 'makeDissentCount', counted('个')],
+          ['已签收异议', 'signDissentCount', counted('个')],
+          ['已答复异议', 'replyDissentCount', counted('个')],
+          ['流程状态', 'projectStatus', code(YIYI_FLOW_STATUS)],
+        ]),
+        linksOf(
+          details('dissentManageList', { tenderDocId, bidSectionId, matterType: DOCUMENT, detailTitle: '查看异议' }),
+        ),
       ],
-      links: ({ tenderDocId }) =>
-        details('dissentManageList', { tenderDocId, bidSectionId, matterType: DOCUMENT, detailTitle: '查看异议' }),
     }),
   ]
 }

@@ -12,7 +12,7 @@ import type { SupplierStep } from '../facts'
 import { details, stepLink } from '../links'
 import { DOCUMENT } from '../shared/documents'
 import { ownQuestions } from '../shared/questions'
-import { surveyFor } from '../shared/survey'
+import { surveyFor, type AnsweredSurvey } from '../shared/survey'
 
 const RESPONSES = codes([1, '未响应'], [2, '已响应'])
 const PAID = 3
@@ -56,16 +56,16 @@ export default function bidFile({ base, settings }: SupplierStep) {
     recordBlock('踏勘通知', {
       when: isOne(settings.onlinePublishSurveyNotice),
       ask: async () => {
-        const survey = await surveyFor(bidSectionId)
-        return { ...survey, isOut: survey?.status === PUBLISHED && Number(survey.issueTime) < clock.now() }
+        const survey: Partial<AnsweredSurvey> = (await surveyFor(bidSectionId)) ?? {}
+        return survey.status === PUBLISHED && Number(survey.issueTime) < clock.now() ? survey : {}
       },
-      rows: ({ isOut }) => [
-        isOut && ['通知名称', 'surveyNoticeTitle'],
-        isOut && ['发布时间', 'issueTime', time],
-        isOut && needsAnswer && ['是否参加', ({ responseStatus }) => (responseStatus ? '已响应' : '未响应')],
+      rows: [
+        ['通知名称', 'surveyNoticeTitle'],
+        ['发布时间', 'issueTime', time],
+        needsAnswer && ['是否参加', ({ responseStatus }) => (responseStatus ? '已响应' : '未响应')],
       ],
-      links: ({ isOut }) =>
-        isOut && h('small', '说明：线上响应是否参加现场踏勘仅供统计参考，对线下是否现场踏勘参加没有影响！'),
+      links: ({ id }) =>
+        !!id && h('small', '说明：线上响应是否参加现场踏勘仅供统计参考，对线下是否现场踏勘参加没有影响！'),
     }),
     recordBlock('投标预备会通知', {
       when: settings.publishBidPremeetNotice === 1,

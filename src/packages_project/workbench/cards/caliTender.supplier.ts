@@ -74,7 +74,7 @@ function awarded(step: SupplierStep) {
     return recordBlock(name, {
       when: async () => !!(await order()),
       ask: async () => (await order())!,
-      rows: feeRows(name, { unit: ' 元', ways: PAY_WAY, invoices: type === OF_AGENCY ? KP_STATUS : undefined }),
+      rows: feeRows(name, { unit: ' 元', way: code(PAY_WAY), invoices: type === OF_AGENCY ? KP_STATUS : undefined }),
     })
   }
   return [

@@ -2,11 +2,11 @@ import { h } from 'vue'
 import { evaluationStates, ONLINE_QUOTATION } from '@/domain/evaluation'
 import { isCompete } from '@/domain/purchaseMode'
 import { evaluationWord } from '@/domain/words'
-import { code, files, time } from '@/records'
+import { code, files, time, unit } from '@/records'
 import { recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { timeNow } from '@/server/api/serverTime'
-import { block, followedBy, linksOf, listBlock, recordBlock, rowsOf } from '../blocks'
+import { block, factsOf, linksOf, listBlock, recordBlock, rowsOf } from '../blocks'
 import { ENDED, type BiddingStep } from '../facts'
 import { atDesk, details } from '../links'
 import { biddingRows, stateBy, type Bidding } from '../shared/evaluations'
@@ -58,14 +58,14 @@ export default function evalTender({ base, settings, steps }: BiddingStep) {
       ask: () =>
         recordIfAccepted(purchaseExecuteApi.bidConsoleEvaluationInfo<Evaluation>({ bidSectionId, ...stageOf(base) })),
       show: (evaluation) => [
-        rowsOf(evaluation, [
+        factsOf(evaluation, [
           [`${word}状态`, 'status', states],
           [`${word}开始时间`, 'bidEvaluationStartTime', time],
           [`${word}结束时间`, 'bidEvaluationEndTime', time],
-          ['参与家数', 'evaluationBidderNum', followedBy('家')],
-          [`${word}会人数`, 'judgesNum', followedBy('人')],
-          ['评标澄清问题', 'clarifyNum', followedBy('个')],
-          ['复议次数', 'reconsiderNum', followedBy('次')],
+          ['参与家数', 'evaluationBidderNum', unit('家')],
+          [`${word}会人数`, 'judgesNum', unit('人')],
+          ['评标澄清问题', 'clarifyNum', unit('个')],
+          ['复议次数', 'reconsiderNum', unit('次')],
           ['复议开始时间', 'reconsiderStartTime', time],
           ['复议结束时间', 'reconsiderEndTime', time],
         ]),

@@ -9,6 +9,7 @@ import { industryName, once } from '@/values'
 import { recordBlock } from '../blocks'
 import type { BiddingStep } from '../facts'
 import { details } from '../links'
+import { named } from '../named'
 import { AT_NOTICE, certificate } from '../shared/certificates'
 import { LETTER } from '../shared/documents'
 import { appointments, BEFORE_NOTICE } from '../shared/meetings'
@@ -35,24 +36,18 @@ export default function invitation(step: BiddingStep) {
   )
   return [
     recordBlock(word, {
-      ask: async () => {
-        const industries = findAllMenus('industry_category')
-        return { ...(await letter()), industries: await industries }
-      },
-      rows: ({ id, industries }) =>
-        id
-          ? [
-              [`${word}名称`, 'inviteLetterName'],
-              ['项目类型', () => base.purchaseProjectTypeName],
-              [`${word}状态`, 'status', code(ANNOUNCEMENT_STATUS)],
-              ['国民经济分类', 'industrySort', (codes) => industryName(codes, industries)],
-              ['采购方式', () => base.purchaseModeName],
-              ['变更次数', 'changeTimes'],
-              ['发送时间', 'inviteIssueTime', time],
-              ['答复截止时间', 'inviteReplyEndTime', time],
-            ]
-          : [],
-      links: (record) => !!record.id && details('bidInviteLetter', record),
+      ask: letter,
+      rows: [
+        [`${word}名称`, 'inviteLetterName'],
+        ['项目类型', () => base.purchaseProjectTypeName],
+        [`${word}状态`, 'status', code(ANNOUNCEMENT_STATUS)],
+        ['国民经济分类', 'industrySort', named(() => findAllMenus('industry_category'), industryName)],
+        ['采购方式', () => base.purchaseModeName],
+        ['变更次数', 'changeTimes'],
+        ['发送时间', 'inviteIssueTime', time],
+        ['答复截止时间', 'inviteReplyEndTime', time],
+      ],
+      links: (record) => details('bidInviteLetter', record),
     }),
     !isDirectEntrust(base) && questions(base, LETTER, async () => ({ tenderDocId: (await letter()).bidInviteId })),
     appointments(BEFORE_NOTICE, step, async () => [bidSectionId]),

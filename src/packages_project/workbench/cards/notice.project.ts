@@ -34,13 +34,14 @@ export default function notice(step: ProjectStep) {
     const answer = purchaseExecuteApi.getNeedRegistrationInfoByPurchaseProjectId<number | string>({ purchaseProjectId })
     return [1, 2].includes(Number(await ifAccepted(answer)))
   })
-  const registrations = ({ id: tenderNoticeId }: Announcement) =>
+  const registrations = (tenderNoticeId?: string) =>
     listBlock('报名情况', {
       when: takesRegistrations,
-      ask: () =>
-        listIfAccepted(
-          purchaseExecuteApi.getRegistrationReviewList<(Registrations & NamedSection)[]>({ tenderNoticeId }),
-        ),
+      ask: async () => {
+        if (!tenderNoticeId) return []
+        const query = { tenderNoticeId }
+        return listIfAccepted(purchaseExecuteApi.getRegistrationReviewList<(Registrations & NamedSection)[]>(query))
+      },
       rows: [['标段/包编号', 'bidSectionCode'], ['标段/包名称', 'bidSectionName'], ...registrationRows],
       links: (registration) => details('registrationDetail', registration),
     })
@@ -61,7 +62,7 @@ export default function notice(step: ProjectStep) {
       below: (announcement) => [
         changes(step.base, NOTICE, announcement?.tenderNoticeId),
         certified,
-        announcement && registrations(announcement),
+        registrations(announcement?.id),
       ],
     }),
     appointments(BEFORE_NOTICE, step, sectionsOf(purchaseProjectId)),

@@ -3,12 +3,12 @@ import { ONLINE_QUOTATION, openingStates } from '@/domain/evaluation'
 import { isCompete } from '@/domain/purchaseMode'
 import type { ProcessSettings } from '@/domain/services/processControl'
 import { openingWord } from '@/domain/words'
-import { code, files, time, type Row } from '@/records'
+import { code, files, time, unit, type Row } from '@/records'
 import { listIfAccepted, recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { transformYuan } from '@/values'
 import { quotedMaterialRows, quotedTotal, type QuotedMaterial } from '../../quotedMaterials'
-import { followedBy, listBlock, recordBlock, rowsOf } from '../blocks'
+import { listBlock, recordBlock, rowsOf } from '../blocks'
 import type { BiddingStep } from '../facts'
 import type { Opening } from '../shared/openings'
 import { stageOf } from '../shared/stage'
@@ -64,7 +64,7 @@ export default function openTender({ base, settings }: BiddingStep) {
         [`${word}时间`, 'bidOpenTime', time],
         [`${word}状态`, 'status', code(openingStates(word))],
         ['递交投标文件', 'bidderNum'],
-        ['参与开标家数', 'bidOpenBidderNum', followedBy('家')],
+        ['参与开标家数', 'bidOpenBidderNum', unit('家')],
         ['提出异议', 'dissentNum'],
         ['异议答复', 'dissentReplyNum'],
         !!bidOpenTableId && ['开标一览表', 'bidOpenTableId', files],

@@ -1,9 +1,9 @@
 import { codes } from '@/domain/codes'
-import { exactCode, time, type Row } from '@/records'
+import { exactCode, time, unit, type Row } from '@/records'
 import { sectionNames, type NamedSection } from '@/records/business/sectionNames'
 import { listAnyway, recordAnyway } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { followedBy, listBlock, recordBlock } from '../blocks'
+import { listBlock, recordBlock } from '../blocks'
 import type { BiddingStep, ProjectStep } from '../facts'
 import { details } from '../links'
 
@@ -53,7 +53,7 @@ export const qualificationOfProject = ({ base: { purchaseProjectId } }: ProjectS
 export const qualificationOfSection = ({ base: { bidSectionId } }: BiddingStep) => [
   recordBlock(REPORT, {
     ask: () => recordAnyway(purchaseExecuteApi.queryReportByBidSectionId<Report>({ bidSectionId })),
-    rows: [reported, ['申请家数', 'bidderTotal', followedBy('家')], ['合格家数', 'qualifiedTotal', followedBy('家')]],
+    rows: [reported, ['申请家数', 'bidderTotal', unit('家')], ['合格家数', 'qualifiedTotal', unit('家')]],
     links: openReport,
   }),
   recordBlock(NOTICE, {

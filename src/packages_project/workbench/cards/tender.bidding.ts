@@ -1,11 +1,11 @@
 import { BOND_AMOUNT, BOND_SHARE } from '@/domain/bonds'
 import { isCompete, isYuShenStage } from '@/domain/purchaseMode'
 import { clock } from '@/kit'
-import { time } from '@/records'
+import { time, unit } from '@/records'
 import { recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { transformYuan } from '@/values'
-import { counted, followedBy, recordBlock } from '../blocks'
+import { counted, recordBlock } from '../blocks'
 import type { BiddingStep } from '../facts'
 import { details } from '../links'
 import { committees } from '../shared/committees'
@@ -52,7 +52,7 @@ export default function tender(step: BiddingStep) {
         ['缴纳截止时间', 'bidBondEndTime', time],
         ['已缴纳保证金家数', 'paymentCount'],
         Number(bidBondPayType) === BOND_AMOUNT && ['保证金金额', 'bidBond', (cents) => `${transformYuan(cents)}元`],
-        Number(bidBondPayType) === BOND_SHARE && ['保证金比例', 'bidBond', followedBy('%')],
+        Number(bidBondPayType) === BOND_SHARE && ['保证金比例', 'bidBond', unit('%')],
       ],
       links: (bond) => details('bondPayment', bond),
     }),
@@ -78,8 +78,8 @@ export default function tender(step: BiddingStep) {
       rows: [
         ['递交截止时间', 'bidEndTime', time],
         ['潜在供应商', 'potentialBidderNum'],
-        ['递交投标文件', 'bidDocUploadCount', followedBy('家')],
-        ['撤销投标文件家数', 'backOutBidDocCount', followedBy('家')],
+        ['递交投标文件', 'bidDocUploadCount', unit('家')],
+        ['撤销投标文件家数', 'backOutBidDocCount', unit('家')],
       ],
       links: (bids) => details('bidFileSubmit', bids),
     }),

@@ -6,10 +6,11 @@ import { code, time } from '@/records'
 import { listAnyway, listIfAccepted, recordIfAccepted } from '@/server/accepted'
 import { purchaseCostApi } from '@/server/api/purchaseCostApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { isOne, once, transformYuan, type CodeNameOption } from '@/values'
+import { isOne, once, transformYuan, translateData, type CodeNameOption } from '@/values'
 import { recordBlock } from '../blocks'
 import type { SupplierStep } from '../facts'
 import { details } from '../links'
+import { named } from '../named'
 import { feeRows, PLATFORM_FEE, type FeeOrder } from '../shared/fees'
 
 interface Bond {
@@ -55,22 +56,23 @@ export default function tender({ base, settings: { haveDoc, bidQuoteForm } }: Su
   return [
     recordBlock(PLATFORM_FEE, {
       when: async () => !base.freePlatformFee && CALCULATED.includes(Number((await fee()).calType)),
-      ask: async () => {
-        const ways = listAnyway(purchaseCostApi.getPayWay<CodeNameOption[]>())
-        return { ...(await fee()), ways: await ways }
-      },
-      rows: ({ ways }) => feeRows(PLATFORM_FEE, { unit: '元', ways }),
+      ask: fee,
+      rows: feeRows(PLATFORM_FEE, {
+        unit: '元',
+        way: named(() => listAnyway(purchaseCostApi.getPayWay<CodeNameOption[]>()), translateData),
+      }),
     }),
     recordBlock('保证金', {
       when: async () => !isPre && !!(await bond()).needBidbond,
-      ask: async () => {
-        const call = purchaseExecuteApi.getBidBondPaymentWay({ bidSectionId })
-        return { ...(await bond()), ways: await listIfAccepted(call) }
-      },
-      rows: ({ bidBondType, payType, ways }) => [
+      ask: bond,
+      rows: ({ bidBondType, payType }) => [
         bidBondType === BOND_AMOUNT && ['保证金金额', 'bidBondAmount', (cents) => `${transformYuan(cents)}元`],
         bidBondType === BOND_SHARE && ['保证金比例', 'bidBondAmount', (share) => `${transformYuan(share)}%`],
-        ['保证金缴纳方式', 'payType', code(ways)],
+        [
+          '保证金缴纳方式',
+          'payType',
+          named(() => listIfAccepted(purchaseExecuteApi.getBidBondPaymentWay({ bidSectionId })), translateData),
+        ],
         [
           '保证金缴纳状态',
           'status',

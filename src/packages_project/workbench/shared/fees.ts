@@ -1,3 +1,4 @@
+import type { VNodeChild } from 'vue'
 import { INVOICE_STATES, PAY_STATUS } from '@/domain/fees'
 import { code, time, type Row } from '@/records'
 import { transformYuan, type CodeNameOption } from '@/values'
@@ -23,17 +24,18 @@ export interface FeeOrder {
 
 interface FeeSettings {
   unit: '元' | ' 元'
-  ways: readonly CodeNameOption[]
+  /** How the way of payment reads. */
+  way: (code: unknown) => VNodeChild
   invoices?: readonly CodeNameOption[]
 }
 
 /** The payer is named for the platform's own fee, where the payment itself counts. Others are confirmed. */
-export function feeRows(name: string, { unit, ways, invoices = INVOICE_STATES }: FeeSettings): Row<FeeOrder>[] {
+export function feeRows(name: string, { unit, way, invoices = INVOICE_STATES }: FeeSettings): Row<FeeOrder>[] {
   const isOfPlatform = name === PLATFORM_FEE
   return [
     [name, 'amount', (cents) => `${transformYuan(cents)}${unit}`],
     ['订单号', 'orderNum'],
-    ['缴纳方式', 'payType', code(ways)],
+    ['缴纳方式', 'payType', way],
     isOfPlatform && ['支付人', 'contactName'],
     isOfPlatform && ['支付人联系方式', 'contactPhone'],
     [isOfPlatform ? '支付状态' : '确认状态', 'payStatus', code(PAY_STATUS)],

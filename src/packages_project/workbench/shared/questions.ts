@@ -1,8 +1,8 @@
 import { docType } from '@/domain/documents'
-import { figure, time } from '@/records'
+import { figure, time, unit } from '@/records'
 import { recordAnyway, recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { followedBy, recordBlock } from '../blocks'
+import { block, factsOf, linksOf, recordBlock } from '../blocks'
 import type { BiddingBase, SupplierBase } from '../facts'
 import { details } from '../links'
 
@@ -19,23 +19,21 @@ export const questions = (
   matterType: number,
   about: () => Promise<{ tenderDocId?: string; detailTitle?: string }>,
 ) =>
-  recordBlock('澄清答疑', {
-    ask: async () => {
-      const { bidSectionId } = base
-      const query = { bidSectionId, type: docType(base), matterType }
-      const [summary, document] = await Promise.all([
-        recordIfAccepted(purchaseExecuteApi.getChangeAndClarifyForBidWorkBench<Questions>(query)),
-        about(),
-      ])
-      return { ...summary, list: { ...document, bidSectionId, matterType } }
+  block('澄清答疑', {
+    ask: () => {
+      const query = { bidSectionId: base.bidSectionId, type: docType(base), matterType }
+      const summary = purchaseExecuteApi.getChangeAndClarifyForBidWorkBench<Questions>(query)
+      return Promise.all([recordIfAccepted(summary), about()])
     },
-    rows: [
-      ['澄清开始时间', 'enquireStartTime', time],
-      ['澄清截止时间', 'enquireEndTime', time],
-      ['澄清问题', 'enquireAllCount', followedBy('个')],
-      ['已澄清问题', 'enquireReplyCount', followedBy('个')],
+    show: ([summary, document]) => [
+      factsOf(summary, [
+        ['澄清开始时间', 'enquireStartTime', time],
+        ['澄清截止时间', 'enquireEndTime', time],
+        ['澄清问题', 'enquireAllCount', unit('个')],
+        ['已澄清问题', 'enquireReplyCount', unit('个')],
+      ]),
+      linksOf(details('clarifyQuestionList', { ...document, bidSectionId: base.bidSectionId, matterType })),
     ],
-    links: ({ list }) => details('clarifyQuestionList', list),
   })
 
 interface OwnQuestions {

@@ -3,7 +3,7 @@ import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { session } from '@/session'
 import type { Survey } from './visits'
 
-interface AnsweredSurvey extends Survey {
+export interface AnsweredSurvey extends Survey {
   id: string
   /** Whether this supplier has answered. */
   responseStatus?: number

@@ -1,0 +1,16 @@
+import { defineComponent, h, type VNodeChild } from 'vue'
+import { useNames } from '@/components/loading/useLoad'
+
+const Named = defineComponent(
+  (props: { fetch: () => Promise<any[]>; read: (names: any[]) => VNodeChild }) => {
+    const { rows, isLoading } = useNames(props.fetch)
+    return () => !isLoading.value && props.read(rows.value)
+  },
+  { props: ['fetch', 'read'] },
+)
+
+/** How a code reads by names that the platform has to be asked for. Where these fail, the rest of its block still shows. */
+export const named =
+  <Name>(fetch: () => Promise<Name[]>, read: (code: any, names: Name[]) => VNodeChild) =>
+  (code: unknown): VNodeChild =>
+    h(Named, { fetch, read: (names) => read(code, names) })
