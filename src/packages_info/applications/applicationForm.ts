@@ -1,6 +1,6 @@
 import { useFreshLoad, useLoad } from '@/components/loading/useLoad'
 import { onAppShow, useQuery } from '@/kit'
-import { findApplication, type Kind } from './subjectApplications'
+import type { Kind } from './subjectApplications'
 
 export type FormPurpose = ReturnType<typeof useFormPurpose>
 
@@ -18,15 +18,6 @@ export function useReviewLoad<Data>(fetch: () => Promise<Data>) {
   return load
 }
 
-/** What the form shows. Whoever only reads it also sees how far its review has come by now. */
-export function useApplicationLoad<Data extends object>(
-  kind: Kind,
-  { isEditable, id, subjectId }: FormPurpose,
-  fetch: () => Promise<Data>,
-) {
-  if (isEditable) return useLoad(async () => ({ ...(await fetch()), application: undefined }))
-  return useReviewLoad(async () => {
-    const [data, application] = await Promise.all([fetch(), findApplication(kind, { id, subjectId })])
-    return { ...data, application }
-  })
-}
+/** What the form shows. What is written meanwhile stays. */
+export const useApplicationLoad = <Data>({ isEditable }: FormPurpose, fetch: () => Promise<Data>) =>
+  isEditable ? useLoad(fetch) : useReviewLoad(fetch)
