@@ -65,7 +65,7 @@ export interface Names {
 
 /** The name of a code, or nothing until the names have come. */
 const nameOf = (id: string | number | undefined, names: object[] | undefined, name: string): string =>
-  names ? String(translateData(id ?? '', names, 'id', name)) : ''
+  names ? String(translateData(id ?? '', names, 'id', name) ?? '') : ''
 
 export const modeOf = ({ purchaseMode }: NoticeRecord, { modes }: Names) =>
   nameOf(purchaseMode, modes, 'purchasingMethodName')

@@ -68,7 +68,7 @@ export const BASE_FIELDS = ownFields(
     subsidiaryStatus: { hide: (company) => !isDomestic(company), emit: 'branch' },
     parentCompanyName: onlyOfBranch,
     parentCompanyCreditCode: onlyOfBranch,
-    branchAddress: { ...onlyOfBranch, value: ({ mailingAddress }) => mailingAddress },
+    branchAddress: { ...onlyOfBranch, required: true, value: ({ mailingAddress }) => mailingAddress },
     subjectName: { label: forBranch('分公司名称/项目部名称') },
     givenCode: { hide: (company, { isRead }) => isRead || isDomestic(company), value: ({ creditCode }) => creditCode },
     creditCode: {

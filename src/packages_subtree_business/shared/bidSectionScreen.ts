@@ -75,7 +75,9 @@ export function bidSectionScreen(family: Family) {
             ['联系电话', 'contactNumber'],
           ]),
         hasMaterials?.(section) &&
-          blocks('物资规格明细', (section.materialDetailList ?? []) as object[], byColumns(columns)),
+          blocks('物资规格明细', (section.materialDetailList ?? []) as object[], byColumns(columns), {
+            empty: '暂无数据',
+          }),
       ]
     },
   })

@@ -104,7 +104,7 @@ export default recordScreen({
         ['审核状态', 'authStatus', code(AUTH_STATUS)],
       ]),
       h(QkUserApprovalRecord, {
-        businessType: isForPlatform ? 3 : Number(params.businessType),
+        businessType: isForPlatform ? '3' : params.businessType,
         businessId: params.id,
         service: isForPlatform ? 'TENANT_PATH' : undefined,
       }),

@@ -95,6 +95,8 @@ async function getResult({ noticeId, businessId, bidSectionId }: ResultParams): 
   return {
     ...section,
     ...pickBy(announcement ?? {}, (value) => value === false || isPresent(value)),
+    // One that says nothing of it is not published outside.
+    ...(announcement && { publish: !!announcement.publish }),
     signatureFileId: section?.signatureFileId,
   }
 }

@@ -4,7 +4,7 @@ import { blocks, exactCode, files, recordScreen, rows, time, type DetailParams, 
 import { plainSectionNames } from '@/records/business/sectionRows'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { readJson } from '@/values'
+import { optionName, readJson } from '@/values'
 import { session } from '@/session'
 import { sectionState } from '../../shared/dissents'
 
@@ -84,7 +84,7 @@ export default recordScreen({
         ['操作单位', 'subjectName'],
         ['操作人', 'modifyName'],
         ['操作时间', 'modifyTime', time],
-        ['操作状态', 'replyStatus', exactCode(OPERATIONS)],
+        ['操作状态', 'replyStatus', (state) => optionName(state, OPERATIONS)],
         ['原因或建议', 'remarks'],
         ['附件', 'fileId', files],
       ]),
