@@ -9,6 +9,7 @@ import { endLogin, session } from '@/session'
 import BusinessInfo from './pages/business-info/business-info.vue'
 import CertificationInfo from './pages/certification/certification-info.vue'
 import PlatformJoinRecord from './pages/platform-manage/platform-join-record.vue'
+import AuthenticationChoise from './pages/subject-info/authentication-choise.vue'
 import AuthenticationInfo from './pages/subject-info/authentication-info.vue'
 import NaturalPerson from './pages/subject-info/authentication-natural-person.vue'
 import CertifiedJoinRecord from './pages/subject-manage/certified-join-record.vue'
@@ -283,6 +284,21 @@ describe('what was handed in', () => {
     await settle()
     expect(topScreen()?.query).toEqual(screen === JoinCompany ? { id: '7', type: '2' } : { id: '501', type: '3' })
   })
+})
+
+it('whoever was refused a look at earlier applications can still begin one, and reads one', async () => {
+  const lists = {
+    getSubjectDoAuthNum: refused('无权查看'),
+    getMyAuthList: refused('无权查看'),
+    getUserJoinSubjectList: refused('无权查看'),
+  }
+  await open(AuthenticationChoise, {}, lists)
+  expect(app.text()).not.toContain('未认证')
+  await send('确认信息,下一步')
+  expect(topScreen()?.route).toContain('authentication-info')
+
+  await open(JoinCompany, { type: 3, id: '7' }, { ...lists, getInfoById: { subjectName: '甲公司' } })
+  expect(app.text()).toMatch(/甲公司.*无权查看 重新加载/s)
 })
 
 describe('the records of applications', () => {

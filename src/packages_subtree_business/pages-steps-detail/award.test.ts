@@ -104,7 +104,7 @@ it.each([
     },
   )
   expect(page.text()).toContain(title)
-  expect(shown()).toMatchObject({ '标段/包名称': '一标段', 公示名称: '结果', ...rows })
+  expect(shown()).toMatchObject({ '标段/包名称': '一标段', 公示名称: '结果', 是否对外公示: '否', ...rows })
 })
 
 it('keeps the letters to winners and to the others apart, in the words of the award', async () => {

@@ -121,6 +121,41 @@ it('says at the block itself that nothing has come, never counts what it does no
   expect(shown().弃标家数).toBe('2 家')
 })
 
+it.each([
+  ['purchaser', bidding],
+  ['supplier', supplier],
+])('makes no figure and no "no" of what the platform has not told a %s', async (_, bench) => {
+  const base = {
+    viewSupplierInfo: true,
+    bidEndTime: EARLIER,
+    purchaseMode: 22,
+    solicitationStage: 1,
+    showTrialInfo: true,
+  }
+  const settings = {
+    ...{ needBidbond: true, showPotentialBidder: 1, onlinePublishSurveyNotice: 1, publishBidPremeetNotice: 1 },
+    ...{ haveContractRecord: 1, haveDataArchive: 1, haveWinBidCandidateAnnounce: 1, haveWinBidResultAnnounce: 1 },
+    ...{ publicControlPrice: 1, needOnlineResponse: 1, doubleEnvelope: 1 },
+  }
+  for (const step of [1, 2, 3, 4, 5, 6, 8, 9, 10]) {
+    const { shown, page } = await openBench(bench, { step, base, settings })
+    expect(Object.values(shown()).filter(Boolean)).toEqual([])
+    expect(page.text()).toContain('暂无数据')
+  }
+})
+
+it('shows a bond although the names of the payment ways did not come', async () => {
+  const { shown } = await openBench(
+    supplier,
+    { step: 4 },
+    {
+      getBidBondInfoForWorkBench: { needBidbond: true, payType: 104, mustBasicAcc: true },
+      getBidBondPaymentWay: new TypeError('offline'),
+    },
+  )
+  expect(shown()).toMatchObject({ 保证金缴纳方式: '104', 保证金是否要求使用基本户缴纳: '必须基本户缴纳' })
+})
+
 it('asks for no committee and no meeting while it does not know the sections of the project', async () => {
   const settings = [{ haveMeetingReservation: 1, meetingReservationStep: 2 }]
   const refusal = { success: false, errMessage: '无权查看' }
