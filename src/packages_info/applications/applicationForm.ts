@@ -18,6 +18,6 @@ export function useReviewLoad<Data>(fetch: () => Promise<Data>) {
   return load
 }
 
-/** What the form shows. What is written meanwhile stays. */
+/** What the form shows. It comes anew only where nobody writes in it. */
 export const useApplicationLoad = <Data>({ isEditable }: FormPurpose, fetch: () => Promise<Data>) =>
   isEditable ? useLoad(fetch) : useReviewLoad(fetch)
