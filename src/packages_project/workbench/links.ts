@@ -14,7 +14,10 @@ const StepLink = defineComponent(
   { props: ['text', 'code', 'record'] },
 )
 
-/** A text in a card that opens the screen of a business code for a record. Without a record there is nothing to open. */
+/**
+ * A text in a card that opens the screen of a business code for a record. Where the record has not come there is nothing
+ * to open, unless the screen belongs to the section, and is given its id.
+ */
 export const stepLink = (text: string, code: string, record: object): VNodeChild =>
   Object.values(record).some(isPresent) && h(StepLink, { text, code, record })
 

@@ -78,7 +78,7 @@ export default function afterTender(step: BiddingStep) {
         ['签订数量', 'signedNum'],
         ['终止数量', 'terminateNum'],
       ],
-      links: (agreements) => details('frameAgreement', agreements),
+      links: (agreements) => details('frameAgreement', { ...agreements, bidSectionId }),
     }),
     recordBlock('试用情况', {
       when: hasTrial,
@@ -93,7 +93,7 @@ export default function afterTender(step: BiddingStep) {
         ['试用结果发送数量', 'sendNum', unit('个')],
         ['暂定入围家数', 'tentativeNum', unit('家')],
       ],
-      links: (result) => stepLink('查看', 'supplierSolicitationResultTrailResult', result),
+      links: (result) => stepLink('查看', 'supplierSolicitationResultTrailResult', { ...result, bidSectionId }),
     }),
     recordBlock('保证金退还', {
       when: !!settings.needBidbond && !isDirectEntrust(base),
@@ -103,7 +103,7 @@ export default function afterTender(step: BiddingStep) {
         ['供应商家数', 'returnAllCount'],
         ['退还家数', 'returnedCount'],
       ],
-      links: (returned) => stepLink('查看', 'bidBondReturnList', returned),
+      links: (returned) => stepLink('查看', 'bidBondReturnList', { ...returned, bidSectionId }),
     }),
     recordBlock(`${word}合同备案`, {
       when: settings.haveContractRecord === 1,

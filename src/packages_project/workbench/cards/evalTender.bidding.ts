@@ -71,7 +71,7 @@ export default function evalTender({ base, settings, steps }: BiddingStep) {
         ]),
         h('hr'),
         rowsOf(evaluation, [['评标报告', 'bidEvaluationReportId', files]]),
-        linksOf(details('evaluationQuestions', evaluation)),
+        linksOf(details('evaluationQuestions', { ...evaluation, bidSectionId })),
       ],
     }),
     // Of the rounds in which bids come back the platform tells purchasers nothing yet.

@@ -84,7 +84,11 @@ export function collectedForSection({ base }: BiddingStep) {
     recordIfAccepted(purchaseExecuteApi.getWinBidResultNoticeBaseInfo<Notice>({ bidSectionId })),
   )
   return [
-    recordBlock(ENTERED, { ask: solicitation, rows: [['供应商录入数量', 'enterCount']], links: openEntry }),
+    recordBlock(ENTERED, {
+      ask: solicitation,
+      rows: [['供应商录入数量', 'enterCount']],
+      links: (record) => openEntry({ ...record, bidSectionId }),
+    }),
     announced(solicitation, 'enterStatus'),
     recordBlock(`${dealWord(base)}通知书`, {
       when: async () =>

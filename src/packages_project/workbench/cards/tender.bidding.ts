@@ -54,7 +54,7 @@ export default function tender(step: BiddingStep) {
         Number(bidBondPayType) === BOND_AMOUNT && ['保证金金额', 'bidBond', (cents) => `${transformYuan(cents)}元`],
         Number(bidBondPayType) === BOND_SHARE && ['保证金比例', 'bidBond', unit('%')],
       ],
-      links: (bond) => details('bondPayment', bond),
+      links: (bond) => details('bondPayment', { ...bond, bidSectionId }),
     }),
     recordBlock('供应商投标信息', {
       when: !!base.viewSupplierInfo,
@@ -65,7 +65,7 @@ export default function tender(step: BiddingStep) {
         ['已递交保证金', 'bidBondPayNum', counted(' 家')],
         ['弃标家数', 'giveUpNumber', counted(' 家')],
       ],
-      links: (bidders) => details('bidRejectionLetter', bidders),
+      links: (bidders) => details('bidRejectionLetter', { ...bidders, bidSectionId }),
     }),
     recordBlock('投标文件递交情况', {
       when: showsBids(step),
@@ -81,7 +81,7 @@ export default function tender(step: BiddingStep) {
         ['递交投标文件', 'bidDocUploadCount', unit('家')],
         ['撤销投标文件家数', 'backOutBidDocCount', unit('家')],
       ],
-      links: (bids) => details('bidFileSubmit', bids),
+      links: (bids) => details('bidFileSubmit', { ...bids, bidSectionId }),
     }),
     appointments(BEFORE_OPENING, step, thisSection),
     committees(base, thisSection),
