@@ -120,7 +120,7 @@ describe('the attachments of a record', () => {
     expect([names(), box.awaitUploadList]).toEqual([['b.pdf', 'a.pdf'], []])
   })
 
-  it('keeps one file, in a group that was begun for it', async () => {
+  it('begins a group for each file where only one is kept, so that none before it is handed in', async () => {
     const { groups, deleted, uploads } = fileService({ g1: ['a.pdf'] })
     const { box, record, names } = await boxFor({ pathId: 'g1', count: 1 })
     for (const [at, name] of ['b.pdf', 'b.pdf', 'c.pdf'].entries()) {
@@ -129,7 +129,7 @@ describe('the attachments of a record', () => {
       await uploads[at]!()
       expect(names()).toEqual([name])
     }
-    expect([groups, record.pathId, deleted]).toEqual([{ g1: ['a.pdf'], new1: ['c.pdf'] }, 'new1', ['b.pdf']])
+    expect([groups[record.pathId!], groups.g1, deleted]).toEqual([['c.pdf'], ['a.pdf'], []])
   })
 
   it('leaves the group of a stored record as it is, whatever is added or taken out', async () => {
@@ -138,7 +138,7 @@ describe('the attachments of a record', () => {
     const { box, record, names } = await boxFor({ pathId: 'g1' })
     await box.deleteFile(box.successList[0]!)
     await settle()
-    expect([names(), box.awaitUploadList.length, record.pathId]).toEqual([[], 1, null])
+    expect([names(), box.awaitUploadList.length, record.pathId]).toEqual([[], 1, 'g1'])
     await uploads[0]!()
     box.add(file('b.pdf'))
     await settle()
@@ -150,14 +150,17 @@ describe('the attachments of a record', () => {
     expect([groups, record.pathId]).toEqual([{ g1: ['a.pdf', 'b.pdf'], new1: [] }, null])
   })
 
-  it('takes no file over that could not be fetched', async () => {
+  it('takes no file over that could not be fetched, and leaves its group only without it', async () => {
     const { uploads } = fileService({ g1: ['a.pdf'] })
     vi.mocked(kit.download).mockResolvedValue({ status: 404, blob: new Blob() })
-    const { box, names } = await boxFor({ pathId: 'g1' })
+    const { box, record, names } = await boxFor({ pathId: 'g1' })
     box.add(file('b.pdf'))
     await settle()
     await uploads[0]!()
     expect([names(), box.awaitUploadList.map(({ fault }) => fault)]).toEqual([['b.pdf'], ['附件加载失败']])
+    expect(record.pathId).toBe('g1')
+    box.drop(box.awaitUploadList[0]!)
+    expect(record.pathId).toBe('new1')
   })
 
   it('keeps a file whose deletion is refused, and says why', async () => {

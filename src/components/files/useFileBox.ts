@@ -19,7 +19,7 @@ export interface FileRecord {
 /** A picked file that is not in the group yet. */
 export interface PickedFile {
   file: File
-  /** The file of a stored record whose content it takes over. */
+  /** The file of a stored record that it is a copy of. Its content is fetched when its turn comes. */
   from?: FileRecord
   progress: number
   /** Why it did not get there. */
@@ -35,7 +35,7 @@ export interface BoxOptions extends Omit<FileGroup, 'server' | 'pathId'> {
 interface Listeners {
   success: (file: FileRecord) => void
   downloadSuccess: (files: FileRecord[]) => void
-  /** The record has no group any more. */
+  /** The last file is gone, and so the record has no group any more. */
   emptied: () => void
 }
 
@@ -44,7 +44,8 @@ interface Listeners {
  * was picked gets lost or arrives twice: what fails stays until it is sent again or removed.
  *
  * A group that the box was given belongs to a stored record, which changes only when a new one is accepted. So the first
- * change begins a group of the box's own, into which the other files come along.
+ * change begins a group of the box's own, into which the other files come along. The screen hears of it once they are
+ * there: whatever happens meanwhile, it never holds less than the record.
  */
 export function useFileBox(options: BoxOptions, tell: Listeners) {
   const successList = ref<FileRecord[]>([])
@@ -56,20 +57,17 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
   /** The group that files join; empty for a new one, which is known here before the screen has taken it over. */
   let copyId = ''
   const ownGroups = new Set<string>()
-  /** Whether the files on their way are those of a record, for which a new group begins. */
-  let hasLeft = false
   /** Counts what this box has changed in the group, so that an older list is not taken for the present one. */
   let changes = 0
   let listed = Promise.resolve()
 
   watch(
     () => String(options.pathId ?? ''),
-    (pathId) => {
+    (pathId, before) => {
       if (pathId !== copyId) {
         successList.value = []
         // Files on their way to another record's group don't belong here; those that had no group yet join this one.
-        if (copyId || hasLeft) awaitUploadList.value = []
-        hasLeft = false
+        if (before) awaitUploadList.value = []
       }
       copyId = pathId
       listed = load()
@@ -129,9 +127,16 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
     awaitUploadList.value = [...taken, ...awaitUploadList.value]
     successList.value = []
     copyId = ''
-    hasLeft = true
-    tell.emptied()
+    tellGroup()
     void sendAll()
+  }
+
+  /** Tells which group is the record's now, unless that is still the stored one or misses some of its files. */
+  function tellGroup(): void {
+    if ((copyId && !ownGroups.has(copyId)) || awaitUploadList.value.some(({ from }) => from)) return
+    const latest = successList.value.at(-1)
+    if (latest) tell.success(latest)
+    else if (!awaitUploadList.value.length) tell.emptied()
   }
 
   async function send(picked: PickedFile): Promise<void> {
@@ -142,12 +147,12 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
     try {
       // What is in the group already could not be taken along.
       if (fault.value && !isOwn && count !== 1) throw new Error(fault.value)
-      if (picked.from) Object.assign(picked, { file: await contentOf(picked.from), from: undefined })
+      if (picked.from && !picked.file.size) picked.file = await contentOf(picked.from)
       // A box for a single file replaces it. Elsewhere two photos of one name are two photos.
       const taken = count === 1 ? [] : successList.value.map(({ name }) => name)
       const file = new File([picked.file], freeName(picked.file.name, taken), { type: picked.file.type })
       const pathId = await sendFile(file, {
-        pathId: isOwn ? group : undefined,
+        pathId: isOwn && count !== 1 ? group : undefined,
         isPtFile,
         onProgress: (fraction) => (picked.progress = fraction),
       })
@@ -168,19 +173,20 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
   }
 
   async function arrived(picked: PickedFile, record: FileRecord): Promise<void> {
-    tell.success(record)
     changes++
     copyId = record.pathId
     ownGroups.add(copyId)
-    drop(picked)
-    const others = successList.value.filter((file) => !isStored(file) && file.name !== record.name)
+    const others = successList.value.filter((file) => file.pathId === copyId && file.name !== record.name)
     successList.value = [...others, record]
+    drop(picked)
     const surplus = options.count ? successList.value.slice(0, -options.count) : []
     await Promise.all(surplus.map(remove))
   }
 
-  const drop = (picked: PickedFile) =>
-    void (awaitUploadList.value = awaitUploadList.value.filter((each) => each !== picked))
+  function drop(picked: PickedFile): void {
+    awaitUploadList.value = awaitUploadList.value.filter((each) => each !== picked)
+    tellGroup()
+  }
 
   function retry(picked: PickedFile): void {
     Object.assign(picked, { fault: undefined, progress: 0 })
@@ -190,7 +196,7 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
   async function deleteFile(file: FileRecord): Promise<void> {
     if (isStored(file)) return leaveGroup(successList.value.filter((each) => each !== file))
     await whileBusy(() => remove(file))
-    if (!successList.value.length && !awaitUploadList.value.length) tell.emptied()
+    tellGroup()
   }
 
   async function remove({ name, pathId }: FileRecord): Promise<void> {
