@@ -20,12 +20,13 @@ const fields = ownFields([
   ['fileId', '附件', 'file'],
 ])
 let page: VueWrapper<any>
+const work = vi.fn(async () => {})
 
 /** Opens the form anew, as after a reload or a step back. */
 async function open(record: object = { name: '甲公司' }, query = { id: '1' }) {
   const Screen = defineComponent(() => {
     const form = ref()
-    const send = async () => (await form.value.validate()) && submit(async () => {})
+    const send = async () => (await form.value.validate()) && submit(work)
     return () => [
       h(FormCard, { ref: form, title: '资料', editable: true, fields, record, checks: [] }),
       h('button', { onClick: send }, '提交'),
@@ -79,9 +80,12 @@ it.each<[string, () => unknown]>([
   expect(typed()[0]).toBe('甲公司')
 })
 
-it('a draft outlasts what else is sent from its screen', async () => {
+it('a draft outlasts what else is sent from its screen, also after it has been refused itself', async () => {
   await open()
   await type(0, '乙公司')
+  await submit(async () => {})
+  work.mockRejectedValueOnce(new Error('请求异常'))
+  await tap(page, '提交')
   await submit(async () => {})
   await open()
   expect(typed()[0]).toBe('乙公司')

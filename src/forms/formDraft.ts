@@ -1,6 +1,7 @@
 import { isEqual, omitBy } from 'es-toolkit'
 import { holdsFiles } from '@/components/files/listFiles'
-import { onEvent, onScreenHide } from '@/kit'
+import { sentNext } from '@/components/loading/submit'
+import { onScreenHide } from '@/kit'
 import { isEmpty } from '@/values'
 import type { FormField } from './fields'
 import type { FormModel } from './rules'
@@ -8,9 +9,6 @@ import { useDraft } from './useDraft'
 
 /** What a browser may not remember, such as a password or a code, is in no draft either. */
 const SECRET = /password|one-time-code|off/
-
-/** The ends of the drafts whose forms have passed and are sent together next. */
-const onTheirWay = new Set<() => void>()
 
 interface DraftedForm {
   title?: string
@@ -42,8 +40,7 @@ export function useFormDraft(props: DraftedForm, model: FormModel, record: () =>
 
   const { isRestored, forget } = useDraft(props.title ?? '', { typed, restore })
 
-  onEvent('submitted', () => onTheirWay.delete(forget) && forget())
-  const stay = () => onTheirWay.clear()
+  const stay = () => sentNext.clear()
   onScreenHide(stay)
   return {
     isRestored,
@@ -52,7 +49,7 @@ export function useFormDraft(props: DraftedForm, model: FormModel, record: () =>
       forget()
     },
     /** It has passed, and is sent next. */
-    handIn: () => void onTheirWay.add(forget),
+    handIn: () => void sentNext.add(forget),
     /** It has a fault, and so nothing is sent of the forms beside it either. */
     stay,
   }

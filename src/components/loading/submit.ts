@@ -1,5 +1,5 @@
 import { withTimeout } from 'es-toolkit'
-import { emitEvent, NoReply, toastError, whileBusy } from '@/kit'
+import { NoReply, toastError, whileBusy } from '@/kit'
 import { askForLogin, session } from '@/session'
 
 /** What to do when the answer to something sent is lost: it may have arrived all the same. */
@@ -32,6 +32,9 @@ export async function sent<Answer>(
 
 let isRunning = false
 
+/** What ends once the next submission is accepted: the drafts of the forms that it sends. If it fails, they stay. */
+export const sentNext = new Set<() => void>()
+
 /**
  * Runs what a person has asked to be done, behind a mask. A second tap does nothing, the first refusal ends it and says
  * why. Tells whether all of it was done.
@@ -58,6 +61,8 @@ export async function submit(
   work: () => Promise<unknown>,
   { needsLogin = true, ...whenLost }: { needsLogin?: boolean } & WhenLost = {},
 ): Promise<boolean> {
+  const ends = [...sentNext]
+  sentNext.clear()
   if (isRunning) return false
   if (needsLogin && !session.token.get()) {
     askForLogin()
@@ -66,7 +71,7 @@ export async function submit(
   isRunning = true
   try {
     await whileBusy(() => sent(work(), whenLost))
-    emitEvent('submitted')
+    for (const end of ends) end()
     return true
   } catch (error) {
     toastError(error)
