@@ -247,6 +247,7 @@ describe('a scanned request', () => {
     ['has arrived', refusal, '签名成功'],
     ['has not arrived', { title: '公告' }, '请求异常'],
     ['may have arrived', new Error('lost'), '未能确认'],
+    ['may have arrived, as the server says nothing', Response.json(null), '未能确认'],
   ])('tells whether an answer %s, and is never cancelled after it', async (_, second, told) => {
     let asked = 0
     const scan = () => (asked++ ? second : { type: '1', title: '公告', message: 'text' })

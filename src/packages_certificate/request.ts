@@ -1,7 +1,7 @@
 import { onBeforeUnmount } from 'vue'
 import { GivenUp, goBack, reasonOf, Refused, toast, useQuery, useScreenTimer } from '@/kit'
 import { sent } from '@/components/loading/submit'
-import { accepted } from '@/server/accepted'
+import { accepted, answered } from '@/server/accepted'
 import { caServerApi } from '@/server/api/caServerApi'
 import type { Reply } from '@/server/request'
 import { session } from '@/session'
@@ -52,7 +52,7 @@ export function useScanRequest(type: string) {
   let failed: ScanAnswer | undefined
 
   async function ask(): Promise<Reply<ScanRequest>> {
-    const reply = await caServerApi.caUserScan<ScanRequest>({ guid, url })
+    const reply = await answered(caServerApi.caUserScan<ScanRequest>({ guid, url }))
     isOver = !reply.success
     return reply
   }

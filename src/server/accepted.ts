@@ -1,4 +1,4 @@
-import { Refused } from '@/kit'
+import { NoReply, Refused } from '@/kit'
 import { whyNot, type Reply } from './request'
 
 /*
@@ -6,14 +6,20 @@ import { whyNot, type Reply } from './request'
  * only means that there is nothing. Where it ends in `Anyway`, what comes along with a refusal counts all the same.
  */
 
-/**
- * The data of a reply. A refusal becomes an error, in the given words or else in the server's own, and so does a reply
- * that says nothing.
- */
+const FAILED = '请求失败，请稍后重试'
+
+/** The data of a reply. A refusal becomes an error, in the given words or else in the server's own. */
 export async function accepted<Data>(call: Reply<Data> | Promise<Reply<Data>>, refusal?: string): Promise<Data> {
-  const reply = await call
+  const reply = await answered(call, refusal || FAILED)
   if (reply.success) return reply.data as Data
-  throw whyNot(reply) ?? new Refused(refusal || reply.errMessage || '请求失败，请稍后重试')
+  throw whyNot(reply) ?? new Refused(refusal || reply.errMessage || FAILED)
+}
+
+/** A reply, whether it says yes or no. One that says nothing is none: the server may have done its work. */
+export async function answered<Data>(call: Reply<Data> | Promise<Reply<Data>>, words?: string): Promise<Reply<Data>> {
+  const reply = await call
+  if (reply.success === undefined && !reply.errMessage) throw whyNot(reply) ?? new NoReply(words)
+  return reply
 }
 
 /** The rows of a reply whose data are a list. Anything else that stands in its place counts as an empty one. */

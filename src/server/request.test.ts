@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { LoginNeeded, openScreen, openScreens } from '@/kit'
+import { LoginNeeded, NoReply, openScreen, openScreens, Refused, ToldError } from '@/kit'
 import { notices, question } from '@/kit/notices'
 import { startApp } from '@/kit/app.testing'
 import { session } from '@/session'
@@ -105,14 +105,22 @@ it('a login on another phone is told, and the answer kept', async () => {
 
 describe('what was not accepted', () => {
   it.each([
-    ['that says nothing', answers(200), '请求失败，请稍后重试'],
-    ['that is no reply at all', answers(200, '<html>'), '请求失败，请稍后重试'],
-    ['without its data', answers(200, { success: null, data: null }), '请求失败，请稍后重试'],
-    ['with a reason', answers(200, { success: false, errMessage: '该标段已截止报名' }), '该标段已截止报名'],
-    ['that was told already', answers(200, { code: 1016, success: false }), '您的账号已在其他设备登录，请检查'],
-  ])('is told of a reply %s', async (_, answer, text) => {
+    ['that says nothing', answers(200), new NoReply('请求失败，请稍后重试')],
+    ['that is no reply at all', answers(200, '<html>'), new NoReply('请求失败，请稍后重试')],
+    ['without its data', answers(200, { success: null, data: null }), new NoReply('请求失败，请稍后重试')],
+    [
+      'with a reason',
+      answers(200, { success: false, errMessage: '该标段已截止报名' }),
+      new Refused('该标段已截止报名'),
+    ],
+    [
+      'that was told already',
+      answers(200, { code: 1016, success: false }),
+      new ToldError('您的账号已在其他设备登录，请检查'),
+    ],
+  ])('is told of a reply %s', async (_, answer, failure) => {
     server.mockImplementation(answer)
-    await expect(accepted(call())).rejects.toThrow(new Error(text))
+    await expect(accepted(call())).rejects.toStrictEqual(failure)
   })
 })
 

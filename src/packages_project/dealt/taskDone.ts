@@ -1,5 +1,6 @@
 import { qryTaskForCurrentPerson } from '@/domain/services/project'
 import { NoReply, openScreens, reasonOf, toast } from '@/kit'
+import { answered } from '@/server/accepted'
 import type { Reply } from '@/server/request'
 import { backPageRefresh } from '@/session'
 
@@ -9,7 +10,7 @@ import { backPageRefresh } from '@/session'
  */
 export async function replyOrState(taskId: string, reply: Promise<Reply>): Promise<Reply> {
   try {
-    return await reply
+    return await answered(reply)
   } catch (failure) {
     if (!(failure instanceof NoReply)) throw failure
     const task = await qryTaskForCurrentPerson({ taskId }).catch(() => undefined)

@@ -106,8 +106,11 @@ describe('passing and refusing', () => {
     expect([notices.toast?.text, openScreens().length]).toEqual(['请求接口无权限', 3])
   })
 
-  it('goes on when only the answer was lost', async () => {
-    const { tap } = await open(PassPage, { finishTask: OFFLINE, qryTaskForCurrentPerson: { status: 2 } })
+  it.each([
+    ['was lost', OFFLINE],
+    ['says nothing', Response.json(null)],
+  ])('goes on when only the answer %s', async (_, finishTask) => {
+    const { tap } = await open(PassPage, { finishTask, qryTaskForCurrentPerson: { status: 2 } })
     await tap('提交')
     expect([notices.toast?.text, openScreens().length]).toEqual(['提交成功', 1])
   })
