@@ -34,6 +34,7 @@ async function open(screen: Component, answers: Record<string, unknown>, approva
 }
 
 beforeEach(() => {
+  sessionStorage.clear()
   refresh.mockReset()
   notices.toast = undefined
   session.token.set('mine')
@@ -141,6 +142,17 @@ describe('passing and refusing', () => {
     await page.find('[aria-label=移除1号]').trigger('click')
     expect(page.text()).not.toContain('1号')
     expect(page.text()).toContain('是否后加签')
+  })
+
+  it('asks again what the task allows where that did not come, and leaves alone who was taken out', async () => {
+    const { page, answer } = await open(PassPage, { qryTaskSetting: OFFLINE })
+    await page.find('[aria-label=移除1号]').trigger('click')
+    expect(page.text()).not.toContain('是否后加签')
+    answer({ qryTaskSetting: { addSign: true } })
+    dispatchEvent(new Event('online'))
+    await flushPromises()
+    expect(page.text()).toContain('是否后加签')
+    expect(page.text()).not.toContain('1号')
   })
 })
 
