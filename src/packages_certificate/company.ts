@@ -20,6 +20,15 @@ function companyQuery() {
 /** Certificates of the company that nobody has installed yet. */
 export const companyOrders = async () => acceptedList(caServerApi.caCertOrderList<CertOrder[]>(companyQuery()))
 
+/** The phones of those who look after the company's certificates. */
+export async function companyAdministrators(): Promise<string[]> {
+  const { company_code } = session.companyData.get() ?? {}
+  const { project_type_login: project_type } = caVendor().factory
+  const query = { user_id: caUser().id, type: 1, company_code, project_type, ...ALL }
+  const administrators = await acceptedList(caServerApi.caUserAdminOrComList<{ phone: string }[]>(query))
+  return administrators.map(({ phone }) => phone)
+}
+
 export type CompanyCert = ServerCert & Pick<CertOrder, 'install_name' | 'install_phone'>
 
 export const companyCertificates = async () =>
