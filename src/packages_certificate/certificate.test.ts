@@ -2,7 +2,7 @@ import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import type { Component } from 'vue'
 import { pressBack, registerPlugin, topScreen, vault } from '@/kit'
-import { notices } from '@/kit/notices'
+import { notices, question } from '@/kit/notices'
 import { drawTopScreen, startApp, tap } from '@/kit/app.testing'
 import { answerCalls } from '@/server/answerCalls.testing'
 import { session, type CaCompany } from '@/session'
@@ -15,6 +15,7 @@ import ForgetPassword from './pages/QK-TW-CA/ca-manage/ca-forget-password.vue'
 import ResetPassword from './pages/QK-TW-CA/ca-manage/ca-reset-password.vue'
 import Details from './pages/QK-TW-CA/QKTW-details.vue'
 import { caPlugin, startPlugin } from './plugin'
+import { prove } from './proof'
 
 enableAutoUnmount(afterEach)
 
@@ -367,5 +368,16 @@ describe('a certificate', () => {
     await tap(reset, '完成')
     await vi.advanceTimersByTimeAsync(10)
     expect([pin, notices.toast?.text]).toEqual(['445566', '修改密码成功'])
+  })
+
+  it('whose PIN the CA server doesn’t know is changed by whoever knows the latest one', async () => {
+    prove('7')
+    replies.modifyCertPIN = { code: 1, message: '原密码错误' }
+    answerCalls({ cert: { cert: { ...cert, password: '112233' }, certOrder: {} } })
+    const page = await open(ResetPassword, { id: '7', factory_type: TYPE })
+    for (const input of page.findAll('input')) await input.setValue('778899')
+    await tap(page, '完成')
+    await vi.advanceTimersByTimeAsync(10)
+    expect(question.value?.asked.text).toContain('最近一次设置的密码')
   })
 })

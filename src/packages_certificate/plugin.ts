@@ -1,4 +1,4 @@
-import { nativePlugin } from '@/kit'
+import { nativePlugin, Refused } from '@/kit'
 import deployment from '@deployment'
 import { FAILURES, TIAN_WEI_CODE, vendorOf } from './vendors'
 
@@ -54,13 +54,13 @@ export async function caPlugin(type: string, operation: string, params?: object)
   if (operation === 'getLocalList') return { code: 0, certList: [], data: reply.data ?? [], msg: '本地无证书' }
   if (operation === 'certDecrypt') return { code: 1, source: '', msg: FAILURES.certDecrypt }
   if (code === REFUSED) return { ...reply, code }
-  throw new Error(reply.message || FAILURES[operation] || '操作失败，请稍后重试')
+  throw new Refused(reply.message || FAILURES[operation] || '操作失败，请稍后重试')
 }
 
 /** Runs an operation of a vendor's plugin whose refusal ends the work: it becomes an error. */
 export async function caPluginDone(type: string, operation: string, params?: object): Promise<PluginResult> {
   const result = await caPlugin(type, operation, params)
-  if (result.code !== 0) throw new Error(result.message || result.msg || FAILURES[operation])
+  if (result.code !== 0) throw new Refused(result.message || result.msg || FAILURES[operation])
   return result
 }
 
