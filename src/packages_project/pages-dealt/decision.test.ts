@@ -70,10 +70,13 @@ describe('passing and refusing', () => {
     expect(refresh).toHaveBeenCalledWith({ type: 'back' })
   })
 
+  const OFFLINE = new Error('offline')
+  const WAITS = { status: 1, operable: true }
+
   it('an opinion is there again after a step back, until it has been accepted', async () => {
     session.user.set({ userId: '9', accId: '1', accType: 1 })
     const opinion = async (finishTask: object) => {
-      const { page, tap } = await open(PassPage, { finishTask }, 'refuse')
+      const { page, tap } = await open(PassPage, { finishTask, qryTaskForCurrentPerson: WAITS }, 'refuse')
       const kept = page.find('textarea').element.value
       await page.find('textarea').setValue('附件不全')
       await tap('提交')
@@ -82,8 +85,14 @@ describe('passing and refusing', () => {
     expect([await opinion({ success: false }), await opinion({}), await opinion({})]).toEqual(['', '附件不全', ''])
   })
 
-  const OFFLINE = new Error('offline')
-  const WAITS = { status: 1, operable: true }
+  it('tells whoever comes back to an opinion that its task is settled', async () => {
+    session.user.set({ userId: '9', accId: '1', accType: 1 })
+    const { page } = await open(PassPage, {})
+    await page.find('textarea').setValue('同意')
+    const restored = await open(PassPage, { qryTaskForCurrentPerson: { status: 2 } })
+    expect(restored.page.find('[role=alert]').text()).toContain('该任务已处理')
+    expect(restored.page.text()).not.toContain('尚未提交')
+  })
 
   it.each([
     ['该任务已处理', { success: false, errMessage: '该任务已处理' }, WAITS],
