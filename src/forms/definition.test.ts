@@ -12,7 +12,7 @@ const keys = async (fields: Promise<{ key: string }[]>) => (await fields).map(({
 
 beforeEach(() => {
   session.token.set('mine')
-  answers = { getListByStageId: [], getCustomFieldList: [], getDomainFormField: [], getCustomFieldByCode: [] }
+  answers = { getListByStageId: [], getCustomFieldList: null, getDomainFormField: null, getCustomFieldByCode: [] }
   sent = answerCalls(answers)
 })
 
@@ -54,6 +54,7 @@ test.each([
   ['getListByStageId', { success: true, data: { list: [] } }, '表单配置获取失败'],
   ['getListByStageId', broken, '服务器异常，error code:500'],
   ['getCustomFieldList', refused, 'fetch data not success'],
+  ['getCustomFieldList', Response.json(null), 'fetch data not success'],
 ])('a form fails when %s answers %o', async (name, answer, message) => {
   answers[name] = answer
   await expect(fetchFormJson({ formCode: 'CG-1001' })).rejects.toThrow(message)

@@ -58,8 +58,9 @@ interface Stored {
   extensions: string
 }
 
-const entries = <Entry>({ success, data }: Reply<Stored[]>, refusal: string): Entry[] => {
-  if (success === false || !Array.isArray(data)) throw new Error(refusal)
+/** Where the platform has arranged nothing, there is no list either. */
+const entries = <Entry>({ success, data = [] }: Reply<Stored[]>, refusal: string): Entry[] => {
+  if (!success || !Array.isArray(data)) throw new Error(refusal)
   return data.map(({ extensions }) => JSON.parse(extensions))
 }
 const declared = (reply: Reply<Stored[]>) => entries<PresetField>(reply, 'fetch data not success')
