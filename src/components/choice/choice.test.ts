@@ -51,6 +51,8 @@ describe('check and uncheck in a tree', () => {
         ],
       },
       { code: 'B' },
+      { code: 5 },
+      { code: 6 },
     ],
     'code',
     'label',
@@ -63,6 +65,9 @@ describe('check and uncheck in a tree', () => {
     [['A', 'A2'], 'A2', ['A']],
     [['A', 'A1', 'A2'], 'A', []],
     [['A1'], 'A1', []],
+    // Records keep as text what is a number here.
+    [['5'], 6, ['5', 6]],
+    [['5', '6'], 6, ['5']],
     // An id that the tree does not know neither counts nor survives.
     [['gone', 'gone too'], 'B', ['B']],
   ])('%j after a tap on %s is %j', (chosen, id, expected) => {

@@ -1,3 +1,4 @@
+import { uniqBy } from 'es-toolkit'
 import type { Entry, Id } from './path'
 
 /** A node of a tree that is shown as an indented list. */
@@ -20,15 +21,18 @@ export const renderTreeList = (list: Entry[], idKey: string, nameKey: string, pa
     ]
   })
 
+/** An id finds its node as text: 5 is "5". */
+export const textsOf = (ids: Id[]): Set<string> => new Set(ids.map(String))
+
 /**
  * The choice after one box was tapped. A check takes the ancestors and everything below along; an uncheck clears what
- * is below and leaves the ancestors as they are.
+ * is below and leaves the ancestors as they are. What was chosen before stays as it was written.
  */
 export function toggled(nodes: TreeNode[], chosen: Id[], { id, parentId }: TreeNode): Id[] {
   const branch = nodes.filter((node) => node.id === id || node.parentId.includes(id)).map((node) => node.id)
-  const known = new Set(nodes.map((node) => node.id))
-  const present = chosen.filter((each) => known.has(each))
-  return present.includes(id)
-    ? present.filter((each) => !branch.includes(each))
-    : [...new Set([...present, id, ...parentId, ...branch])]
+  const [known, cleared] = [textsOf(nodes.map((node) => node.id)), textsOf(branch)]
+  const present = chosen.filter((each) => known.has(String(each)))
+  return textsOf(present).has(String(id))
+    ? present.filter((each) => !cleared.has(String(each)))
+    : uniqBy([...present, id, ...parentId, ...branch], String)
 }
