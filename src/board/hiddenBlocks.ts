@@ -11,9 +11,12 @@ export function useHiddenBlocks() {
   const hidden = shallowRef<string[]>()
 
   async function load() {
-    const saved = accepted(dataStatisticsApi.getAppBlock<{ enableModel?: string } | null>({}))
-    const record = await saved.catch(() => undefined)
-    if (record !== undefined) hidden.value = (record?.enableModel ?? '').split(',').filter(Boolean)
+    const saved = accepted(dataStatisticsApi.getAppBlock<{ enableModel?: string } | undefined>({}))
+    await saved.then(
+      // Whoever has never hidden any has no record.
+      (record) => (hidden.value = (record?.enableModel ?? '').split(',').filter(Boolean)),
+      () => undefined,
+    )
   }
   async function save(next = hidden.value) {
     if (!hidden.value || !next) return

@@ -21,14 +21,17 @@ const createDownload = vi.hoisted(() => vi.fn())
 vi.mock('@/components/files/openRemoteFile', () => ({ createDownload }))
 beforeEach(() => session.token.set('mine'))
 
-it('hides the blocks that a person does without, and keeps what it does not know', async () => {
+it.each([
+  [{ enableModel: 'gzwProjectCatalogConfig,ofAnotherBoard' }, 'gzwProjectCatalogConfig,ofAnotherBoard,tradingOverview'],
+  [null, 'tradingOverview'],
+])('hides the blocks that a person does without, and keeps what it does not know: %j', async (before, enableModel) => {
   const { page, sent } = await openPage(
     board,
     {},
     {
       getData: { publishAmount: 98765, publishNumber: 3 },
       systemTime: clock.now(),
-      getByPersonId: { enableModel: 'gzwProjectCatalogConfig,ofAnotherBoard' },
+      getByPersonId: before,
     },
   )
   expect(sent.find(({ path }) => path.endsWith('getData'))!.data).toEqual({
@@ -37,7 +40,7 @@ it('hides the blocks that a person does without, and keeps what it does not know
   })
   expect([page.text().includes('98765万元'), page.text().includes('国资委采购目录数量与金额汇总')]).toEqual([
     true,
-    false,
+    !before,
   ])
 
   await page
@@ -46,7 +49,7 @@ it('hides the blocks that a person does without, and keeps what it does not know
     .trigger('click')
   await tap(page, '交易情况一览')
   await tap(page, '确定')
-  expect(sent.at(-1)!.data).toEqual({ enableModel: 'gzwProjectCatalogConfig,ofAnotherBoard,tradingOverview' })
+  expect(sent.at(-1)!.data).toEqual({ enableModel })
   expect(page.text()).not.toContain('98765万元')
 })
 
