@@ -44,7 +44,7 @@ export interface Choice {
   series: Series<Figures>[]
 }
 
-export interface Block extends Pick<ChartOf<Figures>, 'kind' | 'category' | 'stacked' | 'longest'> {
+export interface Block extends Pick<ChartOf<Figures>, 'kind' | 'category' | 'stacked' | 'longest' | 'wraps'> {
   list: ListName
   choices: Choice[]
   height?: number
@@ -91,6 +91,7 @@ export const BLOCKS = {
     list: 'zhfwptjyxmqkList',
     kind: 'column',
     category: 'month',
+    longest: Infinity,
     choices: [
       {
         name: '项目数量',
@@ -105,6 +106,7 @@ export const BLOCKS = {
     list: 'zhfwptjyjeqkList',
     kind: 'column',
     category: 'month',
+    longest: Infinity,
     choices: [
       {
         name: '项目金额',
@@ -145,10 +147,8 @@ export type BlockCode = keyof typeof BLOCKS
 export const isAmount = ({ unit }: Choice) => unit === WAN
 
 /** Some services tell amounts in yuan, others in the unit that is shown: `divisor` leads from one to the other. */
-export const chartOf = ({ kind, category, stacked }: Block, choice: Choice, divisor: number): ChartOf<Figures> => ({
-  kind,
-  category,
-  stacked,
+export const chartOf = (block: Block, choice: Choice, divisor: number): ChartOf<Figures> => ({
+  ...block,
   series: choice.series,
   unit: choice.unit,
   divisor: isAmount(choice) ? divisor : 1,

@@ -18,8 +18,10 @@ export interface ChartOf<Row> {
   stacked?: boolean
   /** Of each series, in place of the usual ones. */
   colours?: string[]
-  /** How much of a long name stands below its column; Infinity for all of it, on several lines. */
+  /** How much of a long name stands beside its column or bar; Infinity for all of it. */
   longest?: number
+  /** Long names go on in the next line, and are not turned. */
+  wraps?: boolean
 }
 
 /** The slices of a ring, in their order. */

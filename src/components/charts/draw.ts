@@ -60,7 +60,7 @@ export function pictureOf<Row extends object>(of: ChartOf<Row>, rows: Row[]): st
 
 /** Where there are many columns, the others are reached by a swipe. On paper all of them are seen, and slices tell their figures. */
 function options(of: ChartOf<any>, { names, series }: Drawn, isPrinted = false): EChartsCoreOption {
-  const { kind, unit = '', stacked, longest = 7 } = of
+  const { kind, unit = '', stacked, wraps, longest = 7 } = of
   const common = {
     color: of.colours ?? (kind === 'ring' ? RING_COLOURS : SERIES_COLOURS),
     animation: false,
@@ -83,10 +83,9 @@ function options(of: ChartOf<any>, { names, series }: Drawn, isPrinted = false):
   const categories = {
     type: 'category',
     data: names,
-    axisLabel:
-      longest === Infinity
-        ? { interval: 0, width: 40, overflow: 'break' }
-        : { formatter: short, rotate: isColumn && names.some((name) => name.length > 4) ? 25 : 0 },
+    axisLabel: wraps
+      ? { interval: 0, width: 40, overflow: 'break' }
+      : { formatter: short, rotate: isColumn && names.some((name) => name.length > 4) ? 25 : 0 },
   }
   // One scale for all columns, also for those out of view.
   const part = { startValue: 0, endValue: IN_VIEW - 1, zoomLock: true, filterMode: 'none' }

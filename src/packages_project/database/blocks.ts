@@ -51,12 +51,12 @@ export const DATABASE_BLOCKS: DatabaseBlock[] = [
   {
     code: 'comprehensiveSummaryMoneyConfig',
     title: '综合服务平台项目金额汇总表',
-    chart: BLOCKS.comprehensiveSummaryMoneyConfig,
+    chart: { ...BLOCKS.comprehensiveSummaryMoneyConfig, longest: Infinity },
   },
   {
     code: 'supervisionProjectNumberConfig',
     title: '监管企业项目数量表',
-    chart: { ...asColumns(BLOCKS.supervisionProjectNumberConfig), longest: Infinity },
+    chart: { ...asColumns(BLOCKS.supervisionProjectNumberConfig), wraps: true },
   },
   {
     code: 'supervisionProjectMoneyConfig',
