@@ -130,6 +130,13 @@ it('changes between the two stages of a pre-qualification and asks for the setti
   expect(sentTo('getProcessControlInfo')).toHaveLength(1)
 })
 
+it('asks for no record behind an item that is not reached', async () => {
+  const answers = { getProcessControlInfo: {}, getTenderProgress: progress(item('11', null, 0)) }
+  const { page, sent } = await openPage(detail, OF_SECTION, answers)
+  expect(page.text()).toContain('暂无信息')
+  expect(sent).toHaveLength(2)
+})
+
 it('shows the record of the other stage after a change, also where the step has the same code', async () => {
   const pre = { ...progress(item('11', {})), qualificationExaminationType: 1, arrivePostStage: true }
   answerCalls({ getProcessControlInfo: {}, getTenderProgress: pre })
