@@ -1,7 +1,7 @@
 import { BONDS_RETURNED } from '@/domain/bonds'
 import { businessRoute } from '@/domain/businessRoutes'
 import { code, figure, link, recordScreen, rows, type DetailParams } from '@/records'
-import { accepted } from '@/server/accepted'
+import { acceptedAnyway } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
 interface BondReturn {
@@ -14,9 +14,8 @@ interface BondReturn {
 /** How many suppliers of a section have their bid bond back. */
 export default recordScreen({
   approval: 'none',
-  record: async ({ bidSectionId }) =>
-    (await accepted(purchaseExecuteApi.returnGetBidBondReturnForSupervision<BondReturn | null>({ bidSectionId }))) ??
-    {},
+  record: ({ bidSectionId }) =>
+    acceptedAnyway(purchaseExecuteApi.returnGetBidBondReturnForSupervision<BondReturn>({ bidSectionId })),
   view: (returned: BondReturn, _, { bidSectionId, prefix }: DetailParams<'prefix'>) =>
     rows('保证金退还', returned, [
       ['状态', 'returnStatus', code(BONDS_RETURNED)],
