@@ -17,6 +17,7 @@ import type { ProjectFacts } from './facts'
 import OpenDetails from './OpenDetails.vue'
 import { readParams } from './params'
 import RecordTabs from './RecordTabs.vue'
+import { yesNo } from './values'
 
 /**
  * The builders of record screens. They return ordinary nodes, so whatever is special stands among them. Each makes a
@@ -75,8 +76,12 @@ function read<Data extends object>(data: Data, row: Line<Data>, plain = false): 
 
 function valueOf<Data extends object>(data: Data, [, source, as]: Line<Data>): VNodeChild {
   if (typeof source === 'function') return source(data)
-  return as ? as(data[source]) : (data[source] as VNodeChild)
+  return as ? as(data[source]) : inWords(data[source])
 }
+
+/** A value as it comes. Nobody reads "true". */
+export const inWords = (value: unknown): VNodeChild =>
+  typeof value === 'boolean' ? yesNo(value) : (value as VNodeChild)
 
 const line = (title: string, value: VNodeChild): VNodeChild =>
   typeof value === 'string' && value.length > LONG
