@@ -91,7 +91,7 @@ const getCurrencies = async () =>
   }))
 type Currency = Awaited<ReturnType<typeof getCurrencies>>[number]
 
-/** The reader's own departments. The applicant's may be missing among them, and then has no name here. */
+/** The reader's own departments. */
 async function getDepartments() {
   const { projectPageProcurementProjectGetCodeRuleGetUserInfo: ask } = purchasePlanApi
   const reader = await ifAccepted(ask<{ deptList?: { id: string; deptName: string }[] | null }>({}))
@@ -202,6 +202,8 @@ export default recordScreen({
     }
     const unitName = units?.find((each) => each.code === String(programme.unit))?.name
     const manifestUnits = unitsOf(currencyList, programme.manifestDetailCurrency) ?? []
+    // An applicant from another department than the reader's has no name here, only an id.
+    const isUnnamed = lists.deptList?.every(({ code }) => String(code) !== String(programme.applyDepartmentId))
     const names = [
       ['供应商名称', 'bidderName'],
       ['统一社会信用代码/身份证号', 'creditCode'],
@@ -259,7 +261,7 @@ export default recordScreen({
               ]),
           },
         }),
-      form('申请人信息', contactFields, model, { options }),
+      form('申请人信息', contactFields, isUnnamed ? { ...model, applyDepartmentId: undefined } : model, { options }),
     ]
   },
 })

@@ -82,12 +82,15 @@ it.each([
   expect(shown()).toMatchObject({ '标段（包）预算': budget, 采购方式: '询价' })
 })
 
-it('takes nobody who reads a programme for its applicant', async () => {
+it.each([
+  ['5', '招标采购部'],
+  ['6', '--'],
+])('takes nobody who reads a programme for its applicant, of department %s', async (applyDepartmentId, department) => {
   const { shown } = await openRecord(programme, query, {
-    getById: { applyDepartmentId: '5' },
+    getById: { applyDepartmentId },
     getUserInfo: { userName: '审批人', phone: '139', deptList: [{ id: '5', deptName: '招标采购部' }] },
   })
-  expect(shown()['申请人']).toBe('招标采购部')
+  expect(shown()['申请人']).toBe(department)
 })
 
 it.each([
