@@ -14,8 +14,12 @@ export function readValue(widget: Widget, config: FieldConfig, value: unknown, d
   if (widget === 'switch') return value ? '是' : '否'
   const read = READERS[widget]
   if (!read || isEmpty(value)) return ''
-  return isList(config, ON_ITS_WAY) ? '…' : read(value, config, declared)
+  return isList(config, ON_ITS_WAY) && isLookedUp(widget, value) ? '…' : read(value, config, declared)
 }
+
+/** Whether it takes the field's list to read a value. Some records keep a choice by its name; no code has Chinese words. */
+export const isLookedUp = (widget: Widget, value: unknown): boolean =>
+  !isEmpty(value) && !(READERS[widget] === choice && /\p{Script=Han}/u.test(String(value)))
 
 type Reader = (value: unknown, config: FieldConfig, declared: FieldConfig) => string
 

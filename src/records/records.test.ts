@@ -116,21 +116,28 @@ describe('loading a record', () => {
 
   it('says at a field whose list did not come that it did not, and loads it from there too', async () => {
     const { call, answer } = byHand<object[] | undefined>()
-    const fields = ownFields([['kind', '分类', 'select']], { kind: { options: from('kinds') } })
+    const options = from('kinds')
+    const fields = ownFields(
+      [
+        ['kind', '分类', 'select'],
+        ['named', '、', 'select'],
+      ],
+      { kind: { options }, named: { options } },
+    )
     const screen = recordScreen({
-      record: async () => ({ kind: 1 }),
+      record: async () => ({ kind: 1, named: '货物' }),
       more: { kinds: call },
       view: (record, { kinds }) => form('', fields, record, { options: { kinds } }),
     })
     const { page, tap } = await openRecord(screen, {})
     const value = () => page.find('.record').text()
-    await vi.waitFor(() => expect(value()).toBe('分类…'))
+    await vi.waitFor(() => expect(value()).toBe('分类…、货物'))
     await answer(0, new Error('请求异常'))
-    expect(value()).toBe('分类加载失败 重新加载')
+    expect(value()).toBe('分类加载失败 重新加载、货物')
     await tap('重新加载')
-    expect(value()).toBe('分类…')
+    expect(value()).toBe('分类…、货物')
     await answer(1, [{ code: 1, name: '工程' }])
-    expect(value()).toBe('分类工程')
+    expect(value()).toBe('分类工程、货物')
   })
 })
 
@@ -317,6 +324,8 @@ it.each<[value: unknown, shown: string, as?: (value: any) => any]>([
   [0, '0'],
   [0, '0家', unit('家')],
   [undefined, '--', unit('家')],
+  [true, '是'],
+  [false, '否'],
   [1250, '12.5', yuan],
   [0, '0', yuan],
   [undefined, '--', time],
