@@ -106,8 +106,9 @@ async function getQuoteMode(params: DetailParams): Promise<number | undefined> {
   const { bidSectionId } = params
   if (!isCompete(params) || !bidSectionId) return undefined
   const competition = await accepted(
-    purchaseExecuteApi.bidConsoleCompeteInfo<{ bidSectionId?: string }>({ bidSectionId }),
+    purchaseExecuteApi.bidConsoleCompeteInfo<{ bidSectionId?: string } | undefined>({ bidSectionId }),
   )
+  if (!competition) return undefined
   const query = { bdwId: competition.bidSectionId, purchaser: true }
   return (await saasBiddingServerApi.getBiddingConfig<{ bidderQuoteInfo?: number }>(query)).data?.bidderQuoteInfo
 }
