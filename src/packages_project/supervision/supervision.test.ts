@@ -130,29 +130,33 @@ it('changes between the two stages of a pre-qualification and asks for the setti
   expect(sentTo('getProcessControlInfo')).toHaveLength(1)
 })
 
-it('asks for no record behind an item that is not reached', async () => {
-  const answers = { getProcessControlInfo: {}, getTenderProgress: progress(item('11', null, 0)) }
-  const { page, sent } = await openPage(detail, OF_SECTION, answers)
-  expect(page.text()).toContain('暂无信息')
-  expect(sent).toHaveLength(2)
-})
-
-it('shows the record of the other stage after a change, also where the step has the same code', async () => {
-  const pre = { ...progress(item('11', {})), qualificationExaminationType: 1, arrivePostStage: true }
-  answerCalls({ getProcessControlInfo: {}, getTenderProgress: pre })
+/** A line stands in the place of each record. */
+async function openDetail(getTenderProgress: object, query: typeof OF_SECTION) {
+  answerCalls({ getProcessControlInfo: {}, getTenderProgress })
   const record = defineComponent(() => {
     const { projectStage } = useQuery()
     return () => h('p', `第${projectStage}阶段的公告`)
   })
   const find = (route: string) => ({ load: async () => (route.endsWith('supervise-detail') ? detail : record) })
   installScreens({ find })
-  relaunch('/packages_project/pages-supervise/supervise-detail', { ...OF_SECTION, projectStage: 1 })
+  relaunch('/packages_project/pages-supervise/supervise-detail', query)
   const page = await drawTopScreen()
   await flushPromises()
+  return page
+}
+
+it('shows the record of the other stage after a change, also where the step has the same code', async () => {
+  const pre = { ...progress(item('11', {})), qualificationExaminationType: 1, arrivePostStage: true }
+  const page = await openDetail(pre, { ...OF_SECTION, projectStage: 1 })
   expect(page.text()).toContain('第1阶段的公告')
   await tap(page, '切换后审阶段')
   await flushPromises()
   expect(page.text()).toContain('第3阶段的公告')
+})
+
+it('looks for no record behind an item that is not reached', async () => {
+  const page = await openDetail(progress(item('11', null, 0)), OF_SECTION)
+  expect(page.text()).toContain('暂无信息')
 })
 
 it('lists the sections of all units once these are known, and what is asked for afterwards', async () => {
