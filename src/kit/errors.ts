@@ -29,12 +29,18 @@ export class LoginNeeded extends ToldError {
   }
 }
 
+const WITHOUT_WORDS = '操作失败，请稍后重试'
+
 /** A failure in words for a person. An error of the program's own has none that would tell them anything. */
 export function failureOf(error: unknown): Error {
-  if (!(error instanceof Error)) return new Error(String(error))
-  if (error.name === 'Error') return error
-  reportError(error)
-  return new Error('操作失败，请稍后重试')
+  if (error instanceof Error) {
+    if (error.name === 'Error') return error
+    reportError(error)
+    return new Error(WITHOUT_WORDS)
+  }
+  // A phone's plugins fail with a text, or with a record that has one.
+  const text = typeof error === 'string' ? error : Object(error).message
+  return new Error(text || WITHOUT_WORDS)
 }
 
 export const reasonOf = (error: unknown): string => failureOf(error).message
