@@ -3,12 +3,13 @@ import { createApp } from 'vue'
 import deployment from '@deployment'
 import { loadAwaited } from '@/account'
 import '@/components/look.css'
-import { device, push, registerPlugin, scanner, theme, toastError } from '@/kit'
+import { device, leaveApp, phoneShell, registerPlugin, scanner, theme, toastError } from '@/kit'
 import { startInBrowser } from '@/kit/browser'
+import { stepBack } from '@/kit/screens'
 import { watchOtherTabs } from '@/session'
 import { version } from '../package.json'
 import App from './app/App.vue'
-import { admit, holdLink } from './app/link'
+import { admit, holdLink, openTodo } from './app/link'
 import { findScreen, loadAhead } from './app/table'
 import { keepGaps } from './olderGap'
 
@@ -18,7 +19,6 @@ function opened(route: string) {
 }
 watchOtherTabs()
 startInBrowser({ find: findScreen, opened, entry: '/pages/index', admit })
-push.listeners.add(push.notify)
 loadAwaited()
 addEventListener('online', loadAwaited)
 theme.value = deployment.theme
@@ -26,7 +26,8 @@ device.version ||= version
 keepGaps()
 // Without a listener iPhones show no touch.
 document.addEventListener('touchstart', () => {}, { passive: true })
-for (const [name, load] of Object.entries(deployment.standIns ?? {})) {
+const standIns = phoneShell.plugins ? {} : deployment.standIns
+for (const [name, load] of Object.entries(standIns ?? {})) {
   registerPlugin(name, { call: async (...given) => (await load()).call(...given) })
 }
 scanner.takesText = !!deployment.standIns
@@ -35,3 +36,9 @@ const app = createApp(App)
 // What fails without anybody to handle it is told all the same.
 app.config.errorHandler = toastError
 app.mount('#app')
+
+phoneShell.ready?.({
+  back: () => stepBack() || leaveApp(),
+  openTodo,
+  received: (message) => phoneShell.notify?.(message),
+})

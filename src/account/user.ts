@@ -1,5 +1,5 @@
 import deployment from '@deployment'
-import { emitEvent, NoReply, push, ToldError } from '@/kit'
+import { emitEvent, NoReply, phoneShell, ToldError } from '@/kit'
 import { accepted, acceptedList } from '@/server/accepted'
 import { fileServiceApi } from '@/server/api/fileServiceApi'
 import { loginApi } from '@/server/api/loginApi'
@@ -79,8 +79,12 @@ export async function getUserRole(): Promise<void> {
   emitEvent('rightsChange')
 }
 
+/** Tells the platform how to reach this phone. One that has no id yet is asked again later. */
 async function bindDeviceId(): Promise<void> {
-  await loginApi.bindDeviceId({ deviceId: await push.clientId() })
+  const deviceId = await phoneShell.pushId?.().catch(() => {
+    throw new NoReply()
+  })
+  if (deviceId) await loginApi.bindDeviceId({ deviceId })
 }
 
 /** An answer that comes after a logout, or in somebody else's session, is not kept. */

@@ -2,7 +2,18 @@ import { omit } from 'es-toolkit'
 import { chooseOn } from '@/account'
 import { submit } from '@/components/loading/submit'
 import { todoAddress } from '@/domain/businessRoutes'
-import { openScreen, readAddress, relaunch, toQuery, topScreen, type Address } from '@/kit'
+import {
+  openScreen,
+  openScreens,
+  readAddress,
+  relaunch,
+  replaceScreen,
+  toQuery,
+  topScreen,
+  type Address,
+  type Todo,
+} from '@/kit'
+import { isCovered } from '@/kit/covers'
 import { stackChanged } from '@/kit/screens'
 import { HOME_TAB, LOGIN_SCREEN, session } from '@/session'
 import { OPEN_TO_LINKS } from './names'
@@ -46,7 +57,28 @@ export function holdLink(opened: string): void {
 stackChanged.add(() => {
   if (person && person !== present()) linked = undefined
   if (!linked || !session.identity.get() || `/${topScreen()!.route}` !== HOME_TAB) return
-  const { route, query } = linked
+  const link = linked
   linked = undefined
-  queueMicrotask(() => openScreen(`/${route}`, query))
+  queueMicrotask(() => follow(link))
 })
+
+/** A todo without a screen of its own is found in their list. */
+function follow({ route, query }: Address): void {
+  // Whoever has to log in again is asked to by the record, and comes back to it.
+  const show = `/${topScreen()!.route}` === LOGIN_SCREEN ? replaceScreen : openScreen
+  if (!show(`/${route}`, query)) openScreen('/packages_main/pages/tabbar/dealt')
+}
+
+const LOOK_AGAIN_MS = 300
+
+/**
+ * Opens the todo of a tapped notification over what is there, or after the login. Whatever is being asked or sent ends
+ * before: it may close the screen on top.
+ */
+export function openTodo(todo: Todo): void {
+  if (isCovered.value) return void setTimeout(openTodo, LOOK_AGAIN_MS, todo)
+  const link = admit({ route: 'packages_subtree_business/todo', query: { ...todo } })!
+  if (session.identity.get() && openScreens()[0]!.entry.tab) return follow(link)
+  linked = link
+  person = present()
+}

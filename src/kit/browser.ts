@@ -4,15 +4,18 @@ import {
   closeOverlay,
   goBack,
   installScreens,
+  leaveApp,
   openScreens,
   relaunch,
   restoreScreens,
   stackChanged,
+  stepBack,
   topScreen,
   type OpenScreen,
   type ScreenEntry,
   type ScreenTrace,
 } from './screens'
+import { phoneShell } from './shell'
 import { forgetTap } from './taps'
 
 /**
@@ -47,7 +50,7 @@ export function startInBrowser(host: {
   admit: typeof admit
 }): void {
   admit = host.admit
-  installScreens({ ...host, leaveApp: () => history.go(-1 - browser.depth) })
+  installScreens({ ...host, leaveApp: () => (phoneShell.leave ? phoneShell.leave() : history.go(-1 - browser.depth)) })
   pageAddress.leaveFor = leaveFor
   addEventListener('popstate', onPopState)
   addEventListener('keydown', ({ key, isComposing }) => key === 'Escape' && !isComposing && closeOverlay(), true)
@@ -143,7 +146,7 @@ function userTypedAddress(): void {
 
 function userWentBack(steps: number): void {
   if (steps > 1) goBack(steps)
-  else if (!closeOverlay() && !goBack()) return history.back()
+  else if (!stepBack()) return leaveApp()
   // A drawer, or the screen itself, took the key: the entry that was left is still the right one.
   if (openScreens().length > browser.depth) jump(1)
   else follow()

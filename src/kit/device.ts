@@ -1,6 +1,7 @@
 import { reactive } from 'vue'
+import { phoneShell } from './shell'
 
-/** What is known of the phone. A shell fills it in as soon as it knows; until then the browser's own facts stand. */
+/** What is known of the phone. Its shell knows better than the browser. */
 export const device = reactive({
   /** Of the installed package; without a phone shell that of this client. */
   version: '',
@@ -8,8 +9,8 @@ export const device = reactive({
   model: '',
   screenWidth: window.innerWidth,
   statusBar: 0,
-  /** Leads to where the phone's own settings say what this app may use. */
   openSettings: undefined as (() => void) | undefined,
+  ...phoneShell.device,
   /** Height of the title bar that screens draw, status bar included. */
   get customBar(): number {
     return this.statusBar + (this.platform === 'android' ? 50 : 44)

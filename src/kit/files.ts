@@ -1,4 +1,6 @@
 import { cover } from './covers'
+import { untilGivenUp } from './notices'
+import { phoneShell } from './shell'
 
 /** A name without the marks that turn the direction of reading: with one, "报价fdp.apk" reads "报价kpa.pdf". */
 export const withoutTurns = (name: string): string => name.replace(/[\u202a-\u202e\u2066-\u2069]/g, '')
@@ -33,8 +35,9 @@ function pick({ accept = '', multiple = false }): Promise<File[]> {
   })
 }
 
-/** Hands a file to the system's viewer; a kind that the browser can't show is saved instead. */
-export function openFile(content: Blob, name: string): boolean {
+/** Hands a file to the system's viewer, and tells whether that opens it. What a browser can't show is saved instead. */
+export async function openFile(content: Blob, name: string): Promise<boolean> {
+  if (phoneShell.openFile) return untilGivenUp(phoneShell.openFile(content, name)).catch(() => false)
   const url = URL.createObjectURL(content)
   setTimeout(() => URL.revokeObjectURL(url), 60_000)
   const shown = /^(image\/(png|jpeg|gif|webp)|application\/pdf|text\/plain)/.test(content.type)

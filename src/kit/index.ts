@@ -9,7 +9,6 @@ export * from './http'
 export * from './life'
 export { ask, busy, choose, toast, toastError, untilGivenUp, whileBusy, type Question } from './notices'
 export * from './plugins'
-export * from './push'
 export { askForCamera, cameraState, scanCode, scanner } from './scanner'
 export {
   bottomQuery,
@@ -26,6 +25,7 @@ export {
   type ScreenEntry,
   type ScreenPath,
 } from './screens'
+export * from './shell'
 export * from './storage'
 export { expectTapSoon } from './taps'
 export * from './theme'

@@ -1,12 +1,9 @@
 import { untilGivenUp } from './notices'
+import { phoneShell, type NativePlugin } from './shell'
 
-export interface NativePlugin {
-  call: (operation: string, params?: unknown) => Promise<any>
-}
+const plugins = new Map(Object.entries(phoneShell.plugins ?? {}))
 
-const plugins = new Map<string, NativePlugin>()
-
-/** A phone shell registers its plugins here; a development build registers substitutes. */
+/** Plays a plugin where no phone brings it. */
 export const registerPlugin = (name: string, plugin: NativePlugin) => void plugins.set(name, plugin)
 
 /** A plugin may show screens of its own, and never say that they were closed. */

@@ -121,12 +121,12 @@ export function goBack(screens = 1): boolean {
   return change(stack.value.slice(0, depth))
 }
 
-/**
- * The title bar's arrow, the hardware key and the edge swipe. A screen that was opened by a link has nothing below it and
- * leads to the entry screen.
- */
+/** One step back, as the phone's key and the edge swipe want it. False where only the app is left to leave. */
+export const stepBack = (): boolean => closeOverlay() || goBack()
+
+/** The title bar's arrow. A screen that was opened by a link has nothing below it and leads to the entry screen. */
 export function pressBack(): void {
-  if (closeOverlay() || goBack()) return
+  if (stepBack()) return
   if (topScreen()?.entry.quit) quit()
   else relaunch('/pages/index')
 }

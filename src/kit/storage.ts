@@ -1,3 +1,5 @@
+import { phoneShell } from './shell'
+
 /** Told of each key that this tab changes. Other tabs change the same storage. */
 export const storageChanged = new Set<(key: string) => void>()
 
@@ -45,15 +47,12 @@ export const agreement = {
   withdraw: () => localStorage.removeItem(AGREED),
 }
 
-let secret: string | undefined
+let secret = phoneShell.password
 
-/** Holds one secret, the password of the last login. A browser has no safe place for it: it ends with the page. */
-export const vault = {
-  get: () => secret,
-  set(value: string) {
-    secret = value
-  },
-  clear() {
-    secret = undefined
-  },
+function keep(value?: string) {
+  secret = value
+  phoneShell.keepPassword?.(value || undefined)
 }
+
+/** Holds one secret, the password of the last login. A browser has no safe place for it: there it ends with the page. */
+export const vault = { get: () => secret, set: (value: string) => keep(value), clear: () => keep() }

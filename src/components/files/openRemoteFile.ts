@@ -45,7 +45,7 @@ async function fetchAndOpen(request: DownloadRequest, name: string): Promise<voi
   if (hasStopped) return
   const refusal = status === 200 ? await readRefusal(blob) : '文件下载失败'
   if (refusal) toast(refusal)
-  else if (!openFile(blob, safeFileName(decode(name)))) toast('打开失败请下载office或wps')
+  else if (!(await openFile(blob, safeFileName(decode(name))))) toast('打开失败请下载office或wps')
 }
 
 /** A server that has no file to give says so in a reply, which must not end up as a spreadsheet. */

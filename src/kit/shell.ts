@@ -1,0 +1,63 @@
+/** Answers with a record or its JSON text. What it fails with is read by a person: a text, or a record with a `message`. */
+export interface NativePlugin {
+  call: (operation: string, params?: unknown) => Promise<any>
+}
+
+export interface PushMessage {
+  title: string
+  content: string
+  payload?: unknown
+}
+
+/** What the platform's message about a todo says of it. */
+export interface Todo {
+  businessId: string
+  busType: string
+  taskId: string
+}
+
+/**
+ * What the program around the client provides where a phone's WebView shows it. It stands as `window.phoneShell` before
+ * the client's first script, and in no frame: those show pages of others. The WebView has to allow local storage, the
+ * camera, the choice of files, and new windows for pages outside the app.
+ */
+export interface PhoneShell {
+  device: {
+    /** Of the installed package. */
+    version: string
+    platform: 'android' | 'ios'
+    model: string
+    /** Height of the phone's own bar, where it lies over the page. */
+    statusBar: number
+    /** Leads to where the phone's settings say what this app may use. */
+    openSettings: () => void
+  }
+  /** Those of the certificate vendors, by the names in `packages_certificate/vendors.ts`. */
+  plugins: Record<string, NativePlugin>
+  /** The id under which the push service reaches this phone, once there is one. Where it fails, it is asked for again. */
+  pushId: () => Promise<string>
+  /** Shows a message among the phone's notifications. */
+  notify: (message: PushMessage) => void
+  /** What `keepPassword` has kept since the app was last open. */
+  password?: string
+  /** Keeps a password in a safe place. Without one, what was kept is forgotten. */
+  keepPassword: (password?: string) => void
+  /** Opens a file with another program. Tells whether there is one for it. */
+  openFile: (content: Blob, name: string) => Promise<boolean>
+  /** Closes the app. */
+  leave: () => void
+  /** Called at each start of the client, with what it does for the shell from now on. */
+  ready: (client: PhoneClient) => void
+}
+
+export interface PhoneClient {
+  /** The phone's back key was pressed. The WebView's own way back is not to be used. */
+  back: () => void
+  /** The notification of a todo was tapped. It opens over what is there, or as soon as its person has logged in. */
+  openTodo: (todo: Todo) => void
+  /** A push message has come while the app is in front, where phones show none by themselves. */
+  received: (message: PushMessage) => void
+}
+
+/** A browser has none of it. There the client does what it can. */
+export const phoneShell: Partial<PhoneShell> = (globalThis as { phoneShell?: PhoneShell }).phoneShell ?? {}
