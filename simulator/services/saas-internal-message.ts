@@ -3,6 +3,7 @@ import type { Account, World } from '../world'
 import { subjectOf } from '../world/companies'
 import { MATTERS } from '../world/matters'
 import type { Person } from '../world/people'
+import type { Task } from '../world/workflow'
 
 export default service('/api/saas-internal-message', {
   'POST /internalMessage/list'(query, { world, account }) {
@@ -52,7 +53,7 @@ function todos(world: World, { person, subject }: Account) {
       firstClassBusinessName: task.firstClass,
       businessName: matterOf(task),
       tenantId: task.platformId,
-      createTime: task.createTime,
+      createTime: arrivedAt(task, person),
     }))
   const acceptances = world.messages.acceptances
     .filter(({ personId }) => personId === person.id)
@@ -69,6 +70,12 @@ function todos(world: World, { person, subject }: Account) {
       tenantId: '1001',
     }))
   return [...own, ...acceptances]
+}
+
+/** A todo comes once whoever decides before has passed it on. */
+function arrivedAt({ createTime, decisions }: Task, { id }: Person): number {
+  const own = decisions.findIndex(({ approveId }) => approveId === id)
+  return decisions.slice(0, own < 0 ? undefined : own).at(-1)?.endAt ?? createTime
 }
 
 const notices = ({ messages }: World, { person, subject }: Account) =>

@@ -66,10 +66,13 @@ function definition(flow: Flow) {
         {
           ...node(2, first.name),
           nodeConfigDTO: approver(first),
-          subTreeNode: [
-            { ...branch('金额较大', [{ varName: '金额', opType: 'GE', value: '1000' }]), subTreeNode: chain(rest) },
-            { ...branch('其他情况'), subTreeNode: chain(rest.slice(0, 1)) },
-          ],
+          subTreeNode:
+            rest.length > 1
+              ? [
+                  { ...branch('采购金额较大', [LARGE]), subTreeNode: chain(rest) },
+                  { ...branch('其他情况'), subTreeNode: chain(rest.slice(-1)) },
+                ]
+              : chain(rest),
         },
       ],
     },
@@ -86,7 +89,9 @@ const approver = ({ name, persons }: Step) => ({
   participantGroups: [{ type: 'person', participants: persons }],
 })
 
-const branch = (name: string, flowConditions?: { varName: string; opType: string; value: string }[]) => ({
+const LARGE = { varName: '采购金额', opType: 'GE', value: '1000万元' }
+
+const branch = (name: string, flowConditions?: (typeof LARGE)[]) => ({
   ...node(1, name),
   conditionNode: {
     name,

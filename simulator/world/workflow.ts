@@ -64,7 +64,7 @@ const ROLES: Record<number, [busType: string, name: string]> = {
 const OPINIONS = ['资料齐全，同意上报。', '同意。', '同意，按计划办理。']
 /** When people hand things in, the latest hour first. */
 const HOURS = [16, 15, 14, 11, 10]
-/** From this estimate on, in cents, the management decides too on who gets the order, and on what terms. */
+/** From this estimate on, in cents, the finance department is heard too on who gets the order, and on what terms. */
 const LARGE = 1_000_000_000
 const AWARDS = /^(winBid|confirm|dealing|contract)/
 const MINUTE = 60_000
@@ -105,13 +105,13 @@ export function workflow(time: Calendar, staff: Employee[], sectionOf: (id: stri
       name: staff.find(({ employeeId }) => employeeId === id)!.employeeName,
       enterpriseId: companyId,
     })
-    const [leader, reviewer, applicant] = [1, 3, 4].map((place) => participant(colleagues[place]!.employeeId))
+    const [accountant, reviewer, applicant] = [2, 3, 4].map((place) => participant(colleagues[place]!.employeeId))
     const steps = [
       { name: '部门审核', persons: [reviewer!] },
+      ...(section.estimatePrice >= LARGE && AWARDS.test(key) ? [{ name: '财务审核', persons: [accountant!] }] : []),
       { name: '业务审批', persons: personIds.split(' ').map(participant) },
-      ...(section.estimatePrice >= LARGE && AWARDS.test(key) ? [{ name: '分管领导审批', persons: [leader!] }] : []),
     ]
-    const turn = days === undefined ? steps.length : 1
+    const turn = steps.length - (days === undefined ? 0 : 1)
     return {
       taskId: String(++lastId),
       busType: `${key}-approve`,
@@ -142,7 +142,11 @@ export function workflow(time: Calendar, staff: Employee[], sectionOf: (id: stri
       begin([personIds, companyId, sectionId, key], days),
     ),
     ...MATTERS.map(([key, , sectionId]) =>
-      begin(OF_SUPPLIERS.includes(key) ? ['203', '504', sectionId, key] : ['201', '501', sectionId, key]),
+      begin(
+        OF_SUPPLIERS.includes(key)
+          ? ['203', '504', sectionId, key]
+          : ['201', sectionOf(sectionId)!.tendererId, sectionId, key],
+      ),
     ),
     ...DECIDED.flatMap(([personIds, companyId, sectionIds, keys]) =>
       sectionIds.flatMap((sectionId) => keys.map((key) => begin([personIds, companyId, sectionId, key]))),
