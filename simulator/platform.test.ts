@@ -79,10 +79,7 @@ test('takes a finished task from the list, for good', async () => {
   const todos = async () =>
     (await send('/p1/api/saas-internal-message/internalMessage/list', query, { token })).body.data
   const before = await todos()
-  /** A notice that passes would take what goes out with it along. */
-  const { taskId } = before.list.find(
-    (todo: { busType: string }) => todo.busType === 'setBidEvaluationCommittee-approve',
-  )
+  const { taskId } = before.list[0]
   const decision = { taskId, pass: false, option: ' ', pathId: '', ccPersonReqList: [], candidateList: [] }
 
   const decide = async (more = {}) =>
@@ -132,13 +129,20 @@ test('names to each published notice all those of its trade', async () => {
   }
 })
 
-test('publishes a notice that has passed its last step, and tells those who may bid', async () => {
+test('publishes a notice that has passed its last step as it was read, and tells those who may bid', async () => {
   const feed = async () => (await send('/api/saas-portal/noauth/trans/trade/pageEs', { noticeType: 1 })).body.data.list
   const before = (await feed())[0].businessName
   const [purchaser, supplier] = [await logIn(), await logIn('13900000003')]
   const { taskId } = createWorld(Date.now).workflow.tasks.find(({ businessId }) => businessId === '9013-tenderNotice')!
   const decision = { taskId, pass: true, option: '', ccPersonReqList: [] }
+  const dates = async () => {
+    const id = '/api/purchase-execute/cg/tendernotice/project/view?id=9013-tenderNotice'
+    const [terms] = (await send(id, undefined, { token: purchaser })).body.data.noticeDetails
+    return Object.entries(terms).filter(([key]) => key.endsWith('Time'))
+  }
+  const read = await dates()
   await send('/api/workflow2/cg/task/finishTask', decision, { token: purchaser })
+  expect(await dates()).toEqual(read)
   expect([before, (await feed())[0].businessName]).toEqual([
     expect.not.stringContaining('机电安装标段'),
     expect.stringContaining('机电安装标段'),

@@ -3,7 +3,8 @@ import { isRegulator } from '../world/accounts'
 import { approvalOf } from '../world/approval'
 import { keyOfRecord } from '../world/ids'
 import { MATTERS } from '../world/matters'
-import { announcedAt, stepBefore } from '../world/timeline'
+import { togetherWith } from '../world/projects'
+import { stepBefore } from '../world/timeline'
 import type { Participant, Step, Task } from '../world/workflow'
 
 /** Tasks whose settings differ from the usual ones, by business key. */
@@ -27,7 +28,7 @@ const settingOf: Answer = ({ taskId }, { world }) => ({
 const copies: Answer = (_, { world, account }) =>
   world.staff
     .filter(({ corpId }) => corpId === account.subject?.subjectId)
-    .slice(2, 4)
+    .slice(-2)
     .map(({ employeeId: id, employeeName: name, corpId: enterpriseId }) => ({ id, name, enterpriseId }))
 
 const finish: Answer = ({ taskId, pass, option, pathId, isAfterSign, candidateList, ccPersonReqList }, call) => {
@@ -44,18 +45,12 @@ const finish: Answer = ({ taskId, pass, option, pathId, isAfterSign, candidateLi
   }
 }
 
-/** A notice that has passed its last step is published at once, for all sections that it announces. */
+/** A notice that has passed its last step is published at once, as it stands, for all sections that it announces. */
 function publish({ businessId }: Task, world: Call['world']): void {
-  const { noticeStartTime } = world.section(businessId)!
-  for (const section of world.project(businessId)!.sections) {
-    if (section.noticeStartTime !== noticeStartTime) continue
-    Object.assign(section, announcedAt(section, world.time.now()), { step: stepBefore(section, 'visitsAnnounced') })
+  const releasedAt = world.time.now()
+  for (const section of togetherWith(world.project(businessId)!, world.section(businessId)!)) {
+    Object.assign(section, { releasedAt, step: stepBefore(section, 'visitsAnnounced') })
     world.messages.announce(section)
-    // What goes out with the notice needs no decision any more.
-    for (const task of world.workflow.tasks.filter((one) => world.section(one.businessId) === section)) {
-      const [, , , before] = MATTERS.find(([key]) => key === keyOfRecord(task.businessId))!
-      if (before === 'announced') task.turn = task.steps.length
-    }
   }
 }
 

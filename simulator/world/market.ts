@@ -4,7 +4,7 @@ import { timeText } from './calendar'
 import { GROUPS, subjectOf, SUPERVISOR } from './companies'
 import type { Section } from './projects'
 import { risksOf } from './risks'
-import { hasCome } from './timeline'
+import { datesOf, hasCome } from './timeline'
 
 /** The enterprise groups that a caller asks about: by credit code, or all. */
 export function groupsOf({ subjects }: World, codes?: unknown) {
@@ -63,7 +63,7 @@ export const warningsOf = (world: World, companyName?: string) =>
     .map((risk) => ({
       id: risk.id,
       bidSectionName: risk.bidSectionName,
-      pubBidAnncTime: timeText(risk.noticeStartTime).slice(0, 10),
+      pubBidAnncTime: timeText(datesOf(risk).announced).slice(0, 10),
       warningLevel: risk.riskLevel === HIGH ? '红色' : '黄色',
       improvementStatus: risk.isSettled ? '2' : '1',
       warningName: risk.warningName,

@@ -43,7 +43,8 @@ export function noticeOf(section: Section, world: World, id = section.bidSection
     pushMediaStatus: true,
     noticeMedia: '1,2',
     noticeStartTime:
-      (!isFirst && changesOf(section, world, 'tenderNotice')[0]?.auditTime) || sections[0]!.noticeStartTime,
+      (!isFirst && changesOf(section, world, 'tenderNotice')[0]?.auditTime) ||
+      (hasCome(section, 'announced', world) ? datesOf(section).announced : '审批通过后发布'),
     showType: bidSectionId === '9011' ? 2 : 1,
     htmlFileId: bidSectionId === '9011' ? 'notice' : '',
     remarks: '公告期内可在平台免费下载公告附件；逾期不再受理报名。',

@@ -93,6 +93,7 @@ export function projects(time: Calendar, subjects: Subject[]) {
         step: (days > 0 ? stepBefore(common, moment) : twist === 'failed' ? 'opening' : 'after') as Step,
         solicitationStage,
         showTrialInfo: solicitationStage === 1,
+        releasedAt: undefined as number | undefined,
         ...announcedAt(common, noticeStartTime),
       }
     })

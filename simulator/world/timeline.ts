@@ -82,12 +82,18 @@ const momentsOf = (purchase: Purchase) =>
     isCompetition(purchase) ? 'compete' : purchase.purchaseMode <= 2 && purchase.projectStage === 3 ? 'tender' : 'short'
   ]
 
+/**
+ * A section that is announced, or will be: `noticeStartTime` is from when on suppliers can register, and all else
+ * follows from it. The notice goes out then, or earlier, as soon as it has passed.
+ */
+type Announced = Purchase & { noticeStartTime: number; releasedAt?: number }
+
 /** When a section comes, or came, to each of its moments. */
-export function datesOf(purchase: Purchase & { noticeStartTime: number }): Record<Moment, number> {
-  const { noticeStartTime: announced } = purchase
+export function datesOf(purchase: Announced): Record<Moment, number> {
+  const { noticeStartTime, releasedAt: announced = noticeStartTime } = purchase
   const moments = Object.entries(momentsOf(purchase)).map(([name, [days, clock]]) => [
     name,
-    workday(announced, days, clock),
+    workday(noticeStartTime, days, clock),
   ])
   return { ...Object.fromEntries(moments), announced }
 }
@@ -159,7 +165,7 @@ export function stepBefore(purchase: Purchase, moment: Moment): Step {
  * with its result.
  */
 export function hasCome(
-  section: Purchase & { noticeStartTime: number; twist?: string },
+  section: Announced & { twist?: string },
   moment: Moment,
   { time }: { time: Calendar },
 ): boolean {

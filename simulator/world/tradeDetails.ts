@@ -31,7 +31,7 @@ const sections = (world: World): Row[] =>
       采购方式: section.purchaseModeName,
       项目类型: section.purchaseProjectTypeName,
       '预算金额（元）': yuan(section.estimatePrice),
-      公告发布时间: timeText(section.noticeStartTime),
+      公告发布时间: timeText(datesOf(section).announced),
       开标时间: timeText(section.bidOpenTime),
       中标人: confirmedWinners(section, world)
         .map(({ name }) => name)
@@ -43,7 +43,7 @@ const sections = (world: World): Row[] =>
       procurementMethodScope: section.accordingLawTender ? '1' : '0',
       purchasingAgent: section.tendererId,
       kbTime: section.bidOpenTime,
-      resulAnnounceStartTime: section.noticeStartTime,
+      resulAnnounceStartTime: datesOf(section).announced,
       issueTimeStart: timeOf(section, 'result', world),
       projectType: section.purchaseProjectType,
     },

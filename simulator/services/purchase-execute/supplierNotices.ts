@@ -5,7 +5,7 @@ import { recordId } from '../../world/ids'
 import { materialColumns } from '../../world/materials'
 import { letterName, noticeOf, purchasingUnits, termsOf } from '../../world/notices'
 import type { Section } from '../../world/projects'
-import { isCompetition } from '../../world/timeline'
+import { datesOf, isCompetition } from '../../world/timeline'
 
 const publicationOf = (section: Section, world: World, key: string) => {
   const project = world.project(section.bidSectionId)!
@@ -26,7 +26,7 @@ export default service('/api/purchase-execute', {
   'GET /tb/tendernotice/view': ofSection((section, world, { id }) => ({
     ...publicationOf(section, world, 'tenderNotice'),
     id,
-    releaseTime: section.noticeStartTime,
+    releaseTime: datesOf(section).announced,
     ...(section.purchaseProjectId === '909' && {
       showType: 2,
       content: `<h3>${section.purchaseProjectName}招标公告</h3><p>${section.projectOverview}</p><p>投标文件递交截止后当场开标，请各投标人提前完成证书登录测试。</p>`,
