@@ -6,23 +6,31 @@ import type { Section } from './projects'
 import { datesOf, hasCome, isShortlist } from './timeline'
 
 /** What each makes of a section, from 0 to 1, and always the same. */
-const chance = (sectionId: string, companyId: string) =>
-  ((Number.parseInt(sectionId) * Number(companyId) * 31) % 101) / 101
+const chance = (sectionId: string, companyId: string, matter = 1) =>
+  ((Number.parseInt(sectionId) * Number(companyId) * 31 * matter) % 103) / 103
+
+/** When on a day a company does something for a section, between two full hours. */
+export function clockOf(sectionId: string, companyId: string, from: number, to: number): string {
+  const minutes = Math.floor(chance(sectionId, companyId, from) * (to - from) * 60)
+  return `${from + Math.floor(minutes / 60)}:${minutes % 60}`
+}
 
 /** Where suppliers are examined first, this one fails. */
 export const UNQUALIFIED = '523'
 
 /** Who takes part in a section so far, with the price in cents and the rank that each reaches. */
 export function biddersOf(section: Section, { subjects, time }: World) {
-  const { announced, registered } = datesOf(section)
+  const { noticeStartTime, bidSectionId } = section
   const applicants = section.projectStage < 3 ? [...section.bidders, UNQUALIFIED] : section.bidders
   return applicants
     .slice(0, section.twist === 'failed' ? 2 : undefined)
     .map((id, index) => {
       const subject = subjectOf(subjects, id)
-      const luck = chance(section.bidSectionId, id)
+      const luck = chance(bidSectionId, id)
+      /** They come before anybody asks a question. */
+      const joinedAfter = (chance(bidSectionId, id, 2) * (datesOf(section).changed - noticeStartTime)) / 2
       /** The better the rank, the lower the price and the higher the score. */
-      const share = 0.905 + index * 0.019 + luck * 0.017
+      const share = 0.905 + index * 0.013 + luck * 0.012
       return {
         id,
         bidderId: id,
@@ -33,8 +41,7 @@ export function biddersOf(section: Section, { subjects, time }: World) {
         price: wholePrice(section, Math.round((section.estimatePrice * share) / 10_000) * 10_000),
         score: 94.2 - index * 4.6 - luck * 4.1,
         rank: index + 1,
-        /** They come one after the other, and the last one in time. */
-        joinedAt: Math.min(workday(announced, index + 1, `1${index}:20`), workday(registered, 0, '15:05')),
+        joinedAt: workday(noticeStartTime + joinedAfter, 0, clockOf(bidSectionId, id, 11, 13)),
       }
     })
     .filter(({ joinedAt }) => joinedAt <= time.now())

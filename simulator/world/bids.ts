@@ -1,5 +1,5 @@
 import type { Account, World } from '.'
-import { biddersOf } from './bidders'
+import { biddersOf, clockOf } from './bidders'
 import { workday } from './calendar'
 import { bankOf, subjectOf } from './companies'
 import { paper, recordId } from './ids'
@@ -40,12 +40,13 @@ export const bondPayments = (section: Section, world: World, account?: Account) 
       ...bidder,
       index,
       payTime:
-        agreedAt(section, 'bondPayment', bidder.id, world) ?? workday(section.bidEndTime, index - 3, `1${index}:35`),
+        agreedAt(section, 'bondPayment', bidder.id, world) ??
+        workday(section.bidEndTime, -1 - (index % 3), clockOf(section.bidSectionId, bidder.id, 9, 17)),
     }))
     .filter(({ id, payTime }) => payTime <= world.time.now() || id === account?.subject?.subjectId)
     .map(({ id, subject, index, payTime }) => {
       const isPaid = payTime <= world.time.now()
-      const confirmTime = isPaid ? workday(payTime, 1, '09:05') : Infinity
+      const confirmTime = isPaid ? workday(payTime, 1, `09:${5 + index * 4}`) : Infinity
       const isChecked = confirmTime <= world.time.now()
       const { accountName, bankAccount, accountBankName } = bankOf(subject)
       const payTypes = PAYMENTS[section.purchaseProjectId] ?? [CASH]
@@ -78,7 +79,9 @@ export const isRecalled = ({ bidSectionId }: Section, { workflow }: World) =>
 export const submissions = (section: Section, world: World) =>
   biddersOf(section, world).map(({ id, subject, contact }, index, all) => {
     const hasLeft = isRecalled(section, world) && index === all.length - 1
-    const time = agreedAt(section, 'bidFileSubmit', id, world) ?? workday(section.bidEndTime, -1, `1${4 + index}:25`)
+    const time =
+      agreedAt(section, 'bidFileSubmit', id, world) ??
+      workday(section.bidEndTime, -1, clockOf(section.bidSectionId, id, 10, 18))
     const isThere = time <= world.time.now()
     return {
       bidderId: id,
@@ -96,7 +99,7 @@ export const submissions = (section: Section, world: World) =>
 export const rejections = (section: Section, world: World) =>
   hasCome(section, 'asked', world) && section.bidSectionId === '9012'
     ? submissions(section, world)
-        .slice(2)
+        .slice(-1)
         .map((supplier) => ({
           ...supplier,
           cancelBidTime: workday(section.bidEndTime, -6, '17:26'),

@@ -147,4 +147,4 @@ export function inventoryChangesOf(asked: Section, world: World) {
 }
 
 /** The control price comes out on the last day on which suppliers can fetch files. */
-export const priceControlledAt = (section: Section) => workday(section.noticeEndTime, 0, '15:30')
+export const priceControlledAt = (section: Section) => workday(section.noticeEndTime, 0, '09:10')

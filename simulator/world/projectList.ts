@@ -177,10 +177,10 @@ export const PROJECTS: Outline[] = [
   single(['952', '520', OPEN, '市政公用工程'], '科创路道路及管线工程', [12800, 'candidates', 1]),
 
   single(['961', '501', OPEN, '机电安装工程'], '城投大厦中央空调更新工程', [1380, 'archived', -12], {
-    bidders: ['504', '524', '525'],
+    bidders: ['504', '545', '524', '546'],
   }),
   single(['962', '501', OPEN, '机电设备'], '滨江泵站水泵更新采购', [620, 'archived', -31], {
-    bidders: ['525', '504', '524'],
+    bidders: ['525', '504', '548'],
   }),
   single(['963', '501', COMPARED, '工程咨询服务'], '江北人才公寓室内设计咨询', [46, 'archived', -45], CONSULTANTS),
   single(['964', '501', OPEN, '房屋建筑工程'], '云麓县文化馆新建工程', [6200, 'archived', -140], { twist: 'failed' }),

@@ -86,7 +86,8 @@ export function projects(time: Calendar, subjects: Subject[]) {
         /** Cents. */
         estimatePrice: estimate * WAN,
         /** Companies that take part, the best first. */
-        bidders: more.bidders ?? ranked(bidders, Number(outline.id) + index).slice(0, OF_ONE.includes(mode) ? 1 : 3),
+        bidders:
+          more.bidders ?? ranked(bidders, Number(outline.id) + index).slice(0, OF_ONE.includes(mode) ? 1 : undefined),
         twist,
         biddingScope,
         qualificationRequirement,
@@ -109,8 +110,11 @@ export function projects(time: Calendar, subjects: Subject[]) {
   })
 }
 
-const ranked = (companies: string[], by: number) =>
-  companies.map((_, index) => companies[(index + by) % companies.length]!)
+/** Three to five of a line's companies, the best first. The first one bids for everything, the others by turns. */
+function ranked([first = '', ...others]: string[], by: number): string[] {
+  const chosen = others.map((_, index) => others[(index + by) % others.length]!).slice(0, 2 + (by % 3))
+  return chosen.toSpliced(by % (chosen.length + 1), 0, first)
+}
 
 export type Project = ReturnType<typeof projects>[number]
 /** A section knows its project's fields too. */

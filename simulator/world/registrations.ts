@@ -1,5 +1,5 @@
 import type { World } from '.'
-import { biddersOf } from './bidders'
+import { biddersOf, clockOf } from './bidders'
 import { workday } from './calendar'
 import { officeOf } from './companies'
 import { paper, recordId } from './ids'
@@ -14,11 +14,11 @@ export const registrationTimes = ({ noticeStartTime, noticeEndTime }: Section) =
 })
 
 /** Whoever registers gets an answer two hours later, and none before the afternoon. */
-const answeredAt = (time: number) => Math.max(time + 2 * HOUR, workday(time, 0, '14:10'))
+const answeredAt = (time: number, clock: string) => Math.max(time + 2 * HOUR, workday(time, 0, clock))
 
 export const registrationsOf = (section: Section, world: World) =>
   biddersOf(section, world).map(({ id, name, code, contact, joinedAt: submitTime }, index) => {
-    const answerTime = answeredAt(submitTime)
+    const answerTime = answeredAt(submitTime, clockOf(section.bidSectionId, id, 14, 15))
     const isOpen = answerTime > world.time.now()
     const confirmRemark = isOpen ? null : '资料齐全，符合报名条件。'
     return {

@@ -1,18 +1,20 @@
 import { ofSection, paged, service } from '../../service'
 import type { World } from '../../world'
-import { biddersOf } from '../../world/bidders'
+import { biddersOf, clockOf } from '../../world/bidders'
 import { workday } from '../../world/calendar'
 import { changesOf, documentOf, feeOf, fileNameOf } from '../../world/documents'
 import { paper, recordId } from '../../world/ids'
 import { briefly, togetherWith, type Section } from '../../world/projects'
 
+const MINUTE = 60_000
+
 /** Who bought or fetched the file of a section. */
 const salesOf = (section: Section, world: World) =>
-  biddersOf(section, world).map(({ name, subject, contact, joinedAt }, index) => {
-    const purchaseTime = workday(joinedAt, 0, '16:15')
-    const firstDownloadTime = workday(joinedAt, 0, '16:20')
+  biddersOf(section, world).map(({ id, name, subject, contact, joinedAt }, index) => {
+    const purchaseTime = workday(joinedAt, 0, clockOf(section.bidSectionId, id, 15, 17))
+    const firstDownloadTime = purchaseTime + (index + 2) * MINUTE
     /** Everybody fetches what was changed since, and the control price, before the files are closed. */
-    const last = workday(section.noticeEndTime, 0, `16:3${index}`)
+    const last = workday(section.noticeEndTime, 0, clockOf(section.bidSectionId, id, 10, 17))
     return {
       id: recordId(section.bidSectionId, 'sale', index + 1),
       supplierName: name,
@@ -29,7 +31,7 @@ const salesOf = (section: Section, world: World) =>
       orderNumber: `WJ${section.projectStage}${section.bidSectionCode.replaceAll('-', '')}${index + 1}`,
       orderStatus: 3,
       billingStatus: index ? 3 : 9,
-      downloadIp: `10.42.8.${16 + index}`,
+      downloadIp: `10.${Number(id) % 97}.${(Number(id) * 7) % 251}.${16 + index}`,
       downloadTotal: 2 + index,
       remark: '',
       downloadFileId: paper(section, fileNameOf(section)),
