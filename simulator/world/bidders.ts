@@ -31,6 +31,7 @@ export function biddersOf(section: Section, { subjects, time }: World) {
       const joinedAfter = (chance(bidSectionId, id, 2) * (datesOf(section).changed - noticeStartTime)) / 2
       /** The better the rank, the lower the price and the higher the score. */
       const share = 0.905 + index * 0.013 + luck * 0.012
+      const price = wholePrice(section, Math.round((section.estimatePrice * share) / 10_000) * 10_000)
       return {
         id,
         bidderId: id,
@@ -38,7 +39,9 @@ export function biddersOf(section: Section, { subjects, time }: World) {
         code: subject.creditCode,
         subject,
         contact: contactOf(subject),
-        price: wholePrice(section, Math.round((section.estimatePrice * share) / 10_000) * 10_000),
+        price,
+        /** What was asked for at the opening, where a last offer follows. */
+        firstPrice: wholePrice(section, Math.round(price * 1.02)),
         score: 94.2 - index * 4.6 - luck * 4.1,
         rank: index + 1,
         joinedAt: workday(noticeStartTime + joinedAfter, 0, clockOf(bidSectionId, id, 11, 13)),

@@ -19,9 +19,12 @@ export const SUPPLEMENT = '补充约定：质保期延长一年，其他条款�
 
 const DAY = 86_400_000
 const GOODS = '12'
-/** Contracts run as long as it is usual in their field of trade. */
+const WAN = 1_000_000
+/** For how many days a contract runs: from three months for small works to a year and a half for the largest. */
+const termOf = (section: Section) => tradeOf(section).days ?? 30 * Math.ceil(Math.sqrt(section.estimatePrice / WAN) / 8)
+
 export const contractEndOf = (section: Section) =>
-  workday(datesOf(section).contracted + tradeOf(section).days * DAY, 0, '17:30')
+  workday(datesOf(section).contracted + termOf(section) * DAY, 0, '17:30')
 
 /** Goods come at once, unless they are ordered all year. */
 const isDelivered = (section: Section) => section.tradeModeId === GOODS && !isShortlist(section)
@@ -31,7 +34,7 @@ export const deliveredAt = (section: Section) => (isDelivered(section) ? deliver
 
 /** How many days there are for that. */
 export const daysOf = (section: Section) =>
-  isDelivered(section) ? Math.round((deliveryOf(section) - datesOf(section).contracted) / DAY) : tradeOf(section).days
+  isDelivered(section) ? Math.round((deliveryOf(section) - datesOf(section).contracted) / DAY) : termOf(section)
 
 export const agreementNameOf = ({ purchaseProjectName }: Section) =>
   `${purchaseProjectName.replace(/(框架协议)?采购$/, '')}框架协议`

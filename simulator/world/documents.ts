@@ -2,8 +2,7 @@ import type { World } from '.'
 import { timeText, workday } from './calendar'
 import { keyOfRecord, paper, recordId } from './ids'
 import { forBids, togetherWith, type Project, type Section } from './projects'
-import { documentQuestions } from './questions'
-import { settingsOf } from './settings'
+import { documentQuestions, wasBillWrong } from './questions'
 import { datesOf, firstTold, hasCome } from './timeline'
 
 const isAuthored = (id: string) => keyOfRecord(id).endsWith('TeamworkEdit')
@@ -132,7 +131,7 @@ export function changesOf(section: Section, world: World, document = keyOfDocume
 export function inventoryChangesOf(asked: Section, world: World) {
   const section = forBids(asked, world)
   const issueTime = datesOf(section).changed
-  if (!settingsOf(section).haveBillOfQuantities || issueTime > world.time.now()) return []
+  if (!wasBillWrong(section) || issueTime > world.time.now()) return []
   return [
     {
       title: '工程量清单单位更正',

@@ -5,7 +5,7 @@ import { awardWordOf } from './awards'
 import { biddersOf, UNQUALIFIED, winnersOf } from './bidders'
 import { bondOf } from './bids'
 import { timeText, workday } from './calendar'
-import { SUPPLEMENT } from './contracts'
+import { daysOf, SUPPLEMENT } from './contracts'
 import { dissentsOf } from './dissents'
 import { postponementOf, priceControlledAt } from './documents'
 import { expertsOf } from './experts'
@@ -13,7 +13,7 @@ import { agencyChargesOf, FEE_OF_EXPERT } from './fees'
 import type { StoredFile } from './files'
 import { materialsOf } from './materials'
 import type { Section } from './projects'
-import { documentQuestions } from './questions'
+import { documentQuestions, wasBillWrong } from './questions'
 import { settingsOf } from './settings'
 import { datesOf, hasCome, isShortlist, type Moment } from './timeline'
 import { tradeOf } from './trades'
@@ -28,6 +28,7 @@ const certifiedAt = (section: Section) =>
 
 const yuan = (cents: number) => `${(cents / 100).toLocaleString('zh-CN')} 元`
 
+const NEGOTIATION = 4
 const OFFER = '报价以在平台填报的金额为准，投标有效期为截止之日起 90 天。'
 const CORRECTION = '更正前次公示中第一名的金额，其他内容不变。'
 
@@ -87,9 +88,10 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section) => number), cla
     /开标/,
     (section) => datesOf(section)[settingsOf(section).doubleEnvelope ? 'evaluated' : 'opened'],
     (section, world) =>
-      biddersOf(section, world).map(
-        ({ name, price }) => `${name}：解密成功${section.projectStage < 3 ? '' : `，报价 ${yuan(price)}`}。`,
-      ),
+      biddersOf(section, world).map(({ name, price, firstPrice }) => {
+        const told = section.purchaseMode === NEGOTIATION ? firstPrice : price
+        return `${name}：解密成功${section.projectStage < 3 ? '' : `，报价 ${yuan(told)}`}。`
+      }),
   ],
   [
     /技术标/,
@@ -155,7 +157,9 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section) => number), cla
         ({ materialName, materialAttribute, purchaseQuantity, measurementUnit }) =>
           `${materialName}（${materialAttribute}）：${purchaseQuantity} ${measurementUnit}。`,
       ),
-      ...(tradeOf(section).bill ?? []).map((row) => (name.includes('更正') ? row.replace(' 米', ' 平方米') : row)),
+      ...(tradeOf(section).bill ?? []).map((row) =>
+        wasBillWrong(section) && !name.includes('更正') ? row : row.replace(' 米', ' 平方米'),
+      ),
     ],
   ],
   [
@@ -170,7 +174,7 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section) => number), cla
     (section, world, name) => [
       `采购范围：${section.biddingScope}`,
       `供应商资格：${section.qualificationRequirement}`,
-      ...(tradeOf(section).bill ? [`工期 ${tradeOf(section).days} 日历天。`] : []),
+      ...(tradeOf(section).bill ? [`工期 ${daysOf(section)} 日历天。`] : []),
       section.projectStage < 3 ? '通过资格审查的供应商将收到投标邀请。' : tradeOf(section).terms,
       ...(name.includes('变更后')
         ? documentQuestions(section, world).map(({ content, answer }) => `变更：${content}${answer}`)

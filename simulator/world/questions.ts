@@ -1,42 +1,56 @@
 import type { World } from '.'
-import { biddersOf } from './bidders'
+import { biddersOf, clockOf } from './bidders'
 import { workday } from './calendar'
 import { recordId } from './ids'
 import type { Section } from './projects'
+import { settingsOf } from './settings'
 import { datesOf, hasCome, isByPrice, isInvited } from './timeline'
 import { tradeOf, type Asked } from './trades'
 
 const [SUBMITTED, ANSWERED] = [1, 3]
 /** What suppliers ask about. */
 const [DOCUMENT, NOTICE, LETTER] = [1, 2, 3]
-const ABOUT_NOTICE: Asked = [
-  '能否远程参加开标',
-  '授权代表当天在外地，能否不到现场？',
-  '可以，请在开标前完成数字证书的登录测试。',
+const ABOUT_NOTICE: Asked[] = [
+  ['能否远程参加开标', '授权代表当天在外地，能否不到现场？', '可以，请在开标前完成数字证书的登录测试。'],
+  ['外地单位是否需要备案', '注册地在外省，参加前是否要在本地备案？', '不需要，与本地单位同等参加。'],
+  ['能否更换联系人', '报名时填写的联系人能否更换？', '可以，开标前在平台修改即可。'],
 ]
 /** What suppliers ask before they are examined. */
-const OF_EXAMINATION: [Asked, Asked] = [
+const OF_EXAMINATION: Asked[] = [
   ['业绩的时间如何计算', '“近五年”以合同签订还是竣工验收的日期为准？', '以竣工验收日期为准。'],
   ['在建项目能否算作业绩', '主体已经完工、尚未验收的项目能否算作业绩？', '不能，业绩须附竣工验收文件。'],
 ]
+
+const ABOUT_BILL: Asked = [
+  '清单第 4.2.7 项单位有误',
+  '该项单位为“米”，是否应为“平方米”？',
+  '应为“平方米”，清单已随变更文件更正。',
+]
+
+/** Whether the bill of quantities of a section had a wrong unit at first. */
+export const wasBillWrong = (section: Section) =>
+  Boolean(settingsOf(section).haveBillOfQuantities) && Number(section.purchaseProjectId) % 5 === 1
 
 /** What suppliers have asked in one part of the purchase of a section; where somebody says so, about one kind of paper only. */
 export function questionsOf(section: Section, world: World, about?: unknown) {
   const { changed, asked } = datesOf(section)
   const isEarly = section.projectStage < 3
-  const [one, other] = isEarly ? OF_EXAMINATION : tradeOf(section).questions
-  const [first, second] = biddersOf(section, world)
+  const turn = Number(section.purchaseProjectId)
+  const [one, other] = byTurns(isEarly ? OF_EXAMINATION : tradeOf(section).questions, turn)
+  const [first, second] = byTurns(biddersOf(section, world), turn)
   /** Nobody has a question where only prices count. */
   if (section.bidders.length < 2 || isByPrice(section)) return []
   const questions = [
-    { by: first, type: DOCUMENT, question: one, clock: '11:45' },
-    { by: second, type: DOCUMENT, question: other, clock: '14:40' },
-    { by: first, type: isInvited(section) ? LETTER : NOTICE, question: ABOUT_NOTICE, clock: '15:20' },
+    { by: first, type: DOCUMENT, question: one, from: 9 },
+    { by: second, type: DOCUMENT, question: wasBillWrong(section) ? ABOUT_BILL : other, from: 14 },
+    { by: first, type: isInvited(section) ? LETTER : NOTICE, question: byTurns(ABOUT_NOTICE, turn)[0], from: 15 },
   ]
   const isAnswered = hasCome(section, 'changed', world)
-  return questions.flatMap(({ by, type, question: [enquireTitle, content, answer], clock }, index) => {
-    const enquireTime = workday(changed, -1, clock)
-    if (!by || enquireTime > world.time.now() || (about && type !== Number(about))) return []
+  return questions.flatMap(({ by, type, question, from }, index) => {
+    if (!by || (about && type !== Number(about))) return []
+    const [enquireTitle, content, answer] = question!
+    const enquireTime = workday(changed, -1, clockOf(section.bidSectionId, by.id, from, from + 2))
+    if (enquireTime > world.time.now()) return []
     return {
       id: recordId(section.bidSectionId, 'question', index + 1),
       bidSectionName: section.bidSectionName,
@@ -61,3 +75,5 @@ export function questionsOf(section: Section, world: World, about?: unknown) {
 
 /** What they have asked about the document of that part. */
 export const documentQuestions = (section: Section, world: World) => questionsOf(section, world, DOCUMENT)
+
+const byTurns = <Value>(all: Value[], turn: number) => all.map((_, index) => all[(index + turn) % all.length]!)

@@ -36,17 +36,19 @@ export const PROJECT_TYPES: Record<string, ProjectType> = Object.fromEntries(
 
 export type Asked = [title: string, content: string, answer: string]
 
-/** What is bought, asked, objected to and agreed on in a field of trade, and for how many days a contract runs. */
+/** What is bought, asked, objected to and agreed on in a field of trade. */
 interface Trade {
   /** Of goods, what goes along with those that are listed. */
   scope: string
-  /** Some rows of the bill of quantities, which only works have. The unit of 4.2.7 is corrected later. */
+  /** Some rows of the bill of quantities, which only works have. */
   bill?: string[]
-  questions: [Asked, Asked]
+  /** Two of them are asked in each purchase. */
+  questions: Asked[]
   objection: Asked
   ofCommittee: [question: string, answer: string]
   terms: string
-  days: number
+  /** For how many days a contract runs; of works that depends on their size. */
+  days?: number
 }
 
 const TRADES: Record<string, Trade> = {
@@ -54,22 +56,24 @@ const TRADES: Record<string, Trade> = {
     scope: '图纸范围内的施工、材料供应、安装、调试与竣工验收，以工程量清单为准。',
     questions: [
       [
-        '图纸与招标文件不一致',
+        '图纸与采购文件不一致',
         '主要材料文件列出三个品牌，图纸写“同等档次”，按哪一项报价？',
-        '按“同等档次”报价，文件随变更更正。',
+        '按“同等档次”报价，并注明所选的品牌。',
       ],
-      ['清单第 4.2.7 项单位有误', '该项单位为“米”，是否应为“平方米”？', '应为“平方米”，清单已随变更文件更正。'],
+      ['施工水电如何接用', '现场是否有水电接口，费用由谁承担？', '现场有接口，装表计量，费用由承包人承担。'],
+      ['材料涨价能否调整合同价', '主要材料价格波动较大时，合同价是否调整？', '涨跌超过 5% 的部分，按当月信息价调整。'],
+      ['能否安排夜间施工', '工期较紧，夜间能否施工？', '办理夜间施工手续后可以，并遵守噪声限值。'],
     ],
     objection: ['对资质要求的异议', '要求的资质等级超出本标段所需，建议降低。', '与规模和技术难度相应，维持原要求。'],
     ofCommittee: ['请说明关键线路的工期依据。', '按两班作业编制，附网络计划。'],
     terms: '合同价款按月进度支付 80%，竣工验收后付至 97%，余款作为质量保证金。',
-    days: 540,
   },
   12: {
     scope: '，含运输、安装与质保。',
     questions: [
       ['技术参数能否正偏离', '参数优于要求的，是否视为完全响应？', '视为完全响应，请在偏离表中逐项说明。'],
-      ['到货地点能否提前确认', '到货地点影响运费，能否在截标前明确？', '就在项目所在地，具备卸货条件。'],
+      ['备件是否计入总价', '质保期内的备件是否计入总价？', '计入总价，并在报价明细中单列。'],
+      ['能否分批到货', '现场场地有限，能否分两批到货？', '可以，最后一批不晚于约定的交货日期。'],
     ],
     objection: [
       '对供货业绩要求的异议',
@@ -85,6 +89,7 @@ const TRADES: Record<string, Trade> = {
     questions: [
       ['项目负责人能否兼任', '合同期内能否兼任同一采购人的其他项目？', '不得兼任，其他人员经采购人同意后可以调剂。'],
       ['服务量是否有保底', '实际服务量低于预计较多时，单价是否调整？', '不设保底，服务期内单价不调整。'],
+      ['驻场人员能否轮换', '合同期内驻场人员能否轮换？', '可以，提前一周报采购人同意。'],
     ],
     objection: ['对评分标准的异议', '本地服务机构一项分值偏高，建议降低。', '外地单位承诺设点同样得分，维持原标准。'],
     ofCommittee: ['请说明如何保证响应时限。', '本地团队驻场，两小时内到场处理。'],
@@ -115,6 +120,10 @@ const OF_TYPE: Record<string, Partial<Trade>> = {
   },
   工程咨询服务: {
     scope: '外业、试验、分析与成果报告，并配合审查和验收。',
+    questions: [
+      ['既有资料能否查阅', '已有的图纸和勘察资料能否在报价前查阅？', '可以，请在工作日与项目负责人联系。'],
+      ['成果文件交几套', '成果报告要交几套纸质文件？', '纸质文件六套，另交一份电子版。'],
+    ],
     ofCommittee: ['请说明外业工作量的依据。', '按现行规范布点，附工作量计算表。'],
     terms: '成果报告经审查合格后支付 90%，余款在项目验收后结清。',
     days: 60,

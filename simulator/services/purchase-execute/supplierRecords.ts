@@ -21,18 +21,17 @@ const aboutSection = (section: Section) => ({
   endTime: datesOf(section).asked,
 })
 
-const ownQuestions = (section: Section, world: World, { subject }: Account, type: unknown) =>
+/** The questions that a supplier has asked, and what was answered to others, who are not named. */
+const questionsFor = (section: Section, world: World, { subject }: Account, type: unknown) =>
   questionsOf(section, world, type)
-    .filter(({ inquirerId }) => inquirerId === subject?.subjectId)
-    .map(({ answer, ...asked }) => {
-      if (!asked.replyTime) return { ...asked, auditStatus: 1 }
-      return {
-        ...asked,
-        auditStatus: 2,
-        replyTitle: `关于“${asked.enquireTitle}”的答复`,
-        replyContent: answer,
-      }
-    })
+    .filter(({ inquirerId, replyTime }) => replyTime || inquirerId === subject?.subjectId)
+    .map(({ answer, ...asked }) => ({
+      ...asked,
+      ...(asked.inquirerId !== subject?.subjectId && { inquirerName: '', contactName: '', contactPhone: '' }),
+      ...(asked.replyTime
+        ? { auditStatus: 2, replyTitle: `关于“${asked.enquireTitle}”的答复`, replyContent: answer }
+        : { auditStatus: 1 }),
+    }))
 
 /** Here each quoted value stands beside its label. */
 const ownOffers = (section: Section, world: World) =>
@@ -94,7 +93,7 @@ export default service('/api/purchase-execute', {
   'POST /tb/enquire/getEnquireProblemList': ofSection(
     (section, world, { enquireTitle = '', tenderDocType, enquireType }, { account }) =>
       paged(
-        ownQuestions(section, world, account, enquireType).filter(
+        questionsFor(section, world, account, enquireType).filter(
           (question) =>
             question.enquireTitle.includes(enquireTitle) &&
             (!tenderDocType || question.tenderDocType === Number(tenderDocType)),
@@ -103,7 +102,7 @@ export default service('/api/purchase-execute', {
   ),
   'GET /tb/enquire/getBidSectionBaseInfo': ofSection(aboutSection),
   'GET /tb/enquire/getEnquireDetailById': ofSection((section, world, { id, enquireType }, { account }) =>
-    ownQuestions(section, world, account, enquireType).find((question) => question.id === id),
+    questionsFor(section, world, account, enquireType).find((question) => question.id === id),
   ),
 
   'GET /tb/tenderDoc/queryTenderDocInfoAndChangeList': ofSection((section, world) => ({

@@ -3,7 +3,7 @@ import type { World } from '../../../world'
 import { biddersOf } from '../../../world/bidders'
 import { reportNameOf } from '../../../world/experts'
 import { paper } from '../../../world/ids'
-import { deliveryOf, materialsOf, wholePrice } from '../../../world/materials'
+import { deliveryOf, materialsOf } from '../../../world/materials'
 import { briefly, type Section } from '../../../world/projects'
 import { hasCome, isCompetition, stateFrom } from '../../../world/timeline'
 
@@ -25,9 +25,6 @@ export function opening(section: Section, world: World) {
   }
 }
 
-/** What was asked for first, before the last offer. */
-const firstQuote = (section: Section, price: number) => wholePrice(section, Math.round(price * 1.02))
-
 /** Online quotations, by material. */
 function quotations(section: Section, world: World) {
   const bidders = hasCome(section, 'opened', world) ? biddersOf(section, world) : []
@@ -39,9 +36,9 @@ function quotations(section: Section, world: World) {
       deliveryTime: deliveryOf(section),
       quotedPrice: bidders[0] ? total(bidders[0].price) : null,
       description: row ? '' : '含运输与安装',
-      bidderList: bidders.map(({ name, price }) => ({
+      bidderList: bidders.map(({ name, price, firstPrice }) => ({
         bidderName: name,
-        quotedPrice: total(firstQuote(section, price)),
+        quotedPrice: total(firstPrice),
         finalPrice: total(price),
         description: '含税价',
         attachmentName: '报价明细.pdf',
@@ -56,10 +53,10 @@ export default service('/api/purchase-execute', {
   'GET /{p}/bidOpen/bidConsole/getOpenBidInfo': ofSection(opening),
   'GET /{p}/bidOpen/bidConsole/getOpenBidMaterialInfo': ofSection(quotations),
   'GET /{p}/bidOpen/bidConsole/getOpenBidDocInfo': ofSection((section, world) =>
-    (hasCome(section, 'opened', world) ? biddersOf(section, world) : []).map(({ id, name, price }) => ({
+    (hasCome(section, 'opened', world) ? biddersOf(section, world) : []).map(({ id, name, price, firstPrice }) => ({
       bidderId: id,
       bidderName: name,
-      quotedPrice: firstQuote(section, price),
+      quotedPrice: firstPrice,
       finalPrice: price,
       quoteRemark: '含税，含运输与安装',
       technicalBidId: paper(section, '报价文件'),
