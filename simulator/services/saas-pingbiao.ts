@@ -1,9 +1,7 @@
 import { ofSection, service } from '../service'
-import { quoteAgainBefore } from '../world/committees'
 import { reportNameOf } from '../world/experts'
 import { keyOfRecord, paper } from '../world/ids'
 import { addressOf } from '../world/papers'
-import { settingsOf } from '../world/settings'
 
 /** Where the prices lie in an envelope of their own, each has its report. */
 const REPORTS: Record<string, string> = {
@@ -14,10 +12,8 @@ const REPORTS: Record<string, string> = {
 export default service('/api/saas-pingbiao', {
   /** The evaluation service keeps sections of its own, under ids of its own. */
   'POST /bideval/hall/findBdByPtBdId': ({ ptBdId }) => ({ id: `${ptBdId}-evaluation` }),
-  /** Rounds in which a supplier may quote once more. */
-  'GET /backBid/findTbrBackBidByTbrId': ofSection((section) =>
-    settingsOf(section).backBidStatus ? [{ backBidDto: { backBidRound: 1, deadline: quoteAgainBefore(section) } }] : [],
-  ),
+  /** Rounds in which a supplier may quote once more. Here they belong to the negotiation. */
+  'GET /backBid/findTbrBackBidByTbrId': () => [],
   /** A report of the evaluation, with what goes along with it. */
   'POST /file/bd/ptFileCheck': ofSection((section, world, { fileId: asked }, { origin }) => {
     const name = REPORTS[keyOfRecord(asked)] ?? reportNameOf(section)

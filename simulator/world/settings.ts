@@ -64,7 +64,7 @@ const OF_ONE: Partial<typeof USUAL> = {
 
 /** By the way of purchase. */
 const BY_MODE: Record<number, Partial<typeof USUAL>> = {
-  4: { ...SMALL, needBidbond: true, evaluationMode: 3, backBidStatus: true },
+  4: { ...SMALL, needBidbond: true, evaluationMode: 3 },
   5: SMALL,
   6: OF_ONE,
   7: { ...SMALL, haveDoc: 0, evaluationMode: 2, haveProjectDetail: 1, haveWinBidCandidateAnnounce: 0 },

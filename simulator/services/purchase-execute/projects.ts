@@ -1,5 +1,6 @@
 import { ofEachSection, ofSection, paged, projectOf, sectionOf, service, type Call, type Params } from '../../service'
 import { isRegulator } from '../../world/accounts'
+import { biddersOf, ownOf } from '../../world/bidders'
 import { feeOf } from '../../world/documents'
 import { isOfExamination, ownerOfRecord, recordId } from '../../world/ids'
 import type { Project, Section } from '../../world/projects'
@@ -25,7 +26,8 @@ export default service('/api/purchase-execute', {
     ),
   'POST /{p}/bidSection/getBidPage': (query, call) =>
     paged(call.world.sections.filter(isOwn(call)).map(sectionRow).filter(matching(query))),
-  'POST /tb/bidProgress/myProjectPage'(query, { world, platform, account }) {
+  'POST /tb/bidProgress/myProjectPage'(query, call) {
+    const { world, platform, account } = call
     const joined = world.sections.filter(
       ({ platformId, status, step, bidders }) =>
         platformId === platform.platformId &&
@@ -33,7 +35,7 @@ export default service('/api/purchase-execute', {
         step !== 'plan' &&
         (isRegulator(account) || bidders.includes(account.subject?.subjectId ?? '')),
     )
-    return paged(joined.map(sectionRow).filter(matching(query)))
+    return paged(joined.map((section) => sectionRow(forBidder(section, call))).filter(matching(query)))
   },
 
   'GET /cg/tenderProgress/projectConsole/getTenderProgress'({ purchaseProjectId, projectStage }, call) {
@@ -47,7 +49,7 @@ export default service('/api/purchase-execute', {
   'GET /cg/tenderProgress/bidConsole/getTenderProgress': sectionProgress,
   /** Plans are the purchaser's own. */
   'GET /tb/bidProgress/bidConsole'(params, call) {
-    const { stepList, ...section } = sectionProgress(params, call)
+    const { stepList, ...section } = sectionProgress(params, call, forBidder(wholeSection(params, call), call))
     return { ...section, stepList: stepList.filter(({ code }) => code !== 11) }
   },
 
@@ -77,8 +79,16 @@ export default service('/api/purchase-execute', {
 /** The part of a purchase that is asked for: by its number, or else by an id of its own. */
 const stageAskedFor = (id: unknown, stage: unknown, call: Call) => Number(stage) || sectionOf(id, call).projectStage
 
-function sectionProgress({ bidSectionId, projectStage }: Params, call: Call) {
-  const section = sectionOf(ownerOfRecord(bidSectionId), call)
+/** Whoever has registered can pay the bond and bid at once. */
+function forBidder(section: Section, { world, account }: Call): Section {
+  const isEarly = ['notice', 'invitation', 'document'].includes(section.step)
+  return isEarly && ownOf(biddersOf(section, world), account) ? { ...section, step: 'tender' } : section
+}
+
+const wholeSection = ({ bidSectionId }: Params, call: Call) => sectionOf(ownerOfRecord(bidSectionId), call)
+
+function sectionProgress(params: Params, call: Call, section = wholeSection(params, call)) {
+  const { bidSectionId, projectStage } = params
   const stage = stageAskedFor(bidSectionId, projectStage, call)
   return { ...inPart(section, stage), ...progress(section, stage), viewSupplierInfo: true }
 }

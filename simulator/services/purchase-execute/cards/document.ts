@@ -6,12 +6,11 @@ import { changesOf, documentDates, documentOf, feeOf, priceControlledAt } from '
 import { recordId } from '../../../world/ids'
 import { briefly, forBids, named, type Section } from '../../../world/projects'
 import { questionsOf } from '../../../world/questions'
-import { reached } from '../../../world/steps'
 import { datesOf } from '../../../world/timeline'
 
-/** The document of a section, or the one with which suppliers were examined. There is none before its step. */
+/** The document of a section, or the one with which suppliers were examined. It comes with the announcement. */
 export function documentCard(section: Section, world: World) {
-  if (!reached(section, 'document')) return null
+  if (section.step === 'plan') return null
   const project = world.project(section.bidSectionId)!
   const document = documentOf(section, world)
   const { length } = biddersOf(section, world)

@@ -196,12 +196,16 @@ const NAMES: Record<string, string> = {
   enterCount: 'enterNum',
 }
 
+/** Rooms and site visits are settled before their step has come. */
+const SETTLED_EARLY = ['25', '43', '45']
+
 /** The parts of a step of a section, with what its supervisors are told. */
 const itemsOf = (section: Section, world: World, step: Step) =>
   (ITEMS[step] ?? [])
     .filter(([, , applies]) => !applies || applies({ ...settingsOf(section), ...section }))
     .map(([itemCode, card]) => {
-      const facts = reached(section, step) ? card(section, world, {}) : null
+      const isTold = reached(section, step) || (SETTLED_EARLY.includes(itemCode) && section.step !== 'plan')
+      const facts = isTold ? card(section, world, {}) : null
       const named = Object.entries(facts ?? {}).flatMap(([key, value]) => (NAMES[key] ? [[NAMES[key], value]] : []))
       return { itemCode, status: facts ? 1 : 0, dataDetailMap: facts && { ...facts, ...Object.fromEntries(named) } }
     })
