@@ -5,6 +5,7 @@ import { biddersOf } from '../world/bidders'
 import { workday } from '../world/calendar'
 import { contactOf, GROUPS, subjectOf } from '../world/companies'
 import { contractsOf } from '../world/contracts'
+import { documentDates } from '../world/documents'
 import { paper, recordId } from '../world/ids'
 import { materialsOf } from '../world/materials'
 import { noticeOf, standsForAll, termsOf } from '../world/notices'
@@ -72,15 +73,18 @@ function publishedOf(whole: Section, world: World) {
 const titleOf = (section: Section, type: number, world: World) =>
   TYPES[type]![1] ? `${section.bidSectionName}${TYPES[type]![1]}` : noticeOf(section, world).noticeName
 
-const changedDates = (section: Section) => {
-  const { announced, asked } = datesOf(section)
+/** Notices show all dates, also those that stay as they were; letters what they are told. */
+const changedDates = (section: Section, type: number) => {
+  const { docGetStartTime, clarifyEndTime } = documentDates(section)
   return {
-    preTenderDocGetStartTime: announced,
-    tenderDocGetStartTime: announced,
-    preClarifyEndTime: asked,
-    clarifyEndTime: asked,
     preBidEndTime: firstTold(section).bidEndTime,
     bidEndTime: section.bidEndTime,
+    ...(type === CHANGED && {
+      preTenderDocGetStartTime: docGetStartTime,
+      tenderDocGetStartTime: docGetStartTime,
+      preClarifyEndTime: clarifyEndTime,
+      clarifyEndTime,
+    }),
   }
 }
 
@@ -134,7 +138,7 @@ function recordOf(section: Section, type: number, world: World) {
         tenderDocGetStartTime: docGetStartTime,
         tenderDocGetEndTime: docGetEndTime,
         docPrice: docPrice === null ? '免费' : docPrice / 100,
-        changeContent: changedDates(each),
+        changeContent: changedDates(each, type),
       }
     }),
     startTime: publishedFrom(section, isResult ? 'winBidResultAnnounce' : 'winBidCandidate', type === 3 || type === 4),

@@ -123,8 +123,6 @@ export const competition = (section: Section) => ({
     { round: 2, duration: 20 },
     { round: 3, duration: 15 },
   ],
-  setDelay: '1',
-  delayDuration: 5,
   materialDetailList: listedMaterials(section),
 })
 

@@ -8,7 +8,7 @@ import { openingPlaceOf } from './meetings'
 import { announced, competition } from './notices'
 import { forBids, type Section } from './projects'
 import { settingsOf } from './settings'
-import { inPart, isShortlist } from './timeline'
+import { inPart, isByPrice, isShortlist } from './timeline'
 
 /** Choices that nobody's cards depend on, as most sections have them. */
 const FURTHER_SETTINGS = {
@@ -18,7 +18,7 @@ const FURTHER_SETTINGS = {
   docUploadStep: 1,
   viewBidderInfo: 1,
   viewSupplierInfo: 1,
-  havePlanStage: 0,
+  havePlanStage: 1,
   haveProjectPlan: 1,
   bidForm: 1,
   needEncrypt: true,
@@ -54,7 +54,6 @@ const earlySettings = (settings: object, docPrice: number | null) => ({
 /** What is agreed on of a price competition besides its rounds. */
 const COMPETITION = {
   roundNum: 3,
-  setDelay: true,
   setLastEliminate: false,
   setStartPrice: true,
   setRange: true,
@@ -81,7 +80,7 @@ export function sectionRecord(section: Section, world: World) {
     bidSectionType: { 11: '1', 12: '2', 13: '3' }[section.tradeModeId],
     industryCategory: `${industrySort[0]},${industrySort}`,
     reckonPrice: section.estimatePrice,
-    evaluationMethodId: '71',
+    evaluationMethodId: isByPrice(section) ? '72' : '71',
     constructionPeriod: daysOf(section),
     projectDescription: section.projectOverview,
     qualificationLevel: section.qualificationRequirement,
