@@ -6,6 +6,7 @@ import { reviewDesk } from './desks/review'
 import { startDesk } from './desks/start'
 import type { LogEntry } from './requests'
 import type { World } from './world'
+import { review } from './world/newcomers'
 
 const PDF_LIBRARY = fileURLToPath(new URL('.', import.meta.resolve('pdfjs-dist/package.json')))
 
@@ -42,9 +43,8 @@ export function control(app: Hono, { log, tell, reset }: Simulation, world: () =
   /** Passes or refuses what waits for a review: the one named, or all. */
   app.post('/__platform/review', async ({ req, redirect }) => {
     const { id, pass, opinion } = (await req.parseBody()) as Record<string, string | undefined>
-    const { find, review } = world().applications
-    for (const waiting of find({ authStatus: 1, ...(id && { id }) }))
-      review(waiting, pass !== 'no', opinion || undefined)
+    for (const waiting of world().applications.find({ authStatus: 1, ...(id && { id }) }))
+      review(waiting, pass !== 'no', opinion || undefined, world())
     return redirect('/__platform/desk', 303)
   })
 

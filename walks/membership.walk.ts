@@ -134,6 +134,12 @@ it('a new user whose applications all pass at once becomes a supplier without a 
   const kept = await phone.page.evaluate(() => JSON.stringify(localStorage) + location.href)
   expect(await phone.page.evaluate(() => localStorage.getItem('qk_identity'))).toBe('"supplierSystem"')
   expect([kept, phone.platform.log].some((traces) => JSON.stringify(traces).includes(DEMO_PASSWORD))).toBe(false)
+  await phone.tap('消息')
+  await phone.tap('城投大厦给排水设备检修保证金递交')
+  await phone.tap('通过')
+  await phone.looks()
+  await phone.tap('提交')
+  await phone.sees('太好了，你完成了所有待办~')
 })
 
 it('a new user goes as far as the reviews allow, and hands in nothing twice though each answer gets lost', async () => {

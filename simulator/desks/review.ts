@@ -1,12 +1,12 @@
 import { html } from 'hono/html'
 import type { World } from '../world'
+import { KINDS } from '../world/applications'
 import { page } from './page'
-
-const KINDS = { realName: '实名认证', corp: '企业认证', human: '自然人认证', join: '加入企业', role: '业务开通' }
 
 /** Here a demonstrator plays the platform's reviewer. What comes in meanwhile appears by itself. */
 export function reviewDesk({ applications, people, subjects, visitor }: World) {
-  const rows = applications.find({ authStatus: 1 }).map(({ id, kind, personId, subjectId }) => {
+  const waiting = applications.find({ authStatus: 1 }).reverse()
+  const rows = waiting.map(({ id, kind, personId, subjectId }) => {
     const { name, phone } = people.find((person) => person.id === personId) ?? { name: '', phone: '' }
     const subject = subjects.find((one) => one.subjectId === subjectId)?.subjectName
     return html`<form method="post" action="/__platform/review">
@@ -37,6 +37,8 @@ export function reviewDesk({ applications, people, subjects, visitor }: World) {
         <button>确定</button>
       </form>
       <script>
+        // The phone beside this desk looks again, as it does when its person comes back to it.
+        parent.document.querySelector('.phone')?.contentDocument.dispatchEvent(new Event('visibilitychange'))
         const shown = document.querySelectorAll('b').length
         setInterval(async () => {
           const { waiting } = await (await fetch('/__platform/waiting')).json()

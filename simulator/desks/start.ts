@@ -1,5 +1,6 @@
 import { html } from 'hono/html'
 import { DEMO_CODE } from '../codes'
+import { platforms } from '../world/companies'
 import { DEMO_PASSWORD, type Person } from '../world/people'
 import { page } from './page'
 
@@ -68,6 +69,9 @@ export const startDesk = (people: Person[]) =>
               </tr>`,
           )}
         </table>
+        <h2>交易平台</h2>
+        <div>${platforms.map(({ platformName }) => platformName).join('、')}</div>
+        <div class="soft">开通业务时按名称查找。</div>
         <iframe class="desk" title="审核台" src="/__platform/desk"></iframe>
         <a href="/__platform/codes" target="_blank">证书二维码</a>
         <span class="soft">供“扫一扫”使用；没有摄像头时，粘贴二维码下方的文字。</span>

@@ -3,6 +3,7 @@ import { isRegulator } from '../world/accounts'
 import { approvalOf } from '../world/approval'
 import { keyOfRecord } from '../world/ids'
 import { MATTERS } from '../world/matters'
+import { review } from '../world/newcomers'
 import { togetherWith } from '../world/projects'
 import { stepBefore } from '../world/timeline'
 import type { Participant, Step, Task } from '../world/workflow'
@@ -37,7 +38,7 @@ const finish: Answer = ({ taskId, pass, option, pathId, isAfterSign, candidateLi
   if (!pass && !option?.trim()) refuse('请输入审核意见!')
   if (pass && isAfterSign) insert(task, 1, [step('后加签', candidateList)])
   world.workflow.act(task, account.person, { sourceType: 0, taskStatus: pass ? 2 : 4, opinion: option, pathId })
-  if (task.application) world.applications.review(task.application, pass, option || undefined)
+  if (task.application) review(task.application, pass, option || undefined, world)
   const isPublished = keyOfRecord(task.businessId) === 'tenderNotice' && world.workflow.hasPassed(task.businessId)
   if (isPublished) publish(task, world)
   for (const { id } of ccPersonReqList as Participant[]) {

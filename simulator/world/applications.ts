@@ -7,7 +7,7 @@ import type { Calendar } from './calendar'
  */
 export interface Application {
   id: string
-  kind: 'realName' | 'corp' | 'human' | 'join' | 'role'
+  kind: keyof typeof KINDS
   personId: string
   subjectId: string
   platformId: string
@@ -27,6 +27,14 @@ export interface Application {
     createTime: number
     creatorName: string
   }[]
+}
+
+export const KINDS = {
+  realName: '实名认证',
+  corp: '企业认证',
+  human: '自然人认证',
+  join: '加入企业',
+  role: '业务开通',
 }
 
 const STEPS = { submit: 1, withdraw: 2, accept: 3, pass: 5, refuse: 6 }

@@ -19,7 +19,7 @@ export function clockOf(sectionId: string, companyId: string, from: number, to: 
 export const UNQUALIFIED = '523'
 
 /** Who takes part in a section so far, with the price in cents and the rank that each reaches. */
-export function biddersOf(section: Section, { subjects, time }: World) {
+export function biddersOf(section: Section, { subjects, time, applications }: World) {
   const { noticeStartTime, bidSectionId } = section
   const applicants = section.projectStage < 3 ? [...section.bidders, UNQUALIFIED] : section.bidders
   return applicants
@@ -44,7 +44,11 @@ export function biddersOf(section: Section, { subjects, time }: World) {
         firstPrice: wholePrice(section, Math.round(price * 1.02)),
         score: 94.2 - index * 4.6 - luck * 4.1,
         rank: index + 1,
-        joinedAt: workday(noticeStartTime + joinedAfter, 0, clockOf(bidSectionId, id, 11, 13)),
+        /** Nobody comes before they may work on the platform. */
+        joinedAt: Math.max(
+          workday(noticeStartTime + joinedAfter, 0, clockOf(bidSectionId, id, 11, 13)),
+          applications.first({ kind: 'role', subjectId: id, authStatus: 3 })?.verifyPassedTime ?? 0,
+        ),
       }
     })
     .filter(({ joinedAt }) => joinedAt <= time.now())

@@ -35,19 +35,20 @@ const PEOPLE: Record<string, string> = {
 }
 const ACCOUNTS = people()
 
+export const staffOf = ({ subjectId: corpId, subjectName: corpName }: Subject, names: string): Employee[] =>
+  names.split(' ').map((employeeName, index) => {
+    const employeeId = ACCOUNTS.find(({ name }) => name === employeeName)?.id ?? `${corpId}${10 + index}`
+    return {
+      employeeId,
+      employeeName,
+      ...numbersOf(employeeId),
+      corpId,
+      corpName,
+      deptId: `${corpId}${index % DEPARTMENTS.length}`,
+      deptName: DEPARTMENTS[index % DEPARTMENTS.length]!,
+    }
+  })
+
 /** Colleagues to whom an approval can be handed. */
 export const employees = (subjects: Subject[]): Employee[] =>
-  Object.entries(PEOPLE).flatMap(([corpId, names]) =>
-    names.split(' ').map((employeeName, index) => {
-      const employeeId = ACCOUNTS.find(({ name }) => name === employeeName)?.id ?? `${corpId}${10 + index}`
-      return {
-        employeeId,
-        employeeName,
-        ...numbersOf(employeeId),
-        corpId,
-        corpName: subjectOf(subjects, corpId).subjectName,
-        deptId: `${corpId}${index % DEPARTMENTS.length}`,
-        deptName: DEPARTMENTS[index % DEPARTMENTS.length]!,
-      }
-    }),
-  )
+  Object.entries(PEOPLE).flatMap(([corpId, names]) => staffOf(subjectOf(subjects, corpId), names))

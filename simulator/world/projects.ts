@@ -21,10 +21,10 @@ const ofTrade = (trade: string) => {
   return { trade, speciality: `${category[0]},${category}`, purchaseDirectory: catalogue }
 }
 
-export function projects(time: Calendar, subjects: Subject[]) {
+export function projects(time: Calendar, subjects: Subject[], outlines = PROJECTS) {
   const nameOf = (id: string) => subjectOf(subjects, id).subjectName
   const year = new Date(time.now()).getFullYear()
-  return PROJECTS.map((outline) => {
+  return outlines.map((outline) => {
     const { mode, type, pattern = 1, examination = 2, stage = 3, access = 1, status = 1, agency } = outline
     const { domain, category, industry } = PROJECT_TYPES[type]!
     const method = purchasingMethods.find(({ dictNodeCode }) => dictNodeCode === mode)!

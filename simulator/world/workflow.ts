@@ -160,6 +160,12 @@ export function workflow(time: Calendar, staff: Employee[], sectionOf: (id: stri
       (!application || [1, 2].includes(application.authStatus)) &&
       Boolean(steps[turn]?.persons.some(({ id }) => id === personId)),
 
+    /** Lets somebody decide on what has just been handed in. */
+    assign(matter: Parameters<typeof begin>[0]): void {
+      const [task, createTime] = [begin(matter, 0), time.now()]
+      tasks.push({ ...task, createTime, decisions: task.decisions.map((one) => ({ ...one, endAt: createTime })) })
+    },
+
     /** Lets a platform's operator decide on an application, once for each time that it was handed in. */
     beginReview(application: Application, applicant: string, operator: Participant): void {
       const { id: businessId, platformId, subjectId, applyTime: createTime } = application

@@ -1,0 +1,31 @@
+import type { World } from '.'
+import { KINDS, type Application } from './applications'
+import { subjectOf } from './companies'
+import { staffOf } from './organisation'
+import { firstPurchase } from './projectList'
+import { projects } from './projects'
+
+const COLLEAGUES = '沈佳宁 罗文博 唐心怡 邱明哲'
+
+/** Ends the review of an application, and tells whoever handed it in. */
+export function review(application: Application, pass: boolean, opinion: string | undefined, world: World): void {
+  world.applications.review(application, pass, opinion)
+  const messageContent = pass ? '可以继续办理下一步。' : application.failReason
+  world.messages.notify(application.personId, `${KINDS[application.kind]}${pass ? '已' : '未'}通过`, { messageContent })
+  if (pass && application.kind === 'role') beginWork(application, world)
+}
+
+/** Whoever has just got a role on a platform finds a purchase there, and a todo about it. */
+function beginWork({ businessType, subjectId, personId, platformId }: Application, world: World): void {
+  const { people, staff, time, subjects, sections, workflow } = world
+  const person = people.find(({ id }) => id === personId)
+  const first = firstPurchase(String(990 + (world.projects.length % 10)), businessType, subjectId)
+  if (!person || !first) return
+  const [own, ...others] = staffOf(subjectOf(subjects, subjectId), `${person.name} ${COLLEAGUES}`)
+  const isNew = !staff.some(({ corpId }) => corpId === subjectId)
+  staff.push({ ...own!, employeeId: personId }, ...(isNew ? others : []))
+  const [project] = projects(time, subjects, [{ ...first.outline, platformId }])
+  world.projects.push(project!)
+  sections.push(...project!.sections)
+  workflow.assign([personId, subjectId, project!.sections[0]!.bidSectionId, first.key])
+}
