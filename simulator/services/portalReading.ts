@@ -19,10 +19,6 @@ const notices = ({ time }: World) =>
     source: '1',
   }))
 
-const NEWS_GROUPS = [
-  { id: 'c1', classificationManageName: '行业动态', children: ['市政工程', '信息化'] },
-  { id: '政策解读', classificationManageName: '政策解读', children: [] },
-]
 const news = ({ time }: World) =>
   NEWS.map(([category, title, text], index) => ({
     id: `w${index}`,
@@ -71,16 +67,12 @@ function ofKind(kind: (typeof HELP_KINDS)[number]): Record<Address, Answer> {
   }
 }
 
-const categoriesOf = (names: string[]) =>
-  [...new Set(names)].map((classificationManageName) => ({ id: classificationManageName, classificationManageName }))
-
 const OF_NEWS = 5
+/** None has others below it. */
 const categories: Answer = ({ code, classificationManageParent: parent }) => {
-  if (Number(code) !== OF_NEWS)
-    return categoriesOf(HELP.filter(([kind]) => kind === HELP_KINDS[code]?.[0]).map(([, category]) => category))
-  return parent === '顶级'
-    ? NEWS_GROUPS
-    : categoriesOf(NEWS_GROUPS.find((group) => group.classificationManageName === parent)?.children ?? [])
+  const ofHelp = HELP.filter(([kind]) => kind === HELP_KINDS[code]?.[0]).map(([, category]) => category)
+  const all = Number(code) === OF_NEWS ? NEWS.map(([category]) => category) : ofHelp
+  return parent === '顶级' ? [...new Set(all)].map((id) => ({ id, classificationManageName: id })) : []
 }
 
 const laws = LAWS.map(([library, lawName, lawCode, text], index) => {

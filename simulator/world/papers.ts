@@ -22,10 +22,6 @@ import { MEETING_PLACE, premeetingOf } from './visits'
 /** Bids are uploaded on the day on which the first supplier hands one in. */
 const uploadedAt = ({ bidEndTime }: Section) => workday(bidEndTime, -2, '11:20')
 
-/** Some certificates are made before anybody has won. */
-const certifiedAt = (section: Section) =>
-  datesOf(section)[settingsOf(section).tradeCertificateGenerateStep === 1 ? 'registered' : 'notified']
-
 const yuan = (cents: number) => `${(cents / 100).toLocaleString('zh-CN')} 元`
 
 const NEGOTIATION = 4
@@ -133,7 +129,7 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section) => number), cla
     ],
   ],
   [/归档/, 'archived', () => ['采购过程的全部文件与合同，一式两份。']],
-  [/证明/, certifiedAt, () => ['兹证明上述采购在本平台进行，程序公开。']],
+  [/证明/, 'notified', () => ['兹证明上述采购在本平台进行，程序公开。']],
   [/范本/, 'approved', (section) => [tradeOf(section).terms]],
   [/通知书/, 'notified', () => ['请自收到本通知书之日起三十日内，与采购人签订书面合同。']],
   [

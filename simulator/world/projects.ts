@@ -100,7 +100,7 @@ export function projects(time: Calendar, subjects: Subject[], outlines = PROJECT
     })
     /** A project is drawn up once, some days before it is approved for the first of its sections. */
     const approved = Math.min(...sections.map((section) => datesOf(inPart(section, 1)).approved))
-    const createTime = workday(approved, -5, '09:40')
+    const createTime = workday(approved, -5, `${9 + (Number(outline.id) % 3)}:${(Number(outline.id) * 7) % 60}`)
     return {
       ...common,
       step: sections[0]!.step,

@@ -83,7 +83,7 @@ const DIFFERENT: Record<string, Partial<typeof USUAL>> = {
   9012: { tradeCertificateGenerateStep: 4 },
   902: { meetingReservationStep: 1, showPotentialBidder: 0 },
   915: EXAMINED_BEFORE,
-  905: { tradeCertificateGenerateStep: 1, showPotentialBidder: null },
+  905: { showPotentialBidder: null },
 }
 
 /** Shortlisted suppliers sign online. */

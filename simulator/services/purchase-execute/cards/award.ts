@@ -57,7 +57,6 @@ export const notice = drafted('resultEnd', 'notified', 'winBidResultNotice', (se
 
 /** When the certificate of a trade is drawn up and made, by the step that was agreed on. */
 const CERTIFIED: Record<number, [begins: Moment, published: Moment]> = {
-  1: ['announced', 'registered'],
   2: ['result', 'notified'],
   4: ['contracted', 'contracted'],
 }
