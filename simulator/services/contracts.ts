@@ -117,7 +117,11 @@ function signed(section: Section, world: World, { id }: { id?: string }) {
 /** The contract library: templates, drafts and contracts that are being signed. */
 export default service('/api', {
   'POST /saas-contract-management-system/ContractSigning/viewContractSign': ofSection(signed),
-  'POST /saas-contract-management-system/contract/detail': ofSection(drawnUp),
+  /** A draft names the other side only. */
+  'POST /saas-contract-management-system/contract/detail': ofSection((section, world) => {
+    const contract = drawnUp(section, world)
+    return { ...contract, counterpart: contract.counterpart.slice(1) }
+  }),
   'POST /saas-contract-management-system/contractTemplate/detail': ofSection((section) => ({
     id: recordId(section.bidSectionId, 'contractTemplate'),
     tradeDomainTemplateSettingId: '72',

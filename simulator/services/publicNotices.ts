@@ -1,7 +1,7 @@
 import { ofSection, paged, service } from '../service'
 import type { World } from '../world'
 import { CHANGED_AFTER, offersTold, publishedFrom } from '../world/awards'
-import { biddersOf } from '../world/bidders'
+import { biddersOf, MOST_CANDIDATES } from '../world/bidders'
 import { workday } from '../world/calendar'
 import { contactOf, GROUPS, subjectOf } from '../world/companies'
 import { contractsOf } from '../world/contracts'
@@ -143,7 +143,7 @@ function recordOf(section: Section, type: number, world: World) {
     }),
     startTime: publishedFrom(section, isResult ? 'winBidResultAnnounce' : 'winBidCandidate', type === 3 || type === 4),
     endTime: isResult ? dates.resultEnd : dates.candidatesEnd,
-    winBidCandidateList: ranked,
+    winBidCandidateList: ranked.slice(0, MOST_CANDIDATES),
     announcePrice: true,
     bidderForPlatFormDTOList: ranked.filter(({ winBid }) => winBid),
     exceptionType: 1,

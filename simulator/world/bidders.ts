@@ -54,6 +54,9 @@ export function biddersOf(section: Section, { subjects, time, applications }: Wo
     .filter(({ joinedAt }) => joinedAt <= time.now())
 }
 
+/** A committee names no more. */
+export const MOST_CANDIDATES = 3
+
 /** The company that won a section, or the companies on its shortlist. Nobody knows before the bids are evaluated. */
 export const winnersOf = (section: Section, world: World) =>
   hasCome(section, 'evaluated', world) ? biddersOf(section, world).slice(0, isShortlist(section) ? 2 : 1) : []

@@ -2,7 +2,7 @@ import type { World } from '.'
 import { pdfOf } from '../pdf'
 import { refuse } from '../refusal'
 import { awardWordOf } from './awards'
-import { biddersOf, UNQUALIFIED, winnersOf } from './bidders'
+import { biddersOf, MOST_CANDIDATES, UNQUALIFIED, winnersOf } from './bidders'
 import { bondOf } from './bids'
 import { timeText, workday } from './calendar'
 import { daysOf, SUPPLEMENT } from './contracts'
@@ -115,7 +115,9 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section) => number), cla
     /候选人/,
     'candidates',
     (section, world, name) => [
-      ...biddersOf(section, world).map(({ name: bidder, rank }) => `第 ${rank} 名：${bidder}。`),
+      ...biddersOf(section, world)
+        .slice(0, MOST_CANDIDATES)
+        .map(({ name: bidder, rank }) => `第 ${rank} 名：${bidder}。`),
       ...(name.includes('变更') ? [CORRECTION] : []),
       '公示期内如有异议，请以书面形式向采购人提出。',
     ],

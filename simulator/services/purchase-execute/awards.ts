@@ -10,12 +10,11 @@ import {
   offersTold,
   publishedFrom,
 } from '../../world/awards'
-import { shownTo, winnersOf } from '../../world/bidders'
+import { MOST_CANDIDATES, shownTo, winnersOf } from '../../world/bidders'
 import { changesOf, fileNameOf } from '../../world/documents'
 import { reportNameOf } from '../../world/experts'
 import { workday } from '../../world/calendar'
 import { paper, recordId } from '../../world/ids'
-import { materialsOf } from '../../world/materials'
 import { briefly, type Section } from '../../world/projects'
 import { settingsOf } from '../../world/settings'
 import { datesOf, hasCome, isCompetition, type Moment } from '../../world/timeline'
@@ -44,12 +43,6 @@ const publication = (section: Section, name: string) => ({
   signatureFileId: [paper(section, name)],
 })
 
-/** Whoever wins by the piece is told with the price of one on average. */
-function perPiece(section: Section, price: number) {
-  const supplyQuantity = materialsOf(section).reduce((sum, { purchaseQuantity }) => sum + purchaseQuantity, 0)
-  return { supplyQuantity, winBidPrice: price / supplyQuantity }
-}
-
 const confirmation = ofSection((section, world, { id }) => ({
   ...aboutAward(section, world),
   id,
@@ -60,7 +53,7 @@ const confirmation = ofSection((section, world, { id }) => ({
     ...offer,
     /** Here the price before tax comes in yuan. */
     preTaxPrice: offer.preTaxPrice / 100,
-    ...(isCompetition(section) && perPiece(section, offer.winBidPrice)),
+    ...(!offer.winBid && { winBidPrice: null, preTaxPrice: null, totalPrice: null, supplyQuantity: null }),
   })),
   materialDetails: materialAwards(section, world).flatMap(({ matterVOList }) => matterVOList),
   remarks: '第一候选人资格有效，报价合理。',
@@ -109,7 +102,7 @@ export default service('/api/purchase-execute', {
     ...aboutAward(section, world),
     ...publication(section, '中标候选人公示'),
     id,
-    candidates: offersTold(id, section, world),
+    candidates: offersTold(id, section, world).slice(0, MOST_CANDIDATES),
     noticeName: `${section.bidSectionName}中标候选人公示`,
     startTime: publishedFrom(section, 'winBidCandidate', id.endsWith('-1')),
     endTime: datesOf(section).candidatesEnd,
@@ -175,7 +168,7 @@ export default service('/api/purchase-execute', {
       id,
       bidderName,
       isWinBid: winBid ? 1 : 0,
-      status: hasCome(section, 'notified', world) ? (winBid ? 3 : 2) : 0,
+      status: hasCome(section, 'notified', world) ? (winBid ? 3 : 2) : 1,
       fileId: letterOf(section, winBid),
     })),
   ),

@@ -1,7 +1,7 @@
 import { ofSection, paged, service } from '../../service'
 import type { Account, World } from '../../world'
 import { awardFormOf, awardWordOf, materialAwards, offersOf } from '../../world/awards'
-import { ownOf } from '../../world/bidders'
+import { MOST_CANDIDATES, ownOf } from '../../world/bidders'
 import { bondPayments } from '../../world/bids'
 import { settledBonds } from '../../world/bondReturns'
 import { changesOf, documentOf, fileNameOf, inventoryChangesOf } from '../../world/documents'
@@ -130,7 +130,7 @@ export default service('/api/purchase-execute', {
     endTime: datesOf(section).candidatesEnd,
     bidEvaluationTime: datesOf(section).evaluated,
     purchaseProjectCode: section.bidSectionCode,
-    candidates: ownOffers(section, world),
+    candidates: ownOffers(section, world).slice(0, MOST_CANDIDATES),
     contactPerson: section.purchaseProjectManagerName,
     remarks: '公示期内如有异议，请以书面形式提出。',
     showType: 1,

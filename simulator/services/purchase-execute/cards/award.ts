@@ -1,7 +1,7 @@
 import { ofEachSection, ofSection, service } from '../../../service'
 import type { World } from '../../../world'
 import { awardFormOf, letterOf } from '../../../world/awards'
-import { biddersOf, ownOf, winnersOf } from '../../../world/bidders'
+import { biddersOf, MOST_CANDIDATES, ownOf, winnersOf } from '../../../world/bidders'
 import { ABOUT_CANDIDATES, countDissents } from '../../../world/dissents'
 import { drafted, released } from '../../../world/drafts'
 import { paper } from '../../../world/ids'
@@ -19,7 +19,7 @@ const published = drafted('evaluated', 'candidates', 'winBidCandidate', (section
     startTime,
     endTime,
     bidEvaluationTime: evaluated,
-    candidateNumber: biddersOf(section, world).length,
+    candidateNumber: biddersOf(section, world).slice(0, MOST_CANDIDATES).length,
     objectionNumber: all,
     unReplyNumber: all - answered,
     submitDissent: all,
