@@ -110,9 +110,10 @@ export function projects(time: Calendar, subjects: Subject[], outlines = PROJECT
   })
 }
 
-/** Three to five of a line's companies, the best first. The first one bids for everything, the others by turns. */
+/** Three to five of a line's companies, the best first. The first one bids for everything, the others as chance has it. */
 function ranked([first = '', ...others]: string[], by: number): string[] {
-  const chosen = others.map((_, index) => others[(index + by) % others.length]!).slice(0, 2 + (by % 3))
+  const luck = (company: string) => (by * Number(company) * 31) % 103
+  const chosen = others.sort((one, other) => luck(one) - luck(other)).slice(0, 2 + (luck(first) % 3))
   return chosen.toSpliced(by % (chosen.length + 1), 0, first)
 }
 

@@ -35,7 +35,7 @@ export const wasBillWrong = (section: Section) =>
 export function questionsOf(section: Section, world: World, about?: unknown) {
   const { changed, asked } = datesOf(section)
   const isEarly = section.projectStage < 3
-  const turn = Number(section.purchaseProjectId)
+  const turn = (Number(section.purchaseProjectId) * 7) % 11
   const [one, other] = byTurns(isEarly ? OF_EXAMINATION : tradeOf(section).questions, turn)
   const [first, second] = byTurns(biddersOf(section, world), turn)
   /** Nobody has a question where only prices count. */
