@@ -2,7 +2,7 @@ import type { World } from '.'
 import { KINDS, type Application } from './applications'
 import { subjectOf } from './companies'
 import { staffOf } from './organisation'
-import { firstPurchase } from './projectList'
+import { FIRST_PURCHASES } from './projectList'
 import { projects } from './projects'
 
 const COLLEAGUES = '沈佳宁 罗文博 唐心怡 邱明哲'
@@ -19,13 +19,14 @@ export function review(application: Application, pass: boolean, opinion: string 
 function beginWork({ businessType, subjectId, personId, platformId }: Application, world: World): void {
   const { people, staff, time, subjects, sections, workflow } = world
   const person = people.find(({ id }) => id === personId)
-  const first = firstPurchase(String(990 + (world.projects.length % 10)), businessType, subjectId)
-  if (!person || !first) return
+  const [key, draw] = FIRST_PURCHASES[businessType] ?? []
+  if (!person || !key || !draw) return
   const [own, ...others] = staffOf(subjectOf(subjects, subjectId), `${person.name} ${COLLEAGUES}`)
   const isNew = !staff.some(({ corpId }) => corpId === subjectId)
   staff.push({ ...own!, employeeId: personId }, ...(isNew ? others : []))
-  const [project] = projects(time, subjects, [{ ...first.outline, platformId }])
+  const id = String(990 + (world.projects.length % 10))
+  const [project] = projects(time, subjects, [{ ...draw(id, subjectId), platformId }])
   world.projects.push(project!)
   sections.push(...project!.sections)
-  workflow.assign([personId, subjectId, project!.sections[0]!.bidSectionId, first.key])
+  workflow.assign([personId, subjectId, project!.sections[0]!.bidSectionId, key])
 }

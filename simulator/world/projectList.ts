@@ -218,34 +218,23 @@ export const PROJECTS: Outline[] = [
   }),
 ]
 
-const [SUPPLIER, PURCHASER, AGENT] = [4, 5, 6]
-
 /** The first purchase of a company that is new on a platform, by its role there, and what it has to decide on. */
-export const firstPurchase = (
-  id: string,
-  role: number,
-  subjectId: string,
-): { key: string; outline: Outline } | undefined =>
-  ({
-    [SUPPLIER]: {
-      key: 'bondPayment',
-      outline: single([id, '501', NEGOTIATED, '机电安装工程'], '城投大厦给排水设备检修', [64, 'registered', 1], {
-        overview: '检修城投大厦的水泵、水箱与管道阀门，更换老化部件。',
+export const FIRST_PURCHASES: Record<number, [key: string, draw: (id: string, own: string) => Outline]> = {
+  4: [
+    'bondPayment',
+    (id, own) =>
+      single([id, '501', NEGOTIATED, '机电安装工程'], '城投大厦给排水设备检修', [64, 'registered', 1], {
         access: 2,
-        bidders: [subjectId, '545', '546'],
+        bidders: [own, '545', '546'],
       }),
-    },
-    [PURCHASER]: {
-      key: 'tenderNotice',
-      outline: single([id, subjectId, COMPARED, '物业服务'], '办公楼保洁服务', [36, 'announced', 2]),
-    },
-    [AGENT]: {
-      key: 'tenderNotice',
-      outline: single([id, '501', OPEN, '房屋建筑工程'], '江滨公园管理用房修缮工程', [460, 'announced', 2], {
-        agency: subjectId,
-      }),
-    },
-  })[role]
+  ],
+  5: ['tenderNotice', (id, own) => single([id, own, COMPARED, '物业服务'], '办公楼保洁服务', [36, 'announced', 2])],
+  6: [
+    'tenderNotice',
+    (id, agency) =>
+      single([id, '501', OPEN, '房屋建筑工程'], '江滨公园管理用房修缮工程', [460, 'announced', 2], { agency }),
+  ],
+}
 
 const UNDERGROUND =
   '具备市政公用工程施工总承包二级及以上资质和有效的安全生产许可证；近五年完成过单项合同额不低于 1 亿元的管廊、隧道或地下工程。'
