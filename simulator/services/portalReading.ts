@@ -111,8 +111,8 @@ export default service('/api', {
         .map(({ text: _text, ...law }) => ({ ...law, lawName: marked(law.lawName, searchText) })),
     ),
   'GET /saas-system-manager/noauth/trans/law/getLawByIdForEs': ({ lawId, searchText = '' }) => {
-    const { text = '', ...law } = laws.find(({ id }) => id === lawId) ?? {}
-    if (!text.includes(searchText)) return null
+    const { text, ...law } = laws.find(({ id }) => id === lawId) ?? {}
+    if (!text?.includes(searchText)) return null
     const matchCount = searchText ? text.split(searchText).length - 1 : 0
     return { ...law, lawContent: marked(text, searchText), matchCount }
   },
