@@ -50,6 +50,8 @@ const PACKAGE_SIZE = 600_000
 
 export default defineConfig({
   plugins: [vue(), licences(), ahead(), compressed()],
+  // Its files name each other by relative addresses, so that the client runs below any path.
+  base: './',
   resolve: { alias: { '@deployment': here(`./deployments/${deployment}.ts`), '@': here('./src') } },
   // Nothing here is written in Vue's older style, which need not travel then.
   define: { __VUE_OPTIONS_API__: 'false' },

@@ -11,7 +11,7 @@ if (localStorage.getItem('qk_token')) {
     link.rel = file.endsWith('.css') ? 'preload' : 'modulepreload'
     link.as = file.endsWith('.css') ? 'style' : 'script'
     link.crossOrigin = ''
-    link.href = `/${file}`
+    link.href = file
     document.head.append(link)
   }
 }

@@ -32,7 +32,7 @@ export const ahead = (): Plugin => ({
       /** Every file stands once, and packages name it by its place: the page has to be short. */
       const files = [...new Set(packages.flatMap((own) => own.files))]
       const attrs = {
-        src: '/ahead.js',
+        src: 'ahead.js',
         async: true,
         fetchpriority: 'high',
         'data-files': files.join(' '),
