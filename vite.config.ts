@@ -4,6 +4,7 @@ import type { Rolldown } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { ahead } from './scripts/ahead.ts'
 import { compressed } from './scripts/compressed.ts'
+import { filledIn } from './scripts/filledIn.ts'
 import { licences } from './scripts/licences.ts'
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
@@ -49,7 +50,7 @@ const packageOf = (file: string) => {
 const PACKAGE_SIZE = 600_000
 
 export default defineConfig({
-  plugins: [vue(), licences(), ahead(), compressed()],
+  plugins: [vue(), licences(), ahead(), compressed(), deployment !== 'demo' && filledIn()],
   // Its files name each other by relative addresses, so that the client runs below any path.
   base: './',
   resolve: { alias: { '@deployment': here(`./deployments/${deployment}.ts`), '@': here('./src') } },

@@ -1,9 +1,8 @@
 import { operatorDeployment } from './shared'
 
-export default operatorDeployment(
-  { NODE_ENV: 'Production', PORT_SCHEME: 'https://', PORT_ENV: '', CA_TYPE: /SAAS_TIAN_WEI_SINGLE/ },
-  {
-    dataCollectionPort: 18096,
-    signaturePad: 'https://sign.example:8083/signature-pad/scan',
-  },
-)
+export default operatorDeployment({
+  NODE_ENV: 'Production',
+  PORT_SCHEME: 'https://',
+  PORT_ENV: '',
+  CA_TYPE: /SAAS_TIAN_WEI_SINGLE/,
+})

@@ -1,11 +1,8 @@
-import { operatorDeployment, testServers } from './shared'
+import { operatorDeployment } from './shared'
 
-export default operatorDeployment(
-  {
-    NODE_ENV: 'testProduction',
-    PORT_SCHEME: 'http://',
-    PORT_ENV: ':8000',
-    CA_TYPE: /SAAS_TIAN_WEI_SINGLE|SAAS_QYS_SINGLE/,
-  },
-  testServers,
-)
+export default operatorDeployment({
+  NODE_ENV: 'testProduction',
+  PORT_SCHEME: 'http://',
+  PORT_ENV: ':8000',
+  CA_TYPE: /SAAS_TIAN_WEI_SINGLE|SAAS_QYS_SINGLE/,
+})

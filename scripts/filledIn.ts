@@ -1,0 +1,15 @@
+import type { Plugin } from 'vite'
+import { legalNames } from '../deployments/legalNames.ts'
+
+const NEEDED = ['VITE_PLATFORM_HOST', 'VITE_CLIENT_SECRET', 'VITE_LOGIN_CLIENT_SECRET']
+
+/** Builds no client for a real platform that lacks what only its operator can tell. */
+export const filledIn = (): Plugin => ({
+  name: 'filled-in',
+  configResolved({ env }) {
+    const names = JSON.stringify(legalNames).match(/〔.*?〕/g) ?? []
+    const missing = [...NEEDED.filter((name) => !env[name]), ...names]
+    if (missing.length)
+      throw new Error(`Missing: ${missing.join(', ')}. deployments/README.md tells where each belongs.`)
+  },
+})
