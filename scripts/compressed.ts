@@ -1,12 +1,12 @@
 import { readFile, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { promisify } from 'node:util'
-import { brotliCompress } from 'node:zlib'
+import { brotliCompress, gzip } from 'node:zlib'
 import type { Plugin } from 'vite'
 
-const compress = promisify(brotliCompress)
+const WAYS = { br: promisify(brotliCompress), gz: promisify(gzip) }
 
-/** Beside each script and style sheet lies a copy, smaller by a sixth than what a server compresses while it sends. */
+/** Beside each script and style sheet lie copies, smaller by up to a sixth than what a server compresses while it sends. */
 export const compressed = (): Plugin => ({
   name: 'compressed',
   apply: 'build',
@@ -15,7 +15,9 @@ export const compressed = (): Plugin => ({
     await Promise.all(
       files.map(async (name) => {
         const file = join(dir!, name)
-        await writeFile(`${file}.br`, await compress(await readFile(file)))
+        const content = await readFile(file)
+        for (const [ending, compress] of Object.entries(WAYS))
+          await writeFile(`${file}.${ending}`, await compress(content))
       }),
     )
   },
