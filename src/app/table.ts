@@ -59,10 +59,12 @@ const SETTLED_MS = 3000
 export function loadAhead(opened: string): void {
   const roots = AHEAD[opened]
   if (!roots) return
-  setTimeout(async () => {
+  const fetchAll = async () => {
     for (const root of roots) {
-      for (const [route, { load }] of table) if (route.startsWith(`${root}/`)) await load().catch(() => {})
+      for (const [route, { load }] of table) if (route.startsWith(`${root}/`)) await load()
     }
-    await PARTS_AHEAD[opened]?.().catch(() => {})
-  }, SETTLED_MS)
+    await PARTS_AHEAD[opened]?.()
+  }
+  // Where one file doesn't come, the others hardly will: a newer app may have taken their place.
+  setTimeout(() => fetchAll().catch(() => {}), SETTLED_MS)
 }

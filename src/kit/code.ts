@@ -1,5 +1,6 @@
 import { retry } from 'es-toolkit'
 import { http } from './http'
+import { ask } from './notices'
 
 const PAUSE_MS = 1000
 
@@ -18,3 +19,8 @@ export const renewApp = (): Promise<void> =>
     () => location.reload(),
     () => {},
   )
+
+/** For code that a tap has asked for, and that has no place on the screen to say that it did not come. */
+export async function offerRenewal({ message }: Error): Promise<undefined> {
+  if (await ask({ text: message, confirm: '重新加载' })) await renewApp()
+}

@@ -1,3 +1,4 @@
+import { fetchCode, offerRenewal } from './code'
 import { cover } from './covers'
 import { untilGivenUp } from './notices'
 import { phoneShell } from './shell'
@@ -56,11 +57,11 @@ export function saveFile(content: Blob, name: string): void {
 
 /** Shows images over the screen, beginning with one of them. */
 export async function previewImages(images: string[], startPosition = 0): Promise<void> {
-  const [{ showImagePreview }] = await Promise.all([
-    import('vant/es/image-preview'),
-    import('vant/es/image-preview/style'),
-  ])
-  const preview = showImagePreview({
+  const viewer = await fetchCode(() =>
+    Promise.all([import('vant/es/image-preview'), import('vant/es/image-preview/style')]),
+  ).catch(offerRenewal)
+  if (!viewer) return
+  const preview = viewer[0].showImagePreview({
     images,
     startPosition,
     closeable: true,

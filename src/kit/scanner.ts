@@ -1,7 +1,6 @@
 import { shallowRef, type Component } from 'vue'
-import { fetchCode } from './code'
+import { fetchCode, offerRenewal } from './code'
 import { awaitAnswer, type Asked } from './covers'
-import { toastError } from './notices'
 
 /** Where there are no codes to hold before a camera, as in development, their text can be typed. */
 export const scanner = { takesText: false }
@@ -11,7 +10,7 @@ export const scanning = shallowRef<Asked<Component, string | undefined>>()
 
 /** Reads a QR code. Answers nothing when the person turns away. Nothing is covered until there is a picture to show. */
 export async function scanCode(): Promise<{ result: string } | undefined> {
-  const picture = await fetchCode(() => import('./Scanner.vue')).catch(toastError)
+  const picture = await fetchCode(() => import('./Scanner.vue')).catch(offerRenewal)
   const result = picture && (await awaitAnswer(scanning, picture.default, undefined))
   return result ? { result } : undefined
 }
