@@ -69,12 +69,13 @@ it('leads to a notice, but not to a contract', async () => {
 })
 
 it.each([
-  [1, 1, '截标/开标时间：', 'runs'],
-  [1, null, '发布时间：', 'runs'],
-  [3, 3, '开始时间：', undefined],
-  [5, 5, '发布时间：', undefined],
-])('a notice of type %s, asked for as %s, tells the time that counts', (noticeType, type, label, run) => {
-  const row = { id: '1', noticeType, businessName: '', bidEndTime: 2000 }
+  [1, 1, 2000, '截标/开标时间：', 'runs'],
+  [1, 1, '2027-01-20T09:30', '截标/开标时间：', undefined],
+  [1, null, 2000, '发布时间：', 'runs'],
+  [3, 3, 2000, '开始时间：', undefined],
+  [5, 5, 2000, '发布时间：', undefined],
+])('a notice of type %s, asked for as %s, until %s', (noticeType, type, bidEndTime, label, run) => {
+  const row = { id: '1', noticeType, businessName: '', bidEndTime }
   expect(timesOf(row, type)[0]![0]).toBe(label)
   expect(runOf(row, 1000)).toBe(run)
 })

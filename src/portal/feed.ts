@@ -84,8 +84,9 @@ export function timesOf(row: TradeNoticeRow, listType: number | null): [label: s
 /** Whether a notice still runs, has ended, or knows no end. */
 export function runOf({ noticeType, bidEndTime }: TradeNoticeRow, now: number): 'runs' | 'ended' | undefined {
   if (PUBLICITY.includes(noticeType) || noticeType === EXCEPTION) return undefined
-  if (Number(bidEndTime) > now) return 'runs'
-  return noticeType === OPENING ? undefined : 'ended'
+  const end = Number(bidEndTime ?? 0)
+  if (end > now) return 'runs'
+  return noticeType === OPENING || Number.isNaN(end) ? undefined : 'ended'
 }
 
 /** A contract is read in the list alone. Every other notice opens. */

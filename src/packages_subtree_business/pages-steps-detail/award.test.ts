@@ -172,7 +172,7 @@ it('shows what an award costs, and how each charge was changed', async () => {
 })
 
 it('takes no share for money while the section is unknown', async () => {
-  const charge = { type: 4, payment: 2, details: [{ id: '1', type: 4, bidAmount: 500, currency: 1 }] }
+  const charge = { type: '4', payment: '2', details: [{ id: '1', type: 4, bidAmount: 500, currency: 1 }] }
   const { shown } = await openRecord(
     serviceCharge,
     {},

@@ -95,12 +95,14 @@ const PAY_WAYS = codes([103, '线下缴纳'], [FROM_BOND, '从投标保证金中
 const payState = code(PAY_STATES)
 const percent = unit('%')
 const nameOf = ({ type }: Charge) => NAMES[type ?? 0] ?? '代理'
+const isOfExperts = ({ type }: Charge | SupplierCharge) => Number(type) === EXPERTS
+const isNeeded = ({ payment }: Charge) => Number(payment) === NEEDED
 
 /** Whether the charge was worked out from a converted price, because bids came in several currencies. */
-function isConverted({ type, calMethod, multipleCurrency }: SupplierCharge, process: Process): boolean {
+function isConverted(detail: SupplierCharge, process: Process): boolean {
   const isOnline = isOne(process.bidOpenType) && isOne(process.useBraidTool)
-  const followsPrice = type !== EXPERTS && FOLLOWS_PRICE.includes(Number(calMethod))
-  return isOnline && followsPrice && !!multipleCurrency
+  const followsPrice = !isOfExperts(detail) && FOLLOWS_PRICE.includes(Number(detail.calMethod))
+  return isOnline && followsPrice && !!detail.multipleCurrency
 }
 
 /** How the charge of one supplier was changed. */
@@ -169,31 +171,29 @@ export default recordScreen({
       (charge: Charge) =>
       (detail: SupplierCharge): Row<SupplierCharge>[] => [
         ['中标人', 'bidderName'],
-        detail.type !== EXPERTS && Number(detail.winBidForm) !== RATE && ['中标金额(单位)', award],
-        charge.type !== EXPERTS &&
-          Number(charge.winBidForm) === RATE && ['中标/成交费率(%)', 'winBidProportion', percent],
+        !isOfExperts(detail) && Number(detail.winBidForm) !== RATE && ['中标金额(单位)', award],
+        !isOfExperts(charge) && Number(charge.winBidForm) === RATE && ['中标/成交费率(%)', 'winBidProportion', percent],
         isConverted(detail, process) && ['换算结果', 'multiCurrencyConvertAmount', yuanUnit],
         [`${nameOf(charge)}服务费金额(元)`, 'actualAmount', yuan],
         ['缴纳状态', 'payStatus', payState],
       ]
-    const canChange = ({ type, canModifyAmount }: Charge) => type !== EXPERTS && !!canModifyAmount
+    const canChange = (charge: Charge) => !isOfExperts(charge) && !!charge.canModifyAmount
 
     const chargeRows = (charge: Charge): Row<Charge>[] => {
-      const { type, payment, payCostObject, calMethod } = charge
+      const [type, payer, calMethod] = [charge.type, charge.payCostObject, charge.calMethod].map(Number)
       const name = nameOf(charge)
       const isOfOthers = type !== PLATFORM
-      const isNeeded = payment === NEEDED
       return [
         [`${name}服务费收费单位`, 'paymentUnit'],
-        isOfOthers && [`是否缴纳${name}费`, () => (isNeeded ? '需要缴纳' : '不需要缴纳')],
-        ...(isNeeded
+        isOfOthers && [`是否缴纳${name}费`, () => (isNeeded(charge) ? '需要缴纳' : '不需要缴纳')],
+        ...(isNeeded(charge)
           ? ([
-              isOfOthers && ['收取对象', () => (payCostObject === BY_WINNER ? '中标人' : '招标人')],
+              isOfOthers && ['收取对象', () => (payer === BY_WINNER ? '中标人' : '招标人')],
               [`${name}服务费合计`, 'amount', yuanUnit],
-              type !== EXPERTS && ['收费规则', 'calMethod', code(businessOptionSets.feeMethod)],
+              !isOfExperts(charge) && ['收费规则', 'calMethod', code(businessOptionSets.feeMethod)],
               calMethod === FIXED && ['', 'fixAmount', yuan],
               type === AWARD && ['缴纳方式', 'payChargeWay', code(PAY_WAYS)],
-              isOfOthers && payCostObject === BY_TENDERER && ['缴纳状态', 'payStatus', payState],
+              isOfOthers && payer === BY_TENDERER && ['缴纳状态', 'payStatus', payState],
             ] as Row<Charge>[])
           : []),
       ]
@@ -208,8 +208,8 @@ export default recordScreen({
       charges.map((charge) =>
         card(charge.cardTitle || `${nameOf(charge)}服务费`, [
           rows('', charge, chargeRows(charge)),
-          charge.payment === NEEDED &&
-            charge.payChargeWay !== FROM_BOND &&
+          isNeeded(charge) &&
+            Number(charge.payChargeWay) !== FROM_BOND &&
             !!charge.details?.length &&
             blocks('', charge.details, ofSupplier(charge), {
               details: (detail) => explain(canChange(charge) ? '计算过程' : '查看计算过程', detail),

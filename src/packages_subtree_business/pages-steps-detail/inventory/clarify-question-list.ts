@@ -9,12 +9,14 @@ interface Change {
   title?: string
   issueTime?: number
   /** Holds "1" when the bill of quantities changed and "2" when the control price did. */
-  type?: string
+  type?: string | number
   status?: number
 }
 
-const changed = (type?: string | null) =>
-  [type?.includes('1') && '工程量清单', type?.includes('2') && '控制价文件'].filter(Boolean).join('、')
+const changed = (type: unknown) => {
+  const codes = String(type ?? '')
+  return [codes.includes('1') && '工程量清单', codes.includes('2') && '控制价文件'].filter(Boolean).join('、')
+}
 
 export default recordScreen({
   approval: 'none',
