@@ -26,6 +26,8 @@ it('a purchaser refuses a todo with a reason, and finds the list where it was, b
 
   await expect.poll(() => todos.count()).toBe(count - 1)
   expect(await place()).toBe(where)
+  // Whoever can't see it hears where they are.
+  await list.locator('h1:focus').waitFor()
 })
 
 it('a decision goes out without its copy list only when its person says so', async () => {

@@ -1,5 +1,5 @@
 import { inject, nextTick, provide, watch, type InjectionKey, type Ref } from 'vue'
-import { onScreenHide, onScreenShow, topScreen, useOnTop } from '@/kit'
+import { isCovered, onScreenHide, onScreenShow, topScreen, useOnTop } from '@/kit'
 
 /** The element of the screen's frame. What opens over the screen is put there, out of reach of the scrolling body. */
 const FRAME: InjectionKey<Readonly<Ref<HTMLElement | null>>> = Symbol('frame')
@@ -62,6 +62,8 @@ export function announce(frame: Readonly<Ref<HTMLElement | null>>, title: () => 
   onScreenShow(async () => {
     await nextTick()
     tell()
+    // Behind a mask or a question nothing takes the focus.
+    if (isCovered.value) await new Promise((resolve) => watch(isCovered, resolve, { once: true, flush: 'post' }))
     if (frame.value?.contains(document.activeElement)) return
     const known = before?.matches('a, button') && frame.value?.contains(before) ? (before as HTMLElement) : heading()
     known?.focus({ preventScroll: true })
