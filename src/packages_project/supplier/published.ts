@@ -1,7 +1,7 @@
 import { h, type VNodeChild } from 'vue'
-import { industryName, isOne } from '@/values'
+import ArticleHead from '@/portal/ArticleHead.vue'
 import { richText } from '@/records'
-import PublishedHead from './PublishedHead.vue'
+import { industryName, isOne } from '@/values'
 
 interface Published {
   /** 1 shows the facts in cards, anything else the text that was published. */
@@ -16,7 +16,7 @@ export const published = (
   note: string,
   cards: () => VNodeChild,
 ): VNodeChild => {
-  if (isOne(showType)) return [h(PublishedHead, { name, note }), cards()]
+  if (isOne(showType)) return [h(ArticleHead, { title: name, lines: [note] }), cards()]
   return richText('', content)
 }
 
