@@ -175,11 +175,10 @@ export const form = (
 export const sectionForm = (
   section: ProjectFacts,
   fields: FormField[] | undefined,
-  { number, ...settings }: FormSettings & { number?: number } = {},
+  settings: FormSettings = {},
 ): VNodeChild => {
-  const name = section.bidSectionName ?? ''
   const tip = `标段编号:${section.bidSectionCode ?? ''}`
-  return form(number ? `${number}. ${name}` : name, fields, section, { tip, ...settings })
+  return form(section.bidSectionName ?? '', fields, section, { tip, ...settings })
 }
 
 /** Content behind a strip of tabs. */

@@ -1,15 +1,15 @@
+import { h } from 'vue'
+import { Words } from '@/components/rows/facts'
 import { DOC_TYPE, docType } from '@/domain/documents'
 import { getProjectBaseInfo } from '@/domain/services/project'
 import {
   authoredFile,
-  card,
+  blocks,
   files,
   form,
   formFields,
-  nothing,
   recordScreen,
   rows,
-  sectionForm,
   whether,
   yuanUnit,
   type DetailParams,
@@ -47,6 +47,11 @@ function ownDocType(params: DetailParams) {
   return params.taskId ? DOC_TYPE.tender : docType(params)
 }
 
+const nameAndNumber = ({ bidSectionName, bidSectionCode }: ProjectFacts) => [
+  bidSectionName,
+  h('small', h(Words, { text: `标段编号:${bidSectionCode ?? ''}` })),
+]
+
 export default recordScreen({
   atOnce: 'record',
   record: (params) =>
@@ -73,12 +78,10 @@ export default recordScreen({
     const isSoldAlone = fee?.tenderDocChargeType === 2 && fee.hasFee !== 0
     return [
       form('项目信息', projectFields, project, { empty: EMPTY }),
-      card(
-        '标段信息',
-        sections?.length === 0
-          ? nothing(EMPTY)
-          : sections?.map((section, index) => sectionForm(section, sectionFields, { number: index + 1 })),
-      ),
+      blocks('标段信息', sections, [['', nameAndNumber]], {
+        empty: EMPTY,
+        foot: (section) => form('', sectionFields, section),
+      }),
       rows(FILE, file, [
         isSoldAlone && ['文件是否出售', 'sellDoc', whether(true, '出售', '不出售')],
         isSoldAlone && file.sellDoc === true && ['出售金额', 'docPrice', yuanUnit],
