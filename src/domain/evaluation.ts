@@ -9,15 +9,18 @@ export const openingStates = (word: string) =>
 export const evaluationStates = (word: string) => codes([1, `未${word}`], [2, `${word}中`], [3, `${word}结束`])
 
 /**
- * `evaluationMode`: suppliers quote online, and no committee evaluates. Some platforms send it as a text. That counts for
- * a purchaser's opening and for a supplier's bid file, which read it with `Number`, and for nothing else.
+ * `evaluationMode`: suppliers quote online, and no committee evaluates. Some platforms send the text "2". Only a
+ * purchaser's opening and a supplier's bid file take that too, with `Number`. All others compare strictly, on purpose:
+ * with the text they keep their ordinary cards.
  */
 export const ONLINE_QUOTATION = 2
 
 // Online bidding
 export const COMPETE_FORM = codes([1, '竞低价'], [2, '竞高价'])
 export const COMPETE_MODE = codes([1, '自由竞价'], [2, '单轮竞价'], [3, '多轮竞价'], [4, '限时竞价'])
-export const COMPETE_TYPE = codes([1, '按标段/包'], [2, '按明细'])
+/** `competeType`: suppliers bid for each material by itself, not for the section as a whole. */
+export const BIDDING_BY_MATERIAL = 2
+export const COMPETE_TYPE = codes([1, '按标段/包'], [BIDDING_BY_MATERIAL, '按明细'])
 export const COMPETE_FORM_OPTIONS = COMPETE_FORM
 /** On the evaluation cards, which know no 限时竞价. */
 export const COMPETE_MODE_OPTIONS = codes([1, '自由竞价'], [2, '单轮竞价'], [3, '多轮竞价'])

@@ -29,6 +29,7 @@ test.each<[FieldConfig, unknown, number | null, string]>([
 test.each<[FieldConfig, number, number]>([
   [{ ...money, unit: 2 }, 19.99, 1999],
   [{ ...money, unit: 2 }, -1.5, -150],
+  [{ ...money, unit: 2 }, 1.005, 101],
   [{ format: 'weight', unit: 3 }, 2.3, 2300],
   [{ format: 'percent', unit: 2 }, 7.3, 0.073],
   [{ format: 'date', unit: 7 }, 2, 14],

@@ -94,12 +94,12 @@ export const project = (notice: NoticeRecord, { projectType }: Names): VNodeChil
     ['其他', 'winBidPrinciple'],
   ])
 
-const DIRECT = '10'
+const ONLINE_BIDDING = '10'
 
 /** The bid sections behind tabs, each with what the kind of notice adds to it. */
 export function sections(notice: NoticeRecord, { modes }: Names, more?: (section: PublishedSection) => VNodeChild) {
   const mode = String(notice.purchaseMode ?? '')
-  const sellsDocuments = !mode || modes?.find(({ value }) => String(value) === mode)?.dictNodeCode !== DIRECT
+  const sellsDocuments = !mode || modes?.find(({ value }) => String(value) === mode)?.dictNodeCode !== ONLINE_BIDDING
   const sold: Row<PublishedSection>[] = [
     ['文件获取开始时间', 'tenderDocGetStartTime', minute],
     ['文件获取截止时间', 'tenderDocGetEndTime', minute],

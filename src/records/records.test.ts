@@ -341,6 +341,17 @@ it('leaves out a row whose condition the platform sends as 0', () => {
   expect(mount({ render: () => rows('', {}, [isSold && ['价格', () => '5']]) as never }).text()).toBe('')
 })
 
+it('leaves out the rows without a value where only filled ones are wanted, drawn ones too', () => {
+  const data = { filled: '甲', empty: '' }
+  const list: Row<typeof data>[] = [
+    ['一', 'filled'],
+    ['二', 'empty'],
+    ['三', ({ filled }) => filled],
+    ['四', ({ empty }) => empty],
+  ]
+  expect(mount({ render: () => rows('', data, list, { onlyFilled: true }) as never }).text()).toBe('一甲三甲')
+})
+
 it('shows materials by the columns of their project, each unit once', () => {
   const columns = [
     { columnNameCn: '预算', columnNameEn: 'budget', unit: '万元', fieldType: 1 },

@@ -16,10 +16,10 @@ export async function isMyTurn({ taskId, businessId, busType, fromLink }: Detail
 }
 
 /** What the platform knows of the project that a record belongs to, unless that was handed over, as by a workbench. */
-export async function projectOf(params: DetailParams, isDecided: boolean): Promise<object | undefined> {
+export async function projectOf(params: DetailParams, isDecidable: boolean): Promise<object | undefined> {
   const { busType, busTypeOld = '', businessId, bidSectionId, purchaseProjectId } = params
   const isUnknown = busType && !bidSectionId && !purchaseProjectId
-  return isDecided || isUnknown ? projectContext(busTypeOld, businessId) : undefined
+  return isDecidable || isUnknown ? projectContext(busTypeOld, businessId) : undefined
 }
 
 async function projectContext(busTypeOld: string, businessId: string): Promise<object | undefined> {

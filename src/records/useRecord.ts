@@ -64,7 +64,8 @@ export function useRecord<Main, More extends Parts<Main>>(
   const params = computed(() => readParams({ ...query, ...projectFacts.value }, detailProps))
   // A screen inside another one shows a record of its host's task, which the host has asked about.
   const hasTask = !detailProps && !!fromOpener.taskId
-  const isDecided = hasTask && hasDecision
+  /** Whoever has the task can decide on it in this screen. Other tasks need a computer. */
+  const isDecidable = hasTask && hasDecision
 
   const record = shallowRef<Main>()
   const more = shallowReactive<Record<string, unknown>>({})
@@ -85,40 +86,56 @@ export function useRecord<Main, More extends Parts<Main>>(
   /** Counts the loads. What an older one brings is dropped. */
   let latest = 0
   onScopeDispose(() => void latest++)
+  /** An overtaken load asks for nothing more. */
+  function endIfOvertaken(load: number): void {
+    if (load !== latest) throw new Error('overtaken')
+  }
 
-  /** The parameters by which the record and its parts are asked for, as soon as these are known. */
-  let forRecord: Promise<DetailParams>
-  let forParts: Promise<DetailParams>
-  /** What nobody decides on here shows without its project too. */
+  /** The record was asked for without its project, which could not be told. */
   let isProjectMissing = false
 
-  /** Asks for the project, and settles with what the record and its parts are asked for. */
-  function findOut(): void {
-    const mine = latest
-    const learn = (facts?: object) => {
-      if (mine !== latest) throw new Error('overtaken')
-      projectFacts.value = { ...facts }
-      return params.value
-    }
-    isProjectMissing = false
-    const told = Promise.resolve(detailProps ? undefined : projectOf(fromOpener, isDecided)).catch((error) => {
-      if (isDecided) throw error
-      isProjectMissing ||= mine === latest
-      return undefined
-    })
-    const project = told.then(learn)
-    const all = context ? project.then(context).then((facts) => learn({ ...projectFacts.value, ...facts })) : project
-    all.catch(() => undefined) // Whoever waits for it tells.
-
-    const early = isWorkOrder(fromOpener) ? undefined : atOnce
-    forRecord = early ? Promise.resolve(fromOpener) : project
-    if (isFoundAlone && !isWorkOrder(fromOpener))
-      forRecord = project.catch((error) => {
-        if (mine !== latest) throw error
-        return fromOpener
-      })
-    forParts = early === 'all' ? Promise.resolve(fromOpener) : all
+  /** What the opener has handed over, along with what the platform tells of the project. */
+  async function askForProject(load: number): Promise<DetailParams> {
+    const outcome = detailProps ? undefined : await projectOf(fromOpener, isDecidable).catch(failureOf)
+    endIfOvertaken(load)
+    const isMissing = outcome instanceof Error
+    // A record that is only read shows without its project too.
+    if (isMissing && isDecidable) throw outcome
+    isProjectMissing = isMissing
+    projectFacts.value = isMissing ? undefined : outcome
+    return params.value
   }
+
+  /** The same, along with what the parts have to know besides. */
+  async function askForContext(load: number, project: Promise<DetailParams>): Promise<DetailParams> {
+    const known = await project
+    if (!context) return known
+    const facts = await context(known)
+    endIfOvertaken(load)
+    projectFacts.value = { ...projectFacts.value, ...facts }
+    return params.value
+  }
+
+  /** The parameters with which the record and its parts are asked for. Some wait for the project, others don't. */
+  function findParams(): Record<'forRecord' | 'forParts', Promise<DetailParams>> {
+    const load = latest
+    const project = askForProject(load)
+    const all = askForContext(load, project)
+    all.catch(() => undefined) // Each part that waits for it tells of the failure.
+    const handedOver = Promise.resolve(fromOpener)
+    const withoutProject = () => {
+      endIfOvertaken(load)
+      return fromOpener
+    }
+
+    // A work order stands for another record, whose id comes with the project.
+    if (isWorkOrder(fromOpener)) return { forRecord: project, forParts: all }
+    if (isFoundAlone) return { forRecord: project.catch(withoutProject), forParts: all }
+    if (atOnce === 'all') return { forRecord: handedOver, forParts: handedOver }
+    if (atOnce === 'record') return { forRecord: handedOver, forParts: all }
+    return { forRecord: project, forParts: all }
+  }
+  let found: ReturnType<typeof findParams>
 
   /** Finds out whether the task waits for this person. The record shows before that is known. */
   async function checkTask(): Promise<void> {
@@ -134,9 +151,9 @@ export function useRecord<Main, More extends Parts<Main>>(
     const mine = ++latest
     isLoading.value = true
     missing.clear()
-    findOut()
+    found = findParams()
     void checkTask()
-    const recordPromise = forRecord.then((known) => fetchRecord?.(known)).then((data) => data ?? ({} as Main))
+    const recordPromise = found.forRecord.then((known) => fetchRecord?.(known)).then((data) => data ?? ({} as Main))
     const underway = Object.keys(parts).map((name) => loadPart(name, recordPromise))
     const began = performance.now()
     try {
@@ -161,7 +178,7 @@ export function useRecord<Main, More extends Parts<Main>>(
   /** A part shows once it and the record are there. */
   async function loadPart(name: string, recordPromise: Promise<Main>): Promise<void> {
     const mine = latest
-    const fetched = forParts.then((known) => parts[name]!(known, recordPromise))
+    const fetched = found.forParts.then((known) => parts[name]!(known, recordPromise))
     const [main, part] = await Promise.allSettled([recordPromise, fetched])
     if (main.status === 'rejected' || mine !== latest) return
     if (part.status === 'fulfilled') more[name] = part.value ?? undefined
@@ -179,7 +196,7 @@ export function useRecord<Main, More extends Parts<Main>>(
     missing.clear()
     isLoading.value = true
     // Where the project was not told, it is asked for again.
-    await forParts.catch(findOut)
+    await found.forParts.catch(() => (found = findParams()))
     await Promise.all(names.map((name) => loadPart(name, Promise.resolve(record.value!))))
     if (mine === latest) isLoading.value = false
   }
@@ -198,10 +215,10 @@ export function useRecord<Main, More extends Parts<Main>>(
     fault,
     missing,
     /** Whether this person may decide here. Undefined until that is known. */
-    canDecide: computed(() => isTheirTurn.value && isDecided && isRead()),
+    canDecide: computed(() => isTheirTurn.value && isDecidable && isRead()),
     /** The task waits for this person, but can only be decided on at a computer. */
-    isDecidedElsewhere: computed(() => !!isTheirTurn.value && !isDecided && isRead()),
-    taskFault: computed(() => (isDecided && isRead() ? taskFault.value : undefined)),
+    needsPC: computed(() => !!isTheirTurn.value && !isDecidable && isRead()),
+    taskFault: computed(() => (isDecidable && isRead() ? taskFault.value : undefined)),
     checkTask,
     reload,
     retryParts,

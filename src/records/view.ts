@@ -60,8 +60,11 @@ export const rows = <Data extends object>(
 ): VNodeChild =>
   card(
     title,
-    list.map((row) => !!row && !(onlyFilled && !data[row[1] as keyof Data]) && line(row[0], read(data, row, plain))),
+    list.map((row) => !!row && (!onlyFilled || isFilled(data, row)) && line(row[0], read(data, row, plain))),
   )
+
+const isFilled = <Data extends object>(data: Data, [, source]: Line<Data>): boolean =>
+  Boolean(typeof source === 'function' ? source(data) : data[source])
 
 const EMPTY = '--'
 const LONG = 50
@@ -70,8 +73,8 @@ function read<Data extends object>(data: Data, row: Line<Data>, plain = false): 
   const value = valueOf(data, row)
   if (plain) return value ?? ''
   if (value === 0) return value
-  const isFilled = Array.isArray(value) ? value.some(Boolean) : value
-  return isFilled ? value : EMPTY
+  const isEmpty = Array.isArray(value) ? !value.some(Boolean) : !value
+  return isEmpty ? EMPTY : value
 }
 
 function valueOf<Data extends object>(data: Data, [, source, as]: Line<Data>): VNodeChild {

@@ -47,6 +47,8 @@ export interface RequestOptions {
   endOwnLogin?: () => never
 }
 
+/** Without a login the server is not asked, and lists read as empty. */
+const notAsked = (): Reply => ({ success: true, data: { list: [] } })
 /** The reply to a call that has met a lapsed login. */
 const LAPSED: Reply = {}
 /** The code of replies to an account that has logged in on another phone. */
@@ -68,10 +70,10 @@ export async function request<Answer = Reply>(
   if (isOvertaken()) throw new ToldError('已在其他窗口切换')
   const token = session.token.get()
   const isOpen = options.notToken || TOKEN_FREE.includes(path)
-  const logsOut = ACCOUNT_SCREENS.test(topScreen()?.route ?? '')
+  const showsLogin = ACCOUNT_SCREENS.test(topScreen()?.route ?? '')
   if (!token && !isOpen) {
-    if (hasLapsed() && !logsOut) return offerLogin()
-    return { success: true, data: { list: [] } } as Answer
+    if (hasLapsed() && !showsLogin) return offerLogin()
+    return notAsked() as Answer
   }
   const url = addressOf(path, options)
   const login = isOpen ? {} : authorization(url, options.isPlatform ? url : undefined)
@@ -81,10 +83,10 @@ export async function request<Answer = Reply>(
   // A server that was not shown the login can't know whether it has lapsed.
   if (status === 401 && login.Authorization) {
     // Of several calls that meet a lapsed login only the first ends it, and none ends a login that began since.
-    const isPresent = session.token.get() === token
-    if (isPresent) endLogin()
-    if (!logsOut) return offerLogin()
-    if (isPresent) askForLogin()
+    const isSameLogin = session.token.get() === token
+    if (isSameLogin) endLogin()
+    if (!showsLogin) return offerLogin()
+    if (isSameLogin) askForLogin()
     return LAPSED as Answer
   }
   if (status === 401) options.endOwnLogin?.()

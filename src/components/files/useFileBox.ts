@@ -211,7 +211,11 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
   }
 
   const urls: string[] = []
-  const localPath = (file: File) => urls[urls.push(URL.createObjectURL(file)) - 1]!
+  function localPath(file: File): string {
+    const url = URL.createObjectURL(file)
+    urls.push(url)
+    return url
+  }
   onScopeDispose(() => {
     awaitUploadList.value = []
     urls.forEach(URL.revokeObjectURL)

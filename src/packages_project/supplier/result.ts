@@ -1,3 +1,4 @@
+import { AWARD_BY } from '@/domain/award'
 import { isCompete, isDirectEntrust, isFramework, isZhaoCai } from '@/domain/purchaseMode'
 import { awardWord } from '@/domain/words'
 import {
@@ -69,8 +70,6 @@ interface Award {
   winBidPriceTotal?: number
 }
 
-const BY_SECTION = 1
-const BY_MATERIAL = 3
 const GOODS = 2
 
 /** Every bidder's values stand under the labels of the first one's. */
@@ -154,8 +153,8 @@ export default recordScreen({
             !isCompete(params) && !isDirectEntrust(params) && ['评标时间', 'evaluationTime', minute],
             ['备注信息', 'remark'],
           ]),
-          Number(result.winBidForm) === BY_SECTION && bySection(result, word),
-          Number(result.winBidForm) === BY_MATERIAL && byMaterial(result, word),
+          Number(result.winBidForm) === AWARD_BY.price && bySection(result, word),
+          Number(result.winBidForm) === AWARD_BY.material && byMaterial(result, word),
         ]
       },
     ),

@@ -1,4 +1,5 @@
 import { codes } from '@/domain/codes'
+import { BIDDING_BY_MATERIAL } from '@/domain/evaluation'
 import { isDirectEntrust, isSupplierSolicitation } from '@/domain/purchaseMode'
 import { chargeMethods } from '@/domain/services/fees'
 import type { FormModel, FormOptions } from '@/forms/rules'
@@ -44,10 +45,10 @@ export const ALL_PARTS = {
   platformFee: load.platformFee,
 }
 
-const POST_QUALIFICATION = 2
+/** `qualificationExaminationType`: suppliers are examined along with their bids. */
+const EXAMINED_WITH_BIDS = 2
 const INVITED = 2
 const OFFLINE = 2
-const BY_MATERIAL = 2
 
 const EARLY = [
   { title: '标段/包信息-资格预审阶段', formCode: 'CG-003', stage: 1 },
@@ -85,7 +86,7 @@ export const FAMILIES: Record<Family, SectionFamily> = {
     ],
     parts: {
       reviewPreMethod: load.evaluationMethods(),
-      reviewPostMethod: load.evaluationMethods(POST_QUALIFICATION),
+      reviewPostMethod: load.evaluationMethods(EXAMINED_WITH_BIDS),
       billOptions: load.billKinds,
       virtualAccountOpenWayList: load.accountRules,
       documents: load.documentCharges,
@@ -149,7 +150,7 @@ export const FAMILIES: Record<Family, SectionFamily> = {
       bidBondPayType: bondPaths(section.bidBondPayType),
       ...rounds(section),
     }),
-    hasMaterials: ({ competeType }) => competeType === BY_MATERIAL,
+    hasMaterials: ({ competeType }) => competeType === BIDDING_BY_MATERIAL,
   },
 }
 

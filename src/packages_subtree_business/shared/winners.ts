@@ -1,3 +1,4 @@
+import { AWARD_BY } from '@/domain/award'
 import { codes } from '@/domain/codes'
 import { isFramework } from '@/domain/purchaseMode'
 import type { FurtherQuotes, Quoted } from '@/domain/quotes'
@@ -53,12 +54,12 @@ export const decision = (confirmation: Confirmation): Row<Winner>[] =>
         ['是否成交', 'winBid', whether(true)],
       ]
 
-/** How suppliers win. */
-export const PRICE = 1
-export const SHORTLIST = 2
-export const MATERIALS = 3
-export const RATE = 4
-export const AWARD_FORMS = codes([PRICE, '总价'], [SHORTLIST, '入围供应商'], [MATERIALS, '明细'], [RATE, '费率'])
+export const AWARD_FORMS = codes(
+  [AWARD_BY.price, '总价'],
+  [AWARD_BY.shortlist, '入围供应商'],
+  [AWARD_BY.material, '明细'],
+  [AWARD_BY.rate, '费率'],
+)
 
 /** What a confirmation tells after naming its section. */
 export const confirmationRows: Row<Confirmation>[] = [

@@ -1,6 +1,6 @@
 import type { VNodeChild } from 'vue'
 import type { TableColumnInfo } from '@/components/rows/columns'
-import { COMPETE_FORM, COMPETE_MODE, COMPETE_TYPE } from '@/domain/evaluation'
+import { BIDDING_BY_MATERIAL, COMPETE_FORM, COMPETE_MODE, COMPETE_TYPE } from '@/domain/evaluation'
 import { isCompete, type PurchaseFacts } from '@/domain/purchaseMode'
 import { getProcessControlInfo } from '@/domain/services/processControl'
 import type { FormField } from '@/forms/fields'
@@ -16,7 +16,6 @@ export interface NoticeSection extends ProjectFacts {
   needBidbond?: string
   haveDoc?: number | string
   isNeedRegistration?: number
-  /** 2 bids for each material by itself. */
   competeType?: number
   competeRoundList?: { round: number; duration: number }[]
   materialDetailList?: object[]
@@ -28,8 +27,6 @@ interface SectionSettings {
   isNeedRegistrationStatus?: boolean
   columns?: TableColumnInfo[]
 }
-
-const BY_MATERIAL = 2
 
 /** How a bidding reads, by the names that its form gives. */
 const COMPETE_FILTERS = {
@@ -49,7 +46,7 @@ async function settingsOf(section: NoticeSection, purchase: PurchaseFacts): Prom
   if (isCompete(purchase)) {
     return {
       isNeedRegistrationStatus: needsRegistration(isNeedRegistration),
-      columns: competeType === BY_MATERIAL ? await materialColumns(bidSectionId) : undefined,
+      columns: competeType === BIDDING_BY_MATERIAL ? await materialColumns(bidSectionId) : undefined,
     }
   }
   const info = await getProcessControlInfo(bidSectionId)

@@ -1,4 +1,5 @@
 import { h } from 'vue'
+import { AWARD_BY } from '@/domain/award'
 import { codes } from '@/domain/codes'
 import { businessOptionSets } from '@/domain/optionSets'
 import { quotedCents, type Quoted } from '@/domain/quotes'
@@ -25,7 +26,6 @@ import { accepted, acceptedAnyway, acceptedPage } from '@/server/accepted'
 import { purchaseCostApi } from '@/server/api/purchaseCostApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { fixNumber, isOne } from '@/values'
-import { RATE } from '../../shared/winners'
 
 interface Section extends ProjectFacts {
   /** 2 where results are shares. */
@@ -171,8 +171,9 @@ export default recordScreen({
       (charge: Charge) =>
       (detail: SupplierCharge): Row<SupplierCharge>[] => [
         ['中标人', 'bidderName'],
-        !isOfExperts(detail) && Number(detail.winBidForm) !== RATE && ['中标金额(单位)', award],
-        !isOfExperts(charge) && Number(charge.winBidForm) === RATE && ['中标/成交费率(%)', 'winBidProportion', percent],
+        !isOfExperts(detail) && Number(detail.winBidForm) !== AWARD_BY.rate && ['中标金额(单位)', award],
+        !isOfExperts(charge) &&
+          Number(charge.winBidForm) === AWARD_BY.rate && ['中标/成交费率(%)', 'winBidProportion', percent],
         isConverted(detail, process) && ['换算结果', 'multiCurrencyConvertAmount', yuanUnit],
         [`${nameOf(charge)}服务费金额(元)`, 'actualAmount', yuan],
         ['缴纳状态', 'payStatus', payState],

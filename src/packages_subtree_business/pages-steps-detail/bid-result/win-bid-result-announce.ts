@@ -1,5 +1,6 @@
 import { pickBy } from 'es-toolkit'
 import type { Component } from 'vue'
+import { AWARD_BY } from '@/domain/award'
 import { RELEASE_FORM_DEFAULT_OPTIONS } from '@/domain/notices'
 import { isCompete, isFramework, type PurchaseFacts } from '@/domain/purchaseMode'
 import { furtherQuotes, quotedCents, type FurtherQuotes, type Quoted } from '@/domain/quotes'
@@ -34,7 +35,6 @@ import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasBiddingServerApi } from '@/server/api/saasBiddingServerApi'
 import { isPresent, transformYuan } from '@/values'
 import { earlierVersions, getPreparation, type EarlierVersion } from '../../shared/publications'
-import { MATERIALS, PRICE, RATE, SHORTLIST } from '../../shared/winners'
 
 interface Result extends ProjectFacts, PurchaseFacts, HtmlFileRecord {
   purchaseProjectType?: string
@@ -147,9 +147,9 @@ function offersOf(result: Result, quoteMode?: number, currencies?: object[]) {
     [`${word}候选人`, 'bidderName'],
     [isShortlist ? '是否入围' : '是否中标', 'winBid', yesNo],
     ...commonRows,
-    Number(winBidForm) === PRICE &&
+    Number(winBidForm) === AWARD_BY.price &&
       !isShare && [byWord('成交单价(单位)', '中标金额(单位)', '税后成交金额(元)'), inUnit('winBidPrice')],
-    Number(winBidForm) === RATE && [
+    Number(winBidForm) === AWARD_BY.rate && [
       byWord('成交费率(%)', '中标费率(%)', '中标/成交费率(%)'),
       'winBidProportion',
       unit('%'),
@@ -202,7 +202,7 @@ const screen: Component = recordScreen({
         ['备注', 'remark'],
         ['附件', 'fileId', files],
       ]),
-      Number(winBidForm) === MATERIALS &&
+      Number(winBidForm) === AWARD_BY.material &&
         card(
           `${word}结果公示-物料信息`,
           awards?.length === 0
@@ -214,7 +214,7 @@ const screen: Component = recordScreen({
                 ]),
               ),
         ),
-      [PRICE, SHORTLIST, RATE].includes(Number(winBidForm)) &&
+      [AWARD_BY.price, AWARD_BY.shortlist, AWARD_BY.rate].includes(Number(winBidForm)) &&
         blocks(`${word}结果公示-候选人信息`, awards && candidatesOf(awards[0]), ofSection),
       signature?.signatureStatus !== 1 &&
         preparation?.generatePdf === true &&

@@ -1,4 +1,5 @@
 import type { Component } from 'vue'
+import { AWARD_BY } from '@/domain/award'
 import { RELEASE_FORM_DEFAULT_OPTIONS } from '@/domain/notices'
 import { codes } from '@/domain/codes'
 import { furtherQuotes, quotedHundredths, type FurtherQuotes, type Quoted } from '@/domain/quotes'
@@ -61,7 +62,12 @@ interface Candidate extends Quoted, FurtherQuotes {
 type PublicityParams = DetailParams<'noticeId'>
 
 const MATTER = 1101
-const AWARD_FORMS = codes([1, '总价'], [2, '入围供应商'], [3, '物料明细'], [4, '费率'])
+const AWARD_FORMS = codes(
+  [AWARD_BY.price, '总价'],
+  [AWARD_BY.shortlist, '入围供应商'],
+  [AWARD_BY.material, '物料明细'],
+  [AWARD_BY.rate, '费率'],
+)
 
 function price(candidate: Candidate, isInCurrencies?: boolean, currencies?: object[]): string {
   const { quotedPrice, quotedProportion } = candidate

@@ -1,3 +1,4 @@
+import { AWARD_BY } from '@/domain/award'
 import { codes } from '@/domain/codes'
 import { isCompete, isFramework } from '@/domain/purchaseMode'
 import { furtherQuotes, quotedCents } from '@/domain/quotes'
@@ -9,16 +10,7 @@ import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { appreciationServiceGetList } from '@/server/api/valueAddedServices'
 import { transformYuan } from '@/values'
-import {
-  confirmationRows,
-  decision,
-  MATERIALS,
-  PRICE,
-  RATE,
-  remarks,
-  type Confirmation,
-  type Winner,
-} from '../../shared/winners'
+import { confirmationRows, decision, remarks, type Confirmation, type Winner } from '../../shared/winners'
 
 const INVOICES = codes([0, '增值税普通发票'], [1, '增值税专用发票'])
 
@@ -27,7 +19,7 @@ function terms(confirmation: Confirmation, currencies?: object[]): Row<Winner>[]
   const { winBidForm, showResultText, multipleQuote, bidderQuoteInfo, online, precisionNumber } = confirmation
   const competes = isCompete(confirmation)
   const isShare = Number(showResultText) === 2
-  const isPriced = !isShare && !multipleQuote && Number(winBidForm) === PRICE
+  const isPriced = !isShare && !multipleQuote && Number(winBidForm) === AWARD_BY.price
   const tellsTax = competes && online === 1 && isPriced && (bidderQuoteInfo === 0 || bidderQuoteInfo === 2)
   const share = ({ winBidPrice, winBidProportion }: Winner) => {
     const quote = transformYuan(winBidPrice, precisionNumber || 2)
@@ -46,7 +38,11 @@ function terms(confirmation: Confirmation, currencies?: object[]): Row<Winner>[]
     competes && !!confirmation.haveSupplierSelectInvoiceType && ['发票类型', 'invoiceType', exactCode(INVOICES)],
     !isShare &&
       !multipleQuote &&
-      Number(winBidForm) === RATE && ['费率(%)', 'winBidProportion', competes || online === 1 ? figure : unit('%')],
+      Number(winBidForm) === AWARD_BY.rate && [
+        '费率(%)',
+        'winBidProportion',
+        competes || online === 1 ? figure : unit('%'),
+      ],
   ]
 }
 
@@ -64,7 +60,7 @@ export default recordScreen({
   },
   view(confirmation, { columns, currencies, services }) {
     const [name, ...decided] = decision(confirmation)
-    const isByMaterial = Number(confirmation.winBidForm) === MATERIALS
+    const isByMaterial = Number(confirmation.winBidForm) === AWARD_BY.material
     return [
       rows('基本信息', confirmation, [...sectionNames, ...confirmationRows]),
       card(`选择${isFramework(confirmation) ? '入围' : '成交'}供应商`, [

@@ -1,4 +1,5 @@
 import Big from 'big.js'
+import { AWARD_BY } from '@/domain/award'
 import { isFramework } from '@/domain/purchaseMode'
 import { furtherQuotes } from '@/domain/quotes'
 import { blocks, card, figure, recordScreen, rows, unit, yuan, type Row } from '@/records'
@@ -6,25 +7,16 @@ import { plainSectionNames } from '@/records/business/sectionRows'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isPresent } from '@/values'
-import {
-  confirmationRows,
-  decision,
-  MATERIALS,
-  PRICE,
-  RATE,
-  remarks,
-  type Confirmation,
-  type Winner,
-} from '../../shared/winners'
+import { confirmationRows, decision, remarks, type Confirmation, type Winner } from '../../shared/winners'
 
 const total = ({ winBidPrice, supplyQuantity }: Winner) =>
   isPresent(winBidPrice) && isPresent(supplyQuantity) && yuan(new Big(winBidPrice!).times(supplyQuantity!).toNumber())
 
 /** What was agreed on with each supplier. A shortlist has no prices yet. */
 const terms = ({ winBidForm, multipleQuote, winners }: Confirmation): Row<Winner>[] => {
-  if (Number(winBidForm) === MATERIALS) return byMaterial
-  if (Number(winBidForm) === RATE) return [['费率(%)', 'winBidProportion', unit('%')]]
-  if (Number(winBidForm) !== PRICE) return []
+  if (Number(winBidForm) === AWARD_BY.material) return byMaterial
+  if (Number(winBidForm) === AWARD_BY.rate) return [['费率(%)', 'winBidProportion', unit('%')]]
+  if (Number(winBidForm) !== AWARD_BY.price) return []
   return multipleQuote ? furtherQuotes(winners?.[0]) : [['成交金额(元)', 'winBidPrice', yuan]]
 }
 
@@ -43,7 +35,7 @@ export default recordScreen({
     rows('基本信息', confirmation, [...plainSectionNames, ...confirmationRows]),
     card(`选择${isFramework(confirmation) ? '入围' : '成交'}供应商`, [
       blocks('', confirmation.winners ?? [], [...decision(confirmation), ...terms(confirmation)]),
-      Number(confirmation.winBidForm) === PRICE && remarks(confirmation),
+      Number(confirmation.winBidForm) === AWARD_BY.price && remarks(confirmation),
     ]),
   ],
 })

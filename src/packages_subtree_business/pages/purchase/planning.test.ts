@@ -98,6 +98,7 @@ it.each([
   ['above it', HOME, 2_009_999, true],
   ['without a strategy', HOME, undefined, false],
   ['in dollars', { currency: '2', unit: '1', bidSectionBudget: 300 }, 149, true],
+  ['in dollars, on the limit', { currency: '2', unit: '1', bidSectionBudget: 300 }, 150, false],
 ])('says that a budget %s changes the way to purchase: %j with %s', async (_, budget, budgetMax, isChanged) => {
   const getById = {
     ...budget,
