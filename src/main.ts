@@ -24,7 +24,7 @@ addEventListener('online', loadAwaited)
 theme.value = deployment.theme
 device.version ||= version
 keepGaps()
-// Without a listener iPhones show no touch.
+// iPhones only show touched buttons (`:active`) if there is a listener like this.
 document.addEventListener('touchstart', () => {}, { passive: true })
 const standIns = phoneShell.plugins ? {} : deployment.standIns
 for (const [name, load] of Object.entries(standIns ?? {})) {
@@ -33,7 +33,7 @@ for (const [name, load] of Object.entries(standIns ?? {})) {
 scanner.takesText = !!deployment.standIns
 
 const app = createApp(App)
-// What fails without anybody to handle it is told all the same.
+// Shows errors that no other code has handled.
 app.config.errorHandler = toastError
 app.mount('#app')
 

@@ -1,4 +1,4 @@
-/** What phones of some years ago lack. */
+/** Adds functions that phones of some years ago lack. */
 function give(place: object, name: string, value: unknown) {
   if (!(name in place)) Object.defineProperty(place, name, { value, writable: true, configurable: true })
 }
@@ -23,7 +23,7 @@ give(AbortSignal, 'timeout', (ms: number) => {
   setTimeout(() => controller.abort(), ms)
   return controller.signal
 })
-/** Plain data only, as the presets of the forms are. */
+/** Only for plain data, as in the presets of the forms. */
 give(globalThis, 'structuredClone', function clone(value: any): any {
   if (!value || typeof value !== 'object') return value
   if (Array.isArray(value)) return value.map(clone)
@@ -34,7 +34,7 @@ give(globalThis, 'reportError', (error: unknown) => {
     throw error
   })
 })
-/** Keeps screen readers out of what lies behind something else. */
+/** Hides content from screen readers if it lies behind something else. */
 if (!('inert' in HTMLElement.prototype))
   Object.defineProperty(HTMLElement.prototype, 'inert', {
     get(this: HTMLElement) {

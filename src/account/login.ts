@@ -39,8 +39,8 @@ export async function initLogin(form: LoginForm): Promise<boolean> {
 }
 
 /**
- * Begins a session with what `load` brings. It is whole or does not begin. Tells whether it goes on with the one before,
- * because somebody whose login has lapsed is back. Then platform and identity are still those that they had chosen.
+ * Begins a session with what `load` brings: all of it or nothing. True if it renews a login that has lapsed: then the
+ * person keeps the platform and identity that they had chosen.
  */
 export async function initData(result: LoginResult, form: LoginForm, load: () => Promise<void>): Promise<boolean> {
   const isSamePerson = !!form.username && form.username === session.loginParam.get()?.username
@@ -63,7 +63,7 @@ export async function initData(result: LoginResult, form: LoginForm, load: () =>
 
 const giveUp = (isBack: boolean) => (isBack ? endLogin() : clearStorageSync())
 
-/** Leads from the login screen to the next one. Whoever gets stuck learns why and can try again. */
+/** Opens the next screen after a login. If something fails, the person reads why, and can try again. */
 async function leadOn(isBack: boolean): Promise<void> {
   try {
     await initUser()
@@ -71,7 +71,7 @@ async function leadOn(isBack: boolean): Promise<void> {
     if (isBack && session.identity.get()) switchTab(HOME_TAB)
     else await processStatusUtil()
   } catch (error) {
-    // Whoever has been logged out meanwhile knows already.
+    // The person was logged out meanwhile, and has been told.
     if (!session.token.get()) return
     const again = await ask({ title: '登录未完成', text: reasonOf(error), confirm: '重试', cancel: '重新登录' })
     if (again) return leadOn(isBack)
@@ -79,14 +79,14 @@ async function leadOn(isBack: boolean): Promise<void> {
   }
 }
 
-/** Leads back to where the person stood. False when nothing lies below the login. */
+/** Goes back to the screen below the login. False if there is none. */
 function closeLogin(): boolean {
   const routes = openScreens().map(({ route }) => `/${route}`)
   const at = routes.lastIndexOf(LOGIN_SCREEN)
   return at > 0 && goBack(routes.length - at)
 }
 
-/** A new login doesn't know for whom the person works. The server may no longer grant it. */
+/** Tells the server again for which company the person works. It may refuse that by now. */
 async function workForSame(): Promise<boolean> {
   const company = session.identityData.get()
   if (!company) return true

@@ -7,7 +7,7 @@ import { getTenantId } from './platform'
 import { initUser, intoHostType } from './user'
 
 /**
- * A link from outside can lead to people who are not logged in here. The platform's own login page takes them in and
+ * Whoever follows a link from outside may not be logged in here. Then the platform's own login page logs them in and
  * sends the browser back with a code. Only a code that this phone has asked for counts.
  */
 const loginState = stored<string>('qk_login_state')

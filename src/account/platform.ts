@@ -6,9 +6,8 @@ import { HOME_TAB, session, switchTab, type PlatformRecord } from '@/session'
 import { duringSession, getHostType } from './user'
 
 /**
- * Lets all business calls go to a platform, once its tenant id and host type are known. As what the person works there has
- * to be chosen next. `onTenant` runs before the rest of the app hears of the change. A platform that refuses or does not
- * answer leaves everything as it was.
+ * Switches to a platform: from now on all business calls go there. If it refuses or does not answer, nothing changes.
+ * The identity has to be chosen anew, unless `onTenant` sets one before the rest of the app hears of the change.
  */
 export async function changePlatform(record: PlatformRecord, onTenant?: () => void): Promise<void> {
   const tenantId = await askTenantId(addressOf(record))
@@ -30,7 +29,7 @@ export const changeIndexPlatform = (record: PlatformRecord): void =>
 
 export const changeIdentity = (code: string): void => session.identity.set(code)
 
-/** Where people work who have no platform to choose: regulators, and those without a company. */
+/** Regulators, and people without a company, can't choose a platform: they work on the deployment's own one. */
 export const workOnDefaultPlatform = (): Promise<void> =>
   changePlatform(deployment.defaultPlatformRecord, () => {
     changeIdentity('purchaseSystem')
@@ -43,7 +42,7 @@ function keep(record: PlatformRecord, place: typeof session.service, address: ty
   address.set(addressOf(record))
 }
 
-/** A platform without a host of its own is served by the deployment's. */
+/** A platform that names no host lies on the deployment's own server. */
 function addressOf({ platformDomainName, domainName }: PlatformRecord): string {
   const domain = platformDomainName || domainName
   return domain ? deployment.PORT_SCHEME + domain + deployment.PORT_ENV : deployment.requestUrl
@@ -59,10 +58,10 @@ async function askTenantId(platform?: string): Promise<string> {
 /** Keeps the tenant id of the present platform. */
 export const getTenantId = async (): Promise<void> => session.tenantId.set(await askTenantId())
 
-/** As what the person worked before they chose this platform. */
+/** The identity that this person used last, on whatever platform. */
 export const identityBefore = () => session.changePath.get()?.[session.loginParam.get()?.username ?? '']?.identity
 
-/** Remembers by login name what was chosen last. The next identity is chosen only afterwards. */
+/** Remembers what this person has chosen, for their next login. */
 function saveChangePath(identity = ''): void {
   const name = session.loginParam.get()?.username
   if (!name) return

@@ -8,17 +8,20 @@ import { workOnDefaultPlatform } from './platform'
 import { REAL_NAME_REFUSED } from './standing'
 import { initUser, isRegulator } from './user'
 
-/** Where somebody has begun to choose company, platform and identity. The screens hand it on, and know by it where to end. */
+/**
+ * Where the choice of company, platform and identity began. Each of its screens passes this on, and the last one knows
+ * by it where to go.
+ */
 export type ChoiceOrigin =
-  /** After a login: ends on the home tab. */
+  /** After a login. Leads to the home tab. */
   | 'login'
-  /** With another company: ends there too. */
+  /** When changing to another company. Leads to the home tab too. */
   | 'index'
-  /** On a screen that they go back to. */
+  /** On a screen that needs the choice. Leads back to it. */
   | 'back'
-  /** With a service to be joined: only the company is wanted. */
+  /** When applying for a role. Only the company has to be chosen. */
   | 'choise'
-  /** With a platform that was chosen for them: leads back too. */
+  /** When the app has chosen the platform by itself. Leads back too. */
   | 'false'
 
 /** Opens the first step that is missing between a login and work. */
@@ -27,7 +30,7 @@ export async function processStatusUtil(): Promise<void> {
   const isRefused = status.hasDoPersonRealAuth && !status.personRealPass && (await isRealNameRefused())
   if (isRefused) {
     openScreen('/packages_info/pages/platform-manage/platform-manage', { type: 'login' })
-    // They can look at a platform. Before that they read why it is no more, and can hand in their name again.
+    // The list of platforms opens below the result: whoever closes that can still look at a platform.
     openScreen('/packages_info/pages/certification/certification-result')
   } else if (isRegulator()) await workOnDefaultPlatform()
   else if (!status.hasDoPersonRealAuth) openScreen('/packages_info/pages/certification/certification-choise')
@@ -35,7 +38,7 @@ export async function processStatusUtil(): Promise<void> {
   else openScreen('/packages_info/pages/subject-manage/subject-manage', { type: 'login' })
 }
 
-/** Takes up the road from the login where the person has left it. */
+/** Opens the next step that is still missing before the person can work. */
 export async function chooseOn(): Promise<void> {
   if (!session.token.get()) openScreen('/packages_info/pages/platform-manage/platform-manage', { type: 'back' })
   else if (session.identityData.get()) await businessStatusIntoUtil('back')
@@ -45,7 +48,7 @@ export async function chooseOn(): Promise<void> {
   }
 }
 
-/** Opens the choice of a platform for the present subject, or tells that it has none to choose. */
+/** Opens the choice of a platform. Without a role on any of them, a screen says so instead. */
 export async function businessStatusIntoUtil(origin: ChoiceOrigin = 'index'): Promise<void> {
   const roles = await accepted(saasSubjectApi.getDoAuthSubjectBussinessTypebyTenantId<Record<string, boolean>>())
   if (PASSED_ROLES.some((role) => roles?.[role])) {
@@ -64,7 +67,7 @@ const PASSED_ROLES = [
 /** Which certifications the person and the present subject have handed in and passed. */
 export async function getSessingSubjectAuthStatus(): Promise<Reply<SubjectAuthStatus>> {
   const reply = await saasSubjectApi.getSubjectAuthStatus<SubjectAuthStatus>()
-  // Without a login nothing is asked, and nothing may be kept.
+  // Without a login the reply is an empty one, which must not be kept.
   if (reply.success && session.token.get()) session.subjectAuthStatus.set(reply)
   return reply
 }
@@ -72,7 +75,7 @@ export async function getSessingSubjectAuthStatus(): Promise<Reply<SubjectAuthSt
 const hasSubject = ({ hasDoCorpAuth, corpAuthPass, hasDoHumanAuth, humanAuthPass }: SubjectAuthStatus) =>
   hasDoCorpAuth || corpAuthPass || hasDoHumanAuth || humanAuthPass
 
-/** A record that the server does not hand out holds nobody up. */
+/** If the server does not tell, the login goes on as if the name were not refused. */
 async function isRealNameRefused(): Promise<boolean> {
   const { data } = await saasUserApi.getUserById({ userId: session.user.get()?.userId })
   return data?.authStatus === REAL_NAME_REFUSED

@@ -1,6 +1,6 @@
 import type { SubjectAuthStatus } from '@/session'
 
-/** What the platform knows of the person who looks at the me tab. */
+/** How far a person's certification has come. */
 export interface Standing extends SubjectAuthStatus {
   isLoggedIn: boolean
   /** The review of the real name: 3 passed, -1 refused, 1 or 2 under way, absent when never handed in. */
@@ -18,7 +18,7 @@ export function realNameText({ authStatus, hasDoPersonRealAuth, personRealPass }
 
 export const isCertified = ({ corpAuthPass, humanAuthPass }: Standing) => !!(corpAuthPass || humanAuthPass)
 
-/** What a person has to do next before all business is open to them. Nothing, when all is done. */
+/** The next step of a person's certification; undefined if all is done. */
 export const missingStep = (standing: Standing) => STEPS.find(({ isMissing }) => isMissing(standing))
 
 const STEPS: {

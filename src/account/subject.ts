@@ -35,9 +35,9 @@ export function leaveSubject(): void {
 }
 
 /**
- * Lets the user act for a subject. Platform and identity have to be chosen again then, and the choice of a platform
- * opens unless the caller stays. A refusal leaves everything as it was. Where nobody can tell for whom the server lets
- * the user act now, they choose again.
+ * Changes the company or person for whom the user works. Platform and identity then have to be chosen again; the choice
+ * of a platform opens unless the caller stays. If the server refuses, nothing changes. If its answer is lost, the
+ * person has to choose again.
  */
 export async function apiChangeAccount(
   entry: IdentityEntry,
@@ -52,7 +52,7 @@ export async function apiChangeAccount(
     lost = failure
   }
   const user = await duringSession(fetchUser().catch(fetchUser)).catch((failure) => {
-    // Where another login has begun, what is kept belongs to that one.
+    // The stored data may already belong to a newer login.
     if (!(failure instanceof ToldError)) leaveSubject()
     throw failure
   })

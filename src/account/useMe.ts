@@ -4,7 +4,7 @@ import { session } from '@/session'
 import type { Standing } from './standing'
 import { getSessingSubjectAuthStatus } from './routing'
 
-/** The person whose phone this is: what it remembers shows at once, what the platform answers follows. */
+/** The person who is logged in: first what the phone remembers, then what the platform answers. */
 export function useMe() {
   const me = shallowRef(remembered())
   const authStatus = ref<number>()
@@ -19,7 +19,7 @@ export function useMe() {
     return certified?.hasDoPersonRealAuth && certified.personRealPass ? user?.userNickName : loginName
   })
 
-  /** An answer that fails changes nothing, nor does one about somebody who has left. */
+  /** If it fails, or the person has logged out meanwhile, nothing changes. */
   async function refresh() {
     const before = me.value.user?.userId
     me.value = remembered()

@@ -18,7 +18,7 @@ export async function fetchUser(): Promise<UserRecord> {
 }
 
 export function keepUser(user: UserRecord): void {
-  // What one account may see says nothing of another one.
+  // Another account has rights of its own.
   if (user.accId !== session.user.get()?.accId) for (const place of RIGHTS) place.remove()
   session.user.set(user)
   session.awaited.set(['avatar', 'rights', 'push'])
@@ -29,7 +29,10 @@ const RIGHTS = [session.userRoleData, session.userRoleArray]
 
 const FOLLOWS = { avatar: getUserDetailUser, rights: getUserRole, push: bindDeviceId }
 
-/** Asks for what belongs to the person and has not come yet. What gets no answer is asked for again with the next chance. */
+/**
+ * Loads the avatar, the rights and the push binding, as far as they are missing. If there is no answer, the next chance
+ * tries again.
+ */
 export function loadAwaited(): void {
   const token = session.token.get()
   if (!token) return
@@ -44,10 +47,10 @@ export function loadAwaited(): void {
   }
 }
 
-/** Whom an account works for: the `accType` of a user, and the `subjectType` of whoever they may act for. */
+/** The kinds of accounts: `accType` of a user, `subjectType` of a company or person in the list of identities. */
 export const ACCOUNT_OF = { person: 1, company: 2, regulator: 7 }
 
-/** Regulators work on one platform, and have no company to choose. */
+/** Regulators have no company, and work on one platform only. */
 export const isRegulator = (): boolean => session.user.get()?.accType === ACCOUNT_OF.regulator
 
 /** Asks which family of user-centre calls serves this host. */
@@ -87,7 +90,7 @@ async function bindDeviceId(): Promise<void> {
   if (deviceId) await loginApi.bindDeviceId({ deviceId })
 }
 
-/** An answer that comes after a logout, or in somebody else's session, is not kept. */
+/** Fails if the person has logged out before the answer came, so that it is not kept. */
 export async function duringSession<Answer>(call: Promise<Answer>): Promise<Answer> {
   const token = session.token.get()
   const answer = await call

@@ -18,16 +18,16 @@ import { stackChanged } from '@/kit/screens'
 import { HOME_TAB, LOGIN_SCREEN, session } from '@/session'
 import { OPEN_TO_LINKS } from './names'
 
-/** Business is for those who have logged in and chosen as what they work. The data board logs in by itself. */
+/** These screens need a login and a chosen identity. The data board is no part of them: it logs in by itself. */
 const BUSINESS = /^packages_(subtree_business|project\/pages(?!-database))/
 
-/** Here `taskId` is what a person may decide on. */
+/** On these screens `taskId` names a task to decide on. */
 const RECORD = /^packages_(subtree_business|project\/pages)\//
 
 /**
- * What a link opens, and with what. Whose right is used is never its choice, nor that a project is made instead of shown.
- * Where it names a task it leads as that todo does, with nothing else of its own; whether its person holds the todo is
- * asked before they may decide.
+ * Which screen a link opens, with which parameters; nothing for a screen that links may not open. A link can't choose
+ * the identity to act for, nor make a project. If it names a task, it opens that task's own record, and the person can
+ * decide only if the task is theirs.
  */
 export function admit({ route, query }: Address): Address | undefined {
   if (!OPEN_TO_LINKS.test(route)) return undefined
@@ -39,11 +39,11 @@ export function admit({ route, query }: Address): Address | undefined {
 }
 
 let linked: Address | undefined
-/** Who had logged in when it was opened, if anybody had. Nobody else is led there. */
+/** Who was logged in when the link was opened. It leads on only for that person. */
 let person: string | undefined
 const present = () => session.loginParam.get()?.username
 
-/** A link to a record waits until its person may work. */
+/** Keeps a link to a record until the person has logged in and chosen an identity. */
 export function holdLink(opened: string): void {
   if (!BUSINESS.test(opened) || session.identity.get()) return
   linked = topScreen()
@@ -53,7 +53,7 @@ export function holdLink(opened: string): void {
   void submit(chooseOn)
 }
 
-/** The way from the login ends on the home tab. From there the link leads on. */
+/** After that they reach the home tab, and the link opens from there. */
 stackChanged.add(() => {
   if (person && person !== present()) linked = undefined
   if (!linked || !session.identity.get() || `/${topScreen()!.route}` !== HOME_TAB) return

@@ -366,8 +366,8 @@ export const SCREENS = {
 } as const satisfies Record<string, Record<string, string>>
 
 /**
- * What a link from outside may open: tabs, records, notices, the data screens, the entries for todos, and what messages and
- * legal notes lead to. Every other screen acts on something, and is opened by the screen that shows it.
+ * The screens that a link from outside may open: tabs, records, notices, the data screens, and what todos, messages and
+ * legal notes lead to. All others change something, and are only opened from within the app.
  */
 export const OPEN_TO_LINKS = new RegExp(
   `^(${[

@@ -18,7 +18,8 @@ export function useCountdown() {
     const [time, lapse] = [clock.now(), clock.lapse()]
     left.value = SECONDS
     timer = setInterval(() => {
-      // A phone that sleeps counts no lapse, and one that finds the network's time may set its own back.
+      // While a phone sleeps, the measured time stands still; when it corrects its clock, the clock may go back. The
+      // longer of the two is right.
       const passed = Math.max(clock.now() - time, clock.lapse() - lapse)
       const seconds = SECONDS - Math.round(passed / 1000)
       left.value = seconds < 0 ? undefined : seconds

@@ -33,5 +33,5 @@ export const afterTenderOptions = frozen({
   ),
 })
 
-/** How candidates and results come to be published. What follows differs. */
+/** The steps until candidates and results are published. Their later states differ. */
 export const PUBLICATION_STEPS = codes([0, '已保存'], [1, '内部审批中'], [2, '审核不通过'], [3, '审批通过/已发布'])

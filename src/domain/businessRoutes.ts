@@ -1,10 +1,10 @@
 import type { ScreenPath } from '@/kit'
 
-/** Where the record of a business key is shown. One table serves the todo list, the titles and the workbenches. */
+/** The screen that shows a kind of record. The todo list, the titles and the workbenches all read this table. */
 interface BusinessRoute {
   key: string
   title: string
-  /** Address of the screen. Without one, the record has to be asked for first. */
+  /** Address of the screen. A work order has none: the server tells which record it stands for. */
   path?: ScreenPath
   /** The field of a workbench's record that holds the business id, where that is not `id`. */
   idKey?: string
@@ -14,7 +14,7 @@ interface BusinessRoute {
 
 type Below<Path> = Path extends `/packages_subtree_business/${infer Rest}` ? Rest : never
 
-/** Below /packages_subtree_business/, in the order of the procurement's own list. */
+/** The addresses are below /packages_subtree_business/, in the order in which a procurement runs. */
 // prettier-ignore
 const ROWS: [key: string, title: string, path?: Below<ScreenPath>, idKey?: string][] = [
   ['tenderNotice', '采购公告', 'pages/announcement-detail/tender-notice'],
@@ -95,7 +95,7 @@ const ROWS: [key: string, title: string, path?: Below<ScreenPath>, idKey?: strin
   ['contractTermination', '合同终止', 'pages-transaction/contract-library/contract-sign'],
 ]
 
-/** What workbenches and supervisors open, and no todo. */
+/** Screens that only workbenches and supervisors open. No todo leads to them. */
 // prettier-ignore
 const NO_TODO: typeof ROWS = [
   ['fileSaleDetailDoc', '文件发售情况', 'pages-steps-detail/purchase-file/file-sale-detail-doc'],
@@ -115,7 +115,7 @@ const NO_TODO: typeof ROWS = [
   ['certificateOnDemand', '交易证明书', 'pages-steps-detail/transaction-certificate/transaction-certificate-dialog'],
 ]
 
-/** Contracts, orders and enquiries are decided on in a system of their own. */
+/** Contracts, orders and enquiries are approved in the contract system. */
 const OF_CONTRACTS = [
   'inquirePublish',
   'orderPublish',
@@ -144,7 +144,10 @@ export const businessRoute = (key: string): BusinessRoute | undefined => BUSINES
 export const todoRoute = (key: string): BusinessRoute | undefined =>
   NO_TODO.some(([only]) => only === key) ? undefined : BUSINESS_ROUTES.get(key)
 
-/** The screen that shows a todo's record, and what it is opened with. A work order has the key of another record. */
+/**
+ * The screen and parameters that show a todo's record. For a work order, the caller gives the key of the record behind
+ * it.
+ */
 export function todoAddress(
   { businessId, taskId, busType = '' }: { businessId?: string; taskId?: string; busType?: string },
   key = routeKey(busType),
@@ -155,7 +158,7 @@ export function todoAddress(
   return { path, params: { businessId, taskId, busType, detailTitle, ...(prefix && { prefix }) } }
 }
 
-/** Some records are titled otherwise where a host shows them without a title of its own. */
+/** Titles of records that are shown inside another screen, where they differ from those of the table. */
 const TITLES: Record<string, string | undefined> = {
   projectApproval: '项目立项-直接委托',
   preTenderNoticeChangeAddendum: '预审公告变更澄清',

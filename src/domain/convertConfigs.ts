@@ -1,6 +1,6 @@
 import type { SettingTexts } from './processSettings'
 
-/** What the tenant allows a bid section to choose: for each setting its codes, as text with commas. */
+/** The choices that a tenant allows for each setting of a bid section: codes as a text with commas. */
 export type ProcessMaintainSettings = Record<string, unknown>
 
 interface ProcessChoice {
@@ -9,7 +9,7 @@ interface ProcessChoice {
   name?: string
 }
 
-/** In the first setting the code 4 stands for a number of the tenant's own, which the second one holds. */
+/** In the first setting of each pair, code 4 means "a number of one's own". The second setting holds that number. */
 const OWN_NUMBERS = [
   ['leastSignUpBidderNum', 'customLeastSignUpBidderNum'],
   ['leastBidderNum', 'bidderNum'],
@@ -21,7 +21,7 @@ type ProcessConfigOptions<Key extends string = string> = Partial<
   Record<Key | (typeof OWN_NUMBERS)[number][1], ProcessChoice[]>
 >
 
-/** The choices of each setting of a section, named by its texts. A setting that is no text is left out. */
+/** The allowed choices of each setting, with their names. Settings whose value is no text are left out. */
 export function convertConfigsByMap<Key extends string>(
   section: Readonly<Record<Key, SettingTexts>>,
   settings: ProcessMaintainSettings | null | undefined,

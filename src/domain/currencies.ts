@@ -21,7 +21,7 @@ export interface Currency {
   label: string
   /** The code that money fields carry. */
   value: string
-  /** What a unit's value is: a power of ten over the smallest unit, or how many of these it holds. */
+  /** The meaning of a unit's `value`: a power of ten, or the number of smallest units that it holds. */
   powerOrDivisor: 'power' | 'divisor'
   /** The first one is the default. */
   options: { label: string; value: number }[]

@@ -10,5 +10,5 @@ export const DISSENT_STEP = codes(
   [5, '入围结果公示'],
   [6, '框架协议文件'],
 )
-/** How the project stands to which somebody objects (异议). */
+/** The state of a project to which somebody objects (异议). */
 export const YIYI_FLOW_STATUS = codes([1, '进行中'], [2, '暂停'], [3, '流标'])

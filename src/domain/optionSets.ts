@@ -8,7 +8,7 @@ import { KP_STATUS, PAY_STATUS, PAY_WAY } from './fees'
 import { SOLICITATION_STATUS } from './notices'
 import { unreadSets } from './unread/optionSets'
 
-// Names of coded fields, each set under the name of the field that it explains. Here stand those that screens read.
+// The names of codes, by the field that holds the code. Only sets that some screen reads are here.
 
 const ofBoth = {
   organizationTypes: codes([1, '自行组织'], [2, '委托代理']),

@@ -1,7 +1,7 @@
 import { mapValues, omit } from 'es-toolkit'
 import { codes, frozen } from './codes'
 
-/** The texts of one setting by its codes. As keys of an object the codes come in order, -1 last. */
+/** The texts of one setting by its codes. JavaScript sorts such keys by number, with -1 at the end. */
 export type SettingTexts = Readonly<Record<string, string>>
 
 const NO_YES = { 0: '否', 1: '是' }

@@ -1,6 +1,6 @@
 import { isPresent } from '@/values'
 
-/** What a project, a bid section or a screen's query tells of the way in which it is purchased. */
+/** The fields that say how something is purchased. Projects, bid sections and the queries of screens have them. */
 export interface PurchaseFacts {
   purchaseMode?: unknown
   purchaseType?: unknown
@@ -57,15 +57,15 @@ export function formStage(purchase: Purchase) {
   return isYuShenProject(purchase) && isHouShenStage(purchase) ? '2' : '3'
 }
 
-/** The stage for the forms of notices and letters. Here any stage but the first two is past a pre-qualification. */
+/** The stage for the forms of notices and letters. Here any stage after the pre-qualification is 2. */
 export function noticeStage(purchase: Purchase) {
   if (!isYuShenProject(purchase)) return 3
   return isYuShenStage(purchase) ? 1 : 2
 }
 
 /**
- * Whether the law demands a tender. Anything but a clear yes or no gives an `Error`, as a result and not thrown. An error
- * counts as true in an `if`, so compare with `=== true`.
+ * Whether the law demands a tender. If the field says neither yes nor no, the result is an `Error`, which is returned
+ * and not thrown. An `Error` is truthy, so compare with `=== true`.
  */
 export function isAccordingLaw(purchase: Purchase) {
   const value = purchase?.accordingLawTender

@@ -15,7 +15,7 @@ interface Budget {
   unit?: unknown
 }
 
-/** A budget in whole cents of the home currency; nothing where its unit or its rate is not known. */
+/** A budget in whole cents of the home currency; undefined if its unit or its exchange rate is unknown. */
 export function budgetInCents({ bidSectionBudget, currency, unit }: Budget, rate?: number): number | undefined {
   if (!bidSectionBudget || !Number.isFinite(Number(bidSectionBudget))) return undefined
   const power = HOME_POWERS[String(unit)]
@@ -23,7 +23,10 @@ export function budgetInCents({ bidSectionBudget, currency, unit }: Budget, rate
   return factor ? new Big(String(bidSectionBudget)).times(factor).round().toNumber() : undefined
 }
 
-/** Whether a strategy allows a purchase mode for a budget. Its limits belong to the range; an empty one limits nothing. */
+/**
+ * Whether a strategy allows a purchase mode for a budget. A budget on the limit is still within it; an empty limit
+ * allows any.
+ */
 export function allowsMode(
   strategies: readonly StrategyRange[],
   mode: unknown,

@@ -1,10 +1,10 @@
 import { fixNumber, isPresent, transformYuan, translateData } from '@/values'
 import { HOME_CURRENCY, HOME_POWERS, HOME_UNITS } from './currencies'
 
-/** In which currency a supplier has quoted. Without one it is the home currency. */
+/** The currency of a quote. Without one it is the home currency. */
 export interface Quoted {
   currency?: number | string | null
-  /** Of the home currency alone. */
+  /** Only set for the home currency. */
   unit?: number | null
 }
 
@@ -13,7 +13,7 @@ const isHome = ({ currency }: Quoted) => String(currency || HOME_CURRENCY) === H
 function withUnit(amount: unknown, { currency, unit }: Quoted, currencies?: readonly object[]): string {
   const name = translateData(currency ?? '', currencies, 'dictCode', 'dictName')
   if (!isHome({ currency })) return `${amount} ${name}`
-  // Until the currencies are there only its code is known, which would read like a part of the amount.
+  // Until the list of currencies has come, only the code is known. Beside the amount it would look like a part of it.
   return `${amount}${translateData(unit || 1, HOME_UNITS)} ${name === currency ? '' : name}`.trim()
 }
 
@@ -27,12 +27,12 @@ export const quotedCents = (cents: unknown, quoted: Quoted, currencies?: readonl
 export const quotedHundredths = (amount: unknown, quoted: Quoted, currencies?: readonly object[]): string =>
   isPresent(amount) ? withUnit(transformYuan(amount), quoted, currencies) : ''
 
-/** What suppliers quote besides the price, under labels of the purchaser's own. */
+/** Further values that suppliers quote beside the price. The purchaser has named them. */
 export interface FurtherQuotes {
   multipleQuoteInfo?: { var: string; key: string }[] | null
 }
 
-/** A row for each of these values; `labelled` is the supplier whose labels hold for all. */
+/** A row for each of these values. All suppliers' rows take their labels from `labelled`. */
 export const furtherQuotes = (labelled: FurtherQuotes | undefined) =>
   (labelled?.multipleQuoteInfo ?? []).map(({ var: label, key }): [string, (quoted: object) => string] => [
     label,

@@ -26,7 +26,7 @@ export const getDefaultDealtData = (project: ProjectRecord) => ({
   bidSectionId: typeof project.bidSectionId === 'string' ? project.bidSectionId.split(',')[0] : project.bidSectionId,
 })
 
-/** What the screens of steps read of a record, beside its id. */
+/** The fields of a record, beside its id, that go along when a step's screen opens. */
 export const paramsOfRecord = (record: object) =>
   pick(record as Record<string, unknown>, [
     ...['bidSectionId', 'purchaseProjectId', 'purchaseMode', 'purchaseType', 'projectStage'],

@@ -9,7 +9,7 @@ export const IDENTITY_DATA = frozen([
   { name: '自然人供应商', rule: 'supplierSystem', image: 'jj', type: 8, subjectType: 1 },
 ])
 
-/** In which a subject works on a platform, once the platform has agreed. */
+/** The roles that a company or person can have on a platform, after the platform has approved them. */
 export const BUSINESS_ROLES = codes(
   [4, '供应商'],
   [5, '平台采购商'],

@@ -11,25 +11,25 @@ import {
   type PurchaseFacts,
 } from './purchaseMode'
 
-// A step has another name in each kind of purchase. Titles and labels take it from here.
+// The names of steps differ by the kind of purchase. Titles and labels take them from here.
 
-/** Said where something can only be decided on at a computer. */
+/** Shown for what can only be approved on a PC. */
 export const NEEDS_PC = '当前审批请到PC端查看。'
 
 type Purchase = PurchaseFacts | null | undefined
 type DealWord = '中标' | '成交'
 
-/** What an award is called for projects, sections and contracts: tenders are won, all others are deals. */
+/** What an award is called in projects, sections and contracts: 中标 after a tender, 成交 after any other purchase. */
 export const dealWord = (purchase: Purchase): DealWord => (isTender(purchase) ? '中标' : '成交')
 
-/** In published awards, and for suppliers, its name follows from whether the law demanded the tender. */
+/** The same in published awards and for suppliers. There it depends on whether the law demanded the tender. */
 export const dealWordByLaw = (purchase: Purchase): DealWord => (isAccordingLaw(purchase) === true ? '中标' : '成交')
 
-/** A shortlist is named as such, whatever word the others use. */
+/** A framework agreement has a shortlist, 入围. All others have one of the two words above. */
 export const awardWord = (purchase: Purchase, others: DealWord = dealWordByLaw(purchase)) =>
   isFramework(purchase) ? '入围' : others
 
-/** Suppliers read "开启" where purchasers read "竞价". */
+/** The opening of bids. For online bidding it is "竞价" for purchasers and "开启" for suppliers. */
 export const openingWord = (purchase: Purchase, bidding: '竞价' | '开启' = '竞价') => {
   if (isPublic(purchase) || isInvite(purchase)) return '开标'
   return isCompete(purchase) ? bidding : '开启'

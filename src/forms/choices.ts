@@ -2,26 +2,28 @@ import type { InjectionKey, Ref } from 'vue'
 import type { Entry } from '@/components/choice/path'
 import type { FieldConfig } from './kinds'
 
-/** These stand for a list that is not there. Nobody can choose from it, or tell what a code means. */
-export const ON_ITS_WAY: readonly Entry[] = []
-export const FAILED: readonly Entry[] = []
+// Three empty lists, each of which says why there is nothing to choose. They are told apart by identity: never copy them.
 
-/** Nothing more will come: there is no choice. */
+/** The list is still loading. */
+export const ON_ITS_WAY: readonly Entry[] = []
+/** The list could not be loaded. */
+export const FAILED: readonly Entry[] = []
+/** The list has loaded, and has no entries. */
 export const NONE: readonly Entry[] = []
 
-/** The option under which a form keeps what stands for the lists that its screen has not given it. */
+/** The option that holds which of the three stands for lists that the screen has not given. */
 export const ABSENT = '(absent)'
 
-/** What a screen around a form tells it of the lists that it loads for it. */
+/** Tells the forms on a screen whether the lists that it loads for them are still loading or have failed. */
 export const LISTS_AROUND: InjectionKey<{
   absent: Readonly<Ref<readonly Entry[]>>
-  /** Loads those that did not come once more. */
+  /** Loads the failed lists again. */
   askAgain: () => unknown
 }> = Symbol('lists around')
 
 export const isMissing = (list: unknown): boolean => list === ON_ITS_WAY || list === FAILED
 
-/** Whether the choices of a field are the given ones. */
+/** Whether a field's choices are this very list, such as `FAILED`. */
 export const isList = ({ options, treeData }: FieldConfig, list: readonly Entry[]): boolean =>
   options === list || treeData === list
 

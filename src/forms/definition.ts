@@ -5,7 +5,7 @@ import { getCompleteList, type FormField, type FormListItem, type PresetField } 
 import type { FormModel } from './rules'
 import { loadForm, type KnownForm } from './table'
 
-/** What a form depends on that the platform sets up for each way of purchasing. */
+/** What a form depends on, if the platform sets it up for each way of purchasing. */
 export interface FormFetchParams {
   formCode: string
   tradeDomainId?: unknown
@@ -16,7 +16,10 @@ export interface FormFetchParams {
   stage?: unknown
 }
 
-/** The fields of a form of the procurement process: what the client knows of it, as the platform has arranged it. */
+/**
+ * The fields of a form of the procurement process: those that the client knows, in the order and with the settings that
+ * the platform has given them.
+ */
 export async function fetchFormJson(params: FormFetchParams): Promise<FormField[]> {
   const purchase = pick(params, ['formCode', 'tradeDomainId', 'organizeFormId', 'purchaseMethodId', 'stage'])
   const [known, list, custom] = await Promise.all([
@@ -49,7 +52,7 @@ export async function fetchFormJsonCommon({ formCode, businessId, formVersion }:
 export const getFormVersion = (record: FormModel | undefined, formCode: string) =>
   record?.extMap?.formVersion?.[`formVersion-${formCode}`] ?? null
 
-/** The platform's own fields come first, and its list decides, if there is one. */
+/** Puts a form together. The order and settings come from the platform's list; without one, from the client's own. */
 export const complete = (formCode: string, known: KnownForm, list: FormListItem[] = [], custom: PresetField[] = []) =>
   getCompleteList(formCode, [...custom, ...known.preset], list.length ? list : (known.form.list ?? []), known.rule)
 
@@ -58,7 +61,7 @@ interface Stored {
   extensions: string
 }
 
-/** Where the platform has arranged nothing, there is no list either. */
+/** The entries of a reply. No data means that the platform has set up nothing. */
 const entries = <Entry>({ success, data = [] }: Reply<Stored[]>, refusal: string): Entry[] => {
   if (!success || !Array.isArray(data)) throw new Error(refusal)
   return data.map(({ extensions }) => JSON.parse(extensions))
@@ -66,7 +69,10 @@ const entries = <Entry>({ success, data = [] }: Reply<Stored[]>, refusal: string
 const declared = (reply: Reply<Stored[]>) => entries<PresetField>(reply, 'fetch data not success')
 const listed = (reply: Reply<Stored[]>) => entries<FormListItem>(reply, '表单配置获取失败')
 
-/** Only a refusal stops the form of a record; where there is no usable list it keeps to its own. */
+/**
+ * The platform's list, or an empty one if there is no answer: then the form shows as the client knows it. Only a
+ * refusal is an error.
+ */
 async function listedIfAny(call: Promise<Reply<Stored[]>>): Promise<FormListItem[]> {
   const reply = await call.catch((): Reply<Stored[]> => ({}))
   try {

@@ -3,24 +3,24 @@ import { createDefaultFields, type FieldConfig, type FieldKind, type Widget } fr
 import type { BusinessRule, FieldRule } from './rules'
 import { unitsOf } from './units'
 
-/** A field as a preset or the platform declares it. What is not named here is a setting of the field. */
+/** A field as a preset or the platform declares it. All keys that are not listed here are settings. */
 export interface PresetField extends FieldConfig {
   key: string
   name?: string
   detailType: FieldKind
   /** The values of the platform's own fields stand in the record's `extMap`. */
   createType: 'preset' | 'custom'
-  /** A free field shows only where a form list defines it whole. One free member makes its whole group free. */
+  /** A free field is hidden unless the form's list declares it completely. If one field of a group is free, all are. */
   isFree?: boolean
   group?: string
-  /** In a deployment's own field: the key behind which it stands. */
+  /** Only for a deployment's own field: it comes after the field with this key. */
   beforeSortKey?: string
 }
 
 /** An entry of a form's list, which decides on the order of the fields and has the last word on their settings. */
 export interface FormListItem {
   key: string
-  /** A free entry is left out. */
+  /** Leaves the field out. */
   isFree?: boolean
   beforeSortKey?: string
   config?: FieldConfig
@@ -40,7 +40,10 @@ export interface FormField {
   rule: FieldRule
 }
 
-/** The fields of a form in order: those of its list, and each one that this leaves out behind its predecessor. */
+/**
+ * The fields of a form in the order of its list. A field that the list lacks comes after the one before it in the
+ * preset.
+ */
 export function getCompleteList(
   formCode: string,
   declarations: PresetField[],
@@ -67,7 +70,10 @@ export function getCompleteList(
   })
 }
 
-/** A declaration over what its kind starts with, and the list's entry over both. Nothing where the kind is unknown. */
+/**
+ * Makes a field. The list's settings win over the declared ones, and these over those of the kind. Undefined for an
+ * unknown kind.
+ */
 export function createField(formCode: string, declaration: PresetField, item?: FormListItem) {
   const { key, detailType, createType } = declaration
   const kind = createDefaultFields(detailType)
@@ -81,7 +87,7 @@ export function createField(formCode: string, declaration: PresetField, item?: F
   if (detailType === 'input-number' && !config.unit && config.unit !== 0) config.unit = unitsOf(config)[0]?.value
   if (detailType === 'cascader') config.dataType = config.multiple ? 'array' : 'string'
   if (detailType === 'datePicker') config.dataType = config.isRange ? 'array' : 'string'
-  // Only numbers and fields without a value keep a declared default; any other has to come with the form's list.
+  // Only numbers and fields that hold no value keep the declared default. All others take it from the list.
   if (config.dataType && config.dataType !== 'number') config.defaultValue = EMPTY[config.dataType]
   const settled: FieldConfig = { ...config, ...item?.config }
   settled.label ||= name
@@ -100,7 +106,7 @@ export function createField(formCode: string, declaration: PresetField, item?: F
 const NO_SETTINGS = ['key', 'name', 'detailType', 'createType', 'isFree', 'group', 'beforeSortKey', 'config'] as const
 const EMPTY = { string: null, component: null, array: [], boolean: false }
 
-/** Lets a screen adjust single fields of a form; a key that the form lacks is passed over. */
+/** Changes single fields of a form. Keys that the form lacks are ignored. */
 export function setItemByKey(fields: FormField[], changes: [key: string, change: (field: FormField) => void][]) {
   for (const [key, change] of changes) {
     const field = fields.find((each) => each.key === key)

@@ -16,28 +16,28 @@ import { formRules } from './validation'
 export interface FormProps {
   /** Nothing until the form's definition has arrived. */
   fields?: FormField[]
-  /** As the platform stores it. */
+  /** The record, as the platform stores it. */
   record?: FormModel
   /** What the form's rules go by: lists to choose from, settings of the project. */
   options?: FormOptions
   /** Lists that the form fetches by itself, beside those of its rules. */
   lists?: FieldRule['load']
-  /** How some values read. A field names the filter that its value passes. */
+  /** Functions that turn a value into text. A field names its one as `filterName`. */
   filters?: Record<string, (value: any) => unknown>
   editable?: boolean
-  /** In place of what the fields' own settings ask for: only these run, in their order, and the first fault shows. */
+  /** Replaces the checks of the fields' settings. They run in this order, and only the first error shows. */
   checks?: readonly Check[]
   /** The attachments lie in the platform's own file service. */
   isPtFile?: boolean
 }
 
-/** The live state of a form. It owns the values, and a field that changes one touches no other. */
+/** The state of a form: values, errors, options. Changing one field does not render the others. */
 export function provideForm(props: FormProps & { title?: string }, tell: (event: string, value: unknown) => void) {
   const model = shallowReactive<FormModel>({})
   const faults = shallowReactive<Record<string, string>>({})
   const { options, askAgain } = useOptions(props)
 
-  /** A field's settings as the form's rule has them at present. */
+  /** A field's settings, after its rule was applied to the present values. */
   const settle = (field: FormField, values = model): FieldConfig =>
     applyRule(field.config, field.rule, values, options.value)
   const settledFor = (values: FormModel) =>
@@ -47,7 +47,8 @@ export function provideForm(props: FormProps & { title?: string }, tell: (event:
     return value ? value(model, options.value) : model[field.key]
   }
 
-  // What the screen changes in its record arrives here; what a person has typed in other fields stays.
+  // If the screen changes the record, only the fields that differ are updated. What the person has typed elsewhere
+  // stays.
   let before: FormModel = {}
   watch(
     () => (props.editable ? createFormModel(settledFor(valuesOf(props.record)), props.record) : valuesOf(props.record)),
@@ -65,7 +66,7 @@ export function provideForm(props: FormProps & { title?: string }, tell: (event:
   function change(field: FormField, value: unknown) {
     const rule = field.rule
     model[field.key] = value
-    // A check may have compared several fields.
+    // A check can compare several fields, so all errors go.
     forget(props.checks ? Object.keys(faults) : [field.key])
     rule.change?.(value, model, options.value)
     if (rule.emit) tell(rule.emit, value)
@@ -77,13 +78,13 @@ export function provideForm(props: FormProps & { title?: string }, tell: (event:
   function faultOf(field: FormField): string | undefined {
     const config = settle(field)
     const value = valueOf(field)
-    const fault = !config.hide && field.rule.check?.(value, model, options.value)
+    const fault = !config.hide && field.rule.faultOf?.(value, model, options.value)
     if (fault) return fault
     const { result, message } = validate({ [field.key]: value }, formRules(field.key, config, value))
     return result ? undefined : message || config.requiredMessage || field.name
   }
 
-  /** Whether every field that is meant passes; what is wrong stands at it. A form without its definition is not valid. */
+  /** Checks all fields for which `isMeant` is true, and shows their errors. A form that has not loaded is not valid. */
   function check(isMeant: (field: FormField) => boolean = () => true): boolean {
     const { fields, checks } = props
     forget(Object.keys(faults))
@@ -104,7 +105,7 @@ export function provideForm(props: FormProps & { title?: string }, tell: (event:
     return !Object.keys(faults).length
   }
 
-  /** The model with what is worked out from it. */
+  /** The values, together with those that rules calculate. */
   const typed = (fields: FormField[]): FormModel => ({
     ...model,
     ...Object.fromEntries(fields.filter(holdsValue).map((field) => [field.key, valueOf(field)])),
@@ -141,14 +142,14 @@ export function useField(field: () => FormField) {
     value,
     text: computed(() => {
       const read = filtered(value.value, config.value, props)
-      // Who edits a form has its amounts in their unit already.
+      // In a form that can be edited, amounts are in the field's unit already.
       const isAmount = props.editable && config.value.dataType === 'number' && !isEmpty(read)
       return isAmount ? read + useUnitText(config.value) : readValue(field().type, config.value, read, field().config)
     }),
     isWorkedOut: Boolean(field().rule.value),
-    /** Asks once more for the lists that did not come. */
+    /** Loads the failed lists again. */
     askAgain,
-    /** A second value that a widget brings along, such as the name of a file. */
+    /** Sets another key too, such as the name of an uploaded file. */
     also: (key: string, now: unknown) => void (model[key] = now),
     fault: computed(() => faults[field().key]),
     change: (now: unknown) => change(field(), now),
@@ -158,10 +159,13 @@ export function useField(field: () => FormField) {
   }
 }
 
-/** What stands for a list that is not there is not the same as an empty one. */
+/** An empty list is not equal to the constants for a missing one, such as `FAILED`. */
 const isSameList = (one: unknown, other: unknown) => (isMissing(one) || isMissing(other) ? one === other : undefined)
 
-/** The value as the screen has it read. A definition of the platform can name no more than what the screen offers. */
+/**
+ * Applies the filter that the field names. `hasOwn`: the name may come from the platform, and must not reach anything
+ * else.
+ */
 const filtered = (value: unknown, { filterName = '' }: FieldConfig, { filters = {} }: FormProps) =>
   Object.hasOwn(filters, filterName) ? filters[filterName]!(value) : value
 
@@ -177,7 +181,7 @@ interface Form {
 }
 const FORM: InjectionKey<Form> = Symbol('form')
 
-/** What a field is filled in with. */
+/** The component with which fields are edited. */
 export const FIELD_INPUT: InjectionKey<typeof FieldInput> = Symbol('field input')
 
 /** The screen's options, and the lists that the form fetches by itself. */
@@ -193,7 +197,7 @@ function useOptions(props: FormProps) {
     for (const lists of [props.lists, ...(props.fields ?? []).map((field) => field.rule.load)]) {
       for (const [option, load] of Object.entries(lists ?? {})) {
         if (requested.has(option)) continue
-        // What a list depends on may not be known yet.
+        // No answer: the list needs an option that has not come yet.
         const answer = load(props.options ?? {})
         if (!answer) continue
         requested.add(option)

@@ -7,7 +7,7 @@ import type { FormField } from './fields'
 import type { FormModel } from './rules'
 import { useDraft } from './useDraft'
 
-/** What a browser may not remember, such as a password or a code, is in no draft either. */
+/** Fields that are never kept in a draft, such as passwords and codes, by their `autocomplete`. */
 const SECRET = /password|one-time-code|off/
 
 interface DraftedForm {
@@ -16,7 +16,10 @@ interface DraftedForm {
   isPtFile?: boolean
 }
 
-/** The draft of a form: what differs from its record. So a record that has changed since shows wherever nobody has typed. */
+/**
+ * Keeps what a person has typed in a form, until it is sent. Only fields that differ from the record are kept, so a
+ * newer record shows in all others.
+ */
 export function useFormDraft(props: DraftedForm, model: FormModel, record: () => FormModel) {
   const typed = () => {
     const secrets = (props.fields ?? []).filter(({ config }) => SECRET.test(config.autocomplete ?? ''))
@@ -31,7 +34,7 @@ export function useFormDraft(props: DraftedForm, model: FormModel, record: () =>
     for (const field of props.fields ?? []) if (field.type === 'file' && kept[field.key]) void checkFile(field)
   }
 
-  /** An attachment that the file service no longer has gives way to that of the record. */
+  /** If the files of the draft are gone from the server, the record's own ones show again. */
   async function checkFile({ key, config }: FormField) {
     const pathId = model[key]
     if (await holdsFiles({ pathId: String(pathId), isPtFile: props.isPtFile })) return
@@ -48,9 +51,9 @@ export function useFormDraft(props: DraftedForm, model: FormModel, record: () =>
       putBack(...Object.keys(typed()))
       forget()
     },
-    /** It has passed, and is sent next. */
+    /** Call it when the form is valid and will be sent: an accepted submission then deletes the draft. */
     handIn: () => void sentNext.add(forget),
-    /** It has a fault, and so nothing is sent of the forms beside it either. */
+    /** Call it when the form is not valid: nothing will be sent, so the drafts of all forms stay. */
     stay,
   }
 }

@@ -4,18 +4,18 @@ import type { ValidationRule } from '@/values/validation'
 /** The kinds of field that a form is built of. */
 export type FieldKind = keyof typeof kinds
 
-/** What a field can be set to. Definitions of the platform may carry more, which stays on the field untouched. */
+/** The settings of a field. The platform may send further ones, which are kept. */
 export interface FieldConfig {
   label?: string
-  /** The form of the value. Fields without one (buttons, separators) hold none. */
+  /** The type of the value. Buttons and separators have none. */
   dataType?: 'string' | 'number' | 'array' | 'boolean' | 'component'
   defaultValue?: unknown
   hide?: boolean
   disabled?: boolean
   placeholder?: string
-  /** A line below the field for whoever fills it in: an amount in words, what a code is good for. */
+  /** A line below the field while it can be edited, such as an amount in words. */
   hint?: string
-  /** Name of the screen's filter through which the value passes before it is shown. */
+  /** The name of a function in the form's `filters` that turns the value into text. */
   filterName?: string
 
   required?: boolean
@@ -25,7 +25,7 @@ export interface FieldConfig {
   ruleMessage?: string
   RegExp?: string
   maxlength?: number
-  /** What is typed, where it is no plain text. */
+  /** What is typed, unless it is plain text. */
   entry?: 'password' | 'phone' | 'digits'
   autocomplete?: string
 
@@ -46,15 +46,15 @@ export interface FieldConfig {
   propsChlidren?: string
   treeNodeKey?: string
   multiple?: boolean
-  /** A cascade whose value lists the codes from the first level down, as regions are kept. */
+  /** The value of a cascade is the list of codes from the first level down, as for regions. */
   asPath?: boolean
-  /** The most files that a field takes; any number unless it is told. */
+  /** How many files the field takes at most. Without it there is no limit. */
   count?: number
-  /** In a file field: the key that takes the name of the file uploaded last. */
+  /** Only for files: the key under which the name of the last uploaded file is kept. */
   fileNameKey?: string
   isRange?: boolean
 
-  /** A button beside the input. While it is "off" it only shows its text. */
+  /** A button beside the input. With "off" it can't be tapped. */
   handleButton?: boolean | 'off'
   handleButtonText?: string
   color?: string
@@ -81,7 +81,7 @@ export type Widget =
   | 'separator'
   | 'slot'
 
-/** What a field of the kind starts with; nothing for a kind that does not exist. */
+/** The default settings of a kind; undefined for an unknown kind. */
 export const createDefaultFields = (kind: string) =>
   Object.hasOwn(kinds, kind) ? structuredClone<KindOfField>(kinds[kind as FieldKind]) : undefined
 
@@ -167,7 +167,7 @@ const kinds = {
   slot: plain('slot', 'slot', {}),
 }
 
-/** A kind that holds a value has to be filled unless its field says otherwise. */
+/** Makes a kind that holds a value. Its fields are required unless they say otherwise. */
 function value(type: Widget, name: string, prompt: string, config: FieldConfig): KindOfField {
   return { type, name, prompt, config: { required: true, ...config } }
 }

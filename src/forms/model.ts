@@ -15,14 +15,17 @@ const extMapOf = ({ extMap }: FormModel): FormModel => (isPlainObject(extMap) ? 
 export function createFormModel(fields: FormField[], record?: FormModel): FormModel {
   const model = valuesOf(record)
   for (const { key, createType, config } of fields.filter(holdsValue)) {
-    // A field of the platform's own that was left empty on purpose stays so.
+    // A field that the platform has added stays empty if its key is there, even without a value.
     const isMissing = createType !== 'preset' ? !(key in model) : isEmpty(model[key])
     model[key] = isMissing ? (config.defaultValue ?? null) : shown(model[key], config)
   }
   return model
 }
 
-/** The way back. What still reads as it was stored stays exactly so. */
+/**
+ * The record to send, made from the form's values. A value that the person has not changed is sent exactly as it was
+ * stored.
+ */
 export function createPostData(fields: FormField[], model: FormModel, record?: FormModel): FormModel {
   const kept = valuesOf(record)
   const post: FormModel = { ...model }
@@ -37,7 +40,7 @@ export function createPostData(fields: FormField[], model: FormModel, record?: F
   return post
 }
 
-/** Not so a button or a line. */
+/** Whether a field has a value. Buttons and separators have none. */
 export const holdsValue = ({ config }: FormField) => Boolean(config.dataType)
 
 function shown(value: unknown, config: FieldConfig) {
@@ -48,8 +51,8 @@ function shown(value: unknown, config: FieldConfig) {
 function stored(value: unknown, { type, config, formCode }: FormField) {
   if (isEmpty(value)) return null
   if (config.dataType === 'number') return Number.isFinite(Number(value)) ? storedNumber(Number(value), config) : null
-  // Codes travel as text, several as one; in the app's own forms as their choices have them. What a cascade or the
-  // screen itself makes of a field stays as it is.
+  // Business forms send codes as text, several of them with commas. The app's own forms send them as they are in the
+  // choices. Values of a cascade or of a slot are not changed.
   if (formCode && (type === 'radio' || type === 'select')) return String(value)
   return Array.isArray(value) && type !== 'cascader' && type !== 'component' ? value.join() : value
 }

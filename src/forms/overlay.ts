@@ -2,7 +2,7 @@ import type { FormListItem, PresetField } from './fields'
 import { createDefaultFields } from './kinds'
 import type { FormPreset } from './preset'
 
-/** A form's preset with a deployment's own fields in it, if there are any. Both have to keep to the format. */
+/** Adds the fields of a deployment to a form's preset. Both are checked for settings that are not allowed. */
 export function layOver(standard: FormPreset, overlay: FormPreset | undefined, formName: string): FormPreset {
   detectionField(standard, 'perset', formName)
   if (!overlay) return standard
@@ -16,7 +16,9 @@ export function layOver(standard: FormPreset, overlay: FormPreset | undefined, f
   }
 }
 
-/** An entry of the overlay takes the place of its namesake, else the one behind `beforeSortKey`, else the last. */
+/**
+ * Merges two lists. An entry replaces the one with the same key; a new one comes after `beforeSortKey`, or at the end.
+ */
 export function replaceTargetExtend<Entry extends { key: string; beforeSortKey?: string }>(
   standard: Entry[] = [],
   overlay: Entry[] = [],
@@ -34,7 +36,10 @@ export function replaceTargetExtend<Entry extends { key: string; beforeSortKey?:
 
 const FOLDERS = { perset: '标品文件夹 ', second: '二开文件夹' }
 
-/** Whoever writes a preset is told what an entry may not say; that it says so counts, not with which value. */
+/**
+ * Throws if an entry has a setting that is not allowed there, whatever its value. The message is for the developer who
+ * writes the preset.
+ */
 export function detectionField({ preset, custom, form }: FormPreset, folder: keyof typeof FOLDERS, formName: string) {
   if (!form.list) return
   const refuse = (entry: PresetField | FormListItem, barred: string[], place: string, kind = '') => {
@@ -64,7 +69,7 @@ function barredOf({ createType, detailType }: PresetField): string[] {
   ]
 }
 
-/** What only the declaration of a field decides. */
+/** Settings that a form's list can't change. */
 const BASE_ATTRIBUTES = [
   'name',
   'createType',

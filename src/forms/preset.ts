@@ -9,7 +9,7 @@ export interface FormPreset {
   form: { list?: FormListItem[] }
 }
 
-/** A field in one line. Its flags: r has to be filled, d is locked, h is hidden unless a rule shows it. */
+/** A field in one line. Flags: r is required, d is disabled, h is hidden unless a rule shows it. */
 export type FieldRow = [
   key: string,
   label: string,
@@ -21,13 +21,13 @@ export type FieldRow = [
 /** A form's preset from its fields, in the order in which they show. */
 export const preset = (rows: FieldRow[]): FormPreset => assemble(rows.map(declaration))
 
-/** The preset of a form that has fields in common with another one: of these their keys are enough. */
+/** A preset that shares fields with another one. For these, the key is enough. */
 export const sharing = (other: FormPreset, rows: (FieldRow | string)[]): FormPreset =>
   assemble(
     rows.map((row) => (typeof row === 'string' ? other.preset.find(({ key }) => key === row)! : declaration(row))),
   )
 
-/** The preset of another form without some of its fields, with others behind, and with some under another name. */
+/** Another form's preset, with some fields removed, added or renamed. */
 export function derive(
   base: FormPreset,
   { remove = [], add = [], rename = {} }: { remove?: string[]; add?: FieldRow[]; rename?: Record<string, string> },
@@ -46,7 +46,7 @@ export function derive(
 
 function assemble(fields: PresetField[]): FormPreset {
   const listed = fields.filter((field) => !field.isFree)
-  // A value to begin with only counts in the form's list.
+  // Default values only work in the form's list.
   return {
     preset: fields,
     custom: [],
@@ -56,7 +56,7 @@ function assemble(fields: PresetField[]): FormPreset {
 
 function declaration([key, name, detailType, flags = '', settings]: FieldRow): PresetField {
   const field: PresetField = { key, name, detailType, createType: 'preset', ...settings }
-  // A kind that holds no value may not even say that it is optional.
+  // Kinds without a value must not have the setting `required`.
   if ('required' in createDefaultFields(detailType)!.config) field.required = flags.includes('r')
   if (flags.includes('d')) field.disabled = true
   if (flags.includes('h')) field.hide = true

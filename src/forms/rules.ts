@@ -7,30 +7,36 @@ import type { FieldConfig } from './kinds'
 /** The values of a form by field key. */
 export type FormModel = Record<string, any>
 
-/** What a screen gives its forms to go by: lists to choose from, settings of the project. */
+/** What the rules of a form need beside its values: lists of choices, and settings of the project. */
 export type FormOptions = Record<string, any>
 
-/** How the fields of a form follow its values and the screen's options, by field key. */
+/**
+ * How the fields of a form behave, by key. Not to be confused with the platform's own settings `rule` and `rules`,
+ * which check a text.
+ */
 export type BusinessRule = Record<string, FieldRule>
 
-/** Settings of a field, each fixed or worked out from the form's values and the screen's options. */
+/**
+ * How a field behaves: settings that replace its own ones. Each is a value, or a function of the form's values and
+ * options.
+ */
 export type FieldRule = {
   [Setting in keyof FieldConfig]?:
     | FieldConfig[Setting]
     | ((model: FormModel, options: FormOptions) => Setting extends Flag ? unknown : FieldConfig[Setting] | null)
 } & {
-  /** The value, where it follows from others. Nobody can change it then. */
+  /** Calculates the value from others. The person can't change it then. */
   value?: (model: FormModel, options: FormOptions) => unknown
-  /** What is wrong with the value, in place of "has to be filled". */
-  check?: (value: any, model: FormModel, options: FormOptions) => string | false | undefined
+  /** Returns the error text. It comes before the usual checks. */
+  faultOf?: (value: any, model: FormModel, options: FormOptions) => string | false | undefined
   /**
-   * Lists that the field needs and the screen does not bring, by the option that they become. One that depends on other
-   * options answers nothing until these are there.
+   * Lists that the field loads by itself, by the name of the option in which they arrive. If a list needs another
+   * option that is still missing, the function returns nothing, and is called again later.
    */
   load?: Record<string, (options: FormOptions) => Promise<unknown> | undefined>
-  /** Runs when a person has changed the value, and may change others. */
+  /** Runs after the person has changed the value, and can change other ones. */
   change?: (value: any, model: FormModel, options: FormOptions) => void
-  /** The event with which the form then tells its screen. */
+  /** The event that is sent to the screen after a change. */
   emit?: string
 }
 
@@ -38,12 +44,12 @@ type Flag = 'hide' | 'disabled' | 'required'
 const FLAGS = ['hide', 'disabled', 'required']
 
 /**
- * The field's settings as the rule has them. One that works out to nothing stays as it was declared, and so does a list
- * without a choice; a flag is off.
+ * Applies a rule to a field's settings. If a function returns nothing, or an empty list, the declared setting stays.
+ * Only `hide`, `disabled` and `required` become false then.
  */
 export function applyRule(config: FieldConfig, rule: FieldRule, model: FormModel, options: FormOptions): FieldConfig {
   const settled: Record<string, unknown> = { ...config }
-  for (const [key, setting] of Object.entries(omit(rule, ['value', 'check', 'load', 'change', 'emit']))) {
+  for (const [key, setting] of Object.entries(omit(rule, ['value', 'faultOf', 'load', 'change', 'emit']))) {
     const value = typeof setting === 'function' ? setting(model, options) : setting
     if (FLAGS.includes(key)) settled[key] = Boolean(value)
     else if (isMissing(value) || value === '' || !isEmpty(value)) settled[key] = value
@@ -51,10 +57,10 @@ export function applyRule(config: FieldConfig, rule: FieldRule, model: FormModel
   return settled
 }
 
-/** A list among the screen's options; on its way until it is there, or until the screen knows better. */
+/** Takes a list from the screen's options. If it is missing, the field knows why: still loading, failed, or none. */
 export const from = (option: string) => (_model: FormModel, options: FormOptions) => options[option] ?? absent(options)
 
-/** What stands for a list that the screen has not given. */
+/** Says why the screen's options lack a list: `ON_ITS_WAY`, `FAILED` or `NONE`. */
 export const absent = (options: FormOptions) => options[ABSENT] ?? ON_ITS_WAY
 
 /** A dictionary of the platform. Forms that ask for one at the same time share the answer. */

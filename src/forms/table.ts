@@ -7,11 +7,11 @@ export interface BusinessForm {
   description: string
   preset: FormPreset
   rule?: BusinessRule
-  /** What the developers of a deployment lay over the form. Those that are here do without. */
+  /** Changes that a deployment makes to the form. The deployments here make none. */
   overlay?: { preset?: FormPreset; rule?: BusinessRule }
 }
 
-/** Every business form by its name. They come in a file of their own, which only screens with a form fetch. */
+/** All business forms by name. Their code is loaded only by screens that show a form. */
 export const loadForms = async (): Promise<Record<string, BusinessForm>> => (await import('./business')).default
 
 /** What the client itself knows of a form. */
@@ -19,7 +19,7 @@ export interface KnownForm extends FormPreset {
   rule: BusinessRule
 }
 
-/** The form with this code. A deployment's own comes in front, setting by setting. */
+/** The form with this code. Settings of a deployment's overlay win over the standard ones. */
 export async function loadForm(code: string): Promise<KnownForm> {
   const found = Object.entries(await loadForms()).find(([, { codeList }]) => codeList.includes(code))
   if (!found) throw new Error('code 不存在，请仔细检查')

@@ -1,12 +1,15 @@
 import type { Entry } from '@/components/choice/path'
 
-/** Where the nodes of a tree keep their value and what lies below them. */
+/** The keys under which a node has its value and its children. */
 interface TreeKeys {
   value?: string
   children?: string
 }
 
-/** The way to each leaf of a tree, as the values from the root down. A branch with nothing on it leads nowhere. */
+/**
+ * The path to each leaf of a tree, as a list of values from the root down. A node with an empty list of children is no
+ * leaf.
+ */
 export const getAllLeafNodePathValue = (keys: TreeKeys, tree: readonly Entry[] = []): unknown[][] =>
   tree.flatMap((node) => {
     const value = node[keys.value ?? 'value']
@@ -14,7 +17,7 @@ export const getAllLeafNodePathValue = (keys: TreeKeys, tree: readonly Entry[] =
     return Array.isArray(below) ? getAllLeafNodePathValue(keys, below).map((path) => [value, ...path]) : [[value]]
   })
 
-/** The node at the end of a path. A path that goes on below a leaf ends there. */
+/** The node at the end of a path. If the path is longer than the tree is deep, its leaf. */
 export function getNodeByValuePath(
   keys: TreeKeys,
   tree: readonly Entry[] | undefined,

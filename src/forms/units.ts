@@ -4,8 +4,8 @@ import * as numbers from '@/values/numbers'
 import type { FieldConfig } from './kinds'
 
 /**
- * Amounts are stored in the smallest unit: cents, grams, days, and shares as fractions. A field shows them in its own
- * unit. This is the stored value as people read it; null where it is no plain number.
+ * The stored value in the unit of its field; null if it is no plain number. Amounts are stored in the smallest unit:
+ * cents, grams, days, and shares as fractions.
  */
 export function setDecimalPlace(value: unknown, config: FieldConfig): number | null {
   const { powerOrDivisor = 'power' } = groupOf(config)
@@ -16,7 +16,7 @@ export function setDecimalPlace(value: unknown, config: FieldConfig): number | n
     : shown
 }
 
-/** The way back for a number that was typed. Cents are whole. */
+/** A typed number in the smallest unit, as it is stored. Cents are rounded. */
 export function storedNumber(value: number, config: FieldConfig): number {
   const size = unitOf(config)?.value ?? 0
   const factor = groupOf(config).powerOrDivisor === 'divisor' ? new Big(size || 1) : new Big(10).pow(size)
@@ -25,14 +25,14 @@ export function storedNumber(value: number, config: FieldConfig): number {
   return (config.format === 'money' ? stored.round() : stored).toNumber()
 }
 
-/** What stands behind the number, unless the label names it. A plain number names its unit itself. */
+/** The unit that shows after the number; empty if the label has it already. */
 export function useUnitText(config: FieldConfig): string {
   if (config.dataType !== 'number' || !config.format) return ''
   const text = config.format === 'number' ? String(config.unit || '') : (unitOf(config)?.label ?? '')
   return config.label?.includes(`(${text})`) ? '' : text
 }
 
-/** What a field can be counted in. One that names no unit takes the first. */
+/** The units that a field can have. Without one of its own it takes the first. */
 export const unitsOf = (config: FieldConfig) => groupOf(config).options
 
 interface UnitGroup {
@@ -50,7 +50,7 @@ const unitOf = (config: FieldConfig) =>
 
 const UNITS: Record<string, UnitGroup> = {
   weight: units('power', ['克', 0], ['千克', 3], ['吨', 6]),
-  // The last three are for shares that are stored as percent, in hundredths or in ten-thousandths of one.
+  // The last three are for shares that are stored as percent, as hundredths or as ten-thousandths of a percent.
   percent: units('power', ['%', 2], ['‰', 3], ['%', 0], ['%', -2], ['%', -4]),
   date: units('divisor', ['日', 1], ['周', 7], ['月', 31], ['年', 365]),
 }

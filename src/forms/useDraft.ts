@@ -14,12 +14,12 @@ export function useDraft<Typed extends object>(
   const placeNow = () => (address ? drafts.placeOf(address, about) : undefined)
   const place = placeNow()
   const draft = place && (drafts.get(place) as Typed | undefined)
-  /** Whether the person has to be told that something stands here from before. */
+  /** Whether a draft was restored, which the person has to be told. */
   const isRestored = ref(!!draft)
   if (draft) restore(draft)
 
   function keep(now: object): void {
-    // Whoever else works here by now has typed none of it.
+    // If somebody else has logged in meanwhile, the draft is not theirs.
     if (place && place === placeNow()) drafts.set(place, now)
   }
   watch(typed, keep)

@@ -1,33 +1,34 @@
 import { isEmpty, reg_email, reg_id_number, reg_telphone, type ValidationRule } from '@/values'
 import type { FieldConfig } from './kinds'
 
-/** What a field's value has to pass. A field that may stay empty is checked only when it is not. */
+/** The checks for a field's value. An optional field is checked only if it has one. */
 export function formRules(key: string, config: FieldConfig, value: unknown): ValidationRule[] {
   const { dataType, required, hide } = config
   if (!dataType || hide || (!required && isEmpty(value))) return []
 
-  // Rules of its own stand in for "has to be filled", but not for the two answers of a switch.
+  // The field's own `rules` replace the check that it is filled, except for a yes or no.
   const own = required ? [config.rules ?? []].flat() : []
   const rules = own.length && dataType !== 'boolean' ? own : [...own, filled(config)]
   if (dataType === 'string') rules.push(...patterns(config))
-  if (dataType === 'number') rules.push(check((number) => numberFault(number, config)))
+  if (dataType === 'number') rules.push(ruleFrom((number) => numberFault(number, config)))
   return rules.map((rule) => ({ ...rule, name: key }))
 }
 
-type FieldCheck = Omit<ValidationRule, 'name'>
+type UnnamedRule = Omit<ValidationRule, 'name'>
 
-const check = (fault: (value: unknown) => string | false): FieldCheck => ({
-  validator: (_rule, value, report) => report(fault(value) || ''),
+/** A rule from a function that returns the error text. */
+const ruleFrom = (faultOf: (value: unknown) => string | false): UnnamedRule => ({
+  validator: (_rule, value, report) => report(faultOf(value) || ''),
 })
 
-function filled({ dataType, label, requiredMessage }: FieldConfig): FieldCheck {
+function filled({ dataType, label, requiredMessage }: FieldConfig): UnnamedRule {
   const isChosen = dataType === 'array' || dataType === 'boolean'
-  // Whoever unticks all of a tree has answered: none of them.
+  // An emptied tree is a valid answer.
   const isMissing = (value: unknown) => isEmpty(value) && !(dataType === 'string' && Array.isArray(value))
-  return check((value) => isMissing(value) && (requiredMessage || `${isChosen ? '请选择' : '请输入'}${label}`))
+  return ruleFrom((value) => isMissing(value) && (requiredMessage || `${isChosen ? '请选择' : '请输入'}${label}`))
 }
 
-const PATTERNS: Record<string, FieldCheck> = {
+const PATTERNS: Record<string, UnnamedRule> = {
   mobilePhone: { reg: reg_telphone, message: '请输入正确手机号！' },
   email: { reg: reg_email, message: '邮箱格式错误！' },
   identity: { reg: reg_id_number, message: '身份证格式错误！' },
@@ -37,12 +38,12 @@ const PATTERNS: Record<string, FieldCheck> = {
   },
 }
 
-function patterns({ rule = '', ruleMessage, RegExp: pattern = '', label }: FieldConfig): FieldCheck[] {
+function patterns({ rule = '', ruleMessage, RegExp: pattern = '', label }: FieldConfig): UnnamedRule[] {
   const named = rule === 'RegExp' ? { reg: pattern, message: `${label}正则校验未通过` } : PATTERNS[rule]
   return named && isPattern(named.reg!) ? [{ ...named, message: ruleMessage || named.message }] : []
 }
 
-/** A pattern comes from whoever set the form up on the platform; a broken one checks nothing. */
+/** Patterns come from the platform's settings. A broken one is ignored. */
 function isPattern(pattern: RegExp | string) {
   try {
     return Boolean(new RegExp(pattern))

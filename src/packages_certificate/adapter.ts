@@ -1,19 +1,19 @@
 import type { ListItemField } from '@/components/rows/QkListItem.vue'
 import type { Person } from '@/server/api/saasUserApi'
 
-/** Somebody's company, for which a certificate can be made out. */
+/** A company for which a certificate can be issued. */
 export interface Company {
   subjectName: string
   creditCode: string
 }
 
-/** What somebody at a desk wants done with a certificate. They have shown its code, and wait for the answer. */
+/** A request from a PC to use a certificate. The PC shows it as a code, and waits for the answer. */
 export interface ScanRequest {
   type?: '1' | '2' | '3' | '4' | '5'
   title?: string
-  /** What is to be signed or decrypted. When a seal is revoked: what its certificate is known by. */
+  /** The text to sign or decrypt. To revoke a seal: the key of its certificate. */
   message?: string
-  /** A JSON text: whose certificate is expected. */
+  /** JSON that says whose certificate is expected. */
   initExtMessage?: string
 }
 
@@ -21,43 +21,43 @@ export interface ScanRequest {
 export interface CertRow<Cert> {
   cert: Cert
   name?: string
-  /** How its holder signs. */
+  /** The picture of the owner's signature. */
   picture?: string
   period?: string
-  /** Whether it can be used, in a word. */
+  /** Its state as text. */
   state: string
   note?: string
 }
 
-/** Something that a vendor's plugin does on screens of its own, or that the person starts by hand. */
+/** Work that a plugin does on its own screens, or that the person starts with a button. */
 export interface Task {
   text: string
   run: () => Promise<unknown>
 }
 
-/** The install screen of a vendor. What a vendor can't do is missing here. */
+/** What a vendor offers on the install screen. Functions that it lacks are missing. */
 export interface InstallAdapter<Cert = any> {
   hint: string
   tabs?: readonly { code: string; name: string }[]
-  /** `warning` says why it is not known which certificates are on this phone. */
+  /** `warning` says why the phone's certificates could not be listed. */
   list?: (tab?: string) => Promise<{ rows: CertRow<Cert>[]; warning?: string }>
   empty?: string
-  /** Leads to the screen of a certificate. */
+  /** Opens the screen of a certificate. */
   open?: (cert: Cert, tab?: string) => void
-  /** What a sheet over the list tells of a certificate. */
+  /** The rows of a certificate's details, which open in a sheet. */
   details?: (cert: Cert) => ListItemField[]
-  /** Scans a code. Some vendors hand their list on to the screen that answers it. */
+  /** Scans a code. Some vendors pass their list of certificates on to the next screen. */
   scan?: () => void
-  /** Work that the plugin does on screens of its own. */
+  /** Work that the plugin does on its own screens. */
   tasks?: Task[]
-  /** Gets a new certificate. Where there is an applicant, the person says whether it is for one of their companies. */
+  /** Gets a new certificate. With an applicant, the person is asked whether it is for one of their companies. */
   add?: { text: string; install: (company?: Company) => Promise<void>; applicant?: () => Promise<Person> }
 }
 
-/** A scanned request, as far as a plugin with screens of its own has to know it. */
+/** The part of a scanned request that a plugin with its own screens needs. */
 export interface ScannedWork {
   run: (params: object) => Promise<{ code?: number }>
-  /** Whoever asked has got the outcome from the plugin. */
+  /** Call it when the plugin itself has sent the answer. */
   end: () => void
 }
 
@@ -66,27 +66,27 @@ type RequestType = ScanRequest['type']
 /** How a vendor's certificates answer a scanned request. */
 export interface UseAdapter<Cert = any> {
   list: (request: ScanRequest) => Promise<CertRow<Cert>[]>
-  /** Whether a request of this kind wants the PIN. Others are only confirmed. */
+  /** Whether this kind of request needs the PIN. All others only need a confirmation. */
   asksPin: (type: RequestType) => boolean
-  /** What a seal keeps of the certificate that made it. Only that one may revoke it. */
+  /** What is stored with a seal, so that only the same certificate can revoke it. */
   sealKey: (cert: Cert) => unknown
-  /** By what the plugin finds the certificate. */
+  /** The parameters by which the plugin finds the certificate. */
   key: (cert: Cert, type: RequestType) => object
-  /** The holder's identity card or credit code. */
+  /** The owner's identity card number or credit code. */
   holder: (cert: Cert) => string | undefined
   subject: (cert: Cert) => string | undefined
   certificate: (cert: Cert, type: RequestType) => string | undefined
-  /** Goes along with a decrypted text. */
+  /** Sent along with a decrypted text. */
   decryptInfo: (cert: Cert) => object
   answer: (cert: Cert, type: RequestType) => { serial_num: string; platform_id?: string }
 }
 
-/** All that a vendor can do. */
+/** Everything that a vendor offers. */
 export interface Adapter {
   install: (type: string) => InstallAdapter
   use?: (type: string) => UseAdapter
-  /** In place of `use`, where the plugin answers a request on screens of its own. */
+  /** Replaces `use` if the plugin answers requests on its own screens. */
   work?: (type: string, scanned: ScannedWork) => Task[]
-  /** For a scanned text that asks for no certificate. */
+  /** For a scanned text that is no request for a certificate. */
   seal?: (type: string, text: string) => Task[]
 }

@@ -23,7 +23,7 @@ const ON_SERVER = /TIAN_WEI|HUA_CHE|CFCA|MORE/
 export const homeOf = (type: string): ScreenPath =>
   ON_SERVER.test(type) ? '/packages_certificate/pages/ca-manage' : '/packages_certificate/pages/ca-install'
 
-/** Whether the person may go on. A plugin that does everything itself needs no login at the CA server. */
+/** Whether the person has logged in to the CA server. Vendors whose plugin does everything need no such login. */
 export function isLoggedInToCa(): boolean {
   const type = session.factoryType.get()
   return !!type && (!!session.caData.get() || !!adapterOf(type)?.work)

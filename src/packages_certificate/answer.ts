@@ -5,7 +5,7 @@ import type { Outcome, useScanRequest } from './request'
 
 const WRONG_HOLDER = 'CA证书信息与当前用户不一致'
 
-/** Has a certificate do what is asked for, and tells whoever asked how it went. */
+/** Carries out a request with a certificate, and sends the result to the PC. */
 export async function answerWith<Cert>(
   vendor: UseAdapter<Cert>,
   cert: Cert,
@@ -32,16 +32,18 @@ export async function answerWith<Cert>(
     extMessage: { ...proof, ...decrypted },
     ...vendor.answer(cert, type),
   } as const
-  // A PIN can be mistyped: the person may try again, and whoever asked hears of it only if they give up.
+  // After a wrong PIN the person can try again. The PC is told only when they give up.
   if (isAllowed && !result.value) scanned.fail(answer)
   else await scanned.answer(answer)
 }
 
-/** Some signatures are wanted of one certain person or company. Suppliers sign as their company only. */
+/**
+ * Whether this certificate belongs to the person or company that has to sign. Suppliers can only sign as their company.
+ */
 function isOwn(holder: string | undefined, { type, initExtMessage: text }: ScanRequest): boolean {
   const wanted = type === '1' && text?.startsWith('{') ? JSON.parse(text) : {}
   if (!('admin' in wanted)) return true
-  // A certificate that names nobody is nobody's.
+  // A certificate without an owner never fits.
   if (!holder) return false
   const { systemCode, personIdentity, corporateIdentity } = wanted
   return holder === corporateIdentity || (systemCode !== 'supplierSystem' && holder === personIdentity)

@@ -5,7 +5,7 @@ import { caUser, caVendor } from './session'
 import { ALL, type CertOrder, type ServerCert } from './tw'
 import { TIAN_WEI_BUSINESS, TIAN_WEI_CODE } from './vendors'
 
-/** What the CA server wants to know before it tells of a company's certificates. */
+/** The parameters that identify the company to the CA server. */
 function companyQuery() {
   const { factory_type, platform_id } = caVendor().factory
   return {
@@ -17,10 +17,10 @@ function companyQuery() {
   }
 }
 
-/** Certificates of the company that nobody has installed yet. */
+/** The company's certificates that are not installed yet. */
 export const companyOrders = async () => acceptedList(caServerApi.caCertOrderList<CertOrder[]>(companyQuery()))
 
-/** The phones of those who look after the company's certificates. */
+/** The phone numbers of the people who manage the company's certificates. */
 export async function companyAdministrators(): Promise<string[]> {
   const { company_code } = session.companyData.get() ?? {}
   const { project_type_login: project_type } = caVendor().factory

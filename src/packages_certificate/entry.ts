@@ -1,7 +1,7 @@
 /** How a PIN is typed: hidden, in up to six characters. */
 export const pinEntry = { type: 'password', maxlength: 6, autocomplete: 'new-password' } as const
 
-/** The first one has digits only. */
+/** The attributes of a field for the first PIN, which has digits only. */
 export const newPinEntry = {
   ...pinEntry,
   inputmode: 'numeric',

@@ -11,19 +11,19 @@ import { scan } from './scan'
 import { caUser } from './session'
 import { vendorOf } from './vendors'
 
-/** What differs between the vendors whose plugin keeps the certificates on the phone. */
+/** The differences between vendors whose plugin keeps the certificates on the phone. */
 export interface Keeper {
   empty: string
   nameOf: (cert: LocalCert) => string | undefined
   details: (cert: LocalCert) => ListItemField[]
   start: (type: string) => Promise<unknown>
-  /** Whose certificates the plugin lists. */
+  /** Parameters that say whose certificates to list. */
   owner: (person: Person, user: CaUser) => object
-  /** For whom it gets a new one. */
+  /** Parameters that say for whom a new certificate is. */
   order: (person: Person, user: CaUser, company?: Company) => object
   /** The storage key under which the list waits for the screen that answers a code. */
   storedAs: string
-  /** What the CA server hears of a certificate that is seen: on the install screen, and where it is used. */
+  /** What is reported to the CA server about a certificate: on the install screen, and when it is used. */
   reports: (cert: LocalCert) => { here: object; inUse: object[] }
   asksPin: UseAdapter['asksPin']
   sealKey: (cert: LocalCert) => unknown
@@ -35,7 +35,7 @@ async function getPerson(): Promise<Person> {
   return (userId && (await accepted(saasUserApi.getUserById({ userId })))) || {}
 }
 
-/** Certificates are issued to people who have shown their identity card, and to nobody else. */
+/** The person, whose identity card must have passed the review: only then do they get a certificate. */
 export async function getProvenPerson(): Promise<Person> {
   const person = await getPerson()
   if (Number(person.certType ?? -1) !== 0) throw new Error('您实名认证时证件类型不是身份证，请联系客服')
@@ -61,7 +61,7 @@ async function listHeld(type: string, keeper: Keeper, person: Person): Promise<L
   return data ?? certList ?? []
 }
 
-/** Nobody waits for these reports, nor for what becomes of them. */
+/** Sends a report to the CA server. Errors are ignored. */
 function report(type: string, person: Person, cert: LocalCert, own: object): void {
   const { phone_num, api_token } = caUser()
   const { factory_type, platform_id } = vendorOf(type).factory
@@ -82,7 +82,10 @@ function report(type: string, person: Person, cert: LocalCert, own: object): voi
   caServerApi.caCallBackWithoutOrder(form).catch(() => {})
 }
 
-/** The plugin is asked for its list until there is a certificate. From then on only a new one changes it. */
+/**
+ * The install screen. The plugin is asked for its list until that has a certificate; afterwards only a new one changes
+ * the list.
+ */
 export function heldInstall(type: string, keeper: Keeper) {
   let certs: LocalCert[] = []
   const tell = (person: Person, seen: LocalCert[]) => {
@@ -93,7 +96,7 @@ export function heldInstall(type: string, keeper: Keeper) {
     const person = await getProvenPerson()
     const order = { data: keeper.order(person, caUser(), company) }
     const data = (await caPluginDone(type, 'installCert', order)).data ?? []
-    // One plugin answers with the new certificate, the other with all of them.
+    // One plugin returns only the new certificate, the other one all of them.
     certs = Array.isArray(data) ? data : [...certs, data]
     tell(person, [data].flat())
   }
@@ -157,7 +160,7 @@ export function heldUse(type: string, keeper: Keeper): UseAdapter<LocalCert> {
 const ORGANISATION = '2'
 export const isOrganisation = ({ certType }: LocalCert) => String(certType) === ORGANISATION
 
-/** Whose certificate it is comes first in both vendors' details, the PIN and the seal last. */
+/** The rows of a certificate's details: first the owner, then `facts`, and at the end the PIN and the seal. */
 export const heldDetails = (cert: LocalCert, facts: [title: string, value?: string][]): ListItemField[] =>
   [
     ['证书类型', isOrganisation(cert) ? '机构证书' : '个人证书'],

@@ -11,7 +11,7 @@ interface Wanted extends Partial<Pick<CertRecord, 'cert'>>, Pick<CertRecord, 'ce
   pin: string
 }
 
-/** What the CA server hands out for the plugin to install. */
+/** The data from the CA server that the plugin installs. */
 interface Download {
   cert_id?: string
   cert_sign?: string
@@ -19,16 +19,19 @@ interface Download {
   cert_enc_key?: string
 }
 
-/** The signing certificate has to settle before the plugin takes the second one. */
+/** The plugin needs this pause between the signing certificate and the second one. */
 const BETWEEN_MS = 3000
 
-/** Certificates that are on the phone while the CA server doesn't know it yet, by the id of what was wanted. */
+/**
+ * Certificates that are installed but could not be reported to the CA server yet, by the id of the order or
+ * certificate.
+ */
 const unreported = new Map<string, () => Promise<void>>()
 export const isUnreported = (id: string) => unreported.has(id)
 
 /**
- * Puts a certificate on this phone, and tells the CA server once it is there. Where only that failed, the next try does
- * nothing else.
+ * Installs a certificate on this phone, and reports it to the CA server. If only the report failed, the next try only
+ * sends that.
  */
 export async function installCertificate(id: string, wanted: () => Wanted): Promise<void> {
   const report = unreported.get(id) ?? (await install(wanted()))
@@ -41,7 +44,9 @@ export async function installCertificate(id: string, wanted: () => Wanted): Prom
   unreported.delete(id)
 }
 
-/** Gives back the report to the CA server, which is left to do. `cert` is one that was installed before. */
+/**
+ * Installs a certificate, and returns the function that reports it. `cert`: the certificate has been on a phone before.
+ */
 async function install({ type, pin, cert, certOrder }: Wanted): Promise<() => Promise<void>> {
   const { factory_type, platform_id } = vendorOf(type).factory
   const { phone_num, api_token } = caUser()
@@ -84,7 +89,7 @@ async function install({ type, pin, cert, certOrder }: Wanted): Promise<() => Pr
     return download
   }
 
-  /** The pair of certificates comes in two parts where it was on a phone before. */
+  /** If it was on a phone before, its two certificates are downloaded one by one. */
   async function installAgain({ enc_serial_number }: CertRecord['cert']) {
     const { cert_sign } = await issue(1)
     const { m_serialNumber, serialNum } = await put({ cert_sign, cert_enc: '', cert_enc_key: '' })

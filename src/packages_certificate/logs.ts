@@ -2,7 +2,7 @@ import { usePagedList } from '@/components/lists/usePagedList'
 import { codes } from '@/domain/codes'
 import type { Reply } from '@/server/request'
 
-/** What certificates are used for, as the logs number it. */
+/** The uses of a certificate, by their code in the logs. */
 export const USES = codes([9, '文件电子签名'], [1, '文件加密'], [2, '文件解密'], [0, '登录'], [10, '撤销签章'])
 
 export interface LogEntry {
@@ -13,7 +13,7 @@ export interface LogEntry {
   user_name?: string
 }
 
-/** A list of the CA server. It never says how much there is: the first page that is not full is the last. */
+/** A list of the CA server. The server sends no total, so a page that is not full is the last one. */
 export const useCaList = <Row extends { id: string }>(
   fetchPage: (page: { page: number; page_size: number }) => Promise<Reply<Row[]>>,
   pageSize = 10,

@@ -8,12 +8,15 @@ import { getCertificate } from './records'
 import { caKeys } from './session'
 import { vendorOf } from './vendors'
 
-/** A certificate whose PIN is to be changed. The PIN lives on the phone and on the CA server, and is the same in both. */
+/** Changes the PIN of a certificate. Phone and CA server both store it, and must have the same one. */
 export function useCertificatePin() {
   const { id = '', factory_type: type = '' } = useQuery()
   const load = useLoad(() => getCertificate(id))
 
-  /** The phone goes first, because only there a wrong old PIN is noticed. What the server refuses is undone. */
+  /**
+   * Changes it on the phone first, because only the phone notices a wrong old PIN. If the server then refuses, the
+   * phone gets the old PIN back.
+   */
   async function changePin(oldPin: string, newPin: string): Promise<void> {
     const { cert, certOrder } = load.data.value!
     await changeHere(oldPin, newPin)

@@ -2,7 +2,7 @@ import { nativePlugin, Refused } from '@/kit'
 import deployment from '@deployment'
 import { FAILURES, TIAN_WEI_CODE, vendorOf } from './vendors'
 
-/** A certificate that a plugin has on this phone. Which fields it has depends on the vendor. */
+/** A certificate on this phone. Its fields depend on the vendor. */
 export interface LocalCert {
   serialNum?: string
   subjectDn?: string
@@ -15,7 +15,7 @@ export interface LocalCert {
   /** Texts such as "2026-01-31 08:00:00". */
   startDate?: string
   endDate?: string
-  /** "2" an organisation's, else a person's. */
+  /** "2" is an organisation's; all others are a person's. */
   certType?: string
   orgCode?: string
   cardNum?: string
@@ -27,7 +27,7 @@ export interface LocalCert {
 }
 
 export interface PluginResult {
-  /** 0 done, -1020 refused for a reason that the person reads as it stands. */
+  /** 0: done; -1020: refused, with a text that can be shown. */
   code: number
   msg?: string
   message?: string
@@ -43,8 +43,8 @@ export interface PluginResult {
 export const REFUSED = -1020
 
 /**
- * Runs an operation of a vendor's plugin. It fails with a text that can be shown. A phone without certificates answers an
- * empty list; one without the plugin fails.
+ * Calls a vendor's plugin. Errors have a text that can be shown. If the phone has no certificates, the answer is an
+ * empty list; without the plugin the call fails.
  */
 export async function caPlugin(type: string, operation: string, params?: object): Promise<PluginResult> {
   const answer = await nativePlugin(vendorOf(type).plugin).call(operation, params && withPluginCode(params))
@@ -57,7 +57,7 @@ export async function caPlugin(type: string, operation: string, params?: object)
   throw new Refused(reply.message || FAILURES[operation] || '操作失败，请稍后重试')
 }
 
-/** Runs an operation of a vendor's plugin whose refusal ends the work: it becomes an error. */
+/** The same, but a refusal is an error too. */
 export async function caPluginDone(type: string, operation: string, params?: object): Promise<PluginResult> {
   const result = await caPlugin(type, operation, params)
   if (result.code !== 0) throw new Refused(result.message || result.msg || FAILURES[operation])
@@ -69,7 +69,10 @@ function read(answer: unknown): Partial<PluginResult> {
   return answer instanceof Object ? answer : {}
 }
 
-/** Where the vendor's code stands outermost, plugins want their own one. Further inside it is that of the CA server. */
+/**
+ * At the top level of the parameters, plugins want their own code of the vendor. Deeper inside, they want that of the
+ * CA server.
+ */
 function withPluginCode(params: { factoryType?: unknown; infoParam?: { factoryType?: unknown } }): object {
   const { factoryType, infoParam } = params
   if (factoryType === TIAN_WEI_CODE) return { ...params, factoryType: '1' }
@@ -77,10 +80,12 @@ function withPluginCode(params: { factoryType?: unknown; infoParam?: { factoryTy
   return { ...params, ...inner, ...(factoryType === undefined ? {} : { factoryType: String(factoryType) }) }
 }
 
-/** Whether a vendor has its own plugin. The others share one, which has to be told the vendor. */
+/** Whether a vendor has its own plugin. All others share one, which needs the vendor as a parameter. */
 export const hasOwnPlugin = (type: string) => type.endsWith('_SINGLE')
 
-/** Plugins of one vendor want their parameters under a name, the one for several vendors wants them bare. */
+/**
+ * A vendor's own plugin wants the parameters inside an object of this name; the shared plugin wants them without it.
+ */
 export const enclose = (type: string, name: string, params: object): object =>
   hasOwnPlugin(type) ? { [name]: params } : params
 
@@ -91,7 +96,7 @@ export function startPlugin(type: string, extra: object = {}): Promise<PluginRes
   return caPlugin(type, 'init', enclose(type, 'InitParam', settings))
 }
 
-/** The certificates on this phone, of vendors that keep their records on the CA server. */
+/** The certificates on this phone, for vendors that keep their records on the CA server. */
 export async function localCertificates(type: string): Promise<LocalCert[]> {
   await startPlugin(type)
   const factoryType = vendorOf(type).factory.factory_type

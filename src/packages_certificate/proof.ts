@@ -1,7 +1,7 @@
-/** Certificates whose installer's phone has just received a code and given it back. A reload forgets them. */
+/** Certificates for which the code sent to the installer's phone was entered correctly. A reload clears them. */
 const proven = new Set<string>()
 
 export const isProven = (id: string) => proven.has(id)
 export const prove = (id: string) => void proven.add(id)
-/** One code is good for one new PIN. */
+/** After one new PIN, another code is needed. */
 export const useUp = (id: string) => void proven.delete(id)

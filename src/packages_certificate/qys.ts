@@ -3,7 +3,7 @@ import type { Adapter, InstallAdapter, ScannedWork, Task } from './adapter'
 import { caPluginDone, startPlugin } from './plugin'
 import { scan } from './scan'
 
-/** This vendor's plugin has screens of its own for all that it does. It only has to know who asks. */
+/** Calls this vendor's plugin, which does everything on its own screens. It only needs to know who asks. */
 async function run(type: string, operation: string, params?: object): Promise<void> {
   await start(type)
   await caPluginDone(type, operation, params)
@@ -21,7 +21,7 @@ export const qysInstall = (type: string): InstallAdapter => ({
   scan: () => scan(),
 })
 
-/** The plugin itself brings the outcome to whoever asked: no answer goes out from here. */
+/** The plugin sends the answer to the PC itself, so the app sends none. */
 export function qysWork(type: string, scanned: ScannedWork): Task[] {
   const work = async () => {
     await start(type)

@@ -17,7 +17,7 @@ export async function getCertificate(id: string): Promise<CertRecord> {
   return { cert, certOrder: certOrder ?? ({} as CertOrder) }
 }
 
-/** What every screen tells of a certificate. `holder` is left out where a card of its own tells of the person. */
+/** The rows that all screens show of a certificate. `holder` is left out if another card shows the person. */
 export const certificateRows = (holder?: ListItemField): ListItemField[] => [
   { title: '证书名称', rule: 'user_name' },
   ...(holder ? [holder] : []),

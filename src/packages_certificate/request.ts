@@ -35,8 +35,8 @@ interface ScanAnswer {
 const BACK_AFTER_MS = 1000
 
 /**
- * The request behind the scanned code that the screen was opened with. Whoever asked hears one outcome: what a certificate
- * has made of it, or on leaving why nothing came of it.
+ * The request of the code that was scanned. The PC gets exactly one answer: the result, or, when the person leaves, why
+ * there is none.
  */
 export function useScanRequest(type: string) {
   const { guid = '', url = '' } = useQuery()
@@ -44,11 +44,13 @@ export function useScanRequest(type: string) {
   let request: ScanRequest = {}
   const isOpen = isLoggedInToCa()
   const { id: user_id, api_token } = session.caData.get() ?? {}
-  /** Nobody waits for an answer any more. */
+  /** True when the request needs no answer any more. */
   let isOver = false
-  /** An answer went out, and may have arrived. What may be signed is never cancelled. */
+  /**
+   * An answer was sent, and may have arrived. From then on the request is never cancelled, because it may be signed.
+   */
   let isOut = false
-  /** How the latest try went wrong. */
+  /** The error of the latest try. */
   let failed: ScanAnswer | undefined
 
   async function ask(): Promise<Reply<ScanRequest>> {
@@ -63,7 +65,7 @@ export function useScanRequest(type: string) {
     return request
   }
 
-  /** Lets the plugin do what is asked for. A refusal is an outcome as well: whoever waits learns of it. */
+  /** Calls the plugin. A refusal is a result too, which the PC is told. */
   async function run(params: object): Promise<Outcome> {
     const wanted = OPERATIONS[request.type!]
     if (!wanted) throw new Error('无法识别的证书请求')
@@ -99,7 +101,7 @@ export function useScanRequest(type: string) {
     await accepted(caServerApi.caUserScanResponse(form))
   }
 
-  /** Whether the request has got its answer: only the word of it may have been lost. */
+  /** Whether the answer has arrived, although its confirmation was lost. */
   const arrived = () => ask().then(({ success }) => !success)
 
   async function answer(outcome: ScanAnswer): Promise<void> {
@@ -118,19 +120,19 @@ export function useScanRequest(type: string) {
     timer.start(() => goBack(), BACK_AFTER_MS)
   }
 
-  /** Leaves the request waiting, so that the person can try again. */
+  /** Notes an error, but sends nothing yet, so that the person can try again. */
   const fail = (outcome: ScanAnswer) => void (failed = { title: request.title, ...outcome })
 
-  /** Whoever asked has got the outcome in another way. */
+  /** Call it when the PC has got its answer in another way. */
   const end = () => void (isOver = true)
 
   onBeforeUnmount(() => {
-    // Whoever has to log in again comes back to the same request.
+    // If only the login has lapsed, the person comes back to this request.
     if (isOver || isOut || !isOpen || !isLoggedInToCa()) return
     const { platform_id } = vendorOf(type).factory
     const value = `取消${OPERATIONS[request.type!]?.name ?? ''}`
     const cancelled = { value, status: '3', extMessage: { caCert: '' }, serial_num: '', platform_id } as const
-    // Nobody is there any more to read why it could not be sent.
+    // The person has left, so an error could not be shown.
     send(failed ?? cancelled).catch(() => {})
   })
 

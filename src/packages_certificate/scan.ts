@@ -1,14 +1,17 @@
 import { replaceScreen, scanCode, toast } from '@/kit'
 import { session } from '@/session'
 
-/** Reads a code, and leads to the screen that answers it. `prepare` runs where that takes a certificate. */
+/** Scans a code and opens the screen that answers it. `prepare` runs before that screen, if a certificate is needed. */
 export async function scan(prepare?: () => void): Promise<void> {
   if (!session.token.get()) return void toast('您未登录，请登录后重试')
   const code = await scanCode()
   if (code) answerCode(code.result, prepare)
 }
 
-/** A request is a record with its id and address. Any other text is for vendors who know what to do with it. */
+/**
+ * Opens the screen for a scanned text. A request is JSON with an id and an address; any other text is for certain
+ * vendors.
+ */
 export function answerCode(text: string, prepare?: () => void): void {
   const { guid, url } = recordIn(text)
   if (!guid || !url) return void replaceScreen('/packages_certificate/pages/ca-other-use', { result: text })

@@ -4,13 +4,12 @@ import { caServerApi } from '@/server/api/caServerApi'
 import { session, type CaCompany, type CaUser } from '@/session'
 import { vendorOf } from './vendors'
 
-/** The CA server knows only so much of a password. */
+/** The CA server takes only the first characters of a password. */
 const PASSWORD_LENGTH = 12
 
 /**
- * Logs in at the CA server with the account of the app. Who has none there gets one, and whoever has changed the password
- * of the app changes it there too: a refused login makes the password known, and is tried once more. What is still
- * refused leaves nobody logged in.
+ * Logs in to the CA server with the app's account and password. If that is refused, the account may be new there, or
+ * have an old password: so the password is set there, and the login tried once more.
  */
 export async function logInToCa(type: string, password: string): Promise<void> {
   if (!password) throw new Error('请输入登录密码')
@@ -61,7 +60,7 @@ export function caUser(): CaUser {
   return user
 }
 
-/** What the CA server wants to see with almost every call. */
+/** Parameters that the CA server needs with almost every call. */
 export const caKeys = () => {
   const { id: user_id, api_token } = caUser()
   return { user_id, api_token }

@@ -9,11 +9,11 @@ import { hasOwnPlugin, localCertificates, type LocalCert } from './plugin'
 import { caKeys, caUser } from './session'
 import { vendorOf } from './vendors'
 
-/** A certificate as the CA server has it. */
+/** A certificate, as the CA server sends it. */
 export interface ServerCert {
   id: string
   cert_name: string
-  /** The holder's: an identity card's number, or a company's credit code. */
+  /** The owner's identity card number, or a company's credit code. */
   cert_code?: string
   serial_num: string
   enc_serial_number?: string
@@ -27,7 +27,7 @@ export interface ServerCert {
   sign_url?: string
 }
 
-/** An order whose certificate nobody has downloaded yet. */
+/** An order for a certificate that is not installed yet. */
 export interface CertOrder {
   id: string | number
   user_name?: string
@@ -40,21 +40,21 @@ export interface CertOrder {
   seal_image_url?: string
 }
 
-/** A single page that holds all that anybody has. */
+/** One page that is large enough for all certificates. */
 export const ALL = { page: 1, page_size: 10_000 }
 
 export const isEnabled = ({ use_status }: { use_status?: unknown }) => String(use_status) === '1'
 
-/** One without an end is not said to have expired. */
+/** A certificate without an end date never expires. */
 export const hasExpired = ({ end_time }: { end_time?: number }, now: number) => !!end_time && end_time < now
 
-/** What keeps a certificate from being used, wherever it is installed. */
+/** Why a certificate can't be used on any phone; undefined if it can. */
 function faultOf(cert: ServerCert, now: number): [state: string, note: string] | undefined {
   if (!isEnabled(cert)) return ['不可用', '证书已禁用']
   return hasExpired(cert, now) ? ['不可用', '证书已过期'] : undefined
 }
 
-export const periodOf = ({ begin_time, end_time }: ServerCert) =>
+export const validityOf = ({ begin_time, end_time }: ServerCert) =>
   [begin_time, end_time].filter(Boolean).map(timestampToDate).join(' - ')
 
 const ownCertificates = (type: string, more?: object) => {
@@ -68,13 +68,13 @@ export function getOrders(type: string): Promise<CertOrder[]> {
   return acceptedList(caServerApi.caCertsOrderList<CertOrder[]>(wanted))
 }
 
-/** Certificates that the CA server keeps, and that are installed on one phone at a time. */
+/** For certificates that the CA server keeps. Each can be installed on one phone at a time. */
 export function twInstall(type: string): InstallAdapter<{ id: string | number; isHere?: boolean }> {
   const DETAILS = '/packages_certificate/pages/QK-TW-CA/QKTW-details'
 
   let phone: Load<LocalCert[]> | undefined
 
-  /** The CA server's list stands at once, and tells what this phone has as soon as the plugin has answered. */
+  /** Shows the CA server's list at once. Which of them are on this phone follows when the plugin has answered. */
   async function listOwned() {
     if (phone) void phone.reload()
     const { data: local, fault } = (phone ??= startLoad(() => localCertificates(type)))
@@ -86,7 +86,7 @@ export function twInstall(type: string): InstallAdapter<{ id: string | number; i
       const isHere = local.value?.some(({ serialNum }) => serialNum === cert.serial_num)
       const here = isHere ? ['可用', '已安装'] : ['不可用', '已删除或已在其它设备安装']
       const [state = '', note] = faultOf(cert, now) ?? (isHere === undefined ? [] : here)
-      return { cert: { ...cert, isHere }, name: cert.cert_name, period: periodOf(cert), state, note }
+      return { cert: { ...cert, isHere }, name: cert.cert_name, period: validityOf(cert), state, note }
     }
     return {
       get rows() {
@@ -112,7 +112,7 @@ export function twInstall(type: string): InstallAdapter<{ id: string | number; i
     ],
     list: (tab) => (tab === 'Not' ? listOrders() : listOwned()),
     open({ id, isHere }, tab) {
-      /** 1: it is on this phone, 2: it isn't. Left out while the plugin has not answered. */
+      /** 1: on this phone; 2: not on this phone; left out until the plugin has answered. */
       const disable = isHere === undefined ? undefined : isHere ? 1 : 2
       openScreen(DETAILS, { id, factory_type: type, type: tab === 'Not' ? 'not' : 're', disable })
     },
@@ -121,7 +121,7 @@ export function twInstall(type: string): InstallAdapter<{ id: string | number; i
 
 type HeldCert = ServerCert & { local?: LocalCert }
 
-/** Encrypting and decrypting take the second certificate of the pair. */
+/** A certificate is a pair: one for signing, one for encrypting and decrypting. */
 const isEncryption = (request?: string) => request === '2' || request === '3'
 
 export function twUse(type: string): UseAdapter<HeldCert> {
@@ -138,7 +138,7 @@ export function twUse(type: string): UseAdapter<HeldCert> {
         .map((cert) => {
           const [state, note] = faultOf(cert, now) ?? ['有效', '已安装']
           const held = { ...cert, local: find(serial(cert, request.type)) }
-          return { cert: held, name: cert.cert_name, period: periodOf(cert), state, note }
+          return { cert: held, name: cert.cert_name, period: validityOf(cert), state, note }
         })
     },
     asksPin: () => true,

@@ -1,7 +1,7 @@
 import deployment from '@deployment'
 import { codes } from '@/domain/codes'
 
-/** What the CA server and the plugins know a vendor by. All of it goes over the wire as it stands here. */
+/** The codes by which the CA server and the plugins know a vendor. They are sent exactly like this. */
 interface FactoryInfo {
   factory_type_id: number | string
   factory_type: number | string
@@ -13,11 +13,11 @@ interface FactoryInfo {
 
 interface Vendor {
   type: string
-  /** What people read. */
+  /** The name that people see. */
   name: string
   plugin: string
   factory: FactoryInfo
-  /** Goes along when its plugin starts, with what the deployment adds. */
+  /** Parameters for starting its plugin. The deployment can add more. */
   start?: object
 }
 
@@ -68,7 +68,7 @@ const VENDORS = [
   vendor('SAAS_QYS_SINGLE', '契约锁', 'QKQYSCertPlugin', TIAN_WEI_CODE, '契约锁'),
 ]
 
-/** Those that this deployment offers. */
+/** The vendors that this deployment offers. */
 export const OFFERED = VENDORS.filter(({ type }) => deployment.CA_TYPE.test(type))
 
 export function vendorOf(type = ''): Vendor {
@@ -88,7 +88,7 @@ export const FACTORY_NAMES = codes(
   [14, '华测'],
 )
 
-/** What a plugin's refusal without words reads like. */
+/** Texts for refusals of a plugin that bring none. */
 export const FAILURES: Record<string, string> = {
   init: '初始化失败',
   getP10: '获取P10失败',

@@ -400,6 +400,13 @@ describe('an application for a role', () => {
     expect(bodies()).toEqual([application, { ...application, ids: ['7'] }])
   })
 
+  it('of a natural person is for their own role, whichever the screen was opened for', async () => {
+    session.user.set({ ...session.user.get()!, accType: 1 })
+    await open(BusinessInfo, { type: 4, subjectId: '501', id: '5' }, answers)
+    await send('提交审核')
+    expect(bodies()).toMatchObject([{ businessType: 8 }, { businessType: 8 }])
+  })
+
   it('needs a platform where a company is another one’s supplier', async () => {
     await open(BusinessInfo, { type: 7, subjectId: '501' }, answers)
     await send('提交审核')

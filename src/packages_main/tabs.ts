@@ -15,7 +15,7 @@ export const TABS: { text: TabName; pagePath: string; icon: IconName; isOpen?: b
   { text: '我的', pagePath: '/packages_main/pages/tabbar/info', icon: 'person' },
 ]
 
-/** The tabs of the person who is logged in. Those that are `isOpen` need no login. */
+/** The tabs that the person can use. Those with `isOpen` need no login. */
 export function shownTabs() {
   const { everybody, supervisor, dataBoard } = deployment.tabs
   const mayReadData = session.userRoleArray.get()?.some((right) => right === '1' || right === '2')

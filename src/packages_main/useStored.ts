@@ -1,7 +1,7 @@
 import { shallowRef } from 'vue'
 import { onEvent, onScreenShow } from '@/kit'
 
-/** What the phone remembers, read again whenever the screen shows and whenever the platform or the session changes. */
+/** A value from storage. It is read again when the screen shows, and when the platform or the session changes. */
 export function useStored<T>(read: () => T) {
   const value = shallowRef(read())
   const again = () => void (value.value = read())

@@ -3,7 +3,7 @@ import { beforeEach, expect, it } from 'vitest'
 import { h } from 'vue'
 import { goBack, openScreen, openScreens } from '@/kit'
 import { tap } from '@/kit/app.testing'
-import { INFORMATION_BLOCKS } from '@/portal/informationBlocks'
+import { READING_MENUS } from '@/portal/readingMenus'
 import InformationList from '@/portal/InformationList.vue'
 import { openRecord } from '@/records/openRecord.testing'
 import { openPage } from '@/server/openPage.testing'
@@ -34,7 +34,7 @@ it.each([
 })
 
 it('reads what the present platform has, for whoever comes back from another one', async () => {
-  const notices = { setup: () => () => h(InformationList, { block: INFORMATION_BLOCKS[0]! }) }
+  const notices = { setup: () => () => h(InformationList, { menu: READING_MENUS[0]! }) }
   const { page, sent } = await openPage(notices, {}, { page: { list: [{ id: '1', title: '停机通知' }] } })
   expect(page.text()).toContain('停机通知')
   for (const platform of ['https://a', 'https://a', 'https://b']) {

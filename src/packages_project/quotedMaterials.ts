@@ -16,7 +16,7 @@ export interface QuotedMaterial {
 
 const inYuan = (cents?: number | null) => fixNumber(cents, 2)
 
-/** Nothing but the unit where there is no quote. */
+/** An amount in yuan; without a quote, only the unit. */
 export const quotedTotal = (cents?: number | null): string => `${inYuan(cents) ?? ''}元`
 
 export const quotedMaterialRows: Row<QuotedMaterial>[] = [

@@ -7,7 +7,7 @@ import ArticleHead from './ArticleHead.vue'
 import { forReaders, type Article } from './reading'
 import { portalServer } from './server'
 
-export const published = (time?: number | string) => `（发布日期：${dateFormatter(time)}）`
+export const publishedOn = (time?: number | string) => `（发布日期：${dateFormatter(time)}）`
 
 const KINDS = {
   profession: ['news', 'SYSTEM_MANAGER'],
@@ -29,10 +29,10 @@ export const articleScreen = ({ namesSource = false } = {}) =>
     view(article) {
       if (!article?.id) return nothing('没有数据哦~')
       const { title, source, publishTime, content, appendixUrl, appendixName, imgUrl, imgName } = article
-      // Some platforms send a mere code in the place of where a text comes from.
+      // Some platforms send a number in place of the source's name.
       const isNamed = namesSource && !!source && Number.isNaN(Number(source))
       return [
-        h(ArticleHead, { title, lines: [...(isNamed ? [`（来源：${source}）`] : []), published(publishTime)] }),
+        h(ArticleHead, { title, lines: [...(isNamed ? [`（来源：${source}）`] : []), publishedOn(publishTime)] }),
         richText('', content),
         !!appendixUrl && card('附件', remoteFile(appendixName || '附件', appendixUrl)),
         !namesSource && !!imgUrl && card('图片', remoteFile(imgName || '图片', imgUrl)),

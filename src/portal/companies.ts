@@ -11,22 +11,24 @@ export interface RegulatedCompany {
   companyCode: string[]
   logoPathId?: string
   logoShowStatus?: boolean
-  /** Warnings about its trade wait for somebody to look into them. */
+  /** There are warnings about it that nobody has handled yet. */
   hasUnhandledData?: boolean
 }
 
 /** Addresses of the companies' logos, by the id of their file group. */
 const iconList = stored<Record<string, string>>('iconList')
-/** The companies of last time, and on which platform. They keep the place of those that are asked for. */
+/** The companies of the last visit and their platform. They show until the new ones have come. */
 const keptCompanies = stored<{ platform?: string; companies: RegulatedCompany[] }>('regulatedCompanies')
 
-/** The companies, and in their own time their logos. What can't be had leaves them as they were, and comes with the next chance. */
+/**
+ * The companies, and later their logos. If something fails to load, the old one stays, and the next chance tries again.
+ */
 export function useCompanies() {
   const before = keptCompanies.get()
   const isKnown = before?.platform === session.baseUrl.get()
   const companies = shallowRef((isKnown && before?.companies) || [])
   const logos = shallowRef(iconList.get() ?? {})
-  /** Until it is known whether there are any. */
+  /** True until the first answer. */
   const isAwaited = ref(!isKnown)
 
   async function load(withLogos = !iconList.get()) {
@@ -39,7 +41,7 @@ export function useCompanies() {
     keptCompanies.set({ platform, companies: supervised })
     if (withLogos && supervised.length) loadLogos().catch(() => {})
   }
-  /** Without a connection the logos of before stay, and none is taken for missing. */
+  /** Loads the logos. If that fails, the old ones stay. */
   async function loadLogos() {
     const addresses: Record<string, string> = {}
     for (const { logoPathId: pathId } of companies.value) {

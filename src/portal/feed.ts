@@ -1,7 +1,7 @@
 import { codes } from '@/domain/codes'
 import { timestampToDate, type Time } from '@/values'
 
-/** What the public search is asked for. Every key goes along, empty ones too. */
+/** The query of the public search. All keys are sent, empty ones too. */
 interface NoticeSearchForm {
   businessName: string
   noticeType: number | null
@@ -12,7 +12,7 @@ interface NoticeSearchForm {
   releaseEndTime: number | ''
   tradePattern: string | null
   companyCodes: string[]
-  /** Which of the filter's periods was chosen; none where its days were picked. */
+  /** The chosen period of the filter; undefined if single days were picked. */
   piblishTime?: number | ''
 }
 
@@ -31,8 +31,11 @@ export const newSearch = (): NoticeSearchForm => ({
 export const PERIODS = codes([99, '全部'], [1, '今天'], [2, '近三天'], [3, '近一周'], [4, '近一月'], [5, '近一年'])
 const DAYS: Record<number, number> = { 1: 0, 2: 3, 3: 7, 4: 30, 5: 365 }
 
-/** A period of the filter: from the beginning of a day up to now. */
-export function periodOf(code: number, now: number): Pick<NoticeSearchForm, 'releaseStartTime' | 'releaseEndTime'> {
+/** The dates of a period in the filter: from the start of a day until now. */
+export function releasedWithin(
+  code: number,
+  now: number,
+): Pick<NoticeSearchForm, 'releaseStartTime' | 'releaseEndTime'> {
   const days = DAYS[code]
   if (days === undefined) return { releaseStartTime: '', releaseEndTime: '' }
   return { releaseStartTime: new Date(now).setHours(0, 0, 0, 0) - days * 86_400_000, releaseEndTime: now }
@@ -71,7 +74,7 @@ const EXCEPTION = 5
 const OPENING = 7
 const CONTRACT = 10
 
-/** The times of a notice. Among announcements and their changes the deadline is what counts. */
+/** The dates that a notice shows. In the lists of announcements and their changes, that is the deadline. */
 export function timesOf(row: TradeNoticeRow, listType: number | null): [label: string, time: string][] {
   if (listType === 1 || listType === 2) return [['截标/开标时间：', timestampToDate(row.bidEndTime)]]
   if (!PUBLICITY.includes(row.noticeType)) return [['发布时间：', timestampToDate(row.releaseTime)]]
@@ -81,7 +84,7 @@ export function timesOf(row: TradeNoticeRow, listType: number | null): [label: s
   ]
 }
 
-/** Whether a notice still runs, has ended, or knows no end. */
+/** Whether a notice is still open or has ended; undefined if it has no deadline. */
 export function runOf({ noticeType, bidEndTime }: TradeNoticeRow, now: number): 'runs' | 'ended' | undefined {
   if (PUBLICITY.includes(noticeType) || noticeType === EXCEPTION) return undefined
   const end = Number(bidEndTime ?? 0)
@@ -89,5 +92,5 @@ export function runOf({ noticeType, bidEndTime }: TradeNoticeRow, now: number): 
   return noticeType === OPENING || Number.isNaN(end) ? undefined : 'ended'
 }
 
-/** A contract is read in the list alone. Every other notice opens. */
+/** Whether a notice can be opened. Contracts only show in the list. */
 export const isOpenable = ({ noticeType }: TradeNoticeRow) => noticeType !== CONTRACT

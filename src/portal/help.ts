@@ -8,7 +8,7 @@ interface Kind {
   text?: string
 }
 
-/** The kinds of help. Their place is their code. */
+/** The kinds of help. Their code is their position in this list. */
 export const HELP_KINDS: readonly Kind[] = [
   { title: '帮助文档', path: 'helpArticle', name: 'helpArticleName', text: 'helpArticleContent' },
   { title: '操作视频', path: 'operationVideo', name: 'operationVideoName', text: 'operationVideoContent' },

@@ -1,20 +1,23 @@
 import { h, type VNodeChild } from 'vue'
 import { figure, minute, rows, type Row } from '@/records'
-import type { PublishedSection } from './noticeBlocks'
+import type { PublishedSection } from './noticeCards'
 
-/** How the old value of a term reads, and the new one. */
+/** How the old and the new value of a field are shown. */
 interface Reading {
   before: (value: any) => VNodeChild
   now: (value: any) => VNodeChild
 }
 const AS_TEXTS: Reading = { before: figure, now: figure }
-/** Of two dates the one that holds now stands out. */
+/** The new date is bold. */
 const AS_DATES: Reading = {
   before: (date) => date && h('span', minute(date)),
   now: (date) => date && h('b', minute(date)),
 }
 
-/** A changed term shows where it has a new value or, as told by `shownWith`, where it had an old one, or always. */
+/**
+ * A field that can change. It shows if it has a new value; with "old", if it had an old one; with "always", in any
+ * case.
+ */
 type Change = [label: string, term: string, shownWith?: 'old' | 'always']
 
 const changes = (content: Record<string, any>, terms: Change[], { before, now }: Reading): Row<any>[] =>
@@ -32,7 +35,7 @@ const NOTICE_DATES: Change[] = [
   ['澄清截止时间', 'clarifyEndTime', 'always'],
   ['截标/开标时间', 'bidEndTime', 'always'],
 ]
-/** What a changed announcement tells: each date as it was and as it is. */
+/** The dates of a changed announcement, old and new. */
 export const changedDates = ({ changeContent }: PublishedSection) => {
   const content = changeContent ?? {}
   return rows('变更信息', content, changes(content, NOTICE_DATES, AS_DATES))
@@ -57,7 +60,7 @@ const LETTER_TEXTS: Change[] = [
   ['公告信息', 'remarks'],
   ['定标原则', 'winBidPrinciple'],
 ]
-/** What a changed letter tells: the dates and texts that are new. */
+/** The changed dates and texts of an invitation letter, old and new. */
 export const changedTerms = ({ changeContent }: PublishedSection) => {
   const content = changeContent ?? {}
   return rows('变更信息', content, [

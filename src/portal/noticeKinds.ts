@@ -20,7 +20,7 @@ import {
   type Names,
   type NoticeRecord,
   type PublishedSection,
-} from './noticeBlocks'
+} from './noticeCards'
 import { changedDates, changedTerms } from './noticeChanges'
 
 /** How a kind of notice is shown. */
@@ -28,12 +28,12 @@ interface Kind {
   title: string
   /** The key of its record in the platform's answer. */
   key: string
-  /** What stands above the text of a notice, also where that is a document. */
+  /** The part above the notice's text. It also shows if that text is a document. */
   head?: (notice: any, names: Names, source: Source) => VNodeChild
   view: (notice: any, names: Names) => VNodeChild
-  /** What stands below the text of a notice, also where that is a document. */
+  /** The part below the notice's text. It also shows if that text is a document. */
   foot?: (notice: NoticeRecord) => VNodeChild
-  /** The strip with the project's notices shows only where there are others. */
+  /** Hides the tabs for the project's notices if there is only this one. */
   hidesOnlyNotice?: boolean
   /** Whether its changes are listed. */
   hasChanges?: boolean
@@ -41,7 +41,7 @@ interface Kind {
 
 export type Source = Record<string, NoticeRecord | undefined> & { isThirdPush?: any }
 
-/** Most notices: the project, its sections, what the kind adds, and whom to ask. */
+/** Makes the kind that most notices have: the project, its sections, the kind's own part, and the contact. */
 const tender = (
   title: string,
   key: string,
@@ -97,7 +97,7 @@ interface Candidates extends NoticeRecord {
   announcePrice?: boolean
 }
 
-/** An offer in hundredths of its unit, with the unit and the currency where there are several. */
+/** An offer, which comes in hundredths of its unit. With several currencies, its unit and currency are shown. */
 function offer({ quotedPrice, currency, unit, currencyName }: Candidate, isInCurrencies?: boolean): string {
   if (!isInCurrencies) return `${transformYuan(quotedPrice)}（元）`
   const unitName = isOne(currency) ? (HOME_UNITS.find(({ code }) => code === unit)?.name ?? '') : ''

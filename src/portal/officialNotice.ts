@@ -6,7 +6,7 @@ import { saasDictApi } from '@/server/api/saasDictApi'
 import { saasPortalApi } from '@/server/api/saasPortalApi'
 import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
 import { once } from '@/values'
-import type { Names } from './noticeBlocks'
+import type { Names } from './noticeCards'
 import { NOTICE_KINDS, type Source } from './noticeKinds'
 import { portalServer } from './server'
 
@@ -32,11 +32,11 @@ const getDomains = () => {
   return listIfAccepted(ask<Domain[]>({}, { server: portalServer() }))
 }
 
-/** The purchase methods of all domains and of the platform's operator. */
+/** The purchase methods of all trade domains, and of the platform's operator. */
 const modesOf = (domains: Domain[], ofOperator: Modes): Modes =>
   uniqBy([...domains.flatMap((domain) => domain.transPurchasingMethodVOList ?? []), ...ofOperator], ({ id }) => id)
 
-/** The project type may be one of the catalogue or one of the operator's own. */
+/** The project type's name, from the catalogue or from the operator's own list. */
 async function getProjectType(params: NoticeParams, sourcePromise: Promise<Source>): Promise<string | undefined> {
   const { purchaseProjectTypeName, purchaseProjectType: id } = noticeIn(await sourcePromise, params)
   if (purchaseProjectTypeName || !id) return purchaseProjectTypeName
@@ -46,7 +46,7 @@ async function getProjectType(params: NoticeParams, sourcePromise: Promise<Sourc
   return ofOperator.find((type) => type.id === id)?.purchasingMethodName
 }
 
-/** A published notice of any kind. Everybody may read it. The names of codes stay from one notice to the next. */
+/** Loads a published notice of any kind, without a login. The names of codes are kept for the next notice. */
 export const officialNotice = () =>
   recordScreen({
     approval: 'none',

@@ -4,9 +4,9 @@ import { acceptedList } from '@/server/accepted'
 import { saasSystemManagerApi } from '@/server/api/saasSystemManagerApi'
 import { portalServer } from './server'
 
-/** What the platform gives to read: notices, news, help and laws. */
+/** Notices, news, help and laws of the platform. */
 
-/** Most of it is for people who are logged in. Without a login nothing would be asked, and nothing found. */
+/** Loads something that needs a login. Without one it fails, because the server would answer with an empty list. */
 export async function forReaders<Answer>(fetch: () => Promise<Answer>): Promise<Answer> {
   if (!session.token.get()) throw new LoginNeeded('您未登录，请登录后查看')
   return fetch()
@@ -20,8 +20,8 @@ export interface Category {
 const TOP = '顶级'
 export const NEWS = 5
 
-/** The categories of a kind of reading, below another one or at the top. */
-export const getCategories = (code: number | string, classificationManageParent = TOP) =>
+/** The categories of a kind of text, below another category or at the top. */
+export const getReadingCategories = (code: number | string, classificationManageParent = TOP) =>
   acceptedList(
     saasSystemManagerApi.getParentByOwningModule<Category[]>(
       { code, classificationManageParent },

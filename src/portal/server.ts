@@ -1,5 +1,8 @@
 import deployment from '@deployment'
 import { session } from '@/session'
 
-/** The platform whose public information is read: the one that is looked at, else the one that is worked on. */
+/**
+ * The address of the platform whose public information shows: the one that the person looks at, otherwise the one where
+ * they work.
+ */
 export const portalServer = () => session.indexUrl.get() || session.baseUrl.get() || deployment.indexReqUrl

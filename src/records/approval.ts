@@ -1,15 +1,15 @@
 /**
- * What a record offers of its approval. Unless told otherwise: the buttons, to whoever holds its task, and "审批记录" where
- * it has a `busType`.
+ * Which parts of its approval a record shows. By default: the buttons for a decision, if the person has its task, and
+ * the link "审批记录", if it has a `busType`.
  */
 export type Approval =
-  /** Neither: a list, a letter, what a supplier looks at. */
+  /** Neither, as for lists, letters, and all screens of suppliers. */
   | 'none'
-  /** The buttons alone. */
+  /** Only the buttons. */
   | 'unrecorded'
-  /** "审批记录" alone. */
+  /** Only "审批记录". */
   | 'recorded'
-  /** Both. "审批记录" is there at any time, and is looked up by the whole `busType`. */
+  /** Both. "审批记录" always shows, and uses the whole `busType`, not only its first part. */
   | 'wholeBusType'
 
 export const hasDecision = (approval?: Approval) => approval !== 'none' && approval !== 'recorded'

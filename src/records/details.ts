@@ -3,18 +3,18 @@ import { topScreen, useAddress } from '@/kit'
 import { readJson } from '@/values'
 import type { DetailParams } from './params'
 
-/** What slides in over a record. It is made anew at each opening. */
+/** The content of the drawer over a record. It is made anew at each opening. */
 export interface Details {
   title: string
   content: (params: DetailParams) => VNodeChild
 }
 
-/** The tab that is being read, which stays open when the record loads again. */
+/** The open tab. It stays open when the record loads again. */
 export const OPEN_TAB: InjectionKey<{ name?: string }> = Symbol('tab')
 
 const READ = 'tab-being-read'
 
-/** Keeps that tab open when the page reloads too, unless the record stands inside another screen. */
+/** Keeps the open tab through a reload of the page, but not for a record inside another screen. */
 export function keepTab(): void {
   const screen = useAddress() && topScreen()!.id
   const kept = readJson<{ screen: string; name: string }>(sessionStorage.getItem(READ))

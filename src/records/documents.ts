@@ -11,27 +11,27 @@ import { saasTemplateApi } from '@/server/api/saasTemplateApi'
 import { openViewer, session } from '@/session'
 import { action } from './action'
 
-/** Documents that open in the web viewer, on the page that the platform has for them. */
+/** Links to documents, which open in the platform's web viewer. */
 
-/** Opens the first file of a group, whose address changes with time. Where there is none it says so. */
+/** Opens the first file of a group. The address of a file expires, so it is asked for each time. */
 export async function openGroup(pathId: string | undefined): Promise<void> {
   const [file] = pathId ? await listFiles({ pathId }) : []
   if (file) openViewer(pdfPage(file.downLoadUrl))
   else toast('暂无数据')
 }
 
-/** A file by its address, to download and open. */
+/** A file that is downloaded from an address and opened. */
 export const remoteFile = (name: string, address: string | undefined): VNodeChild =>
   document(name, async () => (address ? openRemoteFile(address) : void toast('暂无数据')))
 
-/** The first file of a group, under a name of its own. */
+/** The first file of a group, shown with this name. */
 export const groupFile = (name: string | undefined, pathId: string | undefined): VNodeChild =>
   document(name, () => openGroup(pathId))
 
 /** A text that opens the first file of a group. */
 export const viewGroup = (text: string, pathId: string | undefined): VNodeChild => action(text, () => openGroup(pathId))
 
-/** The files of a group, with PDF documents in the viewer. Their addresses last for a while only, so it asks anew. */
+/** The files of a group. PDF documents open in the viewer. Addresses expire, so each tap asks for them. */
 export const viewedFiles = (pathId: string | undefined): VNodeChild =>
   pathId &&
   h(QkUpload, {
@@ -47,7 +47,7 @@ export const viewedFiles = (pathId: string | undefined): VNodeChild =>
       }),
   })
 
-/** A file made with the platform's authoring tool, beside the page on which the purchaser introduces itself. */
+/** A file of the platform's authoring tool. It opens beside a page about the purchaser, if there is one. */
 export const authoredFile = (name: string | undefined, fileId: string | undefined): VNodeChild =>
   document(name, async () => {
     const { data } = await saasTemplateApi.previewFile<[companion: string, pdf: string]>({ fileId })
@@ -60,7 +60,7 @@ export const authoredFile = (name: string | undefined, fileId: string | undefine
     ])
   })
 
-/** A PDF document laid out in the page, by the one site that all platforms share. */
+/** Shows a PDF document inside the record. All platforms use the same viewer for this. */
 export const pdf = (address: string | undefined): VNodeChild =>
   address &&
   h(
@@ -74,7 +74,7 @@ const document = (name: string | undefined, open: () => Promise<void>): VNodeChi
 
 const view = (open: () => Promise<void>) => void whileBusy(open).catch(toastError)
 
-/** The page that shows a PDF document. Contracts have one of their own. */
+/** The address of the viewer for a PDF document. Contracts have another `site`. */
 export const pdfPage = (file: string, site = 'web-purchase/pdfn', base = session.baseUrl.get() ?? '') =>
   `${base}/${site}/web/viewer.html?file=${encodeURIComponent(file)}`
 

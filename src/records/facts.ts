@@ -1,4 +1,4 @@
-/** What records tell of the bid section and the project that they belong to. Each of them tells some of it. */
+/** The fields by which records name their bid section and project. Each record has some of them. */
 export type ProjectFacts = Partial<Record<OfProject | OfSection | OfPeople, string>>
 
 type OfProject =

@@ -2,6 +2,6 @@ import { h, type Component, type VNodeChild } from 'vue'
 import type { ScreenPath } from '@/kit'
 import ScreenInside from '@/kit/ScreenInside.vue'
 
-/** Another record in the midst of this one: its screen or, where that belongs to another package, its address. */
+/** Shows another record inside this one. A screen of another package is named by its address. */
 export const inside = (screen: Component | ScreenPath, params: object): VNodeChild =>
   h(ScreenInside, { screen, params, isRemade: true })

@@ -3,15 +3,15 @@ import { getByMatterCode, type SignatureQuery } from '@/domain/services/signatur
 import { fetchFormJson } from '@/forms/definition'
 import type { DetailParams } from './params'
 
-/** What many records load besides their own data. */
+/** Parts that many records load beside their own data. */
 
-/** How something is purchased. Platforms set up forms, signatures and methods for each way. */
+/** The parameters that say how something is purchased. The platform's forms, signatures and methods depend on them. */
 export const wayOf = (params: DetailParams) => pick(params, ['tradeDomainId', 'organizeFormId', 'purchaseMethodId'])
 
 /** The fields of a form. */
 export const formFields = (formCode: string) => (params: DetailParams) =>
   fetchFormJson({ ...wayOf(params), stage: params.stage, formCode })
 
-/** How the documents of a matter are signed. */
+/** Whether the documents of a matter are signed electronically. */
 export const howSigned = (matterCode: SignatureQuery['matterCode']) => (params: DetailParams) =>
   getByMatterCode({ ...wayOf(params), matterCode })

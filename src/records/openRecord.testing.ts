@@ -5,7 +5,7 @@ import { tap as tapOn } from '@/kit/app.testing'
 import { openPage } from '@/server/openPage.testing'
 import { session } from '@/session'
 
-/** What the forms and attachments of any record ask for. */
+/** Answers to the requests for forms and attachments, which every record sends. */
 const NOTHING_OF_ITS_OWN = {
   getListByStageId: [],
   getCustomFieldList: [],
@@ -16,7 +16,7 @@ const NOTHING_OF_ITS_OWN = {
 
 /** Opens a record screen for a test, with the query that an opener would give and a platform that answers as told. */
 export async function openRecord(screen: Component, query: object, answers: Record<string, unknown> = {}) {
-  // A form comes at once then.
+  // Loads the forms before the test, so that they show at once.
   await loadForms()
   session.token.set('mine')
   session.identity.set('purchaseSystem')
@@ -29,7 +29,7 @@ export async function openRecord(screen: Component, query: object, answers: Reco
     await tapOn(page, text, at)
     await settle()
   }
-  /** What stands beside each label; of several of the same name, the first. */
+  /** The shown text of each row, by its label. If there are several, the first one. */
   const shown = (): Record<string, string> => {
     const pairs = page.findAll('.qk-row-title, .record-block small').map((label) => {
       const row = label.element.parentElement!

@@ -28,18 +28,21 @@ type OfProject =
   | 'stage'
 
 /**
- * What the opener of a record hands over: texts of an address, or values of a record. Absent ones have no key. A screen
- * names those that only it reads, as in `DetailParams<'noticeId'>`, with their types where a host has them at hand:
+ * The parameters with which a record is opened: texts from an address, or values from another record. Missing ones have
+ * no key. A screen names the parameters that only it uses, as in `DetailParams<'noticeId'>`, or with their types:
  * `DetailParams<{ section: Section }>`.
  */
 export type DetailParams<Own extends string | object = never> = Partial<Record<OfTask | OfProject, any>> &
   ([Own] extends [string] ? Partial<Record<Own, any>> : Partial<Own>)
 
-/** What some openers write where they have nothing. */
+/** Some openers send these texts instead of leaving a parameter out. */
 const WRITTEN_NOTHING = ['undefined', 'null']
 const isGiven = (value: unknown) => !!value && !WRITTEN_NOTHING.includes(value as string)
 
-/** What a host hands over wins over the address, unless it is empty, false or 0. */
+/**
+ * The parameters of a record. Those of the screen around it win over those of the address, unless they are empty, false
+ * or 0.
+ */
 export function readParams(options: object, detailProps: object = {}): DetailParams {
   const params: DetailParams = { ...pickBy(options, isGiven), ...pickBy(detailProps, isGiven) }
   if (params.busType) params.busTypeOld = businessKey(params.busType)

@@ -5,15 +5,15 @@ import RecordFrame from './RecordFrame.vue'
 import { useRecord, type Arrived, type Loads, type Parts } from './useRecord'
 
 /**
- * A screen that shows one business record: what it loads, and what it shows of it. It stands alone or, given
- * `detailProps`, inside another screen.
+ * Makes a screen for a business record from what it loads and how it shows that. With `detailProps` it is shown inside
+ * another screen.
  */
 export function recordScreen<Main, More extends Parts<Main>>(
   description: Loads<Main, More> & {
-    /** `canDecide` tells whether the person holds the record's task, as soon as that is known. */
+    /** `canDecide`: whether the person can decide on the record; undefined until that is known. */
     view: (record: Main, more: Arrived<More>, params: DetailParams, canDecide?: boolean) => VNodeChild
     approval?: Approval
-    /** In place of the one that the page table or the opener gives. */
+    /** Replaces the title of the page table or the opener. */
     title?: string | ((params: DetailParams) => string)
   },
 ): DefineSetupFnComponent<{ detailProps?: object }> {
@@ -21,7 +21,7 @@ export function recordScreen<Main, More extends Parts<Main>>(
   return defineComponent(
     (props: { detailProps?: object }) => {
       const loaded = useRecord(description, { ...props, hasDecision: hasDecision(approval) })
-      // A component of its own: a drawer that opens beside it draws nothing of the record anew.
+      // This is a separate component, so that opening a drawer does not render the record again.
       const Content = () => view(loaded.record.value as Main, loaded.more, loaded.params.value, loaded.canDecide.value)
       return () =>
         h(

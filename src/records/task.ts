@@ -6,7 +6,10 @@ import { ifAccepted } from '@/server/accepted'
 import { purchaseFlowSupportApi } from '@/server/api/purchaseFlowSupportApi'
 import type { DetailParams } from './params'
 
-/** Whether this person may decide on the record. A link may name the task of one record and the id of another. */
+/**
+ * Whether the person may decide on the record. A link could name the task of another record, so their todos are checked
+ * too.
+ */
 export async function isMyTurn({ taskId, businessId, busType, fromLink }: DetailParams<'fromLink'>): Promise<boolean> {
   const [task, isTheirs] = await Promise.all([
     qryTaskForCurrentPerson({ taskId }),
@@ -15,7 +18,7 @@ export async function isMyTurn({ taskId, businessId, busType, fromLink }: Detail
   return !!task?.audit && isTheirs
 }
 
-/** What the platform knows of the project that a record belongs to, unless that was handed over, as by a workbench. */
+/** Loads the data of a record's project, unless they were passed on already, as by a workbench. */
 export async function projectOf(params: DetailParams, isDecidable: boolean): Promise<object | undefined> {
   const { busType, busTypeOld = '', businessId, bidSectionId, purchaseProjectId } = params
   const isUnknown = busType && !bidSectionId && !purchaseProjectId
@@ -34,7 +37,7 @@ async function projectContext(busTypeOld: string, businessId: string): Promise<o
 /** A work order stands for another record, whose id comes with the project. */
 export const isWorkOrder = ({ busTypeOld }: DetailParams) => busTypeOld === 'ensureWorkOrder'
 
-/** Unless the record behind a work order is known, the order stands for itself. */
+/** The id of the record behind a work order. If the platform does not send it, the work order's own id is used. */
 async function recordBehind(id: string): Promise<{ businessId: string } | undefined> {
   const record = await ifAccepted(purchaseFlowSupportApi.getEnusreBusinessType<{ businessId: string }>({ id }))
   return record?.businessId ? { businessId: record.businessId } : undefined

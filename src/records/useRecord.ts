@@ -6,30 +6,33 @@ import { readParams, type DetailParams } from './params'
 /** What a record screen loads. */
 export interface Loads<Main, More extends Parts<Main>> {
   /**
-   * What is asked for at once, by what a todo hands over: `businessId` and the task. Everything else waits until the
-   * project is known, and gets its facts.
+   * What is loaded at once, because it only needs the parameters of a todo, such as `businessId`. Everything else waits
+   * for the project, whose data it gets as parameters.
    */
   atOnce?: 'record' | 'all'
-  /** The record is found by its own id. Its request names the project too, unless that can't be told. */
+  /**
+   * The record only needs its own id. It waits for the project all the same, but also loads if the project can't be
+   * told.
+   */
   isFoundAlone?: boolean
-  /** What the parts have to know besides, such as the facts of the bid section. */
+  /** Loads further parameters for the parts, such as those of the bid section. */
   context?: (params: DetailParams) => Promise<object | undefined> | object | undefined
-  /** The record itself. Unless it comes there is nothing to show, and nothing to decide. Some consist of parts alone. */
+  /** Loads the record itself. If that fails, nothing shows and nobody can decide. Some screens only have parts. */
   record?: (params: DetailParams) => Promise<Main>
-  /** What belongs to the record. All parts are fetched along with it; one that depends on it waits for it. */
+  /** Loads the other parts of the screen, at the same time as the record. A part that needs the record waits for it. */
   more?: More
 }
 
 export type Parts<Main> = Record<string, (params: DetailParams, record: Promise<Main>) => Promise<unknown>>
 
-/** Some of a part did not come. The rest shows, and all of it can be asked for again. */
+/** A part that has loaded only partly. The rest can be loaded again. */
 class Incomplete extends Error {
   constructor(readonly come: unknown) {
     super()
   }
 }
 
-/** A part with an entry for each of several things, of which some may fail. */
+/** Loads a part that consists of several requests. If some of them fail, the others still show. */
 export async function asFarAsTheyCome<Entry>(entries: Promise<Entry>[]): Promise<(Entry | undefined)[]> {
   const outcomes = await Promise.allSettled(entries)
   const come = outcomes.map((outcome) => (outcome.status === 'fulfilled' ? outcome.value : undefined))
@@ -37,22 +40,22 @@ export async function asFarAsTheyCome<Entry>(entries: Promise<Entry>[]): Promise
   return come
 }
 
-/** A part is absent until it has arrived. */
+/** The loaded parts. Those that have not loaded are missing. */
 export type Arrived<More> = {
   [Name in keyof More]?: More[Name] extends (...input: any[]) => Promise<infer Part> ? NonNullable<Part> : never
 }
 
-/** A part that comes so soon after the record shows along with it, and moves nothing under the finger. */
+/** The record waits this long for its parts, so that they show together and nothing moves. */
 const SOON_MS = 150
-/** After a slow record, parts asked for later are slow too. Only those that arrive with it are waited for. */
+/** After a slow record, it waits only this long. */
 const ALONG_MS = 30
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
 export type LoadedRecord = ReturnType<typeof useRecord<any, any>>
 
 /**
- * Loads a business record: whether this person may act on its task, the project that it belongs to, and the record with
- * its parts. An answer that a newer load or the end of the screen has overtaken is dropped.
+ * Loads a business record: its project, the record with its parts, and whether the person may decide on it. When a
+ * newer load begins or the screen is closed, older answers are dropped.
  */
 export function useRecord<Main, More extends Parts<Main>>(
   { atOnce, isFoundAlone, context, record: fetchRecord, more: parts = {} as More }: Loads<Main, More>,
@@ -64,37 +67,37 @@ export function useRecord<Main, More extends Parts<Main>>(
   const params = computed(() => readParams({ ...query, ...projectFacts.value }, detailProps))
   // A screen inside another one shows a record of its host's task, which the host has asked about.
   const hasTask = !detailProps && !!fromOpener.taskId
-  /** Whoever has the task can decide on it in this screen. Other tasks need a computer. */
+  /** Whether a task can be decided on here. All others need a computer. */
   const isDecidable = hasTask && hasDecision
 
   const record = shallowRef<Main>()
   const more = shallowReactive<Record<string, unknown>>({})
-  /** Counts the records that came, so that a view can start over with each. */
+  /** Changes with each loaded record, so that the view starts over. */
   const version = ref(0)
   /** True until the last part has come or failed. */
   const isLoading = ref(true)
-  /** Why the record did not come. */
+  /** Why the record did not load. */
   const fault = shallowRef<Error>()
-  /** The parts that did not come. */
+  /** The parts that did not load. */
   const missing = shallowReactive(new Set<string>())
   /** Whether the task waits for this person, and why that is not known. */
   const isTheirTurn = ref(hasTask ? undefined : false)
   const taskFault = shallowRef<Error>()
-  /** Nobody decides on what they can't read. */
+  /** Whether the record shows. Otherwise nobody can decide on it. */
   const isRead = () => record.value !== undefined && fault.value === undefined
 
-  /** Counts the loads. What an older one brings is dropped. */
+  /** Counts the loads. The answers of older ones are dropped. */
   let latest = 0
   onScopeDispose(() => void latest++)
-  /** An overtaken load asks for nothing more. */
+  /** Stops a load if a newer one has begun or the screen was closed. */
   function endIfOvertaken(load: number): void {
     if (load !== latest) throw new Error('overtaken')
   }
 
-  /** The record was asked for without its project, which could not be told. */
+  /** True if the record was loaded without its project, because the platform did not send that. */
   let isProjectMissing = false
 
-  /** What the opener has handed over, along with what the platform tells of the project. */
+  /** The parameters of the opener, together with the data of the project. */
   async function askForProject(load: number): Promise<DetailParams> {
     const outcome = detailProps ? undefined : await projectOf(fromOpener, isDecidable).catch(failureOf)
     endIfOvertaken(load)
@@ -106,7 +109,7 @@ export function useRecord<Main, More extends Parts<Main>>(
     return params.value
   }
 
-  /** The same, along with what the parts have to know besides. */
+  /** The same, together with the further parameters of the parts. */
   async function askForContext(load: number, project: Promise<DetailParams>): Promise<DetailParams> {
     const known = await project
     if (!context) return known
@@ -116,13 +119,15 @@ export function useRecord<Main, More extends Parts<Main>>(
     return params.value
   }
 
-  /** The parameters with which the record and its parts are asked for. Some wait for the project, others don't. */
+  /**
+   * The parameters for loading the record and its parts. Some screens wait for the project, others begin without it.
+   */
   function findParams(): Record<'forRecord' | 'forParts', Promise<DetailParams>> {
     const load = latest
     const project = askForProject(load)
     const all = askForContext(load, project)
-    all.catch(() => undefined) // Each part that waits for it tells of the failure.
-    const handedOver = Promise.resolve(fromOpener)
+    all.catch(() => undefined) // The parts that wait for it report the error.
+    const atHand = Promise.resolve(fromOpener)
     const withoutProject = () => {
       endIfOvertaken(load)
       return fromOpener
@@ -131,13 +136,13 @@ export function useRecord<Main, More extends Parts<Main>>(
     // A work order stands for another record, whose id comes with the project.
     if (isWorkOrder(fromOpener)) return { forRecord: project, forParts: all }
     if (isFoundAlone) return { forRecord: project.catch(withoutProject), forParts: all }
-    if (atOnce === 'all') return { forRecord: handedOver, forParts: handedOver }
-    if (atOnce === 'record') return { forRecord: handedOver, forParts: all }
+    if (atOnce === 'all') return { forRecord: atHand, forParts: atHand }
+    if (atOnce === 'record') return { forRecord: atHand, forParts: all }
     return { forRecord: project, forParts: all }
   }
   let found: ReturnType<typeof findParams>
 
-  /** Finds out whether the task waits for this person. The record shows before that is known. */
+  /** Asks whether the person may decide on the task. The record shows before that is known. */
   async function checkTask(): Promise<void> {
     if (!hasTask) return
     const mine = latest
@@ -158,7 +163,7 @@ export function useRecord<Main, More extends Parts<Main>>(
     const began = performance.now()
     try {
       const data = await recordPromise
-      // Parts alone have nothing to show before the first of them.
+      // Without a record, there is nothing to show before the first part.
       if (!fetchRecord && underway.length) await Promise.race(underway)
       const isQuick = performance.now() - began < SOON_MS
       await Promise.race([Promise.all(underway), pause(isQuick ? SOON_MS : ALONG_MS)])
@@ -175,7 +180,7 @@ export function useRecord<Main, More extends Parts<Main>>(
     if (mine === latest) isLoading.value = false
   }
 
-  /** A part shows once it and the record are there. */
+  /** Loads a part. It shows after the record. */
   async function loadPart(name: string, recordPromise: Promise<Main>): Promise<void> {
     const mine = latest
     const fetched = found.forParts.then((known) => parts[name]!(known, recordPromise))
@@ -189,13 +194,13 @@ export function useRecord<Main, More extends Parts<Main>>(
   }
 
   async function retryParts(): Promise<void> {
-    // Its parts were asked for without the project, and would fail again.
+    // The parts would fail again without the project, so everything is loaded anew.
     if (isProjectMissing) return reload()
     const mine = latest
     const names = [...missing]
     missing.clear()
     isLoading.value = true
-    // Where the project was not told, it is asked for again.
+    // If the project failed to load, it is asked for again.
     await found.forParts.catch(() => (found = findParams()))
     await Promise.all(names.map((name) => loadPart(name, Promise.resolve(record.value!))))
     if (mine === latest) isLoading.value = false
@@ -203,7 +208,7 @@ export function useRecord<Main, More extends Parts<Main>>(
 
   onPullDown(reload)
   onSecondChance(() => void (missing.size && record.value && retryParts()))
-  // An argument comes from a task that has been acted on. When a session ends all screens are asked, without one.
+  // Refreshes after an action on a task have an argument. Those at the end of a session have none, and are ignored.
   offerRefresh((argument) => argument && reload())
   void reload()
   return {
@@ -214,9 +219,9 @@ export function useRecord<Main, More extends Parts<Main>>(
     isLoading,
     fault,
     missing,
-    /** Whether this person may decide here. Undefined until that is known. */
+    /** Whether the person may decide here; undefined until that is known. */
     canDecide: computed(() => isTheirTurn.value && isDecidable && isRead()),
-    /** The task waits for this person, but can only be decided on at a computer. */
+    /** The task is this person's, but can only be decided on at a computer. */
     needsPC: computed(() => !!isTheirTurn.value && !isDecidable && isRead()),
     taskFault: computed(() => (isDecidable && isRead() ? taskFault.value : undefined)),
     checkTask,

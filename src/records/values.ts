@@ -11,9 +11,9 @@ import {
   type Time,
 } from '@/values'
 
-/** How single values of a record read. What comes out empty shows as "--". */
+/** Functions that turn the values of a record into text. An empty text shows as "--". */
 
-/** To the second. */
+/** Date and time, to the second. */
 export const time = (value?: Time): string => dateFormatter(value)
 export const minute = (value?: Time): string => timestampFormat(value, 'minute')
 
@@ -33,25 +33,25 @@ export const yuanUnit = unit('元', transformYuan)
 
 export const yesNo = (value: unknown): string => (value ? '是' : '否')
 
-/** One text for exactly this value, another for everything else. */
+/** One text for exactly this value, another one for all others. */
 export const whether =
   (wanted: unknown, yes = '是', no = '否') =>
   (value: unknown): string =>
     value === wanted ? yes : no
 
-/** A code by its name. One that the table lacks shows as itself. */
+/** The name of a code. An unknown code shows as it is. */
 export const code =
   (table: readonly CodeNameOption[]) =>
   (value: unknown): VNodeChild =>
     translateData(value, table) as VNodeChild
 
-/** A code by its name. One that the table lacks shows nothing; neither does 1 where the table says "1". */
+/** The name of a code. An unknown code shows nothing. 1 and "1" are different codes here. */
 export const exactCode =
   (table: readonly CodeNameOption[]) =>
   (value: unknown): VNodeChild =>
     optionReflect(value, table)
 
-/** Words with a box each, which is ticked where they hold. */
+/** Texts with a box, which is ticked or not. */
 export const ticks = (...boxes: [words: VNodeChild, isTicked?: boolean][]): VNodeChild =>
   boxes.map(([words, isTicked]) =>
     h('label', { class: 'record-tick' }, [

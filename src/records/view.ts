@@ -20,8 +20,8 @@ import RecordTabs from './RecordTabs.vue'
 import { yesNo } from './values'
 
 /**
- * The builders of record screens. They return ordinary nodes, so whatever is special stands among them. Each makes a
- * card of its title; with an empty one its content can stand in a card beside others.
+ * The functions of which record screens are made. They return ordinary nodes, which can be mixed with others. Each
+ * makes a card with its title; without a title, its content can be part of another card.
  */
 
 /** A titled block of the screen that can be folded, with a hint beneath its title. */
@@ -34,7 +34,9 @@ export const card = (title: string, content: VNodeChild, tip?: string): VNodeChi
       )
     : content
 
-/** A list without an entry, such as the files of an empty group. What is no list at all may still be on its way. */
+/**
+ * True for a list without entries, such as the files of an empty group. Anything that is no list may still be loading.
+ */
 const hasNone = (content: VNodeChild) => Array.isArray(content) && !content.some(Boolean)
 
 /** Says that there is nothing to show. */
@@ -45,7 +47,7 @@ type Line<Data> =
   | [label: string, key: keyof Data & string, as?: (value: any) => VNodeChild]
   | [label: string, draw: (data: Data) => VNodeChild]
 
-/** What is false is left out. */
+/** A row, or false to leave it out. */
 export type Row<Data> = Line<Data> | false | undefined
 
 /**
@@ -95,14 +97,14 @@ const line = (title: string, value: VNodeChild): VNodeChild =>
       ])
 
 /**
- * What slides in over the record: more of an entry, or a screen of its own, which may be told by its address. That gets
- * the parameters of the screen around it, and these over them, unless they are empty.
+ * The content of a drawer: a view of the entry, or another screen, by its component or address. That screen gets the
+ * parameters of this one, together with `props`.
  */
 type DetailsOf<Data> = { text?: string; title: string } & (
   { view: (entry: Data) => VNodeChild } | { screen: Component | ScreenPath; props: (entry: Data) => object }
 )
 
-/** A text that opens a drawer. */
+/** A link that opens a drawer. */
 export const drawer = <Data>({ text, title, ...details }: DetailsOf<Data>, entry: Data): VNodeChild =>
   h(OpenDetails, {
     text,
@@ -114,9 +116,9 @@ export const drawer = <Data>({ text, title, ...details }: DetailsOf<Data>, entry
   })
 
 /**
- * A numbered block for each entry, with the first row as its heading. An empty list says so; an absent one shows
- * nothing, because it may still be on its way, as may the columns that describe it. `details`: what an entry leads to,
- * a drawer or whatever else stands at the end of its heading, such as a `link`.
+ * A numbered block for each entry of a list, with its first row as heading. An empty list says so; without a list
+ * nothing shows, because it may still be loading. `details`: a drawer with more about the entry, or anything else for
+ * the end of its heading, such as a `link`.
  */
 export const blocks = <Data extends object>(
   title: string,
@@ -153,7 +155,7 @@ interface BlockSettings<Data> {
   plain?: boolean
 }
 
-/** The rows that a platform or a project defines for its materials, with their units. */
+/** Rows for the columns that a platform or project defines for its materials. */
 export const byColumns = (columns: readonly TableColumnInfo[] = []) =>
   columns.map((column): Row<object> => [columnTitle(column), (entry: object) => columnValue(entry, column)])
 
@@ -162,11 +164,11 @@ interface FormSettings extends Pick<FormProps, 'options' | 'filters' | 'isPtFile
   tip?: string
   /** What stands in the place of a form without fields. */
   empty?: string
-  /** What the screen draws itself, by the key of the field. */
+  /** Fields that the screen draws itself, by their key. */
   slots?: Record<string, () => VNodeChild>
 }
 
-/** A business form over a record, read-only. Until its definition has arrived it stays empty. */
+/** A business form with the values of a record, to read. It stays empty until its fields have loaded. */
 export const form = (
   title: string,
   fields: FormField[] | undefined,
@@ -174,7 +176,7 @@ export const form = (
   { slots, tip, empty, ...settings }: FormSettings = {},
 ): VNodeChild => h(FormCard, { title, titleTip: tip, emptyText: empty, fields, record, ...settings }, slots)
 
-/** The form of a bid section, under the section's name and code. */
+/** The form of a bid section, with the section's name and code as its title. */
 export const sectionForm = (
   section: ProjectFacts,
   fields: FormField[] | undefined,
@@ -184,17 +186,17 @@ export const sectionForm = (
   return form(section.bidSectionName ?? '', fields, section, { tip, ...settings })
 }
 
-/** Content behind a strip of tabs. */
+/** Tabs with their content. */
 export const tabs = (list: ([name: string, content: () => VNodeChild] | false | undefined)[]): VNodeChild =>
   h(RecordTabs, { list: list.filter((tab) => !!tab) })
 
-/** A text that comes as HTML. Without a title it is a sheet of its own. */
+/** A text that comes as HTML. Without a title it has its own frame. */
 export const richText = (title: string, html: string | null | undefined): VNodeChild => {
   const text = h(ZoVaZivi, { content: html ?? '' })
   if (title) return card(title, text)
   return html ? h('article', text) : nothing()
 }
 
-/** The text of a published document, which lies in an HTML file. */
+/** The text of a published document, which is loaded from an HTML file. */
 export const article = (record: HtmlFileRecord): VNodeChild =>
   record.htmlFileUrl || record.htmlFileId ? h('article', h(HtmlFile, { record })) : nothing()

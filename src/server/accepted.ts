@@ -2,31 +2,34 @@ import { NoReply, Refused } from '@/kit'
 import { whyNot, type Reply } from './request'
 
 /*
- * There are three ways to take a refusal. For `accepted` and its kind it is an error. Where a name ends in `IfAccepted`, it
- * only means that there is nothing. Where it ends in `Anyway`, what comes along with a refusal counts all the same.
+ * The platform can refuse a request and still send data. These functions differ in what they do then. `accepted` and
+ * its kind throw an error. `…IfAccepted` returns nothing, as if there were no data. `…Anyway` returns the data all the
+ * same.
  */
 
 const FAILED = '请求失败，请稍后重试'
 
-/** The data of a reply. A refusal becomes an error, in the given words or else in the server's own. */
+/** The data of a reply. A refusal throws an error with `refusal` as its text, or with the server's own. */
 export async function accepted<Data>(call: Reply<Data> | Promise<Reply<Data>>, refusal?: string): Promise<Data> {
   const reply = await answered(call, refusal || FAILED)
   if (reply.success) return reply.data as Data
   throw whyNot(reply) ?? new Refused(refusal || reply.errMessage || FAILED)
 }
 
-/** A reply, whether it says yes or no. One that says nothing is none: the server may have done its work. */
+/**
+ * A reply, accepted or refused. A reply that says neither throws `NoReply`, because the server may have done its work.
+ */
 export async function answered<Data>(call: Reply<Data> | Promise<Reply<Data>>, words?: string): Promise<Reply<Data>> {
   const reply = await call
   if (reply.success === undefined && !reply.errMessage) throw whyNot(reply) ?? new NoReply(words)
   return reply
 }
 
-/** The rows of a reply whose data are a list. Anything else that stands in its place counts as an empty one. */
+/** The list in a reply. Anything else counts as an empty list. */
 export const acceptedList = async <Row>(call: Promise<Reply<Row[]>>, refusal?: string): Promise<Row[]> =>
   listOf(await accepted(call, refusal))
 
-/** The rows of a reply that brings one page of a list. */
+/** The list in a reply that has one page. */
 export const acceptedPage = async <Row>(call: Promise<Reply<{ list?: Row[] } | null>>): Promise<Row[]> =>
   listOf((await accepted(call))?.list)
 
@@ -45,7 +48,7 @@ export const recordAnyway = async <Data extends object>(call: Promise<Reply<Data
 
 export const listAnyway = async <Row>(call: Promise<Reply<Row[]>>): Promise<Row[]> => listOf((await call).data)
 
-/** Here a refusal is an error all the same where nothing comes along with it. */
+/** Like the other `…Anyway`, but a refusal without data is an error. */
 export async function acceptedAnyway<Data>(call: Promise<Reply<Data>>): Promise<Data> {
   const reply = await call
   return reply.data ?? accepted(reply)

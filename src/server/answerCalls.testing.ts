@@ -8,9 +8,9 @@ export interface SentCall {
 }
 
 /**
- * Lets a test play the platform. Each call is answered by the last part of its path: with data, with a whole reply where
- * there is a word of `success`, with a `Response` as it is, or not at all where an error is given. A function makes its
- * answer of what was sent, at once or with a promise. Tells what was asked, in order.
+ * Plays the platform in a test. Each call gets the answer under the last part of its path: data, a whole reply (if it
+ * has `success`), a `Response`, or an `Error` for no answer. A function gets what was sent, and returns the answer.
+ * Returns the list of calls.
  */
 export function answerCalls(answers: Record<string, unknown>): SentCall[] {
   const sent: SentCall[] = []

@@ -5,7 +5,7 @@ import type { CodeNameOption } from '@/values'
 /** The environment that a build is made for. */
 export interface EnvironmentProfile {
   NODE_ENV: 'devProduction' | 'testProduction' | 'preProduction' | 'Production'
-  /** Scheme with its slashes, and port with its colon, of every trading platform's address. */
+  /** The scheme ("https://") and port (":8080") of all trading platforms. */
   PORT_SCHEME: string
   PORT_ENV: string
   /** Which certificate vendors are offered, by their type code. */
@@ -42,7 +42,7 @@ interface ServerConfig {
   loginClientSecret: string
 }
 
-/** What the certificate vendors' plugins and the CA server have agreed on with this deployment. */
+/** Settings that the certificate vendors and the CA server have given this deployment. */
 interface CertificateSettings {
   /** Added to the parameters with which a vendor's plugin starts, by vendor type. */
   plugins: Record<string, Record<string, string>>
@@ -77,7 +77,7 @@ interface CustomerTexts {
 export type TabName = '数据看板' | '交易预警' | '交易数据' | '平台资讯' | '项目' | '消息' | '我的'
 export type FunctionName = '数字证书' | '扫一扫' | '数据统计' | '项目监督'
 
-/** Everything in which one deployment differs from another. The build takes one record from `deployments/`. */
+/** All differences between deployments. A build uses one of these records, from `deployments/`. */
 export interface Deployment extends EnvironmentProfile, ServerConfig {
   /** The platform that regulators work on. */
   defaultPlatformRecord: PlatformRecord
@@ -90,12 +90,12 @@ export interface Deployment extends EnvironmentProfile, ServerConfig {
   functions: { everybody: FunctionName[]; supervisor: FunctionName[] }
   theme: string
   certificates: CertificateSettings
-  /** Played for demonstrations, where no phone brings them: native plugins by their name. */
+  /** Substitutes for native plugins, by their name, for demonstrations in a browser. */
   standIns?: Record<string, () => Promise<NativePlugin>>
   legalNames: LegalNames
   /** Loaded with the screen that shows them. */
   legalTexts: (names: LegalNames) => Promise<LegalTexts>
   customerTexts: CustomerTexts
-  /** Option sets of the business screens that read otherwise here, each whole and under its own key. */
+  /** Option sets that this deployment words differently. Each one replaces the whole set with the same name. */
   optionSets?: Record<string, readonly CodeNameOption[]>
 }

@@ -4,9 +4,9 @@ import { request, type Reply, type RequestOptions } from './request'
 import { servicePathTable, type ServiceKey } from './services'
 
 /**
- * The verbs with which a module lists its calls, one a line: path, then default service or further rules. In a path,
- * `{as}` stands for the prefix of the identity that the caller names, else of the present one; `{apiPre}` for that of
- * approvals; `{aggregate}` for the short name of the service.
+ * Returns `get` and `post`, with which a module lists its calls: the path, then the usual service or further rules. In
+ * a path, `{as}` is the prefix of the identity, `{apiPre}` the prefix for approvals, and `{aggregate}` the short name
+ * of the service.
  */
 export function endpoints(shared: Rules = {}): Verbs {
   const verb = (method: 'GET' | 'POST') => (path: Path, rules?: ServiceKey | Rules) =>
@@ -14,27 +14,27 @@ export function endpoints(shared: Rules = {}): Verbs {
   return { get: verb('GET') as Verb, post: verb('POST') as Verb }
 }
 
-/** A service by its key, or path segments of one's own such as "purchase-execute/cg". */
+/** The key of a service, or a path such as "purchase-execute/cg". */
 export type Service = ServiceKey | `${string}/${string}` | '' | null
 
-/** What a caller may say beside the parameters. */
+/** Options of a single call, beside its parameters. */
 export interface Asking {
-  /** The service that answers in place of the usual one. */
+  /** Another service than the usual one. */
   service?: Service
-  /** The identity to act for, in place of the present one. */
+  /** Another identity than the present one. */
   identity?: string | null
-  /** The address of the server that answers in place of the usual one. Empty for that one. */
+  /** The address of another server than the usual one. Ignored if it is empty. */
   server?: string | null
-  /** The path segment that a few calls leave open, such as "personal". */
+  /** A part of the path that a few calls leave open, such as "personal". */
   kind?: string
-  /** Public pages ask without a login. */
+  /** Sends no login, as public pages do. */
   notToken?: boolean
 }
 
 /** One call of the platform. The caller names the type of the data that it reads. */
 export type Call = <T = any>(params?: unknown, asking?: Asking) => Promise<Reply<T>>
 
-/** A call whose data several callers read. Their type stands beside its address. */
+/** A call whose data have a type, because several callers use them. */
 type TypedCall<Data> = (params?: unknown, asking?: Asking) => Promise<Reply<Data>>
 
 /** Answers a file's bytes, or a reply where there is no file. */
@@ -42,13 +42,13 @@ type FileCall = (params?: unknown, asking?: Asking) => Promise<ArrayBuffer | Rep
 
 /** How a call is sent, beyond its path. */
 export interface Rules extends Omit<RequestOptions, 'baseUrl' | 'secondPath'> {
-  /** The service that answers unless the caller names another one. */
+  /** The usual service. A caller can name another one. */
   service?: ServiceKey
-  /** The service that answers whatever the caller names; empty for none. */
+  /** A fixed service, which callers can't change; empty for none. */
   only?: ServiceKey | ''
-  /** The server that answers in place of the chosen platform. */
+  /** The server, if it is not that of the chosen platform. */
   at?: keyof typeof SERVERS
-  /** Fields that go along with whatever the caller sends. */
+  /** Fields that are added to every call. */
   adds?: Record<string, string>
 }
 
@@ -59,7 +59,7 @@ const SERVERS = {
   dataCollection: deployment.dataCollectionServerUrl,
 }
 
-/** A few paths depend on what the caller gives; `service` is the service's segment. */
+/** A path, or a function for one that depends on the call. `service` is the service's part of the path. */
 type Path = string | ((call: { params: any; identity?: string | null; kind: string; service: string }) => string)
 
 interface Verb {

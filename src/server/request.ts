@@ -14,7 +14,7 @@ import {
 } from '@/kit'
 import { askForLogin, endLogin, hasLapsed, isOvertaken, loginAgain, session } from '@/session'
 
-/** What a service answers. A call that ends without a result answers an empty one. */
+/** A reply of the platform. It is empty if a call ends without a result. */
 export interface Reply<T = unknown> {
   success?: boolean
   data?: T
@@ -25,7 +25,7 @@ export interface Reply<T = unknown> {
 }
 
 export interface RequestOptions {
-  /** The server that answers in place of the chosen platform. */
+  /** The server, if it is not that of the chosen platform. */
   baseUrl?: string
   /** Path segment of the service behind the gateway. */
   secondPath?: string
@@ -37,24 +37,24 @@ export interface RequestOptions {
   contentType?: 'formType' | 'json'
   /** Answers a file's bytes; a server that refuses answers a reply all the same. */
   responseType?: 'arraybuffer'
-  /** The other server is a platform that is being chosen. */
+  /** The server is a platform that the person is about to choose. It gets the login already. */
   isPlatform?: boolean
   /** How long to wait for an answer, in milliseconds. */
   timeout?: number
   /** Cookies go along to another server too. */
   withCookies?: boolean
-  /** Ends a login that only this server has, once it no longer knows it, and says so. */
+  /** For a server with its own login: ends that login when the server no longer accepts it, and throws the reason. */
   endOwnLogin?: () => never
 }
 
 /** Without a login the server is not asked, and lists read as empty. */
 const notAsked = (): Reply => ({ success: true, data: { list: [] } })
-/** The reply to a call that has met a lapsed login. */
+/** The reply to a call whose login has lapsed. */
 const LAPSED: Reply = {}
-/** The code of replies to an account that has logged in on another phone. */
+/** The code of a reply if the account has logged in on another phone. */
 const ELSEWHERE = 1016
 
-/** Why a call brought nothing, where the person has been told already. */
+/** The error of a reply that the person has been told already. */
 export function whyNot(reply: Reply): Error | undefined {
   if (reply === LAPSED) return new LoginNeeded()
   return reply.code === ELSEWHERE ? new ToldError(reply.msg) : undefined
@@ -80,9 +80,9 @@ export async function request<Answer = Reply>(
   const { status, body } = await send(method, url, data, options, login)
 
   if (status === 200) return (body?.code === ELSEWHERE ? warnOfOtherDevice(body) : withoutNull(body)) as Answer
-  // A server that was not shown the login can't know whether it has lapsed.
+  // Only if the login was sent can the server know that it has lapsed.
   if (status === 401 && login.Authorization) {
-    // Of several calls that meet a lapsed login only the first ends it, and none ends a login that began since.
+    // Several calls can find the lapsed login. Only the first one ends it, and none ends a newer one.
     const isSameLogin = session.token.get() === token
     if (isSameLogin) endLogin()
     if (!showsLogin) return offerLogin()
@@ -96,8 +96,8 @@ export async function request<Answer = Reply>(
 }
 
 /**
- * Services write null where a reply brings nothing: no data, no list, no reason. Records keep theirs, as some rules tell
- * null from absent.
+ * Removes null from a reply, which services send for missing data, lists and reasons. Inside a record null stays,
+ * because some rules need to know it from a missing field.
  */
 function withoutNull(body: unknown): unknown {
   if (!isPlainObject(body)) return body ?? {}
@@ -112,8 +112,8 @@ function offerLogin(): never {
 }
 
 /**
- * The token, for the deployment's own servers and the chosen platform. No other address ever gets it, and a tab does not
- * take that of another one's person.
+ * The header with the login. Only the deployment's own servers and the chosen platform get it. If another tab has
+ * logged in somebody else, there is none.
  */
 export function authorization(address: string, platform?: string): Record<string, string> {
   const token = !isOvertaken() && session.token.get()
@@ -131,7 +131,10 @@ const originOf = (address: string) => new URL(address, pageAddress.read()).origi
 
 const TOKEN_FREE = ['/uaa/oauth/token', '/uaa/noauth/verifyCode/telephone']
 
-/** Screens of these packages answer a lapsed login with the login screen. On a record the call fails, and a new login is offered. */
+/**
+ * On screens of these packages, a lapsed login opens the login screen. On all others the call fails, and a new login is
+ * offered.
+ */
 const ACCOUNT_SCREENS = /^packages_(main|info|certificate)\//
 
 function addressOf(path: string, { baseUrl, secondPath, notApi }: RequestOptions): string {
@@ -160,7 +163,7 @@ function warnOfOtherDevice(body: Reply): Reply {
   return { ...body, msg }
 }
 
-/** Servers describe their errors in two fields; a description alone counts only where the status says little. */
+/** The error text of a reply, by its status; undefined if there is no error. */
 function failureText(status: number, body: any): string | undefined {
   if (status === 400 && body?.error && body.error_description) return body.error_description
   if (status === 403) return '请求接口无权限'

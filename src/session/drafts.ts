@@ -3,11 +3,11 @@ import { session } from './keys'
 const read = () => session.drafts.get() ?? {}
 
 /**
- * What a person has typed and not sent yet, by the place where they did. Only they see it again, and only for the same
- * company and platform. It goes with the logout.
+ * What a person has typed and not sent yet, by the form. Only the same person sees it again, with the same company and
+ * platform. A logout deletes it.
  */
 export const drafts = {
-  /** The name of a place for whoever works now; none while nobody is known. */
+  /** The key of a draft for the present person, company and platform; undefined without a login. */
   placeOf(...names: string[]): string | undefined {
     const userId = session.user.get()?.userId
     const company = session.identityData.get()?.accountId
@@ -15,14 +15,14 @@ export const drafts = {
     return userId && JSON.stringify([userId, company, ...platform, ...names])
   },
   get: (place: string): object | undefined => read()[place],
-  /** Without anything typed there is no draft. */
+  /** Stores a draft, or deletes it if nothing is typed. */
   set(place: string, typed: object): void {
     const { [place]: _, ...others } = read()
     const all = Object.keys(typed).length ? { ...others, [place]: typed } : others
     try {
       session.drafts.set(all)
     } catch {
-      // A full storage keeps what it has. What was typed still stands on the screen.
+      // If the storage is full, the draft is not saved. The text is still on the screen.
     }
   },
 }

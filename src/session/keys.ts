@@ -12,7 +12,7 @@ import type {
   UserRecord,
 } from './types'
 
-/** One typed place in the phone's storage. It is read at the moment of use, so a change holds everywhere at once. */
+/** A typed value in the phone's storage. It is read anew each time, so a change counts everywhere at once. */
 export const stored = <T>(key: string, place: typeof tabStorage = storage) => ({
   key,
   get: () => place.get<T>(key),
@@ -20,25 +20,25 @@ export const stored = <T>(key: string, place: typeof tabStorage = storage) => ({
   remove: () => place.remove(key),
 })
 
-/** What belongs to one tab of the browser. Meanwhile the person may do something else in another one. */
+/** Values that each browser tab has for itself, because the person may do different things in two tabs. */
 const ofTab = {
   drafts: stored<Record<string, object>>('drafts', tabStorage),
-  /** The company whose certificates the person looks after. */
+  /** The company whose certificates the person manages. */
   companyData: stored<CaCompany>('qk_company_data', tabStorage),
-  /** What the web viewer shows: an address, or tabs with an address each. Somebody's own file is marked as such. */
+  /** The pages of the web viewer: one address, or several tabs. `isFile` marks a file that somebody has uploaded. */
   viewerUrl: stored<string | { name: string; type: 'url'; content: string; isFile?: boolean }[]>(
     'viewer_url',
     tabStorage,
   ),
-  /** What the web viewer's download button fetches. */
+  /** The file for the web viewer's download button. */
   downloadUrl: stored<string>('downLoad_url', tabStorage),
 }
 
-/** What the phone remembers of the person who uses it. A logout forgets all but the last three. */
+/** Everything that the phone stores about the person. A logout deletes all but the last three. */
 export const session = {
   ...ofTab,
 
-  /** Its presence means that somebody is logged in. */
+  /** The login. Without it nobody is logged in. */
   token: stored<string>('qk_token'),
   loginData: stored<LoginResult>('qk_login_data'),
   loginParam: stored<LoginParam>('qk_login_param'),
@@ -51,7 +51,7 @@ export const session = {
   avatarSrc: stored<{ downLoadUrl: string } | ''>('qk_avatar_src'),
   userRoleData: stored<{ trvAppAuth?: string }[]>('qk_user_role_data'),
   userRoleArray: stored<string[]>('qk_user_role_array'),
-  /** What belongs to the person and is still to come. */
+  /** Data about the person that could not be loaded yet. */
   awaited: stored<('avatar' | 'rights' | 'push')[]>('qk_awaited'),
   subjectAuthStatus: stored<{ success?: boolean; data?: SubjectAuthStatus }>('qk_subjectAuthStatus'),
 
@@ -85,7 +85,7 @@ export const session = {
   localPlatform: stored<PlatformRecord[]>('qk_local_platform'),
 }
 
-/** The other tabs of somebody who logs out have to forget it themselves. */
+/** Clears the values of this tab. After a logout, each tab has to do this itself. */
 export function forgetTab(): void {
   for (const { remove } of Object.values(ofTab)) remove()
 }

@@ -19,15 +19,15 @@ export function utilGetCurrentPages(): void {
   intoSomePage(LOGIN_SCREEN)
 }
 
-/** Makes room for somebody else: of the session before, neither data nor screens are left. */
+/** Deletes all data and closes all screens, before somebody else logs in. */
 export function startOver(): void {
   closeOthers()
   clearStorageSync()
 }
 
 /**
- * Ends a login that the server no longer knows. Only what proves it goes: whom the person works for, where, as what, and
- * their open screens wait until they have logged in again.
+ * Ends a login that the server no longer accepts. Company, platform, identity and open screens stay, for when the same
+ * person logs in again.
  */
 export function endLogin(): void {
   session.token.remove()
@@ -36,24 +36,24 @@ export function endLogin(): void {
   refreshPagesAll()
 }
 
-/** Whether the session waits for its person to log in again. */
+/** Whether the login has lapsed, and the person has to log in again. */
 export const hasLapsed = (): boolean => !session.token.get() && !!session.loginParam.get()
 
 const isAtLogin = () => `/${topScreen()?.route}` === LOGIN_SCREEN
 
 /**
- * Says that a new login is needed and shows the login screen, over whatever the person has begun. From there they can go
- * back to it; from a tab they get to the home tab, which needs no login.
+ * Opens the login screen on top of the present one, and says why. Going back leads to the present screen, or from a tab
+ * page to the home tab, which needs no login.
  */
 export function askForLogin(): void {
   toast('登录失效，请重新登录')
   if (!isAtLogin()) openScreen(LOGIN_SCREEN, topScreen()?.entry.tab ? { back: true } : {})
 }
 
-/** Offers a new login to somebody who is reading or writing. It opens over what they see, and leads back there. */
+/** Asks whether to log in again. The login screen opens on top, and afterwards leads back. */
 export async function loginAgain(): Promise<void> {
   if (isAtLogin()) return
   const question = { title: '提示', text: '登录失效，请重新登录！', confirm: '重新登录' }
-  // Another tab may have seen to it meanwhile.
+  // The person may have logged in again in another tab.
   if ((await ask(question)) && hasLapsed()) openScreen(LOGIN_SCREEN)
 }

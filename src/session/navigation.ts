@@ -4,17 +4,17 @@ import { session } from './keys'
 export const HOME_TAB = '/packages_main/pages/tabbar/index'
 export const LOGIN_SCREEN = '/packages_info/pages/user-login/login'
 
-/** Shows a tab page, or starts over with any other screen. */
+/** Opens a tab page. For any other screen, closes all and opens only this one. */
 export function switchTab(url: string): void {
   if (!kit.showTab(url)) kit.relaunch(url)
 }
 
-/** Leads to a screen: back to it where it is open already; else as `switchTab` does, which closes the open ones. */
+/** Goes back to a screen if it is open, otherwise opens it and closes all others. */
 export function intoSomePage(url: string): void {
   if (!backTo(url)) switchTab(url)
 }
 
-/** Shows a web page, or several behind tabs, on a screen of its own, over the one that is open or in its place. */
+/** Opens the web viewer with a page or several tabs. `show`: on top of the present screen, or in place of it. */
 export function openViewer(
   pages: Parameters<typeof session.viewerUrl.set>[0],
   params?: kit.Params,
@@ -24,7 +24,7 @@ export function openViewer(
   show('/packages_main/pages/worker/worker-detail', params)
 }
 
-/** Goes back to a screen that is open, the lowest of several. False when there is none. */
+/** Goes back to an open screen; if it is open several times, to the lowest. False if it is not open. */
 export function backTo(url: string): boolean {
   const routes = kit.openScreens().map(({ route }) => `/${route}`)
   if (routes.at(-1) === url) return true
@@ -44,7 +44,7 @@ export function refreshPagesAll(): void {
 
 type Screen = NonNullable<ReturnType<typeof kit.topScreen>>
 
-/** A screen that fails to refresh says so, and holds up none of the others. */
+/** Refreshes a screen. An error shows as a toast, and does not stop the others. */
 async function refresh(screen: Screen, argument?: unknown): Promise<void> {
   try {
     await screen.refreshRequest?.(argument)

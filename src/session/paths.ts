@@ -43,19 +43,19 @@ const AGGREGATES: Record<string, string> = {
 const find = (table: Record<string, string>, key = '') => (Object.hasOwn(table, key) ? table[key]! : '')
 
 /**
- * The path segment of an identity: the given one, else the one for which a screen was opened, else the chosen one. A
- * screen's identity holds for all that opens over it: below a file or an approval record its own calls may still go out.
+ * The part of a path that stands for an identity: the given one, that of the open screens, or the chosen one. The
+ * identity of a screen also counts for all screens on top of it, because its own calls may still go out.
  */
 export const prefix = (code?: string | null): string =>
   find(PREFIXES, code || screenIdentity() || session.identity.get())
 
 const screenIdentity = () => openScreens().findLast(({ query }) => query.prefix)?.query.prefix
 
-/** The path segment for approval processes and records. They follow the identity of the screen at the bottom. */
+/** The same for approval processes and records. They use the identity of the lowest screen. */
 export function fetchApiPre(code?: string | null): string {
   const found = find(PREFIXES, code || bottomQuery().prefix || session.identity.get())
   return found === 'center' ? 'center/corp' : found
 }
 
-/** Puts the short name of a service segment in front of a path. */
+/** Adds the short name of a service in front of a path. */
 export const getAggregateUrl = (service: string | undefined, path: string): string => find(AGGREGATES, service) + path

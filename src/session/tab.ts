@@ -2,7 +2,7 @@ import { debounce } from 'es-toolkit'
 import { ask, pageAddress, storageChanged, tabStorage } from '@/kit'
 import { forgetTab, session } from './keys'
 
-/** Who works, for whom, where and as what. A new login of the same person changes none of it. */
+/** The values that say who works in this tab: person, company, platform and identity. */
 const FACTS: Record<string, () => unknown> = {
   [session.user.key]: () => session.user.get()?.userId,
   [session.identityData.key]: () => session.identityData.get()?.accountId,
@@ -11,7 +11,7 @@ const FACTS: Record<string, () => unknown> = {
   [session.identity.key]: session.identity.get,
 }
 
-/** What this tab's screens were opened with. It lasts as long as they do, also through a reload. */
+/** The key under which the tab stores these values, also through a reload. */
 const OWN = 'tab-works-for'
 const readOwn = () => tabStorage.get<Record<string, unknown>>(OWN)
 
@@ -20,18 +20,19 @@ function note(...keys: string[]): void {
   tabStorage.set(OWN, { ...readOwn(), ...facts })
 }
 
-/** Another tab removes and sets several keys, one after the other. */
+/** How long to wait until another tab has changed all of its values. */
 const SETTLED_MS = 300
 
-/** All tabs share one storage. From now on this one notices when another one has changed for whom it works. */
+/** All tabs share one storage. Notices when another tab has changed the person, company, platform or identity. */
 export function watchOtherTabs(): void {
   const isReload = !!history.state?.screens.length
   if (!isReload || !readOwn()) note(...Object.keys(FACTS))
   storageChanged.add((key) => key in FACTS && note(key))
-  // While somebody still chooses there, it may yet become what it was. The screens of a person who has left go at once.
+  // While the person still chooses an identity in the other tab, they may go back to the old one. After a logout, this
+  // tab reacts at once.
   const look = () => (session.identity.get() || (personHere() && !isStillThere())) && isOvertaken()
   addEventListener('storage', debounce(look, SETTLED_MS))
-  // A page that the browser had closed or put aside has heard nothing meanwhile.
+  // A page that was closed or frozen has missed the changes.
   look()
   addEventListener('pageshow', ({ persisted }) => persisted && look())
 }
@@ -41,7 +42,7 @@ const isStillThere = () => !!session.token.get() && personHere() === FACTS[sessi
 
 let isTold = false
 
-/** Whether another tab has changed for whom this one works. Then it says so, starts over, and sends nothing before. */
+/** Whether another tab has changed these values. Then this tab says so and starts over, and sends no more requests. */
 export function isOvertaken(): boolean {
   const own = readOwn()
   if (!own || Object.entries(FACTS).every(([key, fact]) => own[key] === fact())) return false
@@ -49,7 +50,7 @@ export function isOvertaken(): boolean {
   return (isTold = true)
 }
 
-/** What the same person has typed waits until they work for that company on that platform again. */
+/** Starts this tab anew. Drafts are kept, for when the person works for the same company again. */
 async function startAnew(): Promise<void> {
   const hasLeft = !isStillThere()
   if (hasLeft) forgetTab()
@@ -58,7 +59,7 @@ async function startAnew(): Promise<void> {
     text: '您已在其他窗口登录或退出，或切换了主体、平台或身份。此窗口将重新打开。',
     confirm: '知道了',
     cancel: false,
-    // Somebody else may be looking by now.
+    // After a logout, somebody else may be looking at the screen.
     covers: hasLeft,
   })
   const { origin, pathname } = new URL(pageAddress.read())

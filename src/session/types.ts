@@ -15,7 +15,7 @@ export interface LoginForm {
   refresh_token?: string
 }
 
-/** What is kept of a login form: nothing that could be used to log in. */
+/** The stored part of a login form, without anything that could be used to log in. */
 export type LoginParam = Omit<LoginForm, 'client_secret' | 'password' | 'verifyCode' | 'code'>
 
 export interface LoginResult {
@@ -27,11 +27,11 @@ export interface LoginResult {
 
 export interface UserRecord {
   userId: string
-  /** The account that the user works as. */
+  /** The id of the account with which the user works. */
   accId: string
   /** 1 natural person, 2 company, 7 regulator. */
   accType: number
-  /** Whether a company account is its administrator's. */
+  /** True if the user is the administrator of the company. */
   admin?: boolean
   personId?: string
   userNickName?: string
@@ -72,7 +72,7 @@ export interface SubSystemEntry {
   identityName?: string
 }
 
-/** Which certifications were handed in, and which of them have passed. */
+/** The certifications that were handed in, and those that have passed. */
 export interface SubjectAuthStatus {
   hasDoPersonRealAuth?: boolean
   personRealPass?: boolean
@@ -93,7 +93,7 @@ export interface FlashScreenData {
   jumpUrl?: string
 }
 
-/** What a person chose last, by login name. */
+/** The last choices of each person, by login name. */
 export type ChangePathRecord = Record<string, { accountId?: string; identity: string; platformId?: string }>
 
 export interface CaUser {

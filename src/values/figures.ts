@@ -5,7 +5,8 @@ export function convertCurrency(amount: unknown) {
   if (amount === '') return ''
   const yuan = parseFloat(String(amount)) || 0
   if (yuan >= Number.MAX_SAFE_INTEGER) return '超出最大安全数字'
-  // 2.01 万元 arrives as 20099.999999999996 元. Rounding at the fifth place first takes such dust away.
+  // Some amounts carry a tiny error: 2.01 万元 comes as 20099.999999999996 元. Rounding at the fifth place first removes
+  // it.
   return capitals(new Big(yuan).round(5, Big.roundHalfUp).round(4, Big.roundDown))
 }
 

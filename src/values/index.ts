@@ -1,4 +1,4 @@
-// `numbers` is imported as a whole, so that its `numbers.fixNumber` can't be taken for the one of the amounts.
+// `numbers` is not exported here, because `amounts` has a `fixNumber` too. Import it as `* as numbers`.
 export * from './amounts'
 export * from './dates'
 export * from './figures'

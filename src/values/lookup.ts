@@ -29,7 +29,7 @@ export const translateDatas = (values: unknown, options: Rows, code = 'code', na
 export const optionReflect = (value: unknown, rows: readonly Partial<CodeNameOption>[]) =>
   rows.findLast(({ code }) => code === value)?.name ?? ''
 
-/** The name of a code read as a number, for which the empty text and null count as 0. */
+/** The name of a code that is read as a number. An empty text and null count as 0. */
 export const optionName = (value: unknown, rows: readonly Partial<CodeNameOption>[]) =>
   rows.findLast(({ code }) => Number(code) === Number(value))?.name ?? ''
 
@@ -46,7 +46,10 @@ export function translateTreeData(
   return names([...flatten(tree, children)], (node) => codes.includes(node[code]), label, separator)
 }
 
-/** The industries of a project: each code is named once. */
+/**
+ * The names of a project's industries. The tree can hold a code twice, so `delete` takes each code only at its first
+ * place.
+ */
 export function industryName(codes: unknown, tree: Rows) {
   const pending = new Set<unknown>(split(codes))
   return names([...flatten(tree)], (node) => pending.delete(node.dictCode), 'dictName')

@@ -3,10 +3,10 @@ import Big from 'big.js'
 /** What a unit's size means: "power" of ten (money, weight), or the "divisor" itself (weeks, 英镑). */
 export type UnitMode = 'power' | 'divisor'
 
-/** "plus" goes the function's own way, "minus" back. */
+/** "minus" makes a function convert in the opposite direction. */
 type Direction = 'plus' | 'minus'
 
-/** From the unit that people see to the stored one, exactly as computed: whoever posts cents rounds them. */
+/** From the shown unit to the stored one. Not rounded: whoever sends cents has to round them. */
 export function calcCent(
   value: number | string,
   size: number,
@@ -17,10 +17,10 @@ export function calcCent(
   return direction === 'plus' ? Number(value) * factor : Number(value) / factor
 }
 
-/** From the stored unit to the one that people see; null for anything but a plain unsigned decimal. */
+/** From the stored unit to the shown one; null unless the value is a plain number without a sign. */
 export function fixNumber(value: unknown, size = 0, mode: UnitMode = 'power', direction: Direction = 'plus') {
   if (!/^\d+(\.\d+)?$/.test(String(value))) return null
-  // A unit without a size leaves the number as it is, in either mode.
+  // With size 0 the number stays as it is, in both modes.
   const factor = mode === 'power' ? new Big(10).pow(size) : size || 1
   const stored = new Big(String(value))
   const shown = direction === 'plus' ? stored.div(factor) : stored.times(factor)

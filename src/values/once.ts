@@ -1,4 +1,4 @@
-/** A question that is sent once, however many ask it, and again only after it has failed. */
+/** A request that is sent only once for all callers. After a failure the next caller sends it again. */
 export function once<Answer>(ask: () => Promise<Answer>): () => Promise<Answer> {
   let answer: Promise<Answer> | undefined
   return () => {

@@ -2,7 +2,7 @@
 export const isEmpty = (value: unknown): boolean =>
   value === undefined || value === null || value === '' || (Array.isArray(value) && !value.length)
 
-/** Whether there is anything to show. Other than in a form, false and "not a number" are nothing here. 0 is a value. */
+/** Whether there is a value to show. Unlike for `isEmpty`, false and NaN count as missing. 0 is a value. */
 export const isPresent = (value: unknown) => value === 0 || Boolean(value)
 
 /** Whether a code is 1, also where it comes as a text or as true. */

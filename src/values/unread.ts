@@ -13,7 +13,7 @@ import {
   type ValidationRule,
 } from './validation'
 
-// Functions that belong to the platform's vocabulary, and that no screen uses.
+// Functions of the platform that no screen uses.
 
 /** A stored amount as it stands on a contract: with digits 2 it comes in cents. */
 export function fixMaxNumber(amount: unknown, digits = 0) {

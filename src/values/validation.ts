@@ -1,4 +1,4 @@
-/** Checks one field, in this order: it is filled, its validator reports nothing, its text matches. */
+/** A check of one field. Its parts run in this order: `required`, `validator`, `reg`. */
 export interface ValidationRule {
   name: string
   message?: string
@@ -24,7 +24,7 @@ function fault(rule: ValidationRule, value: unknown): string | undefined {
   validator?.(rule, value, (text = '') => (reported ||= text))
   if (reported) return reported
 
-  // A new pattern each time: one with the flag "g" would go on where it stopped at the last value.
+  // A pattern with the flag "g" remembers where it stopped, so each test gets a new one.
   if (reg && (value == null || !new RegExp(reg).test(String(value)))) return message
 }
 

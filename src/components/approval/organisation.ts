@@ -31,7 +31,7 @@ export const toParticipant = ({ employeeId, employeeName, corpId }: OrgEmployee)
   enterpriseId: corpId,
 })
 
-/** The places directly below one. A department knows its own; its company's id goes along with them. */
+/** What lies directly below a place: companies, or departments, which get the id of their company. */
 export async function placesBelow({ corpId, deptId, subNodeList }: OrgNode): Promise<OrgNode[]> {
   if (!corpId) {
     return acceptedList(saasSubjectApi.fetchApprovalMattersAllOrganizationCorp<OrgNode[]>({ corpName: '' }))
@@ -42,7 +42,7 @@ export async function placesBelow({ corpId, deptId, subNodeList }: OrgNode): Pro
   return departments.map((department) => ({ ...department, corpId }))
 }
 
-/** The first people of a place whose names match. Whoever is missing is found by a longer name or further down. */
+/** The people of a place whose names match, at most one page of them. */
 export async function peopleIn(node: OrgNode, below: OrgNode[], employeeName: string): Promise<OrgEmployee[]> {
   const [corpId, deptId] = [node.corpId ?? '', node.deptId ?? '']
   return acceptedPage(

@@ -25,8 +25,8 @@ export const renderTreeList = (list: Entry[], idKey: string, nameKey: string, pa
 export const textsOf = (ids: Id[]): Set<string> => new Set(ids.map(String))
 
 /**
- * The choice after one box was tapped. A check takes the ancestors and everything below along; an uncheck clears what
- * is below and leaves the ancestors as they are. What was chosen before stays as it was written.
+ * The choice after a tap on a box. Checking a node also checks its ancestors and everything below it. Unchecking it
+ * clears what is below, and leaves the ancestors checked. Other ids keep the form, text or number, in which they came.
  */
 export function toggled(nodes: TreeNode[], chosen: Id[], { id, parentId }: TreeNode): Id[] {
   const branch = nodes.filter((node) => node.id === id || node.parentId.includes(id)).map((node) => node.id)

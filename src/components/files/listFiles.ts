@@ -22,7 +22,7 @@ export async function listFiles(group: FileGroup): Promise<FileDownloadInfo[]> {
   return Array.isArray(data) ? data : []
 }
 
-/** Whether there is still something in a group. Where nobody can tell, there is. */
+/** Whether a group still has files. If the server does not tell, it counts as having some. */
 export const holdsFiles = (group: FileGroup): Promise<boolean> =>
   acceptedList(askForFiles(group)).then(
     (files) => files.length > 0,

@@ -13,9 +13,9 @@ import { authorization } from '@/server/request'
 import { session } from '@/session'
 
 interface Manner {
-  /** Told how far the file has come; without it a mask keeps taps off until the file is there. */
+  /** Called with the progress. Without it a mask blocks the screen until the file has come. */
   onProgress?: (fraction: number) => void
-  /** Asks for the file as the person who is logged in, where its server is one of the platform's own. */
+  /** Sends the login along, if the file lies on one of the platform's own servers. */
   asUser?: boolean
 }
 
@@ -48,7 +48,7 @@ async function fetchAndOpen(request: DownloadRequest, name: string): Promise<voi
   else if (!(await openFile(blob, safeFileName(decode(name))))) toast('打开失败请下载office或wps')
 }
 
-/** A server that has no file to give says so in a reply, which must not end up as a spreadsheet. */
+/** Instead of a file, a server may send a JSON reply that refuses. That must not be saved as a spreadsheet. */
 async function readRefusal(blob: Blob): Promise<string | undefined> {
   if (!blob.type.includes('json')) return undefined
   const reply = await new Response(blob).json().catch(() => undefined)

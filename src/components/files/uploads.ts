@@ -22,7 +22,7 @@ export function useUploads() {
   const areOnTheirWay = () => missing().some(({ fault }) => !fault)
   const isOver = () => !isAwaited.value || !areOnTheirWay()
 
-  /** Tells whether all of them have arrived, and nothing to whoever has left the form meanwhile or waits already. */
+  /** Waits for the uploads. True if all arrived; undefined if the person has left the form or it waits already. */
   async function arrived(): Promise<boolean | undefined> {
     if (isAwaited.value) return undefined
     isAwaited.value = true
@@ -34,7 +34,7 @@ export function useUploads() {
   return { areOnTheirWay, arrived }
 }
 
-/** A box tells the form around it what is on its way, and learns whether somebody waits for that. */
+/** Tells the form around a file box about its uploads. Returns whether the form waits for them. */
 export function joinUploads(list: Ref<PickedFile[]>): Ref<boolean> {
   const { lists, isAwaited } = inject(BOXES, () => ({ lists: new Set(), isAwaited: ref(false) }), true)
   lists.add(list)

@@ -19,10 +19,10 @@ export interface FileRecord {
 /** A picked file that is not in the group yet. */
 export interface PickedFile {
   file: File
-  /** The file of a stored record that it is a copy of. Its content is fetched when its turn comes. */
+  /** The stored file that is copied into the new group. Its content is downloaded when its turn comes. */
   from?: FileRecord
   progress: number
-  /** Why it did not get there. */
+  /** Why the upload failed. */
   fault?: string
 }
 
@@ -40,12 +40,10 @@ interface Listeners {
 }
 
 /**
- * The files of one group: those that are in it, and those on their way, which are sent one after the other. Nothing that
- * was picked gets lost or arrives twice: what fails stays until it is sent again or removed.
- *
- * A group that the box was given belongs to a stored record, which changes only when a new one is accepted. So the first
- * change begins a group of the box's own, into which the other files come along. The screen hears of it once they are
- * there: whatever happens meanwhile, it never holds less than the record.
+ * The files of one group: those that are in it, and those still to be uploaded, one after the other. A file whose
+ * upload fails stays in the list until it is sent again or removed. The group of a stored record is never changed,
+ * because the record may not be saved in the end. The first change makes a new group, and copies the other files into
+ * it. The screen gets the new group's id only when all of them are there.
  */
 export function useFileBox(options: BoxOptions, tell: Listeners) {
   const successList = ref<FileRecord[]>([])
@@ -54,10 +52,13 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
   /** Why the group could not be listed. */
   const fault = ref<string>()
 
-  /** The group that files join; empty for a new one, which is known here before the screen has taken it over. */
+  /**
+   * The group into which files go now; empty if the next file begins a new one. The screen hears of a new group later
+   * than this box.
+   */
   let copyId = ''
   const ownGroups = new Set<string>()
-  /** Counts what this box has changed in the group, so that an older list is not taken for the present one. */
+  /** Counts the changes that this box has made, so that a list asked for before them is not used. */
   let changes = 0
   let listed = Promise.resolve()
 
@@ -66,7 +67,8 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
     (pathId, before) => {
       if (pathId !== copyId) {
         successList.value = []
-        // Files on their way to another record's group don't belong here; those that had no group yet join this one.
+        // The screen shows another record now, whose group these files don't belong to. Without a group before, they
+        // join this one.
         if (before) awaitUploadList.value = []
       }
       copyId = pathId
@@ -121,7 +123,7 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
 
   const isStored = ({ pathId }: FileRecord) => !ownGroups.has(pathId)
 
-  /** Leaves the group to its record, and takes along what is wanted of it. */
+  /** Goes on in a new group, and copies the wanted files into it. */
   function leaveGroup(wanted: FileRecord[]): void {
     const taken = wanted.map((from) => ({ file: new File([], from.name), from, progress: 0 }))
     awaitUploadList.value = [...taken, ...awaitUploadList.value]
@@ -131,7 +133,7 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
     void sendAll()
   }
 
-  /** Tells which group is the record's now, unless that is still the stored one or misses some of its files. */
+  /** Tells the screen the id of the new group, as soon as all copied files are in it. */
   function tellGroup(): void {
     if ((copyId && !ownGroups.has(copyId)) || awaitUploadList.value.some(({ from }) => from)) return
     const latest = successList.value.at(-1)
@@ -145,10 +147,10 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
     const isOwn = ownGroups.has(group)
     const isWanted = () => awaitUploadList.value.includes(picked)
     try {
-      // What is in the group already could not be taken along.
+      // The group could not be listed, so its files could not be copied.
       if (fault.value && !isOwn && count !== 1) throw new Error(fault.value)
       if (picked.from && !picked.file.size) picked.file = await contentOf(picked.from)
-      // A box for a single file replaces it. Elsewhere two photos of one name are two photos.
+      // A box for one file replaces it. Any other keeps both of two files with the same name.
       const taken = count === 1 ? [] : successList.value.map(({ name }) => name)
       const file = new File([picked.file], freeName(picked.file.name, taken), { type: picked.file.type })
       const pathId = await sendFile(file, {
@@ -156,7 +158,7 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
         isPtFile,
         onProgress: (fraction) => (picked.progress = fraction),
       })
-      // Where the record's group has become known meanwhile, the file is sent again along with the others.
+      // If the group has changed meanwhile, the file is sent again, into the present one.
       if (isWanted() && group === copyId)
         await arrived(picked, { name: file.name, path: localPath(file), pathId, size: file.size })
     } catch (error) {

@@ -6,11 +6,11 @@ export interface Choice {
   name: string
 }
 
-/** The choice of all, and after `load` what the platform offers besides. What could not be had is asked for at the next `load`. */
+/** Choices for a filter: "all", and after `load` those of the platform. If these fail, the next `load` asks again. */
 export function useChoices<Row extends { id: string }>(fetch: () => Promise<Row[]>, nameKey: keyof Row, all = '全部') {
   const ALL: Choice = { code: '', name: all }
   const choices = shallowRef([ALL])
-  /** Why there is nothing besides. */
+  /** Why the platform's choices did not load. */
   const fault = shallowRef<Error>()
   let underway: Promise<void> | undefined
   const load = () => (choices.value.length > 1 ? undefined : (underway ??= ask().finally(() => (underway = undefined))))

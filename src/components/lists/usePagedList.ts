@@ -9,9 +9,8 @@ export interface Page<Row> {
 }
 
 /**
- * A list that grows by a page whenever the screen's end is reached. The page number moves on only when its page has
- * arrived, and an answer to an older query is dropped. Where several lists share a screen, `isActive` tells which of
- * them is shown: the others wait.
+ * A list that loads its next page when the screen is scrolled to its end. Answers to an older query are dropped. If
+ * several lists share a screen, `isActive` says which of them shows: the others don't load.
  */
 export function usePagedList<Row>(
   fetchPage: (page: { pageNum: number; pageSize: number }) => Promise<Reply<Page<Row>>>,
@@ -26,7 +25,7 @@ export function usePagedList<Row>(
     isActive?: () => boolean
     /** Whether there may be more behind so many pages. */
     goesOn?: (pages: number, total: number) => boolean
-    /** What tells one row from another, where pages are asked for again. */
+    /** Tells rows apart, so that a page that is asked for again can replace its old rows. */
     keyOf?: (row: Row) => string
     /** What a pull-down does instead of asking for the first page. */
     pulled?: () => unknown
@@ -39,11 +38,11 @@ export function usePagedList<Row>(
   const fault = shallowRef<Error>()
   const pagesArrived = ref(0)
   const hasMore = computed(() => goesOn(pagesArrived.value, total.value))
-  /** What was asked for last, to ask for it again where it did not come. */
+  /** The last request, which is repeated if it fails. */
   let wanted = { pageNum: 1, startsOver: true }
   let latest = 0
 
-  /** Loads a page. The first one begins the list anew, unless it takes its place among what is there. */
+  /** Loads a page. `startsOver`: it replaces the whole list, not only its own rows. */
   async function load(pageNum: number, startsOver = pageNum === 1) {
     const mine = ++latest
     wanted = { pageNum, startsOver }
@@ -63,13 +62,13 @@ export function usePagedList<Row>(
     }
   }
 
-  /** Where rows are gone, those of the next page have moved up: it is asked for again from there. */
+  /** If the list gets shorter, rows of the next page have moved up, so that page is asked for once more. */
   function show(next: Row[]) {
     if (next.length < rows.value.length) pagesArrived.value = Math.floor(next.length / pageSize)
     rows.value = next
   }
 
-  /** Takes out a row that has been dealt with, without asking. */
+  /** Removes a row that is settled, without asking the server. */
   function remove(at: number) {
     if (!rows.value[at]) return
     show(rows.value.filter((_, index) => index !== at))
@@ -77,8 +76,8 @@ export function usePagedList<Row>(
   }
 
   /**
-   * A page takes the place of the rows between its first and its last one, and of those that stood at its edges and are
-   * gone. What is new comes at the end.
+   * The list with a page that was asked for again. Its rows replace the old ones between the first and the last row
+   * that both have. Rows that are gone disappear, new ones come at the end.
    */
   function placed(found: Row[], start: number): Row[] {
     const keys = new Set(found.map((row) => keyOf?.(row)))
@@ -92,7 +91,7 @@ export function usePagedList<Row>(
   /** The next page, or once more the one that did not come. */
   async function more() {
     if (isLoading.value || !isActive()) return
-    // Where rows have gone meanwhile, the page that did not come has moved up with them.
+    // If rows were removed meanwhile, the page that failed has a smaller number now.
     if (fault.value) await load(Math.min(wanted.pageNum, pagesArrived.value + 1), wanted.startsOver)
     else if (hasMore.value) await load(pagesArrived.value + 1)
   }
@@ -114,7 +113,7 @@ export function usePagedList<Row>(
   onPullDown(async () => {
     if (!isActive()) return
     await (pulled ?? reload)()
-    // The rows that were there before stand where the reason would.
+    // The old rows stay, so the reason shows as a toast.
     if (fault.value && rows.value.length) toastError(fault.value)
   })
   onSecondChance(() => void (fault.value && more()))

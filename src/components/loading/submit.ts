@@ -4,17 +4,17 @@ import { askForLogin, session } from '@/session'
 
 /** What to do when the answer to something sent is lost: it may have arrived all the same. */
 export interface WhenLost {
-  /** Asks the server whether it has arrived. Answers nothing where that can't be told. */
+  /** Asks the server whether it has arrived; undefined if that can't be told. */
   arrived?: () => Promise<boolean | undefined>
-  /** Said where nobody knows whether it has. */
+  /** What the person reads if nobody knows. */
   unsure?: string
 }
 
 const LOOK_UP_MS = 15_000
 
 /**
- * Waits for the answer to something sent. Where it is lost and what was sent has arrived, there is none, and no failure
- * either.
+ * Waits for the answer to something sent. If the answer is lost but the server has done its work, there is no answer
+ * and no error.
  */
 export async function sent<Answer>(
   answer: Promise<Answer>,
@@ -32,7 +32,7 @@ export async function sent<Answer>(
 
 let isRunning = false
 
-/** What ends once the next submission is accepted: the drafts of the forms that it sends. If it fails, they stay. */
+/** Runs once the next submission is accepted: deletes the drafts of the forms that it sends. */
 export const sentNext = new Set<() => void>()
 
 /**

@@ -30,26 +30,26 @@ export function startLoad<Data>(fetch: () => Promise<Data>) {
   return { data, isLoading, fault, reload, startOver }
 }
 
-/** What a screen loads: at once, and again on pull-down. */
+/** Loads data for a screen: at once, and again on pull-down. */
 export function useLoad<Data>(fetch: () => Promise<Data>) {
   const load = startLoad(fetch)
   const { data, fault, reload } = load
   onPullDown(async () => {
     await reload()
-    // What was there before stands where the reason would.
+    // The old data stay, so the reason shows as a toast.
     if (fault.value && data.value !== undefined) toastError(fault.value)
   })
   return load
 }
 
-/** What a screen loads and those behind it may change: it loads anew on every return from them. */
+/** Loads data that other screens can change: it loads again each time that the person returns from one. */
 export function useFreshLoad<Data>(fetch: () => Promise<Data>) {
   const load = useLoad(fetch)
   onScreenShow(() => void (!load.isLoading.value && load.reload()))
   return load
 }
 
-/** Names of things that show without them too: those that did not come are asked for again with the next chance. */
+/** Names for what shows without them too. If they fail to load, the next chance tries again. */
 export function useNames<Row>(fetch: () => Promise<Row[]>) {
   const load = useLoad(fetch)
   onSecondChance(() => void (load.fault.value && load.reload()))

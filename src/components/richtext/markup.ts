@@ -4,7 +4,7 @@ import { TableKit } from '@tiptap/extension-table'
 import StarterKit from '@tiptap/starter-kit'
 
 /**
- * What the editor understands. Texts written elsewhere carry styles, tables and films; an edit must not strip them, so
+ * The extensions of the editor. Texts written elsewhere have styles, tables and videos, which an edit must not lose, so
  * the editor knows more than its toolbar offers.
  */
 const KeepStyle = Extension.create({
@@ -25,7 +25,7 @@ const Styled = Mark.create({
   renderHTML: ({ HTMLAttributes }) => ['span', HTMLAttributes, 0],
 })
 
-/** A film or a recording at an address. */
+/** A video or an audio file at an address. */
 const media = (tag: 'video' | 'audio') =>
   Node.create({
     name: tag,

@@ -3,7 +3,7 @@ import DOMPurify from 'dompurify'
 /** Nothing that asks for input, and no style sheet: both would reach beyond the text. */
 const FORBIDDEN = ['style', 'form', 'input', 'textarea', 'select', 'button', 'dialog']
 
-/** A text's own `position` would beat ours where it is marked as important, and cover the app. */
+/** With `position` marked as important, a text could cover the app. */
 DOMPurify.addHook('afterSanitizeAttributes', (element) => {
   if (element instanceof HTMLElement) element.style.removeProperty('position')
 })

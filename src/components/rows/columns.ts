@@ -17,7 +17,7 @@ const KINDS: Record<number, ValueKind> = { 3: 'date', 4: 'val', 5: 'tree' }
 export const columnTitle = ({ columnNameCn, unit }: TableColumnInfo): string =>
   !unit || /[（(](.+)[）)]$/.exec(columnNameCn)?.[1] === unit ? columnNameCn : `${columnNameCn}（${unit}）`
 
-/** What platforms add to a row by themselves lies in a record of its own, and counts first. */
+/** The value of a column. Fields that the platform has added are in `extMap`, and come first. */
 export function columnValue(row: object, { columnNameEn, fieldType, extMap, options }: TableColumnInfo) {
   const values: Record<string, unknown> = { ...row, ...(row as { extMap?: object }).extMap }
   const formatList = (fieldType === 5 ? options : extMap?.options) ?? []

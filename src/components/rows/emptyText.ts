@@ -2,6 +2,6 @@ import { inject, provide, type InjectionKey } from 'vue'
 
 const EMPTY: InjectionKey<string> = Symbol('empty text')
 
-/** What read-only rows without a value show from here on down. Without a word of it they stay blank. */
+/** What read-only rows below this component show if they have no value. Without this they stay blank. */
 export const provideEmptyText = (text: string) => provide(EMPTY, text)
 export const useEmptyText = (): string => inject(EMPTY, '')

@@ -2,8 +2,8 @@ import { h, type FunctionalComponent, type VNodeChild } from 'vue'
 import StateTag from './StateTag.vue'
 
 /**
- * How a label and its value read in every row. What people look for first is known by its label and stands out: the
- * state, the deadline, the amount. The texts stay as they are.
+ * How a value reads in every row. The state, the deadline and the amount are what people look for first: they are
+ * recognised by their label, and stand out. The texts stay as they are.
  */
 export function factOf(label = '', value: VNodeChild): VNodeChild {
   if (typeof value !== 'string' && typeof value !== 'number') return value
@@ -27,9 +27,9 @@ function wholeIn(text: string): VNodeChild {
 export const Words: FunctionalComponent<{ text?: string | null }> = ({ text }) => wholeIn(text ?? '')
 Words.props = ['text']
 
-/** Digits in groups of three, which only the look sets apart: who listens hears one number. */
+/** Digits in groups of three. The gaps are only drawn, so a screen reader still reads one number. */
 function amount(text: string): VNodeChild {
-  // Somebody has set these apart by hand.
+  // This text has its commas already.
   if (/^\d{1,3}(,\d{3})+(\.\d+)?$/.test(text)) return h('b', text)
   const [, whole = '', part = '', unit] = /^(-?\d+)(\.\d+)?(\D*)$/.exec(text) ?? []
   const groups = whole.match(/-?\d{1,3}(?=(?:\d{3})*$)/g)

@@ -1,4 +1,4 @@
 import type { InjectionKey } from 'vue'
 
-/** What heads the parts of a card, or of whatever else has a heading of its own. Elsewhere they head the screen's parts. */
+/** The level of headings inside a card, or inside anything else that has a heading itself. */
 export const HEADING_BELOW: InjectionKey<'h3'> = Symbol('heading below')

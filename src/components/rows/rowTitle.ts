@@ -2,6 +2,6 @@ import { inject, provide, type InjectionKey } from 'vue'
 
 const TITLE: InjectionKey<() => string> = Symbol('title of the row')
 
-/** What a row is called, for whatever opens from within it. */
+/** The title of a row, for the sheets that open from within it. */
 export const provideRowTitle = (title: () => string) => provide(TITLE, title)
 export const useRowTitle = (): string => inject(TITLE, () => '')()

@@ -35,7 +35,7 @@ function onceASession<Row>(key: string, call: () => Promise<Reply<Row[]>>): () =
     try {
       place.set(rows)
     } catch {
-      // A full phone keeps nothing more, and asks again next time.
+      // If the phone's storage is full, the list is asked for again next time.
     }
     return rows
   }

@@ -5,7 +5,7 @@ import { codes } from '../codes'
 import { portFailure } from './purchaseRules'
 
 interface DocFee {
-  /** 0 documents are free, 1 they are sold, 2 either. */
+  /** 0: documents are free; 1: they are sold; 2: the purchaser chooses. */
   hasDocFee: number
   fixedAmount?: number
   preFixedAmount?: number
@@ -20,7 +20,7 @@ export async function getFeeData(purchaseProjectId: string, tenderDocChargeType:
   return fee && { ...fee, docFeeOption: noOrYes(fee.hasDocFee, '不出售', '出售') }
 }
 
-/** 0 leaves only the no, 1 only the yes, 2 both. */
+/** The choices that are allowed: 0 only no, 1 only yes, 2 both. */
 function noOrYes(allowed: unknown, no: string, yes: string) {
   const both = [
     { label: no, value: false },
@@ -43,7 +43,10 @@ const PLATFORM_FEE = [
 
 type PlatformFee = Partial<Record<(typeof PLATFORM_FEE)[number] | 'platformFeeChargeUnitName', any>>
 
-/** What the platform charges for a project or section. Screens that only show a record need just the first field. */
+/**
+ * What the platform charges for a project or section. With "checkout", for screens that only read, just its first
+ * field.
+ */
 export async function getPlatformFeeInfo(purchaseProjectId: string, bidSectionId = '', editType = 'checkout') {
   const { data: fee } = await purchaseExecuteApi.getPlatformFeeInfo<PlatformFee | null>({
     purchaseProjectId,
@@ -58,14 +61,16 @@ export async function getPlatformFeeInfo(purchaseProjectId: string, bidSectionId
   }
 }
 
-/** What a fee is worked out from, by `platformFeeCalcType`: the estimated price, the agreed one, or not settled yet. */
+/**
+ * What a fee is calculated from, by `platformFeeCalcType`: the estimated price, the agreed price, or not decided yet.
+ */
 const CALCULATED_FROM = new Map([
   [1, '(概算价)'],
   [2, '(成交价)'],
   [null, ''],
 ])
 
-/** The ways to pay a fee, as a record tells how it is worked out. */
+/** The ways to calculate a fee that a record allows. */
 export function chargeMethods({ platformFeePayType, platformFeeCalcType }: PlatformFee) {
   const fixed = [3, '固定金额'] as const
   const from = CALCULATED_FROM.get(platformFeeCalcType)

@@ -10,13 +10,13 @@ import {
   getTradeDomains,
 } from './purchaseRules'
 
-/** What plans and applications hold codes of. */
+/** The fields of plans and applications that hold codes. */
 export interface PlanningRecord {
   /** The unit that buys. */
   tendererId?: string
   /** The field of trade. */
   transFieldId?: string
-  /** Applications keep the form of organisation here, plans may keep it in the next one. */
+  /** Who organises the purchase. Some plans have it in `organFormId` instead. */
   tenderOrganizeForm?: string
   organFormId?: string
   purchasePatternId?: string
@@ -28,7 +28,7 @@ export interface Category {
   children?: Category[]
 }
 
-/** The categories of goods, whose keys records keep as texts. This service sends no `success`, only data or none. */
+/** The categories of goods. Records keep their ids as texts. This service never sends `success`. */
 export async function getCategories(): Promise<Category[]> {
   const { data } = await mervoCatagoryApi.getCatagoryOption<Category[]>({})
   const asText = (nodes: unknown): Category[] =>
@@ -46,7 +46,7 @@ interface DictionaryRow {
   id: string
   dictName: string
 }
-/** The top of the specialities, by the id that records name. */
+/** The project types: the top level of the specialities, by id. */
 export const getProjectTypes = () =>
   asChoices(
     saasDictApi.getDictTypeCodeByParentIdManagement<DictionaryRow[]>({
@@ -62,7 +62,7 @@ interface Unit {
   subjectName: string
 }
 
-/** The units that may buy. Only with the identity of the platform's operator are they told. */
+/** The units that may buy. The platform tells them only to the identity of its operator. */
 async function getTenderers() {
   const query = { pageNum: 1, pageSize: 1000, subjectName: '', businessType: 5, isHasMyCorp: true }
   const identity = 'tradePlatformControlSystem'
@@ -79,7 +79,7 @@ const getAgencies = () =>
     'agentSubjectId',
   )
 
-/** Some platforms list ways to purchase instead of patterns. Those have their name and id in other fields. */
+/** The purchase patterns. Some platforms list purchase methods instead, with name and id in other fields. */
 const getPatterns = async (tradeDomainId?: string, organizeFormId?: string) =>
   (await getPurchaseMethodListByOrganizeId(tradeDomainId, organizeFormId)).map((pattern) => ({
     ...pattern,
@@ -100,7 +100,7 @@ export const planningOptions = {
   tenderAgencyIdOptions: named(getAgencies),
   departmentOptions: named(({ tendererId }) => getDepartments(tendererId)),
   organFormOptions: named(({ transFieldId }) => getOrganizeForms(transFieldId)),
-  // An annual plan has no pattern, nor what its patterns would be asked for with.
+  // Annual plans have no pattern, and lack the fields to ask for one.
   purchasePatternOptions: named(async ({ purchasePatternId, transFieldId, tenderOrganizeForm, organFormId }) =>
     purchasePatternId ? getPatterns(transFieldId, tenderOrganizeForm ?? organFormId) : [],
   ),
@@ -110,7 +110,7 @@ function named<Row>(load: (record: PlanningRecord) => Promise<Row[]>) {
   return async (_: unknown, record: Promise<PlanningRecord>): Promise<Row[]> => load(await record)
 }
 
-/** The ways to purchase within the record's pattern, which the forms offer beside the patterns. */
+/** Adds the purchase methods of the record's pattern, for forms that also ask for the method. */
 export const withModes = <Options extends { purchasePatternOptions?: Awaited<ReturnType<typeof getPatterns>> }>(
   options: Options,
   { purchasePatternId }: PlanningRecord,

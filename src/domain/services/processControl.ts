@@ -5,8 +5,8 @@ import { convertConfigsByMap, type ProcessMaintainSettings } from '../convertCon
 import { processConfigTextMap, type SettingTexts } from '../processSettings'
 
 /**
- * What was chosen for the process of one bid section. Yes and no are 1 and 0, unless they are told as such; the texts
- * of the other codes stand with the process settings.
+ * The settings of one bid section's process. Yes and no are 1 and 0 unless a field says otherwise. The texts of all
+ * other codes are in `processSettings.ts`.
  */
 export interface ProcessControlInfo {
   bidSectionId: string
@@ -23,11 +23,11 @@ export interface ProcessControlInfo {
   useBraidTool?: number
   bidQuoteForm?: number
 
-  /** 0 none, 1 needs a review, 2 needs none. */
+  /** 0: no registration; 1: with a review; 2: without a review. */
   isNeedRegistration?: number
   leastSignUpBidderNum?: number
   maxInviteNum?: number
-  /** 1 before the deadline, 0 only after it, nothing never. */
+  /** When suppliers are shown: 1 before the deadline, 0 only after it, null never. */
   showPotentialBidder?: number | null
   onlinePublishSurveyNotice?: number
   publishBidPremeetNotice?: number
@@ -58,7 +58,7 @@ export interface ProcessControlInfo {
   haveDataArchive?: number
 }
 
-/** The settings as far as they are known. */
+/** The settings, some of which may be missing. */
 export type ProcessSettings = Partial<ProcessControlInfo>
 
 export const getProcessControlInfo = (bidSectionId: string) =>
@@ -73,7 +73,10 @@ interface BiddingBusinessConfig {
   biddingTypes?: { biddingType: number; configList?: ProcessMaintainSettings[] }[]
 }
 
-/** The modes of bidding, in each of them what can be bid for, and the choices that each of these leaves. */
+/**
+ * The modes of online bidding that the platform allows. Each has its objects (section or materials), and each object
+ * its settings.
+ */
 export async function getCompeteConfigInfo(query: object) {
   const modes = await ifAccepted(saasPurchaseRuleApi.getBiddingBusinessConfig<BiddingBusinessConfig[]>(query))
   if (!Array.isArray(modes)) return undefined

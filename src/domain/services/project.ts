@@ -40,7 +40,7 @@ export interface TenderBidBaseInfo extends TenderProgress {
 
 type Stage = number | string | null
 
-/** A stage of 0 or nothing is left out. */
+/** The query without `projectStage` if that is 0 or missing. */
 const withStage = <Query extends { projectStage?: Stage }>(query: Query) => ({
   ...query,
   projectStage: query.projectStage || undefined,
@@ -66,7 +66,7 @@ export async function getProjectBaseInfo<More = object>(query: {
   return info && { ...withTextId(info), zType: getProjectType(info) }
 }
 
-/** Of several section ids with commas the first one counts. */
+/** If there are several ids with commas, the first one is used. */
 export async function getBidBaseInfo<More = object>(
   query: { bidSectionId: string; projectStage?: Stage },
   withEvaluationSection = false,
@@ -82,7 +82,7 @@ export async function getBidBaseInfo<More = object>(
 
 async function evaluationSection(bid: BidBaseInfo): Promise<{ pbBdId?: string }> {
   const query = { zbStage: bid.qualificationExaminationType, ptBdId: bid.bidSectionId }
-  // Sections without an evaluation have no such id, so a failure says nothing.
+  // The request fails for sections without an evaluation, which have no such id.
   const section = await ifAccepted(saasPingbiaoApi.findBdByPtBdId(query)).catch(() => undefined)
   return section ? { pbBdId: section.id } : {}
 }
@@ -92,7 +92,7 @@ const withTextId = <Info extends TenderProgress>(info: Info): Info => ({
   purchaseProjectId: String(info.purchaseProjectId || ''),
 })
 
-/** The code of each kind of purchase: by its mode and, where that has two kinds, by a second field. */
+/** The code of each kind of purchase, by its mode. Some modes have two kinds, which a second field tells apart. */
 const PROJECT_TYPES: [zType: number, mode: number, field?: keyof PurchaseFacts, value?: number][] = [
   [0, 1, 'qualificationExaminationType', 1],
   [3, 1, 'qualificationExaminationType', 2],
@@ -116,7 +116,7 @@ interface TaskDealtInfo {
   infoStatus: number
 }
 
-/** What the present person may do with a task. With an `infoStatus` the opener has settled that. */
+/** What the person may do with a task. With an `infoStatus` the task is only read, and nothing is asked. */
 export async function qryTaskForCurrentPerson({
   taskId,
   tenantId,
@@ -137,7 +137,7 @@ export async function qryTaskForCurrentPerson({
   return { ...task, audit, infoStatus: audit ? 1 : 2 }
 }
 
-/** The services that keep the records of these business keys; all others lie with the execution service. */
+/** The services that keep these kinds of records. All others are kept by the execution service. */
 const KEEPERS = new Map<string, ServiceKey>([
   ['serviceCharge', 'PURCHASE_COST'],
   ['ensureWorkOrder', 'SAAS_PURCHASE_FLOW_SUPPORT'],
@@ -159,7 +159,7 @@ export async function bidDataByBusiness(busKey: string, businessId: string): Pro
   return { ...(await missingOf(project, bidSectionId)), ...omitBy(project, isNil), bidSectionId }
 }
 
-/** Some platforms only tell by what the forms of a project are found. Its bid section tells the rest. */
+/** Some platforms don't send these fields with the project. They are taken from its bid section. */
 async function missingOf(project: BusinessProject, bidSectionId?: string): Promise<ProjectRecord> {
   if (!bidSectionId || (project.purchaseProjectId && project.purchaseMode)) return {}
   const section = await getBidBaseInfo({ bidSectionId }).catch(() => undefined)

@@ -5,16 +5,18 @@ import { saasPortalApi } from '@/server/api/saasPortalApi'
 import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
 import type { Reply } from '@/server/request'
 
-/** What a platform lets its purchasers choose from: fields of trade, ways to organise, methods and settings. */
+/**
+ * Lists that a platform sets up for its purchasers: trade domains, organisation forms, purchase methods and settings.
+ */
 
-/** Rows of the platform as choices: which of their fields tell the name and the code. */
+/** Turns rows of a reply into choices with `name` and `code`, taken from the given fields. */
 export const asChoices = async <Row extends object, Name extends keyof Row, Code extends keyof Row>(
   call: Promise<Reply<Row[]>>,
   name: Name,
   code: Code,
 ) => (await acceptedList(call)).map((row) => ({ ...row, name: row[name], code: row[code] }))
 
-/** All trade domains, which name the codes of records. */
+/** All trade domains, also those out of use, which old records may still have. */
 export const getTradeDomains = () => asChoices(saasPurchaseRuleApi.purchaseGetValidAllList(), 'tradeDomainName', 'id')
 
 /** Those in use, to choose from. */
@@ -27,7 +29,7 @@ interface OrganizeForm {
   status: number
 }
 
-/** All organisation forms of a trade domain, which name the codes of records. */
+/** All organisation forms of a trade domain, also those out of use, which old records may still have. */
 export const getOrganizeForms = async (tradeDomainId?: string | null) =>
   tradeDomainId
     ? asChoices(
@@ -140,5 +142,5 @@ export const getInviteInfo = () =>
     }>(),
   )
 
-/** How these services say that an operation was refused. */
+/** The error text of these services. */
 export const portFailure = (operation: string) => `portService "${operation}" fail`

@@ -1,7 +1,7 @@
 import { ifAccepted } from '@/server/accepted'
 import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
 
-/** Which matter of which kind of purchase. */
+/** Which matter, such as an announcement, in which kind of purchase. */
 export interface SignatureQuery {
   matterCode: string | number | null
   tradeDomainId?: unknown
@@ -14,6 +14,6 @@ interface SignatureSceneConfig {
   signatureStatus?: number
 }
 
-/** How the documents of a matter are signed. */
+/** Whether and how the documents of a matter are signed. */
 export const getByMatterCode = (query: SignatureQuery, identity?: string | null) =>
   ifAccepted(saasPurchaseRuleApi.getByMatterCode<SignatureSceneConfig>(query, { identity }))

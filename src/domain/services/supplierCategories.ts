@@ -8,11 +8,14 @@ interface Category {
   children?: Category[]
 }
 
-/** The categories as a tree from which forms choose by `id`. */
+/** The categories as a tree for forms. */
 export const categoryTree = (nodes?: Category[] | null): object[] =>
   (nodes ?? []).map((node) => ({ ...node, id: String(node.value), children: categoryTree(node.children) }))
 
-/** How a company sorts its suppliers, or the platform under its own id. The service has a word of its own for success. */
+/**
+ * The supplier categories of a company; with the platform's own id, those of the platform. This service says "success"
+ * in `msg`.
+ */
 export async function getSupplierCategories(companyId: unknown): Promise<object[]> {
   const query = { company_id: companyId, platform_id: session.tenantId.get() }
   const { msg, data } = await mervoCatagoryApi.getsupplierCategoryDicts<object[]>(query)

@@ -12,7 +12,7 @@ interface Todo {
   busType?: string
 }
 
-/** Whether this task waits for the present person, together with this record. */
+/** Whether the person has a todo with this task and this record. */
 export async function holdsTodo({ taskId, businessId, busType }: Todo): Promise<boolean> {
   const key = [taskId, businessId, busType].join()
   const query = {

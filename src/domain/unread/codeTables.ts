@@ -1,7 +1,7 @@
 import { TRADE_CERTIFICATE_STATUS } from '../award'
 import { codes } from '../codes'
 
-// Code tables that belong to the platform's vocabulary, and that no screen reads.
+// Code tables of the platform that no screen uses.
 
 export const PURCHASE_METHOD = codes(
   ['', '全部'],

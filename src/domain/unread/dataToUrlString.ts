@@ -1,4 +1,4 @@
-// No screen reads it: screens are opened with the record itself, and never with a text.
+// Not used by any screen: they are opened with a record of parameters, not with a text.
 
 /** A query as plain text, nothing encoded. */
 export const dataToUrlString = (params: object) =>

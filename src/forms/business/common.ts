@@ -18,12 +18,12 @@ export const DEPARTMENT = { propsValue: 'nodeId', propsLabel: 'nodeName', propsC
 /** An amount in 万元, exact to the cent. */
 export const IN_WAN = { format: 'money', unit: 6, validateDecimal: true, decimalPlace: 6 }
 
-/** A setting whose choices stand under its own key among the platform's texts. */
+/** Makes a row for a setting. Its choices are in `texts`, under the same key. */
 export const settingFrom =
   <Key extends string>(texts: Record<Key, readonly CodeNameOption[]>) =>
   (key: Key, label: string, flags: FieldRow[3] = 'r'): FieldRow => [key, label, 'radio', flags, { options: texts[key] }]
 
-/** A number that the platform may give by itself. `prompt` asks for it otherwise. */
+/** A record's number. If the platform makes it, the field is locked; otherwise `prompt` asks for it. */
 export const autoNumber = (isGiven: (options: FormOptions) => boolean, prompt: string | null = null): FieldRule => ({
   disabled: (_, options) => isGiven(options),
   required: (_, options) => !isGiven(options),
@@ -32,13 +32,12 @@ export const autoNumber = (isGiven: (options: FormOptions) => boolean, prompt: s
 
 const REPURCHASE_RULES = codes([1, '需重新缴纳文件费'], [2, '已缴费的标段流标后，重新招标时，无需重新缴纳'])
 
-/** What a second tender may ask for its documents; setting 3 leaves the choice. */
+/** Whether suppliers pay again for the documents of a repeated tender. With setting 3 the purchaser chooses. */
 export const repurchaseRules = (setting: unknown) =>
   REPURCHASE_RULES.filter(({ code }) => Number(setting) === 3 || code === Number(setting))
 
 export const BOND_CHARGE_TYPES = codes([1, '固定金额'], [2, '固定比例'])
 
-/** Codes come as numbers or as texts. */
 export const isShare = (model: FormModel) => Number(model.bidBondChargeType) === 2
 
 /** A bond is an amount, or a share of the price, which is stored in hundredths of a percent. */

@@ -9,10 +9,10 @@ const types = (option: string): FieldRule => ({
   options: from(option),
 })
 
-/** Whoever changes a signed contract keeps its parties. */
+/** When a signed contract is changed, its parties stay the same. */
 const hasParties = (_: unknown, { signOperateType }: FormOptions) => ['change', 'update'].includes(signOperateType)
 
-/** The heads of a contract and of the template that it is made from. */
+/** The basic fields of a contract, and of the template from which it is made. */
 export const contractForms: Record<string, BusinessForm> = {
   contractDraftConfig: {
     codeList: ['CT-0002'],
@@ -33,7 +33,7 @@ export const contractForms: Record<string, BusinessForm> = {
       ['attachment', '附件', 'file'],
     ]),
     rule: {
-      // The first four are fields that only a platform's own arrangement brings.
+      // The first four fields exist only if a platform has added them.
       adminRegionCode: { options: from('regionList') },
       industryTypeIds: { treeData: from('industryList') },
       economyIds: { treeData: from('economyList') },

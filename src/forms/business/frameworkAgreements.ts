@@ -13,7 +13,7 @@ const project = preset([
   ['qualificationExaminationType', '资审方式', 'select', 'd', { options: codes([1, '资格预审'], [2, '资格后审']) }],
 ])
 
-/** The agreement that both sides sign; each side keeps its copy under a key of its own. */
+/** The file of the agreement. Purchaser and supplier have it under different keys. */
 const agreement = (file: string) =>
   preset([
     ['agreementName', '协议名称', 'input-string', 'r'],

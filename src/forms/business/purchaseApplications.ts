@@ -7,7 +7,7 @@ import { DEPARTMENT, IN_WAN, YES_NO } from './common'
 
 const BUDGET = { ...IN_WAN, requiredMessage: '请输入预算金额' }
 
-/** Whether an application has details is settled before purchase managers see it, but on one kind of page. */
+/** Purchase managers can't change whether an application has details, except on one kind of page. */
 const isSettled = (_: unknown, { pageType }: { pageType?: unknown }) =>
   session.identity.get() === 'purchaseManagement' && String(pageType) !== '4'
 

@@ -57,7 +57,7 @@ const planRule: BusinessRule = {
   relationDataType: { disabled: true },
 }
 
-/** Whether a plan has details is open on one kind of page alone. */
+/** Whether a plan has details can be changed on one kind of page only. */
 const isSettled = (options: FormOptions) => String(options.pageType) !== '4'
 
 /** What a company plans to buy: by itself, together with others, or over a year. */

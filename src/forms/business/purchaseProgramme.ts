@@ -11,10 +11,10 @@ import { autoNumber, YES_NO } from './common'
 const REASONS = { propsValue: 'dictId', propsLabel: 'dictName', multiple: true }
 const chooser = (placeholder: string) => ({ handleButton: true, placeholder, requiredMessage: placeholder })
 
-type Check = NonNullable<FieldRule['check']>
+type FaultOf = NonNullable<FieldRule['faultOf']>
 
-/** A budget is typed in its own unit, whose cents are whole. */
-export const budgetFault: Check = (value, { currency, unit }) => {
+/** Checks a budget. It can have as many decimals as there are cents in its unit. */
+export const budgetFault: FaultOf = (value, { currency, unit }) => {
   if (value !== 0 && !value) return '不能为空'
   if (Number(value) === 0) return '不能为0'
   if (!/^\d+(\.\d*)?$/.test(String(value))) return '请输入纯数字'
@@ -22,17 +22,17 @@ export const budgetFault: Check = (value, { currency, unit }) => {
   const decimals = (String(value).split('.')[1] ?? '').length
   return Boolean(currency && unit && limit !== undefined && decimals > limit) && `最多可以输入${limit}位小数`
 }
-const winnerFault: Check = (value, model) => {
+const winnerFault: FaultOf = (value, model) => {
   if (value !== 0 && !value) return '不能为空'
   if (!Number.isInteger(Number(value))) return '请输入整数'
   if (Number(model.purchaseMode) === 6) return Number(value) !== 1 && '采购方式为单一来源时，数量只能是1'
   return Number(value) < 1 && '请输入大于0的整数'
 }
 
-/** Modes that the strategy does not allow stay in the list, greyed, and can still be chosen. */
+/** The purchase modes. Those that the strategy does not allow are grey, but can still be chosen. */
 function purchaseModes(model: FormModel, options: FormOptions) {
   const { purchasePatternIdList, purchaseStrategyList, allPurchaseMethds, convertRate } = options
-  // They come along with the patterns.
+  // The modes load together with the patterns.
   if (!purchasePatternIdList) return absent(options)
   const cents = model.unit && model.currency ? budgetInCents(model, convertRate) : undefined
   return (allPurchaseMethds ?? [])
@@ -84,7 +84,7 @@ const bid = preset([
 
 const money: BusinessRule = {
   bidSectionCode: autoNumber((options) => options.numberRules, '请填写标段单号'),
-  bidSectionBudget: { check: budgetFault, emit: 'bidSectionBudgetChange' },
+  bidSectionBudget: { faultOf: budgetFault, emit: 'bidSectionBudgetChange' },
   currency: { options: from('currencyList'), emit: 'currencyChange' },
   unit: { options: from('unitList'), requiredMessage: '请选择单位', emit: 'unitChange' },
 }
@@ -110,12 +110,12 @@ const bidRule: BusinessRule = {
   commerceJudgingCriteria: { hide: hasNoCriteria },
   techJudgingCriteria: { hide: hasNoCriteria },
   unionEnterpriseRequire: { hide: (model) => model.unionEnterprise !== true },
-  winBidderNumber: { check: winnerFault },
+  winBidderNumber: { faultOf: winnerFault },
 }
 
 const FILE_LIMIT = 50_000_000
 
-/** Off the platform only a large purchase needs its documents. */
+/** Purchases outside the platform need a file only above a certain budget. */
 function needsFile(model: FormModel, { convertRate }: FormOptions): boolean {
   if (model.transPurchase !== false) return model.transPurchase === true
   const cents = typeof model.bidSectionBudget === 'number' ? budgetInCents(model, convertRate) : undefined

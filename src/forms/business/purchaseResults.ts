@@ -72,7 +72,7 @@ export const purchaseResultForms: Record<string, BusinessForm> = {
     rule: {
       purchaseProjectCode: autoNumber((options) => options.numberRules),
       currency: { options: from('currencyList'), emit: 'currencyChange' },
-      budgetAmount: { check: budgetFault },
+      budgetAmount: { faultOf: budgetFault },
       unit,
       projectOriginalBudget: { hide: isPlanned },
       projectOriginalBudgetUnit: { ...unit, hide: isPlanned },

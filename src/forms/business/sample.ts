@@ -25,7 +25,7 @@ const LEVELS = [
 
 const isCrowded = (model: FormModel) => model.checkbox1?.length >= 2
 
-/** A specimen: a field of almost every kind, and rules that tie them together. */
+/** An example form, with almost every kind of field and rules between them. */
 export const sampleForms: Record<string, BusinessForm> = {
   competeBidDetail: {
     codeList: ['302', '303'],

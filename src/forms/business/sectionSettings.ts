@@ -91,7 +91,7 @@ const hasNoOpening = (model: FormModel) => model.haveBidOpenStep === 0
 const isOpenedOffline = (model: FormModel) => model.bidOpenType !== 1
 const hasNoOnlineOpening = (model: FormModel) => hasNoOpening(model) || isOpenedOffline(model)
 
-/** One answer that settles other settings. */
+/** A rule's `change`: if this answer is chosen, other settings get these values. */
 export const settles =
   (answer: unknown, others: object): FieldRule['change'] =>
   (chosen, model) => {

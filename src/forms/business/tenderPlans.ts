@@ -54,7 +54,7 @@ export const tenderPlanForms: Record<string, BusinessForm> = {
   },
 }
 
-/** What the form shows of a plan. A step that it leaves out takes no time; the total is always that of its steps. */
+/** The values that the form shows. A missing step has 0 days; the total is calculated from the steps. */
 export function planModel(plan: FormModel): FormModel {
   const keys = STEPS.map(([key]) => key)
   const days: FormModel = { ...Object.fromEntries(keys.map((key) => [key, 0])), ...pick(plan, keys) }

@@ -9,8 +9,8 @@ export const INDUSTRIES: FieldRule = { load: { industries: getIndustryList }, tr
 
 export const REGIONS: FieldRule = { load: { regions: circleFindAllByType }, options: from('regions') }
 
-/** As a business licence tells it, which can be long. */
+/** The scope of business, copied from the licence. It can be long. */
 export const SCOPE: FieldConfig = { maxlength: 5000 }
 
-/** Something was typed or chosen; of several at least one. */
+/** A check that something was typed or chosen. */
 export const isGiven: Check[1] = (value) => (Array.isArray(value) ? value.length > 0 : !!value)

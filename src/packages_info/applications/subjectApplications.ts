@@ -9,7 +9,7 @@ import { translateData } from '@/values'
 
 /** An application to become a subject or to join one. */
 export interface SubjectApplication {
-  /** Only a request to join has one of its own. */
+  /** Only requests to join have an id. A new subject is known by its `subjectId`. */
   id?: string
   subjectId: string
   subjectName?: string
@@ -17,7 +17,7 @@ export interface SubjectApplication {
   authStatus: number
 }
 
-/** A request to join that was just made has an id that only the platform knows. */
+/** How an application is found. A new request to join has an id that the app does not know yet. */
 type ApplicationName = { id?: string; subjectId?: string }
 
 export interface Kind {
@@ -27,13 +27,13 @@ export interface Kind {
   query: object
   stateOf: (status: number) => unknown
   screen: ScreenPath
-  /** What the screen is told to take a new application, to correct one, and to show one. */
+  /** The parameters of the screen for a new application, for correcting one and for reading one. */
   write: { type: number }
   correct: { text: string; type: number }
   read: { type: number; isAlways?: boolean }
-  /** What it shows once an application was handed in. */
+  /** The screen that opens after it was handed in. */
   result: { screen: ScreenPath; type?: number }
-  /** The number under which the review service keeps its history. */
+  /** The business type of its review history. */
   reviewType: number
   idOf: (application: SubjectApplication) => string
   question: string
@@ -92,11 +92,11 @@ export const isOpen = (status: number) => status === -1 || status === 0
 /** Handed in, and not decided yet. */
 export const isWaiting = (status: number) => status === 1 || status === 2
 
-/** A person's own applications of one kind, as far as the platform has taken them. */
+/** The person's applications of one kind. */
 export const fetchApplications = async ({ list, query }: Kind): Promise<SubjectApplication[]> =>
   acceptedPage(list<{ list?: SubjectApplication[] }>(query))
 
-/** The one with this id. Without an id it is the latest one for the subject. */
+/** Finds an application by its id; without an id, the latest one for the subject. */
 export async function findApplication(kind: Kind, { id, subjectId }: ApplicationName) {
   const own = (await fetchApplications(kind)).filter((one) =>
     id ? kind.idOf(one) === id : one.subjectId === subjectId,
@@ -104,19 +104,21 @@ export async function findApplication(kind: Kind, { id, subjectId }: Application
   return maxBy(own, ({ applyTime = 0 }) => applyTime)
 }
 
-/** An application that is under review. It also tells whether something handed in has arrived. */
+/**
+ * Finds an application that is under review. It also shows whether an application has arrived whose answer was lost.
+ */
 export async function findWaiting(kind: Kind, name: ApplicationName) {
   const application = await findApplication(kind, name)
   return application && isWaiting(application.authStatus) ? application : undefined
 }
 
-/** From now on it can only be read, whichever way leads back from the screen that says so. */
+/** Makes the form read-only and opens the result. Going back from there can't send the application twice. */
 export function showHandedIn(kind: Kind, application: ApplicationName): void {
   replaceScreen(kind.screen, { ...application, type: kind.read.type })
   openScreen(kind.result.screen, { ...application, type: kind.result.type })
 }
 
-/** Takes an application back, if its person means it. */
+/** Withdraws an application, after asking. */
 export const withdraw = async (kind: Kind, application: SubjectApplication): Promise<boolean> =>
   (await ask({ text: kind.question, cancel: '暂不' })) &&
   submit(() => accepted(kind.withdraw(application)), {

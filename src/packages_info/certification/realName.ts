@@ -6,7 +6,7 @@ import { session } from '@/session'
 
 /** A person's name and certificate as they are handed in for review. */
 export interface RealNameAuth extends Person {
-  /** Which certificates the platform takes. */
+  /** The group of certificates that the platform accepts. */
   authType?: number
 }
 
@@ -14,7 +14,7 @@ export interface RealNameAuth extends Person {
 export const ID_CARD = 0
 export const OTHER = 1
 
-/** A stored kind as `CERT_TYPE` has it. Records may lack it, and know further ones. */
+/** The code in `CERT_TYPE` for a stored kind. Missing and unknown ones count as "other". */
 export const certTypeOf = (kept: unknown) => (Number(kept ?? OTHER) === ID_CARD ? ID_CARD : OTHER)
 
 const USUAL = 1

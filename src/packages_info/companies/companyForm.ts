@@ -7,12 +7,12 @@ import { fromFiles, intoFiles } from '../applications/fileFields'
 import { INDUSTRIES, INDUSTRY, isGiven, REGIONS, SCOPE } from '../applications/sharedFields'
 import { certTypeOf } from '../certification/realName'
 
-/** A company as it applies to become a subject, in the three parts in which the platform keeps it. */
+/** A company that applies to become a subject. The platform stores it in three parts. */
 export interface CorpSubject {
   subject?: FormModel | null
   legalInfo?: FormModel | null
   bankInfo?: FormModel | null
-  /** The legal person's certificate stands beside the parts. */
+  /** The legal person's certificate. Some replies have it inside `legalInfo`. */
   legalPersonAttachmentDto?: FormModel | null
 }
 
@@ -21,7 +21,7 @@ const PLACES = codes([DOMESTIC, '境内企业'], [2, '中国港澳台企业/境�
 
 const isDomestic = ({ corpAdressType }: FormModel) => corpAdressType === DOMESTIC
 const isBranch = (company: FormModel) => isDomestic(company) && !!company.subsidiaryStatus
-/** A branch answers for none of its own. */
+/** Fields that a branch leaves out, because its parent company has them. */
 const onlyOfCompany = { hide: isBranch }
 const onlyOfBranch = { hide: (company: FormModel) => !isBranch(company) }
 const forBranch = (text: string) => (company: FormModel) => (isBranch(company) ? text : null)
@@ -123,13 +123,13 @@ export const BANK_CHECKS: Check[] = [
   ['accountBankName', isGiven, '开户银行'],
 ]
 
-/** Most are of this kind. */
+/** The values with which a new application begins. */
 export const NEW_COMPANY: CorpSubject = {
   subject: { corpAdressType: DOMESTIC },
   legalInfo: { legalPersonCertType: 0 },
 }
 
-/** The parts as the three forms take them. */
+/** Converts the stored parts into the values of the three forms. */
 export function toForms({ subject, legalInfo, bankInfo, legalPersonAttachmentDto }: CorpSubject) {
   const certificate = legalPersonAttachmentDto ?? legalInfo?.legalPersonAttachmentDto
   return {
@@ -147,7 +147,7 @@ export function toForms({ subject, legalInfo, bankInfo, legalPersonAttachmentDto
   }
 }
 
-/** And back. */
+/** Converts the values of the three forms into the parts to store. */
 export const fromForms = (subject: FormModel, legal: FormModel, bankInfo: FormModel) => ({
   subject: intoFiles(subject, 'businessLicenseAttachment'),
   legal: intoFiles(legal, 'legalPersonAttachment'),

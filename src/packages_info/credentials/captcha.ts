@@ -7,7 +7,7 @@ export function useCaptcha() {
   const picture = ref('')
   let latest = 0
 
-  /** Fails when there is no new one. The old one is spent all the same. */
+  /** Loads a new picture. If that fails, the old one can't be used any more either. */
   async function refresh(): Promise<void> {
     const mine = ++latest
     key.value = ''

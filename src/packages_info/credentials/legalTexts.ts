@@ -8,7 +8,7 @@ export interface LegalText {
   open: () => void
 }
 
-/** Those of the app itself. */
+/** The texts of the app itself. */
 export const APP_TEXTS: LegalText[] = [
   { name: 'Tarvel应用用户协议', open: () => openScreen('/packages_info/pages/user-login/agreement') },
   { name: '隐私政策', open: () => openScreen('/packages_info/pages/user-login/policy') },
@@ -20,6 +20,6 @@ const onTheWeb = (name: string, title: string, address: string): LegalText => ({
 })
 const PRIVACY = onTheWeb('隐私政策', '隐私政策', '#/policy-privacy')
 
-/** Those of the platform, on which whoever registers gets an account. */
+/** The texts of the platform, for those who register. */
 export const PLATFORM_TEXTS = [onTheWeb('Pellmar平台服务协议', '服务协议', '#/user-agreement'), PRIVACY]
 export const OUTSIDER_TEXTS = [onTheWeb('Pellmar平台外部用户协议', '服务协议', '#/user-agreement'), PRIVACY]

@@ -5,7 +5,7 @@ import { reg_telphone, validate, type ValidationRule } from '@/values/validation
 import { useCaptcha } from './captcha'
 import { useCountdown } from '@/components/countdown'
 
-/** The phone app, as the login server knows it. */
+/** The id of the phone app at the login server. */
 export const CLIENT = 'appApplication'
 
 const PHONE = [
@@ -13,7 +13,7 @@ const PHONE = [
   { reg: reg_telphone, message: '账号格式错误' },
 ]
 
-/** What was typed, and the first thing that is wrong with it, until something else is typed. */
+/** The typed values and the first error, which disappears with the next change. */
 function useTyped<Typed extends Record<string, string>>(fields: Typed, rules: ValidationRule[]) {
   const typed = reactive(fields) as Typed
   const faults = ref<Partial<Record<keyof Typed, string>>>({})
@@ -27,7 +27,7 @@ function useTyped<Typed extends Record<string, string>>(fields: Typed, rules: Va
   return { typed, faults, check }
 }
 
-/** With a password, and the text of a picture against machines. */
+/** Login with a password and a captcha. */
 export function usePasswordLogin() {
   const { typed, faults, check } = useTyped({ username: '', password: '', verifyCode: '' }, [
     ...PHONE.map((rule) => ({ name: 'username', ...rule })),
@@ -50,7 +50,7 @@ export function usePasswordLogin() {
   }
 }
 
-/** With a code that comes as a text message. */
+/** Login with a code by text message. */
 export function useCodeLogin() {
   const { typed, faults, check } = useTyped({ telephone: '', verifyCode: '' }, [
     ...PHONE.map((rule) => ({ name: 'telephone', ...rule })),

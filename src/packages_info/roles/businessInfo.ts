@@ -11,7 +11,7 @@ import { session } from '@/session'
 import type { CorpSubject } from '../companies/companyForm'
 import { isOwnHost, type AppliedPlatform } from './membership'
 
-/** What a platform wants to see beyond the role. Nothing, where it has no form. */
+/** The parts of the form that a platform wants for a role; empty if it has no form. */
 export interface ApplyConfig {
   businessApplyConfigId?: string
   qualificationInfo?: boolean
@@ -19,22 +19,22 @@ export interface ApplyConfig {
   subjectTags?: boolean
 }
 
-/** Which form a company fills in that applies for a role. */
+/** Says which form is needed for a role. */
 export interface BusinessInfoQuery {
   role: number
   /** The platform on which the company applies. */
   platformId?: string
   platformName?: string
-  /** An application that is there already. */
+  /** The id of an earlier application. */
   formId?: string
-  /** Whose arrangement the form has. */
+  /** The id of the template with the form's settings. */
   templateId?: string
 }
 
 const SUPPLIERS = [ROLE.supplier, ROLE.ownSupplier]
 const subjectId = () => session.user.get()?.subjectInfo?.id
 
-/** The form, the lists that it asks for, and what is known of the company already. */
+/** Loads the form, its lists, and the known data of the company. */
 export async function loadBusinessInfo({ role, platformId, formId, templateId }: BusinessInfoQuery) {
   const formCode = SUPPLIERS.includes(role) ? 'UC-0001' : 'UC-0002'
   const [fields, record] = await Promise.all([
@@ -52,13 +52,13 @@ export async function loadBusinessInfo({ role, platformId, formId, templateId }:
   return { fields: fields.map(arranged), record: toForm(record), lists }
 }
 
-/** Their service has a word of its own for success. */
+/** This service says "success" in `msg`. */
 async function fetchCategories(platformId?: string) {
   const reply = await mervoCatagoryApi.getsupplierCategoryDicts({ company_id: platformId, platform_id: platformId })
   return categoryTree(reply.data ?? (await accepted({ ...reply, success: reply.success || reply.msg === 'success' })))
 }
 
-/** Applications name the industries of the national economy by their ids. */
+/** Here the codes of these industries are the entries' `dictId`. */
 const arranged = (field: FormField): FormField =>
   field.key === 'economyIds' ? { ...field, config: { ...field.config, treeNodeKey: 'dictId' } } : field
 
@@ -84,7 +84,7 @@ const toForm = (record: FormModel): FormModel => ({
   registerAmount: record.registerAmount || null,
 })
 
-/** Hands in the application. It goes to the trade platform, and names who runs the platform that was picked. */
+/** Hands in the application on the trade platform. `settleRelIds` names the company that runs the picked platform. */
 export async function saveBusinessInfo(query: BusinessInfoQuery, values: FormModel, picked?: AppliedPlatform) {
   const { role: businessType, platformId, formId } = query
   const { legalPersonAttachmentId, businessLicenseAttachmentId } = values

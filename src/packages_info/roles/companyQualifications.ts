@@ -16,7 +16,7 @@ interface CorpQualification {
 
 type Wanted = DetailParams<'subjectTags' | 'qualificationInfo'>
 
-/** How the platform has marked the present company, and what it is qualified for. */
+/** The tags that the platform has given the company, and its qualifications. */
 export default recordScreen({
   more: {
     tags: async ({ subjectTags }: Wanted) =>

@@ -8,45 +8,45 @@ import { saasTenantApi } from '@/server/api/saasTenantApi'
 import { session } from '@/session'
 import { isWaiting } from '../applications/subjectApplications'
 
-/** A platform that somebody applies to. */
+/** A platform on which a company or person applies for a role. */
 export interface AppliedPlatform {
   platformId: string
   platformName?: string
-  /** Who runs it. */
+  /** The company that runs the platform. */
   subjectId?: string
   businessApplyConfigId?: string
   warehousingAgreement?: boolean
-  /** The subject is there already, or has asked. */
+  /** The subject has this role already, or has applied for it. */
   disabled?: boolean
 }
 
 /** An application for a role on one or several platforms. */
 interface Membership {
   role: number
-  /** Who applies. */
+  /** The company or person that applies. */
   subjectId?: string
-  /** The application that is handed in again. */
+  /** The id of an earlier application that was corrected. */
   id?: string
   platforms: AppliedPlatform[]
 }
 
-/** Whether the host keeps its users itself. Then its own calls take applications, for its own platform alone. */
+/** Whether this platform manages its own users. Then other calls are used, which apply for this platform only. */
 export const isOwnHost = () => session.hostType.get() === 1
 
-/** What the present subject has handed in for a role, on all platforms. */
+/** The present subject's applications for a role, on all platforms. */
 export async function fetchApplicationsFor(role: number): Promise<BusinessApplyEntry[]> {
   const groups = await fetchRoleApplications()
   return groups.filter(({ businessType }) => Number(businessType) === roleOf(role)).flatMap(({ list }) => list ?? [])
 }
 
-/** Whether an application for a role is under review. Names its platform, as the platform's own list does. */
+/** Whether an application for a role is under review on the platform with this name. */
 export async function hasApplied(role: number, platform?: string): Promise<boolean | undefined> {
   if (!platform) return undefined
   const own = await fetchApplicationsFor(role)
   return own.some(({ platformName, authStatus }) => platformName === platform && isWaiting(authStatus))
 }
 
-/** What stands where an application was handed in. */
+/** The panels that show the state of an application. */
 export const AWAITS_PLATFORM = {
   picture: 'wait',
   heading: '等待审核',
@@ -88,7 +88,7 @@ interface Saved {
   ids?: string[]
 }
 
-/** Hands in an application that needs no more than the role and the platforms. */
+/** Applies for a role that has no form. */
 export async function applyForRole({ role, subjectId, id, platforms }: Membership): Promise<void> {
   const accType = session.user.get()?.accType
   const businessType = roleOf(role)
@@ -105,7 +105,7 @@ export async function applyForRole({ role, subjectId, id, platforms }: Membershi
   }
 }
 
-/** Hands in what a company tells of its own platform. */
+/** Applies to run a platform. */
 export async function applyAsOperator(platform: FormModel): Promise<void> {
   const { platformId } = await accepted(saasTenantApi.savePlatformInfo<{ platformId: string }>(platform))
   await accepted(saasTenantApi.commitPlatformInfo({ platformId }))

@@ -28,7 +28,7 @@ interface StaffQualification {
   qualityAttachmentId?: string
 }
 
-/** A company tells all at once. */
+/** All entries on one page. */
 export const ALL = { pageNum: 1, pageSize: 1000 }
 
 export const valid = (is: unknown) => (is ? '有效' : '无效')
@@ -79,7 +79,7 @@ const qualificationList = recordScreen({
     ),
 })
 
-/** The staff of a company, with what each of them is qualified for. */
+/** The staff of a company, with their qualifications. */
 export default recordScreen({
   record: ({ subjectId }: DetailParams<'subjectId'>) =>
     acceptedPage(saasSubjectApi.pageStaffQualificationforApply<{ list?: StaffMember[] }>({ ...ALL, subjectId })),

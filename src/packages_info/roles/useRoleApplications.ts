@@ -15,7 +15,7 @@ import {
   type BusinessApplyGroup,
 } from './membership'
 
-/** In which roles the present subject works or wants to work, and what can be done about each application. */
+/** The present subject's applications for roles, and the actions for each of them. */
 export function useRoleApplications() {
   const load = useReviewLoad(fetchRoleApplications)
 
@@ -36,7 +36,7 @@ export function useRoleApplications() {
     else toast('您未选择企业')
   }
 
-  /** What a card tells of an application. */
+  /** The content of an application's card. */
   const cardOf = ({ businessType, subjectId }: BusinessApplyGroup, application: BusinessApplyEntry) => {
     const { id, createTime, authStatus, validStatus } = application
     const query = { id, businessType, subjectId }

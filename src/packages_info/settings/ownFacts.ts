@@ -2,7 +2,7 @@ import { computed } from 'vue'
 import { isCertified, useMe } from '@/account'
 import { offerRefresh, onPullDown, onScreenShow } from '@/kit'
 
-/** What the app knows of whoever is logged in, fresh each time that it is looked at. */
+/** The stored data of the person who is logged in, read again whenever the screen shows. */
 export function useOwnFacts() {
   const { me, refresh } = useMe()
   onScreenShow(refresh)

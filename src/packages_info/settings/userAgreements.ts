@@ -11,7 +11,7 @@ export interface UserAgreement {
 
 const FOR_USERS = '8596952584'
 
-/** Developers do without them. */
+/** Loads the agreements. Development builds have none. */
 export const fetchUserAgreements = async (): Promise<UserAgreement[]> =>
   deployment.NODE_ENV === 'devProduction'
     ? []

@@ -1,6 +1,6 @@
 import type { Period } from '@/board/period'
 
-/** The board's service tells amounts in yuan, and the board shows them in 万元. */
+/** The service sends yuan, and the board shows 万元. */
 export const YUAN_PER_WAN = 10_000
 
 export interface BoardQuery extends Period {

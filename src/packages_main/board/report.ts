@@ -11,12 +11,15 @@ import { REPORT_CHARTS } from './tiles'
 
 const FAILED = '文件生成失败'
 
-/** Has the platform print what the board tells, and opens it. Its charts are drawn here, whether seen or not. */
+/**
+ * Lets the platform make a report of the board's figures, and opens it. All its charts are drawn here, also those that
+ * are not on the screen.
+ */
 export async function openReport(board: Board, { companyCode, startTime, endTime }: BoardQuery): Promise<void> {
   const { pictureOf } = await import('@/components/charts/draw')
   const pictures: Record<string, string> = {}
   for (const [index, [code, choice]] of REPORT_CHARTS.entries()) {
-    // Each takes a while: in between the app draws and answers.
+    // A chart takes a while to draw. The pause keeps the app responsive.
     await new Promise((resolve) => setTimeout(resolve))
     const block: Block = BLOCKS[code]
     const picture = pictureOf(chartOf(block, block.choices[choice]!, YUAN_PER_WAN), board[block.list] ?? [])

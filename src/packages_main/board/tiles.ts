@@ -2,13 +2,13 @@ import type { BlockCode } from '@/board/blocks'
 
 export const RANKING = 'jiaoYiXiangMuQingKuangConfig'
 
-/** What a tap on the board opens: a chart, with the figure that it begins with, or the ranking of the companies. */
+/** What a tap on a tile opens: a chart with one of its figures, or the ranking of the companies. */
 export interface Tile {
   name: string
   code: BlockCode | typeof RANKING
   title: string
   choice: number
-  /** Compares companies, and is of use only where all are looked at. */
+  /** Compares companies, so it only shows for all companies together. */
   isForAll: boolean
 }
 

@@ -11,8 +11,8 @@ const SCOPES = [
 type ScopeCode = (typeof SCOPES)[number]['code']
 
 /**
- * Whose figures a data tab shows. The supervising organisation looks at all companies or at one of them, as the given
- * rights allow; everybody else sees their own.
+ * The companies whose figures a tab shows. Supervisors see all companies or one of them, if they have the right to;
+ * everybody else sees their own.
  */
 export function useScope(rights: Record<ScopeCode, string>, changed: () => void) {
   const who = useStored(viewer)
@@ -33,9 +33,9 @@ export function useScope(rights: Record<ScopeCode, string>, changed: () => void)
     scope.value = mayLookAt('all') ? 'all' : 'one'
     company.value = undefined
     list = once(load)
-    list().catch(() => {}) // Whoever needs them asks again.
+    list().catch(() => {}) // `settle` asks again.
   }
-  /** Whoever looks at one company and has chosen none sees the first. */
+  /** Chooses the first company if one is to be shown and none was chosen. */
   async function settle() {
     if (!isOne.value || company.value) return
     await list()

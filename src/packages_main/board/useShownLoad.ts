@@ -1,7 +1,9 @@
 import { useLoad } from '@/components/loading/useLoad'
 import { onScreenShow } from '@/kit'
 
-/** A load that begins anew whenever its tab is shown. What is chosen in between holds until then. */
+/**
+ * Loads whenever the tab is shown, after calling `begin`, which resets its choices. Reloading in between keeps them.
+ */
 export function useShownLoad<Data>(begin: () => unknown, fetch: () => Promise<Data>) {
   let begun: Promise<unknown> | undefined
   const load = useLoad(async () => {

@@ -18,13 +18,13 @@ export interface TradeWarning {
   purchaseMode?: string
   purchaserName?: string
   purchaseType?: string
-  /** Both in ten thousands. */
+  /** Both amounts are in 万元. */
   bidSectionBudget?: number
   winBidAmount?: number
 }
 export const levelOf = ({ warningLevel }: TradeWarning) => (warningLevel === '红色' ? '红色预警' : '黄色预警')
 
-/** How many warnings there are, and how many of them are settled. */
+/** The number of warnings, and how many of them are settled: for high (red) and middle (yellow) ones. */
 export type Summary = Partial<
   Record<'highNum' | 'middleNum' | `${'high' | 'middle'}${'Processed' | 'Unprocessed'}Count`, number>
 >

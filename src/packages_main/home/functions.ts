@@ -8,7 +8,7 @@ import type { FunctionName } from '@/server/deployment'
 import { session } from '@/session'
 import { supervises } from '../tabs'
 
-/** Whatever the home tab can lead to, in its order. */
+/** All functions of the home tab, in their order. */
 const FUNCTIONS: { text: FunctionName; icon: IconName; open: () => unknown }[] = [
   { text: '数字证书', icon: 'shield', open: openCertificates },
   { text: '扫一扫', icon: 'scan', open: scan },
@@ -16,7 +16,7 @@ const FUNCTIONS: { text: FunctionName; icon: IconName; open: () => unknown }[] =
   { text: '项目监督', icon: 'eye', open: () => openScreen('/packages_project/pages-supervise/bid-supervise') },
 ]
 
-/** Those of the person who is logged in. */
+/** The functions that the person can use. */
 export function shownFunctions() {
   const { everybody, supervisor } = deployment.functions
   const names = supervises() || isRegulator() ? supervisor : everybody
@@ -28,7 +28,7 @@ export function openFunction({ open }: (typeof FUNCTIONS)[number]): void {
   else toast('您未登录，请登录后重试')
 }
 
-/** Certificates are made out to people whose name is proven. A proof may have passed since the phone last asked. */
+/** Only people with a certified name get certificates. The stored state may be old, so the platform is asked. */
 async function openCertificates() {
   if (!hasRealName() && !(await submit(() => accepted(getSessingSubjectAuthStatus())))) return
   if (hasRealName()) openScreen('/packages_certificate/pages/ca-login')
@@ -42,7 +42,7 @@ function hasRealName() {
   return hasDoPersonRealAuth && personRealPass
 }
 
-/** What was scanned is answered with a certificate, whose login comes first. */
+/** Scans a code. It is answered with a certificate, so the CA login comes first. */
 async function scan() {
   const scanned = await scanCode()
   if (scanned) openScreen('/packages_certificate/pages/ca-login', scanned)

@@ -20,19 +20,19 @@ const NO_NAMES = { purchaseProjectName: '', bidSectionName: '' }
 const EVERYTHING = { ...NO_NAMES, tradeModeId: '', purchasePatternId: '' }
 const filterFields = Object.keys(emptyForm()) as (keyof ProjectFilterForm)[]
 
-/** What narrows the lists of a screen. The drawer's fields belong to it from the first confirmed filter on. */
+/** The query of a screen's lists. The fields of the drawer are part of it after it was confirmed for the first time. */
 export type ProjectTabQuery = typeof EVERYTHING & Partial<ProjectFilterForm>
 
 /**
- * A screen's query, and its lists, which start over whenever the query changes. Where they can't be pulled, they stay
- * until the person works as somebody else or elsewhere.
+ * The query of a screen and its lists, which start over when it changes. `canPull`: a pull-down clears the searched
+ * names, and loads the list again; without it a pull-down does nothing.
  */
 export function useProjectQuery({ canPull }: { canPull: boolean }) {
   const query = ref<ProjectTabQuery>(EVERYTHING)
-  /** Whether a field of the drawer narrows the lists. */
+  /** Whether any field of the drawer is set. */
   const isFiltered = computed(() => filterFields.some((field) => (query.value[field] ?? '') !== ''))
 
-  /** Names that were searched for count only until the lists are looked at in another way. */
+  /** Changes the query. Any change clears the searched names. */
   function startOver(changed: Partial<ProjectTabQuery> = {}) {
     query.value = { ...query.value, ...NO_NAMES, ...changed }
   }

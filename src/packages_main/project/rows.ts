@@ -2,7 +2,7 @@ import { approvals, codes } from '@/domain/codes'
 
 export interface ProjectListRow {
   id: string
-  /** Its id from the confirmation on. */
+  /** The id that the project gets when it is confirmed. */
   formalId?: string
   status: number
   purchaseMode: number | string
@@ -34,7 +34,7 @@ export interface BidSectionListRow {
   purchasePatternName?: string
 }
 
-/** What suppliers see of a section's state, and by what everybody can filter. */
+/** The states that suppliers see, and that the filters of all lists offer. */
 export const MAIN_STATES = codes([0, '已保存'], [1, '已确认'], [2, '已撤销'])
 
 export const STATES = codes(...MAIN_STATES, [3, '内部审核中'], [4, '审核不通过'], ...approvals('采购人审批结束'))

@@ -8,7 +8,7 @@ import type { Reply } from '@/server/request'
 import { session } from '@/session'
 import type { TodoMessage } from './message'
 
-/** Accepts an item so that it can be reviewed. Tells whether the person wants to review it at once, where that can be. */
+/** Accepts an item, which can then be reviewed. True if the person wants to do that at once. */
 export async function handleShouLi(item: TodoMessage): Promise<boolean> {
   const way = WAYS[item.busType]
   if (!way || !(await submit(() => accepted(way(item))))) return false
@@ -19,7 +19,7 @@ export async function handleShouLi(item: TodoMessage): Promise<boolean> {
   return false
 }
 
-/** The application of a company or a person for a role, which its todo names by a number. */
+/** The screen that reviews an application for a role; undefined if the item is something else. */
 export function reviewAddress({ busType = '', businessId, taskId, messageTitle }: Partial<TodoMessage>) {
   const businessType = ROLES.get(busType)
   if (!businessType) return undefined
@@ -27,7 +27,7 @@ export function reviewAddress({ busType = '', businessId, taskId, messageTitle }
   const application = { supplierFormId: businessId, businessType, platformId: session.service.get()?.platformId }
   return {
     path: `/packages_subtree_business/pages/supplier-apply/${name}` as const,
-    // Whoever decides reads the title again, where other todos name their bid section.
+    // The decision's screen shows this as the title, as it does the bid section's name for other todos.
     params: { businessId, taskId, busType, bidSectionName: messageTitle, ...application },
   }
 }
@@ -45,7 +45,7 @@ function acceptForSuppliers({ businessId: id, busType }: TodoMessage) {
   return subjectAcceptPlatformCorpInfo({ id, businessType: ROLES.get(busType) })
 }
 
-/** Who takes an item, by its number. What has another number is accepted on a PC. */
+/** The calls that accept an item, by its number. All others are accepted on a PC. */
 const WAYS: Record<string, (item: TodoMessage) => Promise<Reply>> = {
   5001: acceptForPlatform,
   5002: acceptForPlatform,

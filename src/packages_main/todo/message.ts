@@ -1,4 +1,4 @@
-/** Something that waits for a person, or that a person is told. */
+/** A todo or a notice. */
 export interface TodoMessage {
   id?: string
   messageTitle: string
@@ -8,11 +8,11 @@ export interface TodoMessage {
   busType: string
   businessId: string
   taskId?: string
-  /** 0: its workflow can only be handled on a PC. */
+  /** 0: it can only be handled on a PC. */
   workFlowMessage?: number
   /** The system that raised it. */
   systemCode?: string
-  /** `isApproveReceive`: its record opens whatever the status. */
+  /** `isApproveReceive`: its record can be opened in any state. */
   extendInfo?: { isApproveReceive?: boolean }
   businessName?: string
   firstClassBusinessName?: string

@@ -9,7 +9,7 @@ import type { TodoMessage } from './message'
 export const AWAITS_ACCEPTANCE = 5
 const ACCEPTED = 6
 
-/** What a tap on an item does: its record opens, it is accepted, or the person learns that it needs a PC. */
+/** Opens an item: its record, its acceptance, or a note that it needs a PC. */
 export async function handleDaiban(item: TodoMessage): Promise<void> {
   const opensAlways = item.extendInfo?.isApproveReceive
   if (!opensAlways && item.messageStatus === AWAITS_ACCEPTANCE) {
@@ -23,13 +23,13 @@ export async function handleDaiban(item: TodoMessage): Promise<void> {
   else if (item.messageStatus === ACCEPTED) toast(NEEDS_PC)
 }
 
-/** Puts the record that an outside link names in the place of the screen that took the link. */
+/** Opens the record that a link from outside names, in place of the present screen. */
 export async function autoIntoPage({ id = '', taskId, busType = '' }: Query): Promise<boolean> {
   const route = await newDaiBan({ businessId: id, taskId, busType })
   return !!route && replaceScreen(route.path, { ...route.params, fromLink: true })
 }
 
-/** The screen that shows an item's record, and what it is opened with. */
+/** The screen and parameters of an item's record. */
 async function newDaiBan(item: Pick<TodoMessage, 'businessId' | 'taskId' | 'busType'>) {
   const application = reviewAddress(item)
   if (application) return application
@@ -37,7 +37,7 @@ async function newDaiBan(item: Pick<TodoMessage, 'businessId' | 'taskId' | 'busT
   return todoAddress(item, key === 'ensureWorkOrder' ? await keyOfWorkOrder(item.businessId) : key)
 }
 
-/** A work order stands for another record, which only the server knows. */
+/** The kind of record behind a work order, which only the server knows. */
 async function keyOfWorkOrder(id: string): Promise<string> {
   const order = await whileBusy(() => accepted(purchaseFlowSupportApi.getEnusreBusinessType({ id })))
   return WORK_ORDERS[order?.ensureBusinessType] ?? ''

@@ -89,7 +89,7 @@ describe('what has to be accepted first', () => {
     void handleDaiban(waiting(more))
     await flushPromises()
     expect(asked()).toEqual(address ? [address] : [])
-    // What has no screen to be reviewed on is only accepted.
+    // Items without a review screen are only accepted.
     const told = more.busType === '5001' || more.busType === '5005' ? question.value?.asked.text : notices.toast?.text
     expect(told).toBe(address && '受理成功!')
   })

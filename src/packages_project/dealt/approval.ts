@@ -14,7 +14,7 @@ export interface Approval {
   submissions: Submission[]
 }
 
-/** One time that the record was handed in for approval. */
+/** One submission of the record for approval. */
 export interface Submission {
   executionRecordVO: {
     starterName?: string
@@ -28,7 +28,7 @@ export interface Submission {
 
 export interface TaskRecord {
   endAt?: number
-  /** 0 a decision, told by `taskStatus`; anything else is told by `operate`. */
+  /** 0: a decision, whose result is in `taskStatus`; otherwise an action, named in `operate`. */
   sourceType?: number
   taskStatus?: number
   operate?: string
@@ -38,20 +38,23 @@ export interface TaskRecord {
   pathId?: string
 }
 
-/** What the workflow service keeps for one subject. */
+/** The approval of one subject, as the workflow service keeps it. */
 interface ApprovalGroup {
   approvalProcessVO?: { procDefInfoVO?: ApprovalFlowDefinition; currentTaskDTOList?: Approval['openTasks'] }
   approvalRecordVOList?: Submission[]
 }
 
-/** Purchasers and supervisors who only look at a record see its first stage; everybody else the task's own process. */
+/**
+ * Loads the approval. Purchasers and supervisors without a task see the stages of the record; everybody else sees the
+ * process of the task.
+ */
 export function loadApproval(query: Query): Promise<Approval> {
   const isOnlooker = !query.taskId || Number(query.operateType) === 3
   const seesStages = ['purchaseSystem', 'superviseSystem'].includes(session.identity.get() ?? '')
   return isOnlooker && seesStages ? loadFirstStage(query) : loadProcess(query)
 }
 
-/** A part that the service refuses stays empty; the others are shown. */
+/** Loads the parts of a process. One that the service refuses stays empty. */
 async function loadProcess({ busType = '', businessId }: Query): Promise<Approval> {
   const [types, records, processes] = await Promise.all([
     loadApproverTypes(busType),
@@ -82,7 +85,7 @@ async function loadFirstStage({ busType = '', busTypeOld: busKey, businessId }: 
   return toApproval(details.find(({ busTypeCode }) => codes.includes(busTypeCode))?.singleDetailVOList?.[0], types)
 }
 
-/** The approver types that every process knows, and the variables of this one. Without those it is shown all the same. */
+/** The names of approver types: those of all processes, and those of this one, which may be missing. */
 async function loadApproverTypes(code: string): Promise<ApproverType[]> {
   const call = workflow2Api.getPersonVariablesList<{ code: string; name: string }[]>({ code })
   const variables = await listIfAccepted(call).catch(() => [])
@@ -96,7 +99,7 @@ const toApproval = (group: ApprovalGroup = {}, approverTypes: ApproverType[] = [
   submissions: group.approvalRecordVOList ?? [],
 })
 
-/** Which service keeps the stages of a record, by a part of its business type. Of several that fit the last one counts. */
+/** The service that keeps the stages of a record, by a part of its business type. The last match counts. */
 const OWNERS: [ServiceKey, RegExp][] = [
   ['PURCHASE_COST', /serviceCharge|expertServiceCharge/],
   ['SAAS_PURCHASE_FLOW_SUPPORT', /ensureWorkOrder/],

@@ -4,10 +4,7 @@ import { answered } from '@/server/accepted'
 import type { Reply } from '@/server/request'
 import { backPageRefresh } from '@/session'
 
-/**
- * The reply to what a person has done with a task. Where it is lost, the task tells whether the deed has arrived: then it
- * waits no longer.
- */
+/** The reply to an action on a task. If it is lost, the state of the task shows whether the action has arrived. */
 export async function replyOrState(taskId: string, reply: Promise<Reply>): Promise<Reply> {
   try {
     return await answered(reply)
@@ -20,8 +17,8 @@ export async function replyOrState(taskId: string, reply: Promise<Reply>): Promi
 }
 
 /**
- * Leaves the task behind, with its record, and lets the screen from which that was opened refresh. A record that a link
- * has opened lies at the bottom: it stays, and refreshes itself.
+ * After an action on a task: closes its screens and refreshes the one below. A record that was opened by a link has
+ * none below it, so it stays and refreshes itself.
  */
 export function taskDone(text: string): void {
   backPageRefresh(Math.min(2, openScreens().length - 1), { type: 'back' })

@@ -33,7 +33,7 @@ export default workbench<BiddingBase, ProcessSettings>({
     11: planOfSection, // 招标计划
   },
   settings: settingsOfSection,
-  // Null keeps the bidders hidden until the settings allow to show them.
+  // With null, the bidders stay hidden until the settings have loaded.
   noSettings: { showPotentialBidder: null },
   info: ({ bidSectionId }, projectStage) => getBidBaseInfo({ bidSectionId: bidSectionId!, projectStage }),
   hasPost: ({ sendQualificationNotice }) => sendQualificationNotice,

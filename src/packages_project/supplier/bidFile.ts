@@ -33,7 +33,7 @@ interface BidFile {
   confirmSignatureTime?: number
 }
 
-/** What a section asks to be handed in. */
+/** What suppliers have to hand in for a section. */
 async function getDemands(params: DetailParams) {
   const { bidSectionId } = params
   const settings =
@@ -51,7 +51,7 @@ async function getDemands(params: DetailParams) {
   ])
   return {
     hasDoc,
-    /** Prices are quoted here, and no file is handed in. */
+    /** True if suppliers only quote prices online, without a file. */
     isQuote: Number(settings.haveDoc ?? 1) === 0 && isOne(settings.bidQuoteForm),
     hasMaterials,
     hasRemark: Number(settings.haveProjectDetail ?? 1) !== 0,
@@ -62,7 +62,7 @@ async function getDemands(params: DetailParams) {
   }
 }
 
-/** What a supplier adds to each material. */
+/** The columns that a supplier fills in for each material. */
 const quoteColumns = (isQuote: boolean): TableColumnInfo[] => [
   ...(isQuote ? [{ columnNameEn: 'quotedUnitPrice', columnNameCn: '含税单价(元)', unit: '元', fieldType: 1 }] : []),
   { columnNameEn: 'quotedPrice', columnNameCn: isQuote ? '含税总价（元）' : '报价总价', unit: '元', fieldType: 1 },
@@ -107,7 +107,7 @@ export default recordScreen({
     const upload = isEarly ? '上传预审申请文件' : '上传投标文件'
     const isPerson = isOne(bid.bidderType)
     async function receipt() {
-      // Whoever taps early still gets the dates on it.
+      // The receipt needs both dates, so it waits for them.
       const [first, second] = await Promise.all([
         uploadedAt ?? uploadTime(bid.technicalBidId),
         secondUploadedAt ?? uploadTime(bid.doubleEnvelopeFileId),

@@ -8,7 +8,7 @@ import { sectionCard, type SectionFacts } from './section'
 
 interface Bond {
   bidBondType?: number
-  /** A share comes in hundredths of a percent. */
+  /** An amount in cents, or a share in hundredths of a percent. */
   bidBondAmount?: number
   payType?: number
   status?: number
@@ -25,7 +25,7 @@ interface Bond {
   remark?: string
 }
 
-/** Money that the bank has reported. */
+/** A payment that the bank has reported. */
 interface Transfer {
   receiveAccount?: string
   receiveAccountName?: string
@@ -35,7 +35,7 @@ interface Transfer {
   paymentTime?: number
 }
 
-/** The ways to pay a bond. */
+/** Codes of the ways to pay a bond. */
 const CASH = 103
 const ELECTRONIC_GUARANTEE = 104
 const PAPER_GUARANTEE = 105
@@ -88,7 +88,7 @@ const payment = (bond: Bond, transfers: Transfer[] | undefined) => {
   }
 }
 
-/** The bond that a section asks of a supplier, and how it was paid. Until then there may be no record of the payment. */
+/** The bid bond of a section, and the supplier's payment, which may not exist yet. */
 export default recordScreen({
   title: '查看保证金递交情况',
   approval: 'none',

@@ -17,9 +17,9 @@ interface Publicity extends ProjectFacts {
   endTime?: number
   remarks?: string
   remarksFileId?: string
-  /** Several values were quoted instead of one price. */
+  /** True if suppliers have quoted several values instead of one price. */
   multipleQuote?: boolean
-  /** The best first. */
+  /** The candidates, the best one first. */
   candidates?: Candidate[] | null
   signatureFileId?: string | string[]
   publicExpertScoreCollect?: unknown
@@ -38,7 +38,7 @@ interface Candidate {
 const quotes = ({ multipleQuoteInfo }: Candidate) =>
   (multipleQuoteInfo ?? []).map(({ var: label, value }): Row<Candidate> => [label, () => value])
 
-/** Who may win a section, while others can still object. */
+/** The candidates for a section, published so that others can object. */
 export default recordScreen({
   title: '候选人公示',
   approval: 'none',

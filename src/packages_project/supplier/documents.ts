@@ -18,7 +18,7 @@ interface Document {
   signatureFileId?: string[] | null
   attachmentId?: string
   fileName?: string
-  /** Made with the platform's authoring tool, whose files only a PC reads. */
+  /** True for a document of the platform's authoring tool, which only a PC can read. */
   useBraidTool?: unknown
 }
 
@@ -33,7 +33,7 @@ interface Change {
 
 const CHANGES = codes([1, '变更'], [2, '澄清补遗'], [3, '变更及补遗澄清'])
 
-/** The signed file takes the place of the one that was signed. */
+/** The signed version of a file, if there is one. */
 const latest = ({ signatureFileId, fileId }: Document | Change) => signatureFileId?.[0] || fileId
 
 /** The procurement documents of a section, as a supplier fetches them. */

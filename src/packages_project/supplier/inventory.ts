@@ -20,7 +20,7 @@ type Params = DetailParams<'fileType'>
 
 const { getInventoryDocById, getTenderPriceControlById, getInventoryControlChangeByBidSectionId } = purchaseExecuteApi
 
-/** The two documents that suppliers calculate by, by the opener's name for them. */
+/** The bill of quantities and the control price, by the name with which this screen is opened. */
 const KINDS: Record<string, { name: string; changed: string; type: string; ask: typeof getInventoryDocById }> = {
   inventory: { name: '工程量清单文件', changed: '工程量清单', type: '1', ask: getInventoryDocById },
   tenderPriceControl: { name: '控制价文件', changed: '控制价文件', type: '2', ask: getTenderPriceControlById },

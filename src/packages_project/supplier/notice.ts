@@ -32,7 +32,7 @@ interface Section extends Terms {
   registrationStartTime?: number
   registrationEndTime?: number
   haveDoc?: number | string
-  /** The documents cost money. Unless it is known, nothing is said of a price. */
+  /** True if the documents cost money. If it is missing, no price shows. */
   sellDoc?: boolean
   bidOpenType?: number
 }
@@ -66,7 +66,7 @@ function tender({ haveDoc, zbwjIsSell, clarifyEndTime, sellDoc }: Section, param
   ]
 }
 
-/** An announcement, with what it asks of suppliers in each section. */
+/** An announcement, with the terms of each section. */
 export default recordScreen({
   title: '查看公告',
   approval: 'none',

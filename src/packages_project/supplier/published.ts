@@ -9,7 +9,7 @@ interface Published {
   content?: string | null
 }
 
-/** What was published to suppliers. The cards are only drawn where they are shown. */
+/** Shows something published, as text or as cards. `cards` is only called if they are shown. */
 export const published = (
   { showType, content }: Published,
   name: string | undefined,

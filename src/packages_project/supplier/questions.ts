@@ -1,6 +1,6 @@
 import { codes } from '@/domain/codes'
 
-/** What a supplier has asked about, by `enquireType`. */
+/** `enquireType`: what a question is about. */
 export const ABOUT_DOCUMENT = 1
 export const SUBJECTS = codes([ABOUT_DOCUMENT, '招标文件'], [2, '采购公告'], [3, '邀请函'])
 /** The documents before and after a qualification. */

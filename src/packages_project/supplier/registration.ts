@@ -11,7 +11,7 @@ interface Registration {
   registrationFileId?: string
 }
 
-/** With what a supplier has registered for a section. */
+/** A supplier's registration for a section. */
 export default recordScreen({
   title: '报名资料递交情况',
   approval: 'none',

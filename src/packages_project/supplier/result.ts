@@ -35,7 +35,7 @@ interface Result extends ProjectFacts {
   evaluationTime?: number
   remark?: string
   winBidForm?: number
-  /** Several values were quoted instead of one price. */
+  /** True if suppliers have quoted several values instead of one price. */
   multipleQuote?: boolean
   bidInfoListVOList?: Bidder[] | null
   winInfoVOList?: { matterVOList?: Award[] | null }[] | null
@@ -72,7 +72,7 @@ interface Award {
 
 const GOODS = 2
 
-/** Every bidder's values stand under the labels of the first one's. */
+/** The rows for these values. All bidders' rows take their labels from the first one. */
 const quotes = ([first]: Bidder[]) =>
   (first?.multipleQuoteInfo ?? []).map(({ key, var: label }): Row<Bidder> => [
     label,

@@ -5,7 +5,7 @@ import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import type { Review } from '@/server/api/purchaseExecuteReplies'
 import type { Time } from '@/values'
 
-/** What can be reviewed, as the platform numbers it. */
+/** Codes of the things that are reviewed. */
 export const REGISTRATION = 1
 export const BOND = 2
 
@@ -14,7 +14,10 @@ export const getReviews =
   ({ id }: DetailParams) =>
     acceptedList(purchaseExecuteApi.fetchTenderSignUpRecord({ id, type }))
 
-/** `words`: what the reviewer and the outcome are called; left out where nothing is reviewed. */
+/**
+ * The review of something that the supplier has handed in; nothing if it is not reviewed. `words` are the labels for
+ * the reviewer and the result.
+ */
 export function reviewRecords(
   title: string,
   reviews: Review[] | undefined,

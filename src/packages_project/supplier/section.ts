@@ -2,7 +2,7 @@ import { rows, type DetailParams, type ProjectFacts, type Row } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
-/** The bid section that a supplier's record belongs to. Its records call the manager's number by two names. */
+/** The bid section of a supplier's record. Some records have the manager's phone number in another field. */
 export interface SectionFacts extends ProjectFacts {
   contactNumber?: string
   purchaseProjectManagerNumber?: string

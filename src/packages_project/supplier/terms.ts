@@ -23,12 +23,12 @@ import { isOne } from '@/values'
 /** Yes or no, also as the texts "1" and "0". */
 type Flag = boolean | number | string
 
-/** What an announcement or a letter tells a supplier of a bid section. */
+/** The terms of a bid section, in an announcement or an invitation letter. */
 export interface Terms {
   bidSectionId?: string
   bidSectionName?: string
   bidSectionCode?: string
-  /** Of a bidding the start, else the deadline and the opening. */
+  /** The start of an online bidding; for all others the deadline, which is also the opening. */
   bidEndTime?: number
   clarifyEndTime?: number
   /** 1: the documents are sold. */
@@ -63,7 +63,7 @@ export interface Terms {
   materialDetailList?: object[] | null
 }
 
-/** How prices are bid against each other. An announcement and a letter tell the rounds by different signs. */
+/** The rows about online bidding. Announcements and letters have the number of rounds in different fields. */
 export const competeRows = (
   { competeRoundList, competeType, setDelay, setStartPrice }: Terms,
   { hasRounds, hasInterval, agreement }: { hasRounds: boolean; hasInterval: boolean; agreement?: Row<Terms> },
@@ -98,14 +98,14 @@ export const getColumns = async (bidSectionId?: string) =>
     )
   )?.columnInfos ?? []
 
-/** What is bid for in a section. Each section has its own, and none waits for another. */
+/** The materials of a section. Each section loads its own. */
 const materials = recordScreen({
   approval: 'none',
   record: ({ bidSectionId }) => getColumns(bidSectionId),
   view: (columns, _, { list }: DetailParams<{ list: object[] }>) => blocks('物料明细', list ?? [], byColumns(columns)),
 })
 
-/** The card of a section, which ends with the materials that are bid for. */
+/** The card of a section, with its materials at the end. */
 export const termsCard = (
   title: string,
   terms: Terms,

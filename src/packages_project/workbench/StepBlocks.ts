@@ -8,8 +8,8 @@ import type { Block } from './blocks'
 type Shown = Block & Load<unknown>
 
 /**
- * Blocks that load side by side. What is false is left out. `more` may bring others later; those that were there before
- * keep what they have loaded.
+ * Shows blocks, which load at the same time. `more` loads something that may bring further blocks; the earlier ones
+ * keep their data then.
  */
 export default defineComponent(
   (props: { blocks: (Block | false | undefined)[]; more?: Load<unknown> }) => {
@@ -17,7 +17,7 @@ export default defineComponent(
     const shown = shallowRef<(Shown | undefined)[]>([])
     const withLoad = (block: Block | false | undefined, index: number): Shown | undefined => {
       if (!block || block.when === false) return undefined
-      // A block that depended on an answer, and whose place is certain now, loads anew.
+      // The type of `when` is part of the key: a block whose place is certain now loads again.
       const key = `${index} ${block.title} ${typeof block.when}`
       return { ...block, ...(loads[key] ??= startLoad(() => answerTo(block))) }
     }
@@ -31,7 +31,7 @@ export default defineComponent(
     const retry = () =>
       [props.more, ...shown.value].forEach((load) => load?.fault.value !== undefined && void load.reload())
     onSecondChance(retry)
-    // What failed for an earlier card may come for this one.
+    // The settings belong to all cards, and may have failed to load for an earlier one.
     retry()
 
     const missing = (reason: string) =>
@@ -46,7 +46,7 @@ export default defineComponent(
     }
 
     return () => {
-      // What may turn out not to be there has no place of its own until it comes.
+      // Blocks that may not exist get no room until they have loaded.
       const uncertain = [props.more, ...shown.value.filter((block) => typeof block?.when === 'function')]
       const awaited = uncertain.filter((load) => !!load).filter(({ data }) => data.value === undefined)
       const content = [

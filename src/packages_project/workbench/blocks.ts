@@ -2,10 +2,10 @@ import { h, type VNodeChild } from 'vue'
 import { blocks, card, nothing, rows, type Row } from '@/records'
 import { isPresent, transformYuan } from '@/values'
 
-/** A block of a card: when there is one, what it asks the platform, and what it shows of the answer. */
+/** A part of a step's card: whether it exists, what it loads, and how it shows that. */
 export interface Block<Answer = any> {
   title: string
-  /** Whether the card has this block. A function asks the platform for that first. */
+  /** Whether the card has this block. A function asks the platform first. */
   when?: boolean | (() => Promise<boolean>)
   ask: () => Promise<Answer>
   show: (answer: Answer) => VNodeChild
@@ -19,7 +19,7 @@ type Rows<Data> = Row<Data>[] | ((record: Data) => Row<Data>[])
 
 interface Shown<Data> {
   rows: Rows<Data>
-  /** What can be opened from a record. */
+  /** Links to screens that belong to the record. */
   links?: (record: Data) => VNodeChild
 }
 
@@ -30,7 +30,7 @@ export const recordBlock = <Data extends object>(
 ): Block<Data> =>
   block(title, { when, ask, show: (record) => [factsOf(record, rows), links && linksOf(links(record))] })
 
-/** A block with several records, each under its first row; `more` stands between its rows and its links. */
+/** A block with several records. Each has its first row as heading, and `more` between its rows and its links. */
 export const listBlock = <Data extends object>(
   title: string,
   {
@@ -52,7 +52,7 @@ export const listBlock = <Data extends object>(
     }),
 })
 
-/** A block with whatever it shows of the answer. */
+/** A block that shows its answer in its own way. */
 export const block = <Answer>(title: string, { when, ask, show }: Omit<Block<Answer>, 'title'>): Block<Answer> => ({
   title,
   when,
@@ -60,7 +60,7 @@ export const block = <Answer>(title: string, { when, ask, show }: Omit<Block<Ans
   show: (answer) => card(title, show(answer)),
 })
 
-/** What a record tells. Before it tells anything, its rows would make a 0 or a "no" of that. */
+/** The rows of a record, or "暂无数据" for an empty one, whose rows would say 0 or "no". */
 export const factsOf = <Data extends object>(record: Data, list: Rows<Data>): VNodeChild =>
   Object.values(record).some(isPresent) ? rowsOf(record, list) : nothing(NOTHING)
 
@@ -71,13 +71,13 @@ export const rowsOf = <Data extends object>(record: Data, list: Rows<Data>): VNo
 export const linksOf = (links: VNodeChild): VNodeChild =>
   [links].flat().some(Boolean) && h('footer', { class: 'step-links' }, [links])
 
-/** A count with its unit. Where a record tells no count it is 0. */
+/** A count with its unit. A missing count is 0. */
 export const counted =
   (unit: string) =>
   (value?: unknown): string =>
     `${value || 0}${unit}`
 
-/** How many of all are still without an answer: "2/3". Where there are none, replies don't count. */
+/** How many of all questions are not answered yet, such as "2/3"; "0/0" if there are none. */
 export const unanswered = (answered: unknown, all: unknown, divider = '/'): string => {
   const total = Number(all) || 0
   const open = total && total - (Number(answered) || 0)

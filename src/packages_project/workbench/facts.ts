@@ -2,18 +2,18 @@ import type { ProcessSettings } from '@/domain/services/processControl'
 import type { BidBaseInfo, ProjectBaseInfo, TenderBidBaseInfo } from '@/domain/services/project'
 import type { Block } from './blocks'
 
-/** The status of a step; one that lies ahead has 0. */
+/** The status of a step. A step that lies ahead has 0. */
 export const REACHED = 1
 export const ENDED = 2
 
-/** What the card of a step is told. */
+/** The data that the card of a step gets. */
 export interface StepFacts<Base, Settings> {
   base: Base
   settings: Settings
   steps: { code: number; status: number }[]
 }
 
-/** The card of a step: its blocks in their order. What is false is left out. */
+/** Makes the blocks of a step's card. Entries that are false are left out. */
 export type Card<Facts> = (step: Facts) => (Block | false)[]
 
 /** A project's cards know the settings of all its sections. */
@@ -28,7 +28,7 @@ export interface ProjectBase extends ProjectBaseInfo {
 interface SectionBase {
   purchaseProjectTypeName?: string
   purchaseModeName?: string
-  /** Of a solicitation: 1 while suppliers are on trial, 2 once they are chosen. */
+  /** Only for solicitations: 1 while suppliers are on trial, 2 once they are chosen. */
   solicitationStage?: number
 }
 

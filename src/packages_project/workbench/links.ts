@@ -2,7 +2,7 @@ import { defineComponent, h, inject, type InjectionKey, type VNodeChild } from '
 import { toast } from '@/kit'
 import { isPresent } from '@/values'
 
-/** Opens the screen of a business code for the record that a card has shown. */
+/** Opens the screen that belongs to a business code, with a record of the card. */
 export const OPEN_STEP: InjectionKey<(code: string, record: object) => void> = Symbol('step')
 
 const StepLink = defineComponent(
@@ -15,8 +15,8 @@ const StepLink = defineComponent(
 )
 
 /**
- * A text in a card that opens the screen of a business code for a record. Where the record has not come there is nothing
- * to open, unless the screen belongs to the section, and is given its id.
+ * A link to the screen that belongs to a business code. Without a record there is no link, unless the screen only needs
+ * the section's id.
  */
 export const stepLink = (text: string, code: string, record: object): VNodeChild =>
   Object.values(record).some(isPresent) && h(StepLink, { text, code, record })
@@ -24,6 +24,6 @@ export const stepLink = (text: string, code: string, record: object): VNodeChild
 /** `stepLink` with the text 查看详情. */
 export const details = (code: string, record: object): VNodeChild => stepLink('查看详情', code, record)
 
-/** A text for what can only be done at a desk: a tap says so. */
+/** A text for something that only works on a PC. A tap on it says so. */
 export const atDesk = (text: string): VNodeChild =>
   h('button', { type: 'button', class: 'qk-link', onClick: () => toast('请到PC端办理。') }, text)

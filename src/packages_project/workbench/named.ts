@@ -9,7 +9,7 @@ const Named = defineComponent(
   { props: ['fetch', 'read'] },
 )
 
-/** How a code reads by names that the platform has to be asked for. Where these fail, the rest of its block still shows. */
+/** Shows a code with names that are loaded from the platform. If that fails, the rest of the block still shows. */
 export const named =
   <Name>(fetch: () => Promise<Name[]>, read: (code: any, names: Name[]) => VNodeChild) =>
   (code: unknown): VNodeChild =>

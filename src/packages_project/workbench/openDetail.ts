@@ -4,7 +4,7 @@ import { getDefaultDealtData, paramsOfRecord, type ProjectRecord } from '@/domai
 import { openScreen } from '@/kit'
 import { isEmpty } from '@/values'
 
-/** Some screens are opened with ids of their own. */
+/** Screens that need other ids than that of the record. */
 const OWN_IDS: Record<string, (record: any) => object> = {
   fileSaleDetailDoc: ({ id, tenderDocId }) => ({ tenderDocId: tenderDocId ?? id }),
   bidInviteLetterChangeAddendum: () => ({ matterType: 3 }),
@@ -16,12 +16,12 @@ const OWN_IDS: Record<string, (record: any) => object> = {
   setBidEvaluationCommittee: ({ xiangMuGuid }) => ({ businessId: xiangMuGuid, xiangMuGuid }),
 }
 
-/** Opens the screen of a business code for a record that a purchaser's card has shown. */
+/** Opens the screen that belongs to a business code, with a record of a purchaser's card. */
 export function openDetail(base: ProjectRecord, code: string, record: any): void {
   const { path, title, idKey = 'id', prefix } = businessRoute(code) ?? {}
   if (!path) return
   openScreen(path, {
-    // Where the workbench shows a whole project, a record may name several sections.
+    // On the workbench of a whole project, a record can belong to several sections.
     ...(record.bidSectionIds && { bidSectionId: String(record.bidSectionIds).split(',')[0] }),
     ...omitBy(getDefaultDealtData(base), isEmpty),
     businessId: record[idKey] ?? record.id,
@@ -29,7 +29,7 @@ export function openDetail(base: ProjectRecord, code: string, record: any): void
     busType: code,
     detailTitle: title,
     ...(prefix && { prefix }),
-    // The record's own facts win over those of the workbench.
+    // The record's values replace those of the workbench.
     ...omitBy(paramsOfRecord(record), isEmpty),
     ...OWN_IDS[code]?.(record),
   })

@@ -4,7 +4,7 @@ import { openScreen, type ScreenPath } from '@/kit'
 
 const HOST = '/packages_project/pages/staps-supplier-bid-detials/go-bid-detail'
 
-/** What the host screen shows, by the code that a card sends, and what it reads beside the record's id. */
+/** Records that `go-bid-detail` shows, by the code of the card: their `busType`, and the fields that go along. */
 const SHOWN: Record<string, [busType: string, ...reads: string[]]> = {
   tenderNotice: ['TenderNotice'],
   bidInviteLetter: ['BidInviteLetter'],
@@ -24,7 +24,7 @@ const SHOWN: Record<string, [busType: string, ...reads: string[]]> = {
 const STEPS = '/packages_subtree_business/pages-steps-detail'
 const PAGES = '/packages_subtree_business/pages'
 
-/** Screens of their own, with the title that they have for a supplier. */
+/** Records that have their own screen, with the title for suppliers. */
 const SCREENS: Record<string, [path: ScreenPath, detailTitle: string]> = {
   FrameworkAgreementDetail: [`${STEPS}/framework-agreement/framework-agreement-detail`, '框架协议'],
   dissentManageList: [`${PAGES}/dissent-manage/dissent-manage-list`, '异议管理'],
@@ -35,7 +35,7 @@ const SCREENS: Record<string, [path: ScreenPath, detailTitle: string]> = {
   premeetRecordApply: [`${PAGES}/premeet-components/premeet-record-detail`, '投标预备会记录'],
 }
 
-/** Opens the screen of a business code for a record that a supplier's card has shown. */
+/** Opens the screen that belongs to a business code, with a record of a supplier's card. */
 export function openSupplierDetail(base: ProjectRecord, code: string, record: any): void {
   const { id } = record
   const params = {

@@ -9,7 +9,7 @@ interface Pages<Data> {
   name: (record: Data, all: Data[]) => string | undefined
   rows: Row<Data>[] | ((record: Data) => Row<Data>[])
   links: (record: Data) => VNodeChild
-  /** The blocks that belong to the record in view, if there is one. `seen` tells all that have been in view. */
+  /** The blocks below the visible record, if there is one. `seen` returns all records that were visible so far. */
   below: (record: Data | undefined, seen: () => Data[]) => (Block | false | undefined)[]
 }
 

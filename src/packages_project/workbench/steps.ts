@@ -2,7 +2,7 @@ import type { TenderProgress } from '@/domain/services/project'
 import { isYuShenProject, POST_QUALIFICATION, PRE_QUALIFICATION } from '@/domain/purchaseMode'
 import { ENDED, REACHED, type Card, type StepFacts } from './facts'
 
-/** A qualification part of a project: its facts, its steps, and the strip that they stand in. */
+/** A part of a project, before or after the pre-qualification, with its data and steps. */
 export interface Part<Info> {
   title: string
   info: Info
@@ -19,23 +19,26 @@ export interface Step {
 
 type Query = Record<string, string>
 
-/** What sets a workbench apart from the other two. */
+/** The differences between the three workbenches. */
 export interface Workbench<Info extends TenderProgress, Settings> {
   title: string
-  /** By the code of the step, whose name comes from the platform. Steps may share a card. */
+  /** The cards, by the code of the step. Several steps can have the same card. */
   cards: Record<number, Card<StepFacts<Info, Settings>>>
   settings: (query: Query) => Promise<Settings>
-  /** Stands in the place of the settings until they come. */
+  /** Used until the settings have loaded. */
   noSettings: Settings
-  /** The facts of one part; without a stage, of the present one. */
+  /** Loads one part of the project; without a stage, the present one. */
   info: (query: Query, stage?: number | string) => Promise<Info | undefined>
-  /** Whether a project in pre-qualification has a second part already. */
+  /** Whether the part after the pre-qualification exists already. */
   hasPost: (info: Info) => boolean | undefined
-  /** A section's steps can be read once they are reached, a project's at any time. */
+  /**
+   * True for a whole project, whose steps can be opened at any time. Those of a section can only be opened once they
+   * are reached.
+   */
   isWhole?: boolean
   /** The step that is shown first. */
   first: (steps: Step[], info: Info, query: Query) => Step | undefined
-  /** Opens the screen behind a record. */
+  /** Opens the screen that belongs to a business code, with a record of the card. */
   open: (info: Info, code: string, record: object) => void
 }
 

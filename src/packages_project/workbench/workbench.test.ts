@@ -47,7 +47,7 @@ it.each([
   const stepList = statuses.map((status, at) => ({ code: at + 1, name: `步骤${at + 1}`, status }))
   const { page } = await openBench(bench, { base: { stepList, currentStepCode } })
   expect(page.findAll('[aria-current]').map((step) => step.text().slice(-3))).toEqual([name])
-  // A whole project can be read ahead, a section only as far as it has come.
+  // All steps of a whole project can be opened, but only the reached ones of a section.
   const ahead = statuses.filter((status) => !status).length
   expect(page.findAll('nav > button[disabled]')).toHaveLength(bench === project ? 0 : ahead)
 })

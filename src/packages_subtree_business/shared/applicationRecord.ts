@@ -13,7 +13,7 @@ type Params = DetailParams<'supplierFormId' | 'platformId' | 'businessType' | 'b
 const dictionary = (dictTypeCode: string) => () =>
   acceptedList(saasDictApi.fetchDataDictionaryTree<object[]>({ dictTypeCode }))
 
-/** An application for a role on a platform, as its form was filled in. `arranged` tells which form it is. */
+/** The form of an application for a role, as it was filled in. `arranged` names the form. */
 export const applicationRecord = (arranged: (params: Params) => { formCode: string; businessId: unknown }) =>
   recordScreen({
     atOnce: 'all',

@@ -10,25 +10,25 @@ import { isOne } from '@/values'
 import * as load from './bidSectionParts'
 import type { SectionParams } from './bidSectionParts'
 
-/** Kinds of bid sections: by when their bidders are examined, and those of online bidding. */
+/** The kinds of bid sections: before a pre-qualification, after it, without one, and for online bidding. */
 export type Family = 'pre' | 'preToPost' | 'post' | 'compete'
 
-/** What the platform and the documents cost, as far as that has arrived. */
+/** The fees for the platform and for the documents. Those that have not loaded are missing. */
 interface Charges {
   platform?: { havePlatformFee?: unknown }
   documents?: { feeRuleConfig?: number; repurchaseDocFeeRule?: unknown }
 }
 
 interface SectionFamily {
-  /** The address that tells the section. */
+  /** The call that loads the section. */
   ask: typeof purchaseExecuteApi.getBidCompeteById
-  /** The forms that it fills. */
+  /** The forms that show it. */
   cards: (params: SectionParams) => { title: string; formCode: string; stage: number }[]
-  /** What these need besides the section, by the option that they read. */
+  /** Further data that the forms need, by the name of the option. */
   parts: Partial<typeof ALL_PARTS>
-  /** What they read otherwise than the section tells it. */
+  /** Values that differ from those of the loaded section. */
   model: (section: FormModel, params: SectionParams, charges: Charges) => FormModel
-  /** The options in which they differ from the others. */
+  /** Options that differ from those of the other kinds. */
   options?: (section: FormModel, params: SectionParams, charges: Charges) => FormOptions
   hasMaterials?: (section: FormModel) => boolean
 }
@@ -126,7 +126,7 @@ export const FAMILIES: Record<Family, SectionFamily> = {
     options: (section, params, { documents }) => ({
       filePrice: fixedPrice(section, params, documents),
       isChargeTypeByBid: isSoldBySection(params),
-      // Here every way of purchasing again counts.
+      // For this kind, the form needs the code itself, not only whether it is 1.
       rePurchase: params.projectMethodType,
     }),
   },
@@ -163,7 +163,7 @@ const BOND = {
   bondPriceType: codes([1, '固定金额'], [2, '固定比例']),
 }
 
-/** A bid section as its forms read it, and the options by which they do. Amounts stay cents. */
+/** The values and options for the forms of a bid section. Amounts stay in cents. */
 export function readSection(
   family: Family,
   section: FormModel,
@@ -197,7 +197,7 @@ export function readSection(
   }
 }
 
-/** Collections of suppliers and direct awards have forms of their own. */
+/** The last digit of the form's code. Solicitations and direct awards have their own forms. */
 function variantOf(params: SectionParams): string {
   if (isSupplierSolicitation(params)) return '1'
   return isDirectEntrust(params) ? '2' : ''
@@ -206,28 +206,28 @@ function variantOf(params: SectionParams): string {
 const BY_SECTION = 1
 const isSoldBySection = ({ chargeType }: SectionParams) => Number(chargeType) === BY_SECTION
 
-/** Documents that can only be had offline are not sold. */
+/** Whether the documents are free, because they are handed out offline. */
 const isFree = ({ preDocGetMethod }: FormModel, params: SectionParams) =>
   isSoldBySection(params) && preDocGetMethod === OFFLINE
 
 const FIXED = 2
-/** What the documents of each section cost where the platform has fixed that. Without a price it is no number. */
+/** The price of a section's documents, if the platform has fixed it. NaN if it is missing. */
 const fixedPrice = ({ fixedAmount }: FormModel, params: SectionParams, documents: Charges['documents']) =>
   isSoldBySection(params) && documents?.feeRuleConfig === FIXED ? Number(fixedAmount ?? NaN) : undefined
 
 const LEFT_TO_SECTIONS = 2
-/** The platform's fee in place of the section's, unless the platform leaves it to each section. */
+/** The platform's fee. It replaces that of the section, unless each section decides. */
 const feeOfPlatform = (platform: Charges['platform']) =>
   (platform?.havePlatformFee ?? LEFT_TO_SECTIONS) === LEFT_TO_SECTIONS ? {} : platform
 
-/** The accepted ways to pay come as a tree; the form reads the way to each of its leaves. */
+/** The ways to pay a bond. They come as a tree, and the form needs the path to each leaf. */
 const bondPaths = (accepted: unknown) =>
   Array.isArray(accepted) && accepted.every((node) => node?.id)
     ? getAllLeafNodePathValue(BOND_KEYS, accepted)
     : accepted
 
 const IN_ROUNDS = [3, 4]
-/** Bidding in rounds keeps the length of the last one apart from the others. */
+/** The rounds of an online bidding. The record has the last round in separate fields. */
 function rounds({ competeMode, competeRoundList, competeDuration, roundNum }: FormModel) {
   if (!IN_ROUNDS.includes(competeMode)) return {}
   const last = { round: roundNum, duration: competeDuration }

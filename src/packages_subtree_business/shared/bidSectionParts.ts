@@ -9,9 +9,9 @@ import { platformApi } from '@/server/api/platformApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasBusinessSettingApi } from '@/server/api/saasBusinessSettingApi'
 
-/** What the forms of a bid section read besides the section itself. */
+/** Further data for the forms of a bid section. */
 
-/** What the project tells of a section besides the ids. */
+/** The parameters of a bid section's screen, with the project's data. */
 export type SectionParams = DetailParams<
   | 'chargeType'
   | 'purchaseMethod'
@@ -22,7 +22,7 @@ export type SectionParams = DetailParams<
   | 'prefix'
 >
 
-/** The ways to evaluate, for the project's examination unless another one is named. */
+/** The evaluation methods. Without `examination`, those for the project's own kind of qualification. */
 export const evaluationMethods =
   (examination?: number) =>
   ({ tradeDomainId, purchaseMethodId, projectMethod, qualificationExaminationType }: SectionParams) =>
@@ -33,13 +33,13 @@ export const evaluationMethods =
       examinationType: examination ?? qualificationExaminationType,
     })
 
-/** `allowed` is what the platform's setting calls each of them. */
+/** `allowed` is the code in the platform's setting. */
 const BILLS = [
   { code: 1, name: '国标', allowed: 1 },
   { code: 0, name: '非国标', allowed: 2 },
 ]
 
-/** The kinds of bills of quantities that the platform allows: all of them unless it says which. */
+/** The kinds of bills of quantities that the platform allows. Without a setting, all are allowed. */
 export async function billKinds() {
   const setting = await ifAccepted(
     saasBusinessSettingApi.getByTenantIdBill<{ billType?: number[] }>({ billQuantitiesVersion: true }),
@@ -70,15 +70,15 @@ export async function materialColumns(
   return (await accepted(ask({ ...definition, purchasePatternCode })))?.columnInfos
 }
 
-/** What the platform charges. Direct awards are free of charge. */
+/** The platform's fees. Direct awards have none. */
 export const platformCharges = async (params: SectionParams) =>
   isDirectEntrust(params) ? undefined : getPlatformFeeInfo(params.purchaseProjectId, params.bidSectionId)
 
-/** What the documents cost. */
+/** The price of the documents. */
 export const documentCharges = async ({ purchaseProjectId }: SectionParams) =>
   (await purchaseExecuteApi.getDocChargeUnit({ purchaseProjectId })).data
 
-/** A fee that follows the estimated price is worked out anew. */
+/** Calculates the platform's fee again, if it depends on the estimated price. */
 export async function platformFee({ purchaseProjectId }: SectionParams, section: Promise<FormModel>) {
   const { platformFeeCalcType, reckonPrice: fee } = await section
   const isEstimated = platformFeeCalcType === 1

@@ -19,7 +19,7 @@ interface Supplier {
   contactNumber?: string
 }
 
-/** One section of a project, as it was drawn up. What the four kinds differ in stands with each of them. */
+/** The screen of a bid section. The differences between the four kinds are in `FAMILIES`. */
 export function bidSectionScreen(family: Family) {
   const { ask, cards, parts, hasMaterials } = FAMILIES[family]
 
@@ -39,7 +39,7 @@ export function bidSectionScreen(family: Family) {
       fields: loadFields,
       specialityTree: ({ projectMethod: id }: SectionParams) => findDescendantMenuByID('specialty_category', { id }),
       categoryOptions: getCategories,
-      // A kind asks only for the parts that it names. The others stay absent, as if they had not arrived.
+      // Each kind loads only some of these parts. The type names all of them, so that the view can read any.
       ...(parts as typeof ALL_PARTS),
     },
     view(

@@ -20,11 +20,11 @@ import { saasContractManagementSystemApi } from '@/server/api/saasContractManage
 import { saasDictApi } from '@/server/api/saasDictApi'
 import { openViewer } from '@/session'
 
-/** What the records of the contract library have in common. */
+/** Shared by the records of the contract library. */
 
 export interface Contract extends ProjectFacts, FormModel {
   id: string
-  /** Tells which form the contract was drawn up with. */
+  /** The id of the template for the contract's form. */
   tradeDomainTemplateSettingId?: string
   contractSignTime?: number
   creatorName?: string
@@ -36,7 +36,7 @@ export interface Contract extends ProjectFacts, FormModel {
 }
 
 export interface Party {
-  /** 2 has begun the contract, 1 stands opposite. */
+  /** 2: this side has begun the contract; 1: the other side. */
   isOpposite?: number
   counterpartName?: string
   counterpartIdentity?: string
@@ -82,7 +82,7 @@ const getSigningSubjects = async () =>
     }),
   )
 
-/** What the form of a contract reads. */
+/** The lists for the form of a contract. */
 export const contractParts = {
   fields: async (_: DetailParams, recordPromise: Promise<Contract>) =>
     fetchFormJsonCommon({ formCode: 'CT-0002', businessId: (await recordPromise).tradeDomainTemplateSettingId }),
@@ -90,11 +90,11 @@ export const contractParts = {
   contractTypeList: getClasses,
 }
 
-/** The class of a contract or template, from the widest one down. */
+/** The class of a contract or template, as a path from the top. */
 export const classOf = (record: FormModel) =>
   ['First', 'Second', 'Third', 'Fourth'].map((level) => record[`contractScope${level}`]).filter(Boolean)
 
-/** Fields that the form leaves to its screen: moments, to the second. */
+/** Slots for dates, which show the time to the second. */
 export const timeSlots = (record: FormModel, ...keys: string[]) =>
   Object.fromEntries(keys.map((key) => [key, () => time(record[key]) || '--']))
 
@@ -132,7 +132,7 @@ export const goods = (list: Goods[] | null | undefined): VNodeChild =>
     { empty: '暂无数据' },
   )
 
-/** Opens the text of a contract or template. Its address changes, so each tap asks for it. */
+/** A link that opens the text of a contract or template. The address expires, so each tap asks for it. */
 export const textLink = (title: string, text: string, fileId?: string, address?: string): VNodeChild =>
   card(
     title,

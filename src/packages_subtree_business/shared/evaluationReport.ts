@@ -5,9 +5,9 @@ import { saasPingbiaoApi } from '@/server/api/saasPingbiaoApi'
 const ATTACHMENTS = 28
 
 interface Document {
-  /** The group of the attachments. */
+  /** The id of the group of attachments. */
   fileId?: string
-  /** Where the report itself lies. */
+  /** The address of the report. */
   downLoadUrl?: string
 }
 
@@ -16,7 +16,7 @@ const part =
   async ({ businessId }: { businessId?: string }) =>
     (await accepted(saasPingbiaoApi.ptFileCheck<Document | null>({ fileId: businessId, fileType }))) ?? {}
 
-/** A report of the evaluation: its attachments, and the document itself in the page. */
+/** An evaluation report: the document itself, and its attachments. */
 export const evaluationReport = recordScreen({
   atOnce: 'all',
   more: { attachments: part(ATTACHMENTS), report: part('') },

@@ -2,7 +2,7 @@ import { authoredFile, files, nothing, rows, whether, type DetailParams } from '
 import { acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
-/** A procurement file as it is approved together with a notice or a letter. */
+/** A procurement file that is approved together with an announcement or an invitation letter. */
 export interface FileRecord {
   fileName?: string
   braidFileName?: string
@@ -28,7 +28,7 @@ const fileRecord = (file: FileRecord) =>
 
 export const fileRecords = (list: FileRecord[] | undefined) => (list?.length === 0 ? nothing() : list?.map(fileRecord))
 
-/** The files that are approved together with what announces them. */
+/** The files that are approved together with their announcement or letter. */
 export const jointFiles = ({ businessId, prefix: identity }: DetailParams<'prefix'>) =>
   acceptedList(
     purchaseExecuteApi.queryTenderDocInfoByNoticeId<FileRecord[]>({ businessId, businessType: 3 }, { identity }),

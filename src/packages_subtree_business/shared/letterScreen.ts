@@ -35,7 +35,7 @@ import { fileRecords, jointFiles } from './fileRecord'
 import { earlierNotices } from './publications'
 
 interface Letter extends ProjectBasics, AgencyFacts, HtmlFileRecord {
-  /** 1 is shown as a form alone, 2 has a text of its own. */
+  /** 1: only a form; 2: also a written text. */
   releaseForm?: number
   purchasePatternCode?: number
   attachmentGroupId?: string
@@ -54,7 +54,7 @@ interface InvitedSupplier {
   tagName?: string
   contactPerson?: string
   contactPhone?: string
-  /** Codes with commas, in the company's and in the platform's tree. */
+  /** Codes with commas: categories of the company, and of the platform. */
   supplierSubjectCategory?: string
   supplierCategory?: string
   replyStatus?: number | string | null
@@ -79,7 +79,7 @@ const sectionFormCode = (purchase: PurchaseFacts) => {
   return isYuShenProject(purchase) && isYuShenStage(purchase) ? 'CG-0086' : 'CG-0082'
 }
 
-/** The supplier categories of a company, or of the platform under its own id. */
+/** The supplier categories of a company; with the platform's own id, those of the platform. */
 async function categories(companyId: string | null | undefined): Promise<object[]> {
   if (!companyId) return []
   const query = { company_id: companyId, platform_id: session.tenantId.get() }

@@ -34,7 +34,7 @@ interface Notice extends ProjectBasics, AgencyFacts, HtmlFileRecord {
   id: string
   /** Codes with commas. */
   noticeMedia?: string
-  /** 1 is shown as a form alone, 2 has a text of its own. */
+  /** 1: only a form; 2: also a written text. */
   showType?: number
   remarksFileId?: string
   signatureFileId?: string[]
@@ -49,13 +49,13 @@ interface EarlierNotice {
   releaseTime?: number
 }
 
-/** Forms of a bid section: before and after a pre-qualification, and for bidding and enquiries. */
+/** The form of a bid section: for online bidding and enquiries, with a pre-qualification, and without one. */
 const sectionFormCode = (purchase: PurchaseFacts) => {
   if (!isZhaoCai(purchase)) return 'CG-0075'
   return isYuShenProject(purchase) ? 'CG-0073' : 'CG-0074'
 }
 
-/** Which matter of the notice is signed. */
+/** The matter for signing the announcement. */
 const matterCode = (purchase: PurchaseFacts) => {
   if (isYuShenProject(purchase)) return '1013'
   return isHouShenProject(purchase) ? '1063' : null
@@ -63,7 +63,10 @@ const matterCode = (purchase: PurchaseFacts) => {
 
 /** An announcement with its sections. `isJoint`: approved together with the file that it announces. */
 export function noticeScreen({ isJoint = false } = {}): Component {
-  /** Earlier versions are not listed in one of them, nor where a task asks for a decision on the notice alone. */
+  /**
+   * Whether earlier versions are listed: not on the screen of an earlier version, and not for a task that is only about
+   * the announcement.
+   */
   const hasHistory = ({ noticeId, taskId }: DetailParams<'noticeId'>) => !noticeId && (isJoint || !taskId)
   return recordScreen({
     isFoundAlone: true,

@@ -7,14 +7,14 @@ import { accepted } from '@/server/accepted'
 import { purchaseFlowSupportApi } from '@/server/api/purchaseFlowSupportApi'
 import { fixNumber, isPresent, type CodeNameOption } from '@/values'
 
-/** What plans, applications and demands list: materials in columns of the platform's own, or projects. */
+/** An entry of a plan, an application or a demand: a material, whose columns the platform defines, or a project. */
 export type Item = Record<string, any> & { extMap?: object | null }
 
-/** Items with their amount, which comes in cents, in 万元: that is the unit in the column's title. */
+/** Converts the amount of each item from cents to 万元, the unit in the column's title. */
 const itemsInWan = (items: Item[] | undefined, amount: string): Item[] | undefined =>
   items?.map((item) => (isPresent(item[amount]) ? { ...item, [amount]: fixNumber(item[amount], 6) } : item))
 
-/** The columns of a kind of items. */
+/** Loads the columns that the platform defines. */
 export async function itemColumns(definition: {
   id?: string
   purchaseLink?: number
@@ -26,7 +26,7 @@ export async function itemColumns(definition: {
   return form?.columnInfos ?? []
 }
 
-/** A row of an item. Here dates read to the second, where `byColumns` shows the day alone. */
+/** A row of an item that shows dates to the second. `byColumns` only shows the day. */
 export const toTheSecond = (column: TableColumnInfo): Row<Item> => {
   const { columnNameCn, columnNameEn: key, fieldType } = column
   return fieldType === 3
@@ -34,7 +34,7 @@ export const toTheSecond = (column: TableColumnInfo): Row<Item> => {
     : byColumns([column])[0]
 }
 
-/** Items that are materials, by their columns and the categories that one of these names. */
+/** Shows items that are materials. `categories` has the names for one of the columns. */
 export const materials = (
   title: string,
   items: Item[] | undefined,
@@ -49,7 +49,7 @@ export const materials = (
   })
 }
 
-/** Items that are projects, with the fields of a form as their rows. */
+/** Shows items that are projects. The fields of a form are their labels. */
 export const projects = (
   title: string,
   items: Item[] | undefined,
@@ -72,7 +72,7 @@ export interface PlanSummary {
   planTime?: number
 }
 
-/** Plans that belong to a record. The labels of some columns differ by record. */
+/** Shows the plans of a record. Some labels depend on the record. */
 export const plans = (
   title: string,
   list: PlanSummary[] | undefined | null,
@@ -82,7 +82,7 @@ export const plans = (
     [name, 'planName'],
     [number, 'planCode'],
     ['计划类型', ({ planType, planTypeName }) => planTypeName ?? code(PLAN_TYPE)(planType)],
-    // Some records keep the type's number, others the id of its entry in the dictionary.
+    // Some records have the number of the type, others the id of its entry in the dictionary.
     ['项目类型', 'projectType', code([...PROJECT_TYPE, ...types])],
     ['预算金额（万元）', 'budget', inWan],
     [when, 'planTime', time],

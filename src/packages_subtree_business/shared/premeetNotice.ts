@@ -16,14 +16,17 @@ export interface PremeetNotice {
   bidSectionDTOList?: Section[] | null
 }
 
-/** The notice of a pre-bid meeting, which some openers only know by its section. */
+/** The notice of a pre-bid meeting. Some openers only have the id of its bid section. */
 export async function getPremeetNotice({ projectId, businessId }: DetailParams<'projectId'>): Promise<PremeetNotice> {
   const query = { bidSectionId: projectId }
   const ofSection = projectId && (await ifAccepted(purchaseExecuteApi.getPremeetByBidSectionId(query)))
   return accepted(purchaseExecuteApi.getByPremeetId<PremeetNotice>({ id: (ofSection && ofSection.id) || businessId }))
 }
 
-/** The fields of a form about the notice. Where the opener doesn't tell how it is purchased, the first section does. */
+/**
+ * The fields of a form about the notice. If the opener does not say how the project is purchased, its first section
+ * does.
+ */
 export const premeetFields = (formCode: string) => async (params: DetailParams, notice: Promise<PremeetNotice>) => {
   const section = (await notice).bidSectionDTOList?.[0]
   return fetchFormJson({

@@ -8,7 +8,7 @@ import { session } from '@/session'
 
 type Project = FormModel & PurchaseFacts
 
-/** The fields of a project's form, which is chosen by the project. */
+/** Loads the fields of a project's form. `choose` picks the form. */
 export const projectFields =
   (choose: (project: Project) => string) => async (_: unknown, recordPromise: Promise<Project>) => {
     const project = await recordPromise
@@ -28,7 +28,7 @@ interface Channel {
   supplierManageSettingVos?: { stageId: string; stageName: string }[] | null
 }
 
-/** Who may be invited to the project, by where they are certified. */
+/** The groups of suppliers that may be invited: certified by the platform, by the purchaser or by the agency. */
 async function getScope(_: unknown, recordPromise: Promise<Project>) {
   const project = await recordPromise
   const isCollecting = isSupplierSolicitation(project)
@@ -57,7 +57,7 @@ async function getSupplierTypes(_: unknown, recordPromise: Promise<Project>) {
   return isSupplierSolicitation(project) ? getSupplierCategories(project.tendererId) : []
 }
 
-/** The lists that name the codes of a project, by the option that its form reads. */
+/** The lists with the names of a project's codes, by the option that its form reads. */
 export const projectChoices = {
   publicScopeList: getScope,
   supplierSolicitationTypeList: getSupplierTypes,

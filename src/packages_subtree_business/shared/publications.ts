@@ -4,7 +4,7 @@ import { blocks, exactCode, time, type Row } from '@/records'
 import { saasBusinessSettingApi } from '@/server/api/saasBusinessSettingApi'
 import { isPresent } from '@/values'
 
-/** What publications have in common, above all those of an award. */
+/** Shared by published records, above all by those of an award. */
 
 /** Whether the platform makes a PDF of what is published. */
 export const getPreparation = async () =>
@@ -12,7 +12,7 @@ export const getPreparation = async () =>
 
 const NATURES = codes([1, '正常公告'], [2, '变更公告'])
 
-/** The notices or letters before this one, each on the same screen in a drawer. */
+/** The earlier notices or letters. Each opens in a drawer, on the same screen. */
 export const earlierNotices = <Notice extends { id: string; releaseTime?: number }>(
   kind: '公告' | '邀请函',
   notices: Notice[] | undefined,
@@ -41,7 +41,7 @@ export interface EarlierVersion {
 
 const nature = (changes?: number) => isPresent(changes) && (Number(changes) > 0 ? '变更公告' : '正常公告')
 
-/** The versions before this one, each on the same screen in a drawer. */
+/** The earlier versions. Each opens in a drawer, on the same screen. */
 export const earlierVersions = (
   versions: EarlierVersion[] | undefined,
   title: string,

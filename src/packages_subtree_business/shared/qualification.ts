@@ -1,7 +1,7 @@
 import type { FormField } from '@/forms/fields'
 import { card, files, form, nothing, whether, type Row } from '@/records'
 
-/** How one applicant did in the pre-qualification. */
+/** An applicant's result in the pre-qualification. */
 export interface Applicant {
   bidderName?: string
   bidderCode?: string
@@ -18,7 +18,7 @@ export const applicantRows: Row<Applicant>[] = [
 
 export const NOTHING = '暂无数据'
 
-/** The report's files have a card of their own. */
+/** The form of the report, without its files, which have their own card. */
 export const qualificationForm = (fields: FormField[] | undefined, record: object) =>
   form(
     '基本信息',

@@ -21,7 +21,9 @@ export interface Registration {
   status?: number
 }
 
-/** Who has registered for a bid section. Purchasers and supervisors read some of it differently. */
+/**
+ * The suppliers who have registered for a bid section. `own` holds the differences between purchasers and supervisors.
+ */
 export const registrationsScreen = (own: {
   approval: Approval
   deadline: (time?: Time) => string

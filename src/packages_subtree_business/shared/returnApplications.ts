@@ -1,7 +1,7 @@
 import type { Component } from 'vue'
 import { blocks, type ProjectFacts } from '@/records'
 
-/** An application to return bonds, as lists tell it. */
+/** An application to return bonds, in a list. */
 export interface ReturnApplication extends ProjectFacts {
   id: string
   bidSectionId?: string
@@ -11,7 +11,7 @@ export interface ReturnApplication extends ProjectFacts {
   finalConfirmStatus?: number
 }
 
-/** The state of an application. While it lies with the finance department (4), the third column tells which one. */
+/** The states of an application. In state 4, a second code says how far the finance department is. */
 const STATES: [status: number, text: string, atFinance?: number][] = [
   [0, '未提交'],
   [1, '内部审批中'],

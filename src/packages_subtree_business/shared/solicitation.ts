@@ -4,7 +4,7 @@ import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { session } from '@/session'
 
-/** The section for which suppliers are collected. */
+/** The bid section of a solicitation, in which suppliers are collected. */
 export interface Solicitation extends ProjectFacts {
   tendererName?: string
   contactPerson?: string

@@ -4,13 +4,13 @@ import { isFramework } from '@/domain/purchaseMode'
 import type { FurtherQuotes, Quoted } from '@/domain/quotes'
 import { code, figure, files, rows, time, whether, type ProjectFacts, type Row } from '@/records'
 
-/** Who wins a bid section, as the purchaser confirms it. */
+/** The purchaser's confirmation of the winners of a bid section. */
 export interface Confirmation extends ProjectFacts {
   supplierNumber?: number
   changeTimes?: number
   winBidForm?: number
   bidEvaluationTime?: number
-  /** Everybody who took part. */
+  /** All suppliers who took part, not only the winners. */
   winners?: Winner[]
   remarks?: string
   remarksFileId?: string
@@ -18,12 +18,12 @@ export interface Confirmation extends ProjectFacts {
   multipleQuote?: boolean
   materialDetails?: object[]
   purchaseMode?: number
-  /** 1 where prices were bid online. */
+  /** 1: the bidding was online. */
   online?: number
   /** 2 where the result is published as a share, with this many decimals. */
   showResultText?: number
   precisionNumber?: number
-  /** When suppliers of a bidding tell the price before tax: 0 before it, 1 not, 2 after it. */
+  /** When suppliers enter the price before tax in an online bidding. 0: before it; 1: never; 2: after it. */
   bidderQuoteInfo?: number
   haveSupplierSelectInvoiceType?: boolean
 }
@@ -61,7 +61,7 @@ export const AWARD_FORMS = codes(
   [AWARD_BY.rate, '费率'],
 )
 
-/** What a confirmation tells after naming its section. */
+/** The rows of a confirmation after those about its section. */
 export const confirmationRows: Row<Confirmation>[] = [
   ['项目类型', 'purchaseProjectTypeName'],
   ['采购方式', 'purchaseModeName'],

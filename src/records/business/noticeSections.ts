@@ -10,7 +10,7 @@ import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne } from '@/values'
 
-/** A bid section as a notice announces it; the fields of its form come on top. */
+/** A bid section in a notice. It also has the fields of its form. */
 export interface NoticeSection extends ProjectFacts {
   bidSectionId: string
   needBidbond?: string
@@ -21,14 +21,14 @@ export interface NoticeSection extends ProjectFacts {
   materialDetailList?: object[]
 }
 
-/** What the process of a section decides about its form. */
+/** The settings of a section that its form needs. */
 interface SectionSettings {
   reckonPricestatus?: boolean
   isNeedRegistrationStatus?: boolean
   columns?: TableColumnInfo[]
 }
 
-/** How a bidding reads, by the names that its form gives. */
+/** The filters that the form of an online bidding names. */
 const COMPETE_FILTERS = {
   competeFormFilter: code(COMPETE_FORM),
   competeModeFilter: code(COMPETE_MODE),
@@ -37,7 +37,7 @@ const COMPETE_FILTERS = {
   durationFilter: unit('分钟'),
 }
 
-/** The settings of all sections, in their order. Without its own, a section shows as the notice tells it. */
+/** The settings of all sections, in their order. If those of one fail to load, the section shows without them. */
 export const sectionSettings = (sections: NoticeSection[], purchase: PurchaseFacts) =>
   asFarAsTheyCome(sections.map((section) => settingsOf(section, purchase)))
 
@@ -58,7 +58,7 @@ async function settingsOf(section: NoticeSection, purchase: PurchaseFacts): Prom
 
 const needsRegistration = (code: unknown) => [1, 2].includes(Number(code))
 
-/** How a bid section describes its materials. */
+/** The columns of a section's materials. */
 export async function materialColumns(bidSectionId?: string): Promise<TableColumnInfo[] | undefined> {
   if (!bidSectionId) return undefined
   const ask = purchaseExecuteApi.getMaterialDetailFormByBidSectionId<{ columnInfos?: TableColumnInfo[] }>

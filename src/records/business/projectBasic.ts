@@ -9,7 +9,7 @@ export interface ProjectBasics extends ProjectFacts {
   supplierBasicRequirement?: string
 }
 
-/** The industries as this phone keeps them, else as the platform's catalogue has them. */
+/** The list of industries: stored on this phone, or from the platform. */
 export async function loadIndustries(): Promise<object[]> {
   const kept = stored<object[]>('industryList').get()
   return kept?.length ? kept : findAllMenus('industry_category')

@@ -17,7 +17,7 @@ export const unitRows: Row<PurchaseUnit>[] = [
 ]
 export const unitRowsWithMail: Row<PurchaseUnit>[] = [...unitRows, ['电子邮箱', 'contactEmail']]
 
-/** Whom a project purchases for. */
+/** The units for which a project purchases. */
 export const purchaseUnits = (units: PurchaseUnit[] | undefined) => blocks('采购单位信息', units, unitRowsWithMail)
 
 export interface AgencyFacts extends ProjectFacts {
@@ -29,7 +29,7 @@ export interface AgencyFacts extends ProjectFacts {
   agencyContactEmail?: string
 }
 
-/** Who organises a tender for the purchaser, if anybody does. */
+/** The agency that organises a tender for the purchaser, if there is one. */
 export const agency = (project: AgencyFacts) =>
   isByAgency(project) &&
   rows('代理机构信息', project, [

@@ -5,7 +5,7 @@ export interface NamedSection {
   bidSectionCode?: string
 }
 
-/** Which bid section a record belongs to. */
+/** The rows with the name and code of a bid section. */
 export const sectionNames: Row<NamedSection>[] = [
   ['标段/包名称', 'bidSectionName'],
   ['标段/包编号', 'bidSectionCode'],

@@ -2,13 +2,13 @@ import type { ProjectFacts, Row } from '..'
 import { sectionNames } from './sectionNames'
 
 // Rows that many records share.
-/** Where a record speaks of a "标段" alone. */
+/** The same with "标段" in place of "标段/包", as some records word it. */
 export const plainSectionNames: typeof sectionNames = [
   ['标段名称', 'bidSectionName'],
   ['标段编号', 'bidSectionCode'],
 ]
 
-/** How records about the bids for a section begin. */
+/** The first rows of records about bids. */
 export const biddingRows: Row<ProjectFacts>[] = [
   ...plainSectionNames,
   ['采购单位', 'tenderName'],
@@ -16,7 +16,7 @@ export const biddingRows: Row<ProjectFacts>[] = [
   ['项目经理', 'purchaseProjectManagerName'],
 ]
 
-/** How the records of an award begin. */
+/** The first rows of records about an award. */
 export const awardRows: Row<ProjectFacts>[] = [
   ...sectionNames,
   ['项目类型', 'purchaseProjectTypeName'],
@@ -37,7 +37,7 @@ export interface Member {
   contactNumber?: string
 }
 
-/** Who works on a project. */
+/** The rows of a project's member. */
 export const memberRows: Row<Member>[] = [
   ['姓名', 'username'],
   ['身份证号', 'idCard'],

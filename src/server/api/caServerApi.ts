@@ -2,7 +2,7 @@ import { Refused } from '@/kit'
 import { session } from '@/session'
 import { endpoints, type Call, type Rules } from '../endpoints'
 
-/** Whoever goes on is offered a new one. */
+/** Ends the CA login. The next screen then asks for a new one. */
 function endOwnLogin(): never {
   session.caData.remove()
   throw new Refused('CA登录已失效，请重新登录')
@@ -19,7 +19,7 @@ const verbs = endpoints({
 
 const DONE = 1000
 
-/** This server tells by a code how a call has ended. Callers read its answers like all others. */
+/** This server sends a code in place of `success`. This makes its replies look like all others. */
 const readable =
   (call: Call): Call =>
   async (...request) => {

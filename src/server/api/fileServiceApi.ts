@@ -4,8 +4,8 @@ import { endpoints, type Asking } from '../endpoints'
 const { post } = endpoints()
 
 /**
- * Files are kept in groups, of which a record holds only the id. The forms with "PT" serve the files of the user
- * centre, those without the files of the chosen platform.
+ * Files are stored in groups, and records only have the id of a group. Calls with "PT" are for files of the user
+ * centre, all others for files of the chosen platform.
  */
 export const fileServiceApi = {
   generatorUploadInfo: post('/file/generatorUploadInfo') as AskForUpload,
@@ -19,14 +19,14 @@ export const fileServiceApi = {
   tenantDownloadInfo: post('/file/pt/tenantDownloadInfo', { at: 'center' }) as ListGroup,
 }
 
-/** Where and with what a file has to be sent. */
+/** The address and the fields for an upload. */
 interface FileUploadInfo {
   url: string
-  /** The group that the file joins, a new one where none was asked for. */
+  /** The id of the file's group. Without one in the request, it is a new group. */
   pathId: string
   /** The file's key is this text followed by its name. */
   pathPre: string
-  /** Goes along in this order, before the key and the file. */
+  /** Fields to send in this order, before the key and the file. */
   formDTOList: { key: string; value: string }[]
 }
 

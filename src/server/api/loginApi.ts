@@ -8,7 +8,9 @@ const logIn = (withCookies: boolean) => post('/uaa/oauth/token', { notToken: tru
 
 /** Logins, captchas and what is asked right after a login. */
 export const loginApi = {
-  /** A login that an outside link began is finished with the cookies of the server that it names. */
+  /**
+   * `server`: only for a login that began with a link from outside. It is finished on that server, with its cookies.
+   */
   handleLogin: (form: LoginForm, server?: string): Promise<LoginResult> => logIn(!!server)(form, { server }),
   handleGetCode: post('/uaa/noauth/verifyCode/telephone', { notToken: true, contentType: 'formType' }),
   captchaKey: get('/uaa/noauth/verifyCode/captchaKey', { notToken: true }),

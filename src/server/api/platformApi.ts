@@ -2,7 +2,7 @@ import { endpoints } from '../endpoints'
 
 const { get, post } = endpoints()
 
-/** What no service of its own answers. */
+/** Calls that belong to no service. */
 export const platformApi = {
   getPlatformFee: post('/{as}/bidSection/getPlatformFee'),
   circleFindAllByDictTypeCodeOfCenter: get('/common/dictConfig/circleFindAllByDictTypeCode', { at: 'center' }),

@@ -1,6 +1,6 @@
 import type { CodeNameOption } from '@/values'
 import { endpoints } from '../endpoints'
-import type { Inventories, Premeet, TenderDoc, TenderDocChange, TransactionCertificate, Review, Solicitation } from './purchaseExecuteReplies'
+import type { Inventories, Premeet, BasicInfo, TenderDoc, TenderDocChange, TransactionCertificate, Review, Solicitation } from './purchaseExecuteReplies'
 
 const { get, post } = endpoints({ service: 'PURCHASE_PATH' })
 
@@ -148,7 +148,7 @@ export const purchaseExecuteApi = {
   listPublishingMedia: get('/{as}/publishingmedia/listPublishingMedia'),
   listPublishingMediaByExceptionType: get('/{as}/publishingmedia/listPublishingMediaByExceptionType'),
   ProjectListAgent: post('/jd/purchaseProject/agencyProjectPage'),
-  getBasicInfoByProjectId: get('/cg/purchaseProject/getBasicInfo'),
+  getBasicInfoByProjectId: get<BasicInfo>('/cg/purchaseProject/getBasicInfo'),
   purchaseProjectInfo: get('/{as}/purchaseProject/getById'),
   getDocChargeUnit: get('/{as}/purchaseProject/getDocChargeUnit'),
   getDocFeeInfo: get('/{as}/purchaseProject/getDocFeeInfo'),
@@ -194,6 +194,7 @@ export const purchaseExecuteApi = {
   queryTenderDocInfoByBidSectionId: get<TenderDoc>('/{as}/tenderDoc/queryTenderDocInfoByBidSectionId'),
   queryTenderDocInfoByNoticeId: get('/{as}/tenderDoc/queryTenderDocInfoByNoticeId'),
   getTenderDocChangeInfo: get('/{as}/tenderDoc/tenderDocAddendumInfo'),
+  /** With `pageNo` and `pageSize` the reply has a page, with the entries under `list`; without them it is the whole list. */
   tenderDocSellDetail: post('/{as}/tenderDoc/tenderDocSellHistory'),
   getTenderDocSellInfoByTenderDocId: get('/{as}/tenderDoc/tenderDocSellInfo'),
   getTenderDocSellInfoByBidSectionId: get('/{as}/tenderDoc/tenderDocSellInfoByBidSectionId'),

@@ -1,4 +1,16 @@
-/** What several screens read of the replies of `purchaseExecuteApi`. Each of them sees only some of it. */
+/** Types for replies of `purchaseExecuteApi` that several screens use. Each screen reads some of the fields. */
+
+/** The basic facts of a project. The reply has further fields, which the project's form shows. */
+export interface BasicInfo {
+  purchaseProjectName?: string
+  purchaseProjectCode?: string
+  purchaseProjectTypeName?: string
+  purchaseModeName?: string
+  tendererName?: string
+  tendererCode?: string
+  /** 1: the purchaser organises the tender; 2: an agency does. */
+  tenderOrganizeForm?: number
+}
 
 /** A procurement document, or one of a pre-qualification. */
 export interface TenderDoc {
@@ -15,7 +27,7 @@ export interface TenderDoc {
   purchaseTotal?: number
   downloadNum?: number
   purchaseProjectTypeName?: string
-  /** Of the supplier who asks. */
+  /** The state of the supplier who is logged in. */
   payStatus?: number
   signatureStatus?: number
   tenderSignatureStatus?: number
@@ -61,7 +73,7 @@ export interface Premeet {
   meetRecordFileId?: string
 }
 
-/** What the platform certifies of a trade. */
+/** A certificate of the platform about a trade. */
 export interface TransactionCertificate {
   id?: string
   bidSectionName?: string
@@ -72,7 +84,7 @@ export interface TransactionCertificate {
   certFileId?: string
 }
 
-/** What became of something that a supplier has handed in. */
+/** The review of something that a supplier has handed in. */
 export interface Review {
   submitter?: string
   submitTime?: number
@@ -82,7 +94,7 @@ export interface Review {
   confirmRemark?: string
 }
 
-/** How far a section has come whose suppliers are collected first. */
+/** The state of a solicitation, which collects suppliers before a purchase. */
 export interface Solicitation {
   id?: string
   enterCount?: number

@@ -2,7 +2,7 @@ import { endpoints } from '../endpoints'
 
 const { get, post } = endpoints({ service: 'PURCHASE_PLAN_PATH' })
 
-/** What comes before a project: demands, applications, plans, programmes and strategies. */
+/** The steps before a project: demands, applications, plans, programmes and strategies. */
 export const purchasePlanApi = {
   applyFormgetApplyDetail: post('/{as}/applyForm/getDetail'),
   getFrameAgreementList: post('/{as}/applyForm/getFrameAgreementPage'),

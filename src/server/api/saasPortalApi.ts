@@ -7,7 +7,7 @@ export const saasPortalApi = {
   getAgreementByTenantId: get('/center/corp/agreement/getByTenantId', { at: 'center' }),
   applyAnnouncementUpdateStatus: post('/center/corp/applyAnnouncement/updateStatus'),
   getSubjectIcon: get('/noauth/platform/trade/getSubjectIcon', { at: 'center' }),
-  /** A new user reads the agreements before there is a login. */
+  /** New users read the agreements before they can log in. */
   agreementGetAllAgreement: post('/noauth/trans/agreement/getAllAgreement', { at: 'center', notToken: true }),
   getAnnouncement: post('/noauth/trans/announcement/page'),
   getByPlatformIdByType: get('/noauth/trans/navigationConfig/getByPlatformIdByType'),

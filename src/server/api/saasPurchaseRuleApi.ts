@@ -11,9 +11,9 @@ interface TradeDomain {
   status: number
 }
 
-/** What a platform allows in a purchase, and the fields of its forms. */
+/** The rules of a platform for purchases, and the fields of its forms. */
 export const saasPurchaseRuleApi = {
-  /** The platform's operator has patterns of its own. */
+  /** The operator of the platform has its own patterns. */
   getModeData: get(() => `/${prefix() === 'trans' ? 'trans' : 'center'}/purchasePattern/getList`),
   getBidEvaluationMethodName: post('/{as}/bidEvaluationMethod/getBidEvaluationMethodName'),
   commonGetCustomFieldByCode: post('/common/domainFormField/getCustomFieldByCode'),

@@ -2,14 +2,14 @@ import { endpoints } from '../endpoints'
 
 const { get, post } = endpoints({ service: 'CTRL_PATH_USER' })
 
-/** Who a person is by their certificate, and how far the review of it has come. */
+/** A person's name and certificate, and the state of their review. */
 export interface Person {
   nickName?: string
   /** 0 an identity card. */
   certType?: number
   certNo?: string
   attachmentDto?: { attachmentId?: string; attachmentName?: string }
-  /** None or 0 never handed in, 1 and 2 waiting, 3 passed, -1 refused. */
+  /** Missing or 0: never handed in; 1 and 2: under review; 3: passed; -1: refused. */
   authStatus?: number
   failReason?: string
 }

@@ -2,7 +2,7 @@ import { endpoints } from '../endpoints'
 
 const { get, post } = endpoints({ service: 'SAAS_ZHUANJIA' })
 
-/** Those who evaluate the bids of a section. */
+/** The committee that evaluates the bids of a section. */
 interface Committee {
   xiangMuGuid?: string
   xiangMuName?: string

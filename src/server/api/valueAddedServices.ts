@@ -8,7 +8,7 @@ const ask = post('/{as}/appreciationService/getList')
 /** Data services about suppliers that a company can subscribe to. */
 const SERVICES = ['enterpriseRickInfomationZhongZi', 'quotationReferencePriceQueryZhongZi', 'enterpriseCreditCertificationZhongZi', 'priceRiskQueryZhongZi']
 
-/** Whether each of these services is open to the user's company. It is unless the platform says otherwise. */
+/** Whether the user's company can use each of these services. It can, unless the platform says no. */
 export async function appreciationServiceGetList(): Promise<Record<string, string>> {
   const subject = session.user.get()?.subjectInfo
   if (!subject) throw new Error('未选择主体')

@@ -3,10 +3,10 @@ import { endpoints } from '../endpoints'
 
 const { get, post } = endpoints({ service: 'SAAS_WORKFLOW2' })
 
-/** Purchasers act on their tasks, everybody else manages them. */
+/** The first part of the path, which differs between purchasers and everybody else. */
 const taskRoot = (identity?: string | null) => (prefix(identity) === 'cg' ? 'task' : 'management')
 
-/** Purchasers and the contract system act on their tasks, everybody else manages them. */
+/** The same for actions on a task. Here the contract system uses the path of purchasers. */
 const actionRoot = (identity?: string | null) => (['cg', 'ht'].includes(prefix(identity)) ? 'task' : 'management')
 
 /** What the workflow allows with a task. */
@@ -15,7 +15,7 @@ export interface TaskSetting {
   transfer?: boolean
   /** Let others sign first. */
   addSign?: boolean
-  /** 2 withholds both. */
+  /** 2: neither of the two is allowed. */
   approveType?: number | string
   counterSignNode?: boolean
   /** Change who gets a copy. */
@@ -27,7 +27,7 @@ export const workflow2Api = {
   finishTask: post(({ identity }) => `/{as}/${actionRoot(identity) === 'task' ? 'task/finishTask' : 'management/adminFinishTask'}`),
   addAfterSign: post(({ identity }) => `/{as}/${actionRoot(identity)}/addAfterSign`),
   getListTaskCc: get(({ identity }) => `/{as}/${prefix(identity) === 'center/corp' ? 'management' : 'task'}/listTaskCc`, { timeout: 15000 }),
-  /** The expert service keeps its items under its own name, the others under the identity. */
+  /** The path has the name of the expert service for its own records, and the identity for all others. */
   getApproveNode: get(({ service }) => (service === 'saas-zhuanjia' ? `/${service}/approve/getApproveNode` : '{aggregate}/{apiPre}/approve/getApproveNode')),
   addPreSign: post(({ identity }) => `/{as}/${taskRoot(identity)}/addPreSign`),
   transfer: post(({ identity }) => `/{as}/${taskRoot(identity)}/transfer`),

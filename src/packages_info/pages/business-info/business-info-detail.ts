@@ -14,16 +14,16 @@ import QkUserApprovalRecord from '../../applications/QkUserApprovalRecord.vue'
 import { BANK_FIELDS, BASE_FIELDS, LEGAL_FIELDS, toForms, type CorpSubject } from '../../companies/companyForm'
 
 interface Application extends CorpSubject {
-  /** A natural person has this in place of a company. */
+  /** The natural person, who has no `subject`. */
   baseInfo?: FormModel
   applyTime?: number
   verifyPassedTime?: number
-  /** When a platform's operator has passed. */
+  /** When an application to run a platform was passed. */
   passTime?: number
   authStatus?: number
 }
 
-/** Fields of a form in another order, and some of them in other words. */
+/** Picks fields of a form in another order, and changes some of their settings. */
 const arranged = (fields: FormField[], rows: (string | [key: string, config: FieldConfig])[]) =>
   rows.map((row) => {
     const [key, config] = typeof row === 'string' ? [row] : row
@@ -68,7 +68,10 @@ const BANK = arranged(BANK_FIELDS, [
 
 const isOperator = ({ businessType }: DetailParams<'businessType'>) => Number(businessType) === ROLE.operator
 
-/** A natural person in the terms of a company. Persons have the account's name and its bank under each other's key. */
+/**
+ * Converts a natural person into the record of a company. The platform has always had the account's name and its bank
+ * the wrong way round for persons.
+ */
 function asCompany(application: Application = {}): Application {
   const { baseInfo, bankInfo } = application
   if (!baseInfo) return application
@@ -76,7 +79,7 @@ function asCompany(application: Application = {}): Application {
   return { ...application, subject: { ...baseInfo, subjectName: baseInfo.name }, bankInfo: account }
 }
 
-/** An application for a role on a platform. It shows the subject as it is certified now. */
+/** An application for a role on a platform, with the present data of its company or person. */
 export default recordScreen({
   async record(params: DetailParams<'businessType'>): Promise<Application> {
     if (isOperator(params)) {
@@ -97,7 +100,7 @@ export default recordScreen({
       form('基本信息', BASE, record.subject, { isPtFile: true }),
       form('法定代表人', LEGAL, legal, { isPtFile: true }),
       form('基本账户信息', BANK, record.bankInfo, { isPtFile: true }),
-      // How an application stands is told by its own history. That the company is certified says nothing of it.
+      // This is the state of the company's certification. The application's own state is in its history below.
       rows(isForPlatform ? '审核状态' : '主体认证', application, [
         ['申请时间', 'applyTime', minute],
         ['通过时间', isForPlatform ? 'passTime' : 'verifyPassedTime', minute],

@@ -1,5 +1,5 @@
 import { h } from 'vue'
-import { published } from '@/portal/articles'
+import { publishedOn } from '@/portal/articles'
 import ArticleHead from '@/portal/ArticleHead.vue'
 import { HELP_KINDS, TEMPLATE, VIDEO } from '@/portal/help'
 import { forReaders } from '@/portal/reading'
@@ -20,7 +20,7 @@ interface Download {
 
 type HelpParams = DetailParams<'code' | 'classificationManageId'>
 
-/** Templates have no address for a single one: it is looked for in its category. */
+/** There is no call for a single template, so it is looked up in the list of its category. */
 async function getTemplate({ id, classificationManageId }: HelpParams): Promise<Item> {
   const query = {
     classificationManageId,
@@ -60,7 +60,7 @@ export default recordScreen({
     const kind = HELP_KINDS[Number(code)]
     const downloads = filesOf(item, Number(code))
     return [
-      h(ArticleHead, { title: kind && item[kind.name], lines: [published(item.publishTime)] }),
+      h(ArticleHead, { title: kind && item[kind.name], lines: [publishedOn(item.publishTime)] }),
       !!kind?.text && !!item[kind.text] && richText('', item[kind.text]),
       h('article', [
         rows('', item, [

@@ -24,12 +24,12 @@ export interface FlowTreeNode {
 }
 
 export interface FlowBranch {
-  /** True for the branch taken when no other condition holds. */
+  /** True for the branch that is taken if no other condition is met. */
   defaultSeq?: boolean
   matchCondition?: { flowConditions?: { varName: string; opType: string; value: string | number }[] }
 }
 
-/** Names what kind of approver a group of participants is. */
+/** The name of a kind of approver. */
 export interface ApproverType {
   value: string
   label: string

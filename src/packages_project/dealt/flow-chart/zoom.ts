@@ -14,7 +14,7 @@ export function useFlowChartZoom() {
   const place = reactive({ x: 0, y: 0, scale: 1 })
   let span = 0
   let grabbed = { x: 0, y: 0 }
-  /** When a finger was put down that has not moved since. */
+  /** The time of the last touch that has not moved yet. */
   let tappedAt = -Infinity
 
   function touch(fingers: TouchEvent): void {
@@ -24,13 +24,13 @@ export function useFlowChartZoom() {
     move(fingers)
   }
 
-  /** Fingers were put down or lifted. */
+  /** Call it when fingers were put down or lifted. */
   function move({ touches }: TouchEvent): void {
     if (touches.length === 2) span = distance(touches)
     else if (touches[0]) grabbed = { x: touches[0].clientX - place.x, y: touches[0].clientY - place.y }
   }
 
-  /** Fingers move: one drags the chart, two scale it. */
+  /** Call it when fingers move: one drags the chart, two scale it. */
   function moving({ touches, currentTarget }: TouchEvent): void {
     const area = currentTarget as HTMLElement
     tappedAt = -Infinity
@@ -40,14 +40,14 @@ export function useFlowChartZoom() {
     Object.assign(place, { x: clientX - grabbed.x, y: clientY - grabbed.y })
   }
 
-  /** The span stays that of the beginning, so the chart grows the faster the further the fingers have gone. */
+  /** Scales the chart by the distance of the fingers, compared with that at the beginning. */
   function pinch(touches: TouchList, area: HTMLElement): void {
     const now = distance(touches)
     const wanted = place.scale + SPEED * (now - span)
     const scale = Math.min(LARGEST, Math.max(SMALLEST, wanted))
     if (wanted <= SMALLEST || wanted >= LARGEST) span = now
 
-    // What lies between the fingers stays there.
+    // The point between the fingers keeps its place.
     const { left, top, width } = area.getBoundingClientRect()
     const x = (touches[0]!.clientX + touches[1]!.clientX) / 2 - left - width / 2
     const y = (touches[0]!.clientY + touches[1]!.clientY) / 2 - top
@@ -58,7 +58,7 @@ export function useFlowChartZoom() {
   return { place, touch, move, moving }
 }
 
-/** The page follows the finger first, as far as it goes. Tells how far. */
+/** Scrolls the page first, as far as it can. Returns how far it has moved. */
 function scrollPage(area: HTMLElement, wanted: number): number {
   const page = area.closest('.screen-body')
   if (!page) return 0

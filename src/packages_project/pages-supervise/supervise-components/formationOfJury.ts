@@ -5,7 +5,7 @@ import { committeeLink } from '../../supervision/committee'
 
 const OF_SUPERVISION = 5
 
-/** How the committees of a section were put together. */
+/** How the evaluation committees of a section were formed. */
 export default recordScreen({
   approval: 'none',
   record: ({ bidSectionId }) => acceptedList(saasZhuanjiaApi.preViewPingBiaoHui([bidSectionId])),

@@ -19,7 +19,7 @@ interface Question {
 
 type Params = DetailParams<'enquireType'>
 
-/** What a question is about. Of the documents there are two, one before the qualification. */
+/** The subject of a question. There are two kinds of documents, one for the pre-qualification. */
 function subject(params: Params) {
   const enquireType = Number(params.enquireType)
   return enquireType === ABOUT_DOCUMENT
@@ -27,7 +27,7 @@ function subject(params: Params) {
     : optionReflect(enquireType, SUBJECTS)
 }
 
-/** A supplier's question, and what was answered. */
+/** A supplier's question and the answer. */
 export default recordScreen({
   approval: 'none',
   record: ({ id, enquireType }: Params) =>

@@ -16,7 +16,7 @@ import { qualificationNotice, resultNotice } from '../../supplier/resultNotices'
 
 const empty = (title: string) => recordScreen({ title, approval: 'none', view: () => nothing() })
 
-/** A supplier's own records, by the name that an opener gives in `busType`. */
+/** The records of a supplier, by the `busType` with which this screen is opened. */
 const RECORDS = new Map<string | undefined, Component>([
   ['TenderNotice', notice],
   ['BidInviteLetter', letter],

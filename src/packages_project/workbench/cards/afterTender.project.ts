@@ -53,7 +53,7 @@ const codeAndName: Row<NamedSection>[] = [
 
 const CONTRACT_STATUS = codes([0, '已保存'], [1, '审核中'], [2, '审核不通过'], [3, '审核通过'])
 const RETURN_STATUS = codes([0, '未提交'], [1, '已提交'], [2, '已撤回'], [3, '审核不通过'])
-/** Once the purchaser has passed an application, the platform confirms it. */
+/** The platform's confirmation, which follows the purchaser's approval. */
 const CONFIRMED = codes([0, '审核中'], [1, '审核通过'], [2, '驳回'])
 const PASSED = 4
 

@@ -37,7 +37,7 @@ export default function afterTender({ base, settings }: SupplierStep) {
   const isOnTrial = isSupplierSolicitation(base) && base.solicitationStage === ON_TRIAL && base.showTrialInfo === true
   const agreement = once(async () => {
     const { success, data } = await purchaseExecuteApi.getFrameworkAgreementByBidStepTB<Agreement>({ bidSectionId })
-    // No agreement hides the block. After a refusal nobody knows, and it shows without values.
+    // Without an agreement there is no block. If the platform refuses to tell, the block shows without values.
     return success ? data : {}
   })
   return [

@@ -23,14 +23,14 @@ interface TenderDoc extends Signed {
   tenderDocDissentSignTotal?: number
   acceptDissentCount?: number
   tenderDocDissentAnswerTotal?: number
-  /** 0 shows who has bought it, 1 who has fetched it, 2 both. */
+  /** 0: the list of buyers shows; 1: the list of downloads; 2: both. */
   showCondition?: number | string
 }
 
 const TITLE = '招标/采购文件'
 const BY_FILE = 2
 
-/** A document made with the platform's tool may have no name yet; several of them are told apart by a number. */
+/** The name of a document. Those of the authoring tool may have none, and get a number if there are several. */
 function nameOf(document: TenderDoc, all: TenderDoc[], projectName = ''): string | undefined {
   if (!document.useBraidTool) return document.fileName
   const nameless = all.filter(({ useBraidTool, braidFileName }) => useBraidTool && !braidFileName)

@@ -18,7 +18,7 @@ const RESPONSES = codes([1, '未响应'], [2, '已响应'])
 const PAID = 3
 const PUBLISHED = 3
 
-/** The procurement document as a supplier obtains it. */
+/** The procurement document, for a supplier who buys or downloads it. */
 export default function bidFile({ base, settings }: SupplierStep) {
   const { bidSectionId } = base
   const needsAnswer = settings.needOnlineResponse === 1

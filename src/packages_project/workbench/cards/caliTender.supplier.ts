@@ -35,7 +35,7 @@ interface PreResult {
   reviewTime?: number
 }
 
-/** What a supplier pays after the award, in the order in which it shows. */
+/** The fees that a supplier pays after the award, in the order of the card. */
 const FEES: [type: number, name: string][] = [
   [1, PLATFORM_FEE],
   [5, '专家费'],
@@ -44,7 +44,7 @@ const FEES: [type: number, name: string][] = [
 ]
 const OF_AGENCY = 4
 
-/** How it went for a supplier, and what is still to be paid. */
+/** The result for a supplier, and the fees that are left to pay. */
 export default (step: SupplierStep) => (isYuShenStage(step.base) ? qualified(step) : awarded(step))
 
 function qualified({ base: { bidSectionId } }: SupplierStep) {

@@ -9,7 +9,7 @@ import { timeNow } from '@/server/api/serverTime'
 import { block, factsOf, linksOf, listBlock, recordBlock, rowsOf } from '../blocks'
 import { ENDED, type BiddingStep } from '../facts'
 import { atDesk, details } from '../links'
-import { biddingRows, stateBy, type Bidding } from '../shared/evaluations'
+import { onlineBiddingRows, stateBy, type Bidding } from '../shared/evaluations'
 import { stageOf } from '../shared/stage'
 
 interface Evaluation {
@@ -46,7 +46,7 @@ export default function evalTender({ base, settings, steps }: BiddingStep) {
         return { ...bidding, state: stateBy(now, bidding, '竞价') ?? states(bidding.status) }
       },
       rows: [
-        ...biddingRows,
+        ...onlineBiddingRows,
         ['参与竞价家数', 'participateNum'],
         ['竞价状态:', 'state'],
         ['竞价开始时间', 'startTime', time],
@@ -74,7 +74,7 @@ export default function evalTender({ base, settings, steps }: BiddingStep) {
         linksOf(details('evaluationQuestions', { ...evaluation, bidSectionId })),
       ],
     }),
-    // Of the rounds in which bids come back the platform tells purchasers nothing yet.
+    // The platform does not send purchasers the rounds in which bids are handed in again.
     settings.backBidStatus
       ? listBlock('二次回标', { ask: async () => [], rows: [] })
       : block('报价大厅', {

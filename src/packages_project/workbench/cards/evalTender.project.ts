@@ -9,7 +9,7 @@ import { timeNow } from '@/server/api/serverTime'
 import { optionReflect } from '@/values'
 import { listBlock } from '../blocks'
 import type { ProjectStep } from '../facts'
-import { biddingRows, stateBy, type Bidding, type Timed } from '../shared/evaluations'
+import { onlineBiddingRows, stateBy, type Bidding, type Timed } from '../shared/evaluations'
 import { stageOf } from '../shared/stage'
 
 interface Evaluation extends Timed, NamedSection {
@@ -21,7 +21,7 @@ interface Evaluation extends Timed, NamedSection {
 
 const ENDED = 3
 
-/** Records with their state, for which the platform's clock counts. */
+/** Records with their state, which depends on the platform's time. */
 async function withState<Data extends Timed>(records: Promise<Data[]>, word: string) {
   const [list, now] = await Promise.all([records, timeNow()])
   return list.map((record) => {
@@ -46,7 +46,7 @@ export default function evalTender({ base }: ProjectStep) {
         ),
       rows: [
         ...sectionNames,
-        ...biddingRows,
+        ...onlineBiddingRows,
         ['竞价开始时间', 'startTime', time],
         ['参与竞价家数', 'participateNum'],
         ['竞价状态', 'state'],

@@ -22,7 +22,7 @@ interface Evaluation {
 
 interface Bidding {
   status?: number
-  /** 1 for the section as a whole, 2 line by line. */
+  /** 1: for the whole section; 2: for each material. */
   competeType?: number
   quote?: number
   startTime?: number

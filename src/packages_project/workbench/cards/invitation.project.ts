@@ -18,7 +18,7 @@ interface Letter {
   status?: number
   changeTimes?: number
   inviteIssueTime?: number
-  /** The document under which its changes and questions are filed. */
+  /** The id by which its changes and questions are found. */
   bidInviteId?: string
   bidSectionId?: string
   bidEndTime?: number
@@ -56,7 +56,7 @@ export default function invitation(step: ProjectStep) {
           step.base,
           LETTER,
           tenderDocId,
-          // Questions stay within reach once a letter has been in view that still takes them.
+          // The questions show if any letter that was seen still accepts them.
           () =>
             seen().some(({ takesQuestions }) => takesQuestions) &&
             stepLink('查看问题', 'clarifyQuestionList', { tenderDocId, bidSectionId, matterType: LETTER }),

@@ -62,7 +62,7 @@ const QUALIFIED = codes([1, '合格'], [0, '不合格'])
 const isAnnounced = (base: PurchaseFacts) =>
   isPublic(base) && ((isYuShenProject(base) && isYuShenStage(base)) || isHouShenProject(base))
 
-/** Whoever has passed the pre-qualification of a public tender is invited to its second part. */
+/** The title. Suppliers who passed the pre-qualification of a public tender get a letter for the second part. */
 const titleOf = (base: PurchaseFacts) => {
   const isInvitedOn = isYuShenProject(base) && isHouShenStage(base) && !isXunJia(base) && !isCompete(base)
   return isPublic(base) && !isInvitedOn ? noticeWord(base) : '邀请函'
@@ -81,7 +81,7 @@ function deadlines(base: PurchaseFacts, { sellDoc, haveDoc }: Opening, isNotice:
   ]
 }
 
-/** What brought a supplier into a bid section. */
+/** The announcement or letter by which a supplier came to a bid section. */
 export default function notice({ base }: SupplierStep) {
   const { bidSectionId } = base
   const isNotice = isAnnounced(base)

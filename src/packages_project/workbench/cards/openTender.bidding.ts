@@ -27,7 +27,7 @@ interface Material extends QuotedMaterial {
   bidderList?: Quote[]
 }
 
-/** What is opened: the bids themselves or, where suppliers quote online, their quotes by material or as a whole. */
+/** What is opened: the bids or, if suppliers quote online, their quotes for each material or for the whole section. */
 function opened({ evaluationMode, haveProjectDetail }: ProcessSettings): 'bids' | 'materials' | 'quotes' {
   if (Number(evaluationMode) !== ONLINE_QUOTATION) return 'bids'
   return Number(haveProjectDetail) === 0 ? 'quotes' : 'materials'

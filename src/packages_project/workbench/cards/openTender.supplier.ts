@@ -12,7 +12,7 @@ interface Opening {
   purchaseModeName?: string
   status?: number
   bidOpenTime?: number
-  /** The envelope that is being opened. */
+  /** The number of the envelope that is being opened. */
   bidOpenStage?: number
 }
 

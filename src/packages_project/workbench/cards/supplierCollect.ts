@@ -62,7 +62,7 @@ export const collectedForProject = ({ base: { purchaseProjectId }, settings }: P
   }),
 ]
 
-/** The result of a section, once what `step` names has been approved. */
+/** The result of a section. It shows after the record that `step` names was approved. */
 const announced = (solicitation: () => Promise<Solicitation>, step: 'enterStatus' | 'announceStatus') =>
   recordBlock(ANNOUNCED, {
     when: async () => (await solicitation())[step] === APPROVED,
@@ -104,7 +104,7 @@ export function collectedForSection({ base }: BiddingStep) {
   ]
 }
 
-/** How it went for a supplier. */
+/** The result for a supplier. */
 export function collectedForSupplier(step: SupplierStep) {
   const { bidSectionId, solicitationStage } = step.base
   const solicitation = once(() =>

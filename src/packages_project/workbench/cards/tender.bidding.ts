@@ -33,7 +33,7 @@ interface Bids {
   backOutBidDocCount?: number
 }
 
-/** Who may bid is told early only where that was chosen, and never where it is to stay unknown. Online bidding has no files. */
+/** Whether the bidders may be shown already, which the settings decide. Online bidding has no bid files. */
 const showsBids = ({ base, settings: { showPotentialBidder } }: BiddingStep) =>
   !isCompete(base) &&
   showPotentialBidder !== null &&

@@ -33,7 +33,7 @@ interface Bidding extends NamedSection {
   openBidTime?: number
 }
 
-/** A share of the price is no amount yet. */
+/** The amount of a bond. For a share of the price it is not known yet. */
 function amountOf({ bidBondType, bidBondAmount }: Bond): string {
   if (Number(bidBondType) === BOND_AMOUNT) return `${transformYuan(bidBondAmount)}元`
   return Number(bidBondType) === BOND_SHARE ? '--' : ''
@@ -60,7 +60,7 @@ export default function tender(step: ProjectStep) {
     listBlock('投标文件递交情况', {
       when: settings.some(({ showPotentialBidder }) => String(showPotentialBidder) === '1'),
       ask: async () => {
-        // Online bidding hands in no files.
+        // Online bidding has no bid files.
         if (isCompete(base)) return []
         const call = isYuShenStage(base)
           ? purchaseExecuteApi.bidDocQualificationGetBidDocBaseInfoForProjectWorkBench

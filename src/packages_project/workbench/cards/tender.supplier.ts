@@ -17,7 +17,7 @@ interface Bond {
   id?: string
   needBidbond?: unknown
   bidBondType?: number
-  /** A share comes in hundredths of a percent. */
+  /** An amount in cents, or a share in hundredths of a percent. */
   bidBondAmount?: number
   payType?: number
   status?: number
@@ -35,14 +35,14 @@ interface BidFile {
   confirmSignatureTime?: number
 }
 
-/** Bonds that the bank reports itself. */
+/** Ways to pay for which the bank reports the payment. */
 const PAID_ONLINE = [104, 106]
 const ACCOUNTS = codes([false, '不需要基本户缴纳'], [true, '必须基本户缴纳'])
 const CALCULATED = [1, 3, 5]
-/** The kinds of online bidding, which takes no files. */
+/** The kinds of online bidding, which has no bid files. */
 const BIDDINGS = [9, 10]
 
-/** What a supplier pays and hands in. */
+/** The fees, the bond and the bid file of a supplier. */
 export default function tender({ base, settings: { haveDoc, bidQuoteForm } }: SupplierStep) {
   const { bidSectionId } = base
   const isPre = base.projectStage === PRE_QUALIFICATION

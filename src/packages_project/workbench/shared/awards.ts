@@ -5,13 +5,13 @@ import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import type { CodeNameOption } from '@/values'
 
 const RELEASED = codes([0, '已保存'], [1, '审核中'], [2, '审核不通过'], [3, '审核通过'])
-/** Candidates, and the choice among them. */
+/** The states of candidates, and of the choice among them. */
 export const CHOICE_STATUS = codes(...RELEASED, [4, '变更中'])
-/** Results, and the notices that tell of them. */
+/** The states of results and of their notices. */
 export const RESULT_STATUS = codes(...RELEASED, [4, '撤回'])
 export const FEE_STATUS = codes([0, '未提交'], [1, '审核中'], [2, '已撤回'], [3, '审核通过'], [4, '审核不通过'])
 
-/** The files of a project, once it is over. */
+/** The states of a project's archive. */
 export const ARCHIVE_STATUS = codes(
   [0, '未提交'],
   [1, '已提交、未签收'],
@@ -20,10 +20,10 @@ export const ARCHIVE_STATUS = codes(
   [4, '审核不通过'],
 )
 
-/** On a whole project one also reads where the approval stands. */
+/** On the workbench of a whole project, the state also names the present approval. */
 export const approvalOf = (status: readonly CodeNameOption[]) => exactCode([...status, ...approvals('采购人审批结束')])
 
-/** Nobody pays for a direct entrustment. */
+/** Whether winners pay a service fee. Direct awards have none. */
 export async function takesServiceFee(base: PurchaseFacts & { purchaseProjectId: string }): Promise<boolean> {
   if (isDirectEntrust(base)) return false
   const { purchaseProjectId } = base

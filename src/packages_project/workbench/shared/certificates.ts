@@ -29,7 +29,7 @@ async function areShown() {
 
 const APPROVED = 3
 
-/** The certificate of a section, once the record that it certifies has been approved. */
+/** The certificate of a section. It shows after the record that it certifies was approved. */
 export const certificate = (
   step: number,
   { base: { bidSectionId }, settings }: BiddingStep,
@@ -45,7 +45,7 @@ export const certificate = (
     ],
   })
 
-/** The certificates of all sections of a project: each with its files or, with `isRecord`, as a record to open. */
+/** The certificates of all sections of a project, with their files. `isRecord`: with a link to their record instead. */
 export function certificates(step: number, { base, settings }: ProjectStep, { isRecord = false } = {}) {
   const { purchaseProjectId: projectId } = base
   const list = once(() =>

@@ -11,7 +11,7 @@ import { details } from '../links'
 import StepBlocks from '../StepBlocks'
 import { DOCUMENT, LETTER, NOTICE, signatures } from './documents'
 
-/** The business codes of the changes, by which their approval is found too. */
+/** The business codes of changes. They also lead to the approval record. */
 const CODES = {
   [DOCUMENT]: 'tenderDocChangeAddendum',
   [NOTICE]: 'tenderNoticeDocChangeAddendum',
@@ -39,7 +39,7 @@ const rowsOfDocument = ({ versionNumber }: TenderDocChange): Row<TenderDocChange
   ...signatures(),
 ]
 
-/** The changes and clarifications of a document, if there is one. `action` stands beside the title. */
+/** The changes and clarifications of a document. `action` is a button beside the title. */
 export function changes(
   base: PurchaseFacts,
   matterType: keyof typeof CODES,

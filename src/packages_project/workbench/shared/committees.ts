@@ -6,7 +6,7 @@ import { saasZhuanjiaApi } from '@/server/api/saasZhuanjiaApi'
 import { listBlock } from '../blocks'
 import { details } from '../links'
 
-/** Those who evaluate the bids. Where suppliers bid online there are none. */
+/** The evaluation committees. Online bidding has none. */
 export const committees = (base: PurchaseFacts, sections: () => Promise<string[]>) =>
   listBlock('组建评委会', {
     when: !isCompete(base),

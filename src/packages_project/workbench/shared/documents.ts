@@ -2,10 +2,10 @@ import { TENDER_SIGNATURE_STATUS } from '@/domain/documents'
 import { isYuShenStage, type PurchaseFacts } from '@/domain/purchaseMode'
 import { code, type Row } from '@/records'
 
-/** The business code of the present procurement document, by which its approval is found too. */
+/** The business code of the procurement document. It also leads to the approval record. */
 export const docCode = (base: PurchaseFacts) => (isYuShenStage(base) ? 'preTenderDoc' : 'tenderDoc')
 
-/** The kinds of document about which suppliers ask, and which are changed. */
+/** The kinds of document that suppliers ask about, and that can be changed. */
 export const DOCUMENT = 1
 export const NOTICE = 2
 export const LETTER = 3
@@ -19,7 +19,7 @@ export interface Signed {
 
 const REFUSED = 4
 
-/** How far a document has been signed and, with `withReason`, why the purchaser refused. */
+/** The rows about the signature of a document. `withReason`: also why the purchaser refused to sign. */
 export const signatures = ({ withReason = false } = {}): Row<Signed>[] => [
   ['代理签章状态', 'signatureStatus', code(TENDER_SIGNATURE_STATUS)],
   [

@@ -1,7 +1,7 @@
 import { COMPETE_FORM_OPTIONS, COMPETE_MODE_OPTIONS, COMPETE_TYPE_OPTIONS } from '@/domain/evaluation'
 import { code, type Row } from '@/records'
 
-/** An evaluation, or the online bidding that stands in its place. */
+/** An evaluation or an online bidding. */
 export interface Timed {
   status?: number
   startTime?: number
@@ -11,7 +11,7 @@ export interface Timed {
 const AHEAD = 1
 const ENDED = 3
 
-/** The state by the platform's clock, where its record is behind that. */
+/** The state by the platform's time, if the record is late; undefined if the record is right. */
 export function stateBy(now: number | undefined, { status, startTime, endTime }: Timed, word: string) {
   if (now && endTime && endTime <= now && status !== ENDED) return `${word}结束`
   if (now && startTime && startTime <= now && status === AHEAD) return `${word}中`
@@ -25,7 +25,7 @@ export interface Bidding extends Timed {
   participateNum?: number
 }
 
-export const biddingRows: Row<Bidding>[] = [
+export const onlineBiddingRows: Row<Bidding>[] = [
   ['竞价方式', 'competeForm', code(COMPETE_FORM_OPTIONS)],
   ['竞价形式', 'competeMode', code(COMPETE_MODE_OPTIONS)],
   ['竞价类型', 'competeType', code(COMPETE_TYPE_OPTIONS)],

@@ -9,7 +9,7 @@ export const PLATFORM_FEE = '平台使用费'
 export interface FeeOrder {
   /** 1 platform, 4 agency, 5 experts, 6 award. */
   type?: number
-  /** How it was worked out. */
+  /** The way in which it was calculated. */
   calType?: number
   amount?: number
   orderNum?: string
@@ -24,12 +24,12 @@ export interface FeeOrder {
 
 interface FeeSettings {
   unit: '元' | ' 元'
-  /** How the way of payment reads. */
+  /** Shows the way of payment. */
   way: (code: unknown) => VNodeChild
   invoices?: readonly CodeNameOption[]
 }
 
-/** The payer is named for the platform's own fee, where the payment itself counts. Others are confirmed. */
+/** The rows of a fee. The platform's own fee shows its payer and payment; all others show their confirmation. */
 export function feeRows(name: string, { unit, way, invoices = INVOICE_STATES }: FeeSettings): Row<FeeOrder>[] {
   const isOfPlatform = name === PLATFORM_FEE
   return [

@@ -24,7 +24,7 @@ export const appointments = (
           [1, 2].includes(Number(haveMeetingReservation)) && Number(meetingReservationStep) === step,
       ),
     ask: async () => {
-      // Online bidding is opened by the clock.
+      // Online bidding starts by itself, and needs no room.
       if (step === BEFORE_OPENING && isCompete(base)) return []
       const bidSectionIds = await sections()
       return listIfAccepted(saasMeetingApi.getProjectAppointments({ bidSectionIds }))
@@ -41,5 +41,5 @@ export const appointments = (
     links: (appointment) => details('bidOpenEvalDetail', appointment),
   })
 
-/** Both ends of a time stay in one piece. */
+/** Breaks a period only between its start and its end. */
 const inLines = (span?: string) => span?.split(/ *(?=至)/).map((end) => h('div', { style: 'white-space: nowrap' }, end))

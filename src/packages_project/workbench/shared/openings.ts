@@ -1,7 +1,7 @@
 export interface Opening {
   bidOpenTime?: number
   status?: number
-  /** Bids handed in, and suppliers who took part in the opening. */
+  /** The number of bids, and of suppliers who took part in the opening. */
   bidderNum?: number
   bidOpenBidderNum?: number
   dissentNum?: number

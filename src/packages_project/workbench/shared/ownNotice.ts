@@ -14,7 +14,7 @@ interface OwnNotice {
   isDownLoadFile?: unknown
 }
 
-/** The notice that tells a supplier how it went. It is handed out once everything has been paid. */
+/** The notice of the result for one supplier. It can be read only after all fees are paid. */
 export function ownNotice(title: string, { base: { bidSectionId } }: SupplierStep) {
   const notice = once(() => recordIfAccepted(purchaseExecuteApi.getNoticeBaseInfo<OwnNotice>({ bidSectionId })))
   return recordBlock(title, {

@@ -13,7 +13,7 @@ interface Questions {
   enquireReplyCount?: number
 }
 
-/** What suppliers have asked about a document, as its purchaser sees it. The list that opens reads `about` too. */
+/** The questions of all suppliers about a document, for the purchaser. `about` goes along to the list that opens. */
 export const questions = (
   base: BiddingBase,
   matterType: number,
@@ -44,7 +44,7 @@ interface OwnQuestions {
   allEnquireCount?: number
 }
 
-/** What suppliers have asked about a document, as one of them sees it. `own` is the label of this supplier's questions. */
+/** The questions about a document, for a supplier. `own` is the label for the supplier's own ones. */
 export const ownQuestions = (base: SupplierBase, enquireType: number, own: string) =>
   recordBlock('澄清答疑', {
     ask: () =>

@@ -8,7 +8,7 @@ export interface Registrations {
   unqualifiedQuantity?: number
 }
 
-/** How many suppliers have registered, and how many of them may take part. */
+/** The number of registered suppliers, and of those who may take part. */
 export const registrationRows: Row<Registrations>[] = [
   ['报名开始时间', 'registrationStartTime', time],
   ['报名截止时间', 'registrationEndTime', time],

@@ -6,7 +6,7 @@ import {
   type PurchaseFacts,
 } from '@/domain/purchaseMode'
 
-/** The stage of the project that openings and evaluations are asked for. */
+/** The stage that is sent when asking for openings and evaluations. */
 export function stageOf(base: PurchaseFacts): { projectStage?: number } {
   if (isYuShenStage(base)) return { projectStage: PRE_QUALIFICATION }
   return isHouShenStage(base) ? { projectStage: POST_QUALIFICATION } : {}

@@ -9,14 +9,14 @@ export interface AnsweredSurvey extends Survey {
   responseStatus?: number
 }
 
-/** The notice of a site survey, with this supplier's answer to it, which begins when the notice is first seen. */
+/** The notice of a site survey, with the supplier's answer. The answer is created when the notice is first opened. */
 export async function surveyFor(bidSectionId: string): Promise<AnsweredSurvey | undefined> {
   const notice = await ifAccepted(purchaseExecuteApi.getSurveyNoticeByBidSectionId<AnsweredSurvey>({ bidSectionId }))
   if (!notice?.surveyNoticeTitle) return notice
   return { ...notice, responseStatus: await answerTo(notice.id, bidSectionId) }
 }
 
-/** An answer is begun once for each supplier, however often the notice is seen meanwhile. */
+/** Answers that are being created, so that each is created only once. */
 const begun = new Map<string, Promise<unknown>>()
 
 async function answerTo(surveyNoticeId: string, bidSectionId: string): Promise<number> {

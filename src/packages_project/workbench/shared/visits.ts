@@ -4,7 +4,7 @@ import { code, exactCode, time, type Row } from '@/records'
 import type { Premeet } from '@/server/api/purchaseExecuteReplies'
 import { details, stepLink } from '../links'
 
-/** What suppliers are invited to before they bid: to see the site, and to a meeting. */
+/** The site survey and the meeting to which suppliers are invited before they bid. */
 
 export interface Survey {
   id?: string

@@ -23,7 +23,7 @@ import { translateData } from '@/values'
 
 interface Enquiry {
   inquireType?: number
-  /** What a purchase for the whole group goes back to. */
+  /** Where the enquiry comes from: a bid section or a contract. */
   relationType?: number
   relationCode?: string
   relationName?: string
@@ -85,9 +85,9 @@ const SECTION = 1
 const CONTRACT = 2
 const HIDDEN = '价格未开启'
 
-/** Which prices may be seen by now: what was quoted, and what was negotiated. */
+/** Which prices may be shown already: the quotes, and the negotiated ones. */
 function disclosed({ endTime, negoEndTime, openPrice, quoteSize = 0 }: Enquiry, rule: Rule | undefined, now: number) {
-  // Until the rule is known no number of quotes is enough.
+  // Until the rule has loaded, the prices stay hidden.
   const isEnough = !openPrice || quoteSize >= Number(rule?.openSize)
   const isOver = (end?: number) => isEnough && now >= Number(end ?? 0)
   return { quotes: isOver(endTime), negotiations: isOver(negoEndTime) }
@@ -132,7 +132,7 @@ export default recordScreen({
   view(enquiry, { suppliers, rule, currencies, now = 0 }) {
     const open = disclosed(enquiry, rule, now)
     const price = (isOpen: boolean) => (amount?: number) => (isOpen ? figure(amount) : HIDDEN)
-    /** A supplier that refused to negotiate has no price from that. */
+    /** A supplier that refused to negotiate has no negotiated price. */
     const negotiated = (read: (supplier: Supplier) => string) => (supplier: Supplier) =>
       supplier.backStatus === 0 ? '' : read(supplier)
     return [

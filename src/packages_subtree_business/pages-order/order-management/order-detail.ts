@@ -6,7 +6,7 @@ import { orderManagerApi } from '@/server/api/orderManagerApi'
 import { readJson } from '@/values'
 
 interface Order {
-  /** What the order goes back to: 1 a bid section, 2 a contract, 3 an enquiry. */
+  /** Where the order comes from. 1: a bid section; 2: a contract; 3: an enquiry. */
   relationType?: number | string
   relationCode?: string
   relationName?: string
@@ -69,7 +69,7 @@ const STATES = codes(
   [9999, '已终止'],
 )
 
-/** A row for each share of the price: when it is paid, and how much. Shares of 0 are left out. */
+/** A row for each part payment: when it is due, and its share of the price. Shares of 0 are left out. */
 const sharesOf = ({ percent, othenName }: Order): Row<object>[] =>
   PAYMENTS.map((name, index): Row<object> => {
     const share = (percent ?? '').split('|')[index]
@@ -77,7 +77,7 @@ const sharesOf = ({ percent, othenName }: Order): Row<object>[] =>
     return !!share && share !== '0' && [`${(isOther && othenName) || name}%`, () => `${share}%`]
   }).filter(Boolean)
 
-/** The goods of an order. A row whose text can't be read stays, without values. */
+/** The goods of an order. Each row is JSON; a damaged one shows without values. */
 async function getGoods(order: Order, unionId: string): Promise<Goods[]> {
   const id = order.cacheId || (await accepted(orderManagerApi.getListIdByListTable<string>()))
   const page = await acceptedPage(

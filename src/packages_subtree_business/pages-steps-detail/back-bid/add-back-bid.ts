@@ -10,7 +10,7 @@ interface Requirement {
   pathId?: string
 }
 
-/** The requirements under which bidders hand in their bids once more. */
+/** The requirements for bidders who have to hand in their bids again. */
 export default recordScreen({
   atOnce: 'record',
   record: ({ businessId: backBidId }: DetailParams) =>

@@ -3,7 +3,7 @@ import { accepted } from '@/server/accepted'
 import { saasPingbiaoApi } from '@/server/api/saasPingbiaoApi'
 import { readJson } from '@/values'
 
-/** The section as it stood when the second envelope was to be opened. */
+/** The state of the section when the opening of the second envelope was requested. */
 interface Application {
   purchaseProjectName?: string
   bidSectionCode?: string

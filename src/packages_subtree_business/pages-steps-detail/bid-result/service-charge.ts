@@ -66,14 +66,14 @@ interface SupplierCharge extends Quoted {
   calProcess?: string
 }
 
-/** How the section is tendered, where the host knows it. */
+/** The process of the section, if the opener passes it on. */
 interface Process {
   bidSectionId?: string
   bidOpenType?: unknown
   useBraidTool?: unknown
 }
 
-/** `type`: for whose service it is paid. */
+/** `type`: who is paid for a service. */
 const PLATFORM = 1
 const EXPERTS = 3
 const AWARD = 4
@@ -98,14 +98,14 @@ const nameOf = ({ type }: Charge) => NAMES[type ?? 0] ?? '代理'
 const isOfExperts = ({ type }: Charge | SupplierCharge) => Number(type) === EXPERTS
 const isNeeded = ({ payment }: Charge) => Number(payment) === NEEDED
 
-/** Whether the charge was worked out from a converted price, because bids came in several currencies. */
+/** Whether the charge was calculated from a converted price, because there were bids in several currencies. */
 function isConverted(detail: SupplierCharge, process: Process): boolean {
   const isOnline = isOne(process.bidOpenType) && isOne(process.useBraidTool)
   const followsPrice = !isOfExperts(detail) && FOLLOWS_PRICE.includes(Number(detail.calMethod))
   return isOnline && followsPrice && !!detail.multipleCurrency
 }
 
-/** How the charge of one supplier was changed. */
+/** The changes of a supplier's charge. */
 const changes = recordScreen({
   approval: 'none',
   more: {
@@ -128,7 +128,7 @@ const changes = recordScreen({
   ],
 })
 
-/** The platform may tell the charges along with a refusal. */
+/** Some refusals bring the charges all the same. */
 const getCharges = async (bidSectionId: string): Promise<Charge[]> =>
   (await acceptedAnyway(purchaseCostApi.getInitAgency<Charge[]>({ bidSectionId }))) ?? []
 
@@ -158,10 +158,10 @@ export default recordScreen({
       : isShowNode
 
     const award = (detail: SupplierCharge) => {
-      // Only the section tells whether this is money or a share.
+      // Until the section has loaded, it is unknown whether this is money or a share.
       if (!section) return ''
       if (Number(section.showResultText) === 2) return unit('%', yuan)(detail.bidAmount)
-      // Older quotes carry no currency, and stand without a unit.
+      // Older quotes have no currency, and show without a unit.
       return 'currency' in detail
         ? quotedCents(detail.bidAmount, detail, currencies)
         : figure(fixNumber(detail.bidAmount, 2))

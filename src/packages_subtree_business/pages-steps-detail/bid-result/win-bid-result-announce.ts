@@ -61,7 +61,10 @@ interface Result extends ProjectFacts, PurchaseFacts, HtmlFileRecord {
 interface MaterialAward {
   materialName?: string
   matterVOList?: { bidInfoList?: Bidder[] }[] | null
-  /** Unless the award is by material, the first entry has everybody: here or, on some platforms, with its material. */
+  /**
+   * Unless materials are awarded, only the first entry counts, with all bidders. Some platforms have them in
+   * `matterVOList` instead.
+   */
   bidInfoListVOList?: Bidder[]
 }
 
@@ -82,11 +85,11 @@ type ResultParams = DetailParams<'noticeId'>
 
 const MATTER = 1103
 const GOODS = '2'
-/** `bidderQuoteInfo`: when suppliers of a bidding tell the price before tax. */
+/** `bidderQuoteInfo`: when suppliers enter the price before tax in an online bidding. */
 const BEFORE = 0
 const AFTER = 2
 
-/** The facts of the section, and over them those that the announcement has too. */
+/** The data of the section. Those of the announcement replace them. */
 async function getResult({ noticeId, businessId, bidSectionId }: ResultParams): Promise<Result> {
   const [section, announcement] = await Promise.all([
     accepted(purchaseExecuteApi.getWinBidResultAnnounceBidInfo<Result>({ bidSectionId })),
@@ -95,13 +98,13 @@ async function getResult({ noticeId, businessId, bidSectionId }: ResultParams): 
   return {
     ...section,
     ...pickBy(announcement ?? {}, (value) => value === false || isPresent(value)),
-    // One that says nothing of it is not published outside.
+    // Without this field, the announcement is not published outside.
     ...(announcement && { publish: !!announcement.publish }),
     signatureFileId: section?.signatureFileId,
   }
 }
 
-/** Which prices the suppliers of a bidding told. */
+/** Which prices suppliers had to enter in an online bidding. */
 async function getQuoteMode(params: DetailParams): Promise<number | undefined> {
   const { bidSectionId } = params
   if (!isCompete(params) || !bidSectionId) return undefined
@@ -113,7 +116,7 @@ async function getQuoteMode(params: DetailParams): Promise<number | undefined> {
   return (await saasBiddingServerApi.getBiddingConfig<{ bidderQuoteInfo?: number }>(query)).data?.bidderQuoteInfo
 }
 
-/** The rows of an offer, where suppliers win materials and where they win the section. */
+/** The rows of an offer, for an award by material and for one of the whole section. */
 function offersOf(result: Result, quoteMode?: number, currencies?: object[]) {
   const { winBidForm, showResultText, precisionNumber, multipleQuote } = result
   const isShortlist = isFramework(result)
@@ -162,7 +165,7 @@ function offersOf(result: Result, quoteMode?: number, currencies?: object[]) {
 const candidatesOf = (award?: MaterialAward): Bidder[] =>
   [award?.bidInfoListVOList, award?.matterVOList?.[0]?.bidInfoList].find((bidders) => bidders?.length) ?? []
 
-/** The result of an award, as it is published. */
+/** The published result of an award. */
 const screen: Component = recordScreen({
   record: getResult,
   more: {

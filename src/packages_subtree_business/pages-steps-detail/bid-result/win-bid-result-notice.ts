@@ -27,7 +27,7 @@ interface Section extends ProjectFacts, PurchaseFacts {
   purchaseProjectType?: string
   bidderCount?: number
   winBidderCount?: number
-  /** To those who won, and to the others. */
+  /** The letters to the winners and to the others. */
   signatureFileId?: string[] | null
   signatureNoWinFileId?: string[] | null
 }
@@ -41,12 +41,12 @@ interface Letter {
 
 type NoticeParams = DetailParams<'noticeId'>
 
-/** The matters under which the letters are signed. */
+/** The matters for signing the two letters. */
 const TO_WINNERS = 1105
 const TO_OTHERS = 1107
 const STATES = codes([0, '未编辑'], [1, '已编辑'], [2, '已发送'], [3, '已确认'])
 
-/** Words of the shortlist, of a tender by law and of any other deal. */
+/** The labels for a shortlist, for a tender that the law demands, and for all other purchases. */
 const WORDS = {
   入围: { won: '入围', lost: '未入围', name: ['入围供应商', '未入围供应商'], state: ['入围情况', '未入围情况'] },
   中标: { won: '中标', lost: '未中标结果', name: ['中标供应商', '中标供应商'], state: ['中标情况', '中标情况'] },
@@ -58,7 +58,7 @@ const signedLetters = (groups?: string[] | null): VNodeChild => [
   rows('', { groups }, [['公告附件', 'groups', files]]),
 ]
 
-/** The letters that tell suppliers how an award ended. */
+/** The letters with the result of an award. */
 const screen: Component = recordScreen({
   record: ({ bidSectionId }) => accepted(purchaseExecuteApi.getWinBidResultNoticeBidInfo<Section>({ bidSectionId })),
   more: {

@@ -75,7 +75,7 @@ function price(candidate: Candidate, isInCurrencies?: boolean, currencies?: obje
   return isInCurrencies ? quotedHundredths(quotedPrice, candidate, currencies) : yuanUnit(quotedPrice)
 }
 
-/** The candidates for an award, as they are published before somebody wins it. */
+/** The candidates, published before the award. */
 const candidates: Component = recordScreen({
   atOnce: 'record',
   record: ({ noticeId, businessId }: PublicityParams) =>

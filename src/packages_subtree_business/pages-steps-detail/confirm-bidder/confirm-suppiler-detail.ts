@@ -55,7 +55,7 @@ export default recordScreen({
   more: {
     columns: ({ bidSectionId }) => materialColumns(bidSectionId),
     currencies: () => findMultiCurrencyListByUnit('currency_type'),
-    // Not every platform sells the data of others. Where risks can't be told, nothing of the award is missing.
+    // Some platforms have no data about risks. The award can be read without them.
     services: () => appreciationServiceGetList().catch(() => undefined),
   },
   view(confirmation, { columns, currencies, services }) {

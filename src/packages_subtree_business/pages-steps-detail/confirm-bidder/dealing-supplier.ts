@@ -12,7 +12,7 @@ import { confirmationRows, decision, remarks, type Confirmation, type Winner } f
 const total = ({ winBidPrice, supplyQuantity }: Winner) =>
   isPresent(winBidPrice) && isPresent(supplyQuantity) && yuan(new Big(winBidPrice!).times(supplyQuantity!).toNumber())
 
-/** What was agreed on with each supplier. A shortlist has no prices yet. */
+/** The rows with the agreed terms. A shortlist has no prices yet. */
 const terms = ({ winBidForm, multipleQuote, winners }: Confirmation): Row<Winner>[] => {
   if (Number(winBidForm) === AWARD_BY.material) return byMaterial
   if (Number(winBidForm) === AWARD_BY.rate) return [['费率(%)', 'winBidProportion', unit('%')]]

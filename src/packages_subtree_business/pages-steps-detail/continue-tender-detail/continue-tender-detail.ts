@@ -18,11 +18,10 @@ export default recordScreen({
   more: {
     units: ({ purchaseProjectId }) =>
       acceptedList(purchaseExecuteApi.getPurchaseUnitList<PurchaseUnit[]>({ purchaseProjectId })),
-    project: ({ purchaseProjectId }) =>
-      accepted(purchaseExecuteApi.getBasicInfoByProjectId<ProjectFacts>({ purchaseProjectId })),
+    project: ({ purchaseProjectId }) => accepted(purchaseExecuteApi.getBasicInfoByProjectId({ purchaseProjectId })),
   },
-  view: (opening, { units, project = {} as ProjectFacts }, _, canDecide) => [
-    rows('项目信息', project, projectRows),
+  view: (opening, { units, project = {} }, _, canDecide) => [
+    rows<ProjectFacts>('项目信息', project, projectRows),
     canDecide && blocks('采购单位信息', units, unitRows),
     blocks('标段/包信息', [opening], sectionNames),
     rows('标段信息', opening, sectionNames),

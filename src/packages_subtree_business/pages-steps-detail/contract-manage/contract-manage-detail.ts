@@ -6,7 +6,7 @@ import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
 interface Contracts extends ProjectFacts, Purchaser, ContractFiles {
   purchaseMode?: number
-  /** Each winner has a contract of its own, so there are no rows that hold for all. */
+  /** True if each winner has its own contract. Then there are no rows for all contracts together. */
   multipleContract?: boolean
   winContractBidders?: Winner[]
   contractName?: string
@@ -36,7 +36,7 @@ const MATTER = 1201
 export default recordScreen({
   isFoundAlone: true,
   approval: 'unrecorded',
-  /** The service may tell the contracts along with a refusal. */
+  /** Some refusals bring the contracts all the same. */
   record: ({ businessId, bidSectionId }) =>
     acceptedAnyway(purchaseExecuteApi.contractView<Contracts>({ id: businessId, bidSectionId })),
   more: {
@@ -44,7 +44,7 @@ export default recordScreen({
     async purchaser({ purchaseProjectId }, contracts): Promise<Purchaser> {
       const { tendererName, tendererCode } = await contracts
       if (tendererName && tendererCode) return { tendererName, tendererCode }
-      return accepted(purchaseExecuteApi.getBasicInfoByProjectId<Purchaser>({ purchaseProjectId }))
+      return accepted(purchaseExecuteApi.getBasicInfoByProjectId({ purchaseProjectId }))
     },
   },
   view: (contracts, { signature, purchaser }) => {

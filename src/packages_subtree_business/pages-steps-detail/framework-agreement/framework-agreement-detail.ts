@@ -22,7 +22,7 @@ interface Agreement extends FormModel {
 
 const SIGNER = ['agencySubjectName', 'contactPerson', 'contactPhone', 'contactEmail', 'agreementUseRange']
 
-/** All suppliers of a shortlist sign with the same person. The first agreement that names one tells who. */
+/** All suppliers sign with the same person. Only some of their agreements name that person. */
 const withSigner = (agreements?: Agreements): Agreements => {
   const bidderList = agreements?.bidderList ?? []
   const first = bidderList.find(({ contactPerson }) => contactPerson) ?? bidderList[0]
@@ -38,8 +38,7 @@ export default recordScreen({
       : {},
   more: {
     settings: ({ bidSectionId }) => getProcessControlInfo(bidSectionId),
-    project: ({ purchaseProjectId }) =>
-      accepted(purchaseExecuteApi.getBasicInfoByProjectId<FormModel>({ purchaseProjectId })),
+    project: ({ purchaseProjectId }) => accepted(purchaseExecuteApi.getBasicInfoByProjectId({ purchaseProjectId })),
     units: ({ purchaseProjectId }) =>
       acceptedList(purchaseExecuteApi.getPurchaseUnitList<PurchaseUnit[]>({ purchaseProjectId })),
     sectionFields: formFields('CG-1105'),

@@ -10,12 +10,12 @@ type Params = DetailParams<'inventoryId' | 'priceControlId'>
 type Document = { fileId?: string } | null
 
 /**
- * Which documents the section has: the quantities, and the price that no bid may exceed. Some openers are about one of
- * them, and know the id of that one alone; the others are about both.
+ * Loads the bill of quantities and the price that no bid may exceed. If the screen is opened for one of them, only its
+ * id is known, and only that one is loaded.
  */
 async function getDocuments({ bidSectionId, businessId, inventoryId, priceControlId, busTypeOld }: Params) {
   const settings = await getProcessControlInfo(bidSectionId)
-  // Nobody should decide on documents in the belief that there are none.
+  // Without the settings, the screen would say that there are no documents, and somebody would decide on that.
   if (!settings) throw new Error('no settings')
   const of = (isThere: boolean, ask: typeof purchaseExecuteApi.getInventoryDocById, id: unknown) =>
     isThere && id ? accepted(ask<Document>({ id })).then((document) => document?.fileId) : undefined
@@ -33,11 +33,11 @@ export default recordScreen({
     accepted(purchaseExecuteApi.getBidSectionBaseInfo<ProjectFacts>({ bidSection }, { identity: 'purchaseSystem' })),
   more: {
     project: ({ purchaseProjectId }: Params) =>
-      accepted(purchaseExecuteApi.getBasicInfoByProjectId<ProjectFacts>({ purchaseProjectId })),
+      accepted(purchaseExecuteApi.getBasicInfoByProjectId({ purchaseProjectId })),
     documents: getDocuments,
   },
-  view: (section, { project = {} as ProjectFacts, documents }) => [
-    rows('项目信息', project, projectRows),
+  view: (section, { project = {}, documents }) => [
+    rows<ProjectFacts>('项目信息', project, projectRows),
     blocks('标段信息', [section], sectionNames),
     documents?.hasQuantities && card('工程量清单', files(documents.quantities)),
     documents?.hasPrice && card('控制价文件', files(documents.price)),

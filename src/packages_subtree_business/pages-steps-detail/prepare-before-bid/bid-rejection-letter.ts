@@ -5,7 +5,7 @@ import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
 interface Summary extends ProjectFacts {
   giveUpNumber?: number
-  /** Not every platform tells who gave up. */
+  /** The suppliers who withdrew. Some platforms don't send them. */
   detailVOList?: Rejection[]
 }
 

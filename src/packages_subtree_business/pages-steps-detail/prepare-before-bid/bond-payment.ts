@@ -55,7 +55,7 @@ const PAYMENT_STATUS = codes(
   [6, '审核通过'],
   [7, '审核通过'],
 )
-/** The supplier's own payment reads as paid once it is approved. */
+/** In the details, an approved payment is called "paid". */
 const PAYMENT_DETAILS_STATUS = codes(
   ...PAYMENT_STATUS.map((row) => (row.code === 3 ? { ...row, name: '已缴纳' } : row)),
 )

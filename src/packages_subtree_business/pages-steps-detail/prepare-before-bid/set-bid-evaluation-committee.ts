@@ -5,7 +5,7 @@ import { blocks, card, code, exactCode, figure, recordScreen, rows, time, type D
 import { accepted, acceptedList } from '@/server/accepted'
 import { saasZhuanjiaApi } from '@/server/api/saasZhuanjiaApi'
 
-/** How the platform's expert service formed a committee; its names are that service's own. */
+/** How a committee was formed. The field names are those of the expert service. */
 interface Formation {
   xiangMu?: Committee | null
   biaoDuanList?: { biaoDuanName?: string; biaoDuanBianHao?: string; huiYiTime?: number; huiYiEndTime?: number }[] | null
@@ -101,7 +101,7 @@ const venue = (place: Venue, index: number, pools: object[]) =>
         ['抽取方式', 'chouQuFangShi', exactCode(chouquType)],
         ['专业名称', 'zhuanYeName'],
         ['专业编号', 'zhuanYeCode'],
-        // Province, city and county. An empty one keeps its slash, so that a county never reads as a city.
+        // Province, city and county. The slash of a missing one stays, so that a county is not taken for a city.
         [
           '专家所在地',
           ({ shengName, shiName, xianName }) => [shengName, shiName, xianName].join('/').replace(/^\/\/$/, ''),

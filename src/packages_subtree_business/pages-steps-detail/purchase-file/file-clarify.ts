@@ -54,12 +54,12 @@ export default recordScreen({
   atOnce: 'record',
   record: ({ businessId }) => accepted(purchaseExecuteApi.getTenderDocChangeInfo<Addendum>({ id: businessId })),
   more: {
-    /** What is changed: a file of one stage of the project. */
+    /** The changed file. It belongs to one stage of the project. */
     async changed(params: DetailParams<'tenderDocId'>, addendum) {
       const { purchaseProjectId, projectStage, busTypeOld } = params
       const [project, changed] = await Promise.all([getProjectBaseInfo({ purchaseProjectId }), addendum])
       const tenderDocId = changed.tenderDocId ?? params.tenderDocId
-      // What the task or the step tells goes first: the project itself may be at a later stage by now.
+      // The stage of the task or step counts. The project itself may be at a later one.
       const ofStage = docType(projectStage ? { projectStage } : (project ?? {}))
       const isEarly = busTypeOld === 'preTenderDocChangeAddendum'
       const query = { tenderDocId, docType: isEarly ? DOC_TYPE.preQualification : ofStage }

@@ -26,7 +26,7 @@ interface PurchaseFile {
   isEvaluation?: string
   attachmentId?: string
   signatureFileId?: string[]
-  /** Made with the platform's authoring tool, which keeps it under a name of its own. */
+  /** True for a file of the platform's authoring tool, whose name is in another field. */
   useBraidTool?: boolean
   braidFileId?: string
   braidFileName?: string
@@ -41,7 +41,7 @@ interface Fee {
 const FILE = '招标/采购文件'
 const EMPTY = '没有数据哦~'
 
-/** A task names the kind of its file; a step of a project tells the stage to which the file belongs. */
+/** The kind of the file: named by a task, or known by the stage of a project's step. */
 function ownDocType(params: DetailParams) {
   if (params.busTypeOld === 'preTenderDoc') return DOC_TYPE.preQualification
   return params.taskId ? DOC_TYPE.tender : docType(params)

@@ -16,7 +16,7 @@ interface Report {
   fileId?: string[] | null
 }
 
-/** The project's type is a code of the platform, whose names its field needs. */
+/** Adds the names of the project types to their field. */
 const withTypes = (fields: FormField[] | undefined, types: { id: string; name: string }[] = []) =>
   fields?.map((field) =>
     field.key === 'purchaseProjectType'

@@ -6,7 +6,7 @@ interface Notice {
   detailVOS?: { content?: string }[] | null
 }
 
-/** The letter to one applicant: the text that the opener has, else that of the same applicant in the notice. */
+/** The letter to one applicant. If the opener does not pass its text on, it is taken from the notice. */
 export default recordScreen({
   approval: 'none',
   title: '资格预审结果通知书',

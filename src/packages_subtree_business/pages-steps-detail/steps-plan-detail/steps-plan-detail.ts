@@ -14,7 +14,7 @@ interface Project extends ProjectFacts {
 
 export default recordScreen({
   atOnce: 'record',
-  // Its forms are set up for the stage of the project itself.
+  // The forms depend on the stage of the project.
   context: ({ projectStage }) => ({ stage: projectStage }),
   record: ({ businessId }) => accepted(purchaseExecuteApi.projectPlanGetById<Plan>({ id: businessId })),
   more: {

@@ -22,7 +22,7 @@ export default recordScreen({
   more: {
     solicitation: getSolicitation,
     project: ({ purchaseProjectId }: DetailParams) =>
-      accepted(purchaseExecuteApi.getBasicInfoByProjectId<{ tenderOrganizeForm?: number }>({ purchaseProjectId })),
+      accepted(purchaseExecuteApi.getBasicInfoByProjectId({ purchaseProjectId })),
   },
   view(announcement, { solicitation = {}, project }) {
     const hasAgency = !isSelfOrganised(project)

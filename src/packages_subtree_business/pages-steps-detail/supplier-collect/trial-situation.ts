@@ -17,7 +17,7 @@ interface Trial {
 
 const OUTCOMES = codes([1, '合格'], [0, '不合格'])
 
-/** Suppliers see their trials at once, everybody else those that are handed in. */
+/** Suppliers see all of their trials. Everybody else sees those that were handed in. */
 const isHandedIn = ({ status }: Trial) => session.identity.get() === 'supplierSystem' || status === 1 || status === 3
 
 export default recordScreen({

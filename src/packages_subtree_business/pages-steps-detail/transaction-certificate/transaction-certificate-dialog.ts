@@ -2,7 +2,7 @@ import { action, openGroup, recordScreen, rows } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
-/** The certificate may be issued anew at any time, so each tap asks for it. */
+/** The certificate can change at any time, so each tap loads it. */
 export default recordScreen({
   approval: 'none',
   view: (_, __, { bidSectionId }) =>

@@ -6,8 +6,8 @@ import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { openViewer } from '@/session'
 
 /**
- * Leads on to the signed certificate of a section. Inside another screen it shows it; where there is none it stays, and
- * says so.
+ * Opens the signed certificate of a section in place of this screen. Inside another screen it shows the certificate. If
+ * there is none, it says so.
  */
 export default recordScreen({
   approval: 'none',

@@ -10,7 +10,7 @@ interface Template extends FormModel {
   wpsFileId?: string
 }
 
-/** The service may tell a template along with a refusal. */
+/** Some refusals bring the template all the same. */
 function getTemplate({ businessId, busTypeOld }: DetailParams): Promise<Template> {
   const query = { id: businessId, businessType: busTypeOld }
   return acceptedAnyway(saasContractManagementSystemApi.queryContractTempleteDetial<Template>(query))

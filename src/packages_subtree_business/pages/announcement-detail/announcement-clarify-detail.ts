@@ -12,7 +12,7 @@ interface Document extends ProjectFacts {
 const NOTICE = 2
 const LETTER = 3
 
-/** What each kind of addendum belongs to. */
+/** What was changed, by the kind of the addendum. */
 const MATTERS: Record<string, number> = {
   preTenderNoticeChangeAddendum: NOTICE,
   tenderNoticeDocChangeAddendum: NOTICE,

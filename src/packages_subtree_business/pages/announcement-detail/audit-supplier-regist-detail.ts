@@ -2,7 +2,7 @@ import { REGISTRATION_REVIEW_STATUS } from '@/domain/notices'
 import { code, minute } from '@/records'
 import { registrationsScreen } from '../../shared/registrations'
 
-/** The registrations as supervisors read them. */
+/** The registrations, for supervisors. */
 export default registrationsScreen({
   approval: 'none',
   deadline: minute,

@@ -55,7 +55,7 @@ export default recordScreen({
       bonds,
       [
         ...bondRows,
-        // Ticked are those that the application is about.
+        // The bonds of this application are ticked.
         ['状态', (bond) => ticks([state(bond), application.bidBondIdList?.includes(bond.id)])],
       ],
       {

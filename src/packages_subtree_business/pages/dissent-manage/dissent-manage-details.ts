@@ -20,7 +20,7 @@ interface Dissent extends ProjectFacts {
   content?: string
   projectFileId?: string
   fileId?: string
-  /** A list, as text. */
+  /** A list, as JSON text. */
   operationRecords?: string
 }
 
@@ -42,7 +42,7 @@ interface Operation {
 
 const OPERATIONS = codes([1, '受理'], [3, '答复'], [6, '签收'], [7, '不予受理'], [8, '撤回'])
 
-/** A list that can't be read counts as empty. */
+/** A damaged list counts as empty. */
 function operationsOf({ operationRecords }: Dissent): Operation[] {
   const list = readJson<Operation[]>(operationRecords)
   return Array.isArray(list) ? list : []
@@ -77,7 +77,7 @@ export default recordScreen({
       ['异议答复内容', 'answererContent'],
       ['异议答复函', 'answerFileId', files],
     ]),
-    // Whoever has to decide sees the reply without its history.
+    // The history only shows to people who don't have to decide.
     canDecide === false &&
       (prefix ?? session.identity.get()) === 'purchaseSystem' &&
       blocks('操作记录', operationsOf(dissent), [

@@ -17,7 +17,7 @@ interface Dissent {
   replyStatus?: number
 }
 
-// The list has words of its own for how far a reply is.
+// The states of a reply. The list words them differently from the details.
 const REPLIES = codes([0, '未签收'], [1, '已签收'], [2, '审核中'], [3, '已答复'], [4, '审批不通过'], [5, '撤回'])
 const ALL = { pageNum: 1, pageSize: 1000 }
 

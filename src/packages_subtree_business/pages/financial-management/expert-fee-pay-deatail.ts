@@ -30,7 +30,7 @@ interface Payment extends ProjectFacts {
   payBankName?: string
 }
 
-/** What one expert gets. */
+/** The fee of one expert. */
 interface Order {
   orderNum?: string
   payStatus?: number
@@ -60,7 +60,7 @@ interface Confirmation {
 
 const RESULTS = codes([0, '审批中'], [1, '待确认'], [2, '确认不通过'], [3, '确认通过'], [4, '已撤销'])
 
-/** Cents as yuan, down to the last of them. */
+/** Cents as yuan, always with two decimals. */
 const exactYuan = (cents?: number) => (isPresent(cents) ? (Number(cents) / 100).toFixed(2) : '')
 
 export default recordScreen({

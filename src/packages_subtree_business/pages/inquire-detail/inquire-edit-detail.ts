@@ -81,7 +81,7 @@ function getInquiry({ bidSectionId, projectId, prefix: identity }: Params) {
   return accepted(reply)
 }
 
-/** What was quoted, which only supervisors may follow while it goes on. */
+/** The quotes. Only supervisors see them here, also while the enquiry is still open. */
 async function getQuotes({ prefix: identity }: Params, recordPromise: Promise<Inquiry>) {
   const { bidSectionFormalId: bidSectionId } = await recordPromise
   if (pathOf(identity) !== 'jd') return
@@ -100,7 +100,7 @@ export default recordScreen({
       return regionCode ? getDistrictNameByCode(regionCode) : undefined
     },
     ofPlatform: () => getSupplierCategories(session.tenantId.get()),
-    // Without a chosen company people work for their own.
+    // If no company was chosen, the person's own one counts.
     ofCompany: () =>
       getSupplierCategories(session.identityData.get()?.subjectId ?? session.user.get()?.subjectInfo?.id),
   },

@@ -1,2 +1,2 @@
-/** The address under which lists of projects open an enquiry. */
+/** The project lists open enquiries under this address. */
 export { default } from './inquire-edit-detail'

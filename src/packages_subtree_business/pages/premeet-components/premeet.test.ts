@@ -62,7 +62,7 @@ it('tells of a failed tender only what is so', async () => {
 
 it.each([
   ['[{"modifyName":"高敏言","replyStatus":6}]', '签收', { replyStatus: 3 }, '流标'],
-  // That an objection is answered says nothing of the project.
+  // The state of the reply must not be taken for that of the project.
   ['[]', undefined, { replyStatus: 0 }, '其他'],
   ['broken', undefined, { success: false }, '其他'],
 ])('reads the steps of an objection, %s, and the reply to it', async (operationRecords, step, reply, state) => {

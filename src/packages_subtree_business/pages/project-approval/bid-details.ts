@@ -6,7 +6,10 @@ import compete from './compete-bid-detail'
 import early from './pre-bid-detail'
 import afterApproval from './pre-post-bid'
 
-/** Direct awards have no qualification. Some platforms leave its field empty then. */
+/**
+ * Whether suppliers are examined after the bids, or not at all, as in direct awards. Some platforms leave the field
+ * empty then.
+ */
 const isAfterBids = (section: DetailParams) =>
   !isCompete(section) && (isHouShenProject(section) || (isDirectEntrust(section) && !isYuShenProject(section)))
 const isEarly = ({ projectStage }: DetailParams) => isOne(projectStage)
@@ -17,7 +20,7 @@ function titleOf(section: DetailParams): string {
   return isAfterBids(section) ? '标段/包详情-后审' : ''
 }
 
-/** Shows a bid section by the screen for its kind. Bidding after a pre-qualification has two. */
+/** Shows a bid section with the screen for its kind. */
 export default recordScreen({
   approval: 'none',
   title: titleOf,

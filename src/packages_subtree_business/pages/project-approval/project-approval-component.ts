@@ -42,7 +42,7 @@ async function getFee(_: unknown, recordPromise: Promise<Project>) {
   return Number(tenderDocChargeType) === BY_PROJECT ? getFeeData(id, BY_PROJECT) : undefined
 }
 
-/** What the project's documents cost, where that is settled for the project as a whole. */
+/** Adds the price of the documents, if it is the same for the whole project. */
 export function withFee(project: Project, fee: Awaited<ReturnType<typeof getFee>>): Project {
   if (Number(project.tenderDocChargeType) !== BY_PROJECT)
     return { ...project, sellDoc: '', docPrice: 0, preDocPrice: 0 }

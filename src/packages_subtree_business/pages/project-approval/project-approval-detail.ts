@@ -1,2 +1,2 @@
-/** The address under which the list of projects opens a project. */
+/** The project list opens projects under this address. */
 export { default } from './project-approval-component'

@@ -23,7 +23,7 @@ interface Supplier {
 
 const fieldsOf = (formCode: string) => (params: Params) => fetchFormJson({ ...wayOf(params), formCode, stage: 3 })
 
-/** Amounts come in cents, and are read in the unit that their column names. */
+/** The row of a column. Amounts come in cents, and show in the unit of their column. */
 function itemRow(column: TableColumnInfo): Row<FormModel> {
   const { columnNameCn, columnNameEn: key, fieldType, unit } = column
   const money = fieldType === 1 && MONEY_RATE_OPTIONS.find(({ code: name }) => name === unit)

@@ -16,7 +16,10 @@ interface Project extends FormModel, PurchaseFacts {
 
 type Params = DetailParams<'prefix'>
 
-/** A direct award asks for no qualification. Without an agency there is no contract with one. */
+/**
+ * The fields of the project, without the requirements for suppliers, and without the agency's contract if there is no
+ * agency.
+ */
 async function baseFields(params: Params, recordPromise: Promise<Project>) {
   const needless = ['supplierBasicRequirement', isSelfOrganised(await recordPromise) && 'contractId']
   return (await projectFields(() => '500')(params, recordPromise)).filter(({ key }) => !needless.includes(key))
@@ -47,6 +50,6 @@ const Project = recordScreen({
   ],
 })
 
-/** Failed sections that are purchased again have no project yet: that is made first. */
+/** With `rePurchase`, a new project is made first, for failed sections that are purchased again. */
 export default (props: { detailProps?: object }) =>
   h(useQuery().projectMethodType === 'rePurchase' ? PurchaseAgain : Project, props)

@@ -20,13 +20,13 @@ import type { CodeNameOption } from '@/values'
 
 interface Exception extends HtmlFileRecord {
   exceptionName?: string
-  /** Told to everybody. */
+  /** True if it is published. */
   publicity?: boolean
   exceptionType?: number
   noticeMedia?: number | string
   failReason?: string
   publishType?: number
-  /** To be purchased in another way. */
+  /** True if the purchase method will be changed. */
   isExchange?: boolean
   purchaseModeId?: string | number
   content?: string

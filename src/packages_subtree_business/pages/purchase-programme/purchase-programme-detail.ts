@@ -65,7 +65,7 @@ const formOf =
     return fetchFormJsonCommon({ formCode, businessId: programme.templateId, formVersion })
   }
 
-/** A list that names codes of the programme. */
+/** A part that loads a list, for which it needs the programme. */
 const list =
   <Row>(load: (programme: Programme) => Promise<Row[]>) =>
   async (_: unknown, recordPromise: Promise<Programme>) =>
@@ -98,7 +98,7 @@ async function getDepartments() {
   return (reader?.deptList ?? []).map(({ id, deptName }) => ({ code: id, name: deptName }))
 }
 
-/** How many of the home currency one of the programme's is worth. */
+/** The exchange rate from the programme's currency to the home currency. */
 async function getRate(_: unknown, recordPromise: Promise<Programme>): Promise<number | undefined> {
   const { currency } = await recordPromise
   if (!currency || currency === HOME_CURRENCY) return 1
@@ -111,7 +111,7 @@ async function getRate(_: unknown, recordPromise: Promise<Programme>): Promise<n
 const unitsOf = (currencies: Currency[] | undefined, currency: unknown) =>
   currencies?.find((each) => each.code === String(currency))?.children
 
-/** The budget in yuan, or in the main unit of its currency: for as long as its own unit has no name. */
+/** The budget in yuan, or in the main unit of its currency. It shows until the name of its own unit has loaded. */
 const inMainUnit = ({ currency, bidSectionBudget }: Programme) =>
   unit(currency === HOME_CURRENCY ? '元' : '', transformYuan)(bidSectionBudget)
 
@@ -121,7 +121,7 @@ interface Known {
   patterns?: Awaited<ReturnType<typeof getPurchaseMethodListByOrganizeId>>
 }
 
-/** The programme as its forms read it: the budget in its unit, and whether its mode fits the strategies. */
+/** The programme's values for its forms: the budget in its unit, and whether the purchase mode fits the strategies. */
 function modelOf(programme: Programme, { rate, strategies, patterns }: Known) {
   const { currency, unit, purchaseModeId, projectType, purchaseProjectMemberList } = programme
   const power = currency === HOME_CURRENCY ? (HOME_POWERS[String(unit)] ?? 0) : 2
@@ -138,10 +138,10 @@ function modelOf(programme: Programme, { rate, strategies, patterns }: Known) {
     mode,
     model: {
       ...model,
-      // The form knows by name only what can still be chosen.
+      // The form only has names for modes that can still be chosen.
       purchaseModeId: mode?.name ?? programme.purchaseModeName ?? purchaseModeId,
       ...(mode && { purchaseMode: mode.code }),
-      // Until mode, strategies and rate are known, `changedPurchaseMode` stays as the programme has it.
+      // Until mode, strategies and rate have loaded, the stored value of `changedPurchaseMode` stays.
       ...(mode &&
         strategies &&
         rate && { changedPurchaseMode: !allowsMode(strategies, purchaseModeId, { cents, projectType }) }),
@@ -149,7 +149,7 @@ function modelOf(programme: Programme, { rate, strategies, patterns }: Known) {
   }
 }
 
-/** The forms, and what names the codes in them. */
+/** The forms, and the lists with the names of their codes. */
 const parts = {
   fields: formOf((programme) => (isFrameworkProgramme(programme) ? 'CGGL-515' : 'CGGL-512')),
   fileFields: formOf((programme) => (isFrameworkProgramme(programme) ? undefined : 'CGGL-513')),
@@ -210,7 +210,7 @@ export default recordScreen({
     ] satisfies [string, keyof Supplier][]
 
     return [
-      // The unit has a field of its own, without a name.
+      // The unit is a separate field without a label.
       form(
         '方案信息',
         fields?.filter(({ key }) => key !== 'unit'),

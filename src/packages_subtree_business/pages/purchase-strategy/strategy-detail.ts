@@ -35,7 +35,7 @@ interface Unit {
 const SCOPES = codes(['3', '项目立项'])
 const PUBLICATIONS = codes(['1', '公开'], ['2', '邀请'])
 
-/** Several codes come as a list or in one text. */
+/** Several codes come as a list, or as text with commas. */
 const split = (value: unknown): unknown => (typeof value === 'string' ? value.split(',') : value)
 
 export default recordScreen({

@@ -40,7 +40,7 @@ interface AgreementSection {
   } | null
 }
 
-/** An agreement opens with the facts of the project in which it was made. */
+/** Opens an agreement. Its screen also needs the data of its project. */
 async function openAgreement({ id }: Agreement) {
   const agreement = await accepted(purchasePlanApi.getFrameAgreementById<AgreementSection | null>({ id }))
   const { purchaseProjectId, projectStage, purchaseProjectDTO } = agreement?.bidSectionDTO ?? {}

@@ -54,11 +54,11 @@ const DEMAND_STATUS = codes(
   [12, '变更审批中'],
 )
 
-/** The form of a plan, and the one whose fields title its projects, by the plan's type. */
+/** The form of each type of plan. The fields of the second form are the labels of the plan's projects. */
 const SHEETS: Record<string, string> = { 1: 'CGGL-111', 2: 'CGGL-121', 3: 'CGGL-131' }
 const PROJECT_SHEETS: Record<string, string> = { 1: 'CGGL-112', 2: 'CGGL-122' }
 
-/** Without a template the form is asked for with this id, which none has: the platform sends its own arrangement. */
+/** An id that no template has: with it, the platform sends its standard form. */
 const NO_TEMPLATE = '123123'
 
 const ofProjects = ({ materialType }: Plan) => Number(materialType) === 2

@@ -8,7 +8,7 @@ import { session } from '@/session'
 import { itemColumns, materials, type Item } from '../../shared/planning'
 
 interface Demand {
-  /** Names the template of the form. */
+  /** The id of the form's template. */
   demandType?: string
   materialDetailId?: string
   haveDetail?: boolean

@@ -5,7 +5,7 @@ import { saasMeetingApi } from '@/server/api/saasMeetingApi'
 /** Rooms booked for the opening of bids, for their evaluation, or for both. */
 interface Booking {
   meetingName?: string
-  /** Codes of the kinds of room, as a number or a text that lists them. */
+  /** The kinds of rooms: one code, or several as text. */
   meetingType?: string | number
   contacts?: string
   contactPhone?: string

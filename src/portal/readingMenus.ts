@@ -3,15 +3,15 @@ import { acceptedList, acceptedPage } from '@/server/accepted'
 import { saasPortalApi } from '@/server/api/saasPortalApi'
 import { saasSystemManagerApi } from '@/server/api/saasSystemManagerApi'
 import { HELP_KINDS } from './help'
-import { getCategories, NEWS, type Article } from './reading'
+import { getReadingCategories, NEWS, type Article } from './reading'
 import type { ReadingRow } from './ReadingRows.vue'
 import { portalServer } from './server'
 
 /** One kind of reading on the information tab: its entries, and where they lead. */
-export interface InformationBlock {
+export interface ReadingMenu {
   code: string
   name: string
-  /** What anybody may see needs no login. */
+  /** Can be read without a login. */
   isOpen?: boolean
   fetch: () => Promise<ReadingRow[]>
 }
@@ -27,13 +27,13 @@ async function getNotices(): Promise<ReadingRow[]> {
 }
 
 const getNewsCategories = async (): Promise<ReadingRow[]> =>
-  (await getCategories(NEWS)).map(({ id, classificationManageName: argum }) => ({
+  (await getReadingCategories(NEWS)).map(({ id, classificationManageName: argum }) => ({
     icon: 'folder',
     name: argum,
     open: () => openScreen('/packages_nformation/pages/nformation/nformation-children-pages', { id, argum }),
   }))
 
-/** The platform's own menu tells which kinds of help it has. */
+/** The kinds of help that the platform has in its menu. */
 async function getHelpKinds(): Promise<ReadingRow[]> {
   const call = saasPortalApi.getByPlatformIdByType<{ menuName: string }[]>({ type: 2 }, { server: portalServer() })
   const menu = new Set((await acceptedList(call)).map(({ menuName }) => menuName))
@@ -60,7 +60,7 @@ async function getLibraries(): Promise<ReadingRow[]> {
   }))
 }
 
-export const INFORMATION_BLOCKS: InformationBlock[] = [
+export const READING_MENUS: ReadingMenu[] = [
   { code: 'notice', name: '通知', fetch: getNotices },
   { code: 'nformation', name: '专业资讯', isOpen: true, fetch: getNewsCategories },
   { code: 'help', name: '帮助中心', fetch: getHelpKinds },

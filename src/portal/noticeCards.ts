@@ -5,7 +5,7 @@ import { sectionNames } from '@/records/business/sectionNames'
 import { numberToChinese, translateData } from '@/values'
 import ArticleHead from './ArticleHead.vue'
 
-/** What the published notices have in common. */
+/** The cards of published notices that several kinds share. */
 
 export interface NoticeRecord extends ProjectFacts, HtmlFileRecord {
   businessName?: string
@@ -26,7 +26,7 @@ export interface NoticeRecord extends ProjectFacts, HtmlFileRecord {
   contactEmail?: string
   signatureFileDto?: RemoteFile | null
   remarksFileDtoList?: RemoteFile[] | null
-  /** 2 is a text of its own. */
+  /** 2: the notice shows a written text in place of the cards. */
   showType?: number
   platformExplainVo?: { explainJsonVo?: Record<string, string> | null } | null
   bidSectionList?: PublishedSection[] | null
@@ -54,7 +54,7 @@ export interface PublishedSection extends ProjectFacts {
   changeContent?: Record<string, any> | null
 }
 
-/** Names of the codes in a notice, as far as they have come. */
+/** The names of the codes in a notice. Those that have not loaded are missing. */
 export interface Names {
   modes?: { id: string; purchasingMethodName: string; value?: unknown; dictNodeCode?: string }[]
   patterns?: { id: string; name: string }[]
