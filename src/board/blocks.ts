@@ -34,7 +34,7 @@ type ListName =
   | 'jyzxmlslyjehzList'
   | 'jgqyjyxmcjjelxList'
 
-/** What the platform tells about a period: totals, and a list for each chart. */
+/** The figures of a period: totals, and a list for each chart. */
 export type Board = Figures & Partial<Record<ListName, Figures[]>>
 
 /** One of the figures that a chart can show. */

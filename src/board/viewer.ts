@@ -15,7 +15,7 @@ export function viewer() {
     isSupervisor,
     /** A company under its supervision. */
     isRegulated: !isSupervisor && chosen?.regulatoryEnterprisesStatus === true,
-    /** The credit code and the name under which the person's own figures are kept. */
+    /** The credit code and the name of the person's own figures. */
     code: own?.code,
     name: chosen?.groupName || chosen?.subjectName || '',
     rights: session.userRoleArray.get() ?? [],

@@ -23,7 +23,7 @@ export const isLookedUp = (widget: Widget, value: unknown): boolean =>
 
 type Reader = (value: unknown, config: FieldConfig, declared: FieldConfig) => string
 
-// What no choice stands for may be a name already.
+// If no choice has this code, the value may be a name already.
 const choice: Reader = (value, config, declared) =>
   names(value, setOptions(config)) || names(value, setOptions(declared)) || bare(value)
 
@@ -31,7 +31,7 @@ const READERS: Partial<Record<Widget, Reader>> = {
   input: (value, config) => (config.dataType === 'number' ? amount(value, config) : String(value)),
   textarea: String,
   slider: String,
-  // Worked out from other values.
+  // A value that a rule has calculated.
   slot: String,
   datePicker: (value) =>
     idsOf(value)
@@ -50,7 +50,7 @@ const READERS: Partial<Record<Widget, Reader>> = {
   cascader: (value, config) => {
     const options = optionsOf(treeOf(config), { text: config.propsLabel!, value: config.propsValue! })
     const paths = codesOf(value).map((code) => pathTo(code, options))
-    // What only leads to another choice is named with that one.
+    // A parent of another chosen option is part of that option's text.
     const isOnTheWay = (path: Option[]) =>
       paths.some((other) => other.length > path.length && other.includes(path.at(-1)!))
     return paths
@@ -69,7 +69,7 @@ function amount(value: unknown, config: FieldConfig) {
   return shown === null ? '' : shown + useUnitText(config)
 }
 
-/** Nobody reads "true". */
+/** Shows true and false as 是 and 否. */
 const bare = (value: unknown) => ({ true: '是', false: '否' })[String(value)] ?? String(value)
 
 /** Codes come as numbers or texts, whatever the platform kept them as. */
@@ -81,7 +81,7 @@ function names(value: unknown, choices: { code: unknown; name: string }[]) {
     .join(',')
 }
 
-/** Records keep yes and no as they like: true, 1 or "1". */
+/** Records have yes and no as true, 1 or "1". */
 const isSame = (value: unknown, code: unknown) =>
   String(value) === String(code) || ([value, code].some(isYesOrNo) && String(Number(value)) === String(Number(code)))
 const isYesOrNo = (value: unknown) => typeof value === 'boolean'

@@ -1,6 +1,6 @@
-/** What a screen receives: texts, in the order in which the opener gave them. */
+/** The parameters of a screen as texts, in the order of the opener. */
 export type Query = Record<string, string>
-/** What an opener hands over. */
+/** The parameters for opening a screen. */
 export type Params = Record<string, unknown>
 
 export interface Address {
@@ -9,7 +9,7 @@ export interface Address {
   query: Query
 }
 
-/** What is absent stays out; a list or record travels as JSON. */
+/** Parameters as texts. Missing ones are left out; lists and records become JSON. */
 export function toQuery(params: Params = {}): Query {
   const kept = Object.entries(params).filter(([, value]) => value !== undefined && value !== null)
   return Object.fromEntries(
@@ -37,7 +37,7 @@ export function readAddress(text: string, from = ''): Address {
   return { route: resolve(path, from), query }
 }
 
-/** Links and scanned codes are not always encoded: what can't be decoded is taken as it stands. */
+/** Decodes a text, or returns it unchanged if it is not encoded, as in some links and scanned codes. */
 export function decode(text: string): string {
   try {
     return decodeURIComponent(text)

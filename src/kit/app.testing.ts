@@ -5,13 +5,13 @@ import type { Params } from './address'
 import ScreenHost from './ScreenHost.vue'
 import { installScreens, relaunch, topScreen } from './screens'
 
-/** Starts the app of a test. Whatever it opens is the given screen, or an empty one. */
+/** Starts the app for a test. Every address opens the given screen, or an empty one. */
 export function startApp(path: string, screen: Component = {}, query?: Params): void {
   installScreens({ find: () => ({ load: async () => screen }) })
   relaunch(path, query)
 }
 
-/** Draws the screen on top, and answers it once its first loads have ended. */
+/** Draws the top screen, and returns it after its first loads have ended. */
 export async function drawTopScreen(): Promise<VueWrapper> {
   const page = mount(ScreenHost, { props: { screen: topScreen()! } })
   await flushPromises()
@@ -25,7 +25,7 @@ export async function tap(page: VueWrapper<any>, text: string, at = 0): Promise<
   await flushPromises()
 }
 
-/** A call that the test answers by hand, in any order. */
+/** A fake call whose answers the test gives itself, in any order. */
 export function byHand<Answer>() {
   const open: { resolve: (answer: Answer) => void; reject: (error: Error) => void }[] = []
   const call = vi.fn((_asked?: any) => new Promise<Answer>((resolve, reject) => open.push({ resolve, reject })))

@@ -30,17 +30,17 @@ import { forgetTap } from './taps'
  * only then is the app left.
  */
 const browser = {
-  /** How many screens the history's present entry holds. */
+  /** The number of screens in the present entry of the browser's history. */
   depth: 0,
-  /** Whether a jump that we asked for is on its way. */
+  /** True while the browser carries out a jump in its history that we have asked for. */
   isJumping: false,
-  /** Goes on where the browser says nothing of such a jump. */
+  /** The timer that goes on with the next step if the browser does not report that jump. */
   unheard: undefined as ReturnType<typeof setTimeout> | undefined,
-  /** Another page, for which this one gives way at the doorstep. */
+  /** The address of another page, to open once the history is back at its first entry. */
   leavingFor: undefined as string | undefined,
 }
 
-/** What a link from outside opens, and with what. Anybody can write one. */
+/** Decides what a link from outside may open. Anybody can write such a link. */
 let admit: (link: Address) => Address | undefined
 
 export function startInBrowser(host: {
@@ -93,7 +93,7 @@ function write(how: 'pushState' | 'replaceState', screens: ScreenTrace[]): void 
   history[how]({ screens }, '', `${location.pathname}#${writeAddress(screens.at(-1)!)}`)
 }
 
-/** What our TypeScript does not know yet of the browser's newer interface to its history. */
+/** The part of the browser's newer history interface that TypeScript does not know yet. */
 interface Navigation {
   currentEntry: { index: number }
   entries: () => { key: string }[]
@@ -138,7 +138,7 @@ function onPopState(): void {
   else follow()
 }
 
-/** The browser has put an entry of its own on top, which knows nothing of our screens. */
+/** Somebody has typed an address: the browser's new history entry has no screens of ours. */
 function userTypedAddress(): void {
   browser.depth += 1
   if (!relaunch(launchAddress() ?? '')) follow()
@@ -152,7 +152,7 @@ function userWentBack(steps: number): void {
   else follow()
 }
 
-/** Opens again what was left, unless other screens are open by now. */
+/** Opens the screens again that were left with the back key, unless others are open now. */
 function userWentForward(kept: ScreenTrace[]): void {
   if (kept[openScreens().length - 1]?.id === topScreen()?.id) restoreScreens(kept)
   follow()

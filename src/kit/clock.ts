@@ -6,7 +6,7 @@ let readLapse = sinceStart
 /** The phone's time. Everything that asks for "now" asks here, so that a test can hold it still. */
 export const clock = {
   now: () => read(),
-  /** To measure how long something takes. A phone may set its time anew meanwhile, and this goes on. */
+  /** For measuring durations: it goes on evenly even if the phone changes its clock. */
   lapse: () => readLapse(),
   set(source: () => number) {
     read = readLapse = source

@@ -4,7 +4,7 @@ import { ask } from './notices'
 
 const PAUSE_MS = 1000
 
-/** Fetches code that is needed only now. A dead spot of a second does no harm. */
+/** Loads code on demand, and tries again after a short failure of the network. */
 export async function fetchCode<Code>(load: () => Promise<Code>): Promise<Code> {
   try {
     return await retry(load, { retries: 1, delay: PAUSE_MS })
@@ -13,7 +13,7 @@ export async function fetchCode<Code>(load: () => Promise<Code>): Promise<Code> 
   }
 }
 
-/** Where the server answers and only the code is gone, a newer app has taken the place of this one. */
+/** Reloads the app if the server no longer has this code, because a newer version was installed. */
 export const renewApp = (): Promise<void> =>
   http({ method: 'GET', url: location.pathname, reply: 'text' }).then(
     () => location.reload(),

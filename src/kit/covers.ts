@@ -1,18 +1,18 @@
 import { computed, nextTick, shallowReactive, type ShallowRef } from 'vue'
 
-/** What lies over all screens, the newest last: dialogs, sheets, the busy mask. Each is kept as the way to close it. */
+/** All dialogs, sheets and masks over the screens, newest last. Each is stored as the function that closes it. */
 const covers = shallowReactive(new Set<() => void>())
 
-/** While something covers the screens, neither keys nor a screen reader get to them. */
+/** While something covers the screens, keys and screen readers can't reach them. */
 export const isCovered = computed(() => covers.size > 0)
 
-/** Announces a cover. The back key closes it; whoever announced it says when it is gone. */
+/** Adds a cover, which the back key closes. Returns the function that removes it. */
 export function cover(close: () => void): () => void {
   const { activeElement } = document
   covers.add(close)
   return () => {
     const isLast = covers.delete(close) && !isCovered.value
-    // Who uses a keyboard goes on from the same place.
+    // Gives the focus back to where it was before the cover.
     if (isLast && activeElement instanceof HTMLElement)
       void nextTick(() => activeElement.focus({ preventScroll: true }))
   }
@@ -25,13 +25,13 @@ export function closeCover(): boolean {
   return !!close
 }
 
-/** What a person is being asked, and where the answer goes. */
+/** A question, and the function that takes its answer. */
 export interface Asked<What, Answer> {
   asked: What
   answer: (answer: Answer) => void
 }
 
-/** Puts a question over all screens. The back key and a newer question of its kind turn it away. */
+/** Shows a question over all screens. The back key or a newer question cancels it. */
 export function awaitAnswer<What, Answer>(
   place: ShallowRef<Asked<What, Answer> | undefined>,
   asked: What,

@@ -3,7 +3,7 @@ import { phoneShell } from './shell'
 
 /** What is known of the phone. Its shell knows better than the browser. */
 export const device = reactive({
-  /** Of the installed package; without a phone shell that of this client. */
+  /** The version of the installed package; in a browser, of this client. */
   version: '',
   platform: /android/i.test(navigator.userAgent) ? 'android' : 'ios',
   model: '',
@@ -32,7 +32,7 @@ export function openOutside(url: string): void {
   if (isWebAddress(url)) window.open(url, '_blank', 'noopener,noreferrer')
 }
 
-/** http(s) and relative addresses; nothing that could run as a script. */
+/** True for http(s) and relative addresses; false for those that could run as a script. */
 export function isWebAddress(url: string): boolean {
   try {
     return /^https?:$/.test(new URL(url, location.href).protocol)

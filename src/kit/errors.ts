@@ -3,7 +3,7 @@
  * for a person; nothing reads them to decide.
  */
 
-/** The service has answered, and said no. Asked again in the same way, it says it again. */
+/** The service has refused. The same request would be refused again. */
 export class Refused extends Error {}
 
 /**
@@ -16,13 +16,13 @@ export class NoReply extends Error {
   }
 }
 
-/** The person knows of it already, because something on the screen says so. */
+/** An error that the screen has shown already. */
 export class ToldError extends Error {}
 
 /** The person has stopped waiting. Nobody knows what became of the work. */
 export class GivenUp extends Error {}
 
-/** Only a login is missing. The place that stays empty says so, and leads there. */
+/** Only a login is missing. The screen says so, and leads there. */
 export class LoginNeeded extends ToldError {
   constructor(message = '登录失效，请重新登录') {
     super(message)

@@ -3,10 +3,10 @@ import { cover } from './covers'
 import { untilGivenUp } from './notices'
 import { phoneShell } from './shell'
 
-/** A name without the marks that turn the direction of reading: with one, "报价fdp.apk" reads "报价kpa.pdf". */
+/** Removes the marks that reverse a text: with one, "报价fdp.apk" reads "报价kpa.pdf". */
 export const withoutTurns = (name: string): string => name.replace(/[\u202a-\u202e\u2066-\u2069]/g, '')
 
-/** A file's name as it may stand on the phone: the last part of whatever path or address it came with. */
+/** A file name that is safe on the phone: the last part of a path, without special characters. */
 export const safeFileName = (name: string): string =>
   withoutTurns(name)
     .split(/[\\/]/)
@@ -14,7 +14,7 @@ export const safeFileName = (name: string): string =>
     .replace(/[\u0000-\u001f:*?"<>|]/g, '')
     .replace(/^\.+/, '') || 'file'
 
-/** Lets a person choose one document. Nothing when they turn away. */
+/** Lets a person choose one document; undefined if they cancel. */
 export const chooseDocument = async (): Promise<File | undefined> => (await pick({}))[0]
 
 /** Lets a person choose images, at most nine. */
@@ -47,7 +47,7 @@ export async function openFile(content: Blob, name: string): Promise<boolean> {
   return true
 }
 
-/** Keeps a file on the phone, where its person finds it again. */
+/** Saves a file in the phone's downloads. */
 export function saveFile(content: Blob, name: string): void {
   const url = URL.createObjectURL(content)
   const link = Object.assign(document.createElement('a'), { href: url, download: safeFileName(name) })

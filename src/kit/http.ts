@@ -6,7 +6,7 @@ export type ReplyKind = 'json' | 'text' | 'bytes'
 export interface HttpRequest {
   method: 'GET' | 'POST' | 'PUT' | 'DELETE'
   url: string
-  /** A GET sends it as query, a form content type as form body, everything else as JSON. */
+  /** Sent as query by GET, as a form if the content type says so, otherwise as JSON. */
   data?: unknown
   headers?: Record<string, string>
   reply?: ReplyKind

@@ -5,9 +5,9 @@ import { topScreen, type OpenScreen } from './screens'
 /** The screen that a component stands on. A screen shown inside another has no place in the stack. */
 interface Place {
   screen?: OpenScreen
-  /** What a screen inside another one is told, in place of the parameters of an address. */
+  /** The parameters of a screen inside another one, which has no address. */
   query?: Query
-  /** What the scrolling body of the screen asks and offers. */
+  /** The state of the screen's scrolling body, and the handlers that it calls. */
   body: ScreenBodyState
 }
 
@@ -27,7 +27,7 @@ export function provideScreen(screen: OpenScreen): void {
   provide(PLACE, { screen, body: newBody() })
 }
 
-/** For whatever shows a whole screen inside another: below here no query is seen and no page event arrives. */
+/** Cuts off everything below from the screen's parameters and page events. */
 export function provideEmbedded(): void {
   provide(PLACE, { body: newBody() })
 }
@@ -42,7 +42,7 @@ export function provideInside(query: Query, isRemade = false): void {
 
 const place = (): Place => inject(PLACE, () => ({ body: newBody() }), true)
 
-/** Keeps a handler for as long as the component that asked is there. */
+/** Adds a handler, and removes it with the component. */
 function keep<Handler>(handlers: Set<Handler>, handler: Handler): void {
   handlers.add(handler)
   onBeforeUnmount(() => void handlers.delete(handler))
@@ -73,7 +73,7 @@ export function useOnTop(): () => boolean {
 export function onScreenShow(run: () => void): void {
   const { screen } = place()
   if (!screen) return
-  // Its code may arrive when another screen lies over it already.
+  // The screen may already be covered when its code arrives.
   onMounted(() => topScreen() === screen && run())
   keep(screen.life.show, run)
 }
@@ -92,14 +92,14 @@ export function onAppShow(run: () => void): void {
   onBeforeUnmount(() => document.removeEventListener('visibilitychange', show))
 }
 
-/** Runs when what has failed may work again: the phone has found a network, or the person is back on the screen. */
+/** Runs when a failed load may work now: the phone is online again, or the person is back on the screen. */
 export function onSecondChance(run: () => void, { screen }: Pick<Place, 'screen'> = place()): void {
   if (screen) keep(screen.life.show, run)
   addEventListener('online', run)
   onBeforeUnmount(() => removeEventListener('online', run))
 }
 
-/** Runs on pull-down. The indicator ends when what it returns has ended, however it ends. */
+/** Runs on pull-down. The indicator shows until the returned promise has ended. */
 export function onPullDown(reload: () => unknown): void {
   keep(place().body.reload, reload)
 }
@@ -111,7 +111,7 @@ export function onReachBottom(run: () => void): () => boolean {
   return () => !!body.element && isNearEnd(body.element)
 }
 
-/** A hidden screen has no height, and no end either. */
+/** False for a hidden screen, which has no height. */
 export const isNearEnd = ({ scrollHeight, scrollTop, clientHeight }: HTMLElement): boolean =>
   clientHeight > 0 && scrollHeight - scrollTop - clientHeight <= NEAR_END
 

@@ -8,17 +8,17 @@ export interface Question {
   confirm?: string
   /** The words of the second button; false for a message with one button. */
   cancel?: string | false
-  /** Whether nothing may be seen of what lies below. */
+  /** Hides everything below the question. */
   covers?: boolean
 }
 
 interface Mask {
   text?: string
-  /** Stops waiting for what may never come. */
+  /** Stops waiting for something that may never end. */
   giveUp?: () => void
 }
 
-/** What stands over all screens. `Notices.vue` draws it. */
+/** The toast and the loading masks over all screens. `Notices.vue` draws them. */
 export const notices = reactive({
   toast: undefined as { text: string } | undefined,
   busy: [] as Mask[],
@@ -26,7 +26,7 @@ export const notices = reactive({
 export const question = shallowRef<Asked<Question, boolean>>()
 export const choice = shallowRef<Asked<string[], number | undefined>>()
 
-/** The least time that a text stays, and what each of its characters takes to be read. */
+/** How long a text shows at least, and how much longer for each character. */
 const TOAST_MS = 2000
 const CHARACTER_MS = 150
 const readingTime = (text?: string | null) => Math.max(TOAST_MS, (text?.length ?? 0) * CHARACTER_MS)
@@ -55,7 +55,7 @@ export function toastError(error: unknown): void {
 
 const SLOW_MS = 5000
 
-/** A loading indicator whose mask keeps taps and keys off. It goes when the last holder has ended. */
+/** Shows a loading mask. Returns a function that ends it; the mask goes when all its users have ended it. */
 export function busy(text?: string): () => void {
   const mine: Mask = reactive({ text })
   const slow = setTimeout(() => (mine.text = '响应较慢，请稍候…'), SLOW_MS)
@@ -69,7 +69,7 @@ export function busy(text?: string): () => void {
   }
 }
 
-/** Keeps the masked indicator up while the work runs, however it ends. */
+/** Shows the loading mask while the work runs, and removes it even after an error. */
 export async function whileBusy<T>(work: () => Promise<T>, text?: string): Promise<T> {
   const end = busy(text)
   try {
@@ -98,5 +98,5 @@ export function untilGivenUp<T>(work: Promise<T>): Promise<T> {
 /** Asks a question with one or two buttons. The back key and a newer question answer it with no. */
 export const ask = (asked: Question): Promise<boolean> => awaitAnswer(question, asked, false)
 
-/** Lets a person pick one of several actions. Answers its index, or nothing when they turn away. */
+/** Lets a person pick an action. Returns its index, or undefined if they cancel. */
 export const choose = (actions: string[]): Promise<number | undefined> => awaitAnswer(choice, actions, undefined)

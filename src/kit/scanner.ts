@@ -2,20 +2,20 @@ import { shallowRef, type Component } from 'vue'
 import { fetchCode, offerRenewal } from './code'
 import { awaitAnswer, type Asked } from './covers'
 
-/** Where there are no codes to hold before a camera, as in development, their text can be typed. */
+/** For development without printed codes: their text can be typed. */
 export const scanner = { takesText: false }
 
-/** The scan that is under way, as the picture that shows it. */
+/** The camera picture of the present scan. */
 export const scanning = shallowRef<Asked<Component, string | undefined>>()
 
-/** Reads a QR code. Answers nothing when the person turns away. Nothing is covered until there is a picture to show. */
+/** Reads a QR code; undefined if the person cancels. The scanner covers the screen once it has a picture. */
 export async function scanCode(): Promise<{ result: string } | undefined> {
   const picture = await fetchCode(() => import('./Scanner.vue')).catch(offerRenewal)
   const result = picture && (await awaitAnswer(scanning, picture.default, undefined))
   return result ? { result } : undefined
 }
 
-/** What the person has decided about the camera: "prompt" until then, and where the browser doesn't say. */
+/** Whether the camera is allowed; "prompt" if nobody has decided yet or the browser does not tell. */
 export async function cameraState(): Promise<PermissionState> {
   try {
     return (await navigator.permissions.query({ name: 'camera' as PermissionName })).state

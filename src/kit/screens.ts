@@ -3,11 +3,11 @@ import { readAddress, toQuery, writeAddress, type Address, type Params, type Que
 import { clock } from './clock'
 import { closeCover } from './covers'
 
-/** Filled in by the app: the addresses that its screens have. */
+/** The app declares the addresses of its screens here, so that the kit can check them. */
 export interface App {}
 /** The address of a screen, as the page table knows it. */
 export type ScreenPath = App extends { address: infer Known extends string } ? Known : string
-/** An address that is written out has to be in the table. Relative ones, and those that come from elsewhere, are texts. */
+/** Checks that an address written in the code exists. Relative and computed ones can't be checked. */
 type Written<Path extends string> = Path extends `/packages_${string}`
   ? Path extends ScreenPath
     ? Path
@@ -17,7 +17,7 @@ type Written<Path extends string> = Path extends `/packages_${string}`
 /** One entry of the page table: how a screen's component is fetched, and how the stack treats it. */
 export interface ScreenEntry {
   load: () => Promise<Component>
-  /** What its title bar says, unless the opener or the screen itself knows better. */
+  /** The title, unless the opener or the screen itself gives another one. */
   title?: string
   /** Tab pages are created once, live on, and always lie at the bottom. */
   tab?: boolean
@@ -31,14 +31,14 @@ export interface OpenScreen {
   route: string
   query: Query
   entry: ScreenEntry
-  /** False until it has been on top: a screen restored by a reload is built when a person gets back to it. */
+  /** False until it has been on top. After a reload, a screen is only built when the person returns to it. */
   seen: boolean
-  /** What the screen offers to others. */
+  /** Lets other screens refresh this one. */
   refreshRequest?: (argument?: unknown) => void
   life: { show: Set<() => void>; hide: Set<() => void>; back: (() => boolean | void)[] }
 }
 
-/** What is left of a screen when the page reloads. */
+/** The part of a screen that survives a reload. */
 export type ScreenTrace = Pick<OpenScreen, 'id' | 'route' | 'query'>
 
 let findEntry: (route: string) => ScreenEntry | undefined = () => undefined
@@ -73,7 +73,7 @@ export const bottomQuery = (): Query => stack.value[0]?.query ?? {}
 /** All screens that stay mounted: the open ones and the tab pages in the background. */
 export const mountedScreens = computed(() => [...new Set([...tabs.values(), ...stack.value])].filter((s) => s.seen))
 
-/** Opens a screen on top; a tab page is switched to instead. False when there is no such screen: nothing changes. */
+/** Opens a screen on top, or switches to a tab page. False if there is no such screen. */
 export function openScreen<Path extends string>(path: Written<Path>, params?: Params): boolean {
   const next = find(path, params)
   if (next?.entry.tab) return showTab(next.route)
@@ -81,7 +81,7 @@ export function openScreen<Path extends string>(path: Written<Path>, params?: Pa
   return change([...stack.value, next])
 }
 
-/** Two quick taps ask for the same screen, the second one often after a slow answer. */
+/** True for the second of two quick taps, which would open the same screen twice. */
 const isAskedForTwice = (next: OpenScreen): boolean =>
   clock.lapse() - changedAt < SECOND_TAP_MS && writeAddress(next) === writeAddress(topScreen()!)
 
@@ -100,7 +100,7 @@ export function relaunch<Path extends string>(path: Written<Path>, params?: Para
   return change([next])
 }
 
-/** Leaves only the top screen, for somebody who has nothing to do with the others. */
+/** Closes all screens but the top one, tab pages included. */
 export function closeOthers(): void {
   tabs.clear()
   change(stack.value.slice(-1))
@@ -114,7 +114,7 @@ export function showTab<Path extends string>(path: Written<Path>): boolean {
   return topScreen() === kept || change([kept])
 }
 
-/** Goes back as many screens, at the most to the bottom one. Tells whether it moved. */
+/** Goes back by this number of screens, at most to the lowest. False if nothing moved. */
 export function goBack(screens = 1): boolean {
   const depth = Math.max(1, stack.value.length - screens)
   if (depth === stack.value.length) return false
@@ -131,7 +131,7 @@ export function pressBack(): void {
   else relaunch('/pages/index')
 }
 
-/** Lets whatever lies on top take the back key: a dialog, a drawer, at last the screen itself. */
+/** Closes what is on top: a dialog, a drawer, or something in the screen. False if there is nothing. */
 export const closeOverlay = (): boolean =>
   closeCover() || !!topScreen()?.life.back.findLast((takeOver) => takeOver() !== false)
 
@@ -174,5 +174,5 @@ function change(screens: OpenScreen[]): true {
   return true
 }
 
-/** How the screen of an address is fetched, for whoever shows it inside another one. */
+/** The page table's entry of an address, for showing the screen inside another one. */
 export const entryOf = (path: string): ScreenEntry | undefined => findEntry(readAddress(path).route)

@@ -5,7 +5,7 @@ export const storageChanged = new Set<(key: string) => void>()
 
 /** Key-value storage of the phone: synchronous, structured values, read at the moment of use. */
 export const storage = {
-  /** A missing key reads as undefined; so does a value that something else has spoilt. */
+  /** Returns undefined if the key is missing or its value is damaged. */
   get: <T>(key: string): T | undefined => read(localStorage.getItem(key)),
   set(key: string, value: unknown): void {
     if (value === undefined) return storage.remove(key)
@@ -43,7 +43,7 @@ const AGREED = 'kit-agreed-version'
 export const agreement = {
   accepted: (version: string) => localStorage.getItem(AGREED) === version,
   accept: (version: string) => localStorage.setItem(AGREED, version),
-  /** The next start of the app asks again. */
+  /** Withdraws the consent, so that the next start asks again. */
   withdraw: () => localStorage.removeItem(AGREED),
 }
 

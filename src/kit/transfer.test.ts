@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { NoReply } from './errors'
 import { upload } from './transfer'
 
-/** A line on which a test moves the bytes. */
+/** A fake connection, on which the test moves the bytes. */
 class Line {
   static last: Line
   upload: { onprogress?: (event: object) => void } = {}

@@ -48,7 +48,7 @@ export function download({
   })
 }
 
-/** A file takes the time that it needs. Only where nothing moves for as long as `standstill` tells, it is given up. */
+/** Sends or loads a file without a time limit. It fails only if nothing moves for `standstill` milliseconds. */
 function transfer(
   method: string,
   url: string,

@@ -6,17 +6,17 @@ export interface Series<Row> {
   value: keyof Row & string
 }
 
-/** What a chart draws of a list of rows. */
+/** Which fields of its rows a chart draws, and how. */
 export interface ChartOf<Row> {
   kind: 'ring' | 'column' | 'bar'
   /** The field that names a slice or a column. */
   category: keyof Row & string
   series: Series<Row>[]
-  /** What the figures count, and by how much the stored ones are divided for it. */
+  /** The unit of the figures, and the number by which the stored ones are divided. */
   unit?: string
   divisor?: number
   stacked?: boolean
-  /** Of each series, in place of the usual ones. */
+  /** The colour of each series, if not the usual one. */
   colours?: string[]
   /** How much of a long name stands beside its column or bar; Infinity for all of it. */
   longest?: number

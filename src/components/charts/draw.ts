@@ -58,7 +58,7 @@ export function pictureOf<Row extends object>(of: ChartOf<Row>, rows: Row[]): st
   return address.slice(address.indexOf(',') + 1)
 }
 
-/** Where there are many columns, the others are reached by a swipe. On paper all of them are seen, and slices tell their figures. */
+/** If there are many columns, a swipe shows the next ones. On paper all show, and slices have their figures. */
 function options(of: ChartOf<any>, { names, series }: Drawn, isPrinted = false): EChartsCoreOption {
   const { kind, unit = '', stacked, wraps, longest = 7 } = of
   const common = {
@@ -74,7 +74,7 @@ function options(of: ChartOf<any>, { names, series }: Drawn, isPrinted = false):
     const data = series[0]!.values.map((value, index) => ({ value, name: names[index] }))
     const label = { show: isPrinted, formatter: `{b} {c}${unit}` }
     const radius = isPrinted ? ['35%', '60%'] : ['48%', '78%']
-    /** Where two hues are close, or the sun takes them away, a gap still tells one slice from the next. */
+    /** A gap separates the slices, also if their colours look alike. */
     const itemStyle = { borderColor: '#fff', borderWidth: 2 }
     return { ...common, series: [{ type: 'pie', radius, itemStyle, label, data }] }
   }

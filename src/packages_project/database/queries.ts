@@ -12,7 +12,7 @@ export interface Option {
 interface FieldSettings {
   options?: readonly Option[]
   isMany?: boolean
-  /** What the platform offers beside them. */
+  /** Loads further choices from the platform. */
   load?: () => Promise<Option[]>
   /** The parameters that take the two ends of a period. */
   period?: readonly [start: string, end: string]
@@ -86,13 +86,13 @@ const OF_EXCEPTIONS = fields(
   ['itemExceptionType', '项目异常类型', { isMany: true, options: [], load: offers('getitemExceptionTypeOptions', 'exception_name') }],
   ['projectExceptionReleaseTime', '项目异常发布时间', { period: ['startTime', 'endTime'] }],
 )
-/** By these fields of a section its exceptions are looked for too. */
+/** The fields of a section by which exceptions can be searched too. */
 const ALSO_OF_EXCEPTIONS = [
   ...['trading', 'organizationalForm', 'purchasingPattern', 'procurementMethodScope', 'procurementMethod'],
   'projectType',
 ]
 
-/** What can be asked for: its fields, and the search that answers. */
+/** A kind of data that can be searched: the fields of its filter, and the call. */
 export interface Kind {
   type: number
   name: string
@@ -114,7 +114,7 @@ export const KINDS: Kind[] = [
 /** What a person has filled in, by the key of the field. A period is a list of two moments. */
 export type Filled = Record<string, any>
 
-/** The filter as it is sent: only what was filled in, and only what belongs to this kind. */
+/** The filter as it is sent, without empty fields and without those of other kinds. */
 export function parametersOf({ fields }: Pick<Kind, 'fields'>, filled: Filled) {
   const texts = fields.filter(({ period }) => !period).map(({ key }) => key)
   const moments = fields.flatMap(({ key, period }) =>

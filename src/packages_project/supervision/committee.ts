@@ -3,7 +3,7 @@ import { link, type DetailParams } from '@/records'
 
 const { path, title } = businessRoute('setBidEvaluationCommittee')!
 
-/** Leads to those who evaluate the bids of a section. */
+/** A link to the evaluation committee of a section. */
 export const committeeLink = (params: DetailParams<'prefix'>, ids: object) => {
   const { bidSectionId, prefix, detailTitle = title } = params
   return link('查看', path!, { bidSectionId, prefix, detailTitle, ...ids })

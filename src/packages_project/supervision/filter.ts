@@ -7,7 +7,7 @@ import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
 import { saasUserApi } from '@/server/api/saasUserApi'
 import { once } from '@/values'
 
-/** What narrows the lists of a supervisor. The texts have a key once something was typed. */
+/** The filter of a supervisor's lists. The texts are missing until something was typed. */
 interface SupervisionFilter {
   purchaseModeId: string
   purchaseProjectType: string
@@ -59,7 +59,7 @@ export function useSupervisionFilter() {
     (await findAllMenus('specialty_category')).map(({ id, dictName }) => ({ code: id, name: dictName })),
   )
 
-  /** The field of trade is not sent. It only decides which purchase methods there are to choose from. */
+  /** The trade domain. It is not sent, and only limits the purchase methods to choose from. */
   const domain = ref('')
   const methods = startLoad(async () => {
     const { value: tradeDomainId } = domain

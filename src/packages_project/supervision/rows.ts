@@ -2,7 +2,7 @@ import { isXunJia } from '@/domain/purchaseMode'
 import { openScreen } from '@/kit'
 import type { SupervisedStep } from './section'
 
-/** Whoever looks at a record from here acts as a supervisor. */
+/** Parameters for records that are opened from here: they are read as a supervisor. */
 export const AS_SUPERVISOR = { prefix: 'superviseSystem' }
 
 export interface SupervisedBidSection {
@@ -33,7 +33,7 @@ export interface SupervisedProject {
   status?: number
 }
 
-/** Opens the notice of an enquiry, which has no process to follow. Tells whether the purchase is one. */
+/** Opens the notice if the purchase is an enquiry, which has no steps. True if it is one. */
 export function openEnquiry(purchase: { purchaseMode?: number | string }, projectId: string): boolean {
   if (!isXunJia(purchase)) return false
   openScreen('/packages_subtree_business/pages/inquire-detail/inquiry-notice', { projectId, ...AS_SUPERVISOR })

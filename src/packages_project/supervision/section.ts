@@ -17,7 +17,7 @@ export interface SupervisedSection extends ProjectRecord {
   bidSectionId?: string
   bidSectionName?: string
   purchaseProjectTypeName?: string
-  /** It has reached the stage after its pre-qualification. */
+  /** True when the stage after the pre-qualification has begun. */
   arrivePostStage?: boolean
   solicitationStage?: number
   currentStepCode?: string
@@ -43,7 +43,7 @@ export interface SupervisedStep {
 export interface StepItem {
   code: string
   name: string
-  /** Until then there is nothing to tell. */
+  /** False if the item lies ahead: then it has no data. */
   isReached: boolean
   detail: Detail
 }
@@ -58,7 +58,7 @@ export interface Supervised {
 export function useSupervisedSection() {
   const query = useQuery()
   const stage = ref<string | number | undefined>(query.projectStage)
-  /** They hold for both stages, so whoever changes to the other one doesn't ask for them again. */
+  /** The settings are the same for both stages, so they are loaded only once. */
   let keptSettings: ProcessSettings | undefined
 
   const load = useLoad(async (): Promise<Supervised> => {
@@ -70,7 +70,7 @@ export function useSupervisedSection() {
     return { settings, section, steps: (section.stepList ?? []).map((step) => named(step, section, settings)) }
   })
 
-  /** The stage that can be changed to. */
+  /** The other stage, if there is one. */
   const otherStage = computed(() => {
     const { section } = load.data.value ?? {}
     if (!section?.arrivePostStage || !isYuShenProject(section)) return undefined
@@ -88,7 +88,7 @@ export function useSupervisedSection() {
     void load.reload()
   }
 
-  /** The screen of a record behind an item, and what it reads. */
+  /** The screen and parameters of a record behind an item. */
   async function recordBehind(item: StepItem, key: string) {
     const { section, settings } = load.data.value!
     const [screen, businessId] = await Promise.all([screenOf(key), recordIdOf(item, query.bidSectionId!)])
@@ -113,7 +113,7 @@ function named({ name, stepItemList }: SupervisedStep, section: SupervisedSectio
   const stepItems = stepItemList ?? []
   const document = stepItems.find(({ itemCode }) => itemCode === '31')?.dataDetailMap
   const items = stepItems.map(({ itemCode: code, status, dataDetailMap }): StepItem => {
-    // Who has fetched the document, and whether it is sold, is known by the document alone.
+    // The list of buyers (36) needs the id of the document.
     const ofDocument = code === '36' && document && { tenderDocId: document.id, sellDoc: document.sellDoc }
     const detail = { ...dataDetailMap, ...ofDocument }
     return { code, name: stepName(code, section, settings, detail), isReached: status !== 0, detail }
@@ -121,10 +121,10 @@ function named({ name, stepItemList }: SupervisedStep, section: SupervisedSectio
   return { name, items }
 }
 
-/** Questions are asked about the notice, the invitation or the document. */
+/** What questions are about, by the item: the notice, the invitation or the document. */
 const MATTERS: Record<string, number | undefined> = { 13: 2, 22: 3, 32: 1 }
 
-/** The results of a trial have a record of their own. */
+/** The id of an item's record. Results of a trial have another record, which has to be looked up. */
 async function recordIdOf({ code, detail }: StepItem, bidSectionId: string) {
   if (code !== '104') return detail.id
   const call = purchaseExecuteApi.fetchSupplierSolicitationTrailResultInfo<{ detailDtos?: { id: string }[] }>

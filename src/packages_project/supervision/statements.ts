@@ -8,7 +8,7 @@ import { dateFormatter, isPresent, optionReflect, transformYuan, translateData, 
 import type { SupervisedSection } from './section'
 import type { Detail } from './steps'
 
-/** How a section stands in one of its steps, in a sentence or a few. */
+/** The data from which the sentences about an item are made. */
 interface ItemFacts {
   detail: Detail
   section: SupervisedSection
@@ -19,7 +19,7 @@ interface ItemFacts {
   nameOf: (code: string) => string
 }
 
-/** One line of words around values, each of which is underlined. */
+/** A line of text in which the values are underlined. */
 const line = (words: TemplateStringsArray, ...values: VNodeChild[]): VNodeChild =>
   words.flatMap((text, index) => [
     text,
@@ -27,7 +27,7 @@ const line = (words: TemplateStringsArray, ...values: VNodeChild[]): VNodeChild 
   ])
 const isMarked = (value: unknown) => typeof value === 'object'
 
-/** Stands out: what somebody has to look at. */
+/** A value that stands out because it needs attention. */
 const marked = (value: VNodeChild) => h('u', { class: 'told-marked' }, [value])
 
 const time = (value: Time) => dateFormatter(value, 'YYYY年MM月DD日 hh:mm') || '/'
@@ -37,7 +37,7 @@ const state = (value: unknown, set: keyof typeof options) => optionReflect(value
 const enough = (least: unknown, present: unknown) =>
   marked(isPresent(least) && Number(least) > Number(present) ? '不满足' : '满足')
 
-/** A notice or an invitation, with what it is about. */
+/** The lines about a notice or an invitation. */
 const published = (name: string, title: string, start: Time, end: Time, { detail, section }: ItemFacts) => [
   line`${name}：${title}，${state(detail.status, 'announcementStatus')}，于${time(start)}发布，${time(end)}截止；`,
   line`项目类型：${marked(section.purchaseProjectTypeName)}`,
@@ -198,5 +198,5 @@ const STATEMENTS: Record<string, (item: ItemFacts) => VNodeChild[]> = {
   ],
 }
 
-/** The lines that sum up an item; some have none. */
+/** The sentences about an item. Some items have none. */
 export const statement = (code: string, item: ItemFacts): VNodeChild[] => STATEMENTS[code]?.(item).filter(Boolean) ?? []

@@ -9,7 +9,7 @@ import {
 } from '@/domain/purchaseMode'
 import type { ScreenPath } from '@/kit'
 
-/** What the platform tells of one item of a step; its fields differ from item to item. */
+/** The data of an item. The fields depend on the item. */
 export type Detail = Record<string, any>
 
 type Name = string | ((section: PurchaseFacts, settings: ProcessSettings, detail: Detail) => string)
@@ -17,26 +17,26 @@ type Name = string | ((section: PurchaseFacts, settings: ProcessSettings, detail
 /** A record behind a step: its business key or the address of its screen, and the button that opens it. */
 export interface StepRecord {
   key: string | ScreenPath
-  /** Without one the button says "查看" and the name of the step. */
+  /** The text of the button. Without it: "查看" and the name of the step. */
   text?: string
 }
 
 interface Step {
   name: Name
   records: StepRecord[]
-  /** What the navigator shows of the step, where that is not its first record. */
+  /** The record that the navigator shows, if that is not the first one. */
   view: string | ScreenPath
 }
 
 const isPre = (section: PurchaseFacts) => isYuShenProject(section) && isYuShenStage(section)
 const isSingleSource = ({ purchaseMode }: PurchaseFacts) => Number(purchaseMode) === 6
 const isTendering = ({ purchaseMode }: PurchaseFacts) => [1, 2, 3].includes(Number(purchaseMode))
-/** Unlike for `isFramework`, a code that comes as a text is none here. */
+/** Compared strictly, unlike in `isFramework`: a code that comes as text does not count here. */
 const isShortlist = ({ purchasePatternCode }: PurchaseFacts) => purchasePatternCode === 3
 /** `bidOpenMode`: only the quotes are opened. */
 const QUOTES_ALONE = 2
 
-/** How a step of the award is called for a shortlist, for a tender and for every other purchase. */
+/** The name of a step of the award: for a shortlist, for a tender, and for all other purchases. */
 const awarded =
   (shortlist: string, won: string, dealt: string): Name =>
   (section) =>
@@ -46,7 +46,7 @@ const HERE = '/packages_project/pages-supervise/supervise-components'
 const MEETINGS = `${HERE}/meetingAppointment`
 const QUOTATIONS: StepRecord = { key: `${HERE}/online-price-list`, text: '查看报价' }
 
-/** The items that a section's process consists of. The first digits of a code tell the step that it belongs to. */
+/** All items of a section's process. The first digits of the code are the step. */
 // prettier-ignore
 const ROWS: [code: string, name: Name, records: [key: string, text?: string][], view?: string][] = [
   ['11', (section) => (isPre(section) ? '预审公告' : isCompete(section) ? '竞价公告' : '采购公告'), [['tenderNotice']]],
@@ -115,11 +115,11 @@ export function stepName(code: string, section: PurchaseFacts, settings: Process
   return typeof name === 'function' ? name(section, settings, detail) : name
 }
 
-/** What the navigator shows of an item. */
+/** The record that the navigator shows for an item. */
 export const stepView = (code: string) => STEPS.get(code)?.view
 
 interface Section extends PurchaseFacts {
-  /** Of a solicitation: 2 once the suppliers are chosen. */
+  /** Only for solicitations: 2 once the suppliers are chosen. */
   solicitationStage?: number
 }
 const CHOSEN = 2
@@ -137,7 +137,7 @@ export function stepRecords(
   if (code === '51') return isQuoted ? [QUOTATIONS] : []
   if (code === '61') return isCompete(section) || isOver || isQuoted ? [] : records
   if (code !== '31') return records
-  // Who has fetched the document is an item of its own, which shows as a second record of the document.
+  // The list of buyers belongs to item 36, and shows here as the second record of the document.
   if (!details.has('36')) return records.slice(0, 1)
   return details.get('31')?.sellDoc ? [records[0]!, { ...records[1]!, text: '查看文件发售情况' }] : records
 }

@@ -9,7 +9,7 @@ export interface ProjectWarning {
   bidSectionName?: string
   bidSectionCode?: string
   riskLevel?: number
-  /** What it is about, as a code. */
+  /** The code of its subject. */
   warnType?: string
   content?: string
   tenderName?: string
@@ -66,7 +66,7 @@ export type WarningFilter = ReturnType<typeof emptyFilter>
 
 const DAY = 86_400_000
 
-/** From the midnight so many days ago until now. */
+/** The dates of a period: from midnight, a number of days ago, until now. */
 export function periodOf(code: WarningFilter['period']): Pick<WarningFilter, 'startTime' | 'endTime'> {
   const period = PERIODS.find((each) => each.code === code)
   if (!period || !('days' in period)) return { startTime: '', endTime: '' }
