@@ -1,5 +1,6 @@
 import { fetchCode, offerRenewal } from './code'
 import { cover } from './covers'
+import { GivenUp } from './errors'
 import { untilGivenUp } from './notices'
 import { phoneShell } from './shell'
 
@@ -38,7 +39,9 @@ function pick({ accept = '', multiple = false }): Promise<File[]> {
 
 /** Hands a file to the system's viewer, and tells whether that opens it. What a browser can't show is saved instead. */
 export async function openFile(content: Blob, name: string): Promise<boolean> {
-  if (phoneShell.openFile) return untilGivenUp(phoneShell.openFile(content, name)).catch(() => false)
+  // Whoever has stopped waiting needs no reason.
+  const isGivenUp = (failure: unknown) => failure instanceof GivenUp
+  if (phoneShell.openFile) return untilGivenUp(phoneShell.openFile(content, name)).catch(isGivenUp)
   const url = URL.createObjectURL(content)
   setTimeout(() => URL.revokeObjectURL(url), 60_000)
   const shown = /^(image\/(png|jpeg|gif|webp)|application\/pdf|text\/plain)/.test(content.type)
