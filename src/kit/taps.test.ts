@@ -21,7 +21,7 @@ it('the rest of the tap that has led to a screen does nothing there', () => {
   expect(tap(310)).toBe(true)
   expect(tap(290)).toBe(true)
   expect(tap(310, '', 0), 'a key').toBe(false)
-  now += 1000
+  now += 600
   expect(tap(300)).toBe(false)
 })
 

@@ -1,7 +1,8 @@
 import { clock } from './clock'
 import { stackChanged } from './screens'
 
-const SECOND_TAP_MS = 1000
+/** After this time a person has seen the new screen, and may mean a button in the same place. */
+const SECOND_TAP_MS = 600
 /** Two taps this close together count as the same place. */
 const SAME_PLACE_PX = 48
 
