@@ -1,6 +1,6 @@
 // Each room of src/ may use the rooms above it, never one below; a package of screens never uses another one. A `pages`
 // folder holds screens only, and they are reached by their address: only a screen beside it imports one. What tests are
-// written with ends in `.testing.ts`, and is used by nothing else.
+// written with ends in `.testing.ts`, and is used by nothing else. The simulator's folders keep an order too.
 import { readdirSync, readFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 
@@ -18,6 +18,9 @@ const ROOMS = [
   'portal',
 ]
 
+/** What is so from the beginning, what happens, what is told of it, and who answers. */
+const SIMULATOR = ['facts', 'world', 'records', 'services']
+
 const roomOf = (path) => path.split('/')[0]
 /** Below the rooms lie the packages of screens, and below them the app that shows them all. */
 const rank = (room) => (room === 'app' ? ROOMS.length + 1 : ROOMS.includes(room) ? ROOMS.indexOf(room) : ROOMS.length)
@@ -33,6 +36,10 @@ for (const [, above, name] of readFileSync('src/app/names.ts', 'utf8').matchAll(
   else for (const kind of ['ts', 'vue']) screens.add(`${folder}/${name}.${kind}`)
 }
 
+/** What a file imports, and whether only a type. */
+const importsOf = (source) =>
+  source.matchAll(/(?:^(import type)\b[^']+|\bfrom\s*|\bimport\(?\s*)'((?:@|\.\.?)\/[^']+)'/gm)
+
 const faults = []
 for (const file of readdirSync('src', { recursive: true })) {
   if (!file.includes('/') || !/\.(ts|vue)$/.test(file)) continue
@@ -42,9 +49,7 @@ for (const file of readdirSync('src', { recursive: true })) {
     faults.push(`src/${file} is no screen: it belongs beside ${pagesOf(file)}/`)
 
   const source = readFileSync(`src/${file}`, 'utf8')
-  for (const [, type, given] of source.matchAll(
-    /(?:^(import type)\b[^']+|\bfrom\s*|\bimport\(?\s*)'((?:@|\.\.?)\/[^']+)'/gm,
-  )) {
+  for (const [, type, given] of importsOf(source)) {
     const used = given.startsWith('@') ? given.slice(2) : join(dirname(file), given)
     const other = roomOf(used)
     if (used.endsWith('.testing') && !isTest) faults.push(`src/${file} uses ${used}, which is for tests`)
@@ -54,5 +59,12 @@ for (const file of readdirSync('src', { recursive: true })) {
       faults.push(`src/${file} imports a screen of ${pagesOf(used)}/: what both need belongs beside the screens`)
   }
 }
+for (const [index, room] of SIMULATOR.entries())
+  for (const file of readdirSync(`simulator/${room}`, { recursive: true }).filter((name) => name.endsWith('.ts')))
+    for (const [, , given] of importsOf(readFileSync(`simulator/${room}/${file}`, 'utf8'))) {
+      const other = roomOf(join(room, dirname(file), given))
+      if (SIMULATOR.indexOf(other) > index)
+        faults.push(`simulator/${room}/${file} uses ${other}/, which lies below ${room}/`)
+    }
 for (const fault of faults) console.error(fault)
 process.exit(faults.length ? 1 : 0)

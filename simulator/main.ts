@@ -1,6 +1,6 @@
 import { DEMO_CODE } from './codes'
+import { people, DEMO_PASSWORD } from './facts/people'
 import { startPlatform } from './server'
-import { people, DEMO_PASSWORD } from './world/people'
 
 const live = process.argv.includes('--dev')
 const port = Number(process.env.PORT ?? 8080)

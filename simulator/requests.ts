@@ -1,10 +1,10 @@
 import type { Context } from 'hono'
 import type { ContentfulStatusCode } from 'hono/utils/http-status'
 import type { Declared } from './addresses'
+import { platforms } from './facts/companies'
 import { Refusal } from './refusal'
 import { Paged, type Call } from './service'
 import type { World } from './world'
-import { platforms } from './world/companies'
 
 export interface LogEntry {
   time: number

@@ -4,9 +4,9 @@ import { getPath } from 'hono/utils/url'
 import { setTimeout as pause } from 'node:timers/promises'
 import { findAddresses } from './addresses'
 import { control } from './control'
+import { platforms } from './facts/companies'
 import { platformOf, respond, type LogEntry } from './requests'
 import { createWorld } from './world'
-import { platforms } from './world/companies'
 
 /** How an address answers in place of its own way. */
 export interface Told {

@@ -1,7 +1,7 @@
 import { chromium, type Browser, type Locator, type Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, beforeEach } from 'vitest'
 import { startPlatform } from '../simulator/server'
-import { DEMO_PASSWORD } from '../simulator/world/people'
+import { DEMO_PASSWORD } from '../simulator/facts/people'
 
 /**
  * A phone as its person uses it: by what stands on its screen. Each test begins with a new one, on which the app has

@@ -1,6 +1,6 @@
 import { fileURLToPath } from 'node:url'
 import { expect, it } from 'vitest'
-import { DEMO_PASSWORD } from '../simulator/world/people'
+import { DEMO_PASSWORD } from '../simulator/facts/people'
 import { usePhone } from './app'
 
 const phone = usePhone()

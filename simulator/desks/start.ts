@@ -1,7 +1,7 @@
 import { html } from 'hono/html'
 import { DEMO_CODE } from '../codes'
-import { platforms } from '../world/companies'
-import { DEMO_PASSWORD, type Person } from '../world/people'
+import { platforms } from '../facts/companies'
+import { DEMO_PASSWORD, type Person } from '../facts/people'
 import { page } from './page'
 
 /** Where a demonstration begins: the client in a phone's frame, and beside it whoever one can be. A phone shows the client alone. */

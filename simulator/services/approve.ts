@@ -1,5 +1,5 @@
+import { MATTERS } from '../facts/matters'
 import { service, type Answer } from '../service'
-import { MATTERS } from '../world/matters'
 
 /** The project behind an approval. Contracts, orders and plans have none. */
 const projectInfo: Answer = ({ busKey, businessId }, { world }) => {

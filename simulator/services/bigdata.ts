@@ -1,9 +1,9 @@
 import { readFileSync } from 'node:fs'
+import { GROUPS } from '../facts/companies'
+import { purchasePatterns, tradeDomains } from '../facts/rules'
+import { announcedBy, figuresBy, groupsOf } from '../records/market'
+import { detailColumns, EXCEPTIONS, tradeDetails } from '../records/tradeDetails'
 import { paged, service, type Answer, type Call } from '../service'
-import { GROUPS } from '../world/companies'
-import { announcedBy, figuresBy, groupsOf } from '../world/market'
-import { purchasePatterns, tradeDomains } from '../world/rules'
-import { detailColumns, EXCEPTIONS, tradeDetails } from '../world/tradeDetails'
 
 /** What the slices of a purchase catalogue consist of. */
 const secondLevel =

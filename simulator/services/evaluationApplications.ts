@@ -1,8 +1,8 @@
+import { paper } from '../facts/ids'
+import { biddersOf } from '../records/bidders'
+import { quoteAgainBefore } from '../records/committees'
+import { applicationOf } from '../records/drafts'
 import { ofSection, service } from '../service'
-import { biddersOf } from '../world/bidders'
-import { quoteAgainBefore } from '../world/committees'
-import { applicationOf } from '../world/drafts'
-import { paper } from '../world/ids'
 
 /** What is applied for while a section is opened and evaluated, whichever service keeps it. */
 export default service('/api', {

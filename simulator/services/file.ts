@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import { filesOf } from '../world/papers'
+import { filesOf } from '../records/papers'
 import { refuse, service, type Address, type Answer, type Call } from '../service'
 
 const ticket: Answer = ({ fileType, pathId = randomUUID() }, { world, platform, origin }) => {

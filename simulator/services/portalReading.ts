@@ -1,6 +1,6 @@
+import { announcements, HELP, LAWS, NEWS } from '../facts/reading'
 import { paged, service, type Address, type Answer } from '../service'
 import type { World } from '../world'
-import { announcements, HELP, LAWS, NEWS } from '../world/reading'
 
 const TEMPLATE = '/web-public/app-resources/file/fengongshixiangmubushouquanshu.docx'
 

@@ -1,7 +1,7 @@
+import { agreementOf } from '../records/contracts'
+import { departments, MATERIAL_COLUMNS, planningOf } from '../records/planning'
 import { paged, service, type Answer } from '../service'
 import type { World } from '../world'
-import { agreementOf } from '../world/contracts'
-import { departments, MATERIAL_COLUMNS, planningOf } from '../world/planning'
 
 /** What was planned for the section of a record, or for the first one where a caller names none. */
 const planned =

@@ -1,5 +1,5 @@
+import { matters, risksOf } from '../records/risks'
 import { paged, refuse, service } from '../service'
-import { matters, risksOf } from '../world/risks'
 
 /** Filters of a list of warnings, and the field that each of them tests. */
 const EXACT = {

@@ -1,7 +1,7 @@
+import { SUPERVISOR } from '../facts/companies'
 import { service, type Params } from '../service'
-import type { World } from '../world'
-import { SUPERVISOR } from '../world/companies'
-import { accountsOf, rolesOf, type Account } from '../world/accounts'
+import type { Account, World } from '../world'
+import { accountsOf, rolesOf } from '../world/accounts'
 
 /** What a role on a platform lets its holder open there. */
 const SYSTEMS: Record<number, [code: string, system: string, identity: string]> = {

@@ -1,5 +1,5 @@
+import { biddersOf } from '../records/bidders'
 import { ofSection, service } from '../service'
-import { biddersOf } from '../world/bidders'
 import { materialsOf } from '../world/materials'
 
 /** Online price competitions. */

@@ -1,5 +1,5 @@
+import { dictionary, districts, supplierCategories, type Entry } from '../facts/dictionaries'
 import { refuse, service, type Address, type Answer } from '../service'
-import { dictionary, districts, supplierCategories, type Entry } from '../world/dictionaries'
 
 const entries: Answer = ({ dictTypeCode }) => dictionary(dictTypeCode) ?? refuse(`没有字典 ${dictTypeCode}`)
 

@@ -1,8 +1,8 @@
+import { subjectOf } from '../facts/companies'
+import { MATTERS } from '../facts/matters'
+import type { Person } from '../facts/people'
 import { paged, refuse, service } from '../service'
 import type { Account, World } from '../world'
-import { subjectOf } from '../world/companies'
-import { MATTERS } from '../world/matters'
-import type { Person } from '../world/people'
 import type { Task } from '../world/workflow'
 
 export default service('/api/saas-internal-message', {

@@ -1,7 +1,7 @@
+import { timeText } from '../facts/calendar'
+import { recordId } from '../facts/ids'
+import { bookingOf } from '../records/meetings'
 import { sectionOf, service } from '../service'
-import { timeText } from '../world/calendar'
-import { recordId } from '../world/ids'
-import { bookingOf } from '../world/meetings'
 
 export default service('/api/saas-meeting', {
   'GET /{p}/meetAppointment/view': ({ mainId }, call) => bookingOf(mainId, sectionOf(mainId, call)),

@@ -1,5 +1,5 @@
+import { committeeQuestionsOf } from '../records/committees'
 import { ofSection, paged, service } from '../service'
-import { committeeQuestionsOf } from '../world/committees'
 
 /** What the committee asks the bidders. */
 export default service('/api/saas-message', {

@@ -1,4 +1,4 @@
-import { paper } from '../world/ids'
+import { paper } from '../facts/ids'
 import { ofSection, service } from '../service'
 
 /** Quotations online. */

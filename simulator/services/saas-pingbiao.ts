@@ -1,7 +1,7 @@
+import { keyOfRecord, paper } from '../facts/ids'
+import { reportNameOf } from '../records/experts'
+import { addressOf } from '../records/papers'
 import { ofSection, service } from '../service'
-import { reportNameOf } from '../world/experts'
-import { keyOfRecord, paper } from '../world/ids'
-import { addressOf } from '../world/papers'
 
 /** Where the prices lie in an envelope of their own, each has its report. */
 const REPORTS: Record<string, string> = {

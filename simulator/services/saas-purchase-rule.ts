@@ -1,6 +1,6 @@
+import { arrangedForms } from '../facts/forms'
+import { organizeForms, purchasePatterns, purchasingMethods, tradeDomains } from '../facts/rules'
 import { service, type Answer } from '../service'
-import { arrangedForms } from '../world/forms'
-import { organizeForms, purchasePatterns, purchasingMethods, tradeDomains } from '../world/rules'
 
 const methodsByDomain: Answer = () =>
   tradeDomains

@@ -1,9 +1,9 @@
+import { timeText } from '../facts/calendar'
+import { GROUPS } from '../facts/companies'
 import { pdfOf } from '../pdf'
+import { announcedBy, figuresBy, figuresOf, groupsOf, warningsOf } from '../records/market'
 import { paged, service } from '../service'
 import type { World } from '../world'
-import { timeText } from '../world/calendar'
-import { GROUPS } from '../world/companies'
-import { announcedBy, figuresBy, figuresOf, groupsOf, warningsOf } from '../world/market'
 
 /** The same in yuan, as the data board of the app is told them. */
 const inYuan = (told: object): object =>

@@ -1,5 +1,5 @@
+import { addressOf } from '../records/papers'
 import { service } from '../service'
-import { addressOf } from '../world/papers'
 
 /** Files made with the authoring tool: the purchaser's introduction first, then the document itself. */
 export default service('/api/saas-template', {

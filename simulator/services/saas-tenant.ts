@@ -1,6 +1,6 @@
+import { platforms } from '../facts/companies'
 import { paged, refuse, service, type Answer } from '../service'
 import { platformRecord } from '../world/accounts'
-import { platforms } from '../world/companies'
 
 /** The roles for which platforms can be searched: supplier and agency. */
 const SOUGHT: Record<number, number> = { 1: 4, 2: 6 }

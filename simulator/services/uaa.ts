@@ -1,10 +1,10 @@
 import { randomInt, randomUUID } from 'node:crypto'
 import { drawDigits, solved } from '../captcha'
 import { sendCode, useCode, useSentCode } from '../codes'
+import type { Person } from '../facts/people'
 import { refuse, service, type Params } from '../service'
-import type { World } from '../world'
-import { accountsOf, personByPhone, type Account } from '../world/accounts'
-import type { Person } from '../world/people'
+import type { Account, World } from '../world'
+import { accountsOf, personByPhone } from '../world/accounts'
 
 const CLIENTS = ['appApplication', 'appApplicationRememberMe', 'giv_krwu', 'purchaseSystem', 'devSystem']
 

@@ -1,8 +1,6 @@
 import type { World } from '.'
-import { platforms, subjectOf, SUPERVISOR, type Platform } from './companies'
-import type { Account, Person } from './people'
-
-export type { Account }
+import { platforms, subjectOf, SUPERVISOR, type Account, type Platform } from '../facts/companies'
+import type { Person } from '../facts/people'
 
 export const personByPhone = ({ people }: World, phone?: string): Person | undefined =>
   people.find((person) => person.phone === phone)

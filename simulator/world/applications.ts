@@ -1,5 +1,5 @@
+import type { Calendar } from '../facts/calendar'
 import { refuse } from '../refusal'
-import type { Calendar } from './calendar'
 
 /**
  * Whatever a person submits to be reviewed: the own name, a subject, joining a company, a role on a platform. What

@@ -1,5 +1,5 @@
 import { createHash, randomUUID } from 'node:crypto'
-import type { Calendar } from './calendar'
+import type { Calendar } from '../facts/calendar'
 
 /** What somebody at a desk wants done with a certificate, as the certificate server numbers it. */
 export type RequestKind = '1' | '2' | '3' | '4' | '5'

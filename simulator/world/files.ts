@@ -1,7 +1,5 @@
 import { readFileSync } from 'node:fs'
-import { timeText, type Calendar } from './calendar'
-import { openingPlaceOf } from './meetings'
-import type { Section } from './projects'
+import { timeText, type Calendar } from '../facts/calendar'
 
 export interface StoredFile {
   fileName: string
@@ -29,16 +27,15 @@ const GROUPS: Record<string, [stored: string, fileName: string][]> = {
 }
 
 /** The notice names the dates of its section in braces. */
-const read = (stored: string, section: Section) => {
+const read = (stored: string, dates: object) => {
   const content = readFileSync(new URL(`../files/${stored}`, import.meta.url))
   if (stored !== 'notice.html') return new Uint8Array(content)
-  const facts: Record<string, unknown> = { ...section, place: openingPlaceOf(section) }
-  const told = (_: string, key: string) => (key === 'place' ? `${facts[key]}` : timeText(Number(facts[key])))
-  return new TextEncoder().encode(String(content).replace(/\{(\w+)\}/g, told))
+  const facts = new Map(Object.entries(dates))
+  return new TextEncoder().encode(String(content).replace(/\{(\w+)\}/g, (_, key) => timeText(facts.get(key))))
 }
 
 /** The file service's groups, by id. */
-export const files = ({ day }: Calendar, noticed: Section) =>
+export const files = ({ day }: Calendar, noticed: object) =>
   new Map<string, StoredFile[]>(
     Object.entries(GROUPS).map(([pathId, names]) => [
       pathId,

@@ -1,19 +1,18 @@
+import { calendar } from '../facts/calendar'
+import { subjects, type Account, type Platform } from '../facts/companies'
+import { isOfExamination, ownerOfRecord } from '../facts/ids'
+import { employees } from '../facts/organisation'
+import { people } from '../facts/people'
 import { applications } from './applications'
-import { calendar } from './calendar'
 import { certificates } from './certificates'
-import { subjects, type Platform } from './companies'
 import { files } from './files'
-import { isOfExamination, ownerOfRecord } from './ids'
 import { grantMemberships } from './memberships'
 import { messages } from './messages'
-import { employees } from './organisation'
-import { people, type Account } from './people'
 import { projects } from './projects'
 import { inPart } from './timeline'
 import { workflow } from './workflow'
 
-export type { Account } from './people'
-export type { Platform } from './companies'
+export type { Account, Platform } from '../facts/companies'
 
 /** Everything that the platform knows and remembers. It begins anew when the server starts or is reset. */
 export function createWorld(now: () => number) {

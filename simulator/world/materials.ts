@@ -1,7 +1,6 @@
-import { workday } from './calendar'
-import type { Section } from './projects'
-import { datesOf } from './timeline'
-import { tradeOf } from './trades'
+import { workday } from '../facts/calendar'
+import { tradeOf } from '../facts/trades'
+import { datesOf, type Announced } from './timeline'
 
 /**
  * What is purchased piece by piece, by project or by section: name, kind, unit, how many, and how much of the price they
@@ -55,8 +54,10 @@ export const scopeOf = (id: string, trade: string) =>
     )
     .join('、') + tradeOf({ trade }).scope
 
+type Section = Announced & { bidSectionId: string; purchaseProjectId: string }
+
 /** What a section purchases piece by piece. The price of a piece follows from that of the whole, in cents. */
-export const materialsOf = ({ bidSectionId }: Section) =>
+export const materialsOf = ({ bidSectionId }: { bidSectionId: string }) =>
   purchasedFor(bidSectionId).map(({ part, facts }) => ({
     ...facts,
     unitPrice: (whole: number) => Math.round((whole * part) / facts.purchaseQuantity / 100) * 100,

@@ -1,7 +1,7 @@
+import type { Calendar } from '../facts/calendar'
+import { bankOf, contactOf, subjectOf, type Subject } from '../facts/companies'
+import { MEMBERS, numbersOf, type Person } from '../facts/people'
 import type { applications } from './applications'
-import type { Calendar } from './calendar'
-import { bankOf, contactOf, subjectOf, type Subject } from './companies'
-import { MEMBERS, numbersOf, type Person } from './people'
 
 /** Subject, platform and role: 4 supplier, 5 purchaser, 6 agency, 8 natural person, -1 operator. */
 const ROLES = [

@@ -1,10 +1,11 @@
-import { timeText, type Calendar } from './calendar'
-import { SUPERVISOR } from './companies'
-import { recordId } from './ids'
-import { MEMBERS } from './people'
+import { timeText, type Calendar } from '../facts/calendar'
+import { SUPERVISOR } from '../facts/companies'
+import { recordId } from '../facts/ids'
+import type { Moment } from '../facts/moments'
+import { MEMBERS } from '../facts/people'
 import type { Section } from './projects'
 import { settingsOf } from './settings'
-import { datesOf, isCompetition, isInvited, type Moment } from './timeline'
+import { datesOf, isCompetition, isInvited } from './timeline'
 
 /** Something that a person is told, for one company or for all of theirs. */
 export interface Notice {

@@ -1,8 +1,8 @@
 import type { World } from '.'
+import { subjectOf } from '../facts/companies'
+import { staffOf } from '../facts/organisation'
+import { FIRST_PURCHASES } from '../facts/projectList'
 import { KINDS, type Application } from './applications'
-import { subjectOf } from './companies'
-import { staffOf } from './organisation'
-import { FIRST_PURCHASES } from './projectList'
 import { projects } from './projects'
 
 const COLLEAGUES = '沈佳宁 罗文博 唐心怡 邱明哲'

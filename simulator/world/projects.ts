@@ -1,14 +1,13 @@
-import type { World } from '.'
-import { workday, type Calendar } from './calendar'
-import { contactOf, subjectOf, type Subject } from './companies'
-import { dictionary } from './dictionaries'
-import { ownerOfRecord } from './ids'
+import { workday, type Calendar } from '../facts/calendar'
+import { contactOf, subjectOf, type Subject } from '../facts/companies'
+import { dictionary } from '../facts/dictionaries'
+import { ownerOfRecord } from '../facts/ids'
+import { PROJECTS, TERMS } from '../facts/projectList'
+import { organizeForms, purchasePatterns, purchasingMethods, tradeDomains } from '../facts/rules'
+import type { Step } from '../facts/steps'
+import { PROJECT_TYPES } from '../facts/trades'
 import { scopeOf } from './materials'
-import { PROJECTS, TERMS } from './projectList'
-import { organizeForms, purchasePatterns, purchasingMethods, tradeDomains } from './rules'
-import type { Step } from './steps'
-import { announcedAt, announcedFor, datesOf, inPart, stepBefore } from './timeline'
-import { PROJECT_TYPES } from './trades'
+import { announcedAt, announcedFor, datesOf, inPart, isShortlist, stepBefore } from './timeline'
 
 const WAN = 1_000_000
 const GOODS = '12'
@@ -131,17 +130,22 @@ export const togetherWith = ({ sections }: Project, { projectStage, noticeStartT
     .filter((section) => section.noticeStartTime === noticeStartTime)
 
 /** A section as it stands for its bids, also where somebody asks from the examination before. */
-export const forBids = ({ bidSectionId }: Section, world: World): Section => world.section(ownerOfRecord(bidSectionId))!
+export const forBids = ({ bidSectionId }: Section, world: { section: (id: unknown) => Section | undefined }): Section =>
+  world.section(ownerOfRecord(bidSectionId))!
 
 const PLACE =
   /(?:^(?:岚川)?|为)([^，。]+?(?:区|路|厂|湖|大桥|大道|大厦|新城|公寓|公园|智园|泵站|中心|文化馆|填埋场|堆场|泊位|号线))/
 
 /** Where a project is built, or its goods are brought: many name the place, the others mean their purchaser's own. */
-export function siteOf(project: Omit<Project, 'sections'>, { subjects }: World): string {
+export function siteOf(project: Omit<Project, 'sections'>, { subjects }: { subjects: Subject[] }): string {
   const { address } = subjectOf(subjects, project.tendererId)
   const place = PLACE.exec(`${project.purchaseProjectName}，${project.projectOverview}`)?.[1]
   return !place || address.endsWith(place) ? address : `岚川市${place}`
 }
+
+/** What winning is called: on a shortlist, where the law demanded a tender, and elsewhere. */
+export const awardWordOf = (section: Section) =>
+  isShortlist(section) ? '入围' : section.accordingLawTender ? '中标' : '成交'
 
 /** What belongs to a section or project, by its name: some say already that they purchase. */
 export const named = (name: string, what: string) => `${name}${what}`.replace('采购采购', '采购')

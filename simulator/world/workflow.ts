@@ -1,10 +1,9 @@
+import { timeText, workday, type Calendar } from '../facts/calendar'
+import { numberOfRecord, ownerOfRecord, recordId } from '../facts/ids'
+import { ALIKE, DAYS_OFF, DECIDED, MATTERS, MINUTES_LATER, OF_SUPPLIERS, WAITING } from '../facts/matters'
+import type { Employee } from '../facts/organisation'
 import type { Application } from './applications'
-import { awardWordOf } from './awards'
-import { timeText, workday, type Calendar } from './calendar'
-import { numberOfRecord, ownerOfRecord, recordId } from './ids'
-import { ALIKE, DAYS_OFF, DECIDED, MATTERS, MINUTES_LATER, OF_SUPPLIERS, WAITING } from './matters'
-import type { Employee } from './organisation'
-import { named, type Section } from './projects'
+import { awardWordOf, named, type Section } from './projects'
 import { datesOf } from './timeline'
 
 /** A person as the workflow service names one. */

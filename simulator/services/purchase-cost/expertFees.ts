@@ -1,9 +1,9 @@
+import { paper, recordId } from '../../facts/ids'
+import { applicationOf } from '../../records/drafts'
+import { expertsOf } from '../../records/experts'
+import { FEE_OF_EXPERT } from '../../records/fees'
 import { ofSection, service } from '../../service'
 import type { World } from '../../world'
-import { applicationOf } from '../../world/drafts'
-import { expertsOf } from '../../world/experts'
-import { FEE_OF_EXPERT } from '../../world/fees'
-import { paper, recordId } from '../../world/ids'
 import type { Section } from '../../world/projects'
 import { hasCome } from '../../world/timeline'
 

@@ -1,8 +1,8 @@
+import { paper, recordId } from '../../facts/ids'
+import { awardFormOf } from '../../records/awards'
+import { expertsOf } from '../../records/experts'
+import { agencyChargesOf, FEE_OF_EXPERT } from '../../records/fees'
 import { ofSection, paged, service } from '../../service'
-import { awardFormOf } from '../../world/awards'
-import { expertsOf } from '../../world/experts'
-import { agencyChargesOf, FEE_OF_EXPERT } from '../../world/fees'
-import { paper, recordId } from '../../world/ids'
 import { hasCome } from '../../world/timeline'
 
 const [EXPERTS, AWARD] = [3, 4]

@@ -1,6 +1,6 @@
+import { ownOf } from '../../records/bidders'
+import { agreementOf } from '../../records/contracts'
 import { ofSection, service } from '../../service'
-import { ownOf } from '../../world/bidders'
-import { agreementOf } from '../../world/contracts'
 
 /** Framework agreements, as purchasers and as suppliers see them. */
 export default service('/api/purchase-execute', {

@@ -1,23 +1,23 @@
-import { ofSection, paged, service, type Answer } from '../../service'
-import type { World } from '../../world'
+import { workday } from '../../facts/calendar'
+import { paper, recordId } from '../../facts/ids'
+import type { Moment } from '../../facts/moments'
 import {
   awardFormOf,
-  awardWordOf,
   CHANGED_AFTER,
   letterOf,
   materialAwards,
   offersOf,
   offersTold,
   publishedFrom,
-} from '../../world/awards'
-import { MOST_CANDIDATES, shownTo, winnersOf } from '../../world/bidders'
-import { changesOf, fileNameOf } from '../../world/documents'
-import { reportNameOf } from '../../world/experts'
-import { workday } from '../../world/calendar'
-import { paper, recordId } from '../../world/ids'
-import { briefly, type Section } from '../../world/projects'
+} from '../../records/awards'
+import { MOST_CANDIDATES, shownTo, winnersOf } from '../../records/bidders'
+import { changesOf, fileNameOf } from '../../records/documents'
+import { reportNameOf } from '../../records/experts'
+import { ofSection, paged, service, type Answer } from '../../service'
+import type { World } from '../../world'
+import { awardWordOf, briefly, type Section } from '../../world/projects'
 import { settingsOf } from '../../world/settings'
-import { datesOf, hasCome, isCompetition, type Moment } from '../../world/timeline'
+import { datesOf, hasCome, isCompetition } from '../../world/timeline'
 
 /** What the records of an award have in common. */
 const aboutAward = (section: Section, world: World) => ({

@@ -1,7 +1,7 @@
+import { paper } from '../../facts/ids'
+import { biddersOf, shownTo } from '../../records/bidders'
+import { bondOf, bondPayments, rejections, submissions } from '../../records/bids'
 import { ofSection, refuse, sectionOf, service } from '../../service'
-import { biddersOf, shownTo } from '../../world/bidders'
-import { bondOf, bondPayments, rejections, submissions } from '../../world/bids'
-import { paper } from '../../world/ids'
 
 /** What was handed in for one part of a purchase. */
 const summary = ofSection((section, world, _, { account }) => {

@@ -1,5 +1,5 @@
+import { keepingOf, returnOf, returnsOf, settledBonds } from '../../records/bondReturns'
 import { paged, sectionOf, service, type Answer, type Call } from '../../service'
-import { keepingOf, returnOf, returnsOf, settledBonds } from '../../world/bondReturns'
 import type { Section } from '../../world/projects'
 
 const section: Answer = ({ bidSectionId }, call) => {

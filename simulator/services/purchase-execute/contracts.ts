@@ -1,6 +1,6 @@
+import { subjectOf } from '../../facts/companies'
+import { contractOf, contractsOf } from '../../records/contracts'
 import { projectOf, sectionOf, service } from '../../service'
-import { subjectOf } from '../../world/companies'
-import { contractOf, contractsOf } from '../../world/contracts'
 
 /** Contracts that were signed with the winners of a section. */
 export default service('/api/purchase-execute', {

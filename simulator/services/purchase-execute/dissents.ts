@@ -1,8 +1,8 @@
+import { workday } from '../../facts/calendar'
+import { paper } from '../../facts/ids'
+import { ABOUT_DOCUMENT, dissentsOf } from '../../records/dissents'
 import { ofEachSection, ofSection, paged, refuse, service } from '../../service'
 import type { World } from '../../world'
-import { workday } from '../../world/calendar'
-import { ABOUT_DOCUMENT, dissentsOf } from '../../world/dissents'
-import { paper } from '../../world/ids'
 import type { Section } from '../../world/projects'
 
 /** The todo about an objection leads to the first one of its section. */

@@ -1,9 +1,9 @@
+import { workday } from '../../facts/calendar'
+import { paper, recordId } from '../../facts/ids'
+import { biddersOf, clockOf } from '../../records/bidders'
+import { changesOf, documentOf, feeOf, fileNameOf } from '../../records/documents'
 import { ofSection, paged, service } from '../../service'
 import type { World } from '../../world'
-import { biddersOf, clockOf } from '../../world/bidders'
-import { workday } from '../../world/calendar'
-import { changesOf, documentOf, feeOf, fileNameOf } from '../../world/documents'
-import { paper, recordId } from '../../world/ids'
 import { briefly, togetherWith, type Section } from '../../world/projects'
 
 const MINUTE = 60_000

@@ -1,6 +1,6 @@
+import { isOfExamination, keyOfRecord } from '../../facts/ids'
+import { addendumOf, changesOf, documentOf, feeOf, inventoryChangesOf } from '../../records/documents'
 import { paged, projectOf, refuse, sectionOf, service } from '../../service'
-import { addendumOf, changesOf, documentOf, feeOf, inventoryChangesOf } from '../../world/documents'
-import { isOfExamination, keyOfRecord } from '../../world/ids'
 
 /** Procurement files, bills of quantities, and their changes. */
 export default service('/api/purchase-execute', {

@@ -1,6 +1,6 @@
+import { paper } from '../../facts/ids'
+import { reconsiderationOf } from '../../records/committees'
 import { ofSection, paged, service } from '../../service'
-import { reconsiderationOf } from '../../world/committees'
-import { paper } from '../../world/ids'
 import { briefly, type Section } from '../../world/projects'
 import { datesOf } from '../../world/timeline'
 

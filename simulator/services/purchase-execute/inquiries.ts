@@ -1,8 +1,8 @@
+import { biddersOf } from '../../records/bidders'
+import { projectRecord } from '../../records/projectRecords'
 import { ofSection, service } from '../../service'
 import type { World } from '../../world'
-import { biddersOf } from '../../world/bidders'
 import { materialsOf } from '../../world/materials'
-import { projectRecord } from '../../world/projectRecords'
 import type { Section } from '../../world/projects'
 import { hasCome } from '../../world/timeline'
 

@@ -1,10 +1,10 @@
+import { contactOf, subjectOf } from '../../facts/companies'
+import { paper } from '../../facts/ids'
+import { biddersOf } from '../../records/bidders'
+import { documentOf } from '../../records/documents'
+import { letterName, noticeOf, purchasingUnits, versionsOf } from '../../records/notices'
 import { ofSection, projectOf, sectionOf, service } from '../../service'
-import { biddersOf } from '../../world/bidders'
-import { contactOf, subjectOf } from '../../world/companies'
-import { documentOf } from '../../world/documents'
-import { paper } from '../../world/ids'
 import { materialColumns } from '../../world/materials'
-import { letterName, noticeOf, purchasingUnits, versionsOf } from '../../world/notices'
 
 /** Announcements and invitation letters of a project. */
 export default service('/api/purchase-execute', {

@@ -1,5 +1,5 @@
+import { tenderPlanOf } from '../../records/tenderPlans'
 import { projectOf, service } from '../../service'
-import { tenderPlanOf } from '../../world/tenderPlans'
 
 /** What was planned for a project before its tender. */
 export default service('/api/purchase-execute', {

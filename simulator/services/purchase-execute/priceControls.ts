@@ -1,6 +1,6 @@
+import { paper } from '../../facts/ids'
+import { priceControlledAt } from '../../records/documents'
 import { ofSection, service } from '../../service'
-import { priceControlledAt } from '../../world/documents'
-import { paper } from '../../world/ids'
 import { briefly } from '../../world/projects'
 
 /** Bills of quantities and control prices. */

@@ -1,11 +1,11 @@
+import { isOfExamination, ownerOfRecord, recordId } from '../../facts/ids'
+import { progress } from '../../facts/steps'
+import { biddersOf, ownOf } from '../../records/bidders'
+import { feeOf } from '../../records/documents'
 import { ofEachSection, ofSection, paged, projectOf, sectionOf, service, type Call, type Params } from '../../service'
 import { isRegulator } from '../../world/accounts'
-import { biddersOf, ownOf } from '../../world/bidders'
-import { feeOf } from '../../world/documents'
-import { isOfExamination, ownerOfRecord, recordId } from '../../world/ids'
 import type { Project, Section } from '../../world/projects'
 import { settingsOf } from '../../world/settings'
-import { progress } from '../../world/steps'
 import { inPart } from '../../world/timeline'
 
 const media = () => [

@@ -1,7 +1,7 @@
+import { paper } from '../../facts/ids'
+import { biddersOf, UNQUALIFIED } from '../../records/bidders'
 import { ofSection, service, type Params } from '../../service'
 import type { World } from '../../world'
-import { biddersOf, UNQUALIFIED } from '../../world/bidders'
-import { paper } from '../../world/ids'
 import type { Section } from '../../world/projects'
 import { datesOf } from '../../world/timeline'
 

@@ -1,5 +1,5 @@
+import { questionsOf } from '../../records/questions'
 import { paged, sectionOf, service } from '../../service'
-import { questionsOf } from '../../world/questions'
 
 /** What suppliers ask about documents, notices and letters. */
 export default service('/api/purchase-execute', {

@@ -1,5 +1,5 @@
+import { registrationsOf, registrationTimes } from '../../records/registrations'
 import { ofSection, refuse, service } from '../../service'
-import { registrationsOf, registrationTimes } from '../../world/registrations'
 
 /** Suppliers who have registered for a section, and what became of it. */
 export default service('/api/purchase-execute', {

@@ -1,6 +1,6 @@
+import { projectRecord } from '../../records/projectRecords'
+import { sectionRecord } from '../../records/sectionRecords'
 import { ofEachSection, ofSection, projectOf, service } from '../../service'
-import { projectRecord } from '../../world/projectRecords'
-import { sectionRecord } from '../../world/sectionRecords'
 
 const record = ofSection(sectionRecord)
 /** A price competition keeps the length of its last round apart from the others. */

@@ -1,8 +1,8 @@
+import { paper } from '../../facts/ids'
+import { biddersOf, winnersOf } from '../../records/bidders'
+import { projectRecord } from '../../records/projectRecords'
 import { ofSection, service } from '../../service'
 import type { World } from '../../world'
-import { biddersOf, winnersOf } from '../../world/bidders'
-import { paper } from '../../world/ids'
-import { projectRecord } from '../../world/projectRecords'
 import type { Section } from '../../world/projects'
 import { datesOf } from '../../world/timeline'
 

@@ -1,7 +1,7 @@
+import { paper } from '../../facts/ids'
+import { biddersOf, ownOf } from '../../records/bidders'
+import { submissions } from '../../records/bids'
 import { ofSection, service, type Answer } from '../../service'
-import { biddersOf, ownOf } from '../../world/bidders'
-import { submissions } from '../../world/bids'
-import { paper } from '../../world/ids'
 import { listedMaterials, materialsOf } from '../../world/materials'
 import { settingsOf } from '../../world/settings'
 

@@ -1,9 +1,9 @@
+import { recordId } from '../../facts/ids'
+import { docPriceOf } from '../../records/documents'
+import { letterName, noticeOf, purchasingUnits, termsOf } from '../../records/notices'
 import { ofSection, service } from '../../service'
 import type { World } from '../../world'
-import { docPriceOf } from '../../world/documents'
-import { recordId } from '../../world/ids'
 import { materialColumns } from '../../world/materials'
-import { letterName, noticeOf, purchasingUnits, termsOf } from '../../world/notices'
 import type { Section } from '../../world/projects'
 import { datesOf, isCompetition } from '../../world/timeline'
 

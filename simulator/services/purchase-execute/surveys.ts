@@ -1,8 +1,8 @@
+import { paper } from '../../facts/ids'
+import { biddersOf } from '../../records/bidders'
+import { MEETING_PLACE, premeetingOf, surveyOf } from '../../records/visits'
 import { ofSection, paged, service } from '../../service'
-import { biddersOf } from '../../world/bidders'
-import { paper } from '../../world/ids'
 import { briefly, type Section, siteOf } from '../../world/projects'
-import { MEETING_PLACE, premeetingOf, surveyOf } from '../../world/visits'
 
 /** A meeting names the choices on which the forms of each section depend. */
 const sectionRow = (section: Section) => ({

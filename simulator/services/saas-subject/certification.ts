@@ -1,6 +1,6 @@
+import { subjectOf, type Subject } from '../../facts/companies'
 import { paged, refuse, service, type Answer, type Call, type Params } from '../../service'
 import type { Application } from '../../world/applications'
-import { subjectOf, type Subject } from '../../world/companies'
 
 const detail: Answer = ({ subjectId }, { world }) => {
   const application = certificationOf(world, subjectId) ?? refuse('主体不存在')

@@ -1,6 +1,6 @@
 import { pick } from 'es-toolkit'
+import { platforms } from '../../facts/companies'
 import { refuse, service, type Answer, type Call, type Params } from '../../service'
-import { platforms } from '../../world/companies'
 
 const withdraw: Answer = ({ id }, { world, account }) =>
   world.applications.withdraw(world.applications.get({ id }), account.person.name)

@@ -1,8 +1,8 @@
+import { ownOf, winnersOf } from '../../../records/bidders'
+import { RETURNED, settledBonds } from '../../../records/bondReturns'
+import { applicationOf, drafted } from '../../../records/drafts'
 import { ofEachSection, ofSection, service } from '../../../service'
 import type { World } from '../../../world'
-import { ownOf, winnersOf } from '../../../world/bidders'
-import { RETURNED, settledBonds } from '../../../world/bondReturns'
-import { applicationOf, drafted } from '../../../world/drafts'
 import type { Section } from '../../../world/projects'
 import { datesOf } from '../../../world/timeline'
 

@@ -1,13 +1,14 @@
+import { paper } from '../../../facts/ids'
+import type { Moment } from '../../../facts/moments'
+import { awardFormOf, letterOf } from '../../../records/awards'
+import { biddersOf, MOST_CANDIDATES, ownOf, winnersOf } from '../../../records/bidders'
+import { ABOUT_CANDIDATES, countDissents } from '../../../records/dissents'
+import { drafted, released } from '../../../records/drafts'
 import { ofEachSection, ofSection, service } from '../../../service'
 import type { World } from '../../../world'
-import { awardFormOf, letterOf } from '../../../world/awards'
-import { biddersOf, MOST_CANDIDATES, ownOf, winnersOf } from '../../../world/bidders'
-import { ABOUT_CANDIDATES, countDissents } from '../../../world/dissents'
-import { drafted, released } from '../../../world/drafts'
-import { paper } from '../../../world/ids'
 import type { Section } from '../../../world/projects'
 import { settingsOf } from '../../../world/settings'
-import { datesOf, type Moment } from '../../../world/timeline'
+import { datesOf } from '../../../world/timeline'
 
 const published = drafted('evaluated', 'candidates', 'winBidCandidate', (section, world) => {
   const { candidates: startTime, candidatesEnd: endTime, evaluated } = datesOf(section)

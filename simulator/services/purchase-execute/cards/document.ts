@@ -1,11 +1,11 @@
+import { recordId } from '../../../facts/ids'
+import { biddersOf } from '../../../records/bidders'
+import { ABOUT_DOCUMENT, countDissents, dissentsOf } from '../../../records/dissents'
+import { changesOf, documentDates, documentOf, feeOf, priceControlledAt } from '../../../records/documents'
+import { questionsOf } from '../../../records/questions'
 import { ofEachSection, ofSection, service, type Params } from '../../../service'
 import type { World } from '../../../world'
-import { biddersOf } from '../../../world/bidders'
-import { ABOUT_DOCUMENT, countDissents, dissentsOf } from '../../../world/dissents'
-import { changesOf, documentDates, documentOf, feeOf, priceControlledAt } from '../../../world/documents'
-import { recordId } from '../../../world/ids'
 import { briefly, forBids, named, type Section } from '../../../world/projects'
-import { questionsOf } from '../../../world/questions'
 import { datesOf } from '../../../world/timeline'
 
 /** The document of a section, or the one with which suppliers were examined. It comes with the announcement. */

@@ -1,9 +1,9 @@
+import { paper } from '../../../facts/ids'
+import { biddersOf, ownOf } from '../../../records/bidders'
+import { committeeQuestionsOf, reconsiderationOf } from '../../../records/committees'
+import { committeeStateOf, expertsOf, reportNameOf } from '../../../records/experts'
 import { ofEachAnnounced, ofSection, service } from '../../../service'
 import type { World } from '../../../world'
-import { biddersOf, ownOf } from '../../../world/bidders'
-import { committeeQuestionsOf, reconsiderationOf } from '../../../world/committees'
-import { committeeStateOf, expertsOf, reportNameOf } from '../../../world/experts'
-import { paper } from '../../../world/ids'
 import { briefly, type Section } from '../../../world/projects'
 import { datesOf, stateFrom } from '../../../world/timeline'
 

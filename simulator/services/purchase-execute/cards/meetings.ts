@@ -1,9 +1,9 @@
+import { recordId } from '../../../facts/ids'
+import { biddersOf, ownOf } from '../../../records/bidders'
+import { isAnnounced, premeetingOf, surveyOf } from '../../../records/visits'
 import { ofEachSection, ofSection, service, type Call } from '../../../service'
 import type { World } from '../../../world'
-import { biddersOf, ownOf } from '../../../world/bidders'
-import { recordId } from '../../../world/ids'
 import { briefly, type Section } from '../../../world/projects'
-import { isAnnounced, premeetingOf, surveyOf } from '../../../world/visits'
 
 export const surveyNotice = (section: Section, world: World) =>
   isAnnounced(section, world) ? { ...briefly(section), ...surveyOf(section) } : null

@@ -1,8 +1,8 @@
+import { recordId } from '../../../facts/ids'
+import { tenderPlanOf } from '../../../records/tenderPlans'
 import { ofEachSection, ofSection, service } from '../../../service'
-import { recordId } from '../../../world/ids'
-import type { Section } from '../../../world/projects'
-import { tenderPlanOf } from '../../../world/tenderPlans'
 import type { World } from '../../../world'
+import type { Section } from '../../../world/projects'
 
 /** Plans are approved within the company that makes them, those of agencies by the purchaser too. */
 const [WAITING, PASSED, ACCEPTED] = [3, 21, 23]

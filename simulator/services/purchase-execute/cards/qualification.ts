@@ -1,7 +1,7 @@
+import { recordId } from '../../../facts/ids'
+import { biddersOf, UNQUALIFIED } from '../../../records/bidders'
 import { ofEachSection, ofSection, service } from '../../../service'
 import type { World } from '../../../world'
-import { biddersOf, UNQUALIFIED } from '../../../world/bidders'
-import { recordId } from '../../../world/ids'
 import { briefly, type Section } from '../../../world/projects'
 import { datesOf, hasCome } from '../../../world/timeline'
 

@@ -1,11 +1,11 @@
+import { paper, recordId } from '../../../facts/ids'
+import { progress } from '../../../facts/steps'
+import { biddersOf, ownOf } from '../../../records/bidders'
+import { bondOf, bondPayments, rejections, submissions } from '../../../records/bids'
 import { ofEachAnnounced, ofEachSection, ofSection, paged, service } from '../../../service'
 import type { World } from '../../../world'
-import { biddersOf, ownOf } from '../../../world/bidders'
-import { bondOf, bondPayments, rejections, submissions } from '../../../world/bids'
-import { paper, recordId } from '../../../world/ids'
 import { briefly, type Section } from '../../../world/projects'
 import { settingsOf } from '../../../world/settings'
-import { progress } from '../../../world/steps'
 import { registrationCard } from './notice'
 
 export function bonds(section: Section, world: World) {

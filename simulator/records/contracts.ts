@@ -1,12 +1,12 @@
-import type { World } from '.'
+import { workday } from '../facts/calendar'
+import { contactOf, subjectOf } from '../facts/companies'
+import { paper, recordId } from '../facts/ids'
+import { tradeOf } from '../facts/trades'
+import type { World } from '../world'
+import { deliveryOf } from '../world/materials'
+import type { Section } from '../world/projects'
+import { datesOf, hasCome, isShortlist } from '../world/timeline'
 import { winnersOf } from './bidders'
-import { workday } from './calendar'
-import { contactOf, subjectOf } from './companies'
-import { paper, recordId } from './ids'
-import { deliveryOf } from './materials'
-import type { Section } from './projects'
-import { datesOf, hasCome, isShortlist } from './timeline'
-import { tradeOf } from './trades'
 
 const terms = (section: Section) => ({
   contractName: `${section.bidSectionName}合同`,

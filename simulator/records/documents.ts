@@ -1,9 +1,9 @@
-import type { World } from '.'
-import { timeText, workday } from './calendar'
-import { keyOfRecord, paper, recordId } from './ids'
-import { forBids, togetherWith, type Project, type Section } from './projects'
+import { timeText, workday } from '../facts/calendar'
+import { keyOfRecord, paper, recordId } from '../facts/ids'
+import type { World } from '../world'
+import { forBids, togetherWith, type Project, type Section } from '../world/projects'
+import { datesOf, firstTold, hasCome } from '../world/timeline'
 import { documentQuestions, wasBillWrong } from './questions'
-import { datesOf, firstTold, hasCome } from './timeline'
 
 const isAuthored = (id: string) => keyOfRecord(id).endsWith('TeamworkEdit')
 

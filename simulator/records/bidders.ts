@@ -1,9 +1,9 @@
-import type { Account, World } from '.'
-import { workday } from './calendar'
-import { contactOf, subjectOf } from './companies'
-import { wholePrice } from './materials'
-import type { Section } from './projects'
-import { datesOf, hasCome, isShortlist } from './timeline'
+import { workday } from '../facts/calendar'
+import { contactOf, subjectOf } from '../facts/companies'
+import type { Account, World } from '../world'
+import { wholePrice } from '../world/materials'
+import type { Section } from '../world/projects'
+import { datesOf, hasCome, isShortlist } from '../world/timeline'
 
 /** What each makes of a section, from 0 to 1, and always the same. */
 const chance = (sectionId: string, companyId: string, matter = 1) =>

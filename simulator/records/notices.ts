@@ -1,13 +1,13 @@
-import type { World } from '.'
+import { contactOf, officeOf, subjectOf } from '../facts/companies'
+import { paper, recordId } from '../facts/ids'
+import type { World } from '../world'
+import { listedMaterials } from '../world/materials'
+import { togetherWith, type Project, type Section } from '../world/projects'
+import { settingsOf } from '../world/settings'
+import { datesOf, firstTold, hasCome, isByPrice, isCompetition } from '../world/timeline'
 import { bondOf } from './bids'
-import { contactOf, officeOf, subjectOf } from './companies'
 import { changesOf, docPriceOf, documentDates } from './documents'
-import { paper, recordId } from './ids'
-import { listedMaterials } from './materials'
 import { openingPlaceOf } from './meetings'
-import { togetherWith, type Project, type Section } from './projects'
-import { settingsOf } from './settings'
-import { datesOf, firstTold, hasCome, isByPrice, isCompetition } from './timeline'
 
 const PRE_QUALIFICATION = 1
 const ENQUIRY = 7

@@ -1,6 +1,6 @@
-import { workday } from './calendar'
-import { ownerOfRecord } from './ids'
-import type { Step, Task } from './workflow'
+import { workday } from '../facts/calendar'
+import { ownerOfRecord } from '../facts/ids'
+import type { Step, Task } from '../world/workflow'
 
 /** How a business record's approval goes, and went: the flow for the chart, who has it now, every submission. */
 export const approvalOf = (task: Task) => ({

@@ -1,9 +1,9 @@
-import type { World } from '.'
+import { workday } from '../facts/calendar'
+import { officeOf } from '../facts/companies'
+import { paper, recordId } from '../facts/ids'
+import type { World } from '../world'
+import type { Section } from '../world/projects'
 import { biddersOf, clockOf } from './bidders'
-import { workday } from './calendar'
-import { officeOf } from './companies'
-import { paper, recordId } from './ids'
-import type { Section } from './projects'
 
 const [WAITING, PASSED] = [1, 3]
 const HOUR = 3_600_000

@@ -1,12 +1,12 @@
-import type { World } from '.'
+import { workday } from '../facts/calendar'
+import { contactOf, subjectOf } from '../facts/companies'
+import { keyOfRecord, paper, recordId } from '../facts/ids'
+import { tradeDomains } from '../facts/rules'
+import type { World } from '../world'
+import { deliveryOf, materialsOf } from '../world/materials'
+import { siteOf, totalBudgetOf, type Section } from '../world/projects'
 import { TAX_RATES } from './awards'
-import { workday } from './calendar'
-import { contactOf, subjectOf } from './companies'
 import { agreementNameOf, daysOf, deliveredAt } from './contracts'
-import { keyOfRecord, paper, recordId } from './ids'
-import { deliveryOf, materialsOf } from './materials'
-import { siteOf, totalBudgetOf, type Section } from './projects'
-import { tradeDomains } from './rules'
 
 const [WORKS, GOODS] = ['11', '12']
 const DEPARTMENT = { id: '50101', name: '工程招标科' }

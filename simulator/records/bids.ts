@@ -1,10 +1,10 @@
-import type { Account, World } from '.'
+import { workday } from '../facts/calendar'
+import { bankOf, subjectOf } from '../facts/companies'
+import { paper, recordId } from '../facts/ids'
+import type { Account, World } from '../world'
+import type { Section } from '../world/projects'
+import { datesOf, hasCome } from '../world/timeline'
 import { biddersOf, clockOf } from './bidders'
-import { workday } from './calendar'
-import { bankOf, subjectOf } from './companies'
-import { paper, recordId } from './ids'
-import type { Section } from './projects'
-import { datesOf, hasCome } from './timeline'
 
 const [AMOUNT, SHARE] = [1, 2]
 /** More than 800 000 yuan may not be asked for, nor more than two percent. */

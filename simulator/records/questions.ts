@@ -1,11 +1,11 @@
-import type { World } from '.'
+import { workday } from '../facts/calendar'
+import { recordId } from '../facts/ids'
+import { tradeOf, type Asked } from '../facts/trades'
+import type { World } from '../world'
+import type { Section } from '../world/projects'
+import { settingsOf } from '../world/settings'
+import { datesOf, hasCome, isByPrice, isInvited } from '../world/timeline'
 import { biddersOf, clockOf } from './bidders'
-import { workday } from './calendar'
-import { recordId } from './ids'
-import type { Section } from './projects'
-import { settingsOf } from './settings'
-import { datesOf, hasCome, isByPrice, isInvited } from './timeline'
-import { tradeOf, type Asked } from './trades'
 
 const [SUBMITTED, ANSWERED] = [1, 3]
 /** What suppliers ask about. */

@@ -1,4 +1,4 @@
-import type { Moment } from './timeline'
+import type { Moment } from './moments'
 
 /** How a purchase went otherwise than planned, once it was announced. */
 type Twist = 'failed' | 'changed' | 'candidateChanged' | 'resultChanged'

@@ -1,7 +1,7 @@
-import type { World } from '.'
+import type { World } from '../world'
+import type { Section } from '../world/projects'
+import { datesOf } from '../world/timeline'
 import { winnersOf } from './bidders'
-import type { Section } from './projects'
-import { datesOf } from './timeline'
 
 /** What a section costs its suppliers and its purchaser, in cents. */
 export const PLATFORM_FEE = 80_000

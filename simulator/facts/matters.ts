@@ -1,4 +1,4 @@
-import type { Moment } from './timeline'
+import type { Moment } from './moments'
 
 const [PLANNING, ORDERS, CONTRACTS] = ['采购计划', '订单管理', '合同管理']
 

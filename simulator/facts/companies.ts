@@ -1,5 +1,5 @@
 import { refuse } from '../refusal'
-import { MEMBERS, numbersOf, people } from './people'
+import { MEMBERS, numbersOf, people, type Person } from './people'
 
 /** A company or a natural person for whom somebody works. */
 export interface Subject {
@@ -15,6 +15,16 @@ export interface Subject {
   registerAmount: number
   address: string
   business: string
+}
+
+/** A person acting for one subject, or for nobody yet. A login always has one current account. */
+export interface Account {
+  accId: string
+  /** 1 natural person, 2 company, 7 supervising authority. */
+  accType: number
+  admin: boolean
+  person: Person
+  subject?: Subject
 }
 
 /** Id, name, credit code, legal person, registered capital in 万元, address in the city, and business. */

@@ -1,6 +1,6 @@
-import { workday } from './calendar'
-import type { Section } from './projects'
-import { datesOf, isCompetition } from './timeline'
+import { workday } from '../facts/calendar'
+import type { Section } from '../world/projects'
+import { datesOf, isCompetition } from '../world/timeline'
 
 const ROOMS = 13
 

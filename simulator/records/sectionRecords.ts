@@ -1,14 +1,14 @@
-import type { World } from '.'
+import { contactOf, subjectOf } from '../facts/companies'
+import { paper } from '../facts/ids'
+import type { World } from '../world'
+import { listedMaterials, materialsOf } from '../world/materials'
+import { forBids, type Section } from '../world/projects'
+import { settingsOf } from '../world/settings'
+import { inPart, isByPrice, isShortlist } from '../world/timeline'
 import { bondOf } from './bids'
-import { contactOf, subjectOf } from './companies'
 import { daysOf } from './contracts'
-import { paper } from './ids'
-import { listedMaterials, materialsOf } from './materials'
 import { openingPlaceOf } from './meetings'
 import { announced, competition } from './notices'
-import { forBids, type Section } from './projects'
-import { settingsOf } from './settings'
-import { inPart, isByPrice, isShortlist } from './timeline'
 
 /** Choices that nobody's cards depend on, as most sections have them. */
 const FURTHER_SETTINGS = {

@@ -1,9 +1,9 @@
-import type { World } from '.'
-import { workday } from './calendar'
-import { officeOf } from './companies'
-import { paper, recordId } from './ids'
-import type { Section } from './projects'
-import { datesOf, hasCome } from './timeline'
+import { workday } from '../facts/calendar'
+import { officeOf } from '../facts/companies'
+import { paper, recordId } from '../facts/ids'
+import type { World } from '../world'
+import type { Section } from '../world/projects'
+import { datesOf, hasCome } from '../world/timeline'
 
 /** The survey of the site to which suppliers are invited. */
 export function surveyOf(section: Section) {

@@ -1,10 +1,10 @@
-import type { World } from '.'
+import { paper, recordId } from '../facts/ids'
+import type { World } from '../world'
+import type { Section } from '../world/projects'
+import { settingsOf } from '../world/settings'
+import { hasCome } from '../world/timeline'
 import { winnersOf } from './bidders'
 import { bondPayments, isRecalled } from './bids'
-import { paper, recordId } from './ids'
-import type { Section } from './projects'
-import { settingsOf } from './settings'
-import { hasCome } from './timeline'
 
 const [OPEN, KEPT, BACK] = [0, 1, 2]
 

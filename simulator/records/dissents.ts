@@ -1,11 +1,11 @@
-import type { World } from '.'
+import { workday } from '../facts/calendar'
+import { paper, recordId } from '../facts/ids'
+import { tradeOf } from '../facts/trades'
+import type { World } from '../world'
+import { briefly, type Section } from '../world/projects'
+import { settingsOf } from '../world/settings'
+import { datesOf } from '../world/timeline'
 import { biddersOf } from './bidders'
-import { workday } from './calendar'
-import { paper, recordId } from './ids'
-import { briefly, type Section } from './projects'
-import { settingsOf } from './settings'
-import { datesOf } from './timeline'
-import { tradeOf } from './trades'
 
 export const [ABOUT_DOCUMENT, ABOUT_CANDIDATES] = [2, 3]
 const [RECEIVED, ANSWERED] = [1, 3]

@@ -1,8 +1,9 @@
-import type { World } from '.'
+import { timeText, workday } from '../facts/calendar'
+import type { Moment } from '../facts/moments'
+import type { World } from '../world'
+import type { Section } from '../world/projects'
+import { datesOf, hasCome } from '../world/timeline'
 import { biddersOf, winnersOf } from './bidders'
-import { timeText, workday } from './calendar'
-import type { Section } from './projects'
-import { datesOf, hasCome, type Moment } from './timeline'
 
 const yuan = (cents: number) => cents / 100
 const announced = (world: World) => world.sections.filter((section) => hasCome(section, 'announced', world))

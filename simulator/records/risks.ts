@@ -1,9 +1,10 @@
-import type { World } from '.'
+import { recordId } from '../facts/ids'
+import type { Moment } from '../facts/moments'
+import type { World } from '../world'
+import type { Section } from '../world/projects'
+import { settingsOf } from '../world/settings'
+import { datesOf, hasCome } from '../world/timeline'
 import { biddersOf } from './bidders'
-import { recordId } from './ids'
-import type { Section } from './projects'
-import { settingsOf } from './settings'
-import { datesOf, hasCome, type Moment } from './timeline'
 
 const [LOW, MIDDLE, HIGH] = [1, 2, 3]
 const BIDDING = 10

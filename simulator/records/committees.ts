@@ -1,13 +1,13 @@
-import type { World } from '.'
+import { workday } from '../facts/calendar'
+import { paper, recordId } from '../facts/ids'
+import { tradeOf } from '../facts/trades'
+import type { World } from '../world'
+import { briefly, type Section } from '../world/projects'
+import { datesOf } from '../world/timeline'
+import { neededAt } from '../world/workflow'
 import { biddersOf } from './bidders'
-import { workday } from './calendar'
 import { ABOUT_CANDIDATES, countDissents } from './dissents'
 import { hasCommittee } from './experts'
-import { paper, recordId } from './ids'
-import { briefly, type Section } from './projects'
-import { datesOf } from './timeline'
-import { tradeOf } from './trades'
-import { neededAt } from './workflow'
 
 /** What the committee asked the first bidders of a section, on its first day. Only whole bids raise questions. */
 export function committeeQuestionsOf(section: Section, world: World) {

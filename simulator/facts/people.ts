@@ -1,5 +1,3 @@
-import type { Subject } from './companies'
-
 /** The persons who can log in. */
 export interface Person {
   id: string
@@ -14,16 +12,6 @@ export interface Person {
   avatarId: string
   /** An account of a supervising authority. */
   regulator?: boolean
-}
-
-/** A person acting for one subject, or for nobody yet. A login always has one current account. */
-export interface Account {
-  accId: string
-  /** 1 natural person, 2 company, 7 supervising authority. */
-  accType: number
-  admin: boolean
-  person: Person
-  subject?: Subject
 }
 
 export const DEMO_PASSWORD = 'Tarvel@2026'

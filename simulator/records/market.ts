@@ -1,10 +1,10 @@
-import type { World } from '.'
+import { timeText } from '../facts/calendar'
+import { GROUPS, subjectOf, SUPERVISOR } from '../facts/companies'
+import type { World } from '../world'
+import type { Section } from '../world/projects'
+import { datesOf, hasCome } from '../world/timeline'
 import { winnersOf } from './bidders'
-import { timeText } from './calendar'
-import { GROUPS, subjectOf, SUPERVISOR } from './companies'
-import type { Section } from './projects'
 import { risksOf } from './risks'
-import { datesOf, hasCome } from './timeline'
 
 /** The enterprise groups that a caller asks about: by credit code, or all. */
 export function groupsOf({ subjects }: World, codes?: unknown) {

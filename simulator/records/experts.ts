@@ -1,9 +1,9 @@
-import type { World } from '.'
-import { recordId } from './ids'
-import { numbersOf } from './people'
-import type { Section } from './projects'
-import { hasCome, isCompetition } from './timeline'
-import { PROJECT_TYPES } from './trades'
+import { recordId } from '../facts/ids'
+import { numbersOf } from '../facts/people'
+import { PROJECT_TYPES } from '../facts/trades'
+import type { World } from '../world'
+import type { Section } from '../world/projects'
+import { hasCome, isCompetition } from '../world/timeline'
 
 const NAMES =
   '范仲凯 俞静姝 霍启明 冉若飞 段思成 闵秋实 柴文渊 路向北 翁知礼 詹世杰 祝长风 聂怀远 齐思远 尚云深 辛明哲 焦若水 巴清风 池望舒 鲍文博 丘立言 宁致和 柯景行 车远山 米知秋'.split(

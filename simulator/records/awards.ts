@@ -1,11 +1,11 @@
-import type { World } from '.'
+import { workday } from '../facts/calendar'
+import { keyOfRecord, paper } from '../facts/ids'
+import type { World } from '../world'
+import { listedMaterials, materialsOf } from '../world/materials'
+import { awardWordOf, type Section } from '../world/projects'
+import { datesOf, isByPrice, isCompetition } from '../world/timeline'
 import { biddersOf, winnersOf } from './bidders'
-import { workday } from './calendar'
-import { keyOfRecord, paper } from './ids'
-import { listedMaterials, materialsOf } from './materials'
-import type { Section } from './projects'
 import { warningsOf } from './risks'
-import { datesOf, isByPrice, isCompetition, isShortlist } from './timeline'
 
 const [PRICE, SHORTLIST, MATERIALS, RATE] = [1, 2, 3, 4]
 const YUAN = 1
@@ -31,10 +31,6 @@ export function awardFormOf({ bidSectionId, purchaseMode, purchasePatternCode }:
     precisionNumber: 2,
   }
 }
-
-/** What winning is called: on a shortlist, where the law demanded a tender, and elsewhere. */
-export const awardWordOf = (section: Section) =>
-  isShortlist(section) ? '入围' : section.accordingLawTender ? '中标' : '成交'
 
 /** The letter that a bidder gets in the end. */
 export const letterOf = (section: Section, hasWon: boolean) =>

@@ -1,8 +1,8 @@
-import type { World } from '.'
-import { contactOf, subjectOf } from './companies'
-import { districtOf } from './dictionaries'
-import { paper } from './ids'
-import { named, siteOf, totalBudgetOf, type Project } from './projects'
+import { contactOf, subjectOf } from '../facts/companies'
+import { districtOf } from '../facts/dictionaries'
+import { paper } from '../facts/ids'
+import type { World } from '../world'
+import { named, siteOf, totalBudgetOf, type Project } from '../world/projects'
 import { docPriceOf, feeOf } from './documents'
 
 /** Everything that was filled in when a project was approved. */

@@ -1,5 +1,6 @@
-import type { Project } from './projects'
-import { datesOf, firstTold, inPart, type Moment } from './timeline'
+import type { Moment } from '../facts/moments'
+import type { Project } from '../world/projects'
+import { datesOf, firstTold, inPart } from '../world/timeline'
 
 const DAY = 86_400_000
 

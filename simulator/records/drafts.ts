@@ -1,7 +1,8 @@
-import type { World } from '.'
-import { recordId } from './ids'
-import { briefly, type Section } from './projects'
-import { hasCome, type Moment } from './timeline'
+import { recordId } from '../facts/ids'
+import type { Moment } from '../facts/moments'
+import type { World } from '../world'
+import { briefly, type Section } from '../world/projects'
+import { hasCome } from '../world/timeline'
 
 const [SAVED, WAITING, PASSED] = [0, 1, 3]
 
