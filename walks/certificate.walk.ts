@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { DEMO_PASSWORD } from '../simulator/facts/people'
 import { usePhone } from './app'
 import { openScreen } from './openScreen'
 
@@ -89,4 +90,48 @@ it('a purchaser installs a certificate, signs what a desk asks for, and keeps on
 
   const asked = JSON.stringify(phone.platform.log)
   for (const pin of ['112233', '445566', '778899']) expect(asked).not.toContain(pin)
+})
+
+it('a tab keeps its vendor, its company and its document while another one takes others', async () => {
+  const { page, platform } = phone
+  const COMPANY = { name: '岚川轨道交通建设有限公司', code: '91429099MA7365885H' }
+  await phone.comeHome()
+  await open('ca-login')
+  await phone.tap('天威CA')
+  await phone.tap('确定')
+  await phone.tap('证书管理')
+  await phone.looks()
+  await phone.tap('切换')
+  await phone.tap(COMPANY.name)
+  await phone.tap('管理员信息')
+  await phone.tap('添加管理员')
+  await field('手机号码').fill('13900000002')
+
+  const other = await page.context().newPage()
+  const there = (words: string) => other.getByText(words, { exact: true }).filter({ visible: true }).first()
+  await other.goto(platform.url)
+  await there('我的').waitFor()
+  await openScreen(other, '/packages_certificate/pages/QK-TW-CA/user-manage/ca-user-manage')
+  await there(COMPANY.name).waitFor()
+  await openScreen(other, '/packages_certificate/pages/ca-login')
+  await there('北京CA').click()
+  await there('确定').click()
+  await other.getByLabel('登录密码', { exact: true }).fill(DEMO_PASSWORD)
+  await other.getByText('确定', { exact: true }).last().click()
+  await there('安 装').waitFor()
+
+  await phone.tap('完成')
+  await phone.sees('13900000002')
+  const granted = platform.log.find(({ path }) => path.endsWith('/user/grantAdmin'))
+  expect(granted?.params).toMatchObject({ company_code: COMPANY.code })
+
+  await openScreen(page, '/packages_info/pages/user-login/about')
+  await phone.tap('Pellmar平台服务协议')
+  await openScreen(other, '/packages_info/pages/user-login/about')
+  await there('隐私政策').click()
+  await other.frameLocator('iframe').getByText('隐私政策', { exact: true }).waitFor()
+  await page.reload()
+  await page.frameLocator('iframe').getByText('Pellmar平台服务协议', { exact: true }).waitFor()
+  await open('ca-install')
+  await phone.sees('未下载')
 })

@@ -20,11 +20,34 @@ export const stored = <T>(key: string, place: typeof tabStorage = storage) => ({
   remove: () => place.remove(key),
 })
 
+/** A choice that counts in one browser tab. A new tab begins with the latest one, and so does an app that was closed. */
+function chosen<T>(key: string) {
+  const own = stored<T>(key, tabStorage)
+  const latest = stored<T>(key)
+  return {
+    key,
+    get() {
+      if (own.get() === undefined && latest.get() !== undefined) own.set(latest.get()!)
+      return own.get()
+    },
+    set(value: T) {
+      own.set(value)
+      latest.set(value)
+    },
+    remove() {
+      own.remove()
+      latest.remove()
+    },
+  }
+}
+
 /** Values that each browser tab has for itself, because the person may do different things in two tabs. */
 const ofTab = {
   drafts: stored<Record<string, object>>('drafts', tabStorage),
+  /** The certificate vendor that was chosen at the CA login. */
+  factoryType: chosen<string>('qk_factory_type'),
   /** The company whose certificates the person manages. */
-  companyData: stored<CaCompany>('qk_company_data', tabStorage),
+  companyData: chosen<CaCompany>('qk_company_data'),
   /** The pages of the web viewer: one address, or several tabs. `isFile` marks a file that somebody has uploaded. */
   viewerUrl: stored<string | { name: string; type: 'url'; content: string; isFile?: boolean }[]>(
     'viewer_url',
@@ -71,8 +94,6 @@ export const session = {
   indexUrl: stored<string>('qk_indexUrl'),
   flashscreenData: stored<FlashScreenData>('qk_flashscreen_data'),
 
-  /** The certificate vendor that was chosen at the CA login. */
-  factoryType: stored<string>('qk_factory_type'),
   /** The CA server's user. */
   caData: stored<CaUser>('qk_ca_data'),
 
@@ -87,5 +108,5 @@ export const session = {
 
 /** Clears the values of this tab. After a logout, each tab has to do this itself. */
 export function forgetTab(): void {
-  for (const { remove } of Object.values(ofTab)) remove()
+  for (const { key } of Object.values(ofTab)) tabStorage.remove(key)
 }
