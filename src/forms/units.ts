@@ -1,5 +1,6 @@
 import Big from 'big.js'
 import { currencyOptions } from '@/domain/currencies'
+import { lookUp } from '@/values'
 import * as numbers from '@/values/numbers'
 import type { FieldConfig } from './kinds'
 
@@ -41,7 +42,7 @@ interface UnitGroup {
 }
 
 const groupOf = ({ format, currency }: FieldConfig): UnitGroup =>
-  (format === 'money' ? currencyOptions.find(({ value }) => value === currency) : UNITS[format ?? '']) ?? {
+  (format === 'money' ? currencyOptions.find(({ value }) => value === currency) : lookUp(UNITS, format)) ?? {
     options: [],
   }
 

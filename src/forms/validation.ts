@@ -1,4 +1,4 @@
-import { isEmpty, reg_email, reg_id_number, reg_telphone, type ValidationRule } from '@/values'
+import { isEmpty, lookUp, reg_email, reg_id_number, reg_telphone, type ValidationRule } from '@/values'
 import type { FieldConfig } from './kinds'
 
 /** The checks for a field's value. An optional field is checked only if it has one. */
@@ -38,8 +38,8 @@ const PATTERNS: Record<string, UnnamedRule> = {
   },
 }
 
-function patterns({ rule = '', ruleMessage, RegExp: pattern = '', label }: FieldConfig): UnnamedRule[] {
-  const named = rule === 'RegExp' ? { reg: pattern, message: `${label}正则校验未通过` } : PATTERNS[rule]
+function patterns({ rule, ruleMessage, RegExp: pattern = '', label }: FieldConfig): UnnamedRule[] {
+  const named = rule === 'RegExp' ? { reg: pattern, message: `${label}正则校验未通过` } : lookUp(PATTERNS, rule)
   return named && isPattern(named.reg!) ? [{ ...named, message: ruleMessage || named.message }] : []
 }
 

@@ -2,7 +2,7 @@ import { h } from 'vue'
 import { card, nothing, recordScreen, remoteFile, richText, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { saasSystemManagerApi } from '@/server/api/saasSystemManagerApi'
-import { dateFormatter } from '@/values'
+import { dateFormatter, lookUp } from '@/values'
 import ArticleHead from './ArticleHead.vue'
 import { forReaders, type Article } from './reading'
 import { portalServer } from './server'
@@ -20,8 +20,8 @@ export const articleScreen = ({ namesSource = false } = {}) =>
     approval: 'none',
     record: ({ type, id }: DetailParams<'type'>): Promise<Article | undefined> =>
       forReaders(async () => {
-        if (!Object.hasOwn(KINDS, type ?? '')) return undefined
-        const [kind, service] = KINDS[type as keyof typeof KINDS]
+        const [kind, service] = lookUp(KINDS, type) ?? []
+        if (!kind) return undefined
         return accepted(
           saasSystemManagerApi.getHomeInfoDetail<Article>(kind, { id }, { service, server: portalServer() }),
         )

@@ -1,4 +1,5 @@
 import { bottomQuery, openScreens } from '@/kit'
+import { lookUp } from '@/values/lookup'
 import { session } from './keys'
 
 /** The first segment of business paths, by identity. */
@@ -40,22 +41,21 @@ const AGGREGATES: Record<string, string> = {
   'saas-user': '/user',
 }
 
-const find = (table: Record<string, string>, key = '') => (Object.hasOwn(table, key) ? table[key]! : '')
-
 /**
  * The part of a path that stands for an identity: the given one, that of the open screens, or the chosen one. The
  * identity of a screen also counts for all screens on top of it, because its own calls may still go out.
  */
 export const prefix = (code?: string | null): string =>
-  find(PREFIXES, code || screenIdentity() || session.identity.get())
+  lookUp(PREFIXES, code || screenIdentity() || session.identity.get()) ?? ''
 
 const screenIdentity = () => openScreens().findLast(({ query }) => query.prefix)?.query.prefix
 
 /** The same for approval processes and records. They use the identity of the lowest screen. */
 export function fetchApiPre(code?: string | null): string {
-  const found = find(PREFIXES, code || bottomQuery().prefix || session.identity.get())
+  const found = lookUp(PREFIXES, code || bottomQuery().prefix || session.identity.get()) ?? ''
   return found === 'center' ? 'center/corp' : found
 }
 
 /** Adds the short name of a service in front of a path. */
-export const getAggregateUrl = (service: string | undefined, path: string): string => find(AGGREGATES, service) + path
+export const getAggregateUrl = (service: string | undefined, path: string): string =>
+  (lookUp(AGGREGATES, service) ?? '') + path

@@ -14,6 +14,10 @@ export type Rows = readonly object[] | null | undefined
 //   translateDatas         nothing                   two codes           (several codes)
 //   translateTreeData      nothing                   two codes           (several codes of a tree)
 
+/** The entry of a key that comes from outside. Names that every object has, such as "constructor", find nothing. */
+export const lookUp = <Value>(table: Readonly<Record<string, Value>>, key: unknown): Value | undefined =>
+  Object.hasOwn(table, String(key)) ? table[String(key)] : undefined
+
 /** The name of a code; an unknown one comes back as it is. */
 export function translateData<Value>(value: Value, options: Rows, code = 'code', name = 'name'): string | Value {
   if (value === undefined || value === '' || Number.isNaN(value)) return ''

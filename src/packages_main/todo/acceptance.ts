@@ -6,11 +6,12 @@ import { saasPortalApi } from '@/server/api/saasPortalApi'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 import type { Reply } from '@/server/request'
 import { session } from '@/session'
+import { lookUp } from '@/values'
 import type { TodoMessage } from './message'
 
 /** Accepts an item, which can then be reviewed. True if the person wants to do that at once. */
 export async function handleShouLi(item: TodoMessage): Promise<boolean> {
-  const way = WAYS[item.busType]
+  const way = lookUp(WAYS, item.busType)
   if (!way || !(await submit(() => accepted(way(item))))) return false
   if (item.workFlowMessage !== 0 && reviewAddress(item)) {
     return ask({ title: '提示', text: '受理成功!', cancel: '稍后审核', confirm: '马上审核' })

@@ -9,7 +9,7 @@ import { useQuery, type ScreenPath } from '@/kit'
 import { accepted, ifAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasBusinessSettingApi } from '@/server/api/saasBusinessSettingApi'
-import { isPresent } from '@/values'
+import { isPresent, lookUp } from '@/values'
 import { stepName, type Detail } from './steps'
 
 /** A bid section as its supervisors are told of it. */
@@ -97,7 +97,7 @@ export function useSupervisedSection() {
       ...paramsOfRecord(item.detail),
       businessId,
       businessType: settings.tradeCertificateGenerateStep,
-      matterType: MATTERS[item.code],
+      matterType: lookUp(MATTERS, item.code),
       inventoryId: item.detail.inventoryDocId,
       priceControlId: item.detail.controlPriceId,
       ...query,
@@ -122,7 +122,7 @@ function named({ name, stepItemList }: SupervisedStep, section: SupervisedSectio
 }
 
 /** What questions are about, by the item: the notice, the invitation or the document. */
-const MATTERS: Record<string, number | undefined> = { 13: 2, 22: 3, 32: 1 }
+const MATTERS: Record<string, number> = { 13: 2, 22: 3, 32: 1 }
 
 /** The id of an item's record. Results of a trial have another record, which has to be looked up. */
 async function recordIdOf({ code, detail }: StepItem, bidSectionId: string) {

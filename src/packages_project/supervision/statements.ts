@@ -4,7 +4,7 @@ import { evaluationStates, openingStates } from '@/domain/evaluation'
 import { isDirectEntrust, isYuShenProject } from '@/domain/purchaseMode'
 import { supervisionOptionSets as options } from '@/domain/optionSets'
 import { evaluationWord, openingWord } from '@/domain/words'
-import { dateFormatter, isPresent, optionReflect, transformYuan, translateData, type Time } from '@/values'
+import { dateFormatter, isPresent, lookUp, optionReflect, transformYuan, translateData, type Time } from '@/values'
 import type { SupervisedSection } from './section'
 import type { Detail } from './steps'
 
@@ -199,4 +199,5 @@ const STATEMENTS: Record<string, (item: ItemFacts) => VNodeChild[]> = {
 }
 
 /** The sentences about an item. Some items have none. */
-export const statement = (code: string, item: ItemFacts): VNodeChild[] => STATEMENTS[code]?.(item).filter(Boolean) ?? []
+export const statement = (code: string, item: ItemFacts): VNodeChild[] =>
+  lookUp(STATEMENTS, code)?.(item).filter(Boolean) ?? []

@@ -1,7 +1,7 @@
 import { blocks, files, minute, recordScreen, rows, type DetailParams } from '@/records'
 import { accepted, acceptedPage } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { isOne } from '@/values'
+import { isOne, lookUp } from '@/values'
 import { getSection, sectionCard } from './section'
 
 interface Document {
@@ -25,7 +25,7 @@ const KINDS: Record<string, { name: string; changed: string; type: string; ask: 
   inventory: { name: '工程量清单文件', changed: '工程量清单', type: '1', ask: getInventoryDocById },
   tenderPriceControl: { name: '控制价文件', changed: '控制价文件', type: '2', ask: getTenderPriceControlById },
 }
-const kindOf = ({ fileType }: Params) => KINDS[fileType]
+const kindOf = ({ fileType }: Params) => lookUp(KINDS, fileType)
 
 /** The bill of quantities or the control price of a section. */
 export default recordScreen({

@@ -1,6 +1,7 @@
 import { blocks, card, files, recordScreen, rows, whether, type ProjectFacts, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { lookUp } from '@/values'
 import questionDetails from '../../shared/question'
 import type { Addendum } from '../../pages-steps-detail/purchase-file/file-clarify'
 
@@ -19,8 +20,8 @@ const MATTERS: Record<string, number> = {
   bidInviteLetterChangeAddendum: LETTER,
 }
 
-const matterOf = ({ busType, busTypeOld = '', matterType }: DetailParams<'matterType'>) =>
-  busType ? MATTERS[busTypeOld] : matterType
+const matterOf = ({ busType, busTypeOld, matterType }: DetailParams<'matterType'>) =>
+  busType ? lookUp(MATTERS, busTypeOld) : matterType
 
 export default recordScreen({
   atOnce: 'all',
