@@ -15,10 +15,7 @@ export function operatorDeployment(profile: Omit<EnvironmentProfile, 'COPY_RIGHT
     loginServerUrl: platform,
     centerServerUrl: platform,
     indexReqUrl: platform,
-    grapeUrl: platform,
     caSearverUrl: import.meta.env.VITE_CA_URL ?? platform,
-    // No call goes there.
-    dataCollectionServerUrl: platform,
     appResourcesUrl: import.meta.env.VITE_RESOURCES_URL ?? platform,
     frontUrl: platform,
     portalUrl: platform,

@@ -55,13 +55,11 @@ describe('a login', () => {
     expect(storage.keys().sort()).toEqual([
       'qk_change_path',
       'qk_host_type',
-      'qk_login_data',
       'qk_login_param',
       'qk_subjectAuthStatus',
       'qk_token',
       'qk_user',
       'qk_user_role_array',
-      'qk_user_role_data',
     ])
     expect(session.loginParam.get()).toEqual({
       grant_type: 'password',

@@ -50,7 +50,6 @@ export async function initData(result: LoginResult, form: LoginForm, load: () =>
   // The code of a text message stands in the same field, and is no password.
   vault.set((form.grant_type === 'password' && form.password) || '')
   session.token.set(result.access_token!)
-  session.loginData.set(result)
   try {
     if (isBack) return await workForSame()
     await load()

@@ -19,13 +19,11 @@ export async function fetchUser(): Promise<UserRecord> {
 
 export function keepUser(user: UserRecord): void {
   // Another account has rights of its own.
-  if (user.accId !== session.user.get()?.accId) for (const place of RIGHTS) place.remove()
+  if (user.accId !== session.user.get()?.accId) session.userRoleArray.remove()
   session.user.set(user)
   session.awaited.set(['avatar', 'rights', 'push'])
   loadAwaited()
 }
-
-const RIGHTS = [session.userRoleData, session.userRoleArray]
 
 const FOLLOWS = { avatar: getUserDetailUser, rights: getUserRole, push: bindDeviceId }
 
@@ -75,7 +73,6 @@ export async function getUserDetailUser(): Promise<void> {
 /** Loads and keeps what the person may see of the data boards. */
 export async function getUserRole(): Promise<void> {
   const roles = await acceptedList(duringSession(loginApi.getUserRole<{ trvAppAuth?: string }[]>()))
-  session.userRoleData.set(roles)
   // Each role's text begins with a comma, so what stands before the first one is no code.
   const codes = roles.map(({ trvAppAuth = '' }) => trvAppAuth).join('')
   session.userRoleArray.set([...new Set(codes.split(',').slice(1))])

@@ -105,11 +105,3 @@ export function createField(formCode: string, declaration: PresetField, item?: F
 
 const NO_SETTINGS = ['key', 'name', 'detailType', 'createType', 'isFree', 'group', 'beforeSortKey', 'config'] as const
 const EMPTY = { string: null, component: null, array: [], boolean: false }
-
-/** Changes single fields of a form. Keys that the form lacks are ignored. */
-export function setItemByKey(fields: FormField[], changes: [key: string, change: (field: FormField) => void][]) {
-  for (const [key, change] of changes) {
-    const field = fields.find((each) => each.key === key)
-    if (field) change(field)
-  }
-}

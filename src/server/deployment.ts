@@ -23,9 +23,6 @@ interface ServerConfig {
   caSearverUrl: string
   /** Source of announcements and news while no platform is chosen. */
   indexReqUrl: string
-  /** Viewer of dashboards. */
-  grapeUrl: string
-  dataCollectionServerUrl: string
   /** Pictures and documents lie below "/web-public/app-resources/" there. */
   appResourcesUrl: string
   /** The platform's web front, which has its legal texts. */

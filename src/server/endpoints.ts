@@ -56,7 +56,6 @@ const SERVERS = {
   center: deployment.centerServerUrl,
   login: deployment.loginServerUrl,
   ca: deployment.caSearverUrl,
-  dataCollection: deployment.dataCollectionServerUrl,
 }
 
 /** A path, or a function for one that depends on the call. `service` is the service's part of the path. */

@@ -140,7 +140,6 @@ describe('a lapsed login', () => {
 
   beforeEach(() => {
     session.loginParam.set({ grant_type: 'password', client_id: '', username: '13900000001' })
-    session.loginData.set({ refresh_token: 'renewal' })
     session.identity.set('purchaseSystem')
     server.mockImplementation(answers(401))
     startApp(`/${TODOS}`)
@@ -152,11 +151,7 @@ describe('a lapsed login', () => {
     await expect(accepted(replies[0]!)).rejects.toThrow(LoginNeeded)
     expect(routes()).toEqual([TODOS, LOGIN])
     expect(notices.toast?.text).toBe('登录失效，请重新登录')
-    expect([session.token.get(), session.loginData.get(), session.identity.get()]).toEqual([
-      undefined,
-      undefined,
-      'purchaseSystem',
-    ])
+    expect([session.token.get(), session.identity.get()]).toEqual([undefined, 'purchaseSystem'])
   })
 
   it('never ends the login that followed it', async () => {

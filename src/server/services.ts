@@ -1,6 +1,5 @@
 /** The services behind the gateway, each under its path segment. */
 export const servicePathTable = {
-  TENDER_PATH: 'purchase-execute',
   PURCHASE_PATH: 'purchase-execute',
   BASE_PATH: 'purchase-cost',
   PURCHASE_PLAN_PATH: 'purchase-plan',

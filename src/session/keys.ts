@@ -6,7 +6,6 @@ import type {
   FlashScreenData,
   IdentityEntry,
   LoginParam,
-  LoginResult,
   PlatformRecord,
   SubjectAuthStatus,
   UserRecord,
@@ -63,7 +62,6 @@ export const session = {
 
   /** The login. Without it nobody is logged in. */
   token: stored<string>('qk_token'),
-  loginData: stored<LoginResult>('qk_login_data'),
   loginParam: stored<LoginParam>('qk_login_param'),
   /** 0 or 1: which family of user-centre calls serves this host. */
   hostType: stored<number>('qk_host_type'),
@@ -72,15 +70,12 @@ export const session = {
   avatarData: stored<{ avatarId?: string; compressAvatarId?: string }>('qk_avatar_data'),
   /** The first file of the avatar's group; empty text when it has none. */
   avatarSrc: stored<{ downLoadUrl: string } | ''>('qk_avatar_src'),
-  userRoleData: stored<{ trvAppAuth?: string }[]>('qk_user_role_data'),
   userRoleArray: stored<string[]>('qk_user_role_array'),
   /** Data about the person that could not be loaded yet. */
   awaited: stored<('avatar' | 'rights' | 'push')[]>('qk_awaited'),
   subjectAuthStatus: stored<{ success?: boolean; data?: SubjectAuthStatus }>('qk_subjectAuthStatus'),
 
   identityData: stored<IdentityEntry>('qk_identity_data'),
-  business: stored<PlatformRecord[]>('qk_business'),
-  systemList: stored<unknown[]>('qk_system_list'),
 
   service: stored<PlatformRecord>('qk_service'),
   /** Address of the chosen platform, to which business calls go. */

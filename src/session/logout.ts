@@ -31,7 +31,6 @@ export function startOver(): void {
  */
 export function endLogin(): void {
   session.token.remove()
-  session.loginData.remove()
   vault.clear()
   refreshPagesAll()
 }

@@ -1,6 +1,6 @@
 /** The body of a token request. Which fields it has depends on `grant_type`. */
 export interface LoginForm {
-  grant_type: 'password' | 'telephone' | 'authorization_code' | 'refresh_token'
+  grant_type: 'password' | 'telephone' | 'authorization_code'
   client_id: string
   client_secret: string
   username?: string
@@ -12,7 +12,6 @@ export interface LoginForm {
   telephone?: string
   code?: string
   redirect_uri?: string
-  refresh_token?: string
 }
 
 /** The stored part of a login form, without anything that could be used to log in. */
@@ -20,7 +19,6 @@ export type LoginParam = Omit<LoginForm, 'client_secret' | 'password' | 'verifyC
 
 export interface LoginResult {
   access_token?: string
-  refresh_token?: string
   errCode?: string
   errMessage?: string
 }

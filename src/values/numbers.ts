@@ -4,18 +4,7 @@ import Big from 'big.js'
 export type UnitMode = 'power' | 'divisor'
 
 /** "minus" makes a function convert in the opposite direction. */
-type Direction = 'plus' | 'minus'
-
-/** From the shown unit to the stored one. Not rounded: whoever sends cents has to round them. */
-export function calcCent(
-  value: number | string,
-  size: number,
-  mode: UnitMode = 'power',
-  direction: Direction = 'plus',
-): number {
-  const factor = mode === 'power' ? 10 ** size : size
-  return direction === 'plus' ? Number(value) * factor : Number(value) / factor
-}
+export type Direction = 'plus' | 'minus'
 
 /** From the stored unit to the shown one; null unless the value is a plain number without a sign. */
 export function fixNumber(value: unknown, size = 0, mode: UnitMode = 'power', direction: Direction = 'plus') {

@@ -2,6 +2,7 @@ import Big from 'big.js'
 import { fixNumber } from './amounts'
 import { capitals, convertCurrency, SPOKEN } from './figures'
 import { translateData, type Rows } from './lookup'
+import type { Direction, UnitMode } from './numbers'
 import {
   reg_bank_number,
   reg_enterprise_code,
@@ -14,6 +15,17 @@ import {
 } from './validation'
 
 // Functions of the platform that no screen uses.
+
+/** From the shown unit to the stored one. Not rounded: whoever sends cents has to round them. */
+export function calcCent(
+  value: number | string,
+  size: number,
+  mode: UnitMode = 'power',
+  direction: Direction = 'plus',
+): number {
+  const factor = mode === 'power' ? 10 ** size : size
+  return direction === 'plus' ? Number(value) * factor : Number(value) / factor
+}
 
 /** A stored amount as it stands on a contract: with digits 2 it comes in cents. */
 export function fixMaxNumber(amount: unknown, digits = 0) {

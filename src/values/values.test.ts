@@ -1,5 +1,6 @@
 import { describe, expect, it, test } from 'vitest'
 import {
+  calcCent,
   convertCurrency,
   dateFormatter,
   emptyText,
@@ -55,8 +56,8 @@ test.each<[unknown, unknown]>([
 ])('amounts: %j is %j', (shown, expected) => expect(shown).toBe(expected))
 
 test.each<[unknown, unknown]>([
-  [numbers.calcCent(1.1, 2), 110.00000000000001],
-  [numbers.calcCent(480, 240, 'divisor', 'minus'), 2],
+  [calcCent(1.1, 2), 110.00000000000001],
+  [calcCent(480, 240, 'divisor', 'minus'), 2],
   [numbers.fixNumber('12.50', 2), 0.125],
   [numbers.fixNumber(0.07, 2, 'power', 'minus'), 7],
   [numbers.fixNumber(20, 3, 'divisor'), 6.66],
@@ -75,8 +76,8 @@ test.each<[unknown, string]>([
   [100.05, '壹佰元伍分'],
   [0.5, '伍角'],
   ['12.3456789', '壹拾贰元叁角肆分伍厘陆毫'],
-  [numbers.calcCent(1.1, 5), '壹拾壹万元整'],
-  [numbers.calcCent(2.01, 4), '贰万零壹佰元整'],
+  [calcCent(1.1, 5), '壹拾壹万元整'],
+  [calcCent(2.01, 4), '贰万零壹佰元整'],
   [0, '零元整'],
   ['', ''],
   [9007199254740991, '超出最大安全数字'],
