@@ -10,7 +10,7 @@ export * from './http'
 export * from './life'
 export { ask, busy, choose, toast, toastError, untilGivenUp, whileBusy, type Question } from './notices'
 export * from './plugins'
-export { askForCamera, cameraState, scanCode, scanner } from './scanner'
+export { askForCamera, cameraState, NEEDS_HTTPS, scanCode, scanner } from './scanner'
 export {
   bottomQuery,
   closeOthers,

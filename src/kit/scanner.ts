@@ -15,6 +15,9 @@ export async function scanCode(): Promise<{ result: string } | undefined> {
   return result ? { result } : undefined
 }
 
+/** Why there is no camera, where `isSecureContext` is false: browsers open it on pages with https only. */
+export const NEEDS_HTTPS = '当前连接未使用https，无法使用相机'
+
 /** Whether the camera is allowed; "prompt" if nobody has decided yet or the browser does not tell. */
 export async function cameraState(): Promise<PermissionState> {
   try {

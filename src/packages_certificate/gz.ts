@@ -1,5 +1,5 @@
 import deployment from '@deployment'
-import { askForCamera, cameraState } from '@/kit'
+import { askForCamera, cameraState, NEEDS_HTTPS } from '@/kit'
 import { isOne } from '@/values'
 import type { InstallAdapter } from './adapter'
 import { getProvenPerson, heldDetails, heldInstall, heldUse, isOrganisation, type Keeper } from './held'
@@ -42,6 +42,7 @@ const keeper: Keeper = {
 
 async function allowCamera(): Promise<void> {
   if (await askForCamera()) return
+  if (!isSecureContext) throw new Error(NEEDS_HTTPS)
   throw new Error((await cameraState()) === 'denied' ? '权限被永久拒绝：相机' : '权限被临时拒绝：相机')
 }
 
