@@ -81,6 +81,7 @@ it('a phone’s push service, password, certificate plugin and viewer are used',
   // Only the phone still knows the password, which nobody is asked for.
   await phone.page.reload()
   await phone.isOn(HOME)
+  expect(await phone.page.evaluate(() => (window as any).phoneShell.password)).toBeUndefined()
   await openScreen(phone.page, '/packages_certificate/pages/ca-login')
   await phone.tap('天威CA')
   await phone.tap('确定')

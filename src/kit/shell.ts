@@ -38,7 +38,7 @@ export interface PhoneShell {
   pushId: () => Promise<string>
   /** Shows a message among the phone's notifications. */
   notify: (message: PushMessage) => void
-  /** What `keepPassword` has kept since the app was last open. */
+  /** What `keepPassword` has kept since the app was last open. The client takes it out of this record as it starts. */
   password?: string
   /** Keeps a password in a safe place. Without one, what was kept is forgotten. */
   keepPassword: (password?: string) => void

@@ -47,7 +47,9 @@ export const agreement = {
   withdraw: () => localStorage.removeItem(AGREED),
 }
 
-let secret = phoneShell.password
+let { password: secret } = phoneShell
+// Scripts of the page find it there no longer.
+delete phoneShell.password
 
 function keep(value?: string) {
   secret = value
