@@ -8,6 +8,9 @@ const HOME = 'packages_main/pages/tabbar/index'
 const NOTICE = 'packages_subtree_business/pages/announcement-detail/tender-notice'
 const PREPARATION = 'packages_subtree_business/pages/premeet-components/premeet-notice-detail'
 
+const DOCUMENT = 'packages_subtree_business/pages-steps-detail/purchase-file/purchase-file'
+const MEETING = { businessId: '9091-premeetNoticeApply', busType: 'premeetNoticeApply-approve', taskId: '60006' }
+
 /** What the client has asked the shell to do. */
 let told: string[]
 const hears = (what: string) => expect.poll(() => told.at(-1)).toBe(what)
@@ -106,16 +109,47 @@ it('a tapped notification opens its todo after the login, and later over what is
   await phone.tap('不通过')
   const opinion = phone.page.getByRole('textbox').filter({ visible: true })
   await opinion.fill('附件缺少盖章页')
-  await call('openTodo', {
-    businessId: '9091-premeetNoticeApply',
-    busType: 'premeetNoticeApply-approve',
-    taskId: '60006',
-  })
+  await call('openTodo', MEETING)
   await phone.isOn(PREPARATION)
+  await call('openTodo', { businessId: '9011-ensureWorkOrder', busType: 'ensureWorkOrder-approve', taskId: '60099' })
+  await phone.isOn(DOCUMENT)
+  await call('back')
   await call('back')
   expect(await opinion.inputValue()).toBe('附件缺少盖章页')
   await call('back')
   await phone.isOn(NOTICE)
   await call('back')
+  await phone.isOn(HOME)
+})
+
+it('a notification that is tapped while its person logs in again opens after that, over what was there', async () => {
+  await phone.tap('同意并接受')
+  await phone.comeHome()
+  await phone.page.evaluate(() => localStorage.setItem('qk_token', '"lapsed"'))
+  await openScreen(phone.page, `/${NOTICE}?businessId=9013-tenderNotice&busType=tenderNotice-approve`)
+  await phone.tap('重新登录')
+  phone.platform.tell('/oauth/token', { delay: 1000 })
+  phone.platform.tell('/userInfo4show', { delay: 1000 })
+  await phone.logIn()
+  await call('openTodo', MEETING)
+  await phone.isOn(PREPARATION)
+  await phone.looks()
+  await phone.isOn(PREPARATION)
+  await call('back')
+  await phone.isOn(NOTICE)
+})
+
+it('a notification that is tapped after a logout opens for nobody else', async () => {
+  await phone.tap('同意并接受')
+  await phone.comeHome()
+  await phone.tap('我的')
+  await phone.tap('退出登录')
+  await phone.tap('确定')
+  await phone.looks()
+  await phone.page.reload()
+  await call('openTodo', MEETING)
+  await phone.logIn(undefined, '13900000005')
+  await phone.isOn(HOME)
+  await phone.looks()
   await phone.isOn(HOME)
 })

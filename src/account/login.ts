@@ -78,11 +78,12 @@ async function leadOn(isBack: boolean): Promise<void> {
   }
 }
 
-/** Goes back to the screen below the login. False if there is none. */
+/** Goes back to the screen below the login, unless the person is there already. False if there is none. */
 function closeLogin(): boolean {
   const routes = openScreens().map(({ route }) => `/${route}`)
   const at = routes.lastIndexOf(LOGIN_SCREEN)
-  return at > 0 && goBack(routes.length - at)
+  if (at > 0) goBack(routes.length - at)
+  return at !== 0
 }
 
 /** Tells the server again for which company the person works. It may refuse that by now. */

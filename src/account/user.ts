@@ -21,6 +21,7 @@ export function keepUser(user: UserRecord): void {
   // Another account has rights of its own.
   if (user.accId !== session.user.get()?.accId) session.userRoleArray.remove()
   session.user.set(user)
+  session.lastUser.set(user.userId)
   session.awaited.set(['avatar', 'rights', 'push'])
   loadAwaited()
 }

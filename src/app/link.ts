@@ -3,17 +3,20 @@ import { chooseOn } from '@/account'
 import { submit } from '@/components/loading/submit'
 import { todoAddress } from '@/domain/businessRoutes'
 import {
+  fetchCode,
+  isCovered,
+  offerRenewal,
   openScreen,
   openScreens,
   readAddress,
   relaunch,
-  replaceScreen,
-  toQuery,
+  showTab,
+  toastError,
   topScreen,
+  toQuery,
   type Address,
   type Todo,
 } from '@/kit'
-import { isCovered } from '@/kit/covers'
 import { stackChanged } from '@/kit/screens'
 import { HOME_TAB, LOGIN_SCREEN, session } from '@/session'
 import { OPEN_TO_LINKS } from './names'
@@ -38,35 +41,38 @@ export function admit({ route, query }: Address): Address | undefined {
   return { ...readAddress(todo.path), query: toQuery({ ...todo.params, fromLink: true }) }
 }
 
-let linked: Address | undefined
-/** Who was logged in when the link was opened. It leads on only for that person. */
-let person: string | undefined
-const present = () => session.loginParam.get()?.username
+/** What opens once its person can work. Without a person it is for whoever logs in. */
+let waiting: { open: () => unknown; person?: string } | undefined
 
 /** Keeps a link to a record until the person has logged in and chosen an identity. */
 export function holdLink(opened: string): void {
   if (!BUSINESS.test(opened) || session.identity.get()) return
-  linked = topScreen()
-  person = present()
+  const { route, query } = topScreen()!
+  waiting = { open: () => openScreen(`/${route}`, query), person: session.user.get()?.userId }
   if (!session.token.get()) return void relaunch(LOGIN_SCREEN)
   relaunch(HOME_TAB)
   void submit(chooseOn)
 }
 
-/** After that they reach the home tab, and the link opens from there. */
+/** The app's first screen and the login lead on by themselves, and close what lies over them. */
+const START = /^(pages\/index|packages_info\/pages\/user-login\/login)$/
+const isStarting = () => openScreens().some(({ route }) => START.test(route))
+
+/** On these screens people choose for whom they work. Each closes itself in its turn. */
+const CHOICE = /^packages_info\/pages\/(subject|platform|identity)-manage\//
+const isChoosing = () => CHOICE.test(topScreen()!.route)
+
 stackChanged.add(() => {
-  if (person && person !== present()) linked = undefined
-  if (!linked || !session.identity.get() || `/${topScreen()!.route}` !== HOME_TAB) return
-  const link = linked
-  linked = undefined
-  queueMicrotask(() => follow(link))
+  if (waiting && !isChoosing()) queueMicrotask(openWaiting)
 })
 
-/** A todo without a screen of its own is found in their list. */
-function follow({ route, query }: Address): void {
-  // Whoever has to log in again is asked to by the record, and comes back to it.
-  const show = `/${topScreen()!.route}` === LOGIN_SCREEN ? replaceScreen : openScreen
-  if (!show(`/${route}`, query)) openScreen('/packages_main/pages/tabbar/dealt')
+/** Opens what waits over what is there. False if the person has to log in or to choose an identity before. */
+function openWaiting(): boolean {
+  if (isStarting() || !session.token.get() || !session.identity.get()) return false
+  const { open, person } = waiting ?? {}
+  waiting = undefined
+  if (!person || person === session.user.get()?.userId) open?.()
+  return true
 }
 
 const LOOK_AGAIN_MS = 300
@@ -77,8 +83,13 @@ const LOOK_AGAIN_MS = 300
  */
 export function openTodo(todo: Todo): void {
   if (isCovered.value) return void setTimeout(openTodo, LOOK_AGAIN_MS, todo)
-  const link = admit({ route: 'packages_subtree_business/todo', query: { ...todo } })!
-  if (session.identity.get() && openScreens()[0]!.entry.tab) return follow(link)
-  linked = link
-  person = present()
+  waiting = { open: () => showTodo(todo).catch(toastError), person: session.lastUser.get() }
+  if (!openWaiting() && !isStarting() && !isChoosing()) void submit(chooseOn)
+}
+
+async function showTodo({ businessId: id, ...todo }: Todo): Promise<void> {
+  const routing = await fetchCode(() => import('@/packages_main/todo/routing')).catch(offerRenewal)
+  // A todo without a screen of its own is found in their list.
+  if (routing && !(await routing.autoIntoPage({ id, ...todo }, openScreen)))
+    showTab('/packages_main/pages/tabbar/dealt')
 }

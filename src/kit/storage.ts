@@ -17,7 +17,7 @@ export const storage = {
     for (const listener of storageChanged) listener(key)
   },
   keys(): string[] {
-    return Object.keys(localStorage).filter((key) => key !== AGREED)
+    return Object.keys(localStorage).filter((key) => !OF_PHONE.test(key))
   },
 }
 
@@ -37,9 +37,11 @@ function read<T>(text: string | null): T | undefined {
   }
 }
 
+/** What belongs to the phone, not to a session. No logout deletes it. */
+const OF_PHONE = /^kit-/
 const AGREED = 'kit-agreed-version'
 
-/** Which version of the agreements the person of this phone has accepted. It belongs to the phone, not to a session. */
+/** Which version of the agreements the person of this phone has accepted. */
 export const agreement = {
   accepted: (version: string) => localStorage.getItem(AGREED) === version,
   accept: (version: string) => localStorage.setItem(AGREED, version),

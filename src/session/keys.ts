@@ -56,7 +56,7 @@ const ofTab = {
   downloadUrl: stored<string>('downLoad_url', tabStorage),
 }
 
-/** Everything that the phone stores about the person. A logout deletes all but the last three. */
+/** Everything that the phone stores about the person. A logout deletes all but the last four. */
 export const session = {
   ...ofTab,
 
@@ -99,6 +99,8 @@ export const session = {
   changePath: stored<ChangePathRecord>('qk_change_path'),
   /** Platforms that the user added by hand. */
   localPlatform: stored<PlatformRecord[]>('qk_local_platform'),
+  /** The id of the user who has logged in last. The phone's notifications are theirs, also after a logout. */
+  lastUser: stored<string>('kit-last-user'),
 }
 
 /** Clears the values of this tab. After a logout, each tab has to do this itself. */

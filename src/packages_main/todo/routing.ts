@@ -23,10 +23,16 @@ export async function handleDaiban(item: TodoMessage): Promise<void> {
   else if (item.messageStatus === ACCEPTED) toast(NEEDS_PC)
 }
 
-/** Opens the record that a link from outside names, in place of the present screen. */
-export async function autoIntoPage({ id = '', taskId, busType = '' }: Query): Promise<boolean> {
+/**
+ * Opens the record of a todo that a link or a notification names. `show`: in place of the present screen, or on top of
+ * it. False if there is no screen for it.
+ */
+export async function autoIntoPage(
+  { id = '', taskId, busType = '' }: Query,
+  show: typeof openScreen = replaceScreen,
+): Promise<boolean> {
   const route = await newDaiBan({ businessId: id, taskId, busType })
-  return !!route && replaceScreen(route.path, { ...route.params, fromLink: true })
+  return !!route && show(route.path, { ...route.params, fromLink: true })
 }
 
 /** The screen and parameters of an item's record. */
