@@ -26,8 +26,8 @@ device.version ||= version
 keepGaps()
 // iPhones only show touched buttons (`:active`) if there is a listener like this.
 document.addEventListener('touchstart', () => {}, { passive: true })
-const standIns = phoneShell.plugins ? {} : deployment.standIns
-for (const [name, load] of Object.entries(standIns ?? {})) {
+const standIns = (!phoneShell.plugins && deployment.standIns) || {}
+for (const [name, load] of Object.entries(standIns)) {
   registerPlugin(name, { call: async (...given) => (await load()).call(...given) })
 }
 scanner.takesText = !!deployment.standIns

@@ -39,9 +39,10 @@ function pick({ accept = '', multiple = false }): Promise<File[]> {
 
 /** Hands a file to the system's viewer, and tells whether that opens it. What a browser can't show is saved instead. */
 export async function openFile(content: Blob, name: string): Promise<boolean> {
-  // Whoever has stopped waiting needs no reason.
-  const isGivenUp = (failure: unknown) => failure instanceof GivenUp
-  if (phoneShell.openFile) return untilGivenUp(phoneShell.openFile(content, name)).catch(isGivenUp)
+  if (phoneShell.openFile) {
+    // Whoever has stopped waiting need not hear that it failed.
+    return untilGivenUp(phoneShell.openFile(content, name)).catch((failure) => failure instanceof GivenUp)
+  }
   const url = URL.createObjectURL(content)
   setTimeout(() => URL.revokeObjectURL(url), 60_000)
   const shown = /^(image\/(png|jpeg|gif|webp)|application\/pdf|text\/plain)/.test(content.type)

@@ -28,6 +28,5 @@ export {
 } from './screens'
 export * from './shell'
 export * from './storage'
-export { expectTapSoon } from './taps'
 export * from './theme'
 export * from './transfer'

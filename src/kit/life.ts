@@ -33,8 +33,8 @@ export function provideEmbedded(): void {
 }
 
 /**
- * For a screen inside another one, which sees what it is told as its parameters. It reloads and pages with the screen
- * around it, unless that makes it anew.
+ * Gives a screen inside another one its parameters. Pulling down and scrolling count for both, unless the outer one
+ * makes the inner one anew by itself (`isRemade`).
  */
 export function provideInside(query: Query, isRemade = false): void {
   provide(PLACE, { query, body: isRemade ? newBody() : place().body })

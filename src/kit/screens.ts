@@ -17,7 +17,7 @@ type Written<Path extends string> = Path extends `/packages_${string}`
 /** One entry of the page table: how a screen's component is fetched, and how the stack treats it. */
 export interface ScreenEntry {
   load: () => Promise<Component>
-  /** The title, unless the opener or the screen itself gives another one. */
+  /** The title. Without one, the opener names the screen (`detailTitle`), or the screen itself does. */
   title?: string
   /** Tab pages are created once, live on, and always lie at the bottom. */
   tab?: boolean

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { clock } from './clock'
-import { expectTapSoon, forgetTap, noteArrival, isSecondTap } from './taps'
+import { forgetTap, noteArrival, isSecondTap } from './taps'
 
 let now = 0
 beforeEach(() => {
@@ -22,16 +22,6 @@ it('the rest of the tap that has led to a screen does nothing there', () => {
   expect(tap(290)).toBe(true)
   expect(tap(310, '', 0), 'a key').toBe(false)
   now += 600
-  expect(tap(300)).toBe(false)
-})
-
-it('a screen that leaves by itself hears taps sooner', () => {
-  tap(300)
-  noteArrival()
-  expectTapSoon()
-  now += 399
-  expect(tap(300)).toBe(true)
-  now += 1
   expect(tap(300)).toBe(false)
 })
 

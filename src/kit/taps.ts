@@ -13,11 +13,6 @@ let arrivedAt = -Infinity
 export const noteArrival = () => void (arrivedAt = clock.lapse())
 stackChanged.add(noteArrival)
 
-const DOUBLE_TAP_MS = 400
-
-/** For screens that close by themselves: shortens the time in which a second tap is ignored. */
-export const expectTapSoon = () => void (arrivedAt -= SECOND_TAP_MS - DOUBLE_TAP_MS)
-
 /** Call it after the back key: then no tap has led here whose rest could follow. */
 export const forgetTap = () => void (heard = undefined)
 

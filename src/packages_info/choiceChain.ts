@@ -1,5 +1,5 @@
 import type { ChoiceOrigin } from '@/account'
-import { expectTapSoon, useQuery, useScreenTimer } from '@/kit'
+import { useQuery, useScreenTimer } from '@/kit'
 import { backPageRefresh, HOME_TAB, switchTab } from '@/session'
 
 const SEEN_MS = 1500
@@ -16,7 +16,6 @@ export function useChoiceChain() {
     origin,
     /** Closes the screen after a moment, in which the person sees the choice and can still change it. */
     leave(home = origin === 'login') {
-      expectTapSoon()
       timer.start(() => (home ? switchTab(HOME_TAB) : backPageRefresh(1, { type: 'back' })), SEEN_MS)
     },
     /**

@@ -11,7 +11,7 @@ const FACTS: Record<string, () => unknown> = {
   [session.identity.key]: session.identity.get,
 }
 
-/** The key under which the tab stores these values, also through a reload. */
+/** The key under which the tab stores these values. They outlast a reload. */
 const OWN = 'tab-works-for'
 const readOwn = () => tabStorage.get<Record<string, unknown>>(OWN)
 

@@ -4,7 +4,7 @@ import { endpoints, type Asking } from '../endpoints'
 const { post } = endpoints()
 
 /**
- * Files are stored in groups, and records only have the id of a group. Calls with "PT" are for files of the user
+ * Files are stored in groups, and records only have the id of a group. Calls with `center` are for files of the user
  * centre, all others for files of the chosen platform.
  */
 export const fileServiceApi = {
