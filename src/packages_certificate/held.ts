@@ -35,7 +35,7 @@ async function getPerson(): Promise<Person> {
   return (userId && (await accepted(saasUserApi.getUserById({ userId })))) || {}
 }
 
-/** The person, whose identity card must have passed the review: only then do they get a certificate. */
+/** The person. Fails unless they were certified with an identity card: nobody else gets a certificate. */
 export async function getProvenPerson(): Promise<Person> {
   const person = await getPerson()
   if (Number(person.certType ?? -1) !== 0) throw new Error('您实名认证时证件类型不是身份证，请联系客服')

@@ -57,7 +57,7 @@ export async function caPlugin(type: string, operation: string, params?: object)
   throw new Refused(reply.message || FAILURES[operation] || '操作失败，请稍后重试')
 }
 
-/** The same, but a refusal is an error too. */
+/** The same, but fails whenever the operation was not done. */
 export async function caPluginDone(type: string, operation: string, params?: object): Promise<PluginResult> {
   const result = await caPlugin(type, operation, params)
   if (result.code !== 0) throw new Refused(result.message || result.msg || FAILURES[operation])
