@@ -3,6 +3,9 @@ import { clock } from '@/kit'
 
 const SECONDS = 60
 
+/** The text of the button that sends a code by text message. It counts down until another one may be asked for. */
+export const codeButtonText = (left?: number) => (left === undefined ? '获取验证码' : `${left}秒`)
+
 /**
  * The wait until another text message may be asked for: the seconds that are left, or nothing. It goes on while the
  * person reads the message in another app, where no timer runs.

@@ -1,3 +1,4 @@
+import { codeButtonText } from '@/components/countdown'
 import { getCompleteList, type FormField } from './fields'
 import { preset, type FieldRow } from './preset'
 import type { BusinessRule, FieldRule, FormModel } from './rules'
@@ -14,7 +15,7 @@ export const ownFields = (rows: FieldRow[], rule: BusinessRule = {}): FormField[
  */
 export const SMS_CODE: FieldRule = {
   handleButton: (_, { secondsLeft }) => (secondsLeft === undefined ? true : 'off'),
-  handleButtonText: (_, { secondsLeft }) => (secondsLeft === undefined ? '获取验证码' : `${secondsLeft}秒`),
+  handleButtonText: (_, { secondsLeft }) => codeButtonText(secondsLeft),
 }
 
 /** A check: the key, the condition that its value has to meet, and the error text. */

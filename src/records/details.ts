@@ -1,6 +1,5 @@
 import { provide, reactive, watch, type InjectionKey, type VNodeChild } from 'vue'
-import { topScreen, useAddress } from '@/kit'
-import { readJson } from '@/values'
+import { tabStorage, topScreen, useAddress } from '@/kit'
 import type { DetailParams } from './params'
 
 /** The content of the drawer over a record. It is made anew at each opening. */
@@ -17,10 +16,10 @@ const READ = 'tab-being-read'
 /** Keeps the open tab through a reload of the page, but not for a record inside another screen. */
 export function keepTab(): void {
   const screen = useAddress() && topScreen()!.id
-  const kept = readJson<{ screen: string; name: string }>(sessionStorage.getItem(READ))
+  const kept = tabStorage.get<{ screen: string; name: string }>(READ)
   const tab = reactive({ name: screen && kept?.screen === screen ? kept.name : undefined })
   provide(OPEN_TAB, tab)
-  if (screen) watch(tab, ({ name }) => sessionStorage.setItem(READ, JSON.stringify({ screen, name })))
+  if (screen) watch(tab, ({ name }) => tabStorage.set(READ, { screen, name }))
 }
 
 export const OPEN_DETAILS: InjectionKey<(details: Details) => void> = Symbol('details')

@@ -43,6 +43,8 @@ function chosen<T>(key: string) {
 /** Values that each browser tab has for itself, because the person may do different things in two tabs. */
 const ofTab = {
   drafts: stored<Record<string, object>>('drafts', tabStorage),
+  /** The phone to which a code was sent, and the screen that has sent it. */
+  phoneAsked: stored<{ screen?: string; phone: string }>('phone-asked', tabStorage),
   /** The certificate vendor that was chosen at the CA login. */
   factoryType: chosen<string>('qk_factory_type'),
   /** The company whose certificates the person manages. */

@@ -5,6 +5,7 @@ import { saasPingbiaoApi } from '@/server/api/saasPingbiaoApi'
 import { workflow2Api } from '@/server/api/workflow2Api'
 import type { ServiceKey } from '@/server/services'
 import { session } from '@/session'
+import { lookUp } from '@/values'
 import type { PurchaseFacts } from '../purchaseMode'
 import type { ProjectRecord } from '../stepParams'
 
@@ -138,10 +139,10 @@ export async function qryTaskForCurrentPerson({
 }
 
 /** The services that keep these kinds of records. All others are kept by the execution service. */
-const KEEPERS = new Map<string, ServiceKey>([
-  ['serviceCharge', 'PURCHASE_COST'],
-  ['ensureWorkOrder', 'SAAS_PURCHASE_FLOW_SUPPORT'],
-])
+const KEEPERS: Record<string, ServiceKey> = {
+  serviceCharge: 'PURCHASE_COST',
+  ensureWorkOrder: 'SAAS_PURCHASE_FLOW_SUPPORT',
+}
 
 interface BusinessProject extends ProjectRecord {
   bidSectionIds?: string[]
@@ -151,7 +152,7 @@ interface BusinessProject extends ProjectRecord {
 export async function bidDataByBusiness(busKey: string, businessId: string): Promise<BusinessProject | undefined> {
   const call = purchaseExecuteApi.getProjectInfo4Approve<BusinessProject | undefined>(
     { busKey, businessId },
-    { service: KEEPERS.get(busKey) },
+    { service: lookUp(KEEPERS, busKey) },
   )
   const project = await accepted(call, '标段Id不存在')
   if (!project?.bidSectionIds) return undefined

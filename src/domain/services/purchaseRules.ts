@@ -5,9 +5,7 @@ import { saasPortalApi } from '@/server/api/saasPortalApi'
 import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
 import type { Reply } from '@/server/request'
 
-/**
- * Lists that a platform sets up for its purchasers: trade domains, organisation forms, purchase methods and settings.
- */
+// Lists that a platform sets up for its purchasers: trade domains, organisation forms, purchase methods and settings.
 
 /** Turns rows of a reply into choices with `name` and `code`, taken from the given fields. */
 export const asChoices = async <Row extends object, Name extends keyof Row, Code extends keyof Row>(
