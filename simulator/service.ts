@@ -3,7 +3,7 @@
  *
  * Each file below services/ exports the addresses of one subject; it is found by itself. Begin a file of your own rather
  * than adding to a colleague's. What is asked about stands in the world, so that a list, a card and a record tell the
- * same, and whatever several addresses tell belongs into a file of its subject below world/.
+ * same, and whatever several addresses tell belongs into a file of its subject below records/.
  *
  *     export default service('/api/purchase-execute', {
  *       'GET /{p}/contract/bid/view': ofSection((section, world) => ({ ...section, status: 3 })),
@@ -18,8 +18,8 @@
  * when something comes or came        datesOf(section).opened, and hasCome(section, 'opened', world)
  * companies and what they offered    biddersOf(section, world), winnersOf(section, world), subjectOf(world.subjects, id)
  * files                              any id of world/files.ts: 'idCard', 'licence'; a document of a section: paper(section, '评标报告')
- * a purchase                         a row in world/projectList.ts, with the moment that comes next
- * a todo and its approval            a row in world/matters.ts, about a section that stands right before its moment
+ * a purchase                         a row in facts/projectList.ts, with the moment that comes next
+ * a todo and its approval            a row in facts/matters.ts, about a section that stands right before its moment
  * any other date                     world.time.workday(-3, '14:30'), three working days ago
  * who asks                           call.account.person, call.account.subject
  * saying no                          refuse('该标段已开标')
@@ -31,7 +31,7 @@
 import { refuse } from './refusal'
 import type { Account, Platform, World } from './world'
 import type { Project, Section } from './world/projects'
-import { inPart } from './world/timeline'
+import { hasCome, inPart } from './world/timeline'
 
 export { refuse }
 
@@ -106,7 +106,7 @@ export const ofEachSection =
 
 /** The same for the sections that have been announced. */
 export const ofEachAnnounced = (tell: Parameters<typeof ofEachSection>[0]): Answer =>
-  ofEachSection((section, ...asked) => (section.step === 'plan' ? null : tell(section, ...asked)))
+  ofEachSection((section, ...asked) => (hasCome(section, 'announced', asked[0]) ? tell(section, ...asked) : null))
 
 /** A long list; the caller gets the page that it asks for, and only its rows are told in full. */
 export class Paged {

@@ -1,10 +1,10 @@
 // @vitest-environment node
-import { expect, test } from 'vitest'
+import { describe, expect, test } from 'vitest'
 import { findAddresses } from './addresses'
 import { timeText, workday } from './facts/calendar'
 import { platforms } from './facts/companies'
 import { ownerOfRecord, recordId } from './facts/ids'
-import { MATTERS, OF_SUPPLIERS } from './facts/matters'
+import { BRINGING, MATTERS, OF_SUPPLIERS, WAITING } from './facts/matters'
 import { biddersOf, ownOf } from './records/bidders'
 import { bondPayments } from './records/bids'
 import { committeeQuestionsOf, reconsiderationOf } from './records/committees'
@@ -16,9 +16,12 @@ import { createWorld } from './world'
 import { accountsOf } from './world/accounts'
 import type { Section } from './world/projects'
 import { datesOf, hasCome, inPart, isCompetition, isInvited } from './world/timeline'
-import { neededAt } from './world/workflow'
+import { keyOfTask, MENDED_AFTER, neededAt } from './world/workflow'
 
-const world = createWorld(Date.now)
+/** In the middle of a working morning. */
+const MORNING = workday(Date.now(), 0, '10:30')
+let clock = MORNING
+let world = createWorld(() => clock)
 const announced = world.sections.filter((section) => hasCome(section, 'announced', world))
 
 /** What tells of one section: the cards of its workbenches, and the records behind them. */
@@ -30,14 +33,15 @@ const OF_BIDS = /contract|order-manager|archive|winBidResult|solicitation|agreem
 const all = await findAddresses()
 const addresses = all.filter(({ route }) => OF_SECTIONS.test(route) && !OTHERS.test(route))
 
-const callOf = (personId: string): Call => {
-  const [account] = accountsOf(
+const callOf = (personId: string, companyId?: string): Call => {
+  const accounts = accountsOf(
     world,
     world.people.find(({ id }) => id === personId)!,
   )
-  return { world, account: account!, token: '', platform: platforms[0], path: {}, origin: '', remark: () => {} }
+  const account = accounts.find(({ subject }) => companyId && subject?.subjectId === companyId) ?? accounts[0]!
+  return { world, account, token: '', platform: platforms[0], path: {}, origin: '', remark: () => {} }
 }
-const [purchaser, agency, supplier, supervisor] = [callOf('201'), callOf('202'), callOf('203'), callOf('204')]
+let [purchaser, agency, supplier, supervisor] = [callOf('201'), callOf('202'), callOf('203'), callOf('204')]
 
 const replyTo = async (end: string, asked: object): Promise<any> =>
   all.find(({ route }) => route.endsWith(end))!.answer(asked, purchaser)
@@ -97,6 +101,8 @@ function* valuesIn(data: unknown, about?: string): Generator<[key: string, value
   if (!data || typeof data !== 'object') return
   const own = (data as { bidSectionId?: string }).bidSectionId ?? about
   for (const [key, value] of Object.entries(data)) {
+    /** How a section keeps its decisions is of no use to anybody. */
+    if (key === 'decided') continue
     yield [key, value, own]
     yield* valuesIn(value, own)
   }
@@ -117,7 +123,7 @@ const SAME: [card: string, key: string, other: string, key: string][] = [
   ['enquireInfoForBidWorkBench', 'enquireAllCount', 'enquire/getEnquireList', ''],
   ['enquireInfoForBidWorkBench', 'enquireAllCount', 'getEnquireBaseInfoForWorkBench', 'allEnquireCount'],
   ['enquireInfoForBidWorkBench', 'enquireAllCount', SUPERVISED, 'enquireNum'],
-  ['queryTenderDocInfoByBidSectionId', 'changeTotal', 'queryProjectTenderDocChangeList', ''],
+  ['queryTenderDocInfoByBidSectionId', 'changeTotal', 'queryTenderDocInfoAndChangeList', 'changeAddendumFileVOList'],
   ['bidBondInfoForBidWorkBench', 'paymentCount', 'bidBond/getBidBondList', ''],
   ['bidBondInfoForBidWorkBench', 'paymentCount', SUPERVISED, 'bidBondPayNum'],
   ['{p}/biddoc/getBidDocBaseInfoForBidWorkBench', 'bidDocUploadCount', '{p}/biddoc/bidDocBaseInfo', 'countBidDoc'],
@@ -153,10 +159,12 @@ const everything: [Section, Reply[]][] = []
 for (const section of announced)
   for (const part of await partsOf(section)) everything.push([part, await repliesAbout(part)])
 
-test('no record tells a date outside the timeline of its section, nor anything else than its card', () => {
+const compared = new Set<string>()
+
+/** Dates outside the timeline of a section, and where a record tells anything else than its card. */
+function faultsOf(replied: [Section, Reply[]][]): string[] {
   const faults: string[] = []
-  const compared = new Set<string>()
-  for (const [section, replies] of everything) {
+  for (const [section, replies] of replied) {
     for (const [route, data] of replies) {
       for (const [key, value, about] of valuesIn(data)) {
         if (Number.isNaN(value)) faults.push(`${section.bidSectionId} ${route} ${key} is no number`)
@@ -180,7 +188,11 @@ test('no record tells a date outside the timeline of its section, nor anything e
       if (opened !== shown) faults.push(`${section.bidSectionId} ${card} ${key} ${shown}, ${other} ${opened}`)
     }
   }
-  expect(faults.slice(0, 40)).toEqual([])
+  return faults
+}
+
+test('no record tells a date outside the timeline of its section, nor anything else than its card', () => {
+  expect(faultsOf(everything).slice(0, 40)).toEqual([])
   expect(compared.size).toBe(SAME.length)
 })
 
@@ -263,7 +275,7 @@ test('tells the former opening in the first version of a changed notice, and bot
 
 test('tells a changed document under the same title to whoever decides on it and in its list', async () => {
   const ids = world.workflow.tasks.map(({ businessId }) => businessId).filter((id) => /-tenderDocChange/.test(id))
-  for (const id of ids.filter(world.workflow.hasPassed)) {
+  for (const id of ids.filter((each) => world.workflow.statusOf(each) === 3)) {
     const { title } = await replyTo('/tenderDocAddendumInfo', { id })
     const tenderDocId = `${ownerOfRecord(id)}-tenderDoc`
     expect(await replyTo('/queryProjectTenderDocChangeList', { tenderDocId })).toMatchObject([{ title }])
@@ -366,4 +378,76 @@ test('purchases as the law demands', () => {
     ].flatMap((fault) => (fault ? [`${bidSectionId} ${fault}`] : []))
   })
   expect(faults).toEqual([])
+})
+
+/** Every kind of matter that waits, with the address that tells of it, and how: in review, refused, passed. */
+const KINDS: [key: string, end: string, field: string, inReview: unknown, refused: unknown, passed: unknown][] = [
+  ['projectApproval', '/purchaseProject/myProjectPage', 'status', 3, 4, 1],
+  ['tenderNotice', '{p}/tendernotice/bid/view', 'status', 1, 2, 3],
+  ['tenderDoc', '{p}/tenderDoc/queryTenderDocInfoByBidSectionId', 'status', 1, 4, 3],
+  ['inventoryTenderPriceControl', '{p}/inventoryAndPriceControl/getInventoryDocByBidSectionId', 'status', 1, 4, 3],
+  ['surveyNoticeApply', '/surveyNotice/getByBidSectionId', 'status', 1, 2, 3],
+  ['premeetNoticeApply', '{p}/bidPremeetNotice/findByBidSectionId', 'noticeStatus', 1, 2, 3],
+  ['tenderDocChangeAddendum', '/queryProjectTenderDocChangeList', 'status', 1, 4, 7],
+  ['bidOpenEvalDetail', '/getProjectAppointments', 'verifyStatusName', '待审核', '审核不通过', '审核通过'],
+  ['setBidEvaluationCommittee', '/preViewPingBiaoHui', 'zuJianZhuanTai', 10, 7, 90],
+  ['bondPayment', '/tb/bidbond/getBidBondInfoForWorkBench', 'status', 1, 2, 1],
+  ['bidFileSubmit', '/tb/biddoc/getBaseInfoForWorkBench', 'status', 0, 4, 1],
+  ['winBidCandidate', '/candidateannounce/bid/view', 'status', 1, 2, 3],
+  ['dealingSupplier', '/confirmwinbidder/bid/list', 'status', 1, 2, 3],
+  ['winBidResultAnnounce', '/getWinBidResultAnnounceBaseInfo', 'status', 1, 2, 3],
+  ['serviceCharge', '/getServiceChargeListByBidSectionId', 'status', 1, 4, 3],
+  ['winBidResultNotice', '/getWinBidResultNoticeBaseInfo', 'status', 1, 2, 3],
+  ['contractCreation', '/{p}/contract/bid/view', 'status', 1, 2, 7],
+  ['dataArchive', '/archive/queryListByBidSectionId', 'status', 1, 4, 3],
+]
+
+test('knows what follows from each kind of matter that waits', () => {
+  expect(new Set(KINDS.map(([key]) => key))).toEqual(new Set(WAITING.map(([, , , key]) => key)))
+})
+
+describe.each(KINDS)('a decision on %s', (key, end, field, inReview, refused, passed) => {
+  /** Somebody decides in a fresh world. */
+  async function decide(pass: boolean) {
+    clock = MORNING
+    world = createWorld(() => clock)
+    const task = world.workflow.tasks.find((one) => keyOfTask(one) === key && one.turn < one.steps.length)!
+    const [decider] = task.steps.at(-1)!.persons
+    const call = callOf(decider!.id, decider!.enterpriseId)
+    const section = world.section(task.businessId)!
+    const { bidSectionId, purchaseProjectId } = section
+    const { answer } = all.find(({ route }) => route.replace(/:p\{[^}]*\}/, '{p}').endsWith(end))!
+    const state = async () => {
+      const asked = { bidSectionId, bidSectionIds: [bidSectionId], tenderDocId: `${bidSectionId}-tenderDoc` }
+      const data = await answer(key === 'projectApproval' ? { purchaseProjectId } : asked, call)
+      return told([[end, data instanceof Paged ? data.page({}).list : data]], end, field)
+    }
+    expect(await state()).toBe(inReview)
+    clock += MENDED_AFTER
+    const finish = all.find(({ route }) => route.endsWith('/adminFinishTask'))!
+    await finish.answer({ taskId: task.taskId, pass, option: '附件缺少盖章页', ccPersonReqList: [] }, call)
+    const news = world.messages.notices.filter(({ personId }) => personId === task.applicant.id)
+    expect(news.map(({ messageTitle }) => messageTitle)).toContain(`${task.title}${pass ? '已' : '未'}通过`)
+    ;[purchaser, agency, supplier, supervisor] = [callOf('201'), callOf('202'), callOf('203'), callOf('204')]
+    if (hasCome(section, 'announced', world)) expect(faultsOf([[section, await repliesAbout(section)]])).toEqual([])
+    return { task, section, state }
+  }
+
+  test('that passes brings about what it was needed for', async () => {
+    const { section, state } = await decide(true)
+    expect(await state()).toBe(passed)
+    const [, , , moment] = MATTERS.find(([each]) => each === key)!
+    const isOut = hasCome(section, moment, world)
+    expect(isOut && datesOf(section)[moment]).toBe(BRINGING.test(key) && key !== 'tenderDoc' && clock)
+  })
+
+  test('that refuses waits for a new submission, which comes after a while', async () => {
+    const { task, state } = await decide(false)
+    expect(await state()).toBe(refused)
+    const open = () => world.workflow.tasks.filter((one) => one.title === task.title && one.turn < one.steps.length)
+    expect(open()).toEqual([])
+    clock += MENDED_AFTER
+    expect(open()).toMatchObject([{ steps: task.steps, createTime: clock }])
+    expect(await state()).toBe(inReview)
+  })
 })

@@ -11,7 +11,7 @@ export const MATTERS: [key: string, name: string, sectionId: string, before: Mom
   ['coordinationedit', '协同审批-采购公告', '9611', 'announced'],
   ['bidInviteLetter', '邀请函', '9151', 'announced'],
   ['preTenderDoc', '资格预审文件', '9151', 'announced'],
-  ['tenderDoc', '招标文件', '9011', 'announced'],
+  ['tenderDoc', '招标文件', '9011', 'issued'],
   ['tenderDocTeamworkEdit', '招标文件', '9621', 'announced'],
   ['tenderNoticeAndDoc', '公告与文件', '9641', 'announced'],
   ['bidInviteLetterAndDoc', '邀请函与文件', '9051', 'announced'],
@@ -83,6 +83,10 @@ export const MATTERS: [key: string, name: string, sectionId: string, before: Mom
   ['contractTermination', '合同终止', '9071', 'archived', CONTRACTS],
 ]
 
+/** What brings its moment about as soon as it has passed. All else only has to be settled before. */
+export const BRINGING =
+  /^(projectApproval|projectPlan|tenderNotice|bidInviteLetter|tenderDoc|surveyNoticeApply|premeetNoticeApply|tenderDocChangeAddendum|winBid(Candidate|Result\w+)|confirmWinBidder|dealingSupplier|contractCreation|frameAgreement|winContract|bidBondReturn|dataArchive)$/
+
 /** What suppliers decide on among themselves. */
 export const OF_SUPPLIERS = ['bondPayment', 'bidFileSubmit', 'finalRoundQuotation']
 
@@ -114,6 +118,7 @@ export const DAYS_OFF: Record<string, number> = {
 export const ALIKE: Record<string, string> = {
   bidBondReturnList: 'bidBondReturn',
   dealingSupplier: 'confirmWinBidder',
+  frameAgreement: 'contractCreation',
   inventoryDoc: 'inventoryTenderPriceControl',
   tenderPriceControl: 'inventoryTenderPriceControl',
   tenderDocTeamworkEdit: 'tenderDoc',

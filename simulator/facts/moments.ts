@@ -10,12 +10,13 @@ type Moments<Name extends string> = Record<Name, [days: number, clock: string, s
 const TENDER = {
   approved: [-14, '09:40', 'plan'],
   planned: [-10, '15:20', 'plan'],
-  announced: [0, '10:00', 'plan'],
-  visitsAnnounced: [2, '15:00', 'notice'],
-  visited: [4, '09:00', 'notice'],
-  changed: [6, '16:20', 'notice'],
-  registered: [8, '17:00', 'notice'],
-  asked: [10, '17:00', 'document'],
+  announced: [0, '10:00', 'notice'],
+  issued: [0, '10:00', 'document'],
+  visitsAnnounced: [2, '15:00', 'tender'],
+  visited: [4, '09:00', 'tender'],
+  changed: [6, '16:20', 'tender'],
+  registered: [8, '17:00', 'tender'],
+  asked: [10, '17:00', 'tender'],
   opened: [18, '09:30', 'tender'],
 } satisfies Moments<string>
 
@@ -23,19 +24,20 @@ const TENDER = {
 const SHORT: Moments<keyof typeof TENDER> = {
   approved: [-9, '09:40', 'plan'],
   planned: [-6, '15:20', 'plan'],
-  announced: [0, '10:00', 'plan'],
-  visitsAnnounced: [1, '15:00', 'notice'],
-  visited: [2, '09:00', 'notice'],
-  changed: [3, '16:20', 'notice'],
-  registered: [4, '17:00', 'notice'],
-  asked: [5, '17:00', 'document'],
+  announced: [0, '10:00', 'notice'],
+  issued: [0, '10:00', 'document'],
+  visitsAnnounced: [1, '15:00', 'tender'],
+  visited: [2, '09:00', 'tender'],
+  changed: [3, '16:20', 'tender'],
+  registered: [4, '17:00', 'tender'],
+  asked: [5, '17:00', 'tender'],
   opened: [9, '09:30', 'tender'],
 }
 
 const AFTER_OPENING = {
   evaluation: [0, '13:30', 'opening'],
   evaluated: [1, '16:30', 'evaluation'],
-  candidates: [4, '09:30', 'evaluation'],
+  candidates: [4, '09:30', 'award'],
   candidatesEnd: [7, '17:30', 'award'],
   confirmed: [10, '10:30', 'award'],
   result: [12, '09:30', 'award'],
@@ -48,6 +50,9 @@ const AFTER_OPENING = {
 } satisfies Moments<string>
 
 export type Moment = keyof typeof TENDER | keyof typeof AFTER_OPENING
+
+/** All of them in the order in which they come. */
+export const MOMENTS = Object.keys({ ...TENDER, ...AFTER_OPENING }) as Moment[]
 
 const whole = (before: Moments<keyof typeof TENDER>): Moments<Moment> => ({
   ...before,

@@ -19,7 +19,6 @@ interface Purchase {
   purchaseType: number
   qualificationExaminationType: number
   projectStage: number
-  step: Step
 }
 
 const examination: Step[] = ['notice', 'document', 'tender', 'opening', 'evaluation']
@@ -35,25 +34,26 @@ function stepsOf({ purchaseMode, purchaseType, qualificationExaminationType }: P
 /** A project has one part, or two where suppliers are examined before they bid: then 1 and 2 both mean the first. */
 const partOf = (stage: number): 1 | 3 => (stage === 3 ? 3 : 1)
 
-/** Whether a section has come to a step. */
-export function reached(purchase: Purchase, step: Step): boolean {
+/** Whether a section that stands on one step has come to another. */
+export function reached(purchase: Purchase, present: Step, step: Step): boolean {
   const steps = stepsOf(purchase, partOf(purchase.projectStage))
-  return steps.includes(step) ? steps.indexOf(purchase.step) >= steps.indexOf(step) : purchase.projectStage === 3
+  return steps.includes(step) ? steps.indexOf(present) >= steps.indexOf(step) : purchase.projectStage === 3
 }
 
-/** The steps of one part of a purchase: 2 marks those behind it, 1 the present one. */
-export function progress(purchase: Purchase, asked: number = purchase.projectStage) {
+/** The steps of one part of a purchase: 2 marks those behind it, 1 the present one. The document is drawn up with the notice. */
+export function progress(purchase: Purchase, present: Step, asked: number = purchase.projectStage) {
   const examinedFirst = purchase.qualificationExaminationType === 1
   const part = examinedFirst ? partOf(asked) : 3
   const steps = stepsOf(purchase, part)
   const isOver = part < partOf(purchase.projectStage)
-  const at = isOver ? steps.length : steps.indexOf(purchase.step)
+  const at = isOver ? steps.length : steps.indexOf(present)
+  const isDrawnUp = present === 'notice' || present === 'invitation'
   const hasSecondPart = examinedFirst && purchase.projectStage === 3
   return {
     projectStage: part,
     stepList: steps.map((step, index) => {
       const [name, code] = STEPS[step]
-      return { step, name, code, status: index < at ? 2 : index === at ? 1 : 0 }
+      return { step, name, code, status: index < at ? 2 : index === at || (isDrawnUp && step === 'document') ? 1 : 0 }
     }),
     currentStepCode: STEPS[steps[at] ?? steps.at(-1)!][1],
     arrivePostStage: hasSecondPart,

@@ -3,7 +3,7 @@ import { ownerOfRecord } from '../facts/ids'
 import type { Step, Task } from '../world/workflow'
 
 /** How a business record's approval goes, and went: the flow for the chart, who has it now, every submission. */
-export const approvalOf = (task: Task) => ({
+export const approvalOf = (task: Task, before: Task[]) => ({
   subjectId: task.applicant.enterpriseId,
   approvalProcessVO: {
     procDefInfoVO: definition(task),
@@ -12,8 +12,8 @@ export const approvalOf = (task: Task) => ({
       .map(({ name, persons }) => ({ taskName: name, participantList: persons })),
   },
   approvalRecordVOList: [
-    submission(task, task.createTime, task.decisions, '请审批。', reasonOf(task)),
-    ...(isSecond(task) ? [earlier(task)] : []),
+    ...[task, ...before].map((each) => submission(each, each.createTime, each.decisions, '请审批。', reasonOf(each))),
+    ...(isSecond(task) ? [earlier(before.at(-1) ?? task)] : []),
   ],
 })
 

@@ -20,11 +20,11 @@ export function bondOf({ estimatePrice, purchaseProjectId }: Section) {
 const [GUARANTEE, ON_PAPER, CASH, BY_BANK] = [104, 105, 103, 106]
 /** Most bonds are transferred. On one project the bank reports what comes in, another one takes guarantees too. */
 const PAYMENTS: Record<string, number[]> = { 904: [BY_BANK], 918: [GUARANTEE, ON_PAPER, CASH] }
-const [PLANNED, WAITING, CONFIRMED] = [0, 1, 3]
+const [WAITING, CONFIRMED] = [1, 3]
 
 /** When a supplier's own people agreed to something, if they are asked. */
 function agreedAt({ bidSectionId }: Section, key: string, companyId: string, { workflow }: World) {
-  const task = workflow.tasks.find(
+  const task = workflow.tasks.findLast(
     ({ businessId, applicant }) => businessId === recordId(bidSectionId, key) && applicant.enterpriseId === companyId,
   )
   return task && (task.refused || task.turn < task.steps.length ? Infinity : task.decisions.at(-1)!.endAt)
@@ -57,7 +57,11 @@ export const bondPayments = (section: Section, world: World, account?: Account) 
         bidderName: subject.subjectName,
         payType,
         payAmount: bondOf(section).amount,
-        status: isChecked ? CONFIRMED : isPaid ? WAITING : PLANNED,
+        status: isChecked
+          ? CONFIRMED
+          : isPaid
+            ? WAITING
+            : world.workflow.statusOf(recordId(section.bidSectionId, 'bondPayment')),
         fileId: isPaid ? paper(section, [CASH, BY_BANK].includes(payType) ? '缴款凭证' : '保函') : '',
         payTime: isPaid ? payTime : null,
         receiveAccount: bankOf(subjectOf(world.subjects, section.tendererId)).bankAccount,
@@ -73,7 +77,7 @@ const [HANDED_IN, RECALLED, MISSING] = [1, 2, 8]
 
 /** Whether the last bidder of a section has taken the bid back after its candidates were published. */
 export const isRecalled = ({ bidSectionId }: Section, { workflow }: World) =>
-  workflow.hasPassed(recordId(bidSectionId, 'bidBondConfiscate'))
+  workflow.statusOf(recordId(bidSectionId, 'bidBondConfiscate')) === 3
 
 /** Who has handed in a bid, or an application to be examined. One supplier gives up before. */
 export const submissions = (section: Section, world: World) =>

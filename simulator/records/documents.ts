@@ -3,6 +3,7 @@ import { keyOfRecord, paper, recordId } from '../facts/ids'
 import type { World } from '../world'
 import { forBids, togetherWith, type Project, type Section } from '../world/projects'
 import { datesOf, firstTold, hasCome } from '../world/timeline'
+import { inOtherCodes } from './drafts'
 import { documentQuestions, wasBillWrong } from './questions'
 
 const isAuthored = (id: string) => keyOfRecord(id).endsWith('TeamworkEdit')
@@ -107,24 +108,36 @@ export function addendumOf(id: string, section: Section, world: World) {
   }
 }
 
-const PUBLISHED = 7
+const [PASSED, PUBLISHED] = [3, 7]
 
 /**
- * The changes of a document. Files of tenders are changed once, to answer what was asked; notices and letters where that
- * was decided on.
+ * The changes of a document, also those that aren't out yet where somebody asks for them. Files of tenders are changed
+ * once, to answer what was asked; notices and letters where that was decided on.
  */
-export function changesOf(section: Section, world: World, document = keyOfDocument(section)) {
+export function changesOf(section: Section, world: World, document = keyOfDocument(section), withDrafts = false) {
   const isOfFile = !/Notice|Letter/.test(document)
   const isEarly = section.projectStage < 3
   const all = Object.entries(ADDENDA)
   const [key, [title, type]] =
     all.find(([each, [, , changed]]) => changed === document && each.startsWith('pre') === isEarly) ?? all[0]!
   const id = recordId(section.bidSectionId, key)
-  const isChanged = isOfFile ? section.purchaseMode <= 2 : section.twist === 'changed' || world.workflow.hasPassed(id)
+  const status = world.workflow.statusOf(id)
+  const isChanged = isOfFile ? section.purchaseMode <= 2 : section.twist === 'changed' || status === PASSED
   const moment = isOfFile || isEarly ? 'changed' : 'visitsAnnounced'
-  if (!isChanged || !hasCome(section, moment, world)) return []
-  const approved = { status: PUBLISHED, signatureStatus: 2, tenderSignatureStatus: 5 }
-  return [{ ...approved, id, title, type, versionNumber: 1, auditTime: datesOf(section)[moment] }]
+  const isOut = isChanged && hasCome(section, moment, world)
+  if (!isOut && !(withDrafts && status)) return []
+  return [
+    {
+      id,
+      title,
+      type,
+      status: isOut ? PUBLISHED : inOtherCodes(status),
+      signatureStatus: 2,
+      tenderSignatureStatus: isOut ? 5 : 3,
+      versionNumber: 1,
+      auditTime: isOut ? datesOf(section)[moment] : null,
+    },
+  ]
 }
 
 /** Changes of the bill of quantities and the control price, which belong to the bids. */

@@ -4,25 +4,27 @@ import type { World } from '../world'
 import { briefly, type Section } from '../world/projects'
 import { hasCome } from '../world/timeline'
 
-const [SAVED, WAITING, PASSED] = [0, 1, 3]
+const PASSED = 3
+
+/** Some records have another code for what was refused. */
+export const inOtherCodes = (status: number) => (status === 2 ? 4 : status)
 
 /**
  * A record that is drawn up from one moment on, then decided on, and published at another. What tells of it knows
- * whether that is over.
+ * whether that is over, and its status: 0 drawn up, 1 in review, 2 refused, 3 passed.
  */
 export const drafted =
   <Row extends object>(
     begins: Moment,
     published: Moment,
     key: string,
-    tell: (section: Section, world: World, isOver: boolean) => Row,
+    tell: (section: Section, world: World, isOver: boolean, status: number) => Row,
   ) =>
   (section: Section, world: World) => {
     if (!hasCome(section, begins, world)) return null
     const [id, isOver] = [recordId(section.bidSectionId, key), hasCome(section, published, world)]
-    const { isWaiting, hasPassed } = world.workflow
-    const status = isOver || hasPassed(id) ? PASSED : isWaiting(id) ? WAITING : SAVED
-    return { ...briefly(section), id, status, isOver, ...tell(section, world, isOver) }
+    const status = isOver ? PASSED : world.workflow.statusOf(id)
+    return { ...briefly(section), id, status, isOver, ...tell(section, world, isOver, status) }
   }
 
 /** How a record of a section was handed in for approval: when, by whom. */

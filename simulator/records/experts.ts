@@ -30,7 +30,8 @@ export const expertsOf = (section: Section) =>
     }
   })
 
-const [NOT_DRAWN, COMPLETE] = [10, 90]
+/** While it is decided on, after that was refused, and once it is complete. */
+const [NOT_DRAWN, REFUSED, COMPLETE] = [10, 7, 90]
 
 /** Whether a committee compares the bids for a section, and the document that tells how they were compared. */
 export const hasCommittee = (section: Section) => section.bidders.length > 1 && !isCompetition(section)
@@ -39,5 +40,6 @@ export const reportNameOf = (section: Section) => (isCompetition(section) ? '竞
 /** How far the committee of a section has come. It is set up in the week before the opening. */
 export function committeeStateOf(section: Section, world: World): number | undefined {
   if (!hasCommittee(section) || !hasCome(section, 'asked', world)) return undefined
-  return world.workflow.isWaiting(recordId(section.bidSectionId, 'setBidEvaluationCommittee')) ? NOT_DRAWN : COMPLETE
+  const status = world.workflow.statusOf(recordId(section.bidSectionId, 'setBidEvaluationCommittee'))
+  return [COMPLETE, NOT_DRAWN, REFUSED, COMPLETE][status]
 }

@@ -3,7 +3,7 @@ import { officeOf } from '../facts/companies'
 import { paper, recordId } from '../facts/ids'
 import type { World } from '../world'
 import type { Section } from '../world/projects'
-import { datesOf, hasCome } from '../world/timeline'
+import { datesOf } from '../world/timeline'
 
 /** The survey of the site to which suppliers are invited. */
 export function surveyOf(section: Section) {
@@ -37,6 +37,3 @@ export function premeetingOf(section: Section, { subjects, time }: World) {
     meetRecordFileId: time.now() > meetEndTime ? paper(section, '投标预备会会议记录') : '',
   }
 }
-
-/** Site and meeting are announced some days after the section itself. */
-export const isAnnounced = (section: Section, world: World) => hasCome(section, 'visitsAnnounced', world)

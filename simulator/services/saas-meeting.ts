@@ -2,13 +2,14 @@ import { timeText } from '../facts/calendar'
 import { recordId } from '../facts/ids'
 import { bookingOf } from '../records/meetings'
 import { sectionOf, service } from '../service'
+import { hasCome } from '../world/timeline'
 
 export default service('/api/saas-meeting', {
   'GET /{p}/meetAppointment/view': ({ mainId }, call) => bookingOf(mainId, sectionOf(mainId, call)),
   'POST /{p}/meetAppointment/getProjectAppointments': ({ bidSectionIds }, call) =>
     (bidSectionIds as string[])
       .map((bidSectionId) => sectionOf(bidSectionId, call))
-      .filter(({ step }) => step !== 'plan')
+      .filter((section) => hasCome(section, 'announced', call.world))
       .map((section) => {
         const { bidSectionId } = section
         const id = recordId(bidSectionId, 'bidOpenEvalDetail')
@@ -18,7 +19,7 @@ export default service('/api/saas-meeting', {
           bidSectionId,
           bidderName: meetingName,
           meetBaseId: recordId(bidSectionId, 'setBidEvaluationCommittee'),
-          verifyStatusName: call.world.workflow.isWaiting(id) ? '待审核' : '审核通过',
+          verifyStatusName: ['审核通过', '待审核', '审核不通过', '审核通过'][call.world.workflow.statusOf(id)],
           meetInfoList: meetDetails.map(({ meetingType, meetingStartTime, meetingEndTime }) => ({
             meetingType: meetingType === 1 ? '开标' : '评标',
             startEndTimeStr: `${timeText(meetingStartTime)} 至 ${timeText(meetingEndTime)}`,

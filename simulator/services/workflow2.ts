@@ -1,11 +1,9 @@
-import { keyOfRecord } from '../facts/ids'
 import { MATTERS } from '../facts/matters'
 import { approvalOf } from '../records/approval'
 import { refuse, service, type Answer, type Call, type Params } from '../service'
 import { isRegulator } from '../world/accounts'
+import { follow } from '../world/decisions'
 import { review } from '../world/newcomers'
-import { togetherWith } from '../world/projects'
-import { stepBefore } from '../world/timeline'
 import type { Participant, Step, Task } from '../world/workflow'
 
 /** Tasks whose settings differ from the usual ones, by business key. */
@@ -39,19 +37,9 @@ const finish: Answer = ({ taskId, pass, option, pathId, isAfterSign, candidateLi
   if (pass && isAfterSign) insert(task, 1, [step('后加签', candidateList)])
   world.workflow.act(task, account.person, { sourceType: 0, taskStatus: pass ? 2 : 4, opinion: option, pathId })
   if (task.application) review(task.application, pass, option || undefined, world)
-  const isPublished = keyOfRecord(task.businessId) === 'tenderNotice' && world.workflow.hasPassed(task.businessId)
-  if (isPublished) publish(task, world)
+  else follow(task, world)
   for (const { id } of ccPersonReqList as Participant[]) {
     world.messages.notify(id, `${task.title}已${pass ? '通过' : '驳回'}，抄送给您`)
-  }
-}
-
-/** A notice that has passed its last step is published at once, as it stands, for all sections that it announces. */
-function publish({ businessId }: Task, world: Call['world']): void {
-  const releasedAt = world.time.now()
-  for (const section of togetherWith(world.project(businessId)!, world.section(businessId)!)) {
-    Object.assign(section, { releasedAt, step: stepBefore(section, 'visitsAnnounced') })
-    world.messages.announce(section)
   }
 }
 
@@ -128,8 +116,10 @@ function openTask(taskId: string, { world, account }: Call): Task {
 }
 
 function approvals({ busType, businessId }: Params, call: Call) {
-  const task = call.world.workflow.approvalOf(businessId, busType)
-  return task && isInsider(task, call) ? [approvalOf(task)] : []
+  const { workflow } = call.world
+  const task = workflow.approvalOf(businessId, busType)
+  const before = workflow.submissionsOf(businessId, busType.split('-')[0]).slice(1)
+  return task && isInsider(task, call) ? [approvalOf(task, before)] : []
 }
 
 /** How a company decides is its own affair, and that of its supervisor. Purchasers and their agencies act as one. */

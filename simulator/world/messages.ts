@@ -1,7 +1,7 @@
 import { timeText, type Calendar } from '../facts/calendar'
 import { SUPERVISOR } from '../facts/companies'
 import { recordId } from '../facts/ids'
-import type { Moment } from '../facts/moments'
+import { MOMENTS, type Moment } from '../facts/moments'
 import { MEMBERS } from '../facts/people'
 import type { Section } from './projects'
 import { settingsOf } from './settings'
@@ -35,21 +35,36 @@ export interface Acceptance {
 type News = [moment: Moment, title: string, key: string, text: string]
 
 const NOTICE = 'tenderNotice'
+const CANDIDATES: News = [
+  'candidates',
+  '中标候选人公示已发布',
+  'winBidCandidate',
+  '{name}的中标候选人公示至 {candidatesEnd}。',
+]
 
 /** What whoever purchases, runs or supervises a section is told of it. */
 const OF_PURCHASE: News[] = [
   ['announced', '{notice}已发布', NOTICE, '{name}的{notice}已发布，报名于 {registered} 截止。'],
   ['evaluation', '开标完成', 'bidFileSubmit', '{name}的开标已完成，投标文件全部解密。'],
-  ['candidates', '中标候选人公示已发布', 'winBidCandidate', '{name}的中标候选人公示至 {candidatesEnd}。'],
+  CANDIDATES,
   ['contracted', '合同已签订', 'winContract', '{name}的合同已签订，请按时完成备案。'],
 ]
 
 /** What whoever bids for it is told. */
 const OF_BID: News[] = [
   ['announced', '新的{notice}', NOTICE, '{name}已发布{notice}，请于 {registered} 前报名。'],
+  ['issued', '采购文件已发布', 'tenderDoc', '{name}的采购文件可以获取了，{registered} 截止。'],
+  [
+    'visitsAnnounced',
+    '踏勘与预备会通知',
+    'premeetNoticeApply',
+    '{name}将于 {visited} 组织现场踏勘，当天下午召开投标预备会。',
+  ],
   ['changed', '澄清答疑已发布', 'tenderDoc', '{name}的采购单位已答复供应商提问，请查看后再编制投标文件。'],
   ['asked', '开标时间提醒', NOTICE, '{name}将于 {opened} 开标，请提前准备数字证书。'],
+  CANDIDATES,
   ['notified', '采购结果通知', 'winBidResultNotice', '{name}的采购已结束，{outcome}。'],
+  ['contracted', '合同已生效', 'winContract', '{name}的合同已由双方签订，即日起生效。'],
 ]
 const [WON, LOST] = ['贵单位已中标，请及时领取通知书并签订合同', '贵单位未中标，感谢参与']
 
@@ -84,21 +99,26 @@ export function messages(time: Calendar, sections: Section[]) {
     })
 
   /** What the members of a company are told of a section, by its dates. */
-  const newsFor = (subjectId: string, section: Section) => {
+  const newsFor = (subjectId: string, section: Section, moments = MOMENTS) => {
     const { bidSectionId, bidSectionName: name, purchasePatternCode, tendererId, agencyId } = section
     const rank = section.bidders.indexOf(subjectId)
     const isTold = subjectId === SUPERVISOR || [tendererId, agencyId].includes(subjectId)
     const dates = datesOf(section)
+    const hasWon = rank < (purchasePatternCode === 3 ? 2 : 1)
     const facts = {
       ...Object.fromEntries(Object.entries(dates).map(([moment, date]) => [moment, timeText(date)])),
       name,
       notice: isInvited(section) ? '邀请函' : '采购公告',
-      outcome: rank < (purchasePatternCode === 3 ? 2 : 1) ? WON : LOST,
+      outcome: hasWon ? WON : LOST,
     }
     return (rank >= 0 ? OF_BID : isTold ? OF_PURCHASE : [])
+      .filter(([moment]) => moments.includes(moment))
       .filter(([moment]) => moment !== 'candidates' || settingsOf(section).haveWinBidCandidateAnnounce)
       .filter(([moment]) => moment !== 'evaluation' || !isCompetition(section))
+      .filter(([moment]) => moment !== 'contracted' || hasWon)
       .filter(([moment]) => moment !== 'changed' || section.bidders.length > 1)
+      .filter(([moment]) => moment !== 'issued' || dates.issued > dates.announced)
+      .filter(([moment]) => moment !== 'visitsAnnounced' || settingsOf(section).publishBidPremeetNotice)
       .map(([moment, title, key, text]) => ({
         subjectId,
         messageTitle: `${filled(title, facts)}：${name}`,
@@ -125,12 +145,11 @@ export function messages(time: Calendar, sections: Section[]) {
       )
   }
 
-  /** Tells all whom a section concerns that it has just been announced. */
-  function announce(section: Section): void {
-    for (const [personId, , subjectId] of MEMBERS) {
-      const [first] = newsFor(subjectId, section)
-      if (first) notify(personId, first.messageTitle, { ...first, createTime: time.now() })
-    }
+  /** Tells all whom a section concerns what has just happened there. */
+  function tell(section: Section, moment: Moment): void {
+    for (const [personId, , subjectId] of MEMBERS)
+      for (const news of newsFor(subjectId, section, [moment]))
+        notify(personId, news.messageTitle, { ...news, createTime: time.now() })
   }
 
   const acceptances: Acceptance[] = ACCEPTANCES.map(([busType, messageTitle], index) => ({
@@ -141,5 +160,5 @@ export function messages(time: Calendar, sections: Section[]) {
     accepted: false,
     createTime: time.workday(-1 - (index >> 1), index % 2 ? '15:40' : '10:25'),
   }))
-  return { notices, notify, announce, acceptances }
+  return { notices, notify, tell, acceptances }
 }

@@ -1,13 +1,12 @@
 import { workday, type Calendar } from '../facts/calendar'
 import { contactOf, subjectOf, type Subject } from '../facts/companies'
 import { dictionary } from '../facts/dictionaries'
-import { ownerOfRecord } from '../facts/ids'
+import { ownerOfRecord, recordId } from '../facts/ids'
 import { PROJECTS, TERMS } from '../facts/projectList'
 import { organizeForms, purchasePatterns, purchasingMethods, tradeDomains } from '../facts/rules'
-import type { Step } from '../facts/steps'
 import { PROJECT_TYPES } from '../facts/trades'
 import { scopeOf } from './materials'
-import { announcedAt, announcedFor, datesOf, inPart, isShortlist, stepBefore } from './timeline'
+import { announcedAt, announcedFor, datesOf, inPart, isShortlist, type Announced } from './timeline'
 
 const WAN = 1_000_000
 const GOODS = '12'
@@ -90,10 +89,9 @@ export function projects(time: Calendar, subjects: Subject[], outlines = PROJECT
         twist,
         biddingScope,
         qualificationRequirement,
-        step: (days > 0 ? stepBefore(common, moment) : twist === 'failed' ? 'opening' : 'after') as Step,
         solicitationStage,
         showTrialInfo: solicitationStage === 1,
-        releasedAt: undefined as number | undefined,
+        decided: {} as Announced['decided'],
         ...announcedAt(common, noticeStartTime),
       }
     })
@@ -102,7 +100,6 @@ export function projects(time: Calendar, subjects: Subject[], outlines = PROJECT
     const createTime = workday(approved, -5, `${9 + (Number(outline.id) % 3)}:${(Number(outline.id) * 7) % 60}`)
     return {
       ...common,
-      step: sections[0]!.step,
       createTime,
       sections: sections.map((section) => ({ ...section, createTime })),
     }
@@ -122,6 +119,12 @@ export type Section = Project['sections'][number]
 
 export const totalBudgetOf = ({ sections }: Project) =>
   sections.reduce((sum, { estimatePrice }) => sum + estimatePrice, 0)
+
+/** How far a project is: 0 saved, 1 confirmed, 2 withdrawn, 3 under review, 4 refused. */
+export const projectStatus = (
+  { purchaseProjectId, status }: { purchaseProjectId: string; status: number },
+  { workflow }: { workflow: { statusOf: (id: string) => number } },
+) => [status, 3, 4, 1][workflow.statusOf(recordId(`${purchaseProjectId}1`, 'projectApproval'))]!
 
 /** The sections of a project that are announced together with one of them, in the same part of their purchase. */
 export const togetherWith = ({ sections }: Project, { projectStage, noticeStartTime }: Section): Section[] =>

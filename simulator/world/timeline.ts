@@ -1,6 +1,6 @@
 import { workday, type Calendar } from '../facts/calendar'
 import { recordId } from '../facts/ids'
-import { PACES, type Moment } from '../facts/moments'
+import { MOMENTS, PACES, type Moment } from '../facts/moments'
 import type { Step } from '../facts/steps'
 
 export interface Purchase {
@@ -17,27 +17,43 @@ const momentsOf = (purchase: Purchase) =>
 
 /**
  * A section that is announced, or will be: `noticeStartTime` is from when on suppliers can register, and all else
- * follows from it. The notice goes out then, or earlier, as soon as it has passed.
+ * follows from it. `decided` has the moments that somebody decides on: when they really came, or 0 until then.
  */
-export type Announced = Purchase & { noticeStartTime: number; releasedAt?: number }
+export type Announced = Purchase & { noticeStartTime: number; decided?: Partial<Record<Moment, number>> }
 
 /**
  * The one timeline of a bid section: when it comes, or came, to each of its moments. Everything that is told of a section
  * takes its dates from here, so that card, record, notice, message and todo agree.
+ *
+ * A moment that has been decided on takes the place of the planned one. What follows comes as it was told, or keeps its
+ * distance where that came too late.
  */
-export function datesOf(purchase: Announced): Record<Moment, number> {
-  const { noticeStartTime, releasedAt: announced = noticeStartTime } = purchase
-  const moments = Object.entries(momentsOf(purchase)).map(([name, [days, clock]]) => [
-    name,
-    workday(noticeStartTime, days, clock),
-  ])
-  return { ...Object.fromEntries(moments), announced }
+export function datesOf(section: Announced): Record<Moment, number> {
+  const { noticeStartTime, decided = {} } = section
+  const moments = momentsOf(section)
+  const dates = {} as Record<Moment, number>
+  let [from, since] = [noticeStartTime, 0]
+  for (const moment of MOMENTS) {
+    const [days, clock] = moments[moment]
+    const real = decided[moment]
+    if (real) [from, since] = [real, days]
+    const planned = Math.max(workday(noticeStartTime, days, clock), workday(from, days - since, clock))
+    /** The document comes out with the announcement, or later. */
+    dates[moment] = moment === 'issued' ? Math.max(dates.announced, from) : real || planned
+  }
+  return dates
 }
 
 /** The times that follow from an announcement, under the names that the records of a section have for them. */
 export function announcedAt(purchase: Purchase, noticeStartTime: number) {
   const { registered, opened } = datesOf({ ...purchase, noticeStartTime })
   return { noticeStartTime, noticeEndTime: registered, bidEndTime: opened, bidOpenTime: opened }
+}
+
+/** Brings a section to a moment at once. */
+export function bringTo(section: Announced, moment: Moment, now: number): void {
+  section.decided = { ...section.decided, [moment]: now }
+  Object.assign(section, announcedAt(section, Math.max(section.noticeStartTime, section.decided.announced ?? 0)))
 }
 
 /** A section as its first notice or letter told it: changed ones have put off the opening by two days. */
@@ -53,14 +69,14 @@ export function firstTold<Section extends { twist?: string; bidEndTime: number; 
  * A section as it stood in one part of its purchase: suppliers were examined some weeks before they could bid. Its id
  * tells that part, so whatever is asked about next is told of the same one.
  */
-export function inPart<Section extends Purchase & { bidSectionId: string; noticeStartTime: number; step: Step }>(
+export function inPart<Section extends Announced & { bidSectionId: string }>(
   section: Section,
   stage: unknown,
 ): Section {
   if (section.qualificationExaminationType !== 1 || section.projectStage !== 3 || !['1', '2'].includes(String(stage)))
     return section
   const bidSectionId = recordId(section.bidSectionId, 'pre')
-  const early = { ...section, bidSectionId, projectStage: 1, step: 'qualification' as const }
+  const early = { ...section, bidSectionId, projectStage: 1, decided: undefined }
   return { ...early, ...announcedAt(early, workday(section.noticeStartTime, -15, '10:00')) }
 }
 
@@ -89,25 +105,30 @@ export const isInvited = ({
   projectStage,
 }: Omit<Purchase, 'purchaseMode'>) => purchaseType === 2 || (qualificationExaminationType === 1 && projectStage === 3)
 
-/** The step on which a section waits for a moment. */
-export function stepBefore(purchase: Purchase, moment: Moment): Step {
-  const step: Step = momentsOf(purchase)[moment][2]
-  if (step === 'notice' && isInvited(purchase)) return 'invitation'
-  return step === 'award' && purchase.purchaseMode === 22 ? 'collection' : step
+/** Tells of each moment whether a section has come to it by now. */
+function cameTo(section: Announced & { twist?: string }, { time }: { time: Calendar }) {
+  const dates = datesOf(section)
+  const last = section.projectStage < 3 ? dates.candidates : section.twist === 'failed' ? dates.opened : Infinity
+  const undecided = MOMENTS.findIndex((moment) => section.decided?.[moment] === 0)
+  return (moment: Moment) =>
+    dates[moment] <= Math.min(last, time.now()) && !(undecided >= 0 && undecided <= MOMENTS.indexOf(moment))
 }
 
 /**
- * Whether a section has come to a moment by now. Where too few bid, nothing comes after the opening; an examination ends
- * with its result.
+ * Whether a section has come to a moment by now. Nothing comes before it has been decided on. Where too few bid, nothing
+ * comes after the opening; an examination ends with its result.
  */
-export function hasCome(
-  section: Announced & { twist?: string },
-  moment: Moment,
-  { time }: { time: Calendar },
-): boolean {
-  const dates = datesOf(section)
-  const last = section.projectStage < 3 ? dates.candidates : section.twist === 'failed' ? dates.opened : Infinity
-  return dates[moment] <= Math.min(last, time.now())
+export const hasCome = (section: Parameters<typeof cameTo>[0], moment: Moment, world: { time: Calendar }): boolean =>
+  cameTo(section, world)(moment)
+
+/** The step on which a section stands: that of the moment for which it waits. */
+export function stepOf(section: Parameters<typeof cameTo>[0], world: { time: Calendar }): Step {
+  const hasPassed = cameTo(section, world)
+  const next = MOMENTS.find((moment) => !hasPassed(moment))
+  const step: Step = next ? momentsOf(section)[next][2] : 'after'
+  if (step === 'notice' && isInvited(section)) return 'invitation'
+  if (step === 'award' && section.projectStage < 3) return 'qualification'
+  return step === 'award' && section.purchaseMode === 22 ? 'collection' : step
 }
 
 /** 1 before something begins, 2 while it lasts, 3 once it is over. */

@@ -1,6 +1,6 @@
 import { timeText, workday, type Calendar } from '../facts/calendar'
-import { numberOfRecord, ownerOfRecord, recordId } from '../facts/ids'
-import { ALIKE, DAYS_OFF, DECIDED, MATTERS, MINUTES_LATER, OF_SUPPLIERS, WAITING } from '../facts/matters'
+import { keyOfRecord, numberOfRecord, ownerOfRecord, recordId } from '../facts/ids'
+import { ALIKE, BRINGING, DAYS_OFF, DECIDED, MATTERS, MINUTES_LATER, OF_SUPPLIERS, WAITING } from '../facts/matters'
 import type { Employee } from '../facts/organisation'
 import type { Application } from './applications'
 import { awardWordOf, named, type Section } from './projects'
@@ -67,12 +67,16 @@ const HOURS = [16, 15, 14, 11, 10]
 const LARGE = 1_000_000_000
 const AWARDS = /^(winBid|confirm|dealing|contract)/
 const MINUTE = 60_000
+/** After so long whoever was refused has mended the record, and hands it in again. */
+export const MENDED_AFTER = 2 * MINUTE
+
+/** The business key of what a task decides on. */
+export const keyOfTask = ({ busType }: Pick<Task, 'busType'>) => busType.split('-')[0]!
 
 /** Whether two keys stand for one decision. */
-const isAlike = (busType: string, key: string) => {
-  const other = busType.split('-')[0]!
-  return other !== key && (ALIKE[other] ?? other) === (ALIKE[key] ?? key)
-}
+const isAlike = (one: string, other: string) => one !== other && (ALIKE[one] ?? one) === (ALIKE[other] ?? other)
+
+const [NOT_HANDED_IN, IN_REVIEW, REFUSED, PASSED] = [0, 1, 2, 3]
 
 /** When a matter of a section has to be decided, at the latest. */
 export const neededAt = (section: Section, key: string): number => {
@@ -89,7 +93,7 @@ export function workflow(time: Calendar, staff: Employee[], sectionOf: (id: stri
   let lastId = 60_000
 
   function begin([personIds, companyId, sectionId, key]: [string, string, string, string], days?: number): Task {
-    const [, name, , , firstClass = ''] = MATTERS.find(([each]) => each === key)!
+    const [, name, , before, firstClass = ''] = MATTERS.find(([each]) => each === key)!
     const businessId = recordId(sectionId, key)
     const section = sectionOf(businessId)!
     const index = parseInt(sectionId) + (ALIKE[key] ?? key).length
@@ -99,18 +103,22 @@ export function workflow(time: Calendar, staff: Employee[], sectionOf: (id: stri
         : time.workday(-days, `${HOURS[index % HOURS.length]}:${12 + ((index * 17) % 45)}`)
 
     const colleagues = staff.filter(({ corpId }) => corpId === companyId)
-    const participant = (id: string): Participant => ({
+    const participant = (id: string, enterpriseId = companyId): Participant => ({
       id,
       name: staff.find(({ employeeId }) => employeeId === id)!.employeeName,
-      enterpriseId: companyId,
+      enterpriseId,
     })
-    const [accountant, reviewer, applicant] = [2, 3, 4].map((place) => participant(colleagues[place]!.employeeId))
+    const [accountant, reviewer, colleague] = [2, 3, 4].map((place) => participant(colleagues[place]!.employeeId))
+    /** Agencies draw up what their purchasers decide on. */
+    const office = OF_SUPPLIERS.includes(key) ? undefined : staff.find(({ corpId }) => corpId === section.agencyId)
+    const isEntrusted = office && office.corpId !== companyId
     const steps = [
       { name: '部门审核', persons: [reviewer!] },
       ...(section.estimatePrice >= LARGE && AWARDS.test(key) ? [{ name: '财务审核', persons: [accountant!] }] : []),
-      { name: '业务审批', persons: personIds.split(' ').map(participant) },
+      { name: '业务审批', persons: personIds.split(' ').map((id) => participant(id)) },
     ]
     const turn = steps.length - (days === undefined ? 0 : 1)
+    if (days !== undefined && BRINGING.test(key)) section.decided = { ...section.decided, [before]: 0 }
     return {
       taskId: String(++lastId),
       busType: `${key}-approve`,
@@ -119,7 +127,7 @@ export function workflow(time: Calendar, staff: Employee[], sectionOf: (id: stri
       firstClass,
       platformId: section.platformId,
       createTime,
-      applicant: applicant!,
+      applicant: isEntrusted ? participant(office.employeeId, office.corpId) : colleague!,
       steps,
       turn,
       refused: false,
@@ -136,7 +144,7 @@ export function workflow(time: Calendar, staff: Employee[], sectionOf: (id: stri
     }
   }
 
-  const tasks: Task[] = [
+  const all: Task[] = [
     ...WAITING.map(([personIds, companyId, sectionId, key, days]) =>
       begin([personIds, companyId, sectionId, key], days),
     ),
@@ -152,8 +160,22 @@ export function workflow(time: Calendar, staff: Employee[], sectionOf: (id: stri
     ),
   ]
 
+  /** What was handed in by now. */
+  const tasks = () => all.filter(({ createTime }) => createTime <= time.now())
+  /** Every submission of a record, the newest first; else those of one that stands for the same decision. */
+  function submissionsOf(businessId: string, key = keyOfRecord(businessId)): Task[] {
+    const owner = ownerOfRecord(businessId)
+    const own = tasks().filter((task) => task.businessId === businessId && keyOfTask(task) === key)
+    return own.length
+      ? own.reverse()
+      : tasks().filter((task) => ownerOfRecord(task.businessId) === owner && isAlike(keyOfTask(task), key))
+  }
+
   return {
-    tasks,
+    get tasks() {
+      return tasks()
+    },
+    submissionsOf,
     /** A task ends with the application that it is about, also where that is withdrawn or decided elsewhere. */
     isOpenFor: ({ steps, turn, application }: Task, personId: string) =>
       (!application || [1, 2].includes(application.authStatus)) &&
@@ -162,15 +184,15 @@ export function workflow(time: Calendar, staff: Employee[], sectionOf: (id: stri
     /** Lets somebody decide on what has just been handed in. */
     assign(matter: Parameters<typeof begin>[0]): void {
       const [task, createTime] = [begin(matter, 0), time.now()]
-      tasks.push({ ...task, createTime, decisions: task.decisions.map((one) => ({ ...one, endAt: createTime })) })
+      all.push({ ...task, createTime, decisions: task.decisions.map((one) => ({ ...one, endAt: createTime })) })
     },
 
     /** Lets a platform's operator decide on an application, once for each time that it was handed in. */
     beginReview(application: Application, applicant: string, operator: Participant): void {
       const { id: businessId, platformId, subjectId, applyTime: createTime } = application
       const [busType, role] = ROLES[application.businessType] ?? []
-      if (!busType || tasks.some((task) => task.application === application && task.createTime === createTime)) return
-      tasks.push({
+      if (!busType || all.some((task) => task.application === application && task.createTime === createTime)) return
+      all.push({
         taskId: String(++lastId),
         busType,
         businessId,
@@ -187,25 +209,20 @@ export function workflow(time: Calendar, staff: Employee[], sectionOf: (id: stri
       })
     },
 
-    /** Whether somebody still has to decide on a record. */
-    isWaiting: (businessId: string) =>
-      tasks.some((task) => task.businessId === businessId && task.turn < task.steps.length),
-
-    /** Whether everybody has agreed to a record. */
-    hasPassed: (businessId: string) =>
-      tasks.some((task) => task.businessId === businessId && task.turn === task.steps.length && !task.refused),
+    /** How far a record is: 0 not handed in, 1 somebody still has to decide on it, 2 refused, 3 all have agreed. */
+    statusOf(businessId: string): number {
+      const [task] = submissionsOf(businessId)
+      if (!task) return NOT_HANDED_IN
+      return task.refused ? REFUSED : task.turn < task.steps.length ? IN_REVIEW : PASSED
+    },
 
     /** The approval of a record. One that nobody here has had was decided on like others of its kind. */
     approvalOf(businessId: string, busType: string): Task | undefined {
       const key = busType.split('-')[0]!
-      const known = tasks.find(
-        (task) =>
-          (task.businessId === businessId && task.busType === busType) ||
-          (ownerOfRecord(task.businessId) === ownerOfRecord(businessId) && isAlike(task.busType, key)),
-      )
+      const [known] = submissionsOf(businessId, key)
       const section = sectionOf(businessId)
       if (known || !section || !MATTERS.some(([each]) => each === key)) {
-        return known ?? tasks.find((task) => task.busType === busType && task.turn === task.steps.length)
+        return known ?? all.find((task) => task.busType === busType && task.turn === task.steps.length)
       }
       const companyId = OF_SUPPLIERS.includes(key)
         ? section.bidders[numberOfRecord(businessId) - 1]
@@ -221,7 +238,14 @@ export function workflow(time: Calendar, staff: Employee[], sectionOf: (id: stri
       const nothing = { endAt: time.now(), sourceType: 1, opinion: '', pathId: '' }
       task.decisions.push({ ...nothing, taskName, approveId: id, approveName: name, ...done })
       if (done.taskStatus === 2) task.turn++
-      if (done.taskStatus === 4) Object.assign(task, { turn: task.steps.length, refused: true })
+      if (done.taskStatus !== 4) return
+      if (!task.application) {
+        const createTime = time.now() + MENDED_AFTER
+        const decisions = task.decisions.filter(({ taskStatus }) => taskStatus === 2)
+        const again = { createTime, decisions: decisions.map((one) => ({ ...one, endAt: createTime })) }
+        all.push({ ...task, ...again, taskId: String(++lastId), steps: [...task.steps] })
+      }
+      Object.assign(task, { turn: task.steps.length, refused: true })
     },
   }
 }

@@ -1,7 +1,7 @@
 import { workday } from '../../facts/calendar'
 import { recordId } from '../../facts/ids'
 import { biddersOf, ownOf } from '../../records/bidders'
-import { applicationOf, drafted } from '../../records/drafts'
+import { applicationOf, drafted, inOtherCodes } from '../../records/drafts'
 import { agencyChargesOf, PLATFORM_FEE } from '../../records/fees'
 import { ofEachSection, ofSection, service } from '../../service'
 import type { Account, World } from '../../world'
@@ -42,9 +42,9 @@ function ordersOf(section: Section, world: World, account: Account) {
   })
 }
 
-const charged = drafted('resultEnd', 'notified', 'serviceCharge', (section, world, isOver) => {
-  const submitTime = isOver ? applicationOf(section, 'serviceCharge', world)?.createTime : null
-  return { submitTime, issueTime: submitTime }
+const charged = drafted('resultEnd', 'notified', 'serviceCharge', (section, world, _, status) => {
+  const submitTime = status ? applicationOf(section, 'serviceCharge', world)?.createTime : null
+  return { status: inOtherCodes(status), submitTime, issueTime: submitTime }
 })
 /** Where nobody was entrusted, nobody charges. */
 export const serviceCharge = (section: Section, world: World) => (section.agencyId ? charged(section, world) : null)

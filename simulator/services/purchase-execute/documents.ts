@@ -16,7 +16,7 @@ export default service('/api/purchase-execute', {
 
   'GET /{p}/tenderDoc/tenderDocAddendumInfo': ({ id }, call) => addendumOf(id, sectionOf(id, call), call.world),
   'GET /{p}/tenderDoc/queryProjectTenderDocChangeList'({ tenderDocId }, call) {
-    return changesOf(sectionOf(tenderDocId, call), call.world, keyOfRecord(tenderDocId))
+    return changesOf(sectionOf(tenderDocId, call), call.world, keyOfRecord(tenderDocId), true)
   },
 
   'GET /{p}/inventoryAndPriceControl/getInventoryControlChangeById': ({ id }, call) =>

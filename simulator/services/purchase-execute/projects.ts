@@ -1,12 +1,13 @@
 import { isOfExamination, ownerOfRecord, recordId } from '../../facts/ids'
-import { progress } from '../../facts/steps'
+import { progress, type Step } from '../../facts/steps'
 import { biddersOf, ownOf } from '../../records/bidders'
 import { feeOf } from '../../records/documents'
 import { ofEachSection, ofSection, paged, projectOf, sectionOf, service, type Call, type Params } from '../../service'
+import type { World } from '../../world'
 import { isRegulator } from '../../world/accounts'
-import type { Project, Section } from '../../world/projects'
+import { projectStatus, type Project, type Section } from '../../world/projects'
 import { settingsOf } from '../../world/settings'
-import { inPart } from '../../world/timeline'
+import { hasCome, inPart, isInvited, stepOf } from '../../world/timeline'
 
 const media = () => [
   { platName: '岚川城投电子采购平台', platNature: 1 },
@@ -21,21 +22,25 @@ export default service('/api/purchase-execute', {
     paged(
       call.world.projects
         .filter(isOwn(call))
-        .map((project) => listed({ ...project, sections: undefined }, project.purchaseProjectId))
+        .map((project) => listed({ ...project, sections: undefined }, project.purchaseProjectId, call.world))
         .filter(matching(query)),
     ),
   'POST /{p}/bidSection/getBidPage': (query, call) =>
-    paged(call.world.sections.filter(isOwn(call)).map(sectionRow).filter(matching(query))),
+    paged(
+      call.world.sections
+        .filter(isOwn(call))
+        .map((section) => sectionRow(section, stepOf(section, call.world), call.world))
+        .filter(matching(query)),
+    ),
   'POST /tb/bidProgress/myProjectPage'(query, call) {
     const { world, platform, account } = call
     const joined = world.sections.filter(
-      ({ platformId, status, step, bidders }) =>
-        platformId === platform.platformId &&
-        status === 1 &&
-        step !== 'plan' &&
-        (isRegulator(account) || bidders.includes(account.subject?.subjectId ?? '')),
+      (section) =>
+        section.platformId === platform.platformId &&
+        hasCome(section, 'announced', world) &&
+        (isRegulator(account) || section.bidders.includes(account.subject?.subjectId ?? '')),
     )
-    return paged(joined.map((section) => sectionRow(forBidder(section, call))).filter(matching(query)))
+    return paged(joined.map((section) => sectionRow(section, stepFor(section, call), world)).filter(matching(query)))
   },
 
   'GET /cg/tenderProgress/projectConsole/getTenderProgress'({ purchaseProjectId, projectStage }, call) {
@@ -44,12 +49,18 @@ export default service('/api/purchase-execute', {
     const section = inPart(sections[0]!, stage)
     const id = isOfExamination(section.bidSectionId) ? recordId(purchaseProjectId, 'pre') : purchaseProjectId
     const ofNoSection = { bidSectionId: undefined, bidSectionName: undefined, bidSectionCode: undefined }
-    return { ...section, ...ofNoSection, ...project, ...progress(project, stage), purchaseProjectId: id }
+    return {
+      ...section,
+      ...ofNoSection,
+      ...project,
+      ...progress(project, stepOf(sections[0]!, call.world), stage),
+      purchaseProjectId: id,
+    }
   },
-  'GET /cg/tenderProgress/bidConsole/getTenderProgress': sectionProgress,
+  'GET /cg/tenderProgress/bidConsole/getTenderProgress': (params, call) => sectionProgress(params, call, stepOf),
   /** Plans are the purchaser's own. */
   'GET /tb/bidProgress/bidConsole'(params, call) {
-    const { stepList, ...section } = sectionProgress(params, call, forBidder(wholeSection(params, call), call))
+    const { stepList, ...section } = sectionProgress(params, call, (whole) => stepFor(whole, call))
     return { ...section, stepList: stepList.filter(({ code }) => code !== 11) }
   },
 
@@ -79,18 +90,25 @@ export default service('/api/purchase-execute', {
 /** The part of a purchase that is asked for: by its number, or else by an id of its own. */
 const stageAskedFor = (id: unknown, stage: unknown, call: Call) => Number(stage) || sectionOf(id, call).projectStage
 
-/** Whoever has registered can pay the bond and bid at once. */
-function forBidder(section: Section, { world, account }: Call): Section {
-  const isEarly = ['notice', 'invitation', 'document'].includes(section.step)
-  return isEarly && ownOf(biddersOf(section, world), account) ? { ...section, step: 'tender' } : section
+/** A supplier gets beyond the notice by registering. */
+function stepFor(section: Section, { world, account }: Call): Step {
+  const step = stepOf(section, world)
+  const isNew = section.bidders.includes(account.subject?.subjectId ?? '') && !ownOf(biddersOf(section, world), account)
+  return isNew && step === 'tender' ? (isInvited(section) ? 'invitation' : 'notice') : step
 }
 
-const wholeSection = ({ bidSectionId }: Params, call: Call) => sectionOf(ownerOfRecord(bidSectionId), call)
-
-function sectionProgress(params: Params, call: Call, section = wholeSection(params, call)) {
-  const { bidSectionId, projectStage } = params
+function sectionProgress(
+  { bidSectionId, projectStage }: Params,
+  call: Call,
+  stepNow: (section: Section, world: World) => Step,
+) {
+  const section = sectionOf(ownerOfRecord(bidSectionId), call)
   const stage = stageAskedFor(bidSectionId, projectStage, call)
-  return { ...inPart(section, stage), ...progress(section, stage), viewSupplierInfo: true }
+  return {
+    ...inPart(section, stage),
+    ...progress(section, stepNow(section, call.world), stage),
+    viewSupplierInfo: true,
+  }
 }
 
 /** Purchasers see what they have put out, agencies what they were entrusted with. */
@@ -101,18 +119,17 @@ const isOwn =
     (isRegulator(account) || [tendererId, agencyId].includes(account.subject?.subjectId ?? '-'))
 
 /** Only what is confirmed has an id for good. */
-const listed = <Row extends Omit<Project, 'sections'>>(row: Row, id: string) => ({
-  ...row,
-  id,
-  formalId: row.status === 1 ? id : '',
-})
+function listed<Row extends Omit<Project, 'sections'>>(row: Row, id: string, world: World) {
+  const status = projectStatus(row, world)
+  return { ...row, id, status, formalId: status === 1 ? id : '' }
+}
 
-function sectionRow(section: Section) {
-  const { stepList, currentStepCode } = progress(section)
+function sectionRow(section: Section, step: Step, world: World) {
+  const { stepList, currentStepCode } = progress(section, step)
   const stepName = stepList.find(({ code }) => code === currentStepCode)!.name
   return {
-    ...listed(section, section.bidSectionId),
-    bidStatus: section.status,
+    ...listed(section, section.bidSectionId, world),
+    bidStatus: projectStatus(section, world),
     stepName,
     currentStepName: stepName,
   }

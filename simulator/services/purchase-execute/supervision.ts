@@ -1,6 +1,6 @@
 import { paged, service, type Answer, type Call, type Params } from '../../service'
 import { isRegulator } from '../../world/accounts'
-import type { Section } from '../../world/projects'
+import { projectStatus, type Section } from '../../world/projects'
 import { supervisedProgress } from './cards/supervision'
 
 type Filter = (row: Omit<Section, 'bidSectionId' | 'bidSectionName' | 'bidSectionCode'>) => boolean
@@ -26,15 +26,20 @@ const seenBy =
   ({ tendererId }: { tendererId: string }) =>
     isRegulator(account) || tendererId === account.subject?.subjectId
 
-const isConfirmed = ({ status }: { status: number }) => status === 1
-
 const sections =
   (kind: Filter): Answer =>
   (query, { world, account }: Call) =>
-    paged(world.sections.filter(isConfirmed).filter(kind).filter(seenBy(account)).filter(asked(query)), (section) => {
-      const { stepList, currentStepCode } = supervisedProgress(section, world)
-      return { ...section, id: section.bidSectionId, tenderProgress: { stepList, currentStepCode } }
-    })
+    paged(
+      world.sections
+        .filter((section) => projectStatus(section, world) === 1)
+        .filter(kind)
+        .filter(seenBy(account))
+        .filter(asked(query)),
+      (section) => {
+        const { stepList, currentStepCode } = supervisedProgress(section, world)
+        return { ...section, id: section.bidSectionId, tenderProgress: { stepList, currentStepCode } }
+      },
+    )
 
 const projects =
   (kind: Filter): Answer =>

@@ -1,10 +1,11 @@
+import { recordId } from '../../../facts/ids'
 import { ownOf, winnersOf } from '../../../records/bidders'
 import { RETURNED, settledBonds } from '../../../records/bondReturns'
-import { applicationOf, drafted } from '../../../records/drafts'
+import { applicationOf, drafted, inOtherCodes } from '../../../records/drafts'
 import { ofEachSection, ofSection, service } from '../../../service'
 import type { World } from '../../../world'
 import type { Section } from '../../../world/projects'
-import { datesOf } from '../../../world/timeline'
+import { datesOf, hasCome } from '../../../world/timeline'
 
 const BACK = 2
 
@@ -21,24 +22,36 @@ export const bonds = drafted('notified', 'bondsReturned', 'bidBondReturn', (sect
   }
 })
 
-export const contract = drafted('notified', 'filed', 'winContract', (section, world, isOver) => {
+const SIGNED = 7
+
+/** A contract is drawn up and signed before it is filed. */
+export const contract = drafted('notified', 'filed', 'winContract', (section, world, isOver, status) => {
   const { length } = winnersOf(section, world)
   const recordsTime = isOver ? datesOf(section).filed : null
-  return { recordsTime, winNumber: length, recordsNumber: isOver ? length : 0 }
+  const isSigned = hasCome(section, 'contracted', world)
+  const draft = world.workflow.statusOf(recordId(section.bidSectionId, 'contractCreation'))
+  return {
+    status: status || (isSigned ? SIGNED : draft),
+    recordsTime,
+    winNumber: length,
+    recordsNumber: isSigned ? length : 0,
+  }
 })
 
-export const archive = drafted('notified', 'archived', 'dataArchive', (section, _, isOver) => ({
+export const archive = drafted('notified', 'archived', 'dataArchive', (section, _, isOver, status) => ({
+  status: inOtherCodes(status),
   issueTime: isOver ? datesOf(section).archived : null,
 }))
 
-const signed = drafted('notified', 'contracted', 'frameAgreement', (section, world, isOver) => {
+const [TO_BE_SIGNED, IN_FORCE] = [5, 7]
+const signed = drafted('notified', 'contracted', 'frameAgreement', (section, world, isOver, status) => {
   const { length } = winnersOf(section, world)
   return {
     number: length,
     totalNum: length,
     signedNum: isOver ? length : 0,
     terminateNum: 0,
-    agreementState: isOver ? 7 : 5,
+    agreementState: isOver ? IN_FORCE : inOtherCodes(status) || TO_BE_SIGNED,
     sendTime: datesOf(section).notified,
     startTime: datesOf(section).contracted,
   }

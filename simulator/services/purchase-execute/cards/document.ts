@@ -2,15 +2,17 @@ import { recordId } from '../../../facts/ids'
 import { biddersOf } from '../../../records/bidders'
 import { ABOUT_DOCUMENT, countDissents, dissentsOf } from '../../../records/dissents'
 import { changesOf, documentDates, documentOf, feeOf, priceControlledAt } from '../../../records/documents'
+import { drafted, inOtherCodes, released } from '../../../records/drafts'
 import { questionsOf } from '../../../records/questions'
 import { ofEachSection, ofSection, service, type Params } from '../../../service'
 import type { World } from '../../../world'
-import { briefly, forBids, named, type Section } from '../../../world/projects'
+import { forBids, named, type Section } from '../../../world/projects'
 import { datesOf } from '../../../world/timeline'
 
-/** The document of a section, or the one with which suppliers were examined. It comes with the announcement. */
-export function documentCard(section: Section, world: World) {
-  if (section.step === 'plan') return null
+const [PASSED, PUBLISHED] = [3, 7]
+
+/** The document of a section, or the one with which suppliers were examined. */
+export const documentCard = drafted('planned', 'issued', 'tenderDoc', (section, world, isOver, status) => {
   const project = world.project(section.bidSectionId)!
   const document = documentOf(section, world)
   const { length } = biddersOf(section, world)
@@ -18,11 +20,10 @@ export function documentCard(section: Section, world: World) {
   const { hasFee, tenderDocChargeType } = feeOf(project)
   return {
     ...document,
-    ...briefly(section),
     bidSectionIds: section.bidSectionId,
     tenderDocId: document.id,
     fileName: named(section.bidSectionName, document.fileName),
-    status: 7,
+    status: isOver ? PUBLISHED : inOtherCodes(status),
     signatureStatus: section.agencyId ? 2 : 0,
     tenderSignatureStatus: 5,
     changeTotal: changesOf(section, world).length,
@@ -38,7 +39,7 @@ export function documentCard(section: Section, world: World) {
     acceptDissentCount: all,
     tenderDocDissentAnswerTotal: answered,
   }
-}
+})
 
 /** What has been asked about a document, a notice or a letter, and how much of it has been answered. */
 export function enquiries(section: Section, world: World, { matterType }: Params) {
@@ -74,30 +75,41 @@ function objectionsOf(section: Section, world: World, dissentEndTime: number, ki
   }
 }
 
-export const priceLists = (section: Section) => ({
-  id: recordId(section.bidSectionId, 'inventoryTenderPriceControl'),
-  inventoryDocVO: {
-    id: recordId(section.bidSectionId, 'inventoryDoc'),
-    fileName: '工程量清单.pdf',
-    status: 3,
-    issueTime: section.noticeStartTime,
-  },
-  tenderPriceControlVO: {
-    id: recordId(section.bidSectionId, 'tenderPriceControl'),
-    fileName: '最高投标限价.pdf',
-    status: 3,
-    issueTime: priceControlledAt(section),
-  },
-})
+/** The bill of quantities and the control price of a section. */
+export function priceLists(section: Section, { workflow }: World) {
+  const id = recordId(section.bidSectionId, 'inventoryTenderPriceControl')
+  const status = inOtherCodes(workflow.statusOf(id) || PASSED)
+  return {
+    id,
+    status,
+    inventoryDocVO: {
+      id: recordId(section.bidSectionId, 'inventoryDoc'),
+      fileName: '工程量清单.pdf',
+      status,
+      issueTime: section.noticeStartTime,
+    },
+    tenderPriceControlVO: {
+      id: recordId(section.bidSectionId, 'tenderPriceControl'),
+      fileName: '最高投标限价.pdf',
+      status,
+      issueTime: priceControlledAt(section),
+    },
+  }
+}
 
 /** The card of procurement documents, with everything that suppliers ask about them. */
 export default service('/api/purchase-execute', {
   'GET /{p}/tenderDoc/queryProjectTenderDocList': ofEachSection(documentCard),
   'GET /{p}/tenderDoc/queryTenderDocInfoByBidSectionId': ofSection(documentCard),
+  'GET /tb/tenderDoc/queryTenderDocInfoByBidSectionId': ofSection(released(documentCard)),
 
   'GET /{p}/inventoryAndPriceControl/getInventoryDocByBidSectionId': ofSection((section, world) =>
-    priceLists(forBids(section, world)),
+    priceLists(forBids(section, world), world),
   ),
+  'GET /tb/inventoryAndPriceControl/getInventoryDocByBidSectionId': ofSection((section, world) => {
+    const lists = priceLists(forBids(section, world), world)
+    return lists.status === PASSED ? lists : null
+  }),
   'GET /{p}/enquire/enquireInfoForBidWorkBench': ofSection(enquiries),
   'GET /tb/enquire/getEnquireBaseInfoForWorkBench': ofSection((section, world, params, { account: { subject } }) => {
     const matterType = params.enquireType

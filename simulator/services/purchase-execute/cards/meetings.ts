@@ -1,32 +1,31 @@
 import { recordId } from '../../../facts/ids'
 import { biddersOf, ownOf } from '../../../records/bidders'
-import { isAnnounced, premeetingOf, surveyOf } from '../../../records/visits'
+import { drafted, released } from '../../../records/drafts'
+import { premeetingOf, surveyOf } from '../../../records/visits'
 import { ofEachSection, ofSection, service, type Call } from '../../../service'
-import type { World } from '../../../world'
-import { briefly, type Section } from '../../../world/projects'
+import type { Section } from '../../../world/projects'
 
-export const surveyNotice = (section: Section, world: World) =>
-  isAnnounced(section, world) ? { ...briefly(section), ...surveyOf(section) } : null
+export const surveyNotice = drafted('issued', 'visitsAnnounced', 'surveyNoticeApply', (section, _, isOver, status) => ({
+  ...surveyOf(section),
+  status,
+  ...(!isOver && { issueTime: null }),
+}))
 
 const [OPEN, ANSWERED] = [1, 2]
 /** Whoever takes part in a section comes to its visits too. */
 const isComing = (section: Section, { world, account }: Call) => Boolean(ownOf(biddersOf(section, world), account))
 
-const meetingNotice = (section: Section, world: World, _: unknown, call: Call) =>
-  isAnnounced(section, world)
-    ? {
-        ...briefly(section),
-        ...premeetingOf(section, world),
-        noticeStatus: 3,
-        responseStatus: isComing(section, call) ? ANSWERED : OPEN,
-      }
-    : null
+const meetingNotice = drafted('issued', 'visitsAnnounced', 'premeetNoticeApply', (section, world, isOver, status) => ({
+  ...premeetingOf(section, world),
+  noticeStatus: status,
+  ...(!isOver && { publishTime: null }),
+}))
 
 /** Site surveys and meetings before the bidding. */
 export default service('/api/purchase-execute', {
   'GET /{p}/surveyNotice/getSurveyNoticeListByPurchaseProjectId': ofEachSection(surveyNotice),
   'GET /{p}/surveyNotice/getByBidSectionId': ofSection(surveyNotice),
-  'GET /tb/surveyBidderResponse/getByBidSectionId': ofSection(surveyNotice),
+  'GET /tb/surveyBidderResponse/getByBidSectionId': ofSection(released(surveyNotice)),
   'GET /tb/surveyBidderResponse/getResponseByBidSectionId': ofSection(
     (section, { saved }, _, call) =>
       saved.get(recordId(section.bidSectionId, 'surveyResponse')) ?? (isComing(section, call) ? { status: 1 } : null),
@@ -38,4 +37,8 @@ export default service('/api/purchase-execute', {
   }),
   'GET /{p}/bidPremeetNotice/findByProjectId': ofEachSection(meetingNotice),
   'GET /{p}/bidPremeetNotice/findByBidSectionId': ofSection(meetingNotice),
+  'GET /tb/bidPremeetNotice/findByBidSectionId': ofSection((section, world, _, call) => {
+    const notice = released(meetingNotice)(section, world)
+    return notice && { ...notice, responseStatus: isComing(section, call) ? ANSWERED : OPEN }
+  }),
 })

@@ -1,6 +1,7 @@
 import { recordId } from '../../../facts/ids'
 import { ownOf } from '../../../records/bidders'
 import { changesOf, docPriceOf, priceControlledAt } from '../../../records/documents'
+import { drafted, released } from '../../../records/drafts'
 import { noticeOf, standsForAll } from '../../../records/notices'
 import { registrationsOf, registrationTimes } from '../../../records/registrations'
 import { ofEachAnnounced, ofEachSection, ofSection, paged, service } from '../../../service'
@@ -9,18 +10,14 @@ import { briefly, type Section } from '../../../world/projects'
 import { settingsOf } from '../../../world/settings'
 import { isInvited } from '../../../world/timeline'
 
-/** A notice as the cards show it. One that is still being written has no version yet. */
-export function noticeCard(section: Section, world: World) {
+const drawnUp = drafted('planned', 'announced', 'tenderNotice', (section, world, isOver) => {
   const id = recordId(section.bidSectionId, 'tenderNotice')
   const { noticeName, noticeStartTime, noticeDetails } = noticeOf(section, world, id)
   return {
-    ...briefly(section),
-    id,
     tenderNoticeId: id,
     noticeName,
-    noticeStartTime,
+    noticeStartTime: isOver ? noticeStartTime : null,
     noticeEndTime: noticeDetails[0]!.noticeEndTime,
-    status: 3,
     changeTimes: changesOf(section, world, 'tenderNotice').length,
     signatureStatus: section.agencyId ? 2 : 0,
     tenderSignatureStatus: 5,
@@ -28,9 +25,9 @@ export function noticeCard(section: Section, world: World) {
     industrySort: section.industrySort,
     purchaseModeName: section.purchaseModeName,
   }
-}
-
-const isAnnounced = (section: Section) => section.step !== 'plan' && !isInvited(section)
+})
+/** A notice as the cards show it. Where suppliers are invited, there is none. */
+export const noticeCard = (section: Section, world: World) => (isInvited(section) ? null : drawnUp(section, world))
 
 export const priceControl = (section: Section) => ({
   ...briefly(section),
@@ -57,7 +54,7 @@ export function registrationCard(section: Section, world: World) {
 /** The card of announcements, and what suppliers see in its place. */
 export default service('/api/purchase-execute', {
   'GET /{p}/tendernotice/project/list': ofEachSection((section, world) =>
-    isAnnounced(section) && standsForAll(section, world) ? noticeCard(section, world) : null,
+    standsForAll(section, world) ? noticeCard(section, world) : null,
   ),
   'GET /{p}/tendernotice/project/getNeedRegistrationInfoByPurchaseProjectId': ofSection(
     (section) => settingsOf(section).isNeedRegistration,
@@ -65,23 +62,23 @@ export default service('/api/purchase-execute', {
   'GET /{p}/tendernotice/project/registrationReviewList': ofEachAnnounced(registrationCard),
   'GET /{p}/bidSection/getWorkbenchBid': ofEachSection((section) => ({ ...section, id: section.bidSectionId })),
 
-  'GET /{p}/tendernotice/bid/view': ofSection((section, world) =>
-    isAnnounced(section) ? noticeCard(section, world) : null,
-  ),
+  'GET /{p}/tendernotice/bid/view': ofSection(noticeCard),
   'GET /{p}/tendernotice/bid/getRegistrationReviewByBidSectionId': ofSection(registrationCard),
   'GET /{p}/tendernoticepricecontrol/getBidWorkBenchInfo': ofSection(priceControl),
 
   'GET /tb/tendernotice/bid/view': ofSection((section, world) => {
-    if (!isAnnounced(section)) return null
+    const notice = released(noticeCard)(section, world)
     const { haveDoc, isNeedRegistration } = settingsOf(section)
-    return {
-      ...noticeCard(section, world),
-      sellDoc: docPriceOf(section) !== null,
-      haveDoc: String(haveDoc),
-      isNeedRegistration,
-      tenderDocGetEndTime: section.noticeEndTime,
-      submitEndTime: section.bidEndTime,
-    }
+    return (
+      notice && {
+        ...notice,
+        sellDoc: docPriceOf(section) !== null,
+        haveDoc: String(haveDoc),
+        isNeedRegistration,
+        tenderDocGetEndTime: section.noticeEndTime,
+        submitEndTime: section.bidEndTime,
+      }
+    )
   }),
   'GET /tb/bidRegistration/getBidRegistrationBaseInfo': ofSection((section, world, _, { account }) => {
     const own = ownOf(registrationsOf(section, world), account)

@@ -1,24 +1,22 @@
 import { recordId } from '../../../facts/ids'
+import { drafted } from '../../../records/drafts'
 import { tenderPlanOf } from '../../../records/tenderPlans'
 import { ofEachSection, ofSection, service } from '../../../service'
-import type { World } from '../../../world'
-import type { Section } from '../../../world/projects'
+
+const [CREATED, IN_REVIEW, REFUSED, PASSED, ACCEPTED] = [1, 3, 4, 21, 23]
 
 /** Plans are approved within the company that makes them, those of agencies by the purchaser too. */
-const [WAITING, PASSED, ACCEPTED] = [3, 21, 23]
-
-function planOf(section: Section, world: World) {
+const planOf = drafted('approved', 'planned', 'projectPlan', (section, world, isOver, status) => {
   const project = world.project(section.bidSectionId)!
   const { projectPlanName, projectDealTime, totalDays } = tenderPlanOf(project)
-  const id = recordId(project.sections[0]!.bidSectionId, 'projectPlan')
   return {
-    id,
+    id: recordId(project.sections[0]!.bidSectionId, 'projectPlan'),
     projectPlanName,
     projectDealTime,
-    approveStatus: projectDealTime > world.time.now() ? WAITING : section.agencyId ? ACCEPTED : PASSED,
+    approveStatus: isOver ? (section.agencyId ? ACCEPTED : PASSED) : [CREATED, IN_REVIEW, REFUSED, PASSED][status],
     totalDays,
   }
-}
+})
 
 /** The card of the tender plan. A plan covers all sections of its project. */
 export default service('/api/purchase-execute', {

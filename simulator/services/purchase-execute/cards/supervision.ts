@@ -1,12 +1,13 @@
 import { recordId } from '../../../facts/ids'
 import { progress, reached, type Step } from '../../../facts/steps'
+import { released } from '../../../records/drafts'
 import { committeeStateOf, expertsOf, hasCommittee } from '../../../records/experts'
 import { bookingOf } from '../../../records/meetings'
 import { ofSection, service } from '../../../service'
 import type { World } from '../../../world'
 import type { Section } from '../../../world/projects'
 import { settingsOf } from '../../../world/settings'
-import { datesOf, inPart, isCompetition } from '../../../world/timeline'
+import { datesOf, hasCome, inPart, isCompetition, stepOf } from '../../../world/timeline'
 import { serviceCharge } from '../../purchase-cost/orders'
 import { agreement, archive, bonds as settled, contract } from './after'
 import { candidates, certificate, confirmation, notice, result } from './award'
@@ -33,7 +34,7 @@ const booking: Card = (section, { workflow }) => {
     id,
     list: [
       {
-        verifyStatus: workflow.isWaiting(id) ? 2 : 3,
+        verifyStatus: [3, 2, -1, 3][workflow.statusOf(id)],
         bidOpenMeetingRoomName: opening!.meetKPBRoomBaseVo.roomName,
         bidOpenMeetingStartTime: opening!.meetingStartTime,
         bidOpenMeetingEndTime: opening!.meetingEndTime,
@@ -61,8 +62,8 @@ const committee: Card = (section, world) => ({
   ],
 })
 
-const lists: Card = (section) => {
-  const { id, inventoryDocVO: quantities, tenderPriceControlVO: prices } = priceLists(section)
+const lists: Card = (section, world) => {
+  const { id, inventoryDocVO: quantities, tenderPriceControlVO: prices } = priceLists(section, world)
   return {
     id,
     inventoryDocId: quantities.id,
@@ -131,7 +132,7 @@ const ITEMS: Partial<Record<Step, Item[]>> = {
     ['42', files, (section) => !isCompetition(section)],
     ['43', booking, bookedAt(2)],
     ['44', committee, hasCommittee],
-    ['45', surveyNotice, ({ onlinePublishSurveyNotice }) => onlinePublishSurveyNotice],
+    ['45', released(surveyNotice), ({ onlinePublishSurveyNotice }) => onlinePublishSurveyNotice],
   ],
   opening: [['51', opening]],
   evaluation: [['61', evaluation]],
@@ -202,7 +203,9 @@ const itemsOf = (section: Section, world: World, step: Step) =>
   (ITEMS[step] ?? [])
     .filter(([, , applies]) => !applies || applies({ ...settingsOf(section), ...section }))
     .map(([itemCode, card]) => {
-      const isTold = reached(section, step) || (SETTLED_EARLY.includes(itemCode) && section.step !== 'plan')
+      const isTold =
+        reached(section, stepOf(section, world), step) ||
+        (SETTLED_EARLY.includes(itemCode) && hasCome(section, 'announced', world))
       const facts = isTold ? card(section, world, {}) : null
       const named = Object.entries(facts ?? {}).flatMap(([key, value]) => (NAMES[key] ? [[NAMES[key], value]] : []))
       return { itemCode, status: facts ? 1 : 0, dataDetailMap: facts && { ...facts, ...Object.fromEntries(named) } }
@@ -211,7 +214,7 @@ const itemsOf = (section: Section, world: World, step: Step) =>
 /** How a section is getting on, step by step, as its supervisors see it. */
 export function supervisedProgress(whole: Section, world: World, stage?: unknown) {
   const section = inPart(whole, stage)
-  const { stepList, currentStepCode, ...part } = progress(whole, Number(stage) || undefined)
+  const { stepList, currentStepCode, ...part } = progress(whole, stepOf(whole, world), Number(stage) || undefined)
   return {
     ...section,
     ...part,

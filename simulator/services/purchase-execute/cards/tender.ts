@@ -6,6 +6,7 @@ import { ofEachAnnounced, ofEachSection, ofSection, paged, service } from '../..
 import type { World } from '../../../world'
 import { briefly, type Section } from '../../../world/projects'
 import { settingsOf } from '../../../world/settings'
+import { stepOf } from '../../../world/timeline'
 import { registrationCard } from './notice'
 
 export function bonds(section: Section, world: World) {
@@ -35,8 +36,8 @@ export function files(section: Section, world: World) {
   }
 }
 
-const stepsOfSections = ofEachSection((section) => {
-  const { stepList, currentStepCode } = progress(section)
+const stepsOfSections = ofEachSection((section, world) => {
+  const { stepList, currentStepCode } = progress(section, stepOf(section, world))
   return {
     ...briefly(section),
     id: section.bidSectionId,
@@ -74,7 +75,7 @@ export default service('/api/purchase-execute', {
       noticeName: section.bidSectionName,
       purchaseProjectTypeName: section.purchaseProjectTypeName,
       technicalBidId: submitted ? paper(section, '投标文件') : '',
-      status: submitted ? 1 : 0,
+      status: submitted ? 1 : world.workflow.statusOf(recordId(section.bidSectionId, 'bidFileSubmit')) === 2 ? 4 : 0,
       confirmSignatureTime: submitted,
     }
   }),
@@ -85,7 +86,7 @@ export default service('/api/purchase-execute', {
     { code: 106, name: '现金（银行自动对账）' },
   ],
   'GET /tb/bidbond/getBidBondInfoForWorkBench': ofSection((section, world, _, { account }) => {
-    const own = ownOf(bondPayments(section, world), account)
+    const own = ownOf(bondPayments(section, world, account), account)
     const { bidBondType, bidBondAmount, bidBondEndTime } = bonds(section, world)
     return {
       id: own?.id ?? section.bidSectionId,
