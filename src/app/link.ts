@@ -1,7 +1,7 @@
 import { omit } from 'es-toolkit'
 import { chooseOn } from '@/account'
 import { submit } from '@/components/loading/submit'
-import { todoAddress } from '@/domain/businessRoutes'
+import { routeKey, todoAddress } from '@/domain/businessRoutes'
 import {
   fetchCode,
   isCovered,
@@ -87,9 +87,10 @@ export function openTodo(todo: Todo): void {
   if (!openWaiting() && !isStarting() && !isChoosing()) void submit(chooseOn)
 }
 
-async function showTodo({ businessId: id, ...todo }: Todo): Promise<void> {
+async function showTodo({ businessId: id, busType, taskId }: Todo): Promise<void> {
   const routing = await fetchCode(() => import('@/packages_main/todo/routing')).catch(offerRenewal)
-  // A todo without a screen of its own is found in their list.
-  if (routing && !(await routing.autoIntoPage({ id, ...todo }, openScreen)))
-    showTab('/packages_main/pages/tabbar/dealt')
+  if (!routing) return
+  // What has to be accepted first has a number as its kind. Like all without a screen, it is found in the list of todos.
+  const isShown = !!routeKey(busType) && (await routing.autoIntoPage({ id, busType, taskId }, openScreen))
+  if (!isShown) showTab('/packages_main/pages/tabbar/dealt')
 }
