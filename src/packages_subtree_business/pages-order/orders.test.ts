@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import { clock } from '@/kit'
 import { openRecord } from '@/records/openRecord.testing'
+import contractDraft from '../pages-transaction/contract-library/contract-draft'
 import contractSign from '../pages-transaction/contract-library/contract-sign'
 import enquiry from './enquiry-manage/check'
 import orderDetail from './order-management/order-detail'
@@ -75,6 +76,15 @@ it('takes nobody for refusing to negotiate who was never asked', async () => {
     { getFirstStep: {}, getSecondStep: {}, listByInquireId: [{ supplierName: '甲', nego: false, backStatus: 0 }] },
   )
   expect(shown()).toMatchObject({ 已发起谈判供应商: '否', 谈判回复: '--' })
+})
+
+it.each([
+  ['甲公司', false],
+  ['501', true],
+])('a draft signed by %s needs the list of companies: %s', async (signingSubject, isNeeded) => {
+  const answers = { detail: { signingSubject }, queryEmployeeByCondition: { success: false }, findAllMenus: [] }
+  const { page } = await openRecord(contractDraft, { businessId: '5', prefix: 'contractSystem' }, answers)
+  expect(page.text().includes('部分内容未能加载')).toBe(isNeeded)
 })
 
 it.each([

@@ -1,6 +1,7 @@
 import type { VNodeChild } from 'vue'
 import { codes } from '@/domain/codes'
 import { fetchFormJsonCommon } from '@/forms/definition'
+import { isLookedUp } from '@/forms/reading'
 import type { FormModel } from '@/forms/rules'
 import { toast } from '@/kit'
 import {
@@ -86,7 +87,8 @@ const getSigningSubjects = async () =>
 export const contractParts = {
   fields: async (_: DetailParams, recordPromise: Promise<Contract>) =>
     fetchFormJsonCommon({ formCode: 'CT-0002', businessId: (await recordPromise).tradeDomainTemplateSettingId }),
-  signingSubjectList: getSigningSubjects,
+  signingSubjectList: async (_: DetailParams, recordPromise: Promise<Contract>) =>
+    isLookedUp('select', (await recordPromise).signingSubject) ? getSigningSubjects() : [],
   contractTypeList: getClasses,
 }
 
