@@ -55,3 +55,15 @@ it.each(['newer', 'older'])('a web page inside a screen does not confuse the way
   await phone.page.goBack()
   await phone.isOn(HOME)
 })
+
+it('keys reach the bar at the foot without passing the notices', async () => {
+  await openLink(HOME)
+  const { keyboard } = phone.page
+  const focused = () => phone.page.evaluate(() => document.activeElement!.textContent)
+  await expect.poll(focused).toBe('交易数据')
+  while ((await focused()) !== '跳到底部导航') await keyboard.press('Tab')
+  await keyboard.press('Enter')
+  await keyboard.press('Tab')
+  await keyboard.press('Enter')
+  await phone.isOn('packages_main/pages/tabbar/nformation')
+})
