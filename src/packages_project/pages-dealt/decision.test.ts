@@ -2,6 +2,7 @@ import { flushPromises } from '@vue/test-utils'
 import type { Component } from 'vue'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import QkPicker from '@/components/choice/QkPicker.vue'
+import QkUpload from '@/components/files/QkUpload.vue'
 import { onEvent, openScreen, openScreens, relaunch, topScreen } from '@/kit'
 import { notices, question } from '@/kit/notices'
 import { drawTopScreen, startApp, tap as tapOn } from '@/kit/app.testing'
@@ -83,6 +84,27 @@ describe('passing and refusing', () => {
       return kept
     }
     expect([await opinion({ success: false }), await opinion({}), await opinion({})]).toEqual(['', '附件不全', ''])
+  })
+
+  it('a fresh start leaves no attachment behind, not even one that is still to be copied', async () => {
+    session.user.set({ userId: '9', accId: '1', accType: 1 })
+    const files = ['a.pdf', 'b.pdf'].map((fileName) => ({ fileName, downLoadUrl: '' }))
+    const answers = { generatorDownloadInfo: files, qryTaskForCurrentPerson: WAITS }
+    const { page } = await open(PassPage, answers)
+    page.findComponent(QkUpload).vm.$emit('success', { pathId: 'g1' })
+    await flushPromises()
+
+    const { page: again, tap } = await open(PassPage, answers)
+    const answer = async () => {
+      question.value!.answer(true)
+      await flushPromises()
+    }
+    await again.find('[aria-label="删除a.pdf"]').trigger('click')
+    await answer()
+    expect(again.findComponent(QkUpload).text()).toContain('b.pdf')
+    await tap('重新填写')
+    await answer()
+    expect(again.findComponent(QkUpload).text()).toBe('')
   })
 
   it('tells whoever comes back to an opinion that its task is settled', async () => {
