@@ -1,4 +1,4 @@
-import { emitEvent, NoReply, toastError, ToldError, whileBusy } from '@/kit'
+import { emitEvent, lookUp, NoReply, ToldError } from '@/kit'
 import { accepted, acceptedList } from '@/server/accepted'
 import { loginApi } from '@/server/api/loginApi'
 import { saasAssembleApi } from '@/server/api/saasAssembleApi'
@@ -60,5 +60,5 @@ export async function apiChangeAccount(
   session.identityData.set(entry)
   leavePlatform()
   keepUser(user)
-  if (!stay) whileBusy(() => businessStatusIntoUtil(origin)).catch(toastError)
+  if (!stay) void lookUp(() => businessStatusIntoUtil(origin))
 }

@@ -1,6 +1,7 @@
 import { enableAutoUnmount, flushPromises, type DOMWrapper, type VueWrapper } from '@vue/test-utils'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import type { Component } from 'vue'
+import { sentNext } from '@/components/loading/submit'
 import { goBack, openScreens, topScreen } from '@/kit'
 import { notices, question } from '@/kit/notices'
 import { drawTopScreen, startApp, tap } from '@/kit/app.testing'
@@ -14,6 +15,7 @@ import AuthenticationInfo from './pages/subject-info/authentication-info.vue'
 import NaturalPerson from './pages/subject-info/authentication-natural-person.vue'
 import CertifiedJoinRecord from './pages/subject-manage/certified-join-record.vue'
 import JoinCompany from './companies/JoinCompany.vue'
+import ParentSearch from './companies/ParentSearch.vue'
 
 enableAutoUnmount(afterEach)
 Element.prototype.scrollIntoView = () => {}
@@ -152,6 +154,17 @@ describe('a company', () => {
     expect(faults()).toEqual(['企业名称已存在，如输入无误，可 申请加入'])
     await type('企业名称', '甲公司2')
     expect(faults()).toEqual([])
+  })
+
+  it('keeps the draft of a card that has passed, while its parent company is searched for', async () => {
+    await open(ParentSearch, {}, { getCorpSubjectNameAndCreditCode: { subjectId: '1', subjectName: '总公司' } })
+    const endDraft = vi.fn()
+    sentNext.add(endDraft)
+    await app.get('input').setValue('总')
+    await app.get('form').trigger('submit')
+    await settle()
+    expect([app.text(), endDraft.mock.calls]).toEqual([expect.stringContaining('总公司'), []])
+    expect(sentNext.delete(endDraft)).toBe(true)
   })
 
   it('is no branch where nothing was said of it', async () => {
