@@ -15,6 +15,9 @@ export interface Subject {
   registerAmount: number
   address: string
   business: string
+  /** What was filled in when it was certified. */
+  contact?: { name: string; phone: string; certNo: string; email: string }
+  bank?: { accountName: string; bankAccount: string; accountBankName: string }
 }
 
 /** A person acting for one subject, or for nobody yet. A login always has one current account. */
@@ -152,21 +155,22 @@ export const subjectOf = (subjects: Subject[], id: string): Subject =>
 
 const ACCOUNTS = people()
 
-/** Whom to ask at a company: who has an account to try there, else its legal person. */
-export function contactOf({ subjectId, legalPerson }: Subject) {
+/** Whom to ask at a company: whoever it has named, who has an account to try there, else its legal person. */
+export function contactOf({ subjectId, legalPerson, contact }: Subject) {
   const [personId] = MEMBERS.find((member) => member[2] === subjectId) ?? []
   const account = ACCOUNTS.find(({ id }) => id === personId)
   const { phone, certNo } = account ?? numbersOf(`${subjectId}10`)
-  return { name: account?.name ?? legalPerson, phone, certNo, email: `bid@${subjectId}.example` }
+  return { name: account?.name ?? legalPerson, phone, certNo, email: `bid@${subjectId}.example`, ...contact }
 }
 
 const BANKS = ['岚川商业银行滨江支行', '云溪农商银行江北支行', '岚江银行高新支行']
 
 /** The basic account of a company, from which its bonds have to come. */
-export const bankOf = ({ subjectName, subjectId }: Subject) => ({
+export const bankOf = ({ subjectName, subjectId, bank }: Subject) => ({
   accountName: subjectName,
   bankAccount: `8110${Number(subjectId) * 27_644_437_301}`,
   accountBankName: subjectName.startsWith('澄江') ? '云溪银行澄江分行' : BANKS[Number(subjectId) % BANKS.length]!,
+  ...bank,
 })
 
 /** Whom suppliers deal with: the agency, where there is one. */

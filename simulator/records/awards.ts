@@ -4,7 +4,7 @@ import type { World } from '../world'
 import { listedMaterials, materialsOf } from '../world/materials'
 import { awardWordOf, type Section } from '../world/projects'
 import { datesOf, isByPrice, isCompetition } from '../world/timeline'
-import { biddersOf, winnersOf } from './bidders'
+import { biddersOf, MOST_CANDIDATES, winnersOf } from './bidders'
 import { warningsOf } from './risks'
 
 const [PRICE, SHORTLIST, MATERIALS, RATE] = [1, 2, 3, 4]
@@ -86,9 +86,9 @@ const CHANGED: Record<string, string> = { winBidCandidate: 'candidateChanged', w
 /** By so many cents the first version was wrong. */
 const MISTAKE = 1_000_000
 
-/** The same as one version of a publication tells it. Before a change the price of the best was mistaken. */
+/** The candidates as one version of a publication tells them. Before a change the price of the best was mistaken. */
 export function offersTold(id: string, section: Section, world: World): ReturnType<typeof offersOf> {
-  const offers = offersOf(section, world)
+  const offers = offersOf(section, world).slice(0, MOST_CANDIDATES)
   const [first, ...others] = offers
   const isMistaken = id.endsWith('-1') && CHANGED[keyOfRecord(id)] === section.twist
   if (!first || !isMistaken) return offers
@@ -111,12 +111,14 @@ export const materialAwards = (section: Section, world: World, id = '') =>
       const price = unitPrice(offer.winBidPrice)
       return {
         ...offer,
+        materialName: listed.name,
         winBidProportion: offer.winBid ? 100 : 0,
         supplyQuantity: offer.winBid ? amount : 0,
         winBidPrice: price,
         winBidUnitPrice: price,
         winBidTotalPrice: price * amount,
         winBidPriceTotal: price * amount,
+        totalPrice: offer.winBid ? price * amount : 0,
         preTaxPrice: Math.round((price * amount) / (1 + offer.taxRate / 100)),
       }
     })

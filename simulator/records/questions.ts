@@ -50,7 +50,8 @@ export function questionsOf(section: Section, world: World, about?: unknown) {
     if (!by || (about && type !== Number(about))) return []
     const [enquireTitle, content, answer] = question!
     const enquireTime = workday(changed, -1, clockOf(section.bidSectionId, by.id, from, from + 2))
-    if (enquireTime > world.time.now()) return []
+    /** Whoever comes late has asked nothing. */
+    if (enquireTime > world.time.now() || enquireTime < by.joinedAt) return []
     return {
       id: recordId(section.bidSectionId, 'question', index + 1),
       bidSectionName: section.bidSectionName,

@@ -68,7 +68,7 @@ const WATCHED: Record<string, Watched> = {
   '《招标投标法实施条例》第二十七条': {
     name: '投标报价接近控制价',
     level: MIDDLE,
-    content: `有报价超过最高投标限价的 ${HIGH_PERCENT}%，请关注竞争是否充分。`,
+    content: '最高报价为最高投标限价的 {share}%，请关注竞争是否充分。',
     moment: 'evaluated',
     isIn: (section) => Boolean(settingsOf(section).needControlPrice),
     concerns: isHigh,
@@ -98,7 +98,7 @@ export const risksOf = (world: World) =>
         isSettled: hasCome(section, 'confirmed', world) || section.twist === 'failed',
         warnType: code,
         warningName: name,
-        content,
+        content: content.replace('{share}', () => ((concerned.at(-1)!.price / section.estimatePrice) * 100).toFixed(1)),
         legalbasis: basis,
         tenderName: section.tendererName,
         warnGenerateTime: datesOf(section)[moment],

@@ -3,7 +3,7 @@ import { contactOf, GROUPS, subjectOf } from '../facts/companies'
 import { paper, recordId } from '../facts/ids'
 import type { Moment } from '../facts/moments'
 import { CHANGED_AFTER, offersTold, publishedFrom } from '../records/awards'
-import { biddersOf, MOST_CANDIDATES } from '../records/bidders'
+import { biddersOf } from '../records/bidders'
 import { contractsOf } from '../records/contracts'
 import { documentDates } from '../records/documents'
 import { noticeOf, standsForAll, termsOf } from '../records/notices'
@@ -144,7 +144,7 @@ function recordOf(section: Section, type: number, world: World) {
     }),
     startTime: publishedFrom(section, isResult ? 'winBidResultAnnounce' : 'winBidCandidate', type === 3 || type === 4),
     endTime: isResult ? dates.resultEnd : dates.candidatesEnd,
-    winBidCandidateList: ranked.slice(0, MOST_CANDIDATES),
+    winBidCandidateList: ranked,
     announcePrice: true,
     bidderForPlatFormDTOList: ranked.filter(({ winBid }) => winBid),
     exceptionType: 1,

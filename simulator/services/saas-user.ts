@@ -72,7 +72,7 @@ export default service('/api/saas-user', {
     const before = applications.first({ kind: 'realName', personId: person.id })
     if (before && before.authStatus > 0) refuse('实名信息已提交，请勿重复提交')
     applications.submit(applications.save('realName', person.id, { id: before?.id, form }), form.nickName)
-    person.name = form.nickName
+    Object.assign(person, { name: form.nickName, certNo: form.certNo })
     return person.id
   },
 })

@@ -23,7 +23,8 @@ function beginWork({ businessType, subjectId, personId, platformId }: Applicatio
   if (!person || !key || !draw) return
   const [own, ...others] = staffOf(subjectOf(subjects, subjectId), `${person.name} ${COLLEAGUES}`)
   const isNew = !staff.some(({ corpId }) => corpId === subjectId)
-  staff.push({ ...own!, employeeId: personId }, ...(isNew ? others : []))
+  const { phone, certNo } = person
+  staff.push({ ...own!, employeeId: personId, phone, certNo }, ...(isNew ? others : []))
   const id = String(990 + (world.projects.length % 10))
   const [project] = projects(time, subjects, [{ ...draw(id, subjectId), platformId }])
   world.projects.push(project!)

@@ -21,10 +21,11 @@ function ordersOf(section: Section, world: World, account: Account) {
   const isOwed = section.agencyId && hasCome(section, 'notified', world)
   const charges = isOwed ? agencyChargesOf(section, world).filter(({ bidderId }) => bidderId === own.bidderId) : []
   return [
-    { type: PLATFORM, amount: PLATFORM_FEE, paidAt: workday(own.joinedAt, 0, '16:05') },
+    { type: PLATFORM, amount: PLATFORM_FEE, paidAt: workday(own.joinedAt, 1, '09:05') },
     ...charges.map((charge) => ({ type: AGENCY, ...charge })),
   ].map(({ type, amount, paidAt }) => {
-    const isPaid = paidAt <= world.time.now()
+    const invoicedAt = workday(paidAt, 0, '17:20')
+    const [isPaid, isInvoiced] = [paidAt, invoicedAt].map((time) => time <= world.time.now())
     return {
       id: recordId(section.bidSectionId, 'order', type),
       type,
@@ -36,8 +37,8 @@ function ordersOf(section: Section, world: World, account: Account) {
       contactPhone: own.contact.phone,
       payStatus: isPaid ? PAID : OPEN,
       paySucTime: isPaid ? paidAt : null,
-      invoiceStatus: isPaid ? INVOICED[type] : 0,
-      invoiceIssueTime: isPaid ? workday(paidAt, 0, '17:20') : null,
+      invoiceStatus: isInvoiced ? INVOICED[type] : 0,
+      invoiceIssueTime: isInvoiced ? invoicedAt : null,
     }
   })
 }

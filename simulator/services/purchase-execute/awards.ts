@@ -10,7 +10,7 @@ import {
   offersTold,
   publishedFrom,
 } from '../../records/awards'
-import { MOST_CANDIDATES, shownTo, winnersOf } from '../../records/bidders'
+import { shownTo, winnersOf } from '../../records/bidders'
 import { changesOf, fileNameOf } from '../../records/documents'
 import { reportNameOf } from '../../records/experts'
 import { ofSection, paged, service, type Answer } from '../../service'
@@ -43,22 +43,21 @@ const publication = (section: Section, name: string) => ({
   signatureFileId: [paper(section, name)],
 })
 
-const confirmation = ofSection((section, world, { id }) => ({
-  ...aboutAward(section, world),
-  id,
-  changeTimes: 0,
-  online: Number(isCompetition(section)),
-  haveSupplierSelectInvoiceType: isCompetition(section),
-  winners: offersOf(section, world).map((offer) => ({
-    ...offer,
-    /** Here the price before tax comes in yuan. */
-    preTaxPrice: offer.preTaxPrice / 100,
-    ...(!offer.winBid && { winBidPrice: null, preTaxPrice: null, totalPrice: null, supplyQuantity: null }),
-  })),
-  materialDetails: materialAwards(section, world).flatMap(({ matterVOList }) => matterVOList),
-  remarks: '第一候选人资格有效，报价合理。',
-  remarksFileId: paper(section, reportNameOf(section)),
-}))
+const confirmation = ofSection((section, world, { id }) => {
+  const materialDetails = materialAwards(section, world).flatMap(({ matterVOList }) => matterVOList)
+  return {
+    ...aboutAward(section, world),
+    id,
+    changeTimes: 0,
+    online: Number(isCompetition(section)),
+    winners: isCompetition(section)
+      ? materialDetails.flatMap(({ bidInfoList }) => bidInfoList)
+      : offersTold(id, section, world).map((offer) => ({ ...offer, ...(!offer.winBid && { winBidPrice: null }) })),
+    materialDetails,
+    remarks: '第一候选人资格有效，报价合理。',
+    remarksFileId: paper(section, reportNameOf(section)),
+  }
+})
 
 /** All versions of a publication, the newest first. */
 const history = (key: string, title: string, moment: Moment, twist?: string): Answer =>
@@ -102,7 +101,7 @@ export default service('/api/purchase-execute', {
     ...aboutAward(section, world),
     ...publication(section, '中标候选人公示'),
     id,
-    candidates: offersTold(id, section, world).slice(0, MOST_CANDIDATES),
+    candidates: offersTold(id, section, world),
     noticeName: `${section.bidSectionName}中标候选人公示`,
     startTime: publishedFrom(section, 'winBidCandidate', id.endsWith('-1')),
     endTime: datesOf(section).candidatesEnd,

@@ -11,7 +11,7 @@ const MINUTE = 60_000
 /** Who bought or fetched the file of a section. */
 const salesOf = (section: Section, world: World) =>
   biddersOf(section, world).map(({ id, name, subject, contact, joinedAt }, index) => {
-    const purchaseTime = workday(joinedAt, 0, clockOf(section.bidSectionId, id, 15, 17))
+    const purchaseTime = Math.max(joinedAt, workday(joinedAt, 0, clockOf(section.bidSectionId, id, 15, 17)))
     const firstDownloadTime = purchaseTime + (index + 2) * MINUTE
     /** Everybody fetches what was changed since, and the control price, before the files are closed. */
     const last = workday(section.noticeEndTime, 0, clockOf(section.bidSectionId, id, 10, 17))

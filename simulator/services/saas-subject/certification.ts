@@ -46,7 +46,7 @@ export default service('/api/saas-subject', {
 
   'POST /center/personal/subject/saveCorpBaseInfo'({ subject, subjectId }, { world, account }) {
     if (!subject?.subjectName) refuse('请输入企业名称')
-    const id = keepSubject(world, subjectId, subject, 2)
+    const id = keepSubject(world, account, subjectId, subject, 2)
     const before = certificationOf(world, id)
     const form = { ...before?.form, subject: { ...subject, subjectId: id } }
     world.applications.save('corp', account.person.id, { id: before?.id, subjectId: id, form })
@@ -54,17 +54,19 @@ export default service('/api/saas-subject', {
   },
   'POST /tenantUserCenter/subject/saveSubjectAdditionalInfo'({ subject, legal, bankInfo }, { world }) {
     const application = certificationOf(world, subject.subjectId) ?? refuse('请先保存企业基础信息')
-    const { legalPersonAttachmentDto } = legal
+    const { legalPersonAttachmentDto, legalPersonFullName: legalPerson } = legal
     Object.assign(application.form, { legalInfo: legal, legalPersonAttachmentDto, bankInfo })
+    Object.assign(subjectOf(world.subjects, subject.subjectId), { legalPerson, bank: bankInfo })
   },
   'POST /tenantUserCenter/subject/commitSubjectAuth'({ subject }, { world, account }) {
     const application = certificationOf(world, subject.subjectId) ?? refuse('请先保存企业基础信息')
     world.applications.submit(application, account.person.name)
   },
-  'POST /center/personal/subject/commitHumanAuth'({ baseInfo, bankInfo }, { world, account: { person } }) {
+  'POST /center/personal/subject/commitHumanAuth'({ baseInfo, bankInfo }, { world, account }) {
+    const { person } = account
     const before = world.applications.first({ kind: 'human', personId: person.id })
     if (before && before.authStatus > 0) refuse('自然人认证已提交，请勿重复提交')
-    const subjectId = keepSubject(world, before?.subjectId, { ...baseInfo, subjectName: baseInfo.name }, 1)
+    const subjectId = keepSubject(world, account, before?.subjectId, { ...baseInfo, subjectName: baseInfo.name }, 1)
     const form = { baseInfo, bankInfo }
     world.applications.submit(
       world.applications.save('human', person.id, { id: before?.id, subjectId, form }),
@@ -120,7 +122,13 @@ function row({ id, subjectId, applyTime, authStatus }: Application, world: World
 }
 
 /** Enters a subject as it was described, a new one under a new id. */
-function keepSubject({ subjects }: World, subjectId: string | undefined, form: Params, subjectType: 1 | 2): string {
+function keepSubject(
+  { subjects }: World,
+  { person }: Call['account'],
+  subjectId: string | undefined,
+  form: Params,
+  subjectType: 1 | 2,
+): string {
   const known = subjects.find((subject) => subject.subjectId === subjectId)
   const described: Subject = {
     subjectId: known?.subjectId ?? String(700 + subjects.length),
@@ -128,10 +136,11 @@ function keepSubject({ subjects }: World, subjectId: string | undefined, form: P
     creditCode: form.creditCode ?? '',
     subjectType,
     regulatoryEnterprisesStatus: false,
-    legalPerson: form.contactPerson,
+    legalPerson: form.name ?? '',
     registerAmount: form.registerAmount ?? 0,
     address: form.mailingAddress,
     business: form.businessScopeIds,
+    contact: { name: form.contactPerson || person.name, phone: form.contactPhone, certNo: person.certNo, email: '' },
   }
   if (known) Object.assign(known, described)
   else subjects.push(described)

@@ -1,25 +1,24 @@
-import { paged, refuse, service } from '../../service'
+import { bankOf } from '../../facts/companies'
+import { paged, refuse, service, type Call } from '../../service'
 
 const QUALIFICATIONS = [
   { id: '1', qualityName: '一级建造师', qualityType: '1', majorType: '1', qualityGrade: '1' },
   { id: '2', qualityName: '一级造价工程师', qualityType: '2', majorType: '2', qualityGrade: '1' },
 ]
 
+/** Who has been certified just now has entered nothing yet. */
+const entered = <Row>({ account: { subject } }: Call, rows: Row[]) => (subject?.contact ? [] : rows)
+
 /** A company's own records of its qualifications and staff. */
 export default service('/api/saas-subject', {
-  'GET /center/corp/detail/getTaxBySubjectId': () => ({ tags: '高新技术企业,重合同守信用,A级纳税人' }),
+  'GET /center/corp/detail/getTaxBySubjectId': (_, call) => ({ tags: entered(call, ['重合同守信用,A级纳税人'])[0] }),
 
-  'POST /center/corp/detail/pageCorpQualification': (_, { world: { time } }) =>
-    paged([
-      {
-        certificateCode: 'D242900147',
-        qualityGrade: '机电工程施工总承包二级',
-        invalidTime: time.day(900),
-        sourcesType: true,
-        validStatus: true,
-        modifyTime: time.day(-300),
-      },
-    ]),
+  'POST /center/corp/detail/pageCorpQualification': (_, call) => {
+    const { time } = call.world
+    const [invalidTime, modifyTime] = [time.day(900), time.day(-300)]
+    const one = { certificateCode: 'D242900147', qualityGrade: '机电工程施工总承包二级', invalidTime, modifyTime }
+    return paged(entered(call, [{ ...one, sourcesType: true, validStatus: true }]))
+  },
 
   'POST /center/corp/detail/pageStaff': (_, { account: { subject }, world: { staff, time } }) =>
     paged(
@@ -35,8 +34,10 @@ export default service('/api/saas-subject', {
           employTime: time.day(-2400 - index * 300),
         })),
     ),
-  'POST /center/corp/detail/pageStaffQualification': (_, { world: { time } }) =>
-    paged(QUALIFICATIONS.map((one) => ({ ...one, validStatus: true, sourcesType: true, modifyTime: time.day(-260) }))),
+  'POST /center/corp/detail/pageStaffQualification': (_, call) => {
+    const more = { validStatus: true, sourcesType: true, modifyTime: call.world.time.day(-260) }
+    return paged(entered(call, QUALIFICATIONS).map((one) => ({ ...one, ...more })))
+  },
   'GET /center/corp/detail/getStaffQualificationById': ({ id }, { world: { time } }) => ({
     ...(QUALIFICATIONS.find((one) => one.id === id) ?? refuse('资质不存在')),
     certificateCode: `LC2021${id}0386`,
@@ -45,10 +46,8 @@ export default service('/api/saas-subject', {
   }),
 
   /** The account from which experts are paid. */
-  'GET /cg/subjectBankFeeRel/queryAccountGgExpert': () => ({
-    bankAccount: '8110 0010 1300 4456 903',
-    accountName: '岚川城建投资集团有限公司',
-    bankName: '岚川商业银行滨江支行',
-    payWayName: '银企直连',
-  }),
+  'GET /cg/subjectBankFeeRel/queryAccountGgExpert': (_, { account: { subject } }) => {
+    const { accountBankName: bankName, ...account } = bankOf(subject!)
+    return { ...account, bankName, payWayName: '银企直连' }
+  },
 })

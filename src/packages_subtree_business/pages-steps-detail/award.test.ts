@@ -36,7 +36,7 @@ it.each([
 })
 
 it.each([
-  [{ winBidForm: 3 }, { '含税单价(元)': '1.5', '含税总价(元)': '0.45', 是否成交: '是' }],
+  [{ winBidForm: 3 }, { 物料名称: '水泵', '含税单价(元)': '1.5', '含税总价(元)': '0.45', 是否成交: '是' }],
   [{ winBidForm: 1 }, { '成交金额(元)': '1.5' }],
   [
     { winBidForm: 2, purchasePatternCode: 3 },
@@ -44,7 +44,8 @@ it.each([
   ],
   [{ winBidForm: 4 }, { '费率(%)': '2.5%' }],
 ])('confirms the winner of an award %j', async (award, rows) => {
-  const winners = [{ bidderName: '甲', winBid: true, winBidPrice: 150, supplyQuantity: 0.3, winBidProportion: 2.5 }]
+  const offer = { winBidPrice: 150, supplyQuantity: 0.3, winBidProportion: 2.5 }
+  const winners = [{ bidderName: '甲', materialName: '水泵', winBid: true, ...offer }]
   const { shown } = await openRecord(dealingSupplier, {}, { view: { ...award, winners } })
   expect(shown()).toMatchObject(rows)
 })

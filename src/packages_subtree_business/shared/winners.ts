@@ -1,8 +1,10 @@
+import Big from 'big.js'
 import { AWARD_BY } from '@/domain/award'
 import { codes } from '@/domain/codes'
 import { isFramework } from '@/domain/purchaseMode'
 import type { FurtherQuotes, Quoted } from '@/domain/quotes'
-import { code, figure, files, rows, time, whether, type ProjectFacts, type Row } from '@/records'
+import { code, figure, files, rows, time, whether, yuan, type ProjectFacts, type Row } from '@/records'
+import { isPresent } from '@/values'
 
 /** The purchaser's confirmation of the winners of a bid section. */
 export interface Confirmation extends ProjectFacts {
@@ -31,6 +33,8 @@ export interface Confirmation extends ProjectFacts {
 /** Amounts are cents, but the price before tax is yuan. */
 export interface Winner extends Quoted, FurtherQuotes {
   bidderName?: string
+  /** Where each material is awarded by itself. */
+  materialName?: string
   winBid?: boolean
   winBidPrice?: number
   supplyQuantity?: number
@@ -43,16 +47,25 @@ export interface Winner extends Quoted, FurtherQuotes {
 }
 
 /** A supplier, and what was decided about it. */
-export const decision = (confirmation: Confirmation): Row<Winner>[] =>
-  isFramework(confirmation)
-    ? [
-        ['入围供应商', 'bidderName'],
-        ['是否入围', 'winBid', whether(true)],
-      ]
-    : [
-        ['成交候选人', 'bidderName'],
-        ['是否成交', 'winBid', whether(true)],
-      ]
+export function decision(confirmation: Confirmation): Row<Winner>[] {
+  const isShortlist = isFramework(confirmation)
+  return [
+    !!confirmation.winners?.[0]?.materialName && ['物料名称', 'materialName'],
+    [isShortlist ? '入围供应商' : '成交候选人', 'bidderName'],
+    [isShortlist ? '是否入围' : '是否成交', 'winBid', whether(true)],
+  ]
+}
+
+const total = ({ winBidPrice, supplyQuantity }: Winner) =>
+  isPresent(winBidPrice) && isPresent(supplyQuantity) && yuan(new Big(winBidPrice!).times(supplyQuantity!).toNumber())
+
+/** The terms of an award by material. */
+export const ofMaterial: Row<Winner>[] = [
+  ['含税单价(元)', 'winBidPrice', yuan],
+  ['含税总价(元)', total],
+  ['成交数量', 'supplyQuantity', figure],
+  ['成交金额合价(元)', 'totalPrice', yuan],
+]
 
 export const AWARD_FORMS = codes(
   [AWARD_BY.price, '总价'],

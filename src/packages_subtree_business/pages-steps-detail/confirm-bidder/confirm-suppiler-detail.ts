@@ -10,7 +10,7 @@ import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { appreciationServiceGetList } from '@/server/api/valueAddedServices'
 import { transformYuan } from '@/values'
-import { confirmationRows, decision, remarks, type Confirmation, type Winner } from '../../shared/winners'
+import { confirmationRows, decision, ofMaterial, remarks, type Confirmation, type Winner } from '../../shared/winners'
 
 const INVOICES = codes([0, '增值税普通发票'], [1, '增值税专用发票'])
 
@@ -59,17 +59,18 @@ export default recordScreen({
     services: () => appreciationServiceGetList().catch(() => undefined),
   },
   view(confirmation, { columns, currencies, services }) {
-    const [name, ...decided] = decision(confirmation)
+    const supplier = decision(confirmation)
+    const decided = supplier.pop()
     const isByMaterial = Number(confirmation.winBidForm) === AWARD_BY.material
     return [
       rows('基本信息', confirmation, [...sectionNames, ...confirmationRows]),
       card(`选择${isFramework(confirmation) ? '入围' : '成交'}供应商`, [
         isByMaterial && blocks('', confirmation.materialDetails ?? [], byColumns(columns), { empty: '暂无数据' }),
         blocks('', confirmation.winners ?? [], [
-          name,
+          ...supplier,
           services?.enterpriseRickInfomationZhongZi === 'open' && ['风险信息', 'bidderRiskCount', risk],
-          ...decided,
-          ...(isByMaterial ? [] : terms(confirmation, currencies)),
+          decided,
+          ...(isByMaterial ? ofMaterial : terms(confirmation, currencies)),
         ]),
         remarks(confirmation),
       ]),
