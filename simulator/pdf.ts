@@ -1,5 +1,5 @@
 /** What stands in a document: its title, some facts, and clauses. */
-export interface Paper {
+interface Paper {
   title: string
   /** Below the title, such as the section it belongs to. */
   about?: string

@@ -4,7 +4,7 @@ import type { Calendar } from '../facts/calendar'
 /** What somebody at a desk wants done with a certificate, as the certificate server numbers it. */
 export type RequestKind = '1' | '2' | '3' | '4' | '5'
 
-export interface DeskRequest {
+interface DeskRequest {
   guid: string
   type: RequestKind
   title: string

@@ -22,7 +22,7 @@ export interface Notice {
 }
 
 /** Something that has to be accepted before it can be reviewed. */
-export interface Acceptance {
+interface Acceptance {
   personId: string
   busType: string
   businessId: string

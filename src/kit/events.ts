@@ -1,7 +1,7 @@
 import { getCurrentScope, onScopeDispose } from 'vue'
 
 /** What is told across the whole app. An event carries nothing: its listeners read storage again. */
-export type AppEvent = 'platformChange' | 'dealtChange' | 'rightsChange'
+type AppEvent = 'platformChange' | 'dealtChange' | 'rightsChange'
 
 const listeners = new Map<AppEvent, Set<() => void>>()
 

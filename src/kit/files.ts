@@ -52,7 +52,7 @@ export async function openFile(content: Blob, name: string): Promise<boolean> {
 }
 
 /** Saves a file in the phone's downloads. */
-export function saveFile(content: Blob, name: string): void {
+function saveFile(content: Blob, name: string): void {
   const url = URL.createObjectURL(content)
   const link = Object.assign(document.createElement('a'), { href: url, download: safeFileName(name) })
   link.click()

@@ -1,7 +1,7 @@
 import { toQuery, type Params } from './address'
 import { NoReply } from './errors'
 
-export type ReplyKind = 'json' | 'text' | 'bytes'
+type ReplyKind = 'json' | 'text' | 'bytes'
 
 export interface HttpRequest {
   method: 'GET' | 'POST' | 'PUT' | 'DELETE'

@@ -11,7 +11,7 @@ interface Place {
   body: ScreenBodyState
 }
 
-export interface ScreenBodyState {
+interface ScreenBodyState {
   reload: Set<() => unknown>
   bottom: Set<() => void>
   element?: HTMLElement

@@ -3,7 +3,7 @@ import { REQUEST_TIMEOUT } from './http'
 
 const DOWNLOAD_TIMEOUT = 120_000
 
-export interface UploadRequest {
+interface UploadRequest {
   url: string
   /** Sent in this order, before the file. */
   fields: [name: string, value: string][]

@@ -3,7 +3,7 @@ import { NoReply, toastError, whileBusy } from '@/kit'
 import { askForLogin, session } from '@/session'
 
 /** What to do when the answer to something sent is lost: it may have arrived all the same. */
-export interface WhenLost {
+interface WhenLost {
   /** Asks the server whether it has arrived; undefined if that can't be told. */
   arrived?: () => Promise<boolean | undefined>
   /** What the person reads if nobody knows. */
