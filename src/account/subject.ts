@@ -36,8 +36,8 @@ export function leaveSubject(): void {
 
 /**
  * Changes the company or person for whom the user works. Platform and identity then have to be chosen again; the choice
- * of a platform opens unless the caller stays. If the server refuses, nothing changes. If its answer is lost, the
- * person has to choose again.
+ * of a platform opens unless the caller stays. If the server refuses, nothing changes. If nobody can tell whom it lets
+ * the user act for, the person has to choose again.
  */
 export async function apiChangeAccount(
   entry: IdentityEntry,

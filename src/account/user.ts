@@ -88,7 +88,7 @@ async function bindDeviceId(): Promise<void> {
   if (deviceId) await loginApi.bindDeviceId({ deviceId })
 }
 
-/** Fails if the person has logged out before the answer came, so that it is not kept. */
+/** Fails if the login has ended or changed before the answer came, so that it is not kept. */
 export async function duringSession<Answer>(call: Promise<Answer>): Promise<Answer> {
   const token = session.token.get()
   const answer = await call

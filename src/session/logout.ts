@@ -19,7 +19,7 @@ export function utilGetCurrentPages(): void {
   intoSomePage(LOGIN_SCREEN)
 }
 
-/** Deletes all data and closes all screens, before somebody else logs in. */
+/** Deletes all data and closes all screens but the login, before somebody else begins. */
 export function startOver(): void {
   closeOthers()
   clearStorageSync()
