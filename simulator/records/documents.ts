@@ -1,4 +1,4 @@
-import { timeText, workday } from '../facts/calendar'
+import { timeText } from '../facts/calendar'
 import { keyOfRecord, paper, recordId } from '../facts/ids'
 import type { World } from '../world'
 import { forBids, togetherWith, type Project, type Section } from '../world/projects'
@@ -157,6 +157,3 @@ export function inventoryChangesOf(asked: Section, world: World) {
     },
   ]
 }
-
-/** The control price comes out on the last day on which suppliers can fetch files. */
-export const priceControlledAt = (section: Section) => workday(section.noticeEndTime, 0, '09:10')

@@ -13,7 +13,7 @@ import { biddersOf, MOST_CANDIDATES, UNQUALIFIED, winnersOf } from './bidders'
 import { bondOf } from './bids'
 import { daysOf, SUPPLEMENT } from './contracts'
 import { dissentsOf } from './dissents'
-import { postponementOf, priceControlledAt } from './documents'
+import { postponementOf } from './documents'
 import { expertsOf } from './experts'
 import { agencyChargesOf, FEE_OF_EXPERT } from './fees'
 import { documentQuestions, wasBillWrong } from './questions'
@@ -144,7 +144,7 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section) => number), cla
   [/合同|协议|订单/, 'contracted', (section) => [tradeOf(section).terms, '本文件一式四份，双方各执两份。']],
   [
     /限价|控制价/,
-    priceControlledAt,
+    'announced',
     ({ estimatePrice }) => [`最高投标限价为 ${yuan(estimatePrice)}，含税。`, '超过最高投标限价的报价无效。'],
   ],
   [

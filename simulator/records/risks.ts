@@ -30,7 +30,7 @@ interface Watched {
 
 const HIGH_PERCENT = 95.5
 const isHigh = ({ price }: Bidder, { estimatePrice }: Section) => price * 100 > HIGH_PERCENT * estimatePrice
-const lost = ({ rank }: Bidder) => rank > 1
+const isNextBest = ({ rank }: Bidder) => rank === 2 || rank === 3
 
 /** What the platform watches for, by the law that asks for it. */
 const WATCHED: Record<string, Watched> = {
@@ -48,7 +48,7 @@ const WATCHED: Record<string, Watched> = {
     content: '两份投标文件的附件出自同一台计算机，请核实是否为同一检测机构的报告。',
     moment: 'evaluation',
     isIn: (section) => section.purchaseMode !== BIDDING && some(11, 4)(section),
-    concerns: lost,
+    concerns: isNextBest,
   },
   '《招标投标法》第二十四条': {
     name: '公告期短于二十日',

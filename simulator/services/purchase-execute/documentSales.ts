@@ -13,7 +13,7 @@ const salesOf = (section: Section, world: World) =>
   biddersOf(section, world).map(({ id, name, subject, contact, joinedAt }, index) => {
     const purchaseTime = Math.max(joinedAt, workday(joinedAt, 0, clockOf(section.bidSectionId, id, 15, 17)))
     const firstDownloadTime = purchaseTime + (index + 2) * MINUTE
-    /** Everybody fetches what was changed since, and the control price, before the files are closed. */
+    /** Everybody fetches what was changed since before the files are closed. */
     const last = workday(section.noticeEndTime, 0, clockOf(section.bidSectionId, id, 10, 17))
     return {
       id: recordId(section.bidSectionId, 'sale', index + 1),

@@ -1,5 +1,4 @@
 import { paper } from '../../facts/ids'
-import { priceControlledAt } from '../../records/documents'
 import { ofSection, service } from '../../service'
 import { briefly } from '../../world/projects'
 
@@ -17,7 +16,7 @@ export default service('/api/purchase-execute', {
     id,
     fileId: paper(section, '最高投标限价'),
     fileName: '最高投标限价.pdf',
-    issueTime: priceControlledAt(section),
+    issueTime: section.noticeStartTime,
   })),
   'GET /{p}/tendernoticepricecontrol/getPriceControlDetail': ofSection((section) => ({
     ...section,

@@ -1,7 +1,7 @@
 import { recordId } from '../../../facts/ids'
 import { biddersOf } from '../../../records/bidders'
 import { ABOUT_DOCUMENT, countDissents, dissentsOf } from '../../../records/dissents'
-import { changesOf, documentDates, documentOf, feeOf, priceControlledAt } from '../../../records/documents'
+import { changesOf, documentDates, documentOf, feeOf } from '../../../records/documents'
 import { drafted, inOtherCodes, released } from '../../../records/drafts'
 import { questionsOf } from '../../../records/questions'
 import { ofEachSection, ofSection, service, type Params } from '../../../service'
@@ -92,7 +92,7 @@ export function priceLists(section: Section, { workflow }: World) {
       id: recordId(section.bidSectionId, 'tenderPriceControl'),
       fileName: '最高投标限价.pdf',
       status,
-      issueTime: priceControlledAt(section),
+      issueTime: section.noticeStartTime,
     },
   }
 }

@@ -1,6 +1,6 @@
 import { recordId } from '../../../facts/ids'
 import { ownOf } from '../../../records/bidders'
-import { changesOf, docPriceOf, priceControlledAt } from '../../../records/documents'
+import { changesOf, docPriceOf } from '../../../records/documents'
 import { drafted, released } from '../../../records/drafts'
 import { noticeOf, standsForAll } from '../../../records/notices'
 import { registrationsOf, registrationTimes } from '../../../records/registrations'
@@ -34,7 +34,7 @@ export const priceControl = (section: Section) => ({
   id: recordId(section.bidSectionId, 'tenderControlPriceDetail'),
   noticeName: `${section.bidSectionName}招标控制价公示`,
   changeTimes: 0,
-  startTime: priceControlledAt(section),
+  startTime: section.noticeStartTime,
 })
 
 /** How many have registered, and how the reviews ended. */
