@@ -1,4 +1,4 @@
-import { emitEvent, lookUp, NoReply, ToldError } from '@/kit'
+import { emitEvent, fetchForTap, NoReply, ToldError } from '@/kit'
 import { accepted, acceptedList } from '@/server/accepted'
 import { loginApi } from '@/server/api/loginApi'
 import { saasAssembleApi } from '@/server/api/saasAssembleApi'
@@ -60,5 +60,5 @@ export async function apiChangeAccount(
   session.identityData.set(entry)
   leavePlatform()
   keepUser(user)
-  if (!stay) void lookUp(() => businessStatusIntoUtil(origin))
+  if (!stay) void fetchForTap(() => businessStatusIntoUtil(origin))
 }

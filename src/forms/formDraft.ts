@@ -41,15 +41,16 @@ export function useFormDraft(props: DraftedForm, model: FormModel, record: () =>
     if (model[key] === pathId) putBack(key, ...(config.fileNameKey ? [config.fileNameKey] : []))
   }
 
-  const { isRestored, forget } = useDraft(props.title ?? '', { typed, restore })
+  const { isRestored, forget, startAfresh, freshStarts } = useDraft(props.title ?? '', { typed, restore })
 
   const stay = () => sentNext.clear()
   onScreenHide(stay)
   return {
     isRestored,
-    discard(): void {
+    freshStarts,
+    startAfresh(): void {
       putBack(...Object.keys(typed()))
-      forget()
+      startAfresh()
     },
     /** Call it when the form is valid and will be sent: an accepted submission then deletes the draft. */
     handIn: () => void sentNext.add(forget),

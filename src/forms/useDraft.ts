@@ -23,11 +23,23 @@ export function useDraft<Typed extends object>(
     if (place && place === placeNow()) drafts.set(place, now)
   }
   watch(typed, keep)
+  function forget(): void {
+    keep({})
+    isRestored.value = false
+  }
+  const freshStarts = ref(0)
   return {
     isRestored,
-    forget(): void {
-      keep({})
-      isRestored.value = false
+    forget,
+    /** Drops the draft because the person wants to begin anew. */
+    startAfresh(): void {
+      forget()
+      freshStarts.value++
     },
+    /**
+     * Counts the fresh starts. As the `key` of attachments, it makes them load again as they are stored, without files
+     * that are still to be uploaded.
+     */
+    freshStarts,
   }
 }

@@ -79,8 +79,8 @@ export async function whileBusy<T>(work: () => Promise<T>, text?: string): Promi
   }
 }
 
-/** Looks up what a tap asks for, behind a mask. If that fails, the reason shows. */
-export const lookUp = <T>(work: () => Promise<T>): Promise<T | void> => whileBusy(work).catch(toastError)
+/** Fetches what a tap asks for, behind a mask. If that fails, the reason shows. What is sent needs `submit` instead. */
+export const fetchForTap = <T>(work: () => Promise<T>): Promise<T | void> => whileBusy(work).catch(toastError)
 
 /**
  * For work that nothing but a person can tell to be dead: behind a mask, the back key and a button stop waiting for it.

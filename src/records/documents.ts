@@ -5,7 +5,7 @@ import QkUpload from '@/components/files/QkUpload.vue'
 import { listFiles } from '@/components/files/listFiles'
 import { kindOf } from '@/components/files/names'
 import { openRemoteFile } from '@/components/files/openRemoteFile'
-import { http, lookUp, toast } from '@/kit'
+import { http, fetchForTap, toast } from '@/kit'
 import WebFrame from '@/kit/WebFrame.vue'
 import { saasTemplateApi } from '@/server/api/saasTemplateApi'
 import { openViewer, session } from '@/session'
@@ -38,7 +38,7 @@ export const viewedFiles = (pathId: string | undefined): VNodeChild =>
     pathId,
     disabled: true,
     itemClickFunction: ({ name }) =>
-      void lookUp(async () => {
+      void fetchForTap(async () => {
         const file = (await listFiles({ pathId })).find(({ fileName }) => fileName === name)
         if (!file) return
         const { fileName, downLoadUrl } = file
@@ -70,7 +70,7 @@ export const pdf = (address: string | undefined): VNodeChild =>
   )
 
 const document = (name: string | undefined, open: () => Promise<void>): VNodeChild =>
-  name && h('ul', [h(FileRow, { name, path: name, onOpen: () => lookUp(open) })])
+  name && h('ul', [h(FileRow, { name, path: name, onOpen: () => fetchForTap(open) })])
 
 /** The address of the viewer for a PDF document. Contracts have another `site`. */
 export const pdfPage = (file: string, site = 'web-purchase/pdfn', base = session.baseUrl.get() ?? '') =>

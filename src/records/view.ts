@@ -84,7 +84,7 @@ function valueOf<Data extends object>(data: Data, [, source, as]: Line<Data>): V
   return as ? as(data[source]) : inWords(data[source])
 }
 
-/** A value as it comes. Nobody reads "true". */
+/** A value as it comes, but with 是 and 否 in place of true and false. */
 export const inWords = (value: unknown): VNodeChild =>
   typeof value === 'boolean' ? yesNo(value) : (value as VNodeChild)
 

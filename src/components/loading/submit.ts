@@ -45,9 +45,9 @@ export const sentNext = new Set<() => void>()
  *       toast('提交成功')
  *     })
  *
- * An answer can get lost although the server has done its work. Where something tells whether it has, `arrived` asks it:
- * then all counts as done, and what follows stands behind `submit`, where it happens in either case. Where nothing
- * tells, `unsure` says so in place of a failure.
+ * An answer can get lost although the server has done its work. `arrived` finds that out, and the submission then counts
+ * as done. So what follows comes after `submit`, not within it. If there is no way to find out, `unsure` is shown in place
+ * of the error.
  *
  *     const arrived = async () => (await getTemplates()).some(({ name }) => name === form.name)
  *     if (await submit(() => accepted(reportApi.addTemplate(form)), { arrived })) {

@@ -1,6 +1,6 @@
 import { h, type VNodeChild } from 'vue'
 import { blocks, card, nothing, rows, type Row } from '@/records'
-import { isPresent, transformYuan } from '@/values'
+import { hasFacts, transformYuan } from '@/values'
 
 /** A part of a step's card: whether it exists, what it loads, and how it shows that. */
 export interface Block<Answer = any> {
@@ -62,7 +62,7 @@ export const block = <Answer>(title: string, { when, ask, show }: Omit<Block<Ans
 
 /** The rows of a record, or "暂无数据" for an empty one, whose rows would say 0 or "no". */
 export const factsOf = <Data extends object>(record: Data, list: Rows<Data>): VNodeChild =>
-  Object.values(record).some(isPresent) ? rowsOf(record, list) : nothing(NOTHING)
+  hasFacts(record) ? rowsOf(record, list) : nothing(NOTHING)
 
 /** The rows of a record. Values stand as they come: what is missing leaves its place empty. */
 export const rowsOf = <Data extends object>(record: Data, list: Rows<Data>): VNodeChild =>

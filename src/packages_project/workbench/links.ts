@@ -1,6 +1,6 @@
 import { defineComponent, h, inject, type InjectionKey, type VNodeChild } from 'vue'
 import { toast } from '@/kit'
-import { isPresent } from '@/values'
+import { hasFacts } from '@/values'
 
 /** Opens the screen that belongs to a business code, with a record of the card. */
 export const OPEN_STEP: InjectionKey<(code: string, record: object) => void> = Symbol('step')
@@ -19,7 +19,7 @@ const StepLink = defineComponent(
  * the section's id.
  */
 export const stepLink = (text: string, code: string, record: object): VNodeChild =>
-  Object.values(record).some(isPresent) && h(StepLink, { text, code, record })
+  hasFacts(record) && h(StepLink, { text, code, record })
 
 /** `stepLink` with the text 查看详情. */
 export const details = (code: string, record: object): VNodeChild => stepLink('查看详情', code, record)
