@@ -81,7 +81,8 @@ const candidates: Component = recordScreen({
   record: ({ noticeId, businessId }: PublicityParams) =>
     accepted(purchaseExecuteApi.candidateannounceView<Publicity>({ id: noticeId || businessId })),
   more: {
-    currencies: () => findMultiCurrencyListByUnit('currency_type'),
+    currencies: async (_: PublicityParams, publicity: Promise<Publicity>) =>
+      (await publicity).multipleCurrency ? findMultiCurrencyListByUnit('currency_type') : undefined,
     signature: howSigned(MATTER),
     preparation: getPreparation,
     media: getListPublishingMedia,
