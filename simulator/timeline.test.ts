@@ -380,6 +380,9 @@ test('purchases as the law demands', () => {
   expect(faults).toEqual([])
 })
 
+/** What everybody can read as soon as it has passed. */
+const PUBLIC = ['tenderNotice', 'winBidCandidate', 'winBidResultAnnounce']
+
 /** Every kind of matter that waits, with the address that tells of it, and how: in review, refused, passed. */
 const KINDS: [key: string, end: string, field: string, inReview: unknown, refused: unknown, passed: unknown][] = [
   ['projectApproval', '/purchaseProject/myProjectPage', 'status', 3, 4, 1],
@@ -426,8 +429,8 @@ describe.each(KINDS)('a decision on %s', (key, end, field, inReview, refused, pa
     clock += MENDED_AFTER
     const finish = all.find(({ route }) => route.endsWith('/adminFinishTask'))!
     await finish.answer({ taskId: task.taskId, pass, option: '附件缺少盖章页', ccPersonReqList: [] }, call)
-    const news = world.messages.notices.filter(({ personId }) => personId === task.applicant.id)
-    expect(news.map(({ messageTitle }) => messageTitle)).toContain(`${task.title}${pass ? '已' : '未'}通过`)
+    const [news] = world.messages.notices.filter(({ personId }) => personId === task.applicant.id)
+    expect([news!.createTime, news!.messageTitle.endsWith('未通过')]).toEqual([clock, !pass])
     ;[purchaser, agency, supplier, supervisor] = [callOf('201'), callOf('202'), callOf('203'), callOf('204')]
     if (hasCome(section, 'announced', world)) expect(faultsOf([[section, await repliesAbout(section)]])).toEqual([])
     return { task, section, state }
@@ -439,6 +442,8 @@ describe.each(KINDS)('a decision on %s', (key, end, field, inReview, refused, pa
     const [, , , moment] = MATTERS.find(([each]) => each === key)!
     const isOut = hasCome(section, moment, world)
     expect(isOut && datesOf(section)[moment]).toBe(BRINGING.test(key) && key !== 'tenderDoc' && clock)
+    const [newest] = (await replyTo('/trade/pageEs', {})).page({}).list
+    expect(newest.releaseTime === clock && ownerOfRecord(newest.id) === section.bidSectionId).toBe(PUBLIC.includes(key))
   })
 
   test('that refuses waits for a new submission, which comes after a while', async () => {

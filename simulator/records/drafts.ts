@@ -23,7 +23,7 @@ export const drafted =
   (section: Section, world: World) => {
     if (!hasCome(section, begins, world)) return null
     const [id, isOver] = [recordId(section.bidSectionId, key), hasCome(section, published, world)]
-    const status = isOver ? PASSED : world.workflow.statusOf(id)
+    const status = world.workflow.statusOf(id) || (isOver ? PASSED : 0)
     return { ...briefly(section), id, status, isOver, ...tell(section, world, isOver, status) }
   }
 

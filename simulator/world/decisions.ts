@@ -1,30 +1,31 @@
 import type { World } from '.'
 import { BRINGING, MATTERS } from '../facts/matters'
-import { togetherWith } from './projects'
+import { togetherWith, type Section } from './projects'
 import { bringTo } from './timeline'
 import { keyOfTask, type Task } from './workflow'
 
-/**
- * What follows from a decision. What has passed happens: its sections come to the moment for which it was needed, and
- * all whom that concerns are told. What is refused waits for a new submission, and whoever handed it in is told why.
- */
+/** What has passed happens: a section comes to the moment for which it was needed. Whoever is told of it is returned. */
+function happen(task: Task, section: Section, world: World): string[] {
+  const [, , , moment] = MATTERS.find(([key]) => key === keyOfTask(task))!
+  /** Sections that are announced together have their notice in common, and all that leads to it. */
+  const isShared = ['approved', 'planned', 'announced'].includes(moment)
+  return (isShared ? togetherWith(world.project(section.bidSectionId)!, section) : [section]).flatMap((each) => {
+    bringTo(each, moment, world.time.now())
+    return world.messages.tell(each, moment)
+  })
+}
+
+/** What follows from the last decision on a record. Whoever handed it in hears how that ended, and hands it in again. */
 export function follow(task: Task, world: World): void {
   const { businessId, applicant, decisions, refused, title, turn, steps } = task
-  const key = keyOfTask(task)
-  const section = world.section(businessId)
   if (turn < steps.length) return
+  const section = world.section(businessId)
+  const told = !refused && section && BRINGING.test(keyOfTask(task)) ? happen(task, section, world) : []
+  if (told.includes(applicant.id)) return
   world.messages.notify(applicant.id, `${title}${refused ? '未' : '已'}通过`, {
     subjectId: applicant.enterpriseId,
     messageContent: refused ? `审批意见：${decisions.at(-1)!.opinion}。请修改后重新提交。` : `${title}已审批通过。`,
-    busType: `${key}-view`,
+    busType: `${keyOfTask(task)}-view`,
     businessId,
   })
-  if (refused || !section || !BRINGING.test(key)) return
-  const [, , , moment] = MATTERS.find(([each]) => each === key)!
-  /** Sections that are announced together have their notice in common, and all that leads to it. */
-  const isShared = ['approved', 'planned', 'announced'].includes(moment)
-  for (const each of isShared ? togetherWith(world.project(businessId)!, section) : [section]) {
-    bringTo(each, moment, world.time.now())
-    world.messages.tell(each, moment)
-  }
 }

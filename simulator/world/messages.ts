@@ -145,12 +145,14 @@ export function messages(time: Calendar, sections: Section[]) {
       )
   }
 
-  /** Tells all whom a section concerns what has just happened there. */
-  function tell(section: Section, moment: Moment): void {
-    for (const [personId, , subjectId] of MEMBERS)
-      for (const news of newsFor(subjectId, section, [moment]))
+  /** Tells all whom a section concerns what has just happened there. Whoever was told so is returned. */
+  const tell = (section: Section, moment: Moment): string[] =>
+    MEMBERS.flatMap(([personId, , subjectId]) =>
+      newsFor(subjectId, section, [moment]).map((news) => {
         notify(personId, news.messageTitle, { ...news, createTime: time.now() })
-  }
+        return personId
+      }),
+    )
 
   const acceptances: Acceptance[] = ACCEPTANCES.map(([busType, messageTitle], index) => ({
     personId: MEMBERS.find(([, , subjectId]) => subjectId === OPERATOR)![0],

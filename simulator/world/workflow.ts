@@ -110,7 +110,8 @@ export function workflow(time: Calendar, staff: Employee[], sectionOf: (id: stri
     })
     const [accountant, reviewer, colleague] = [2, 3, 4].map((place) => participant(colleagues[place]!.employeeId))
     /** Agencies draw up what their purchasers decide on. */
-    const office = OF_SUPPLIERS.includes(key) ? undefined : staff.find(({ corpId }) => corpId === section.agencyId)
+    const office =
+      OF_SUPPLIERS.includes(key) || firstClass ? undefined : staff.find(({ corpId }) => corpId === section.agencyId)
     const isEntrusted = office && office.corpId !== companyId
     const steps = [
       { name: '部门审核', persons: [reviewer!] },

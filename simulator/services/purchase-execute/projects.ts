@@ -94,7 +94,7 @@ const stageAskedFor = (id: unknown, stage: unknown, call: Call) => Number(stage)
 function stepFor(section: Section, { world, account }: Call): Step {
   const step = stepOf(section, world)
   const isNew = section.bidders.includes(account.subject?.subjectId ?? '') && !ownOf(biddersOf(section, world), account)
-  return isNew && step === 'tender' ? (isInvited(section) ? 'invitation' : 'notice') : step
+  return isNew && ['document', 'tender'].includes(step) ? (isInvited(section) ? 'invitation' : 'notice') : step
 }
 
 function sectionProgress(
