@@ -66,7 +66,7 @@ export function offersOf(section: Section, world: World) {
     unit: 1,
     invoiceType: 1,
     bidderRiskCount: warnings.filter(({ concerned }) => concerned.some((bidder) => bidder.id === id)).length,
-    announceEvaluationScore: !isByPrice(section),
+    announceEvaluationScore: Number(!isByPrice(section)),
     evaluationScore: isByPrice(section) ? null : Math.round(score * 100),
     description: rank === 1 ? (isByPrice(section) ? '报价最低' : '综合评分最高') : '',
     ...(multipleQuote && {

@@ -111,7 +111,6 @@ function recordOf(section: Section, type: number, world: World) {
   )
   const ranked = offersTold(told, section, world).map((offer) => ({
     ...offer,
-    announceEvaluationScore: 1,
     currencyName: '人民币',
   }))
   const { winContractBidders, content } = contractsOf(section, world)

@@ -9,7 +9,7 @@ import type { World } from '../../../world'
 import { forBids, named, type Section } from '../../../world/projects'
 import { datesOf } from '../../../world/timeline'
 
-const [PASSED, PUBLISHED] = [3, 7]
+const PUBLISHED = 7
 
 /** The document of a section, or the one with which suppliers were examined. */
 export const documentCard = drafted('planned', 'issued', 'tenderDoc', (section, world, isOver, status) => {
@@ -75,27 +75,22 @@ function objectionsOf(section: Section, world: World, dissentEndTime: number, ki
   }
 }
 
-/** The bill of quantities and the control price of a section. */
-export function priceLists(section: Section, { workflow }: World) {
-  const id = recordId(section.bidSectionId, 'inventoryTenderPriceControl')
-  const status = inOtherCodes(workflow.statusOf(id) || PASSED)
-  return {
-    id,
+/** The bill of quantities and the control price of a section, which come with the announcement too. */
+const bothLists = drafted('planned', 'announced', 'inventoryTenderPriceControl', (section, _, isOver, decided) => {
+  const [status, issueTime] = [inOtherCodes(decided), isOver ? datesOf(section).announced : null]
+  const list = (key: string, fileName: string) => ({
+    id: recordId(section.bidSectionId, key),
+    fileName: `${fileName}.pdf`,
     status,
-    inventoryDocVO: {
-      id: recordId(section.bidSectionId, 'inventoryDoc'),
-      fileName: '工程量清单.pdf',
-      status,
-      issueTime: section.noticeStartTime,
-    },
-    tenderPriceControlVO: {
-      id: recordId(section.bidSectionId, 'tenderPriceControl'),
-      fileName: '最高投标限价.pdf',
-      status,
-      issueTime: section.noticeStartTime,
-    },
+    issueTime,
+  })
+  return {
+    status,
+    inventoryDocVO: list('inventoryDoc', '工程量清单'),
+    tenderPriceControlVO: list('tenderPriceControl', '最高投标限价'),
   }
-}
+})
+export const priceLists = (section: Section, world: World) => bothLists(forBids(section, world), world)
 
 /** The card of procurement documents, with everything that suppliers ask about them. */
 export default service('/api/purchase-execute', {
@@ -103,13 +98,8 @@ export default service('/api/purchase-execute', {
   'GET /{p}/tenderDoc/queryTenderDocInfoByBidSectionId': ofSection(documentCard),
   'GET /tb/tenderDoc/queryTenderDocInfoByBidSectionId': ofSection(released(documentCard)),
 
-  'GET /{p}/inventoryAndPriceControl/getInventoryDocByBidSectionId': ofSection((section, world) =>
-    priceLists(forBids(section, world), world),
-  ),
-  'GET /tb/inventoryAndPriceControl/getInventoryDocByBidSectionId': ofSection((section, world) => {
-    const lists = priceLists(forBids(section, world), world)
-    return lists.status === PASSED ? lists : null
-  }),
+  'GET /{p}/inventoryAndPriceControl/getInventoryDocByBidSectionId': ofSection(priceLists),
+  'GET /tb/inventoryAndPriceControl/getInventoryDocByBidSectionId': ofSection(released(priceLists)),
   'GET /{p}/enquire/enquireInfoForBidWorkBench': ofSection(enquiries),
   'GET /tb/enquire/getEnquireBaseInfoForWorkBench': ofSection((section, world, params, { account: { subject } }) => {
     const matterType = params.enquireType

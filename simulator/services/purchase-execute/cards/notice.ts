@@ -8,7 +8,7 @@ import { ofEachAnnounced, ofEachSection, ofSection, paged, service } from '../..
 import type { World } from '../../../world'
 import { briefly, type Section } from '../../../world/projects'
 import { settingsOf } from '../../../world/settings'
-import { isInvited } from '../../../world/timeline'
+import { datesOf, isInvited } from '../../../world/timeline'
 
 const drawnUp = drafted('planned', 'announced', 'tenderNotice', (section, world, isOver) => {
   const id = recordId(section.bidSectionId, 'tenderNotice')
@@ -29,13 +29,11 @@ const drawnUp = drafted('planned', 'announced', 'tenderNotice', (section, world,
 /** A notice as the cards show it. Where suppliers are invited, there is none. */
 export const noticeCard = (section: Section, world: World) => (isInvited(section) ? null : drawnUp(section, world))
 
-export const priceControl = (section: Section) => ({
-  ...briefly(section),
-  id: recordId(section.bidSectionId, 'tenderControlPriceDetail'),
+export const priceControl = drafted('announced', 'announced', 'tenderControlPriceDetail', (section) => ({
   noticeName: `${section.bidSectionName}招标控制价公示`,
   changeTimes: 0,
-  startTime: section.noticeStartTime,
-})
+  startTime: datesOf(section).announced,
+}))
 
 /** How many have registered, and how the reviews ended. */
 export function registrationCard(section: Section, world: World) {

@@ -63,18 +63,20 @@ const committee: Card = (section, world) => ({
 })
 
 const lists: Card = (section, world) => {
-  const { id, inventoryDocVO: quantities, tenderPriceControlVO: prices } = priceLists(section, world)
-  return {
-    id,
-    inventoryDocId: quantities.id,
-    inventoryDocName: '工程量清单',
-    inventoryDocStatus: quantities.status,
-    inventoryDocIssueTime: quantities.issueTime,
-    controlPriceId: prices.id,
-    controlPriceName: '最高投标限价',
-    controlPriceStatus: prices.status,
-    controlPriceIssueTime: prices.issueTime,
-  }
+  const facts = priceLists(section, world)
+  return (
+    facts && {
+      id: facts.id,
+      inventoryDocId: facts.inventoryDocVO.id,
+      inventoryDocName: '工程量清单',
+      inventoryDocStatus: facts.status,
+      inventoryDocIssueTime: facts.inventoryDocVO.issueTime,
+      controlPriceId: facts.tenderPriceControlVO.id,
+      controlPriceName: '最高投标限价',
+      controlPriceStatus: facts.status,
+      controlPriceIssueTime: facts.tenderPriceControlVO.issueTime,
+    }
+  )
 }
 
 /** Some states have other codes here. */
