@@ -3,9 +3,9 @@ import { SUPERVISOR } from '../facts/companies'
 import { recordId } from '../facts/ids'
 import { MOMENTS, type Moment } from '../facts/moments'
 import { MEMBERS } from '../facts/people'
-import type { Section } from './projects'
+import { awardWordOf, type Section } from './projects'
 import { settingsOf } from './settings'
-import { datesOf, isCompetition, isInvited } from './timeline'
+import { datesOf, isByPrice, isCompetition, isInvited } from './timeline'
 
 /** Something that a person is told, for one company or for all of theirs. */
 export interface Notice {
@@ -63,10 +63,9 @@ const OF_BID: News[] = [
   ['changed', '澄清答疑已发布', 'tenderDoc', '{name}的采购单位已答复供应商提问，请查看后再编制投标文件。'],
   ['asked', '开标时间提醒', NOTICE, '{name}将于 {opened} 开标，请提前准备数字证书。'],
   CANDIDATES,
-  ['notified', '采购结果通知', 'winBidResultNotice', '{name}的采购已结束，{outcome}。'],
+  ['notified', '采购结果通知', 'winBidResultNotice', '{name}的采购已结束，贵单位{outcome}，请查看通知书。'],
   ['contracted', '合同已生效', 'winContract', '{name}的合同已由双方签订，即日起生效。'],
 ]
-const [WON, LOST] = ['贵单位已中标，请及时领取通知书并签订合同', '贵单位未中标，感谢参与']
 
 /** Where suppliers are invited, a letter stands for the notice. */
 const keyFor = (section: Section, key: string) => (key === NOTICE && isInvited(section) ? 'bidInviteLetter' : key)
@@ -109,14 +108,14 @@ export function messages(time: Calendar, sections: Section[]) {
       ...Object.fromEntries(Object.entries(dates).map(([moment, date]) => [moment, timeText(date)])),
       name,
       notice: isInvited(section) ? '邀请函' : '采购公告',
-      outcome: hasWon ? WON : LOST,
+      outcome: (hasWon ? '已' : '未') + awardWordOf(section),
     }
     return (rank >= 0 ? OF_BID : isTold ? OF_PURCHASE : [])
       .filter(([moment]) => moments.includes(moment))
       .filter(([moment]) => moment !== 'candidates' || settingsOf(section).haveWinBidCandidateAnnounce)
       .filter(([moment]) => moment !== 'evaluation' || !isCompetition(section))
       .filter(([moment]) => moment !== 'contracted' || hasWon)
-      .filter(([moment]) => moment !== 'changed' || section.bidders.length > 1)
+      .filter(([moment]) => moment !== 'changed' || (section.bidders.length > 1 && !isByPrice(section)))
       .filter(([moment]) => moment !== 'issued' || dates.issued > dates.announced)
       .filter(([moment]) => moment !== 'visitsAnnounced' || settingsOf(section).publishBidPremeetNotice)
       .map(([moment, title, key, text]) => ({
