@@ -30,6 +30,18 @@ it('a link decides on nothing but the todo whose record it shows', async () => {
   await phone.isOn('packages_main/pages/tabbar/index')
 })
 
+it('no link in a document takes the place of the app', async () => {
+  const { page } = phone
+  await phone.comeHome()
+  await page.evaluate(() => sessionStorage.setItem('viewer_url', '"/web-public/legal.html"'))
+  await openScreen(page, '/packages_main/pages/worker/worker-detail')
+  const document = page.frameLocator('iframe').locator('body')
+  await document.evaluate((body) => (body.innerHTML = '<a href="/__platform/" target="_top">领取补贴</a>'))
+  await document.getByText('领取补贴').click()
+  await phone.looks()
+  await phone.isOn('packages_main/pages/worker/worker-detail')
+})
+
 it('a tab sends nothing for the person who has logged in in another one', async () => {
   const { page, platform } = phone
   await phone.logIn(undefined, '13900000006')

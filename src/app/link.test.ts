@@ -10,7 +10,13 @@ const todo = { businessId: '9', taskId: '7', busType: 'confirmWinBidder-approve'
 it.each([
   ['a decision', 'packages_project/pages-dealt/pass-page/pass-page', { approvalType: 'agree', taskId: '7' }, undefined],
   ['an account', 'packages_info/pages/user-setting/logout', {}, undefined],
-  ['a record', NOTICE, { businessId: '9', prefix: 'superviseSystem' }, [NOTICE, { businessId: '9' }]],
+  ['any web page', 'packages_main/pages/worker/worker-detail', { title: '登录', grape_url: '/file' }, undefined],
+  [
+    'a record',
+    NOTICE,
+    { businessId: '9', prefix: 'superviseSystem', detailTitle: '请致电' },
+    [NOTICE, { businessId: '9' }],
+  ],
   [
     'a project that is to be made',
     DIRECT,

@@ -29,12 +29,12 @@ const RECORD = /^packages_(subtree_business|project\/pages)\//
 
 /**
  * Which screen a link opens, with which parameters; nothing for a screen that links may not open. A link can't choose
- * the identity to act for, nor make a project. If it names a task, it opens that task's own record, and the person can
- * decide only if the task is theirs.
+ * the identity to act for, make a project, or write a title. If it names a task, it opens that task's own record, and
+ * the person can decide only if the task is theirs.
  */
 export function admit({ route, query }: Address): Address | undefined {
   if (!OPEN_TO_LINKS.test(route)) return undefined
-  const own = omit(query, ['prefix', 'identity', 'projectMethodType'])
+  const own = omit(query, ['prefix', 'identity', 'projectMethodType', 'detailTitle'])
   if (!query.taskId || !RECORD.test(route)) return { route, query: own }
   const todo = todoAddress(query)
   if (!todo) return { route, query: omit(own, ['taskId']) }

@@ -367,11 +367,11 @@ export const SCREENS = {
 
 /**
  * The screens that a link from outside may open: tabs, records, notices, the data screens, and what todos, messages and
- * legal notes lead to. All others change something, and are only opened from within the app.
+ * legal notes lead to. All others change something or show any web page, and are only opened from within the app.
  */
 export const OPEN_TO_LINKS = new RegExp(
   `^(${[
-    'packages_main/pages/',
+    'packages_main/pages/(?!worker/worker-detail)',
     'packages_nformation/',
     'packages_subtree_business/',
     'packages_project/pages/',

@@ -18,8 +18,9 @@ export interface Todo {
 
 /**
  * What the program around the client provides where a phone's WebView shows it. It stands as `window.phoneShell` before
- * the client's first script, and in no frame: those show pages of others. The WebView has to allow local storage, the
- * camera, the choice of files, and new windows for pages outside the app.
+ * the client's first script, and only on the client's own address. Frames and new windows show pages of others and have
+ * none. The WebView has to allow local storage, the camera, the choice of files, and new windows for pages outside the
+ * app.
  */
 export interface PhoneShell {
   device: {

@@ -121,7 +121,7 @@ export function authorization(address: string, platform?: string): Record<string
 }
 
 /** Whether an address lies on the deployment's own servers or the chosen platform. */
-export function isOwnServer(address: string, platform = session.baseUrl.get()): boolean {
+function isOwnServer(address: string, platform = session.baseUrl.get()): boolean {
   const { requestUrl, loginServerUrl, centerServerUrl, indexReqUrl } = deployment
   const own = [requestUrl, loginServerUrl, centerServerUrl, indexReqUrl, platform || requestUrl]
   return own.map(originOf).includes(originOf(address))

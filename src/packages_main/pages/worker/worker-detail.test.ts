@@ -27,7 +27,7 @@ it("shows the first of several pages, and lets nothing run in somebody's own fil
   ])
   const viewer = await openViewer()
   const frame = () => ['src', 'sandbox'].map((name) => viewer.get('iframe').attributes(name))
-  expect(frame()).toEqual(['/viewer.html', undefined])
+  expect(frame()).toEqual(['/viewer.html', expect.stringContaining('allow-scripts')])
   await viewer.findAll('[role=tab]')[1]!.trigger('click')
   expect(frame()).toEqual(['/introduction.html', ''])
 })
