@@ -54,6 +54,10 @@ export function biddersOf(section: Section, { subjects, time, applications }: Wo
     .filter(({ joinedAt }) => joinedAt <= time.now())
 }
 
+/** Who has fetched the document of a section. Those who have been certified just now haven't yet. */
+export const fetchersOf = (section: Section, world: World) =>
+  biddersOf(section, world).filter(({ subject }) => !subject.contact)
+
 /** A committee names no more. */
 export const MOST_CANDIDATES = 3
 

@@ -3,6 +3,7 @@ import { officeOf } from '../facts/companies'
 import { paper, recordId } from '../facts/ids'
 import type { World } from '../world'
 import type { Section } from '../world/projects'
+import { isInvited } from '../world/timeline'
 import { biddersOf, clockOf } from './bidders'
 
 const [WAITING, PASSED] = [1, 3]
@@ -19,7 +20,8 @@ const answeredAt = (time: number, clock: string) => Math.max(time + 2 * HOUR, wo
 export const registrationsOf = (section: Section, world: World) =>
   biddersOf(section, world).map(({ id, name, code, contact, joinedAt: submitTime }, index) => {
     const answerTime = answeredAt(submitTime, clockOf(section.bidSectionId, id, 14, 15))
-    const isOpen = answerTime > world.time.now()
+    /** Nobody looks at whom they have invited. */
+    const isOpen = answerTime > world.time.now() && !isInvited(section)
     const confirmRemark = isOpen ? null : '资料齐全，符合报名条件。'
     return {
       id: recordId(section.bidSectionId, 'registration', index + 1),

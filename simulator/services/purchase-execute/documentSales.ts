@@ -1,6 +1,6 @@
 import { workday } from '../../facts/calendar'
 import { paper, recordId } from '../../facts/ids'
-import { biddersOf, clockOf } from '../../records/bidders'
+import { clockOf, fetchersOf } from '../../records/bidders'
 import { changesOf, documentOf, feeOf, fileNameOf } from '../../records/documents'
 import { ofSection, paged, service } from '../../service'
 import type { World } from '../../world'
@@ -10,8 +10,8 @@ const MINUTE = 60_000
 
 /** Who bought or fetched the file of a section. */
 const salesOf = (section: Section, world: World) =>
-  biddersOf(section, world).map(({ id, name, subject, contact, joinedAt }, index) => {
-    const purchaseTime = Math.max(joinedAt, workday(joinedAt, 0, clockOf(section.bidSectionId, id, 15, 17)))
+  fetchersOf(section, world).map(({ id, name, subject, contact, joinedAt }, index) => {
+    const purchaseTime = workday(joinedAt, 0, clockOf(section.bidSectionId, id, 15, 17))
     const firstDownloadTime = purchaseTime + (index + 2) * MINUTE
     /** Everybody fetches what was changed since before the files are closed. */
     const last = workday(section.noticeEndTime, 0, clockOf(section.bidSectionId, id, 10, 17))

@@ -1,5 +1,5 @@
 import { recordId } from '../../../facts/ids'
-import { biddersOf } from '../../../records/bidders'
+import { fetchersOf } from '../../../records/bidders'
 import { ABOUT_DOCUMENT, countDissents, dissentsOf } from '../../../records/dissents'
 import { changesOf, documentDates, documentOf, feeOf } from '../../../records/documents'
 import { drafted, inOtherCodes, released } from '../../../records/drafts'
@@ -15,7 +15,7 @@ const PUBLISHED = 7
 export const documentCard = drafted('planned', 'issued', 'tenderDoc', (section, world, isOver, status) => {
   const project = world.project(section.bidSectionId)!
   const document = documentOf(section, world)
-  const { length } = biddersOf(section, world)
+  const { length } = fetchersOf(section, world)
   const { all, answered } = countDissents(section, world, ABOUT_DOCUMENT)
   const { hasFee, tenderDocChargeType } = feeOf(project)
   return {

@@ -1,6 +1,6 @@
 import { paper, recordId } from '../../../facts/ids'
 import { progress } from '../../../facts/steps'
-import { biddersOf, ownOf } from '../../../records/bidders'
+import { fetchersOf, ownOf } from '../../../records/bidders'
 import { bondOf, bondPayments, rejections, submissions } from '../../../records/bids'
 import { ofEachAnnounced, ofEachSection, ofSection, paged, service } from '../../../service'
 import type { World } from '../../../world'
@@ -61,7 +61,7 @@ export default service('/api/purchase-execute', {
     return {
       ...briefly(section),
       signUpSuccessNum: registrationCard(section, world).qualifiedQuantity,
-      downloadTenderDocNum: biddersOf(section, world).length,
+      downloadTenderDocNum: fetchersOf(section, world).length,
       bidBondPayNum: settingsOf(section).needBidbond ? bondPayments(section, world).length : 0,
       giveUpNumber: rejections(section, world).length,
     }
