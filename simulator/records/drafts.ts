@@ -22,8 +22,10 @@ export const drafted =
   ) =>
   (section: Section, world: World) => {
     if (!hasCome(section, begins, world)) return null
-    const [id, isOver] = [recordId(section.bidSectionId, key), hasCome(section, published, world)]
-    const status = world.workflow.statusOf(id) || (isOver ? PASSED : 0)
+    const id = recordId(section.bidSectionId, key)
+    const decided = world.workflow.statusOf(id)
+    const isOver = hasCome(section, published, world) && (!decided || decided === PASSED)
+    const status = isOver ? PASSED : decided
     return { ...briefly(section), id, status, isOver, ...tell(section, world, isOver, status) }
   }
 

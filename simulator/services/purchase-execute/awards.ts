@@ -10,14 +10,83 @@ import {
   offersTold,
   publishedFrom,
 } from '../../records/awards'
-import { shownTo, winnersOf } from '../../records/bidders'
+import { biddersOf, MOST_CANDIDATES, ownOf, shownTo, winnersOf } from '../../records/bidders'
+import { ABOUT_CANDIDATES, countDissents } from '../../records/dissents'
 import { changesOf, fileNameOf } from '../../records/documents'
+import { drafted, released } from '../../records/drafts'
 import { reportNameOf } from '../../records/experts'
-import { ofSection, paged, service, type Answer } from '../../service'
+import { ofEachSection, ofSection, paged, service, type Answer } from '../../service'
 import type { World } from '../../world'
 import { awardWordOf, briefly, type Section } from '../../world/projects'
 import { settingsOf } from '../../world/settings'
 import { datesOf, hasCome, isCompetition } from '../../world/timeline'
+
+const published = drafted('evaluated', 'candidates', 'winBidCandidate', (section, world) => {
+  const { candidates: startTime, candidatesEnd: endTime, evaluated } = datesOf(section)
+  const { all, answered } = countDissents(section, world, ABOUT_CANDIDATES)
+  return {
+    noticeName: `${section.bidSectionName}中标候选人公示`,
+    purchaseProjectTypeName: section.purchaseProjectTypeName,
+    winBidForm: awardFormOf(section).winBidForm,
+    startTime,
+    endTime,
+    bidEvaluationTime: evaluated,
+    candidateNumber: biddersOf(section, world).slice(0, MOST_CANDIDATES).length,
+    objectionNumber: all,
+    unReplyNumber: all - answered,
+    submitDissent: all,
+    sreplyDissent: answered,
+    changeTimes: Number(section.twist === 'candidateChanged'),
+  }
+})
+export const candidates = (section: Section, world: World) =>
+  settingsOf(section).haveWinBidCandidateAnnounce ? published(section, world) : null
+
+export const confirmation = drafted('candidatesEnd', 'confirmed', 'dealingSupplier', (section, world, isOver) => ({
+  confirmTime: isOver ? datesOf(section).confirmed : null,
+  dealNumber: winnersOf(section, world).length,
+  changeTimes: 0,
+}))
+
+export const result = drafted('confirmed', 'result', 'winBidResultAnnounce', (section, _, isOver) => {
+  const { result: startTime, resultEnd: endTime } = datesOf(section)
+  return { title: `${section.bidSectionName}结果公示`, issueTime: isOver ? startTime : null, startTime, endTime }
+})
+
+/** The notice that tells the winner. Suppliers can fetch it once all fees are paid. */
+export const notice = drafted('resultEnd', 'notified', 'winBidResultNotice', (section, world, isOver) => {
+  const winners = winnersOf(section, world).map(({ name }) => name)
+  return {
+    issueTime: isOver ? datesOf(section).notified : null,
+    bidderName: winners.join('、'),
+    bidderNames: winners.join('、'),
+    solicitationStage: section.solicitationStage,
+    bidEvaluationStartTime: datesOf(section).evaluation,
+    isAllCostPay: true,
+    fileId: letterOf(section, true),
+  }
+})
+
+/** When the certificate of a trade is drawn up and made, by the step that was agreed on. */
+const CERTIFIED: Record<number, [begins: Moment, published: Moment]> = {
+  2: ['result', 'notified'],
+  4: ['contracted', 'contracted'],
+}
+
+export const certificate = (section: Section, world: World) => {
+  const { haveTradeCertificate, tradeCertificateGenerateStep } = settingsOf(section)
+  const [begins, published] = CERTIFIED[tradeCertificateGenerateStep]!
+  const made = drafted(begins, published, 'transactionCertificate', (_section, _world, isOver) => {
+    const time = isOver ? datesOf(section)[published] : null
+    return {
+      status: Number(isOver),
+      startTime: time,
+      issueTime: time,
+      certFileId: isOver ? paper(section, '交易证明书') : '',
+    }
+  })
+  return haveTradeCertificate ? made(section, world) : null
+}
 
 /** What the records of an award have in common. */
 const aboutAward = (section: Section, world: World) => ({
@@ -43,7 +112,7 @@ const publication = (section: Section, name: string) => ({
   signatureFileId: [paper(section, name)],
 })
 
-const confirmation = ofSection((section, world, { id }) => {
+const confirmed = ofSection((section, world, { id }) => {
   const materialDetails = materialAwards(section, world).flatMap(({ matterVOList }) => matterVOList)
   return {
     ...aboutAward(section, world),
@@ -95,8 +164,27 @@ const filed = (section: Section, world: World) =>
       createTime: datesOf(section)[moment],
     }))
 
-/** Records of the award: candidates, winners, results and the letters that tell them. */
+/** The award: candidates, winners, results and the letters that tell them. */
 export default service('/api/purchase-execute', {
+  'GET /{p}/purchaseProject/getHaveServiceCharge': ofSection(({ agencyId }) => Boolean(agencyId)),
+  'GET /{p}/candidateannounce/project/list': ofEachSection(candidates),
+  'GET /{p}/candidateannounce/bid/view': ofSection(candidates),
+  'GET /{p}/unnecessary/confirmwinbidder/project/list': ofEachSection(confirmation),
+  'GET /{p}/unnecessary/confirmwinbidder/bid/list': ofSection(confirmation),
+  'GET /{p}/winBidResultAnnounce/getAnnounceListForProjectWorkBench': ofEachSection(result),
+  'GET /{p}/winBidResultAnnounce/getWinBidResultAnnounceBaseInfo': ofSection(result),
+  'GET /tb/winBidResultAnnounce/getAnnounceBaseInfoForWorkBench': ofSection(released(result)),
+  'GET /{p}/winBidResultNotice/getWinNoticeListForProjectWorkBench': ofEachSection(notice),
+  'GET /{p}/winBidResultNotice/getWinBidResultNoticeBaseInfo': ofSection(notice),
+  'GET /tb/winBidResultNotice/getNoticeBaseInfo': ofSection((section, world, _, { account }) => {
+    const sent = ownOf(biddersOf(section, world), account) && released(notice)(section, world)
+    const hasWon = Boolean(ownOf(winnersOf(section, world), account))
+    /** Whoever has won has confirmed the letter too. */
+    return sent && { ...sent, fileId: letterOf(section, hasWon), isDownLoadFile: hasWon }
+  }),
+  'GET /{p}/transactionCertificate/getByProject': ofEachSection(certificate),
+  'GET /cg/transactionCertificate/getTransactionCertificateInfo': ofSection(certificate),
+
   'GET /{p}/candidateannounce/project/view': ofSection((section, world, { id }) => ({
     ...aboutAward(section, world),
     ...publication(section, '中标候选人公示'),
@@ -119,7 +207,7 @@ export default service('/api/purchase-execute', {
     'candidateChanged',
   ),
 
-  'GET /{p}/unnecessary/confirmwinbidder/project/view': confirmation,
+  'GET /{p}/unnecessary/confirmwinbidder/project/view': confirmed,
 
   'GET /{p}/winBidResultAnnounce/getWinBidResultAnnounceBidInfo': ofSection((section, world) => ({
     ...aboutAward(section, world),

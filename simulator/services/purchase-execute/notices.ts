@@ -1,13 +1,142 @@
 import { contactOf, subjectOf } from '../../facts/companies'
-import { paper } from '../../facts/ids'
-import { biddersOf } from '../../records/bidders'
-import { documentOf } from '../../records/documents'
-import { letterName, noticeOf, purchasingUnits, versionsOf } from '../../records/notices'
-import { ofSection, projectOf, sectionOf, service } from '../../service'
+import { paper, recordId } from '../../facts/ids'
+import { biddersOf, ownOf } from '../../records/bidders'
+import { changesOf, docPriceOf, documentOf } from '../../records/documents'
+import { drafted, released } from '../../records/drafts'
+import { letterName, noticeOf, purchasingUnits, standsForAll, versionsOf } from '../../records/notices'
+import { registrationsOf, registrationTimes } from '../../records/registrations'
+import { ofEachAnnounced, ofEachSection, ofSection, paged, projectOf, refuse, sectionOf, service } from '../../service'
+import type { World } from '../../world'
 import { materialColumns } from '../../world/materials'
+import { briefly, type Section } from '../../world/projects'
+import { settingsOf } from '../../world/settings'
+import { datesOf, isInvited } from '../../world/timeline'
 
-/** Announcements and invitation letters of a project. */
+const noticeDrawnUp = drafted('planned', 'announced', 'tenderNotice', (section, world, isOver) => {
+  const id = recordId(section.bidSectionId, 'tenderNotice')
+  const { noticeName, noticeStartTime, noticeDetails } = noticeOf(section, world, id)
+  return {
+    tenderNoticeId: id,
+    noticeName,
+    noticeStartTime: isOver ? noticeStartTime : null,
+    noticeEndTime: noticeDetails[0]!.noticeEndTime,
+    changeTimes: changesOf(section, world, 'tenderNotice').length,
+    signatureStatus: section.agencyId ? 2 : 0,
+    tenderSignatureStatus: 5,
+    isNeedRegistration: settingsOf(section).isNeedRegistration,
+    industrySort: section.industrySort,
+    purchaseModeName: section.purchaseModeName,
+  }
+})
+/** A notice as the cards show it. Where suppliers are invited, there is none. */
+export const noticeCard = (section: Section, world: World) =>
+  isInvited(section) ? null : noticeDrawnUp(section, world)
+
+export const priceControl = drafted('announced', 'announced', 'tenderControlPriceDetail', (section) => ({
+  noticeName: `${section.bidSectionName}招标控制价公示`,
+  changeTimes: 0,
+  startTime: datesOf(section).announced,
+}))
+
+/** How many have registered, and how the reviews ended. */
+export function registrationCard(section: Section, world: World) {
+  const all = registrationsOf(section, world)
+  return {
+    ...briefly(section),
+    id: recordId(section.bidSectionId, 'registrationDetail'),
+    ...registrationTimes(section),
+    registeredNumber: all.length,
+    qualifiedQuantity: all.filter(({ status }) => status === 3).length,
+    auditedNum: all.filter(({ status }) => status > 1).length,
+    unqualifiedQuantity: all.filter(({ status }) => status === 2).length,
+  }
+}
+
+const letterDrawnUp = drafted('planned', 'announced', 'bidInviteLetter', (section, world) => ({
+  bidInviteId: recordId(section.bidSectionId, 'bidInviteLetter'),
+  inviteLetterName: letterName(section),
+  changeTimes: changesOf(section, world, 'bidInviteLetter').length,
+  inviteIssueTime: section.noticeStartTime,
+  inviteReplyEndTime: section.noticeEndTime,
+  bidEndTime: section.bidEndTime,
+  industrySort: section.industrySort,
+  purchaseModeName: section.purchaseModeName,
+}))
+/** The letter that a section's suppliers got. Publicly announced sections have none. */
+export const letterOf = (section: Section, world: World) => (isInvited(section) ? letterDrawnUp(section, world) : null)
+
+/** Announcements, invitation letters, and who has registered. */
 export default service('/api/purchase-execute', {
+  'GET /{p}/tendernotice/project/list': ofEachSection((section, world) =>
+    standsForAll(section, world) ? noticeCard(section, world) : null,
+  ),
+  'GET /{p}/tendernotice/project/getNeedRegistrationInfoByPurchaseProjectId': ofSection(
+    (section) => settingsOf(section).isNeedRegistration,
+  ),
+  'GET /{p}/tendernotice/project/registrationReviewList': ofEachAnnounced(registrationCard),
+  'GET /{p}/bidSection/getWorkbenchBid': ofEachSection((section) => ({ ...section, id: section.bidSectionId })),
+
+  'GET /{p}/tendernotice/bid/view': ofSection(noticeCard),
+  'GET /{p}/tendernotice/bid/getRegistrationReviewByBidSectionId': ofSection(registrationCard),
+  'GET /{p}/tendernoticepricecontrol/getBidWorkBenchInfo': ofSection(priceControl),
+
+  'GET /tb/tendernotice/bid/view': ofSection((section, world) => {
+    const notice = released(noticeCard)(section, world)
+    const { haveDoc, isNeedRegistration } = settingsOf(section)
+    return (
+      notice && {
+        ...notice,
+        sellDoc: docPriceOf(section) !== null,
+        haveDoc: String(haveDoc),
+        isNeedRegistration,
+        tenderDocGetEndTime: section.noticeEndTime,
+        submitEndTime: section.bidEndTime,
+      }
+    )
+  }),
+  'GET /tb/bidRegistration/getBidRegistrationBaseInfo': ofSection((section, world, _, { account }) => {
+    const own = ownOf(registrationsOf(section, world), account)
+    return {
+      id: own?.id ?? recordId(section.bidSectionId, 'registration'),
+      isNeedRegistration: settingsOf(section).isNeedRegistration,
+      qualified: own?.status === 3 ? 1 : null,
+      contactPerson: own?.contactPerson,
+      contactNumber: own?.contactNumber,
+      status: own ? 1 : 0,
+      confirmSignatureTime: own?.confirmSignatureTime,
+      reviewTime: own?.reviews[0]!.confirmTime,
+      registrationEndTime: registrationTimes(section).registrationEndTime,
+    }
+  }),
+  'GET /tb/tendernotice/bid/memberListByBidSectionId'(_, { account: { person, subject }, world: { staff } }) {
+    const colleague = staff.filter(({ corpId }) => corpId === subject?.subjectId).slice(1, 2)
+    return paged(
+      [{ ...person, employeeName: person.name }, ...colleague].map(({ employeeName: username, certNo, phone }) => ({
+        username,
+        idCard: certNo,
+        contactNumber: phone,
+      })),
+    )
+  },
+
+  'GET /{p}/inviteletter/project/list': ofEachSection(letterOf),
+  'GET /{p}/inviteletter/bid/view': ofSection(letterOf),
+  'GET /tb/inviteletter/bid/view': ofSection((section, world) => {
+    const letter = released(letterOf)(section, world)
+    const { haveDoc, isNeedRegistration } = settingsOf(section)
+    return (
+      letter && {
+        ...letter,
+        sellDoc: docPriceOf(section) !== null,
+        haveDoc: String(haveDoc),
+        isNeedRegistration,
+        replyStatus: 1,
+        docGetEndTime: section.noticeEndTime,
+        submitEndTime: section.bidEndTime,
+      }
+    )
+  }),
+
   'GET /{p}/tendernotice/project/view': ({ id }, call) => noticeOf(sectionOf(id, call), call.world, id),
   'GET /{p}/tendernotice/listHistory': ({ id }, call) =>
     versionsOf(sectionOf(id, call), call.world, 'tenderNotice', noticeOf(sectionOf(id, call), call.world).noticeName),
@@ -66,4 +195,21 @@ export default service('/api/purchase-execute', {
   'GET /execute/{p}/materialDetail/getMaterialDetailFormInfo': (_, { world }) => ({
     columnInfos: materialColumns(world.section('9031')!),
   }),
+
+  'GET /{p}/tendernotice/project/viewRegistrationReviewDetailByBidSectionId': ofSection((section, world) => {
+    const registrationBidders = registrationsOf(section, world)
+    return {
+      ...section,
+      ...registrationTimes(section),
+      registeredNumber: registrationBidders.length,
+      registrationBidders,
+    }
+  }),
+  'GET /{p}/tendernotice/project/viewRegistrationReviewById': ofSection(
+    (section, world, { id }) =>
+      registrationsOf(section, world).find((row) => row.id === id) ?? refuse('报名记录不存在'),
+  ),
+  'GET /{p}/tendernotice/bid/listBidConfirmRecord': ofSection(
+    (section, world, { id }) => registrationsOf(section, world).find((row) => row.id === id)?.reviews ?? [],
+  ),
 })

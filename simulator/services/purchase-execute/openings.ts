@@ -1,11 +1,12 @@
-import { paper } from '../../../facts/ids'
-import { biddersOf } from '../../../records/bidders'
-import { reportNameOf } from '../../../records/experts'
-import { ofEachAnnounced, ofSection, service } from '../../../service'
-import type { World } from '../../../world'
-import { deliveryOf, materialsOf } from '../../../world/materials'
-import { briefly, type Section } from '../../../world/projects'
-import { hasCome, isCompetition, stateFrom } from '../../../world/timeline'
+import { paper } from '../../facts/ids'
+import { biddersOf } from '../../records/bidders'
+import { reportNameOf } from '../../records/experts'
+import { projectRecord } from '../../records/projectRecords'
+import { ofEachAnnounced, ofSection, service } from '../../service'
+import type { World } from '../../world'
+import { deliveryOf, materialsOf } from '../../world/materials'
+import { briefly, type Section } from '../../world/projects'
+import { hasCome, isCompetition, stateFrom } from '../../world/timeline'
 
 /** Too few have bid. */
 const FAILED = 4
@@ -47,7 +48,47 @@ function quotations(section: Section, world: World) {
   })
 }
 
-/** The card of the opening. */
+const askedFor = ({ materialAttribute, ...material }: ReturnType<typeof materialsOf>[number]) => ({
+  ...material,
+  materialCode: materialAttribute,
+  projectScope: '含运输、吊装与调试',
+})
+
+/** Prices are asked for piece by piece, and seen once the deadline has passed. */
+const pricesOf = (section: Section, world: World) => {
+  const bidders = hasCome(section, 'opened', world) ? biddersOf(section, world) : []
+  return materialsOf(section).map((material) => {
+    const prices = bidders.map(({ price }) => material.unitPrice(price))
+    return {
+      ...askedFor(material),
+      quoteBidderCount: prices.length,
+      ...(prices.length && {
+        minQuotePrice: Math.min(...prices),
+        maxQuotePrice: Math.max(...prices),
+        averageQuotePrice: Math.round(prices.reduce((sum, price) => sum + price, 0) / prices.length),
+      }),
+    }
+  })
+}
+
+const inquiry = ofSection((section, world) => ({
+  ...projectRecord(world.project(section.bidSectionId)!, world),
+  publicScope: 1,
+  inquiryStartTime: section.noticeStartTime,
+  inquiryEndTime: section.noticeEndTime,
+  materialList: materialsOf(section).map(askedFor),
+  bidSectionFormalId: section.bidSectionId,
+  unitList: biddersOf(section, world).map(({ name, code, contact }) => ({
+    subjectName: name,
+    creditCode: code,
+    contactPerson: contact.name,
+    contactNumber: contact.phone,
+    supplierSubjectCategory: '2',
+    supplierCategory: '2,22',
+  })),
+}))
+
+/** The opening, and prices that are asked for online. */
 export default service('/api/purchase-execute', {
   'GET /{p}/bidOpen/projectConsole/getOpenBidInfo': ofEachAnnounced(opening),
   'GET /{p}/bidOpen/bidConsole/getOpenBidInfo': ofSection(opening),
@@ -73,4 +114,8 @@ export default service('/api/purchase-execute', {
     purchaseModeName: section.purchaseModeName,
     bidOpenStage: hasCome(section, 'evaluated', world) ? 2 : 1,
   })),
+
+  'GET /{p}/purchaseProject/getInquiryProjectById': inquiry,
+  'GET /{p}/purchaseProject/getInquiryProjectByBidSectionId': inquiry,
+  'GET /{p}/bidQuotePrice/getQuotePriceStatistics': ofSection(pricesOf),
 })

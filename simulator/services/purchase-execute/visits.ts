@@ -1,0 +1,79 @@
+import { paper, recordId } from '../../facts/ids'
+import { biddersOf, ownOf } from '../../records/bidders'
+import { drafted, released } from '../../records/drafts'
+import { MEETING_PLACE, premeetingOf, surveyOf } from '../../records/visits'
+import { ofEachSection, ofSection, paged, service, type Call } from '../../service'
+import { briefly, siteOf, type Section } from '../../world/projects'
+
+export const surveyNotice = drafted('issued', 'visitsAnnounced', 'surveyNoticeApply', (section, _, isOver, status) => ({
+  ...surveyOf(section),
+  status,
+  ...(!isOver && { issueTime: null }),
+}))
+
+const [OPEN, ANSWERED] = [1, 2]
+/** Whoever takes part in a section comes to its visits too. */
+const isComing = (section: Section, { world, account }: Call) => Boolean(ownOf(biddersOf(section, world), account))
+
+const meetingNotice = drafted('issued', 'visitsAnnounced', 'premeetNoticeApply', (section, world, isOver, status) => ({
+  ...premeetingOf(section, world),
+  noticeStatus: status,
+  ...(!isOver && { publishTime: null }),
+}))
+
+/** A meeting names the choices on which the forms of each section depend. */
+const sectionRow = (section: Section) => ({
+  ...briefly(section),
+  id: section.bidSectionId,
+  tradeDomainId: section.tradeModeId,
+  organizeFormId: section.tenderOrganizeFormId,
+  purchaseMethodId: section.purchaseModeId,
+  projectStage: section.projectStage,
+})
+
+/** Surveys of the site and meetings before the bidding. */
+export default service('/api/purchase-execute', {
+  'GET /{p}/surveyNotice/getSurveyNoticeListByPurchaseProjectId': ofEachSection(surveyNotice),
+  'GET /{p}/surveyNotice/getByBidSectionId': ofSection(surveyNotice),
+  'GET /tb/surveyBidderResponse/getByBidSectionId': ofSection(released(surveyNotice)),
+  'GET /tb/surveyBidderResponse/getResponseByBidSectionId': ofSection(
+    (section, { saved }, _, call) =>
+      saved.get(recordId(section.bidSectionId, 'surveyResponse')) ?? (isComing(section, call) ? { status: 1 } : null),
+  ),
+  'POST /tb/surveyBidderResponse/initSurveyBidderResponse': ofSection((section, { saved }) => {
+    const id = recordId(section.bidSectionId, 'surveyResponse')
+    saved.set(id, { id, status: 0, ...saved.get(id) })
+    return id
+  }),
+  'GET /{p}/bidPremeetNotice/findByProjectId': ofEachSection(meetingNotice),
+  'GET /{p}/bidPremeetNotice/findByBidSectionId': ofSection(meetingNotice),
+  'GET /tb/bidPremeetNotice/findByBidSectionId': ofSection((section, world, _, call) => {
+    const notice = released(meetingNotice)(section, world)
+    return notice && { ...notice, responseStatus: isComing(section, call) ? ANSWERED : OPEN }
+  }),
+
+  'GET /{p}/surveyNotice/getById': ofSection((section, world, { id }) => ({
+    ...surveyOf(section),
+    id,
+    contactPerson: section.purchaseProjectManagerName,
+    contactNumber: section.purchaseProjectManagerPhone,
+    surveyAddr: `${siteOf(section, world)}现场`,
+    surveyContent: '请自备安全帽与反光背心，每家单位不超过两人；踏勘中提出的问题以书面答复为准。',
+    detailVOList: [briefly(section)],
+  })),
+  'GET /{p}/bidPremeetNotice/getById': ofSection((section, world, { id }) => ({
+    ...premeetingOf(section, world),
+    id,
+    meetAddress: MEETING_PLACE,
+    meetOrganizeForm: 1,
+    meetContent: '介绍项目概况与招标文件要点，并解答踏勘中提出的问题。',
+    attachmentFileId: paper(section, '投标预备会通知'),
+    bidSectionDTOList: [sectionRow(section)],
+  })),
+  'POST /{p}/bidPremeetNotice/meetAccedingPage': ofSection((section, world) =>
+    paged([{ ...sectionRow(section), accedingNumber: biddersOf(section, world).length }]),
+  ),
+  'POST /{p}/bidPremeetNotice/viewAccedingPage': ofSection((section, world) =>
+    paged(biddersOf(section, world).map(({ id, name, code }) => ({ id, subjectName: name, bidderCode: code }))),
+  ),
+})
