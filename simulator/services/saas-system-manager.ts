@@ -102,14 +102,16 @@ export default service('/api/saas-system-manager', {
   'POST /bigdata/appmoudel/saveOrUpdate': (form, { world, account }) =>
     void world.saved.set(`board ${account.person.id}`, form),
 
-  'GET /dataAnalysisPull/trvApp/getRegulateCompany open': (_, { world }) =>
-    groupsOf(world).map(({ subjectName: companyName, creditCode }) => ({
+  'GET /dataAnalysisPull/trvApp/getRegulateCompany open': (_, { world }) => {
+    const open = warningsOf(world).filter(({ improvementStatus }) => improvementStatus === '1')
+    return groupsOf(world).map(({ subjectName: companyName, creditCode }) => ({
       companyName,
       companyCode: [creditCode],
       logoPathId: '',
       logoShowStatus: false,
-      hasUnhandledData: warningsOf(world, companyName).some(({ improvementStatus }) => improvementStatus === '1'),
-    })),
+      hasUnhandledData: open.some(({ purchaserName }) => purchaserName === companyName),
+    }))
+  },
   'POST /dataAnalysisPull/trvApp/generateReport': (_, { world }) => report(world),
 
   'GET /dataAnalysisPull/trvApp/getWarningStatus': (_, { world }) => summary(warningsOf(world)),

@@ -38,7 +38,8 @@ interface Options {
 
 const QUIET_MS = 150
 const TAP_MS = 120
-const PATIENCE_MS = 8000
+/** Only faults take that long, however busy the machine is. */
+const PATIENCE_MS = 30_000
 const MOST_TAPS = 60
 /** On as many screens the same list is taken away. */
 const MOST_SCREENS = 3
@@ -154,12 +155,12 @@ async function visitScreen(
     await drawn().catch(() => note('blank screen', 'never drawn'))
     await settle()
     let seen = await look()
-    if (seen.waits.length && !how.never) {
-      await pause(1000)
+    for (const until = Date.now() + PATIENCE_MS; seen.waits.length && !how.never && Date.now() < until;) {
+      await pause(500)
       await settle()
       seen = await look()
-      if (seen.waits.length) note('still loading', `.${seen.waits.join(', .')}`)
     }
+    if (seen.waits.length && !how.never) note('still loading', `.${seen.waits.join(', .')}`)
     if (!seen.text && !seen.hasMore && !seen.waits.length) note('blank screen', 'nothing below its title')
 
     if (kind === 'good')
@@ -183,22 +184,20 @@ async function visitScreen(
   return findings
 }
 
-/** The title bar's arrow, else the browser's key, leads away from here. */
+/** The title bar's arrow, else the browser's key, leads away from here. Some screens also leave by themselves. */
 async function goBack(page: Page, route: string | undefined, note: Visit['note']) {
   // What lies over the screen is closed first.
   if (await page.locator('[inert] > .screen').count()) await page.keyboard.press('Escape')
   const arrow = page.getByRole('button', { name: '返回', exact: true }).filter({ visible: true }).first()
   const hasArrow = await arrow.isVisible()
-  if (hasArrow) {
-    const missed = await arrow.click({ timeout: PATIENCE_MS }).then(
-      () => '',
-      ({ message }: Error) => message,
-    )
-    const reason = missed.match(/<[^\n]*intercepts pointer events|element is (inert|not \w+)/)?.[0]
-    if (missed) return note('no way back', `the arrow can't be tapped: ${reason ?? missed.split('\n')[0]}`)
-  } else await page.goBack({ timeout: 2000, waitUntil: 'commit' }).catch(() => {})
-  const isAway = (left: string | undefined) => typeof watch === 'undefined' || watch.look().route !== left
-  await page.waitForFunction(isAway, route, { timeout: 3000 }).catch(() => {
-    note('no way back', hasArrow ? 'the arrow leads nowhere' : 'no arrow, and the browser’s key leads nowhere')
-  })
+  const missed = (hasArrow ? arrow.click({ timeout: PATIENCE_MS }) : page.goBack({ waitUntil: 'commit' })).then(
+    () => '',
+    ({ message }: Error) => message,
+  )
+  const isAway = (left: string | undefined) => typeof watch === 'undefined' || watch.route() !== left
+  const waiting = { timeout: PATIENCE_MS, polling: 50 }
+  if (await page.waitForFunction(isAway, route, waiting).then(Boolean, () => false)) return
+  if (!hasArrow) return note('no way back', 'no arrow, and the browser’s key leads nowhere')
+  const reason = (await missed).match(/<[^\n]*intercepts pointer events|element is (inert|not \w+)|^.+/)?.[0]
+  note('no way back', reason ? `the arrow can't be tapped: ${reason}` : 'the arrow leads nowhere')
 }

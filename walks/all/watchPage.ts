@@ -9,6 +9,8 @@ export interface Look {
   addresses: string[]
 }
 export interface Watch {
+  /** The screen in view. */
+  route: () => string | undefined
   look: () => Look
   /** Taps the first thing that is not among those tapped before; tells its name. */
   tapNext: (before: string[]) => string | undefined
@@ -69,10 +71,12 @@ export function watchPage() {
     return [...new Set(found)]
   }
 
+  const topScreen = () => [...document.querySelectorAll<HTMLElement>('.screen[data-route]')].filter(isSeen).at(-1)
   const watch: Watch = {
+    route: () => topScreen()?.dataset.route,
     look() {
       read(document.body)
-      const screen = [...document.querySelectorAll<HTMLElement>('.screen[data-route]')].filter(isSeen).at(-1)
+      const screen = topScreen()
       const body = screen?.querySelector<HTMLElement>('.screen-body') ?? screen
       const waits = [...document.body.querySelectorAll('*')].filter((element) => {
         const { animationName, animationIterationCount } = getComputedStyle(element)
