@@ -3,7 +3,7 @@ import { createApp } from 'vue'
 import deployment from '@deployment'
 import { loadAwaited } from '@/account'
 import '@/components/look.css'
-import { device, leaveApp, phoneShell, registerPlugin, scanner, theme, toastError } from '@/kit'
+import { device, fetchCode, leaveApp, phoneShell, registerPlugin, scanner, theme, toastError } from '@/kit'
 import { startInBrowser } from '@/kit/browser'
 import { stepBack } from '@/kit/screens'
 import { watchOtherTabs } from '@/session'
@@ -28,7 +28,7 @@ keepGaps()
 document.addEventListener('touchstart', () => {}, { passive: true })
 const standIns = (!phoneShell.plugins && deployment.standIns) || {}
 for (const [name, load] of Object.entries(standIns)) {
-  registerPlugin(name, { call: async (...given) => (await load()).call(...given) })
+  registerPlugin(name, { call: async (...given) => (await fetchCode(load)).call(...given) })
 }
 scanner.takesText = !!deployment.standIns
 

@@ -5,7 +5,6 @@ import { routeKey, todoAddress } from '@/domain/businessRoutes'
 import {
   fetchCode,
   isCovered,
-  offerRenewal,
   openScreen,
   openScreens,
   readAddress,
@@ -88,8 +87,7 @@ export function openTodo(todo: Todo): void {
 }
 
 async function showTodo({ businessId: id, busType, taskId }: Todo): Promise<void> {
-  const routing = await fetchCode(() => import('@/packages_main/todo/routing')).catch(offerRenewal)
-  if (!routing) return
+  const routing = await fetchCode(() => import('@/packages_main/todo/routing'))
   // What has to be accepted first has a number as its kind. Like all without a screen, it is found in the list of todos.
   const isShown = !!routeKey(busType) && (await routing.autoIntoPage({ id, busType, taskId }, openScreen))
   if (!isShown) showTab('/packages_main/pages/tabbar/dealt')

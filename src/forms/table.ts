@@ -1,3 +1,4 @@
+import { fetchCode } from '@/kit'
 import { layOver } from './overlay'
 import type { FormPreset } from './preset'
 import type { BusinessRule } from './rules'
@@ -12,7 +13,8 @@ export interface BusinessForm {
 }
 
 /** All business forms by name. Their code is loaded only by screens that show a form. */
-export const loadForms = async (): Promise<Record<string, BusinessForm>> => (await import('./business')).default
+export const loadForms = async (): Promise<Record<string, BusinessForm>> =>
+  (await fetchCode(() => import('./business'))).default
 
 /** What the client itself knows of a form. */
 export interface KnownForm extends FormPreset {

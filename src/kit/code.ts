@@ -1,26 +1,26 @@
 import { retry } from 'es-toolkit'
-import { http } from './http'
+import { ToldError } from './errors'
+import { httpText } from './http'
 import { ask } from './notices'
 
 const PAUSE_MS = 1000
 
-/** Loads code on demand, and tries again after a short failure of the network. */
+/**
+ * Loads code on demand, and tries again after a short failure of the network. Where the server answers but no longer has
+ * the code, a newer version was installed: then it offers to reload the app.
+ */
 export async function fetchCode<Code>(load: () => Promise<Code>): Promise<Code> {
   try {
     return await retry(load, { retries: 1, delay: PAUSE_MS })
   } catch {
-    throw new Error('加载失败，请检查网络')
+    await httpText(location.pathname).catch(() => {
+      throw new Error('没有网络，请稍后重试')
+    })
+    void offerReload()
+    throw new ToldError('应用已更新')
   }
 }
 
-/** Reloads the app if the server no longer has this code, because a newer version was installed. */
-export const renewApp = (): Promise<void> =>
-  http({ method: 'GET', url: location.pathname, reply: 'text' }).then(
-    () => location.reload(),
-    () => {},
-  )
-
-/** For code that a tap has asked for, and that has no place on the screen to say that it did not come. */
-export async function offerRenewal({ message }: Error): Promise<undefined> {
-  if (await ask({ text: message, confirm: '重新加载' })) await renewApp()
+async function offerReload(): Promise<void> {
+  if (await ask({ text: '应用已更新', confirm: '重新加载' })) location.reload()
 }

@@ -1,7 +1,7 @@
-import { fetchCode, offerRenewal } from './code'
+import { fetchCode } from './code'
 import { cover } from './covers'
 import { GivenUp } from './errors'
-import { untilGivenUp } from './notices'
+import { toastError, untilGivenUp } from './notices'
 import { phoneShell } from './shell'
 
 /** Removes the marks that reverse a text: with one, "报价fdp.apk" reads "报价kpa.pdf". */
@@ -63,7 +63,7 @@ function saveFile(content: Blob, name: string): void {
 export async function previewImages(images: string[], startPosition = 0): Promise<void> {
   const viewer = await fetchCode(() =>
     Promise.all([import('vant/es/image-preview'), import('vant/es/image-preview/style')]),
-  ).catch(offerRenewal)
+  ).catch(toastError)
   if (!viewer) return
   const preview = viewer[0].showImagePreview({
     images,

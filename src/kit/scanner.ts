@@ -1,6 +1,7 @@
 import { shallowRef, type Component } from 'vue'
-import { fetchCode, offerRenewal } from './code'
+import { fetchCode } from './code'
 import { awaitAnswer, type Asked } from './covers'
+import { toastError } from './notices'
 
 /** For development without printed codes: their text can be typed. */
 export const scanner = { takesText: false }
@@ -10,7 +11,7 @@ export const scanning = shallowRef<Asked<Component, string | undefined>>()
 
 /** Reads a QR code; undefined if the person cancels. The scanner covers the screen once it has a picture. */
 export async function scanCode(): Promise<{ result: string } | undefined> {
-  const picture = await fetchCode(() => import('./Scanner.vue')).catch(offerRenewal)
+  const picture = await fetchCode(() => import('./Scanner.vue')).catch(toastError)
   const result = picture && (await awaitAnswer(scanning, picture.default, undefined))
   return result ? { result } : undefined
 }

@@ -1,5 +1,5 @@
 import { defineAsyncComponent, h, shallowRef, type Component } from 'vue'
-import { fetchCode, failureOf, renewApp } from '@/kit'
+import { fetchCode, failureOf } from '@/kit'
 import LoadFailed from './LoadFailed.vue'
 import QkSkeleton from './QkSkeleton.vue'
 
@@ -8,15 +8,12 @@ import QkSkeleton from './QkSkeleton.vue'
  * again, which also happens by itself as soon as it may work.
  */
 export function late<Late extends Component>(load: () => Promise<{ default: Late }>): Late {
-  const failure = shallowRef<{ reason: Error; onRetry: (byHand?: boolean) => void }>()
-  let wasByHand = false
+  const failure = shallowRef<{ reason: Error; onRetry: () => void }>()
   return defineAsyncComponent({
     loader: async () => (await fetchCode(load)).default,
     loadingComponent: () => (failure.value ? h(LoadFailed, failure.value) : h(QkSkeleton)),
     onError(error, again) {
-      if (wasByHand) void renewApp()
-      const onRetry = (byHand = false) => {
-        wasByHand = byHand
+      const onRetry = () => {
         failure.value = undefined
         again()
       }

@@ -1,8 +1,8 @@
 import { mount } from '@vue/test-utils'
 import { defineComponent, h, ref } from 'vue'
-import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { NoReply, Refused, toast, topScreen } from '@/kit'
-import { notices } from '@/kit/notices'
+import { notices, question } from '@/kit/notices'
 import { byHand, startApp } from '@/kit/app.testing'
 import type { Reply } from '@/server/request'
 import { session } from '@/session'
@@ -155,18 +155,37 @@ it('choices that did not come say why until they are there, and are asked for on
   expect([choices.value[1], fault.value, call.mock.calls.length]).toEqual([{ code: '1', name: '工程' }, undefined, 2])
 })
 
-it('code that did not come is fetched once more at once, and again when there is a network', async () => {
-  vi.useFakeTimers()
-  const load = vi.fn(async () => ({ default: () => '图表' }))
-  for (let count = 0; count < 2; count++) load.mockRejectedValueOnce(new TypeError('Failed to fetch'))
-  const chart = late(load)
-  const place = mount(() => h('main', h(chart)))
-  await vi.advanceTimersByTimeAsync(1000)
-  expect(place.text()).toBe('加载失败，请检查网络重新加载')
-  dispatchEvent(new Event('online'))
-  await vi.advanceTimersByTimeAsync(0)
-  expect([place.text(), load.mock.calls.length]).toEqual(['图表', 3])
-  vi.useRealTimers()
+describe('code that did not come', () => {
+  afterEach(() => {
+    vi.useRealTimers()
+    vi.unstubAllGlobals()
+  })
+  const setup = async (failures: number) => {
+    vi.useFakeTimers()
+    const load = vi.fn(async () => ({ default: () => '图表' }))
+    for (let count = 0; count < failures; count++) load.mockRejectedValueOnce(new TypeError('Failed to fetch'))
+    const chart = late(load)
+    const place = mount(() => h('main', h(chart)))
+    await vi.advanceTimersByTimeAsync(1000)
+    return { place, load }
+  }
+
+  it('is fetched once more at once, and again when there is a network', async () => {
+    vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')))
+    const { place, load } = await setup(2)
+    await vi.waitFor(() => expect(place.text()).toBe('没有网络，请稍后重试重新加载'))
+    dispatchEvent(new Event('online'))
+    await vi.waitFor(() => expect([place.text(), load.mock.calls.length]).toEqual(['图表', 3]))
+  })
+
+  it('is gone where the server answers, and the app offers to reload itself', async () => {
+    vi.stubGlobal('fetch', async () => new Response('<!doctype html>'))
+    const reload = vi.spyOn(location, 'reload').mockReturnValue()
+    const { place } = await setup(2)
+    await vi.waitFor(() => expect(place.text()).toBe('应用已更新重新加载'))
+    question.value!.answer(true)
+    await vi.waitFor(() => expect(reload).toHaveBeenCalledOnce())
+  })
 })
 
 describe('a submission', () => {

@@ -1,7 +1,7 @@
 import deployment from '@deployment'
 import { BLOCKS, chartOf, type Block, type Board } from '@/board/blocks'
 import { askForFiles } from '@/components/files/listFiles'
-import { toast } from '@/kit'
+import { fetchCode, toast } from '@/kit'
 import { pdfPage } from '@/records/documents'
 import { accepted } from '@/server/accepted'
 import { dataStatisticsApi } from '@/server/api/dataStatisticsApi'
@@ -16,7 +16,7 @@ const FAILED = '文件生成失败'
  * are not on the screen.
  */
 export async function openReport(board: Board, { companyCode, startTime, endTime }: BoardQuery): Promise<void> {
-  const { pictureOf } = await import('@/components/charts/draw')
+  const { pictureOf } = await fetchCode(() => import('@/components/charts/draw'))
   const pictures: Record<string, string> = {}
   for (const [index, [code, choice]] of REPORT_CHARTS.entries()) {
     // A chart takes a while to draw. The pause keeps the app responsive.
