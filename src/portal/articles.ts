@@ -27,7 +27,7 @@ export const articleScreen = ({ namesSource = false } = {}) =>
         )
       }),
     view(article) {
-      if (!article?.id) return nothing('没有数据哦~')
+      if (!article.id) return nothing('没有数据哦~')
       const { title, source, publishTime, content, appendixUrl, appendixName, imgUrl, imgName } = article
       // Some platforms send a number in place of the source's name.
       const isNamed = namesSource && !!source && Number.isNaN(Number(source))

@@ -204,6 +204,13 @@ describe('the task of a record', () => {
     expect(notices.toast).toBeUndefined()
   })
 
+  it('can’t be decided on where the record came back empty', async () => {
+    const screen = recordScreen({ record: async () => null, view: () => '名称 --' })
+    const answers = { qryTaskForCurrentPerson: { status: 1, operable: true }, qryTaskSetting: {}, getProjectInfo: null }
+    const { page } = await openRecord(screen, todo, answers)
+    expect(page.text()).toMatch(/没有数据.*重新加载$/)
+  })
+
   it('is asked about beside the record, which waits for no answer', async () => {
     const qryTaskForCurrentPerson = vi.fn(() => new Promise(() => {}))
     const { page } = await setup({ qryTaskForCurrentPerson })

@@ -17,8 +17,11 @@ export interface Loads<Main, More extends Parts<Main>> {
   isFoundAlone?: boolean
   /** Loads further parameters for the parts, such as those of the bid section. */
   context?: (params: DetailParams) => Promise<object | undefined> | object | undefined
-  /** Loads the record itself. If that fails, nothing shows and nobody can decide. Some screens only have parts. */
-  record?: (params: DetailParams) => Promise<Main>
+  /**
+   * Loads the record itself. If that fails or there is none, nothing shows and nobody can decide. Some screens only have
+   * parts.
+   */
+  record?: (params: DetailParams) => Promise<Main | null | undefined>
   /** Loads the other parts of the screen, at the same time as the record. A part that needs the record waits for it. */
   more?: More
 }
@@ -158,7 +161,11 @@ export function useRecord<Main, More extends Parts<Main>>(
     missing.clear()
     found = findParams()
     void checkTask()
-    const recordPromise = found.forRecord.then((known) => fetchRecord?.(known)).then((data) => data ?? ({} as Main))
+    const recordPromise = found.forRecord.then(async (known) => {
+      const data = fetchRecord ? await fetchRecord(known) : ({} as Main)
+      if (data) return data
+      throw new Error('没有数据')
+    })
     const underway = Object.keys(parts).map((name) => loadPart(name, recordPromise))
     const began = performance.now()
     try {

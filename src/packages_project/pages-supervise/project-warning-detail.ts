@@ -7,9 +7,9 @@ import type { ProjectWarning, WarnMatter } from '../supervision/warnings'
 
 export default recordScreen({
   approval: 'none',
-  record: async ({ id }) => (await accepted(purchaseRiskApi.getRiskInfoDetail<ProjectWarning | null>({ id }))) ?? {},
+  record: ({ id }) => accepted(purchaseRiskApi.getRiskInfoDetail<ProjectWarning>({ id })),
   more: { matters: () => acceptedList(purchaseRiskApi.getWarnMatterList<WarnMatter[]>()) },
-  view: (warning: Partial<ProjectWarning>, { matters }) => [
+  view: (warning, { matters }) => [
     rows('项目信息', warning, [
       ['项目名称', 'purchaseProjectName'],
       ['项目编号', 'purchaseProjectCode'],

@@ -19,12 +19,12 @@ export default recordScreen({
   title: '框架协议登记',
   approval: 'none',
   context: (params) => ({ stage: noticeStage(params) }),
-  async record({ bidSectionId }: DetailParams): Promise<Agreement> {
+  async record({ bidSectionId }: DetailParams): Promise<Agreement | null> {
     if (!bidSectionId) return {}
     const agreement = await accepted(
       purchaseExecuteApi.frameworkAgreementSignByGetTB<Agreement | null>({ bidSectionId }),
     )
-    return { ...agreement, signFileId: agreement?.signFileId || agreement?.agreementFileId }
+    return agreement && { ...agreement, signFileId: agreement.signFileId || agreement.agreementFileId }
   },
   more: {
     settings: ({ bidSectionId }) => getProcessControlInfo(bidSectionId),

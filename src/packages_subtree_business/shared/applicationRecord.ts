@@ -18,7 +18,7 @@ export const applicationRecord = (arranged: (params: Params) => { formCode: stri
   recordScreen({
     atOnce: 'all',
     record: async ({ supplierFormId }: Params) =>
-      toForm((await accepted(saasSubjectApi.getPlatformCorpDetailByFormId<FormModel>({ supplierFormId }))) ?? {}),
+      toForm(await accepted(saasSubjectApi.getPlatformCorpDetailByFormId<FormModel | null>({ supplierFormId }))),
     more: {
       fields: (params: Params) => fetchFormJsonCommon(arranged(params)),
       regionList: () => acceptedList(platformApi.fetchRegionList<object[]>({ type: 5 })),
@@ -31,9 +31,10 @@ export const applicationRecord = (arranged: (params: Params) => { formCode: stri
     title: '业务申请',
   })
 
-const toForm = (application: FormModel): FormModel => ({
-  ...application,
-  legalPersonAttachmentId: application.legalPersonAttachmentDto?.legalPersonAttachmentId ?? '',
-  businessLicenseAttachmentId: application.businessLicenseAttachmentDto?.businessLicenseAttachmentId ?? '',
-  adminRegionCode: (application.adminRegionCode ?? []).filter((code: unknown) => code && code !== 'null'),
-})
+const toForm = (application: FormModel | null): FormModel | null =>
+  application && {
+    ...application,
+    legalPersonAttachmentId: application.legalPersonAttachmentDto?.legalPersonAttachmentId ?? '',
+    businessLicenseAttachmentId: application.businessLicenseAttachmentDto?.businessLicenseAttachmentId ?? '',
+    adminRegionCode: (application.adminRegionCode ?? []).filter((code: unknown) => code && code !== 'null'),
+  }

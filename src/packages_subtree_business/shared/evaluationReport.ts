@@ -1,4 +1,4 @@
-import { files, nothing, pdf, recordScreen } from '@/records'
+import { files, pdf, recordScreen } from '@/records'
 import { accepted } from '@/server/accepted'
 import { saasPingbiaoApi } from '@/server/api/saasPingbiaoApi'
 
@@ -11,18 +11,14 @@ interface Document {
   downLoadUrl?: string
 }
 
-const part =
-  (fileType: number | '') =>
-  async ({ businessId }: { businessId?: string }) =>
-    (await accepted(saasPingbiaoApi.ptFileCheck<Document | null>({ fileId: businessId, fileType }))) ?? {}
-
-/** An evaluation report: the document itself, and its attachments. */
+/** An evaluation report: the document itself, and its attachments. Either is a report. */
 export const evaluationReport = recordScreen({
   atOnce: 'all',
-  more: { attachments: part(ATTACHMENTS), report: part('') },
-  view: (_, { attachments, report }) => [
-    attachments?.fileId && files(attachments.fileId),
-    pdf(report?.downLoadUrl),
-    attachments && report && !attachments.fileId && !report.downLoadUrl && nothing(),
-  ],
+  async record({ businessId: fileId }) {
+    const ask = (fileType: number | '') => accepted(saasPingbiaoApi.ptFileCheck<Document | null>({ fileId, fileType }))
+    const [attachments, document] = await Promise.all([ask(ATTACHMENTS), ask('')])
+    const report = { group: attachments?.fileId, address: document?.downLoadUrl }
+    return report.group || report.address ? report : undefined
+  },
+  view: ({ group, address }) => [group && files(group), pdf(address)],
 })

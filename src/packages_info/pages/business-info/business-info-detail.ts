@@ -72,8 +72,8 @@ const isOperator = ({ businessType }: DetailParams<'businessType'>) => Number(bu
  * Converts a natural person into the record of a company. The platform has always had the account's name and its bank
  * the wrong way round for persons.
  */
-function asCompany(application: Application = {}): Application {
-  const { baseInfo, bankInfo } = application
+function asCompany(application: Application | null): Application | null {
+  const { baseInfo, bankInfo } = application ?? {}
   if (!baseInfo) return application
   const account = { ...bankInfo, accountName: bankInfo?.accountBankName, accountBankName: bankInfo?.accountName }
   return { ...application, subject: { ...baseInfo, subjectName: baseInfo.name }, bankInfo: account }
@@ -81,13 +81,17 @@ function asCompany(application: Application = {}): Application {
 
 /** An application for a role on a platform, with the present data of its company or person. */
 export default recordScreen({
-  async record(params: DetailParams<'businessType'>): Promise<Application> {
+  async record(params: DetailParams<'businessType'>): Promise<Application | null> {
     if (isOperator(params)) {
-      const application = await accepted(saasTenantApi.fetchOperateSubjectInfo<Application>({ platformId: params.id }))
-      return { ...application, subject: application }
+      const application = await accepted(
+        saasTenantApi.fetchOperateSubjectInfo<Application | null>({ platformId: params.id }),
+      )
+      return application && { ...application, subject: application }
     }
     const subjectId = session.user.get()?.subjectInfo?.id
-    return subjectId ? asCompany(await accepted(saasSubjectApi.getSubjectAuthByIdZH<Application>({ subjectId }))) : {}
+    return subjectId
+      ? asCompany(await accepted(saasSubjectApi.getSubjectAuthByIdZH<Application | null>({ subjectId })))
+      : {}
   },
   view(application, _, params: DetailParams<'businessType'>) {
     const record = toForms(application)

@@ -97,7 +97,10 @@ const totalOf = (goods: Goods[]): number =>
 
 export default recordScreen({
   atOnce: 'all',
-  record: async ({ businessId: id }) => ({ ...DEFAULTS, ...(await accepted(orderManagerApi.getOrder<Order>({ id }))) }),
+  async record({ businessId: id }) {
+    const order = await accepted(orderManagerApi.getOrder<Order | null>({ id }))
+    return order && { ...DEFAULTS, ...order }
+  },
   more: {
     columns: async ({ businessId: unionId }) => {
       const definition = await accepted(orderManagerApi.getDdColumn<{ colValue?: string }>({ unionId }))

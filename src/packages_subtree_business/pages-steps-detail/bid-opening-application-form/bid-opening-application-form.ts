@@ -21,7 +21,7 @@ export default recordScreen({
   async record({ businessId: id, busTypeOld: busKey }: DetailParams) {
     const data = await accepted(saasPingbiaoApi.findBusinessData<{ auditReason?: string } | null>({ id, busKey }))
     const application = readJson<Application>(data?.auditReason)
-    return application instanceof Object ? application : {}
+    return application instanceof Object ? application : undefined
   },
   view: (application) => [
     rows('项目基本信息', application, [

@@ -30,7 +30,7 @@ import {
 } from '@/records'
 import { materialColumns } from '@/records/business/noticeSections'
 import { sectionNames } from '@/records/business/sectionNames'
-import { accepted, acceptedList, ifAccepted } from '@/server/accepted'
+import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasBiddingServerApi } from '@/server/api/saasBiddingServerApi'
 import { isPresent, transformYuan } from '@/values'
@@ -90,18 +90,20 @@ const BEFORE = 0
 const AFTER = 2
 
 /** The data of the section. Those of the announcement replace them. */
-async function getResult({ noticeId, businessId, bidSectionId }: ResultParams): Promise<Result> {
+async function getResult({ noticeId, businessId, bidSectionId }: ResultParams): Promise<Result | null> {
   const [section, announcement] = await Promise.all([
-    accepted(purchaseExecuteApi.getWinBidResultAnnounceBidInfo<Result>({ bidSectionId })),
-    ifAccepted(purchaseExecuteApi.getWinBidResultAnnounceDetail<Result>({ id: noticeId || businessId })),
+    accepted(purchaseExecuteApi.getWinBidResultAnnounceBidInfo<Result | null>({ bidSectionId })),
+    accepted(purchaseExecuteApi.getWinBidResultAnnounceDetail<Result | null>({ id: noticeId || businessId })),
   ])
-  return {
-    ...section,
-    ...pickBy(announcement ?? {}, (value) => value === false || isPresent(value)),
-    // Without this field, the announcement is not published outside.
-    ...(announcement && { publish: !!announcement.publish }),
-    signatureFileId: section?.signatureFileId,
-  }
+  return (
+    announcement && {
+      ...section,
+      ...pickBy(announcement, (value) => value === false || isPresent(value)),
+      // Without this field, the announcement is not published outside.
+      publish: !!announcement.publish,
+      signatureFileId: section?.signatureFileId,
+    }
+  )
 }
 
 /** Which prices suppliers had to enter in an online bidding. */
@@ -199,7 +201,7 @@ const screen: Component = recordScreen({
         ['发布形式', 'announceType', code(RELEASE_FORM_DEFAULT_OPTIONS)],
         ['公示开始时间', 'startTime', minute],
         ['公示结束时间', 'endTime', minute],
-        ['是否对外公示', 'publish', (isPublic) => isPublic !== undefined && yesNo(isPublic)],
+        ['是否对外公示', 'publish', yesNo],
         publish && ['发布媒介', 'noticeMediaName'],
         publish && isFramework(result) && ['是否公示价格', 'announcePrice', yesNo],
         ['备注', 'remark'],

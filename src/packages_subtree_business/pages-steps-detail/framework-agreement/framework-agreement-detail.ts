@@ -23,8 +23,9 @@ interface Agreement extends FormModel {
 const SIGNER = ['agencySubjectName', 'contactPerson', 'contactPhone', 'contactEmail', 'agreementUseRange']
 
 /** All suppliers sign with the same person. Only some of their agreements name that person. */
-const withSigner = (agreements?: Agreements): Agreements => {
-  const bidderList = agreements?.bidderList ?? []
+const withSigner = (agreements: Agreements | null): Agreements | null => {
+  if (!agreements) return null
+  const bidderList = agreements.bidderList ?? []
   const first = bidderList.find(({ contactPerson }) => contactPerson) ?? bidderList[0]
   const signer = first && Object.fromEntries(SIGNER.map((key) => [key, first[key]]))
   return { ...agreements, ...signer, bidderList }
@@ -34,7 +35,9 @@ export default recordScreen({
   context: (params) => ({ stage: noticeStage(params) }),
   record: async ({ bidSectionId }) =>
     bidSectionId
-      ? withSigner(await accepted(purchaseExecuteApi.getFrameworkAgreementByBidSectionId<Agreements>({ bidSectionId })))
+      ? withSigner(
+          await accepted(purchaseExecuteApi.getFrameworkAgreementByBidSectionId<Agreements | null>({ bidSectionId })),
+        )
       : {},
   more: {
     settings: ({ bidSectionId }) => getProcessControlInfo(bidSectionId),

@@ -29,6 +29,7 @@ it.each([
   ['inventoryTenderPriceControl', ['工程量清单', '控制价文件']],
 ])('a section opened for %s shows %j', async (busType, documents) => {
   const answers = {
+    getBaseInfoById: {},
     getProcessControlInfo: { haveBillOfQuantities: 1, needControlPrice: 1 },
     getInventoryDocById: { fileId: 'a' },
     getTenderPriceControlById: { fileId: 'b' },
@@ -94,8 +95,7 @@ it('shows purchasers the trials that were handed in', async () => {
   expect(page.text()).not.toContain('供应商2')
 })
 
-it.each(['', 'broken', '[]'])('an application whose text is %j stays empty', async (auditReason) => {
+it.each(['', 'broken'])('an application whose text is %j counts as none', async (auditReason) => {
   const { page } = await openRecord(application, { businessId: '7' }, { findBusinessData: { auditReason } })
-  expect(page.text()).toContain('申请理由')
-  expect(page.text()).not.toMatch(/undefined|Error/)
+  expect(page.text()).toContain('没有数据')
 })

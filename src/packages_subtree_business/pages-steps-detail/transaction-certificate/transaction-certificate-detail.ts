@@ -4,18 +4,17 @@ import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
 export default recordScreen({
-  record: ({ bidSectionId }) =>
-    accepted(purchaseExecuteApi.getBidSectionBaseInfo<ProjectFacts>({ bidSection: bidSectionId })),
+  record: ({ bidSectionId }) => accepted(purchaseExecuteApi.getTransactionCertificateInfo({ bidSectionId })),
   more: {
-    certificate: async ({ bidSectionId }) =>
-      (await accepted(purchaseExecuteApi.getTransactionCertificateInfo({ bidSectionId }))) ?? {},
+    section: ({ bidSectionId }) =>
+      accepted(purchaseExecuteApi.getBidSectionBaseInfo<ProjectFacts>({ bidSection: bidSectionId })),
   },
-  view: (section, { certificate }) => [
-    rows('基本信息', section, [
+  view: ({ certFileId }, { section = {} }) => [
+    rows<ProjectFacts>('基本信息', section, [
       ...awardRows,
       ['项目经理', 'purchaseProjectManagerName'],
       ['联系方式', 'contactNumber'],
     ]),
-    card('交易证明书', certificate && (viewedFiles(certificate.certFileId) || nothing('暂无数据'))),
+    card('交易证明书', viewedFiles(certFileId) || nothing('暂无数据')),
   ],
 })

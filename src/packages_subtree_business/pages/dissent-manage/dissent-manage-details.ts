@@ -53,8 +53,8 @@ export default recordScreen({
   record: ({ businessId: id }: DetailParams<'prefix'>) =>
     accepted(purchaseExecuteApi.dissentGetDissentReplyBaseInfo<Dissent>({ id })),
   more: {
-    reply: async ({ businessId: dissentId }: DetailParams<'prefix'>) =>
-      (await accepted(purchaseExecuteApi.dissentGetDissentReplyDetail2<Reply>({ dissentId }))) ?? {},
+    reply: ({ businessId: dissentId }: DetailParams<'prefix'>) =>
+      accepted(purchaseExecuteApi.dissentGetDissentReplyDetail2<Reply>({ dissentId })),
   },
   view: (dissent, { reply }, { prefix }: DetailParams<'prefix'>, canDecide) => [
     rows('查看异议', dissent, [
