@@ -1,53 +1,25 @@
-import { workday } from '../facts/calendar'
-import { ownerOfRecord } from '../facts/ids'
 import type { Step, Task } from '../world/workflow'
 
 /** How a business record's approval goes, and went: the flow for the chart, who has it now, every submission. */
 export const approvalOf = (task: Task, before: Task[]) => ({
-  subjectId: task.applicant.enterpriseId,
   approvalProcessVO: {
     procDefInfoVO: definition(task),
     currentTaskDTOList: task.steps
       .slice(task.turn, task.turn + 1)
       .map(({ name, persons }) => ({ taskName: name, participantList: persons })),
   },
-  approvalRecordVOList: [
-    ...[task, ...before].map((each) => submission(each, each.createTime, each.decisions, '请审批。', reasonOf(each))),
-    ...(isSecond(task) ? [earlier(before.at(-1) ?? task)] : []),
-  ],
+  approvalRecordVOList: [task, ...before].map(submission),
 })
 
-/** Some notices were handed in before, and refused. */
-const isSecond = ({ busType, businessId }: Task) =>
-  busType.startsWith('tenderNotice-') && Number(ownerOfRecord(businessId)) % 4 === 1
-
-const earlier = (task: Task) =>
-  submission(
-    task,
-    workday(task.createTime, -2, '10:20'),
-    [{ ...task.decisions[0], endAt: workday(task.createTime, -1, '14:10'), taskStatus: 4, opinion: REFUSED }],
-    '',
-    '审批不通过',
-  )
-
-const REFUSED = '附件缺少盖章页，请补充后重新提交。'
-const reasonOf = ({ refused, turn, steps }: Task) => (refused ? '审批不通过' : turn < steps.length ? '' : '审批通过')
-
-const submission = (
-  { applicant }: Task,
-  createAt: number,
-  taskRecordVOList: object[],
-  opinion: string,
-  reasonForEnding: string,
-) => ({
+const submission = ({ applicant, createTime, decisions, refused, turn, steps }: Task) => ({
   executionRecordVO: {
     starterName: applicant.name,
-    createAt,
-    reasonForEnding,
-    opinion,
-    pathId: opinion && '审批意见附件',
+    createAt: createTime,
+    reasonForEnding: refused ? '审批不通过' : turn < steps.length ? '' : '审批通过',
+    opinion: '请审批。',
+    pathId: '审批意见附件',
   },
-  taskRecordVOList,
+  taskRecordVOList: decisions,
 })
 
 type Flow = Pick<Task, 'busType' | 'steps'>

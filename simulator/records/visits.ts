@@ -5,20 +5,6 @@ import type { World } from '../world'
 import type { Section } from '../world/projects'
 import { datesOf } from '../world/timeline'
 
-/** The survey of the site to which suppliers are invited. */
-export function surveyOf(section: Section) {
-  const { visitsAnnounced: issueTime, visited: surveyStartTime } = datesOf(section)
-  return {
-    id: recordId(section.bidSectionId, 'surveyNoticeApply'),
-    surveyNoticeTitle: `${section.bidSectionName}现场踏勘通知`,
-    issueTime,
-    surveyStartTime,
-    surveyEndTime: workday(surveyStartTime, 0, '11:00'),
-    surveyType: 1,
-    status: 3,
-  }
-}
-
 export const MEETING_PLACE = '岚川市公共资源交易中心 2 楼会议室'
 
 /** The meeting before the bidding, on the afternoon of the same day. Its record is filed at once. */

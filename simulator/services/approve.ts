@@ -11,18 +11,9 @@ const projectInfo: Answer = ({ busKey, businessId }, { world }) => {
 const stages: Answer = ({ busKey }) =>
   MATTERS.filter(([key]) => key === busKey).map(([key, name]) => ({ code: `${key}-approve`, name }))
 
-/** Every service answers these for the records that it keeps. */
+/** Every service answers these for the records that it keeps, most of them below a part of their own. */
 export default service('/api', {
-  'GET /purchase-execute/execute/{p}/approve/getProjectInfo': projectInfo,
-  'GET /purchase-cost/cost/{p}/approve/getProjectInfo': projectInfo,
-  'GET /purchase-flow-support/flowsupport/{p}/approve/getProjectInfo': projectInfo,
-
-  'GET /purchase-execute/execute/{p}/approve/getApproveNode': stages,
-  'GET /purchase-cost/cost/{p}/approve/getApproveNode': stages,
-  'GET /purchase-flow-support/flowsupport/{p}/approve/getApproveNode': stages,
-  'GET /purchase-plan/plan/{p}/approve/getApproveNode': stages,
-  'GET /saas-pingbiao/{p}/approve/getApproveNode': stages,
-  'GET /saas-kaibiao/{p}/approve/getApproveNode': stages,
-  'GET /saas-on/{p}/approve/getApproveNode': stages,
-  'GET /saas-zhuanjia/saas-zhuanjia/approve/getApproveNode': stages,
+  'GET /{service}/{part}/{p}/approve/getProjectInfo': projectInfo,
+  'GET /{service}/{part}/{p}/approve/getApproveNode': stages,
+  'GET /{service}/{part}/approve/getApproveNode': stages,
 })

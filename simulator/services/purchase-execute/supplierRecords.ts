@@ -1,16 +1,31 @@
-import { paper } from '../../facts/ids'
+import { paper, recordId } from '../../facts/ids'
 import { awardFormOf, materialAwards, offersOf } from '../../records/awards'
 import { MOST_CANDIDATES, ownOf } from '../../records/bidders'
 import { bondPayments } from '../../records/bids'
 import { settledBonds } from '../../records/bondReturns'
-import { changesOf, documentOf, fileNameOf, inventoryChangesOf } from '../../records/documents'
-import { announced } from '../../records/notices'
+import { changesOf, docPriceOf, documentOf, fileNameOf, inventoryChangesOf } from '../../records/documents'
+import { announced, letterName, noticeOf, purchasingUnits, termsOf } from '../../records/notices'
 import { questionsOf } from '../../records/questions'
 import { registrationsOf } from '../../records/registrations'
 import { ofSection, paged, service } from '../../service'
 import type { Account, World } from '../../world'
+import { materialColumns } from '../../world/materials'
 import { awardWordOf, type Section } from '../../world/projects'
-import { datesOf } from '../../world/timeline'
+import { datesOf, isCompetition } from '../../world/timeline'
+
+const publicationOf = (section: Section, world: World, key: string) => {
+  const project = world.project(section.bidSectionId)!
+  const { sections: _, noticeDetails, ...notice } = noticeOf(section, world, recordId(section.bidSectionId, key))
+  return {
+    ...notice,
+    showType: 1,
+    compete: isCompetition(section),
+    address: '岚川市',
+    tenderAgencyLandline: notice.agencyContactNumber,
+    tenderers: purchasingUnits(project, world),
+    bidSectionList: noticeDetails.map(termsOf),
+  }
+}
 
 const BOND = 2
 
@@ -45,6 +60,30 @@ const ownOffers = (section: Section, world: World) =>
 
 /** What a supplier can look up of a section and of the own part in it. */
 export default service('/api/purchase-execute', {
+  'GET /tb/tendernotice/view': ofSection((section, world, { id }) => ({
+    ...publicationOf(section, world, 'tenderNotice'),
+    id,
+    releaseTime: datesOf(section).announced,
+    ...(section.purchaseProjectId === '909' && {
+      showType: 2,
+      content: `<h3>${section.purchaseProjectName}招标公告</h3><p>${section.projectOverview}</p><p>投标文件递交截止后当场开标，请各投标人提前完成证书登录测试。</p>`,
+    }),
+  })),
+  'GET /tb/inviteletter/view': ofSection((section, world) => ({
+    ...publicationOf(section, world, 'bidInviteLetter'),
+    ...termsOf(section),
+    inviteLetterName: letterName(section),
+    inviteIssueTime: section.noticeStartTime,
+    replyEndTime: section.noticeEndTime,
+    registrationInstructions: '首次参加的单位请先在平台注册并完成企业认证。',
+    tenderPayment: docPriceOf(section) === null ? '采购文件免费，不收取标书款。' : '在平台上购买采购文件时支付。',
+    fileDownload: '确认参加后可在平台下载采购文件。',
+    CAManagement: '电子投标须使用平台认可的数字证书，办理约需三个工作日。',
+    helpInformation: '服务热线 0749-6320100，工作日 8:30 至 17:30。',
+    otherInformation: '',
+  })),
+  'GET /tb/bidSection/getMaterialDetailForm': ofSection((section) => ({ columnInfos: materialColumns(section) })),
+
   'GET /tb/bidbond/getBidInfo': ofSection(aboutSection),
   'GET /tb/bidbond/getBindPayments': ofSection((section, world, _, { account }) =>
     [ownOf(bondPayments(section, world), account)]

@@ -1,13 +1,26 @@
+import { workday } from '../../facts/calendar'
 import { paper, recordId } from '../../facts/ids'
 import { biddersOf, ownOf } from '../../records/bidders'
 import { drafted, released } from '../../records/drafts'
-import { MEETING_PLACE, premeetingOf, surveyOf } from '../../records/visits'
+import { MEETING_PLACE, premeetingOf } from '../../records/visits'
 import { ofEachSection, ofSection, paged, service, type Call } from '../../service'
 import { briefly, siteOf, type Section } from '../../world/projects'
+import { datesOf } from '../../world/timeline'
 
-export const surveyNotice = drafted('issued', 'visitsAnnounced', 'surveyNoticeApply', (section, _, isOver, status) => ({
+/** The survey of the site to which suppliers are invited. */
+function surveyOf(section: Section) {
+  const { visitsAnnounced: issueTime, visited: surveyStartTime } = datesOf(section)
+  return {
+    surveyNoticeTitle: `${section.bidSectionName}现场踏勘通知`,
+    issueTime,
+    surveyStartTime,
+    surveyEndTime: workday(surveyStartTime, 0, '11:00'),
+    surveyType: 1,
+  }
+}
+
+export const surveyNotice = drafted('issued', 'visitsAnnounced', 'surveyNoticeApply', (section, _, isOver) => ({
   ...surveyOf(section),
-  status,
   ...(!isOver && { issueTime: null }),
 }))
 
