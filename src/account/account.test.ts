@@ -165,7 +165,9 @@ describe('a login after one that has lapsed', () => {
     relaunch('/list')
     openScreen('/decision')
     openScreen(LOGIN_SCREEN)
-    session.loginParam.set({ grant_type: 'password', client_id: '', username: form.username })
+    // A link from outside had begun it, which tells no phone number.
+    session.loginParam.set({ grant_type: 'authorization_code', client_id: '' })
+    session.lastUser.set(user.userId)
     session.identityData.set(company)
     session.baseUrl.set('/p1')
     session.identity.set('supplierSystem')
@@ -209,7 +211,8 @@ describe('a login after one that has lapsed', () => {
   })
 
   it('lets anybody else start over', async () => {
-    await initLogin({ ...form, username: '13900000002' })
+    replies.userInfo4show = Response.json({ user: { ...user, userId: '202' } })
+    await initLogin(form)
     await vi.waitFor(() => expect(routes()).toEqual(['login', 'subject-manage']))
     expect([session.identityData.get(), session.baseUrl.get()]).toEqual([undefined, undefined])
   })

@@ -3,8 +3,8 @@ import { ask, closeOthers, goBack, openScreens, reasonOf, Refused, toast, toastE
 import { accepted } from '@/server/accepted'
 import { loginApi } from '@/server/api/loginApi'
 import {
-  clearStorageSync,
   endLogin,
+  forgetTab,
   hasLapsed,
   HOME_TAB,
   LOGIN_SCREEN,
@@ -16,14 +16,11 @@ import {
 } from '@/session'
 import { processStatusUtil } from './routing'
 import { leaveSubject } from './subject'
-import { initUser, intoHostType } from './user'
+import { fetchUser, initUser, intoHostType, keepUser } from './user'
 
 const WRONG_PASSWORD = '0000999'
 
-/**
- * Logs in. Tells whether a session has begun, and says why not. Who the user is and which screen comes next is found
- * out afterwards.
- */
+/** Logs in. Tells whether a session has begun, and says why not. Which screen comes next is found out afterwards. */
 export async function initLogin(form: LoginForm): Promise<boolean> {
   try {
     const result = await loginApi.handleLogin(form)
@@ -40,18 +37,26 @@ export async function initLogin(form: LoginForm): Promise<boolean> {
 
 /**
  * Begins a session with what `load` brings: all of it or nothing. True if it renews a login that has lapsed: then the
- * person keeps the platform and identity that they had chosen.
+ * person keeps the platform and identity that they had chosen. What the same person has typed outlasts every login.
  */
 export async function initData(result: LoginResult, form: LoginForm, load: () => Promise<void>): Promise<boolean> {
-  const isSamePerson = !!form.username && form.username === session.loginParam.get()?.username
+  const token = result.access_token!
+  const user = await fetchUser(token)
+  const isSamePerson = user.userId === session.lastUser.get()
   const isBack = hasLapsed() && isSamePerson
+  if (!isSamePerson) forgetTab()
   if (!isBack) startOver()
   session.loginParam.set(omit(form, ['password', 'client_secret', 'verifyCode', 'code']))
   // The code of a text message stands in the same field, and is no password.
   vault.set((form.grant_type === 'password' && form.password) || '')
-  session.token.set(result.access_token!)
+  session.token.set(token)
   try {
-    if (isBack) return await workForSame()
+    if (isBack) {
+      const isGranted = await workForSame()
+      await initUser()
+      return isGranted
+    }
+    keepUser(user)
     await load()
     return false
   } catch (error) {
@@ -60,12 +65,11 @@ export async function initData(result: LoginResult, form: LoginForm, load: () =>
   }
 }
 
-const giveUp = (isBack: boolean) => (isBack ? endLogin() : clearStorageSync())
+const giveUp = (isBack: boolean) => (isBack ? endLogin() : startOver())
 
 /** Opens the next screen after a login. If something fails, the person reads why, and can try again. */
 async function leadOn(isBack: boolean): Promise<void> {
   try {
-    await initUser()
     if (isBack && closeLogin()) return
     if (isBack && session.identity.get()) switchTab(HOME_TAB)
     else await processStatusUtil()

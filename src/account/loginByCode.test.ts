@@ -42,6 +42,16 @@ it('begins a purchaser’s session on the own platform, and keeps no secret', as
   expect(session.loginParam.get()).not.toHaveProperty('client_secret')
 })
 
+it.each([
+  ['finds what they had typed', '1', { form: { option: '同意' } }],
+  ['finds nothing of somebody else', '2', undefined],
+])('whoever follows a link %s', async (_, before, typed) => {
+  session.lastUser.set(before)
+  session.drafts.set({ form: { option: '同意' } })
+  await loginByCode({ code: 'c', state: leaveAndComeBack() }, HERE)
+  expect(session.drafts.get()).toEqual(typed)
+})
+
 it('takes a code only once, and only if this phone has asked for it', async () => {
   await expect(loginByCode({ code: 'c', state: 'foreign' }, HERE)).rejects.toThrow()
   const state = leaveAndComeBack()

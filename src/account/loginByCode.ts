@@ -4,7 +4,7 @@ import { loginApi } from '@/server/api/loginApi'
 import { session, stored, type LoginForm } from '@/session'
 import { initData } from './login'
 import { getTenantId } from './platform'
-import { initUser, intoHostType } from './user'
+import { intoHostType } from './user'
 
 /**
  * Whoever follows a link from outside may not be logged in here. Then the platform's own login page logs them in and
@@ -46,7 +46,6 @@ export async function loginByCode(
   if (!result.access_token) throw new Error(result.errMessage || FAILED)
 
   const load = async () => {
-    await initUser()
     await intoHostType()
     await getTenantId()
   }

@@ -10,9 +10,9 @@ import { session, type UserRecord } from '@/session'
 /** Loads who is logged in. The avatar, the rights and the push binding follow by themselves. */
 export const initUser = async (): Promise<void> => keepUser(await fetchUser())
 
-/** Asks the server who is logged in, and as which account. */
-export async function fetchUser(): Promise<UserRecord> {
-  const { user } = await duringSession(loginApi.handleUserInfo())
+/** Asks the server who is logged in, and as which account. `token` is that of a login that has not begun yet. */
+export async function fetchUser(token?: string): Promise<UserRecord> {
+  const { user } = await duringSession(loginApi.handleUserInfo({}, { token }))
   if (!user) throw new Error('未能读取用户信息')
   return user
 }

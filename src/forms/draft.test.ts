@@ -5,8 +5,7 @@ import { submit } from '@/components/loading/submit'
 import { question } from '@/kit/notices'
 import { drawTopScreen, startApp, tap } from '@/kit/app.testing'
 import { answerCalls } from '@/server/answerCalls.testing'
-import { session } from '@/session'
-import { startOver } from '@/session/logout'
+import { clearStorageSync, session } from '@/session'
 import FormCard from './FormCard.vue'
 import { ownFields } from './ownFields'
 
@@ -67,7 +66,7 @@ it('what was typed is there again, and says so; what nobody may remember is not'
 
 it.each<[string, () => unknown]>([
   ['it was sent', () => tap(page, '提交')],
-  ['the logout', startOver],
+  ['the logout', clearStorageSync],
   ['somebody else has logged in', () => session.user.set({ userId: '8', accId: '1', accType: 1 })],
   ['the company was changed', () => session.identityData.set({ accountId: '5' } as never)],
   ['the platform was changed', () => session.baseUrl.set('https://other.example')],

@@ -29,6 +29,8 @@ export interface Asking {
   kind?: string
   /** Sends no login, as public pages do. */
   notToken?: boolean
+  /** A login that has not begun yet, in place of the present one. */
+  token?: string
 }
 
 /** One call of the platform. The caller names the type of the data that it reads. */
@@ -74,7 +76,7 @@ interface Verbs {
 
 const call =
   (method: 'GET' | 'POST', path: Path, { service: usual, only, at, adds, ...options }: Rules): Call =>
-  (params, { service, identity, server, kind = '', notToken = options.notToken } = {}) => {
+  (params, { service, identity, server, kind = '', notToken = options.notToken, token } = {}) => {
     const key = only ?? (service || usual || '')
     const secondPath = servicePathTable[key as ServiceKey] ?? key
     const marks: Record<string, () => string> = {
@@ -86,5 +88,5 @@ const call =
     const filled = text.replace(/\{(\w+)\}/g, (_, mark: string) => marks[mark]!())
     const data = adds ? { ...(params as object), ...adds } : params
     const baseUrl = server || (at && SERVERS[at])
-    return request(method, filled, data, { ...options, notToken, baseUrl, secondPath })
+    return request(method, filled, data, { ...options, notToken, token, baseUrl, secondPath })
   }

@@ -33,6 +33,8 @@ export interface RequestOptions {
   notApi?: boolean
   /** The call needs no login. */
   notToken?: boolean
+  /** A login that has not begun yet, in place of the present one. */
+  token?: string
   /** Sends a form instead of JSON. */
   contentType?: 'formType' | 'json'
   /** Answers a file's bytes; a server that refuses answers a reply all the same. */
@@ -68,7 +70,7 @@ export async function request<Answer = Reply>(
   options: RequestOptions = {},
 ): Promise<Answer> {
   if (isOvertaken()) throw new ToldError('已在其他窗口切换')
-  const token = session.token.get()
+  const token = options.token ?? session.token.get()
   const isOpen = options.notToken || TOKEN_FREE.includes(path)
   const showsLogin = ACCOUNT_SCREENS.test(topScreen()?.route ?? '')
   if (!token && !isOpen) {
@@ -76,7 +78,7 @@ export async function request<Answer = Reply>(
     return notAsked() as Answer
   }
   const url = addressOf(path, options)
-  const login = isOpen ? {} : authorization(url, options.isPlatform ? url : undefined)
+  const login = isOpen ? {} : authorization(url, options.isPlatform ? url : undefined, token)
   const { status, body } = await send(method, url, data, options, login)
 
   if (status === 200) return (body?.code === ELSEWHERE ? warnOfOtherDevice(body) : withoutNull(body)) as Answer
@@ -115,9 +117,8 @@ function offerLogin(): never {
  * The header with the login. Only the deployment's own servers and the chosen platform get it. If another tab has
  * logged in somebody else, there is none.
  */
-export function authorization(address: string, platform?: string): Record<string, string> {
-  const token = !isOvertaken() && session.token.get()
-  return token && isOwnServer(address, platform) ? { Authorization: `Bearer ${token}` } : {}
+export function authorization(address: string, platform?: string, token = session.token.get()): Record<string, string> {
+  return token && !isOvertaken() && isOwnServer(address, platform) ? { Authorization: `Bearer ${token}` } : {}
 }
 
 /** Whether an address lies on the deployment's own servers or the chosen platform. */

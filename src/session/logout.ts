@@ -6,9 +6,13 @@ const SURVIVORS = [session.firstEnter.key, session.changePath.key, session.local
 
 /** Ends the session on the phone, and lets every open screen refresh. */
 export function clearStorageSync(): void {
+  forgetTab()
+  endSession()
+}
+
+function endSession(): void {
   for (const key of storage.keys()) if (!SURVIVORS.includes(key)) storage.remove(key)
   vault.clear()
-  forgetTab()
   refreshPagesAll()
 }
 
@@ -19,10 +23,10 @@ export function utilGetCurrentPages(): void {
   intoSomePage(LOGIN_SCREEN)
 }
 
-/** Deletes all data and closes all screens but the login, before somebody else begins. */
+/** Ends the session and closes all screens but the login, before another one begins. What the tab keeps stays. */
 export function startOver(): void {
   closeOthers()
-  clearStorageSync()
+  endSession()
 }
 
 /**

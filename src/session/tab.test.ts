@@ -2,6 +2,14 @@ import { expect, it } from 'vitest'
 import { question } from '@/kit/notices'
 import { isOvertaken, session, watchOtherTabs } from '.'
 
+it('a tab that comes back shows nothing of the person before', () => {
+  sessionStorage.setItem('tab-works-for', JSON.stringify({ [session.user.key]: '201' }))
+  session.viewerUrl.set('/certificate.pdf')
+  session.user.set({ userId: '202', accId: '', accType: 1 })
+  watchOtherTabs()
+  expect(session.viewerUrl.get()).toBeUndefined()
+})
+
 it('a tab notices when another one has changed for whom it works, not a new login or its own changes', () => {
   watchOtherTabs()
   session.identity.set('purchaseSystem')

@@ -25,6 +25,8 @@ const SETTLED_MS = 300
 
 /** All tabs share one storage. Notices when another tab has changed the person, company, platform or identity. */
 export function watchOtherTabs(): void {
+  // What the tab keeps is for one person. Somebody else may have logged in while it was away.
+  if (personHere() !== FACTS[session.user.key]!()) forgetTab()
   const isReload = !!history.state?.screens.length
   if (!isReload || !readOwn()) note(...Object.keys(FACTS))
   storageChanged.add((key) => key in FACTS && note(key))
@@ -52,15 +54,13 @@ export function isOvertaken(): boolean {
 
 /** Starts this tab anew. Drafts are kept, for when the person works for the same company again. */
 async function startAnew(): Promise<void> {
-  const hasLeft = !isStillThere()
-  if (hasLeft) forgetTab()
   await ask({
     title: '提示',
     text: '您已在其他窗口登录或退出，或切换了主体、平台或身份。此窗口将重新打开。',
     confirm: '知道了',
     cancel: false,
     // After a logout, somebody else may be looking at the screen.
-    covers: hasLeft,
+    covers: !isStillThere(),
   })
   const { origin, pathname } = new URL(pageAddress.read())
   pageAddress.leaveFor(origin + pathname)
