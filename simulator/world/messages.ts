@@ -16,6 +16,8 @@ export interface Notice {
   messageContent: string
   /** 3 unread, 4 read. */
   messageStatus: 3 | 4
+  /** What it belongs to, unless that is a purchase. */
+  firstClassBusinessName?: string
   busType: string
   businessId: string
   createTime: number

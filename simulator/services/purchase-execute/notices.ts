@@ -109,12 +109,12 @@ export default service('/api/purchase-execute', {
     }
   }),
   'GET /tb/tendernotice/bid/memberListByBidSectionId'(_, { account: { person, subject }, world: { staff } }) {
-    const colleague = staff.filter(({ corpId }) => corpId === subject?.subjectId).slice(1, 2)
+    const members = staff.filter(({ corpId }) => corpId === subject?.subjectId).slice(0, 2)
     return paged(
-      [{ ...person, employeeName: person.name }, ...colleague].map(({ employeeName: username, certNo, phone }) => ({
-        username,
-        idCard: certNo,
-        contactNumber: phone,
+      (members.length ? members : [{ ...person, employeeName: person.name }]).map((member) => ({
+        username: member.employeeName,
+        idCard: member.certNo,
+        contactNumber: member.phone,
       })),
     )
   },
