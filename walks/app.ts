@@ -3,6 +3,19 @@ import { afterAll, afterEach, beforeAll, beforeEach } from 'vitest'
 import { startPlatform } from '../simulator/server'
 import { DEMO_PASSWORD } from '../simulator/facts/people'
 
+declare global {
+  interface Window {
+    lastTap?: [x: number, y: number]
+  }
+}
+
+function isWhereTapped(element: Element): boolean {
+  const { left, right, top, bottom } = element.getBoundingClientRect()
+  const [x, y] = window.lastTap ?? [-Infinity, 0]
+  const NEAR_PX = 50
+  return x > left - NEAR_PX && x < right + NEAR_PX && y > top - NEAR_PX && y < bottom + NEAR_PX
+}
+
 /**
  * A phone as its person uses it: by what stands on its screen. Each test begins with a new one, on which the app has
  * just been started for the first time. The platform is the file's own and lasts as long.
@@ -21,6 +34,9 @@ export function usePhone() {
     const place = { locale: 'zh-CN', timezoneId: 'Asia/Shanghai' }
     const context = await browser.newContext({ viewport, ...place, reducedMotion: 'reduce' })
     page = await context.newPage()
+    await page.addInitScript(() =>
+      addEventListener('click', ({ clientX, clientY }) => (window.lastTap = [clientX, clientY]), true),
+    )
     await page.goto(platform.url)
   })
   afterEach(() => page.context().close())
@@ -31,7 +47,13 @@ export function usePhone() {
 
   const seen = (what: Locator) => what.filter({ visible: true }).first()
   const text = (words: string) => seen(page.getByText(words, { exact: true }))
-  const tap = (words: string) => text(words).click()
+  /** In the place of the last tap a person looks first, from when the words stand there. */
+  async function tap(words: string) {
+    const target = text(words)
+    await target.scrollIntoViewIfNeeded()
+    if (await target.evaluate(isWhereTapped)) await looks()
+    await target.click()
+  }
   const type = (placeholder: string, words: string) => seen(page.getByPlaceholder(placeholder)).fill(words)
   const isOn = (route: string) => seen(page.locator(`.screen[data-route="${route}"] > :not(.screen-loading)`)).waitFor()
 
@@ -78,10 +100,8 @@ export function usePhone() {
     for (const field of await page.getByPlaceholder('请输入密码', { exact: true }).all())
       await field.fill(DEMO_PASSWORD)
     await tap('注 册')
-    await looks()
     await tap('同意并继续')
     await text('注册成功').waitFor()
-    await looks()
     await tap('去登录')
   }
 

@@ -100,7 +100,6 @@ it('a tab keeps its vendor, its company and its document while another one takes
   await phone.tap('天威CA')
   await phone.tap('确定')
   await phone.tap('证书管理')
-  await phone.looks()
   await phone.tap('切换')
   await phone.tap(COMPANY.name)
   await phone.tap('管理员信息')

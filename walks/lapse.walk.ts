@@ -56,7 +56,6 @@ it('a form on the road from the login outlasts a lapse, with all that was typed'
   await phone.logIn(undefined, '13900000007')
   await phone.isOn('packages_info/pages/certification/certification-info')
   expect(await name.inputValue()).toBe('苏晚晴')
-  await phone.looks()
   await phone.tap('立即认证')
   await phone.sees('等待审核')
 })
