@@ -1,9 +1,10 @@
 import { workday } from '../facts/calendar'
-import { contactOf, subjectOf } from '../facts/companies'
+import { contactOf, officeOf, subjectOf } from '../facts/companies'
+import { paper, recordId } from '../facts/ids'
 import type { Account, World } from '../world'
 import { wholePrice } from '../world/materials'
 import type { Section } from '../world/projects'
-import { datesOf, hasCome, isShortlist } from '../world/timeline'
+import { datesOf, hasCome, isInvited, isShortlist } from '../world/timeline'
 
 /** What each makes of a section, from 0 to 1, and always the same. */
 const chance = (sectionId: string, companyId: string, matter = 1) =>
@@ -74,3 +75,45 @@ export const shownTo = <Row extends { bidderId: string }>(rows: Row[], { subject
 /** The one that belongs to the caller's company. Whoever takes no part has none. */
 export const ownOf = <Row extends { bidderId: string }>(rows: Row[], { subject }: Account): Row | undefined =>
   rows.find(({ bidderId }) => bidderId === subject?.subjectId)
+
+const [WAITING, PASSED] = [1, 3]
+const HOUR = 3_600_000
+
+export const registrationTimes = ({ noticeStartTime, noticeEndTime }: Section) => ({
+  registrationStartTime: noticeStartTime,
+  registrationEndTime: noticeEndTime,
+})
+
+/** Whoever registers gets an answer two hours later, and none before the afternoon. */
+const answeredAt = (time: number, clock: string) => Math.max(time + 2 * HOUR, workday(time, 0, clock))
+
+export const registrationsOf = (section: Section, world: World) =>
+  biddersOf(section, world).map(({ id, name, code, contact, joinedAt: submitTime }, index) => {
+    const answerTime = answeredAt(submitTime, clockOf(section.bidSectionId, id, 14, 15))
+    /** Nobody looks at whom they have invited. */
+    const isOpen = answerTime > world.time.now() && !isInvited(section)
+    const confirmRemark = isOpen ? null : '资料齐全，符合报名条件。'
+    return {
+      id: recordId(section.bidSectionId, 'registration', index + 1),
+      bidderId: id,
+      bidderName: name,
+      bidderCode: code,
+      contactPerson: contact.name,
+      contactNumber: contact.phone,
+      confirmSignatureTime: submitTime,
+      registrationFileId: paper(section, '报名登记表'),
+      registrationFileName: '报名登记表.pdf',
+      status: isOpen ? WAITING : PASSED,
+      confirmRemark,
+      reviews: [
+        {
+          submitter: contact.name,
+          submitTime,
+          confirmor: isOpen ? null : officeOf(world.subjects, section).name,
+          confirmTime: isOpen ? null : answerTime,
+          confirmResult: isOpen ? 0 : 1,
+          confirmRemark,
+        },
+      ],
+    }
+  })

@@ -6,8 +6,8 @@ import { briefly, type Section } from '../world/projects'
 import { datesOf } from '../world/timeline'
 import { neededAt } from '../world/workflow'
 import { biddersOf } from './bidders'
-import { ABOUT_CANDIDATES, countDissents } from './dissents'
 import { hasCommittee } from './experts'
+import { ABOUT_CANDIDATES, countDissents } from './questions'
 
 /** What the committee asked the first bidders of a section, on its first day. Only whole bids raise questions. */
 export function committeeQuestionsOf(section: Section, world: World) {

@@ -1,9 +1,10 @@
-import { timeText } from '../facts/calendar'
+import { timeText, workday } from '../facts/calendar'
 import { GROUPS, subjectOf, SUPERVISOR } from '../facts/companies'
+import type { Moment } from '../facts/moments'
 import type { World } from '../world'
 import type { Section } from '../world/projects'
 import { datesOf, hasCome } from '../world/timeline'
-import { winnersOf } from './bidders'
+import { biddersOf, winnersOf } from './bidders'
 import { risksOf } from './risks'
 
 /** The enterprise groups that a caller asks about: by credit code, or all. */
@@ -73,3 +74,145 @@ export const warningsOf = (world: World, companyName?: string) =>
       bidSectionBudget: risk.estimatePrice / WAN,
       winBidAmount: (winnersOf(risk, world)[0]?.price ?? 0) / WAN || null,
     }))
+
+const yuan = (cents: number) => cents / 100
+const announced = (world: World) => world.sections.filter((section) => hasCome(section, 'announced', world))
+
+/** When something came; no period holds what is still to come. */
+const timeOf = (section: Section, moment: Moment, world: World) =>
+  hasCome(section, moment, world) ? datesOf(section)[moment] : NaN
+
+/** Nobody has won before that is confirmed. */
+const confirmedWinners = (section: Section, world: World) =>
+  hasCome(section, 'confirmed', world) ? winnersOf(section, world) : []
+
+/** Cents of registered capital. */
+const SMALL = 1_000_000_000
+
+/** A row by the titles of its columns, and behind them what filters test. */
+type Row = [shown: Record<string, string | number>, tested: Record<string, unknown>]
+
+const sections = (world: World): Row[] =>
+  announced(world).map((section) => [
+    {
+      标段名称: section.bidSectionName,
+      标段编号: section.bidSectionCode,
+      采购人: section.tendererName,
+      交易领域: section.tradeModeName,
+      采购方式: section.purchaseModeName,
+      项目类型: section.purchaseProjectTypeName,
+      '预算金额（元）': yuan(section.estimatePrice),
+      公告发布时间: timeText(datesOf(section).announced),
+      开标时间: timeText(section.bidOpenTime),
+      中标人: confirmedWinners(section, world)
+        .map(({ name }) => name)
+        .join('、'),
+    },
+    {
+      trading: section.tradeModeId,
+      purchasingPattern: section.purchasePatternId,
+      procurementMethodScope: section.accordingLawTender ? '1' : '0',
+      purchasingAgent: section.tendererId,
+      kbTime: section.bidOpenTime,
+      resulAnnounceStartTime: datesOf(section).announced,
+      issueTimeStart: timeOf(section, 'result', world),
+      projectType: section.purchaseProjectType,
+    },
+  ])
+
+const companies = ({ subjects, time }: World): Row[] =>
+  subjects.map((subject, index) => [
+    {
+      主体名称: subject.subjectName,
+      统一社会信用代码: subject.creditCode,
+      主体类型: subject.subjectType === 2 ? '企业' : '自然人',
+      法定代表人: subject.legalPerson,
+      注册地址: subject.address,
+      入库时间: timeText(time.workday(-3 * index - 300, '09:30')),
+    },
+    {
+      subjectType: subject.subjectType,
+      startTime: time.workday(-3 * index - 300, '09:30'),
+      isSmallFirm: Number(subject.registerAmount < SMALL),
+      isHeighFirm: Number(/技术|软件|检测/.test(subject.business)),
+    },
+  ])
+
+const bids = (world: World): Row[] =>
+  announced(world).flatMap((section) =>
+    biddersOf(section, world).map(({ id, name, code, price, joinedAt }): Row => {
+      const isWinner = confirmedWinners(section, world).some((winner) => winner.id === id)
+      return [
+        {
+          供应商名称: name,
+          供应商代码: code,
+          标段名称: section.bidSectionName,
+          采购人: section.tendererName,
+          招标代理机构: section.tenderAgencyName,
+          '投标报价（元）': hasCome(section, 'opened', world) ? yuan(price) : '',
+          是否中标人: isWinner ? '是' : '否',
+          参与项目时间: timeText(joinedAt),
+        },
+        {
+          bidSectionName: name,
+          bidSectionCode: code,
+          bidSectionNameBid: section.tendererName,
+          tenderingAgencyName: section.tenderAgencyName,
+          isWinningCandidate: Number(hasCome(section, 'candidates', world)),
+          isBidWinner: Number(isWinner),
+          issueTimeStart: timeOf(section, 'notified', world),
+          startTime: joinedAt,
+        },
+      ]
+    }),
+  )
+
+export const EXCEPTIONS = ['流标', '终止采购', '重新招标']
+const exceptions = (world: World): Row[] =>
+  announced(world)
+    .filter(({ twist }) => twist === 'failed')
+    .map((section) => [
+      {
+        标段名称: section.bidSectionName,
+        标段编号: section.bidSectionCode,
+        采购人: section.tendererName,
+        异常类型: EXCEPTIONS[0]!,
+        异常发布时间: timeText(workday(section.bidOpenTime, 1, '15:10')),
+      },
+      { trading: section.tradeModeId, itemExceptionType: '1', startTime: workday(section.bidOpenTime, 1, '15:10') },
+    ])
+
+const KINDS = [sections, companies, bids, exceptions]
+const columnKey = (place: number) => `c${place + 1}`
+
+/** The columns of a kind of details, from 1 to 4. */
+export const detailColumns = (kind: number, world: World) =>
+  Object.keys(KINDS[kind - 1]!(world)[0]![0]).map((detailName, place) => ({
+    id: `${kind}0${place}`,
+    detailName,
+    detailCode: columnKey(place),
+  }))
+
+/** The beginning of a period is asked for under a name of its own, and so is its end. */
+const ENDS: Record<string, string> = {
+  jbTime: 'kbTime',
+  resultAnnounceEndTime: 'resulAnnounceStartTime',
+  endTime: 'startTime',
+  issueTimeEnd: 'issueTimeStart',
+}
+const moment = (text: string) => new Date(`${text.replace(' ', 'T')}+08:00`).getTime()
+
+/** The details that fit a filter. */
+export const tradeDetails = (kind: number, asked: Record<string, unknown>, world: World) =>
+  KINDS[kind - 1]!(world)
+    .filter(([, tested]) =>
+      Object.entries(asked).every(([name, wanted]) => {
+        const value = tested[ENDS[name] ?? name]
+        if (value === undefined) return true
+        if (Array.isArray(wanted)) return wanted.map(String).includes(String(value))
+        if (/Time/.test(name))
+          return name in ENDS ? Number(value) <= moment(`${wanted}`) : Number(value) >= moment(`${wanted}`)
+        return String(value).includes(String(wanted))
+      }),
+    )
+    .map(([shown]) => Object.fromEntries(Object.values(shown).map((value, place) => [columnKey(place), value])))

@@ -12,12 +12,11 @@ import { datesOf, hasCome, isShortlist } from '../world/timeline'
 import { biddersOf, MOST_CANDIDATES, UNQUALIFIED, winnersOf } from './bidders'
 import { bondOf } from './bids'
 import { daysOf, SUPPLEMENT } from './contracts'
-import { dissentsOf } from './dissents'
 import { postponementOf } from './documents'
 import { expertsOf } from './experts'
 import { agencyChargesOf, FEE_OF_EXPERT } from './fees'
-import { documentQuestions, wasBillWrong } from './questions'
-import { MEETING_PLACE, premeetingOf } from './visits'
+import { MEETING_PLACE, premeetingOf } from './meetings'
+import { dissentsOf, documentQuestions, wasBillWrong } from './questions'
 
 /** Bids are uploaded on the day on which the first supplier hands one in. */
 const uploadedAt = ({ bidEndTime }: Section) => workday(bidEndTime, -2, '11:20')

@@ -1,8 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { GROUPS } from '../facts/companies'
 import { purchasePatterns, tradeDomains } from '../facts/rules'
-import { announcedBy, figuresBy, groupsOf } from '../records/market'
-import { detailColumns, EXCEPTIONS, tradeDetails } from '../records/tradeDetails'
+import { announcedBy, detailColumns, EXCEPTIONS, figuresBy, groupsOf, tradeDetails } from '../records/market'
 import { paged, service, type Answer, type Call } from '../service'
 
 /** What the slices of a purchase catalogue consist of. */

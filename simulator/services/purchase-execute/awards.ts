@@ -11,10 +11,10 @@ import {
   publishedFrom,
 } from '../../records/awards'
 import { biddersOf, MOST_CANDIDATES, ownOf, shownTo, winnersOf } from '../../records/bidders'
-import { ABOUT_CANDIDATES, countDissents } from '../../records/dissents'
 import { changesOf, fileNameOf } from '../../records/documents'
 import { drafted, released } from '../../records/drafts'
 import { reportNameOf } from '../../records/experts'
+import { ABOUT_CANDIDATES, countDissents } from '../../records/questions'
 import { ofEachSection, ofSection, paged, service, type Answer } from '../../service'
 import type { World } from '../../world'
 import { awardWordOf, briefly, type Section } from '../../world/projects'

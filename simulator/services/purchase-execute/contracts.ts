@@ -1,7 +1,7 @@
 import { subjectOf } from '../../facts/companies'
 import { recordId } from '../../facts/ids'
 import { ownOf, winnersOf } from '../../records/bidders'
-import { keepingOf, RETURNED, returnOf, returnsOf, settledBonds } from '../../records/bondReturns'
+import { keepingOf, RETURNED, returnOf, returnsOf, settledBonds } from '../../records/bids'
 import { agreementOf, contractOf, contractsOf } from '../../records/contracts'
 import { applicationOf, drafted, inOtherCodes } from '../../records/drafts'
 import { ofEachSection, ofSection, paged, projectOf, sectionOf, service, type Answer, type Call } from '../../service'

@@ -1,6 +1,6 @@
 import { workday } from '../../facts/calendar'
 import { paper } from '../../facts/ids'
-import { ABOUT_DOCUMENT, dissentsOf } from '../../records/dissents'
+import { ABOUT_DOCUMENT, dissentsOf } from '../../records/questions'
 import { ofEachSection, ofSection, paged, refuse, service } from '../../service'
 import type { World } from '../../world'
 import type { Section } from '../../world/projects'
