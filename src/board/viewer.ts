@@ -1,5 +1,6 @@
 import deployment from '@deployment'
 import { session } from '@/session'
+import { isOne } from '@/values'
 
 /**
  * Whose figures a person may see. The company that they work for counts; whoever has come by a link from outside has
@@ -14,7 +15,7 @@ export function viewer() {
     /** The organisation that supervises all the others. */
     isSupervisor,
     /** A company under its supervision. */
-    isRegulated: !isSupervisor && chosen?.regulatoryEnterprisesStatus === true,
+    isRegulated: !isSupervisor && isOne(chosen?.regulatoryEnterprisesStatus),
     /** The credit code and the name of the person's own figures. */
     code: own?.code,
     name: chosen?.groupName || chosen?.subjectName || '',

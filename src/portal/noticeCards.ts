@@ -1,6 +1,6 @@
 import { h, type VNodeChild } from 'vue'
 import type { HtmlFileRecord } from '@/components/richtext/htmlFile'
-import { card, minute, remoteFile, rows, tabs, type ProjectFacts, type Row } from '@/records'
+import { card, minute, remoteFile, rows, tabs, yesNo, type ProjectFacts, type Row } from '@/records'
 import { sectionNames } from '@/records/business/sectionNames'
 import { numberToChinese, translateData } from '@/values'
 import ArticleHead from './ArticleHead.vue'
@@ -115,7 +115,7 @@ export function sections(notice: NoticeRecord, { modes }: Names, more?: (section
       ['开标地点', 'bidOpenAddress'],
       ['标段/包内容', 'biddingScope'],
       ['供应商资质要求', 'qualificationRequirement'],
-      ['是否接受联合体投标', 'allowUnionEnterprise', (isAllowed) => (isAllowed === true ? '是' : '否')],
+      ['是否接受联合体投标', 'allowUnionEnterprise', yesNo],
     ]),
     more?.(section),
   ]

@@ -109,7 +109,7 @@ const candidates = ({ winBidCandidateList, multipleCurrency, announcePrice }: Ca
     rows(`第${index + 1}中标候选人`, candidate, [
       ['中标候选人名称', 'bidderName'],
       ['投标报价(元)', () => offer(candidate, multipleCurrency)],
-      candidate.announceEvaluationScore === 1 && ['评审分数', 'evaluationScore', (score) => fixNumber(score, 2)],
+      isOne(candidate.announceEvaluationScore) && ['评审分数', 'evaluationScore', (score) => fixNumber(score, 2)],
       ...(Array.isArray(candidate.multipleQuoteInfo) ? candidate.multipleQuoteInfo : []).map(
         ({ var: label, value }): Row<Candidate> => [label, () => (announcePrice ? value : '***')],
       ),

@@ -19,6 +19,7 @@ import {
   tabs,
   time,
   unit,
+  yesNo,
   yuan,
   type Approval,
   type DetailParams,
@@ -341,6 +342,11 @@ it.each<[value: unknown, shown: string, as?: (value: any) => any]>([
   const row: Row<{ value: unknown }> = ['标题', 'value', as]
   const drawn = mount({ render: () => rows('', { value }, [row, false]) as never })
   expect(drawn.findAll('.qk-row-value').map((each) => each.text())).toEqual([shown])
+})
+
+it('says yes for true and for 1, as a number or a text', () => {
+  expect([true, 1, '1'].map(yesNo)).toEqual(['是', '是', '是'])
+  expect([false, 0, '0', null].map(yesNo)).toEqual(['否', '否', '否', '否'])
 })
 
 it('leaves out a row whose condition the platform sends as 0', () => {

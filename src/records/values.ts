@@ -2,6 +2,7 @@ import { h, type VNodeChild } from 'vue'
 import QkUpload from '@/components/files/QkUpload.vue'
 import {
   dateFormatter,
+  isOne,
   isPresent,
   optionReflect,
   timestampFormat,
@@ -31,13 +32,12 @@ export const unit =
 export const figure = unit('')
 export const yuanUnit = unit('元', transformYuan)
 
-export const yesNo = (value: unknown): string => (value ? '是' : '否')
-
-/** One text for exactly this value, another one for all others. */
+/** One text for a code that is 1 or true, another one for all others. */
 export const whether =
-  (wanted: unknown, yes = '是', no = '否') =>
+  (yes: string, no: string) =>
   (value: unknown): string =>
-    value === wanted ? yes : no
+    isOne(value) ? yes : no
+export const yesNo = whether('是', '否')
 
 /** The name of a code. An unknown code shows as it is. */
 export const code =

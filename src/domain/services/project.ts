@@ -5,7 +5,7 @@ import { saasPingbiaoApi } from '@/server/api/saasPingbiaoApi'
 import { workflow2Api } from '@/server/api/workflow2Api'
 import type { ServiceKey } from '@/server/services'
 import { session } from '@/session'
-import { lookUp } from '@/values'
+import { isOne, lookUp } from '@/values'
 import type { PurchaseFacts } from '../purchaseMode'
 import type { ProjectRecord } from '../stepParams'
 
@@ -134,7 +134,7 @@ export async function qryTaskForCurrentPerson({
   const call = workflow2Api.qryTaskForCurrentPerson<{ status?: number; operable?: boolean } | undefined>
   const task = await accepted(call(query, { identity }), '任务不存在！')
   if (!task) return undefined
-  const audit = task.status === 1 && task.operable === true
+  const audit = isOne(task.status) && isOne(task.operable)
   return { ...task, audit, infoStatus: audit ? 1 : 2 }
 }
 

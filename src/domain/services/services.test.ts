@@ -76,8 +76,11 @@ it('a task may be decided on while it runs and is open to this person', async ()
   const sent = answerCalls({})
   expect(await qryTaskForCurrentPerson({ taskId: '1', infoStatus: '3' })).toEqual({ audit: false, infoStatus: 3 })
   expect(sent).toEqual([])
-  answerCalls({ qryTaskForCurrentPerson: { status: 1, operable: true } })
-  expect(await qryTaskForCurrentPerson({ taskId: '1' })).toMatchObject({ audit: true, infoStatus: 1 })
+  // Some platforms send 1 for true.
+  for (const operable of [true, 1]) {
+    answerCalls({ qryTaskForCurrentPerson: { status: 1, operable } })
+    expect(await qryTaskForCurrentPerson({ taskId: '1' })).toMatchObject({ audit: true, infoStatus: 1 })
+  }
   answerCalls({ qryTaskForCurrentPerson: { status: 1, operable: false } })
   expect(await qryTaskForCurrentPerson({ taskId: '1' })).toMatchObject({ audit: false, infoStatus: 2 })
 })

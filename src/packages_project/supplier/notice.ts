@@ -105,11 +105,7 @@ export default recordScreen({
               [compete ? '采购范围' : '标段/包内容', 'biddingScope'],
               ['资格条件', 'qualificationRequirement'],
               estimate(section),
-              isYuShenStage(params) && [
-                '是否接收联合体投标',
-                'allowUnionEnterprise',
-                (isAllowed) => yesNo(isOne(isAllowed)),
-              ],
+              isYuShenStage(params) && ['是否接收联合体投标', 'allowUnionEnterprise', yesNo],
             ],
             { hasMaterials: compete },
           ),

@@ -35,7 +35,7 @@ export const resultNotice = recordScreen({
     rows('查看通知书', notice, [
       ['评标开始时间', 'bidEvaluationStartTime', minute],
       ['通知书', () => h(FileGroupLink, { text: '通知书.pdf', group: () => notice.fileId })],
-      ['下载状态', 'isDownLoadFile', whether(true, FETCHED, NOT_FETCHED)],
+      ['下载状态', 'isDownLoadFile', whether(FETCHED, NOT_FETCHED)],
     ]),
   ],
 })

@@ -19,7 +19,7 @@ const FILE = '招标/采购文件'
 const fileRecord = (file: FileRecord) =>
   rows(file.fileName || file.braidFileName || FILE, file, [
     file.useBraidTool ? [FILE, () => authoredFile(file.braidFileName, file.braidFileId)] : [FILE, 'fileId', files],
-    !file.useBraidTool && ['评审项目', 'isEvaluation', whether('1', '有', '无')],
+    !file.useBraidTool && ['评审项目', 'isEvaluation', whether('有', '无')],
     [`${FILE}附件`, 'attachmentId', files],
     file.useBraidTool
       ? [`${FILE}(签章)`, () => file.signatureFileId?.[0] && file.braidFileName]

@@ -22,7 +22,7 @@ import {
 } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { industryName } from '@/values'
+import { industryName, isOne } from '@/values'
 import { noticeSection, sectionSettings, type NoticeSection } from '@/records/business/noticeSections'
 import { loadIndustries, projectBasic, type ProjectBasics } from '@/records/business/projectBasic'
 import { agency, purchaseUnits, type AgencyFacts, type PurchaseUnit } from '@/records/business/purchasers'
@@ -122,7 +122,7 @@ export function noticeScreen({ isJoint = false } = {}): Component {
                 slots: { remarksFileId: () => files(notice.remarksFileId) },
               },
             ),
-            (isSigned || more.preparation?.generatePdf === true) &&
+            (isSigned || isOne(more.preparation?.generatePdf)) &&
               rows(isSigned ? '签章' : 'PDF', notice, [['公告附件', 'signatureFileId', files]]),
             sections.map((section, index) =>
               noticeSection(section, more.sectionFields, more.settings?.[index], {

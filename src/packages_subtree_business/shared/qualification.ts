@@ -1,5 +1,5 @@
 import type { FormField } from '@/forms/fields'
-import { card, files, form, nothing, whether, type Row } from '@/records'
+import { card, files, form, nothing, yesNo, type Row } from '@/records'
 
 /** An applicant's result in the pre-qualification. */
 export interface Applicant {
@@ -12,7 +12,7 @@ export interface Applicant {
 export const applicantRows: Row<Applicant>[] = [
   ['单位名称', 'bidderName'],
   ['单位编号', 'bidderCode'],
-  ['是否合格', 'qualified', whether(true)],
+  ['是否合格', 'qualified', yesNo],
   ['不合格原因', 'unqualifiedReason'],
 ]
 

@@ -3,7 +3,7 @@ import { AWARD_BY } from '@/domain/award'
 import { codes } from '@/domain/codes'
 import { isFramework } from '@/domain/purchaseMode'
 import type { FurtherQuotes, Quoted } from '@/domain/quotes'
-import { code, figure, files, rows, time, whether, yuan, type ProjectFacts, type Row } from '@/records'
+import { code, figure, files, rows, time, yesNo, yuan, type ProjectFacts, type Row } from '@/records'
 import { isPresent } from '@/values'
 
 /** The purchaser's confirmation of the winners of a bid section. */
@@ -52,7 +52,7 @@ export function decision(confirmation: Confirmation): Row<Winner>[] {
   return [
     !!confirmation.winners?.[0]?.materialName && ['物料名称', 'materialName'],
     [isShortlist ? '入围供应商' : '成交候选人', 'bidderName'],
-    [isShortlist ? '是否入围' : '是否成交', 'winBid', whether(true)],
+    [isShortlist ? '是否入围' : '是否成交', 'winBid', yesNo],
   ]
 }
 

@@ -3,6 +3,7 @@ import { blocks, card, files, recordScreen, yuan, type DetailParams } from '@/re
 import { acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { quotedMaterialRows, type QuotedMaterial } from '../../quotedMaterials'
+import { isOne } from '@/values'
 
 interface Quotation {
   bidderName?: string
@@ -35,8 +36,9 @@ export default recordScreen({
         ['附件', 'attachmentId', files],
       ],
       {
-        details:
-          isShowNode?.haveProjectDetail === 1 ? { text: '查看详情', title: '物料明细', view: materials } : undefined,
+        details: isOne(isShowNode?.haveProjectDetail)
+          ? { text: '查看详情', title: '物料明细', view: materials }
+          : undefined,
       },
     ),
 })

@@ -5,7 +5,7 @@ import { dealWord } from '@/domain/words'
 import { exactCode, time, unit } from '@/records'
 import { recordAnyway, recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { once } from '@/values'
+import { isOne, once } from '@/values'
 import { recordBlock } from '../blocks'
 import type { BiddingStep } from '../facts'
 import { details, stepLink } from '../links'
@@ -67,7 +67,7 @@ export default function afterTender(step: BiddingStep) {
   async function hasTrial() {
     if (!isSupplierSolicitation(base)) return false
     const { enterStatus, hasTrail } = await trial()
-    return enterStatus === APPROVED && hasTrail === true
+    return enterStatus === APPROVED && isOne(hasTrail)
   }
   return [
     recordBlock('框架协议登记', {
@@ -106,7 +106,7 @@ export default function afterTender(step: BiddingStep) {
       links: (returned) => stepLink('查看', 'bidBondReturnList', { ...returned, bidSectionId }),
     }),
     recordBlock(`${word}合同备案`, {
-      when: settings.haveContractRecord === 1,
+      when: isOne(settings.haveContractRecord),
       ask: contract,
       rows: [
         ['状态', 'status', exactCode(CONTRACT_STATUS)],
@@ -118,7 +118,7 @@ export default function afterTender(step: BiddingStep) {
     }),
     certificate(AT_CONTRACT, step, contract),
     recordBlock('项目资料归档', {
-      when: settings.haveDataArchive === 1,
+      when: isOne(settings.haveDataArchive),
       ask: () => recordAnyway(purchaseExecuteApi.queryListByBidSectionId<Archive>({ bidSectionId })),
       rows: [
         ['状态', 'status', exactCode(ARCHIVE_STATUS)],

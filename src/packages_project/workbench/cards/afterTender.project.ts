@@ -5,7 +5,7 @@ import { exactCode, time, type Row } from '@/records'
 import type { NamedSection } from '@/records/business/sectionNames'
 import { listAnyway, listIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { optionReflect } from '@/values'
+import { isOne, optionReflect } from '@/values'
 import { listBlock } from '../blocks'
 import type { ProjectStep } from '../facts'
 import { details } from '../links'
@@ -99,7 +99,7 @@ export default function afterTender({ base, settings }: ProjectStep) {
       links: (returned) => details('bidBondReturn', returned),
     }),
     listBlock(`${dealWord(base)}合同备案`, {
-      when: settings.some(({ haveContractRecord }) => haveContractRecord === 1),
+      when: settings.some(({ haveContractRecord }) => isOne(haveContractRecord)),
       ask: () => listAnyway(purchaseExecuteApi.contractProjectView<Contract[]>({ purchaseProjectId })),
       rows: [
         ...codeAndName,
@@ -110,7 +110,7 @@ export default function afterTender({ base, settings }: ProjectStep) {
       links: (contract) => details('contract', contract),
     }),
     listBlock('项目资料归档', {
-      when: settings.some(({ haveDataArchive }) => haveDataArchive === 1),
+      when: settings.some(({ haveDataArchive }) => isOne(haveDataArchive)),
       ask: () => listAnyway(purchaseExecuteApi.queryListByPurchaseProjectId<Archive[]>({ purchaseProjectId })),
       rows: [...codeAndName, ['状态', 'status', exactCode(ARCHIVE_STATUS)], ['归档时间', 'issueTime', time]],
       links: (archive) => details('dataArchive', archive),

@@ -5,7 +5,7 @@ import { isFramework, isSupplierSolicitation } from '@/domain/purchaseMode'
 import { code, time } from '@/records'
 import { recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { isPresent, once, optionReflect } from '@/values'
+import { isOne, isPresent, once, optionReflect } from '@/values'
 import { recordBlock } from '../blocks'
 import type { SupplierStep } from '../facts'
 import { details, stepLink } from '../links'
@@ -34,7 +34,7 @@ const ON_TRIAL = 1
 /** What follows the award for a supplier. */
 export default function afterTender({ base, settings }: SupplierStep) {
   const { bidSectionId } = base
-  const isOnTrial = isSupplierSolicitation(base) && base.solicitationStage === ON_TRIAL && base.showTrialInfo === true
+  const isOnTrial = isSupplierSolicitation(base) && base.solicitationStage === ON_TRIAL && isOne(base.showTrialInfo)
   const agreement = once(async () => {
     const { success, data } = await purchaseExecuteApi.getFrameworkAgreementByBidStepTB<Agreement>({ bidSectionId })
     // Without an agreement there is no block. If the platform refuses to tell, the block shows without values.
@@ -68,7 +68,7 @@ export default function afterTender({ base, settings }: SupplierStep) {
       links: (result) => details('supplierSolicitationResultTrailResult', result),
     }),
     recordBlock('保证金退还情况', {
-      when: settings.needBidbond === true,
+      when: isOne(settings.needBidbond),
       ask: () => recordIfAccepted(purchaseExecuteApi.getBidBondReturnForWorkBench<BondReturn>({ bidSectionId })),
       rows: [
         ['保证金退还状态', 'returnStatus', (status) => optionReflect(Number(status ?? NaN), BOND_RETURN_STATUS)],

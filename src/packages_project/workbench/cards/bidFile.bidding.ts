@@ -4,7 +4,7 @@ import { code, time, yesNo, type Row } from '@/records'
 import { recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import type { Inventory } from '@/server/api/purchaseExecuteReplies'
-import { once } from '@/values'
+import { isOne, once } from '@/values'
 import { block, counted, factsOf, linksOf, price, recordBlock, rowsOf } from '../blocks'
 import type { BiddingStep } from '../facts'
 import { details, stepLink } from '../links'
@@ -46,8 +46,8 @@ export default function bidFile({ base, settings }: BiddingStep) {
         sellDoc && ['标书价格', 'docPrice', price],
         ['变更补遗', 'changeTotal', counted(' 次')],
         sellDoc && ['购买家数', 'purchaseTotal', counted(' 次')],
-        [sellDoc === true ? '购买开始时间' : '下载开始时间', 'docGetStartTime', time],
-        [sellDoc === true ? '购买截止时间' : '下载截止时间', 'docGetEndTime', time],
+        [isOne(sellDoc) ? '购买开始时间' : '下载开始时间', 'docGetStartTime', time],
+        [isOne(sellDoc) ? '购买截止时间' : '下载截止时间', 'docGetEndTime', time],
         !sellDoc && ['下载家数', 'downloadNum', counted(' 次')],
       ],
       links: (record) => [

@@ -21,7 +21,7 @@ const PUBLISHED = 3
 /** The procurement document, for a supplier who buys or downloads it. */
 export default function bidFile({ base, settings }: SupplierStep) {
   const { bidSectionId } = base
-  const needsAnswer = settings.needOnlineResponse === 1
+  const needsAnswer = isOne(settings.needOnlineResponse)
   const inventories = once(() => recordAnyway(purchaseExecuteApi.getInventoryDocByBidSectionId({ bidSectionId })))
   return [
     recordBlock(isYuShenStage(base) ? '预审文件' : '招标文件', {
@@ -68,7 +68,7 @@ export default function bidFile({ base, settings }: SupplierStep) {
         !!id && h('small', '说明：线上响应是否参加现场踏勘仅供统计参考，对线下是否现场踏勘参加没有影响！'),
     }),
     recordBlock('投标预备会通知', {
-      when: settings.publishBidPremeetNotice === 1,
+      when: isOne(settings.publishBidPremeetNotice),
       ask: () => recordIfAccepted(purchaseExecuteApi.getPremeetByBidSectionId({ bidSectionId })),
       rows: [
         ['通知名称', 'meetNoticeName'],

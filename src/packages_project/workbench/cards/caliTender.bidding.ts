@@ -4,7 +4,7 @@ import { exactCode, time } from '@/records'
 import { recordAnyway } from '@/server/accepted'
 import { purchaseCostApi } from '@/server/api/purchaseCostApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { once } from '@/values'
+import { isOne, once } from '@/values'
 import { recordBlock } from '../blocks'
 import type { BiddingStep } from '../facts'
 import { CHOICE_STATUS, FEE_STATUS, RESULT_STATUS, takesServiceFee } from '../shared/awards'
@@ -48,7 +48,7 @@ export default function caliTender(step: BiddingStep) {
   )
   return [
     recordBlock('中标候选人公示', {
-      when: settings.haveWinBidCandidateAnnounce === 1 && !isFramework(base),
+      when: isOne(settings.haveWinBidCandidateAnnounce) && !isFramework(base),
       ask: () => recordAnyway(purchaseExecuteApi.candidateannounceBidView<Candidates>({ bidSectionId })),
       rows: [
         ['公示名称', 'noticeName'],
@@ -80,7 +80,7 @@ export default function caliTender(step: BiddingStep) {
       ],
     }),
     recordBlock(`${awarded}结果公示`, {
-      when: settings.haveWinBidResultAnnounce === 1,
+      when: isOne(settings.haveWinBidResultAnnounce),
       ask: result,
       rows: [
         ['公示状态', 'status', exactCode(RESULT_STATUS)],

@@ -10,6 +10,7 @@ import type { ProjectStep } from '../facts'
 import { details } from '../links'
 import { approvalOf, CHOICE_STATUS, FEE_STATUS, RESULT_STATUS, takesServiceFee } from '../shared/awards'
 import { AT_AWARD, certificates } from '../shared/certificates'
+import { isOne } from '@/values'
 
 interface Released extends NamedSection {
   id: string
@@ -42,7 +43,8 @@ export default function caliTender(step: ProjectStep) {
   const awarded = awardWord(base, dealWord(base))
   return [
     listBlock('中标候选人公示', {
-      when: settings.some(({ haveWinBidCandidateAnnounce }) => haveWinBidCandidateAnnounce === 1) && !isFramework(base),
+      when:
+        settings.some(({ haveWinBidCandidateAnnounce }) => isOne(haveWinBidCandidateAnnounce)) && !isFramework(base),
       ask: () => listAnyway(purchaseExecuteApi.candidateannounceList<Candidates[]>({ purchaseProjectId })),
       rows: [
         ...sectionNames,
@@ -70,7 +72,7 @@ export default function caliTender(step: ProjectStep) {
       links: (fee) => details('serviceCharge', fee),
     }),
     listBlock(`${awarded}结果公示`, {
-      when: settings.some(({ haveWinBidResultAnnounce }) => haveWinBidResultAnnounce === 1),
+      when: settings.some(({ haveWinBidResultAnnounce }) => isOne(haveWinBidResultAnnounce)),
       ask: () => listAnyway(purchaseExecuteApi.getAnnounceListForProjectWorkBench<Released[]>({ purchaseProjectId })),
       rows: [...sectionNames, ['公示状态', 'status', approvalOf(RESULT_STATUS)], ['公示开始时间', 'startTime', time]],
       links: (result) => details('winBidResultAnnounce', result),

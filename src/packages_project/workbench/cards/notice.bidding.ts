@@ -3,7 +3,7 @@ import { noticeWord } from '@/domain/words'
 import { code, time } from '@/records'
 import { recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { once } from '@/values'
+import { isOne, once } from '@/values'
 import { recordBlock } from '../blocks'
 import type { BiddingStep } from '../facts'
 import { details } from '../links'
@@ -62,7 +62,7 @@ export default function notice(step: BiddingStep) {
     }),
     appointments(BEFORE_NOTICE, step, async () => [bidSectionId]),
     recordBlock('招标控制价', {
-      when: settings.publicControlPrice === 1,
+      when: isOne(settings.publicControlPrice),
       ask: () => recordIfAccepted(purchaseExecuteApi.getBidWorkbenchTenderControlPrice<ControlPrice>({ bidSectionId })),
       rows: [
         ['公示名称', 'noticeName'],

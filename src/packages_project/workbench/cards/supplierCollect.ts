@@ -6,7 +6,7 @@ import { sectionNames, type NamedSection } from '@/records/business/sectionNames
 import { listIfAccepted, recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import type { Solicitation } from '@/server/api/purchaseExecuteReplies'
-import { once } from '@/values'
+import { isOne, once } from '@/values'
 import { listBlock, recordBlock, unanswered } from '../blocks'
 import type { BiddingStep, ProjectStep, SupplierStep } from '../facts'
 import { details } from '../links'
@@ -52,7 +52,7 @@ export const collectedForProject = ({ base: { purchaseProjectId }, settings }: P
     links: openEntry,
   }),
   listBlock(ANNOUNCED, {
-    when: settings.some(({ haveSolicitationResultAnnounce }) => haveSolicitationResultAnnounce === 1),
+    when: settings.some(({ haveSolicitationResultAnnounce }) => isOne(haveSolicitationResultAnnounce)),
     ask: () =>
       listIfAccepted(
         purchaseExecuteApi.fetchProjectSupplierSolicitationNoticeList<Announcement[]>({ purchaseProjectId }),

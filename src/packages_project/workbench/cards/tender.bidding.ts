@@ -4,7 +4,7 @@ import { clock } from '@/kit'
 import { time, unit } from '@/records'
 import { recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { transformYuan } from '@/values'
+import { isOne, transformYuan } from '@/values'
 import { counted, recordBlock } from '../blocks'
 import type { BiddingStep } from '../facts'
 import { details } from '../links'
@@ -46,7 +46,7 @@ export default function tender(step: BiddingStep) {
   const thisSection = async () => [bidSectionId]
   return [
     recordBlock('保证金递交情况', {
-      when: settings.needBidbond === true && !isYuShenStage(base),
+      when: isOne(settings.needBidbond) && !isYuShenStage(base),
       ask: () => recordIfAccepted(purchaseExecuteApi.bidBondInfoForBidWorkBench<Bond>({ bidSectionId })),
       rows: ({ bidBondPayType }) => [
         ['缴纳截止时间', 'bidBondEndTime', time],
@@ -86,13 +86,13 @@ export default function tender(step: BiddingStep) {
     appointments(BEFORE_OPENING, step, thisSection),
     committees(base, thisSection),
     recordBlock('踏勘通知', {
-      when: settings.onlinePublishSurveyNotice === 1,
+      when: isOne(settings.onlinePublishSurveyNotice),
       ask: () => recordIfAccepted(purchaseExecuteApi.getSurveyByBidSectionId<Survey>({ bidSectionId })),
       rows: surveyRows,
       links: surveyLink,
     }),
     recordBlock('投标预备会通知', {
-      when: settings.publishBidPremeetNotice === 1,
+      when: isOne(settings.publishBidPremeetNotice),
       ask: () => recordIfAccepted(purchaseExecuteApi.getPremeetByBidSectionId({ bidSectionId })),
       rows: premeetRows,
       links: premeetLinks,

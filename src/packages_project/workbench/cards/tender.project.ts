@@ -5,7 +5,7 @@ import { sectionNames, type NamedSection } from '@/records/business/sectionNames
 import { ifAccepted, listIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import type { Premeet } from '@/server/api/purchaseExecuteReplies'
-import { transformYuan } from '@/values'
+import { isOne, transformYuan } from '@/values'
 import { listBlock } from '../blocks'
 import type { ProjectStep } from '../facts'
 import { details } from '../links'
@@ -47,7 +47,7 @@ export default function tender(step: ProjectStep) {
   const sections = sectionsOf(purchaseProjectId)
   return [
     listBlock('保证金递交情况', {
-      when: settings.some(({ needBidbond }) => needBidbond === true) && !isYuShenStage(base),
+      when: settings.some(({ needBidbond }) => isOne(needBidbond)) && !isYuShenStage(base),
       ask: () => listIfAccepted(purchaseExecuteApi.bidBondListForProjectWorkBench<Bond[]>({ purchaseProjectId })),
       rows: [
         ...sectionNames,
@@ -90,14 +90,14 @@ export default function tender(step: ProjectStep) {
     appointments(BEFORE_OPENING, step, sections),
     committees(base, sections),
     listBlock('踏勘通知', {
-      when: settings.some(({ onlinePublishSurveyNotice }) => onlinePublishSurveyNotice === 1),
+      when: settings.some(({ onlinePublishSurveyNotice }) => isOne(onlinePublishSurveyNotice)),
       ask: () =>
         listIfAccepted(purchaseExecuteApi.getSurveyNoticeListByPurchaseProjectId<Survey[]>({ purchaseProjectId })),
       rows: surveyRows,
       links: surveyLink,
     }),
     listBlock('投标预备会通知', {
-      when: settings.some(({ publishBidPremeetNotice }) => publishBidPremeetNotice === 1),
+      when: settings.some(({ publishBidPremeetNotice }) => isOne(publishBidPremeetNotice)),
       ask: () =>
         listIfAccepted(
           purchaseExecuteApi.getPremeetNoticeListByPurchaseProjectId<Premeet[]>({ projectId: purchaseProjectId }),

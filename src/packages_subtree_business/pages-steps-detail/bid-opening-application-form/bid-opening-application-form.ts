@@ -30,7 +30,7 @@ export default recordScreen({
       ['项目类型', 'purchaseProjectTypeName'],
       ['采购方式', 'purchaseModeName'],
       ['评标办法', 'evaluationMethodName'],
-      ['资审方式', 'qualificationExaminationType', whether(1, '资格预审', '资格后审')],
+      ['资审方式', 'qualificationExaminationType', whether('资格预审', '资格后审')],
       ['开标时间', 'noticeStartTime', time],
     ]),
     rows('申请理由', application, [['申请理由', 'bidOpeningAuditReason']]),

@@ -33,7 +33,7 @@ import { sectionNames } from '@/records/business/sectionNames'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasBiddingServerApi } from '@/server/api/saasBiddingServerApi'
-import { isPresent, transformYuan } from '@/values'
+import { isOne, isPresent, transformYuan } from '@/values'
 import { earlierVersions, getPreparation, type EarlierVersion } from '../../shared/publications'
 
 interface Result extends ProjectFacts, PurchaseFacts, HtmlFileRecord {
@@ -222,7 +222,7 @@ const screen: Component = recordScreen({
       [AWARD_BY.price, AWARD_BY.shortlist, AWARD_BY.rate].includes(Number(winBidForm)) &&
         blocks(`${word}结果公示-候选人信息`, awards && candidatesOf(awards[0]), ofSection),
       signature?.signatureStatus !== 1 &&
-        preparation?.generatePdf === true &&
+        isOne(preparation?.generatePdf) &&
         rows('PDF', result, [['公告附件', 'signatureFileId', files]]),
       result.announceType === 2 && card('公告内容', article(result)),
       !noticeId && earlierVersions(more.history, `历史${word}结果公示`, screen),

@@ -26,7 +26,7 @@ import {
 import { awardRows } from '@/records/business/sectionRows'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { fixNumber } from '@/values'
+import { fixNumber, isOne } from '@/values'
 import { earlierVersions, getPreparation, type EarlierVersion } from '../../shared/publications'
 
 interface Publicity extends ProjectFacts, HtmlFileRecord {
@@ -124,7 +124,7 @@ const candidates: Component = recordScreen({
             ['附件', 'remarksFileId', files],
           ]),
           showType === 2 && card('公示内容', article(publicity)),
-          (isSigned || preparation?.generatePdf === true) &&
+          (isSigned || isOne(preparation?.generatePdf)) &&
             card(isSigned ? '签章' : 'PDF', files(publicity.signatureFileId)),
           !noticeId && earlierVersions(history, '历史中标候选人公示', candidates),
         ],

@@ -1,6 +1,6 @@
 import { codes } from '@/domain/codes'
 import { isYuShenStage } from '@/domain/purchaseMode'
-import { blocks, code, minute, recordScreen, rows, time, unit, whether, type ProjectFacts } from '@/records'
+import { blocks, code, minute, recordScreen, rows, time, unit, yesNo, type ProjectFacts } from '@/records'
 import { biddingRows } from '@/records/business/sectionRows'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
@@ -48,7 +48,7 @@ export default recordScreen({
       submissions,
       [
         ['供应商名称', 'bidderName'],
-        ['是否确认投标', 'status', whether(1)],
+        ['是否确认投标', 'status', yesNo],
         ['联系人', 'representName'],
         ['联系电话', 'representMobile'],
         ['电子邮箱', 'representEmail'],

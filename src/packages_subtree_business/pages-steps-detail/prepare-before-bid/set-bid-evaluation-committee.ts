@@ -4,6 +4,7 @@ import { isSelfOrganised } from '@/domain/purchaseMode'
 import { blocks, card, code, exactCode, figure, recordScreen, rows, time, type DetailParams } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
 import { saasZhuanjiaApi } from '@/server/api/saasZhuanjiaApi'
+import { isOne } from '@/values'
 
 /** How a committee was formed. The field names are those of the expert service. */
 interface Formation {
@@ -157,7 +158,7 @@ export default recordScreen({
         ['专家通知方式', 'tongZhiFangShi', code(COMMITTEE_NOTICE_TYPE)],
         ['抽取评委数量', () => figure((pingWeiRenShu ?? 0) - (appointPwNum ?? 0))],
         ['指定评委数量', () => figure(appointPwNum ?? 0)],
-        ['指定评审名单', ({ canAppoint }) => (canAppoint === true ? '已确定' : '暂未确定')],
+        ['指定评审名单', ({ canAppoint }) => (isOne(canAppoint) ? '已确定' : '暂未确定')],
       ]),
       card(
         '抽取条件',

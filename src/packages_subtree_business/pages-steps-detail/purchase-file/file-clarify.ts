@@ -10,9 +10,9 @@ import {
   recordScreen,
   rows,
   sectionForm,
-  whether,
-  type ProjectFacts,
+  yesNo,
   type DetailParams,
+  type ProjectFacts,
 } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
@@ -105,7 +105,7 @@ export default recordScreen({
           rows('', clarify, [
             ['补遗澄清说明', 'replyExplain'],
             ['补遗澄清附件', 'addendumFileId', files],
-            ['是否公开回复', 'haveDiscloses', whether(1)],
+            ['是否公开回复', 'haveDiscloses', yesNo],
           ]),
         ]),
       ],

@@ -17,7 +17,7 @@ it.each([
     { sellDoc: true, docPrice: 0, isEvaluation: '1' },
     { 文件是否出售: '出售', 出售金额: '0元', 评审项目: '有' },
   ],
-  ['not sold', { docPrice: 5000, isEvaluation: 1 }, { 文件是否出售: '不出售', 评审项目: '无' }, '出售金额'],
+  ['not sold', { docPrice: 5000, isEvaluation: '0' }, { 文件是否出售: '不出售', 评审项目: '无' }, '出售金额'],
   [
     'authored',
     { useBraidTool: true, braidFileName: '管廊文件', signatureFileId: ['7'] },
@@ -80,7 +80,7 @@ it.each([
 ])('shows what a change of type %i does', async (type, useBraidTool, shown, hidden) => {
   const answers = {
     ...project,
-    tenderDocAddendumInfo: { type, tenderDocId: '8', haveDiscloses: '1', problemLists: [] },
+    tenderDocAddendumInfo: { type, tenderDocId: '8', haveDiscloses: 0, problemLists: [] },
     queryBaseInfoByTenderDocId: { useBraidTool, braidFileName: '管廊文件' },
   }
   const { page } = await openRecord(fileClarify, { businessId: '9' }, answers)

@@ -17,6 +17,7 @@ import {
 } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { isOne } from '@/values'
 
 interface PurchaseFile {
   tenderDocBidVOS?: ProjectFacts[]
@@ -83,10 +84,10 @@ export default recordScreen({
         foot: (section) => form('', sectionFields, section),
       }),
       rows(FILE, file, [
-        isSoldAlone && ['文件是否出售', 'sellDoc', whether(true, '出售', '不出售')],
-        isSoldAlone && file.sellDoc === true && ['出售金额', 'docPrice', yuanUnit],
+        isSoldAlone && ['文件是否出售', 'sellDoc', whether('出售', '不出售')],
+        isSoldAlone && isOne(file.sellDoc) && ['出售金额', 'docPrice', yuanUnit],
         useBraidTool ? [FILE, () => authoredFile(braidFileName, braidFileId)] : [FILE, 'fileId', files],
-        !useBraidTool && ['评审项目', 'isEvaluation', whether('1', '有', '无')],
+        !useBraidTool && ['评审项目', 'isEvaluation', whether('有', '无')],
         [`${FILE}附件`, 'attachmentId', files],
       ]),
       rows('签章', file, [

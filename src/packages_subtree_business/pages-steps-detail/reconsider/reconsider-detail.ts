@@ -1,4 +1,4 @@
-import { files, minute, recordScreen, rows, whether, type ProjectFacts } from '@/records'
+import { files, minute, recordScreen, rows, yesNo, type ProjectFacts } from '@/records'
 import { awardRows } from '@/records/business/sectionRows'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
@@ -30,7 +30,7 @@ export default recordScreen({
       ['复议次数', 'reconsiderNum', (times) => times || section.reconsiderNum],
       ['复议理由', 'reconsiderReason'],
       ['复议申请书', 'fileId', files],
-      ['是否需要重新组建评标委员会', 'isRebuildCommittee', whether(true)],
+      ['是否需要重新组建评标委员会', 'isRebuildCommittee', yesNo],
     ]),
   ],
 })

@@ -1,4 +1,4 @@
-import { blocks, card, files, recordScreen, rows, whether, type ProjectFacts, type DetailParams } from '@/records'
+import { blocks, card, files, recordScreen, rows, yesNo, type DetailParams, type ProjectFacts } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { lookUp } from '@/values'
@@ -67,7 +67,7 @@ export default recordScreen({
       rows('', addendum, [
         ['补遗澄清说明', 'replyExplain'],
         ['补遗澄清文件', 'addendumFileId', files],
-        ['是否公开回复', 'haveDiscloses', whether(1)],
+        ['是否公开回复', 'haveDiscloses', yesNo],
       ]),
     ]),
   ],

@@ -111,7 +111,7 @@ export default recordScreen({
       ['采购方式', 'purchaseModeName'],
       ['行业行政区域', () => region],
       ['公开范围', 'publicScope', code(INQUIRE_DISCLOSURE_SCOPE)],
-      ['招标范围', 'accordingLawTender', whether(true, '依法必须招标', '非依法必须招标')],
+      ['招标范围', 'accordingLawTender', whether('依法必须招标', '非依法必须招标')],
       [
         '项目类型',
         ({ purchaseProjectTypeName, purchaseProjectType }) => purchaseProjectTypeName || purchaseProjectType,

@@ -7,7 +7,7 @@ import {
   recordScreen,
   rows,
   wayOf,
-  whether,
+  yesNo,
   type DetailParams,
   type HtmlFileRecord,
   type ProjectFacts,
@@ -17,6 +17,7 @@ import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
 import type { CodeNameOption } from '@/values'
+import { isOne } from '@/values'
 
 interface Exception extends HtmlFileRecord {
   exceptionName?: string
@@ -71,10 +72,10 @@ export default recordScreen({
       ['交易特殊情况名称', 'exceptionName'],
       ['是否对外公示', 'publicity', exactCode(codes([true, '是'], [false, '否']))],
       ['交易特殊情况类型', 'exceptionType', code(TYPES)],
-      exception.publicity === true && ['发布媒介', 'noticeMedia', code(media)],
+      isOne(exception.publicity) && ['发布媒介', 'noticeMedia', code(media)],
       ['交易特殊情况原因', 'failReason'],
-      exception.publicity === true && ['公告发布方式', 'publishType', exactCode(FORMS)],
-      ['转换采购方式', ({ isExchange }) => whether(true)(!!isExchange)],
+      isOne(exception.publicity) && ['公告发布方式', 'publishType', exactCode(FORMS)],
+      ['转换采购方式', 'isExchange', yesNo],
       !!exception.isExchange && ['采购方式', 'purchaseModeId', code(modes)],
       ['交易特殊情况描述', 'content'],
       ['附件', 'fileId', files],

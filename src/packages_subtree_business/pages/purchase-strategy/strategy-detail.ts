@@ -2,7 +2,7 @@ import { codes } from '@/domain/codes'
 import { getCategories } from '@/domain/services/planning'
 import { getOrganizeForms, getPurchaseMethodListByOrganizeId, getTradeDomains } from '@/domain/services/purchaseRules'
 import type { StrategyRange } from '@/domain/purchaseStrategy'
-import { blocks, card, code, inWan, recordScreen, rows, whether } from '@/records'
+import { blocks, card, code, inWan, recordScreen, rows, whether, yesNo } from '@/records'
 import { accepted, ifAccepted } from '@/server/accepted'
 import { platformApi } from '@/server/api/platformApi'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
@@ -55,12 +55,12 @@ export default recordScreen({
     rows('策略信息', strategy, [
       ['采购策略名称', 'strategyTitle'],
       ['应用范围', 'appScope', (scopes) => translateDatas(split(scopes), SCOPES)],
-      ['是否允许项目自定义', 'isAllowProjectConf', whether(true)],
+      ['是否允许项目自定义', 'isAllowProjectConf', yesNo],
       ['采购单位', ({ tendererUnits: id }) => (!id || id === unit?.nodeId ? unit?.nodeName : id)],
       ['交易领域', 'tradeMode', code(domains)],
       ['组织形式', 'tenderOrganizeForm', code(organizeForms)],
       ['规则说明', 'remark'],
-      ['启用状态', 'status', whether(true, '开启', '关闭')],
+      ['启用状态', 'status', whether('开启', '关闭')],
     ]),
     card(
       '规则明细',
