@@ -166,7 +166,7 @@ describe('a scanned request', () => {
       sent
         .filter(({ path }) => path.endsWith('/response'))
         .map(({ data }) => [data.status, decodeURIComponent(data.value), data.serial_num])
-    return { page, sign, answered }
+    return { page, sign, sent, answered }
   }
 
   it.each([
@@ -177,6 +177,13 @@ describe('a scanned request', () => {
     await sign()
     expect(answered()).toEqual([answer])
     expect(plugin.mock.lastCall![1]).toMatchObject({ factoryType: '1', pin: '112233', srcData: 'text', keyInfo })
+  })
+
+  it('says what it does, whatever its title', async () => {
+    const { page, sign, sent } = await use({ type: '4', title: null })
+    expect(page.text()).toContain('操作登录')
+    await sign()
+    expect(sent.find(({ path }) => path.endsWith('/response'))?.data.title).toBe('')
   })
 
   it.each([

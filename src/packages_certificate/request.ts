@@ -18,6 +18,9 @@ const OPERATIONS = {
   5: { name: '撤销', operation: 'certSign' },
 } as const
 
+/** What a request has the certificate do, in words. */
+export const operationOf = ({ type }: ScanRequest): string | undefined => OPERATIONS[type!]?.name
+
 export interface Outcome extends Partial<PluginResult> {
   /** The signature, or the text that was encrypted or decrypted. */
   value?: string
@@ -83,7 +86,7 @@ export function useScanRequest(type: string) {
     }
   }
 
-  async function send({ value, title = '', extMessage, ...answer }: ScanAnswer): Promise<void> {
+  async function send({ value, title, extMessage, ...answer }: ScanAnswer): Promise<void> {
     const { factory } = vendorOf(type)
     const message = { ...factory, ...extMessage, factory_type: factory.factory_type_name }
     const form = {
@@ -93,7 +96,7 @@ export function useScanRequest(type: string) {
       api_token,
       type: request.type,
       isEncode: '1',
-      title: encodeURIComponent(title),
+      title: encodeURIComponent(title ?? ''),
       value: encodeURIComponent(value),
       extMessage: encodeURIComponent(JSON.stringify(message)),
       ...answer,
@@ -130,7 +133,7 @@ export function useScanRequest(type: string) {
     // If only the login has lapsed, the person comes back to this request.
     if (isOver || isOut || !isOpen || !isLoggedInToCa()) return
     const { platform_id } = vendorOf(type).factory
-    const value = `取消${OPERATIONS[request.type!]?.name ?? ''}`
+    const value = `取消${operationOf(request) ?? ''}`
     const cancelled = { value, status: '3', extMessage: { caCert: '' }, serial_num: '', platform_id } as const
     // The person has left, so an error could not be shown.
     send(failed ?? cancelled).catch(() => {})

@@ -30,6 +30,7 @@ it.each([
   ['中标通知书', '/file/a.pdf?signature=x.png', 'PDF', false],
   ['签名', 'data:image/png;base64,AA', '', true],
   ['说明', '/file/1', '', false],
+  ['报价\u202efdp.apk\u202c', '/file/1', 'APK', false],
 ])('%s at %s is of kind "%s"', (name, path, kind, picture) => {
   expect([kindOf({ name, path }), isPicture({ name, path })]).toEqual([kind, picture])
 })

@@ -1,9 +1,11 @@
+import { withoutTurns } from '@/kit'
+
 const EXTENSION = /\.(\w{1,5})$/
 const PICTURES = ['PNG', 'JPG', 'JPEG', 'SVG', 'GIF']
 
 /** A file's extension in capitals, by its name or else by its address; empty without one. */
 export const kindOf = ({ name, path }: { name: string; path: string }): string =>
-  (EXTENSION.exec(name) ?? EXTENSION.exec(path.split(/[?#]/)[0]!))?.[1]?.toUpperCase() ?? ''
+  (EXTENSION.exec(withoutTurns(name)) ?? EXTENSION.exec(path.split(/[?#]/)[0]!))?.[1]?.toUpperCase() ?? ''
 
 export const isPicture = (file: { name: string; path: string }): boolean =>
   PICTURES.includes(kindOf(file)) || file.path.startsWith('data:image/')
