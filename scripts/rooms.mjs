@@ -46,7 +46,9 @@ for (const file of readdirSync('src', { recursive: true })) {
   const room = roomOf(file)
   const isTest = /\.test(ing)?\.ts$/.test(file)
   if (pagesOf(file) && !isTest && !screens.has(file))
-    faults.push(`src/${file} is no screen: it belongs beside ${pagesOf(file)}/`)
+    faults.push(
+      `src/${file} needs a line in src/app/names.ts if it is a screen, or else belongs beside ${pagesOf(file)}/`,
+    )
 
   const source = readFileSync(`src/${file}`, 'utf8')
   for (const [, type, given] of importsOf(source)) {
