@@ -42,6 +42,7 @@ it('sums up the goods of an order exactly, also beside a row that can not be rea
 it.each([
   [{ endTime: 1 }, 2, '88'],
   [{ endTime: Number.MAX_SAFE_INTEGER }, 2, '价格未开启'],
+  [{ endTime: null }, 2, '价格未开启'],
   [{ endTime: 1, openPrice: true, quoteSize: 1 }, 2, '价格未开启'],
   [{ endTime: 1, openPrice: true, quoteSize: 2 }, 2, '88'],
   [{ endTime: 1, openPrice: true, quoteSize: 2 }, undefined, '价格未开启'],

@@ -85,11 +85,11 @@ const SECTION = 1
 const CONTRACT = 2
 const HIDDEN = '价格未开启'
 
-/** Which prices may be shown already: the quotes, and the negotiated ones. */
+/** Which prices may be shown already: the quotes, and the negotiated ones. Without a deadline they stay hidden. */
 function disclosed({ endTime, negoEndTime, openPrice, quoteSize = 0 }: Enquiry, rule: Rule | undefined, now: number) {
   // Until the rule has loaded, the prices stay hidden.
   const isEnough = !openPrice || quoteSize >= Number(rule?.openSize)
-  const isOver = (end?: number) => isEnough && now >= Number(end ?? 0)
+  const isOver = (end?: number) => isEnough && !!end && now >= end
   return { quotes: isOver(endTime), negotiations: isOver(negoEndTime) }
 }
 
@@ -167,7 +167,7 @@ export default recordScreen({
           ['币种', 'currencyCh'],
           ['报价(元)', 'quotePrice', price(open.quotes)],
           ['报价时间', () => ''],
-          ['谈判价(元)', negotiated(({ negoPrice }) => price(open.negotiations)(negoPrice))],
+          ['谈判价(元)', negotiated(({ negoPrice }) => figure(negoPrice) && price(open.negotiations)(negoPrice))],
           ['接受次数/谈判总次数', negotiated(({ negoCount }) => figure(negoCount))],
           // Suppliers who were not asked to negotiate, or have not answered yet, show neither 接受 nor 拒绝.
           [
