@@ -13,7 +13,7 @@ export interface LogEntry {
   user_name?: string
 }
 
-/** A list of the CA server. The server sends no total, so a page that is not full is the last one. */
+/** A list of the CA server, which sends no total. */
 export const useCaList = <Row extends { id: string }>(
   fetchPage: (page: { page: number; page_size: number }) => Promise<Reply<Row[]>>,
   pageSize = 10,
@@ -21,8 +21,7 @@ export const useCaList = <Row extends { id: string }>(
   usePagedList<Row>(
     async ({ pageNum: page, pageSize: page_size }) => {
       const { data, ...reply } = await fetchPage({ page, page_size })
-      const list = Array.isArray(data) ? data : []
-      return { ...reply, data: { list, totalCount: list.length < page_size ? 0 : Infinity } }
+      return { ...reply, data: { list: data } }
     },
     { pageSize, keyOf: ({ id }) => id },
   )

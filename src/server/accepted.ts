@@ -54,4 +54,4 @@ export async function acceptedAnyway<Data>(call: Promise<Reply<Data>>): Promise<
   return reply.data ?? accepted(reply)
 }
 
-const listOf = <Row>(rows?: Row[]): Row[] => (Array.isArray(rows) ? rows : [])
+export const listOf = <Row>(rows?: Row[] | null): Row[] => (Array.isArray(rows) ? rows : [])

@@ -1,11 +1,12 @@
 import { computed, nextTick, ref, shallowRef, watch } from 'vue'
 import { failureOf, onPullDown, onReachBottom, onSecondChance, toastError } from '@/kit'
-import { accepted } from '@/server/accepted'
+import { accepted, listOf } from '@/server/accepted'
 import type { Reply } from '@/server/request'
 
 export interface Page<Row> {
-  list?: Row[]
-  totalCount?: number
+  list?: Row[] | null
+  /** Without it, a page that is not full is the last one. */
+  totalCount?: number | null
 }
 
 /**
@@ -49,10 +50,11 @@ export function usePagedList<Row>(
     isLoading.value = true
     fault.value = undefined
     try {
-      const { list: found = [], totalCount = 0 } = (await accepted(fetchPage({ pageNum, pageSize }))) ?? {}
+      const page = await accepted(fetchPage({ pageNum, pageSize }))
+      const found = listOf(page?.list)
       if (mine !== latest) return
       show(startsOver ? found : placed(found, (pageNum - 1) * pageSize))
-      total.value = totalCount
+      total.value = page?.totalCount ?? (found.length < pageSize ? 0 : Infinity)
       pagesArrived.value = startsOver ? 1 : Math.max(pagesArrived.value, pageNum)
       if (found.length) void nextTick(() => void (isAtEnd() && more()))
     } catch (error) {

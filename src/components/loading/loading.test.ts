@@ -104,6 +104,15 @@ describe('a paged list', () => {
     })
   })
 
+  it('goes on while pages come full where the platform sends no total', async () => {
+    const { list, answer } = setup({ pageSize: 2 })
+    await answer(0, { success: true, data: { list: ['1', '2'], totalCount: null } })
+    expect(list.hasMore.value).toBe(true)
+    void list.more()
+    await answer(1, { success: true, data: { list: ['3'] } })
+    expect([list.rows.value, list.hasMore.value]).toEqual([['1', '2', '3'], false])
+  })
+
   it('asks again by itself once there is a network, if something did not come', async () => {
     const { list, answer, asked } = setup()
     await answer(0, page(['甲']))

@@ -1,4 +1,4 @@
-import { accepted } from '@/server/accepted'
+import { acceptedPage } from '@/server/accepted'
 import { saasInternalMessageApi } from '@/server/api/saasInternalMessageApi'
 import { session } from '@/session'
 
@@ -24,9 +24,10 @@ export async function holdsTodo({ taskId, businessId, busType }: Todo): Promise<
     messageStatus: WAITS,
   }
   for (let pageNum = 1; ; pageNum++) {
-    const call = saasInternalMessageApi.internalMessageList<{ list?: Todo[]; totalCount?: number }>
-    const { list = [], totalCount = 0 } = (await accepted(call({ pageNum, ...query }))) ?? {}
+    const list = await acceptedPage(
+      saasInternalMessageApi.internalMessageList<{ list?: Todo[] }>({ pageNum, ...query }),
+    )
     if (list.some((todo) => [todo.taskId, todo.businessId, todo.busType].join() === key)) return true
-    if (!list.length || pageNum * PAGE_SIZE >= totalCount) return false
+    if (list.length < PAGE_SIZE) return false
   }
 }
