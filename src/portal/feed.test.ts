@@ -70,7 +70,9 @@ it('leads to a notice, but not to a contract', async () => {
 
 it.each([
   [1, 1, 2000, '截标/开标时间：', 'runs'],
+  [1, 1, 1000, '截标/开标时间：', 'ended'],
   [1, 1, '2027-01-20T09:30', '截标/开标时间：', undefined],
+  [1, 1, null, '截标/开标时间：', undefined],
   [1, null, 2000, '发布时间：', 'runs'],
   [3, 3, 2000, '开始时间：', undefined],
   [5, 5, 2000, '发布时间：', undefined],

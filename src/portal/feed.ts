@@ -87,9 +87,9 @@ export function timesOf(row: TradeNoticeRow, listType: number | null): [label: s
 /** Whether a notice is still open or has ended; undefined if it has no deadline. */
 export function runOf({ noticeType, bidEndTime }: TradeNoticeRow, now: number): 'runs' | 'ended' | undefined {
   if (PUBLICITY.includes(noticeType) || noticeType === EXCEPTION) return undefined
-  const end = Number(bidEndTime ?? 0)
+  const end = Number(bidEndTime)
   if (end > now) return 'runs'
-  return noticeType === OPENING || Number.isNaN(end) ? undefined : 'ended'
+  return noticeType === OPENING || !end ? undefined : 'ended'
 }
 
 /** Whether a notice can be opened. Contracts only show in the list. */

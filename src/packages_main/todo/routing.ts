@@ -20,7 +20,7 @@ export async function handleDaiban(item: TodoMessage): Promise<void> {
   if (!opensAlways && item.workFlowMessage === 0) return void toast(NEEDS_PC)
   const route = await newDaiBan(item)
   if (route) openScreen(route.path, route.params)
-  else if (item.messageStatus === ACCEPTED) toast(NEEDS_PC)
+  else toast(NEEDS_PC)
 }
 
 /**

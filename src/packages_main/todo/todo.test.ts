@@ -52,6 +52,7 @@ describe('a tap on a todo', () => {
     ],
     ['nothing for a business without a screen', { busType: 'unknown-a' }, 'home', undefined],
     ['nothing for a name that every object has', { busType: 'constructor' }, 'home', undefined],
+    ['nothing where the platform names no business', { busType: null as unknown as string }, 'home', undefined],
   ])('opens %s', async (_, more, screen, detailTitle) => {
     await handleDaiban(item(more))
     expect([topScreen()?.route.split('/').at(-1), topScreen()?.query.detailTitle]).toEqual([screen, detailTitle])
@@ -66,8 +67,8 @@ describe('a tap on a todo', () => {
     })
   })
 
-  it('sends people to their PC where the workflow needs one', async () => {
-    await handleDaiban(item({ workFlowMessage: 0 }))
+  it.each([{ workFlowMessage: 0 }, { busType: 'unknown-a' }])('sends people to their PC for %j', async (more) => {
+    await handleDaiban(item(more))
     expect([notices.toast?.text, topScreen()?.route]).toEqual(['当前审批请到PC端查看。', 'home'])
   })
 })
