@@ -1,25 +1,23 @@
 /*
  * ANSWERING ANOTHER ADDRESS
  *
- * Each file below services/ exports the addresses of one subject; it is found by itself. Begin a file of your own rather
- * than adding to a colleague's. What is asked about stands in the world, so that a list, a card and a record tell the
- * same, and whatever several addresses tell belongs into a file of its subject below records/.
+ * Each file below services/ answers about one subject, and is found by itself. What several addresses tell belongs into a
+ * file of that subject below records/.
  *
  *     export default service('/api/purchase-execute', {
  *       'GET /{p}/contract/bid/view': ofSection((section, world) => ({ ...section, status: 3 })),
- *       'GET /{p}/contract/project/view': ofEachSection((section) => ({ ...section, status: 3 })),
  *       'POST /{p}/contract/page': (query, { world }) => paged(world.sections.filter(...)),
- *       'POST /{p}/contract/save': ({ id, ...form }, { world }) => void world.saved.set(id, form),
  *     })
  *
  * the section or project of any id   sectionOf(id, call), projectOf(id, call); a section knows its project's fields
  * an id for a record                 recordId(section.bidSectionId, 'winContract') leads back to the section
  * an examination before a tender     has ids of its own, "9151-pre"; the section that they lead to stands as it stood then
- * when something comes or came        datesOf(section).opened, and hasCome(section, 'opened', world)
+ * when something comes or came       datesOf(section).opened, and hasCome(section, 'opened', world)
  * companies and what they offered    biddersOf(section, world), winnersOf(section, world), subjectOf(world.subjects, id)
  * files                              any id of world/files.ts: 'idCard', 'licence'; a document of a section: paper(section, '评标报告')
  * a purchase                         a row in facts/projectList.ts, with the moment that comes next
  * a todo and its approval            a row in facts/matters.ts, about a section that stands right before its moment
+ * a record that is decided on        drafted('notified', 'contracted', 'frameAgreement', ...) of records/drafts.ts
  * any other date                     world.time.workday(-3, '14:30'), three working days ago
  * who asks                           call.account.person, call.account.subject
  * saying no                          refuse('该标段已开标')

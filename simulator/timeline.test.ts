@@ -433,13 +433,13 @@ describe.each(KINDS)('a decision on %s', (key, end, field, inReview, refused, pa
     expect([news!.createTime, news!.messageTitle.endsWith('未通过')]).toEqual([clock, !pass])
     ;[purchaser, agency, supplier, supervisor] = [callOf('201'), callOf('202'), callOf('203'), callOf('204')]
     if (hasCome(section, 'announced', world)) expect(faultsOf([[section, await repliesAbout(section)]])).toEqual([])
-    return { task, section, state }
+    const [, , , moment] = MATTERS.find(([each]) => each === key)!
+    return { task, section, moment, state }
   }
 
   test('that passes brings about what it was needed for', async () => {
-    const { section, state } = await decide(true)
+    const { section, moment, state } = await decide(true)
     expect(await state()).toBe(passed)
-    const [, , , moment] = MATTERS.find(([each]) => each === key)!
     const isOut = hasCome(section, moment, world)
     expect(isOut && datesOf(section)[moment]).toBe(BRINGING.test(key) && key !== 'tenderDoc' && clock)
     const [newest] = (await replyTo('/trade/pageEs', {})).page({}).list
@@ -447,12 +447,14 @@ describe.each(KINDS)('a decision on %s', (key, end, field, inReview, refused, pa
   })
 
   test('that refuses waits for a new submission, which comes after a while', async () => {
-    const { task, state } = await decide(false)
+    const { task, section, moment, state } = await decide(false)
     expect(await state()).toBe(refused)
     const open = () => world.workflow.tasks.filter((one) => one.title === task.title && one.turn < one.steps.length)
     expect(open()).toEqual([])
     clock += MENDED_AFTER
     expect(open()).toMatchObject([{ steps: task.steps, createTime: clock }])
     expect(await state()).toBe(inReview)
+    clock += 9 * DAY
+    expect(BRINGING.test(key) && hasCome(section, moment, world)).toBe(false)
   })
 })

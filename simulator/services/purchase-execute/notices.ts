@@ -64,6 +64,25 @@ const letterDrawnUp = drafted('planned', 'announced', 'bidInviteLetter', (sectio
 /** The letter that a section's suppliers got. Publicly announced sections have none. */
 export const letterOf = (section: Section, world: World) => (isInvited(section) ? letterDrawnUp(section, world) : null)
 
+/** What suppliers see in the place of such a card. Whoever got a letter has accepted. */
+const forSuppliers = (card: Parameters<typeof released>[0]) =>
+  ofSection((section, world) => {
+    const record = released(card)(section, world)
+    const { haveDoc, isNeedRegistration } = settingsOf(section)
+    return (
+      record && {
+        ...record,
+        sellDoc: docPriceOf(section) !== null,
+        haveDoc: String(haveDoc),
+        isNeedRegistration,
+        replyStatus: 1,
+        tenderDocGetEndTime: section.noticeEndTime,
+        docGetEndTime: section.noticeEndTime,
+        submitEndTime: section.bidEndTime,
+      }
+    )
+  })
+
 /** Announcements, invitation letters, and who has registered. */
 export default service('/api/purchase-execute', {
   'GET /{p}/tendernotice/project/list': ofEachSection((section, world) =>
@@ -79,20 +98,7 @@ export default service('/api/purchase-execute', {
   'GET /{p}/tendernotice/bid/getRegistrationReviewByBidSectionId': ofSection(registrationCard),
   'GET /{p}/tendernoticepricecontrol/getBidWorkBenchInfo': ofSection(priceControl),
 
-  'GET /tb/tendernotice/bid/view': ofSection((section, world) => {
-    const notice = released(noticeCard)(section, world)
-    const { haveDoc, isNeedRegistration } = settingsOf(section)
-    return (
-      notice && {
-        ...notice,
-        sellDoc: docPriceOf(section) !== null,
-        haveDoc: String(haveDoc),
-        isNeedRegistration,
-        tenderDocGetEndTime: section.noticeEndTime,
-        submitEndTime: section.bidEndTime,
-      }
-    )
-  }),
+  'GET /tb/tendernotice/bid/view': forSuppliers(noticeCard),
   'GET /tb/bidRegistration/getBidRegistrationBaseInfo': ofSection((section, world, _, { account }) => {
     const own = ownOf(registrationsOf(section, world), account)
     return {
@@ -120,21 +126,7 @@ export default service('/api/purchase-execute', {
 
   'GET /{p}/inviteletter/project/list': ofEachSection(letterOf),
   'GET /{p}/inviteletter/bid/view': ofSection(letterOf),
-  'GET /tb/inviteletter/bid/view': ofSection((section, world) => {
-    const letter = released(letterOf)(section, world)
-    const { haveDoc, isNeedRegistration } = settingsOf(section)
-    return (
-      letter && {
-        ...letter,
-        sellDoc: docPriceOf(section) !== null,
-        haveDoc: String(haveDoc),
-        isNeedRegistration,
-        replyStatus: 1,
-        docGetEndTime: section.noticeEndTime,
-        submitEndTime: section.bidEndTime,
-      }
-    )
-  }),
+  'GET /tb/inviteletter/bid/view': forSuppliers(letterOf),
 
   'GET /{p}/tendernotice/project/view': ({ id }, call) => noticeOf(sectionOf(id, call), call.world, id),
   'GET /{p}/tendernotice/listHistory': ({ id }, call) =>
