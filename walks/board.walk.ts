@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest'
+import { it } from 'vitest'
 import { usePhone } from './app'
 import { openScreen } from './openScreen'
 
@@ -34,7 +34,6 @@ it('a ring outlasts a keyboard on a later screen, and opens what a slice that a 
   await phone.looks()
   const { x, y, width, height } = (await ring.boundingBox())!
   await page.touchscreen.tap(x + width / 2 + height * 0.31, y + height / 2)
-  await phone.looks()
-  expect(await page.getByText('二级分类汇总表').isVisible()).toBe(true)
+  await page.getByText('二级分类汇总表').waitFor()
   await context.close()
 })

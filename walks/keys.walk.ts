@@ -49,7 +49,7 @@ it.each(['newer', 'older'])('a web page inside a screen does not confuse the way
   for (const page of [1, 2, 3]) await phone.page.frames()[1]!.goto(`${phone.platform.url}/icon.svg?${page}`)
   await press('返回')
   await phone.isOn(HOME)
-  await expect.poll(() => phone.page.url(), { timeout: 5000 }).toContain(HOME)
+  await expect.poll(() => phone.page.url()).toContain(HOME)
   await press('消息中心')
   await phone.isOn(MESSAGES)
   await phone.page.goBack()

@@ -19,12 +19,13 @@ it('a link decides on nothing but the todo whose record it shows', async () => {
   const openNotice = async (taskId: string) => {
     await openLink(`/${RECORD}?businessId=${notice.businessId}&busType=${notice.busType}&taskId=${taskId}`)
     await phone.sees('投标预备会通知信息')
-    await phone.looks()
-    return phone.page.getByText('通过', { exact: true }).count()
   }
   await phone.comeHome()
-  expect(await openNotice(notice.taskId)).toBe(1)
-  expect(await openNotice(award.taskId)).toBe(0)
+  await openNotice(notice.taskId)
+  await phone.sees('通过')
+  await openNotice(award.taskId)
+  await phone.looks()
+  expect(await phone.page.getByText('通过', { exact: true }).count()).toBe(0)
 
   await openLink(`/packages_project/pages-dealt/pass-page/pass-page?approvalType=agree&taskId=${award.taskId}`)
   await phone.isOn('packages_main/pages/tabbar/index')

@@ -183,7 +183,7 @@ it('a new user goes as far as the reviews allow, and hands in nothing twice thou
   await phone.tap('稍后继续，返回')
   await phone.tap('点此查看')
   await phone.looks()
-  expect(await phone.page.getByText(COMPANY).filter({ visible: true }).count()).toBe(1)
+  await expect.poll(() => phone.page.getByText(COMPANY).filter({ visible: true }).count()).toBe(1)
   await phone.tap('重新提交')
   await phone.sees('审核意见：营业执照不清晰')
   await fill('备注', '已重新扫描')

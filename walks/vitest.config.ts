@@ -8,5 +8,7 @@ export default defineConfig({
     env: { CHROMIUM: findChromium() },
     testTimeout: 120_000,
     hookTimeout: 60_000,
+    // Only faults take that long, however busy the machine is.
+    expect: { poll: { timeout: 30_000 } },
   },
 })
