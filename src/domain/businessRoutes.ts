@@ -170,7 +170,7 @@ const TITLES: Record<string, string | undefined> = {
 }
 
 export const businessTitle = (key: string): string | undefined =>
-  Object.hasOwn(TITLES, key) ? TITLES[key] : todoRoute(key)?.title
+  Object.hasOwn(TITLES, key) ? TITLES[key] : BUSINESS_ROUTES.get(key)?.title
 
 /** `busType` is a business key with a suffix. Screens cut it at the first "-", routes at the last. */
 export const businessKey = (busType: string): string => busType.split('-')[0]!
