@@ -11,5 +11,7 @@ export const filledIn = (): Plugin => ({
     const missing = [...NEEDED.filter((name) => !env[name]), ...names]
     if (missing.length)
       throw new Error(`Missing: ${missing.join(', ')}. deployments/README.md tells where each belongs.`)
+    if (!/^[\w.-]+$/.test(env.VITE_PLATFORM_HOST))
+      throw new Error('VITE_PLATFORM_HOST is a host alone, such as caigou.example.com')
   },
 })

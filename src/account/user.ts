@@ -22,19 +22,20 @@ export function keepUser(user: UserRecord): void {
   if (user.accId !== session.user.get()?.accId) session.userRoleArray.remove()
   session.user.set(user)
   session.lastUser.set(user.userId)
-  session.awaited.set(['avatar', 'rights', 'push'])
+  session.awaited.set(['avatar', 'rights'])
   loadAwaited()
 }
 
-const FOLLOWS = { avatar: getUserDetailUser, rights: getUserRole, push: bindDeviceId }
+const FOLLOWS = { avatar: getUserDetailUser, rights: getUserRole }
 
 /**
- * Loads the avatar, the rights and the push binding, as far as they are missing. If there is no answer, the next chance
+ * Loads the avatar and the rights as far as they are missing, and binds the phone. If there is no answer, the next chance
  * tries again.
  */
 export function loadAwaited(): void {
   const token = session.token.get()
   if (!token) return
+  void bindDeviceId(token)
   for (const name of session.awaited.get() ?? []) {
     const settle = () => {
       if (session.token.get() !== token) return
@@ -80,12 +81,19 @@ export async function getUserRole(): Promise<void> {
   emitEvent('rightsChange')
 }
 
-/** Tells the platform how to reach this phone. One that has no id yet is asked again later. */
-async function bindDeviceId(): Promise<void> {
-  const deviceId = await phoneShell.pushId?.().catch(() => {
-    throw new NoReply()
-  })
-  if (deviceId) await loginApi.bindDeviceId({ deviceId })
+let boundFor: string | undefined
+
+/** Tells the platform how to reach this phone, once for each login and each start, since the phone's id may change. */
+async function bindDeviceId(token: string): Promise<void> {
+  if (boundFor === token) return
+  boundFor = token
+  try {
+    const deviceId = await phoneShell.pushId?.()
+    if (deviceId) return void (await accepted(loginApi.bindDeviceId({ deviceId })))
+  } catch {
+    // The next chance tries again.
+  }
+  boundFor = undefined
 }
 
 /** Fails if the login has ended or changed before the answer came, so that it is not kept. */

@@ -86,7 +86,8 @@ export function openTodo(todo: Todo): void {
   if (!openWaiting() && !isStarting() && !isChoosing()) void submit(chooseOn)
 }
 
-async function showTodo({ businessId: id, busType, taskId }: Todo): Promise<void> {
+async function showTodo({ businessId: id, busType: kind, taskId }: Todo): Promise<void> {
+  const busType = String(kind)
   const routing = await fetchCode(() => import('@/packages_main/todo/routing'))
   // What has to be accepted first has a number as its kind. Like all without a screen, it is found in the list of todos.
   const isShown = !!routeKey(busType) && (await routing.autoIntoPage({ id, busType, taskId }, openScreen))

@@ -1,4 +1,7 @@
-/** Answers with a record or its JSON text. What it fails with is read by a person: a text, or a record with a `message`. */
+/**
+ * Answers with a record or its JSON text, whose `code` is 0 when all is done. What it fails with is read by a person: a
+ * text, or a record with a `message`.
+ */
 export interface NativePlugin {
   call: (operation: string, params?: unknown) => Promise<any>
 }
@@ -17,10 +20,10 @@ export interface Todo {
 }
 
 /**
- * What the program around the client provides where a phone's WebView shows it. It stands as `window.phoneShell` before
- * the client's first script, and only on the client's own address. Frames and new windows show pages of others and have
- * none. The WebView has to allow local storage, the camera, the choice of files, and new windows for pages outside the
- * app.
+ * What the program around the client provides where a phone's WebView shows it, at the address from which the platform's
+ * host serves it. It stands as `window.phoneShell` before the client's first script, and only on that address. Frames and
+ * new windows show pages of others and have none. The WebView has to allow local storage, the camera, the choice of files,
+ * and new windows for pages outside the app.
  */
 export interface PhoneShell {
   device: {
@@ -28,18 +31,21 @@ export interface PhoneShell {
     version: string
     platform: 'android' | 'ios'
     model: string
-    /** Height of the phone's own bar, where it lies over the page. */
+    /** Height of the phone's own bar in CSS pixels, where it lies over the page. */
     statusBar: number
     /** Leads to where the phone's settings say what this app may use. */
     openSettings: () => void
   }
   /** Those of the certificate vendors, by the names in `packages_certificate/vendors.ts`. */
   plugins: Record<string, NativePlugin>
-  /** The id under which the push service reaches this phone, once there is one. Where it fails, it is asked for again. */
+  /** The id under which the push service reaches this phone. The answer may wait until there is one. */
   pushId: () => Promise<string>
   /** Shows a message among the phone's notifications. */
   notify: (message: PushMessage) => void
-  /** What `keepPassword` has kept since the app was last open. The client takes it out of this record as it starts. */
+  /**
+   * What `keepPassword` was given last, read anew each time the page loads, which the client also does by itself. The
+   * client takes it out of this record as it starts.
+   */
   password?: string
   /** Keeps a password in a safe place. Without one, what was kept is forgotten. */
   keepPassword: (password?: string) => void

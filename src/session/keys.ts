@@ -74,7 +74,7 @@ export const session = {
   avatarSrc: stored<{ downLoadUrl: string } | ''>('qk_avatar_src'),
   userRoleArray: stored<string[]>('qk_user_role_array'),
   /** Data about the person that could not be loaded yet. */
-  awaited: stored<('avatar' | 'rights' | 'push')[]>('qk_awaited'),
+  awaited: stored<('avatar' | 'rights')[]>('qk_awaited'),
   subjectAuthStatus: stored<{ success?: boolean; data?: SubjectAuthStatus }>('qk_subjectAuthStatus'),
 
   identityData: stored<IdentityEntry>('qk_identity_data'),
