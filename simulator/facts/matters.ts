@@ -118,6 +118,7 @@ export const DAYS_OFF: Record<string, number> = {
 export const ALIKE: Record<string, string> = {
   bidBondReturnList: 'bidBondReturn',
   dealingSupplier: 'confirmWinBidder',
+  surveyNoticeApply: 'premeetNoticeApply',
   frameAgreement: 'contractCreation',
   inventoryDoc: 'inventoryTenderPriceControl',
   tenderPriceControl: 'inventoryTenderPriceControl',

@@ -15,5 +15,6 @@ const stages: Answer = ({ busKey }) =>
 export default service('/api', {
   'GET /{service}/{part}/{p}/approve/getProjectInfo': projectInfo,
   'GET /{service}/{part}/{p}/approve/getApproveNode': stages,
-  'GET /{service}/{part}/approve/getApproveNode': stages,
+  'GET /{service}/{p}/approve/getApproveNode': stages,
+  'GET /saas-zhuanjia/saas-zhuanjia/approve/getApproveNode': stages,
 })

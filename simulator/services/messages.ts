@@ -1,12 +1,19 @@
 import { subjectOf } from '../facts/companies'
 import { MATTERS } from '../facts/matters'
 import type { Person } from '../facts/people'
-import { paged, refuse, service } from '../service'
+import { paged, refuse, service, type Answer } from '../service'
 import type { Account, World } from '../world'
 import type { Task } from '../world/workflow'
 
-export default service('/api/saas-internal-message', {
-  'POST /internalMessage/list'(query, { world, account }) {
+const detail: Answer = ({ id }, { world, account }) => {
+  const own = world.messages.notices.filter(({ personId }) => personId === account.person.id)
+  const notice = own.find((one) => one.id === id) ?? refuse('消息不存在')
+  return { ...notice, content: notice.messageContent }
+}
+
+/** What people are told, and what waits for them. */
+export default service('/api', {
+  'POST /saas-internal-message/internalMessage/list'(query, { world, account }) {
     const { person } = account
     if (query.personId !== person.id) refuse('只能查看本人的消息')
     const all = query.messageType === 2 ? todos(world, account) : notices(world, account)
@@ -19,10 +26,15 @@ export default service('/api/saas-internal-message', {
     return paged(found.sort((one, other) => other.createTime - one.createTime))
   },
 
-  'POST /internalMessage/changeStatusToRead': ({ id }, { world, account }) => read(world, account.person, id),
+  'POST /saas-internal-message/internalMessage/changeStatusToRead': ({ id }, { world, account }) =>
+    read(world, account.person, id),
 
-  'POST /appPushMessage/getPage': (_, { world, account }) => paged(notices(world, account)),
-  'POST /appPushMessage/updateStatus': ({ id }, { world, account }) => read(world, account.person, id),
+  'POST /saas-internal-message/appPushMessage/getPage': (_, { world, account }) => paged(notices(world, account)),
+  'POST /saas-internal-message/appPushMessage/updateStatus': ({ id }, { world, account }) =>
+    read(world, account.person, id),
+
+  'GET /purchase-execute/cg/messageRemind/detail': detail,
+  'GET /purchase-execute/tb/messageRemind/detail': detail,
 })
 
 const OPERATOR = { id: '209', name: '宋怀瑾', enterpriseId: '509' }

@@ -20,33 +20,41 @@ const openPlatforms: Answer = (query, { world, account, origin }) => {
   return paged(rows)
 }
 
-export default service('/api/saas-tenant', {
-  'POST /noauth/tenant/listForApp'(query, { world, origin }) {
+/** The trading platforms: who chooses one, and who applies to work there. */
+export default service('/api', {
+  'POST /saas-tenant/noauth/tenant/listForApp'(query, { world, origin }) {
     const found = platforms.filter(({ platformName }) => platformName.includes(query.platformName))
     return paged(found.map((one) => platformRecord(world, one, origin)))
   },
 
-  'GET /tenantUserCenter/getTransPlatform': (_, { platform: { platformId, platformName } }) => ({
+  'GET /saas-tenant/tenantUserCenter/getTransPlatform': (_, { platform: { platformId, platformName } }) => ({
     platformId,
     platformName,
   }),
 
-  'POST /center/corp/getApplyPlatformtList': openPlatforms,
-  'POST /center/personal/getApplyPlatformtList': openPlatforms,
+  'POST /saas-tenant/center/corp/getApplyPlatformtList': openPlatforms,
+  'POST /saas-tenant/center/personal/getApplyPlatformtList': openPlatforms,
 
   /** An application to run a platform of one's own. */
-  'POST /center/corp/savePlatformInfo'(form, { world: { applications }, account: { person } }) {
+  'POST /saas-tenant/center/corp/savePlatformInfo'(form, { world: { applications }, account: { person } }) {
     if (!form.platformName) refuse('请填写平台名称')
     const { subjectId, id = '' } = form
     const more = { id: id || undefined, subjectId, businessType: -1, form }
     return { platformId: applications.save('role', person.id, more).id }
   },
-  'GET /center/corp/commitPlatformInfo'({ platformId }, { world: { applications }, account }) {
+  'GET /saas-tenant/center/corp/commitPlatformInfo'({ platformId }, { world: { applications }, account }) {
     applications.submit(applications.get({ id: platformId }), account.person.name)
   },
-  'GET /center/corp/getDetailById'({ platformId }, { world: { applications } }) {
+  'GET /saas-tenant/center/corp/getDetailById'({ platformId }, { world: { applications } }) {
     const { subjectId, form, applyTime, verifyPassedTime, authStatus } = applications.get({ id: platformId })
     const company = applications.first({ kind: 'corp', subjectId })?.form.subject
     return { ...company, ...form, applyTime, passTime: verifyPassedTime, authStatus }
+  },
+
+  'GET /gateway/noauth/getHostType': (_, { platform }) => (platform.ownUserCentre ? 1 : 0),
+  /** Whoever chooses a platform asks it for its id first. Calls that tell no login go to the one chosen last. */
+  'GET /gateway/noauth/getTenantId'(_, { world, token, platform }) {
+    for (const login of [token, '']) world.workplaces.set(login, platform)
+    return platform.platformId
   },
 })
