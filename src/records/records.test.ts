@@ -349,6 +349,11 @@ it('says yes for true and for 1, as a number or a text', () => {
   expect([false, 0, '0', null].map(yesNo)).toEqual(['否', '否', '否', '否'])
 })
 
+it.each(['', {}])('reads %j in place of a list as an empty one', async (list) => {
+  const screen = recordScreen({ view: () => blocks<Bid>('标段', list as [], [['名称', 'name']]) })
+  expect((await openRecord(screen, {})).page.text()).toContain('没有数据')
+})
+
 it('leaves out a row whose condition the platform sends as 0', () => {
   const isSold = 0 as unknown as false
   expect(mount({ render: () => rows('', {}, [isSold && ['价格', () => '5']]) as never }).text()).toBe('')

@@ -1,5 +1,6 @@
 import { computed, onScopeDispose, ref, shallowReactive, shallowRef } from 'vue'
 import { failureOf, offerRefresh, onPullDown, onSecondChance, toastError, useQuery } from '@/kit'
+import { present } from '@/server/accepted'
 import { isMyTurn, isWorkOrder, projectOf } from './task'
 import { readParams, type DetailParams } from './params'
 
@@ -161,11 +162,9 @@ export function useRecord<Main, More extends Parts<Main>>(
     missing.clear()
     found = findParams()
     void checkTask()
-    const recordPromise = found.forRecord.then(async (known) => {
-      const data = fetchRecord ? await fetchRecord(known) : ({} as Main)
-      if (data) return data
-      throw new Error('没有数据')
-    })
+    const recordPromise = found.forRecord.then(async (known) =>
+      present(fetchRecord ? await fetchRecord(known) : ({} as Main)),
+    )
     const underway = Object.keys(parts).map((name) => loadPart(name, recordPromise))
     const began = performance.now()
     try {

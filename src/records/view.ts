@@ -1,3 +1,4 @@
+import { isNil } from 'es-toolkit'
 import { h, type Component, type VNodeChild } from 'vue'
 import { columnTitle, columnValue, type TableColumnInfo } from '@/components/rows/columns'
 import { factOf, labelOf } from '@/components/rows/facts'
@@ -13,6 +14,7 @@ import ScreenInside from '@/kit/ScreenInside.vue'
 import type { FormField } from '@/forms/fields'
 import type { FormProps } from '@/forms/form'
 import FormCard from '@/forms/FormCard.vue'
+import { listOf } from '@/server/accepted'
 import type { ProjectFacts } from './facts'
 import OpenDetails from './OpenDetails.vue'
 import { readParams } from './params'
@@ -126,7 +128,9 @@ export const blocks = <Data extends object>(
   describe: Row<Data>[] | ((entry: Data) => Row<Data>[]),
   { empty, details, foot, plain }: BlockSettings<Data> = {},
 ): VNodeChild => {
-  const drawn = list?.map((entry, index) => {
+  // Some platforms send an empty text or record in place of an empty list.
+  const entries = isNil(list) ? undefined : listOf(list)
+  const drawn = entries?.map((entry, index) => {
     const described = typeof describe === 'function' ? describe(entry) : describe
     const [first, ...others] = described.filter((row) => !!row)
     return (
@@ -142,7 +146,7 @@ export const blocks = <Data extends object>(
       )
     )
   })
-  return card(title, list?.length === 0 ? nothing(empty) : drawn?.some(Boolean) && drawn)
+  return card(title, entries?.length === 0 ? nothing(empty) : drawn?.some(Boolean) && drawn)
 }
 
 interface BlockSettings<Data> {

@@ -25,6 +25,12 @@ export async function answered<Data>(call: Reply<Data> | Promise<Reply<Data>>, w
   return reply
 }
 
+/** What a screen can't show anything without. If nothing came, the screen says so, as of a refusal. */
+export function present<Data>(data: Data): NonNullable<Data> {
+  if (data) return data
+  throw new Error('没有数据')
+}
+
 /** The list in a reply. Anything else counts as an empty list. */
 export const acceptedList = async <Row>(call: Promise<Reply<Row[]>>, refusal?: string): Promise<Row[]> =>
   listOf(await accepted(call, refusal))
@@ -54,4 +60,4 @@ export async function acceptedAnyway<Data>(call: Promise<Reply<Data>>): Promise<
   return reply.data ?? accepted(reply)
 }
 
-export const listOf = <Row>(rows?: Row[] | null): Row[] => (Array.isArray(rows) ? rows : [])
+export const listOf = <Row>(rows?: readonly Row[] | null): Row[] => (Array.isArray(rows) ? rows : [])

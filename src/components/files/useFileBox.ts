@@ -92,7 +92,7 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
     fault.value = outcome.reason
     if (!outcome.files) return
     successList.value = outcome.files.map(({ fileName, fileSize, downLoadUrl, createTime }) => ({
-      name: fileName ?? '',
+      name: fileName || '附件',
       path: downLoadUrl ?? '',
       pathId,
       size: fileSize,

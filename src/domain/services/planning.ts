@@ -1,4 +1,4 @@
-import { acceptedAnyway, acceptedPage } from '@/server/accepted'
+import { acceptedAnyway, acceptedPage, listOf } from '@/server/accepted'
 import { mervoCatagoryApi } from '@/server/api/mervoCatagoryApi'
 import { saasDictApi } from '@/server/api/saasDictApi'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
@@ -88,7 +88,7 @@ const getPatterns = async (tradeDomainId?: string, organizeFormId?: string) =>
   }))
 
 const getDepartments = async (corpId?: string) =>
-  (await acceptedAnyway(saasSubjectApi.getManagementDepartment<object[]>({ corpId }))) ?? []
+  listOf(await acceptedAnyway(saasSubjectApi.getManagementDepartment<object[]>({ corpId })))
 
 /** The lists that name the codes of a plan or an application, by the option that its form reads. */
 export const planningOptions = {

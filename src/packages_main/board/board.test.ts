@@ -42,6 +42,13 @@ it.each([
   expect(page.text()).toContain('9.8765万元')
 })
 
+it('says that there are no figures, not that they are 0', async () => {
+  as('c9', ['1'])
+  const { page } = await openPage(DataStatistics, {}, { ...answers, getData: null })
+  expect(page.text()).toContain('没有数据')
+  expect(page.text()).not.toContain('万元')
+})
+
 it('offers another period once the usual one is known', async () => {
   as('c9', ['1'])
   const { call: systemTime, answer } = byHand()

@@ -17,7 +17,7 @@ export default recordScreen({
     accepted(saasPingbiaoApi.findBackBidById<Requirement>({ backBidId })),
   more: {
     units: ({ purchaseProjectId }: DetailParams) =>
-      accepted(purchaseExecuteApi.getPurchaseUnitList<PurchaseUnit[]>({ purchaseProjectId })),
+      acceptedList(purchaseExecuteApi.getPurchaseUnitList<PurchaseUnit[]>({ purchaseProjectId })),
     bidders: ({ businessId: backBidId }: DetailParams) =>
       acceptedList(saasPingbiaoApi.findTbrBackBid<{ tbrName?: string }[]>({ backBidId })),
   },

@@ -22,7 +22,7 @@ import {
   type Row,
 } from '@/records'
 import { awardRows } from '@/records/business/sectionRows'
-import { accepted, acceptedAnyway, acceptedPage } from '@/server/accepted'
+import { accepted, acceptedAnyway, acceptedPage, listOf } from '@/server/accepted'
 import { purchaseCostApi } from '@/server/api/purchaseCostApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { fixNumber, isOne } from '@/values'
@@ -130,7 +130,7 @@ const changes = recordScreen({
 
 /** Some refusals bring the charges all the same. */
 const getCharges = async (bidSectionId: string): Promise<Charge[]> =>
-  (await acceptedAnyway(purchaseCostApi.getInitAgency<Charge[]>({ bidSectionId }))) ?? []
+  listOf(await acceptedAnyway(purchaseCostApi.getInitAgency<Charge[]>({ bidSectionId })))
 
 const HISTORY = {
   text: '修改历史',

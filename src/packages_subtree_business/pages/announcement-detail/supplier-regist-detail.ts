@@ -1,7 +1,7 @@
 import { codes } from '@/domain/codes'
 import { REGISTRATION_REVIEW_STATUS } from '@/domain/notices'
 import { blocks, code, minute, recordScreen, rows, time } from '@/records'
-import { accepted } from '@/server/accepted'
+import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
 interface Registration {
@@ -21,7 +21,7 @@ export default recordScreen({
   approval: 'none',
   record: ({ businessId: id }) => accepted(purchaseExecuteApi.viewRegistrationReviewById<Registration>({ id })),
   more: {
-    reviews: ({ businessId: id }) => accepted(purchaseExecuteApi.getSupplierRegistList({ id })),
+    reviews: ({ businessId: id }) => acceptedList(purchaseExecuteApi.getSupplierRegistList({ id })),
   },
   view: (registration, { reviews }) => [
     rows('供应商报名详情', registration, [

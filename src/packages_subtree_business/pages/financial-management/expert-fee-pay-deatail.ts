@@ -14,7 +14,7 @@ import {
   type ProjectFacts,
 } from '@/records'
 import { plainSectionNames } from '@/records/business/sectionRows'
-import { accepted, acceptedAnyway, ifAccepted } from '@/server/accepted'
+import { accepted, acceptedAnyway, ifAccepted, listOf } from '@/server/accepted'
 import { purchaseCostApi } from '@/server/api/purchaseCostApi'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 import { isPresent } from '@/values'
@@ -69,7 +69,7 @@ export default recordScreen({
     accepted(purchaseCostApi.expertServiceChargeGetDetailById<Payment>({ id })),
   more: {
     confirmations: async ({ businessId: id }) =>
-      (await acceptedAnyway(purchaseCostApi.getApproveList<Confirmation[]>({ id }))) ?? [],
+      listOf(await acceptedAnyway(purchaseCostApi.getApproveList<Confirmation[]>({ id }))),
     payer: () => ifAccepted(saasSubjectApi.queryAccountGgExpert<Payer>()),
   },
   view: (payment, { confirmations, payer }) => [
