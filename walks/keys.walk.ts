@@ -56,14 +56,54 @@ it.each(['newer', 'older'])('a web page inside a screen does not confuse the way
   await phone.isOn(HOME)
 })
 
+const focused = () => phone.page.evaluate(() => document.activeElement!.textContent!.trim())
+/** Goes on with the Tab key until this has the focus, and presses the other keys there. */
+async function keyTo(words: string, ...keys: string[]) {
+  const MANY = 40
+  for (let stop = 0; stop < MANY && (await focused()) !== words; stop++) await phone.page.keyboard.press('Tab')
+  expect(await focused()).toBe(words)
+  for (const key of keys) await phone.page.keyboard.press(key)
+}
+
 it('keys reach the bar at the foot without passing the notices', async () => {
   await openLink(HOME)
-  const { keyboard } = phone.page
-  const focused = () => phone.page.evaluate(() => document.activeElement!.textContent)
   await expect.poll(focused).toBe('交易数据')
-  while ((await focused()) !== '跳到底部导航') await keyboard.press('Tab')
-  await keyboard.press('Enter')
-  await keyboard.press('Tab')
-  await keyboard.press('Enter')
+  await keyTo('跳到底部导航', 'Enter', 'Tab', 'Enter')
   await phone.isOn('packages_main/pages/tabbar/nformation')
+})
+
+it('keys turn a wheel and a switch', async () => {
+  await phone.comeHome()
+  await phone.tap('消息')
+  await phone.tap('滨江新城综合管廊工程机电安装标段招标文件')
+  await phone.tap('更多')
+  await phone.tap('前加签')
+  const mode = phone.page.getByRole('button', { name: '通过方式' })
+  await mode.press('Enter')
+  await keyTo('请选择', 'ArrowDown', 'ArrowDown', 'ArrowUp')
+  const chosen = await focused()
+  await keyTo('确定', 'Enter')
+  await expect.poll(() => mode.textContent()).toBe(chosen)
+
+  await phone.page.goBack()
+  await phone.tap('同意')
+  await phone.page.getByRole('switch', { name: '是否后加签' }).press('Space')
+  await phone.sees('加签人选择')
+})
+
+it('the platform’s refusal of a decision comes into view, wherever its person has scrolled to', async () => {
+  await phone.comeHome()
+  await phone.page.setViewportSize({ width: 320, height: 640 })
+  await phone.page.addStyleTag({ content: 'html { font-size: 200% }' })
+  await phone.tap('消息')
+  await phone.tap('滨江新城综合管廊工程机电安装标段招标文件')
+  await phone.tap('同意')
+  phone.platform.tell('/finishTask', { refuse: '系统维护中' })
+  await phone.page.getByRole('switch').scrollIntoViewIfNeeded()
+  await phone.tap('提交')
+  const isInView = (line: Element) => {
+    const { left, top } = line.getBoundingClientRect()
+    return line.contains(document.elementFromPoint(left + 1, top + 1))
+  }
+  await expect.poll(() => phone.page.getByRole('alert').evaluate(isInView)).toBe(true)
 })

@@ -34,11 +34,12 @@ it.each([
 ])('a certificate that could not be switched off shows as on again, and %s', async (_, updateCerts, text) => {
   answerCalls({ certList: [cert], updateCerts })
   const page = await open(Installed)
-  const isOn = () => page.find('[role=switch]').attributes('aria-checked')
-  await page.find('[role=switch]').trigger('click')
-  expect(isOn()).toBe('false')
+  const button = page.find<HTMLInputElement>('[role=switch]')
+  const isOn = () => button.element.checked
+  await button.setValue(false)
+  expect(isOn()).toBe(false)
   await vi.advanceTimersByTimeAsync(10)
-  expect([isOn(), notices.toast?.text]).toEqual(['true', text])
+  expect([isOn(), notices.toast?.text]).toEqual([true, text])
 })
 
 it('what a certificate may be used for changes only with the server’s word', async () => {
