@@ -24,7 +24,7 @@ export const bonds = drafted('notified', 'bondsReturned', 'bidBondReturn', (sect
   }
 })
 
-const SIGNED = 7
+const [PASSED, SIGNED] = [3, 7]
 
 /** A contract is drawn up and signed before it is filed. */
 export const contract = drafted('notified', 'filed', 'winContract', (section, world, isOver, status) => {
@@ -83,7 +83,11 @@ export default service('/api/purchase-execute', {
     const own = ownOf(settledBonds(section, world), account)
     return own && { ...own, returnTime: own.returnStatus === BACK ? datesOf(section).bondsReturned : null }
   }),
-  'GET /{p}/contract/project/view': ofEachSection(contract),
+  /** Of a whole project it is only told whether that has passed. */
+  'GET /{p}/contract/project/view': ofEachSection((section, world) => {
+    const card = contract(section, world)
+    return card && { ...card, status: Math.min(card.status, PASSED) }
+  }),
   'GET /{p}/contract/bid/view': ofSection(contract),
   'GET /{p}/archive/queryListByPurchaseProjectId': ofEachSection(archive),
   'GET /{p}/archive/queryListByBidSectionId': ofSection(archive),
