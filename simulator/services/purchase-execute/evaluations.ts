@@ -49,15 +49,6 @@ function competition(section: Section, world: World) {
   }
 }
 
-/** What the records of a section name besides their own. */
-const aboutSection = (section: Section) => ({
-  ...briefly(section),
-  purchaseProjectTypeName: section.purchaseProjectTypeName,
-  purchaseModeName: section.purchaseModeName,
-  purchaseProjectManagerName: section.purchaseProjectManagerName,
-  contactNumber: section.contactNumber,
-})
-
 /** The evaluation, tenders that failed, and evaluations that were done once more. */
 export default service('/api/purchase-execute', {
   'GET /{p}/bidEvaluation/projectConsole/getEvaluationInfo': ofEachAnnounced(evaluation),
@@ -82,7 +73,7 @@ export default service('/api/purchase-execute', {
     return { status, competeType, startTime, endTime, quote: own?.price ?? null }
   }),
 
-  'GET /cg/tenderException/getBidBaseInfo': ofSection(aboutSection),
+  'GET /cg/tenderException/getBidBaseInfo': ofSection((section) => section),
   'GET /cg/tenderException/getTenderExceptionDetail': ofSection((section, _, { id }) => ({
     id,
     exceptionName: `${section.bidSectionName}流标公告`,
@@ -97,12 +88,12 @@ export default service('/api/purchase-execute', {
     fileId: paper(section, '招标异常说明'),
   })),
   'GET /{p}/reconsider/getBaseInfo': ofSection((section, world) => ({
-    ...aboutSection(section),
+    ...section,
     evaluationTime: datesOf(section).evaluated,
     reconsiderNum: reconsiderationOf(section, world) ? 1 : 0,
   })),
   'GET /{p}/reconsider/getById': ofSection((section, world) => ({
-    ...aboutSection(section),
+    ...section,
     ...reconsiderationOf(section, world),
   })),
   'POST /{p}/reconsider/page': ofSection((section, world) =>
