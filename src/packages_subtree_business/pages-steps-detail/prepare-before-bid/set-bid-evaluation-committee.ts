@@ -8,7 +8,7 @@ import { isOne } from '@/values'
 
 /** How a committee was formed. The field names are those of the expert service. */
 interface Formation {
-  xiangMu?: Committee | null
+  xiangMu: Committee
   biaoDuanList?: { biaoDuanName?: string; biaoDuanBianHao?: string; huiYiTime?: number; huiYiEndTime?: number }[] | null
   pbdqList?: Venue[] | null
   chouQuQingKuangList?: Drawn[] | null
@@ -120,11 +120,12 @@ const venue = (place: Venue, index: number, pools: object[]) =>
 
 export default recordScreen({
   atOnce: 'all',
-  record({ xiangMuGuid, businessId }: Params) {
+  async record({ xiangMuGuid, businessId }: Params) {
     const reply = xiangMuGuid
       ? saasZhuanjiaApi.tradeQueryXiangMu<Formation>({ xiangMuGuid: businessId })
       : saasZhuanjiaApi.tradeQueryXiangMuByBusiniessId<Formation>({ workFlowBusinessId: businessId })
-    return accepted(reply)
+    const formation = await accepted(reply)
+    return formation?.xiangMu && formation
   },
   more: {
     async pools({ xiangMuGuid = '' }: Params) {
@@ -133,7 +134,7 @@ export default recordScreen({
     },
   },
   view(formation, { pools = [] }, params: DetailParams<'tenderOrganizeForm'>) {
-    const committee = formation.xiangMu ?? {}
+    const committee = formation.xiangMu
     const { pingWeiRenShu = 0, appointPwNum = 0 } = committee
     return [
       blocks(
