@@ -160,8 +160,21 @@ describe('the attachments of a record', () => {
     await uploads[0]!()
     expect([names(), box.awaitUploadList.map(({ fault }) => fault)]).toEqual([['b.pdf'], ['附件加载失败']])
     expect(record.pathId).toBe('g1')
-    box.drop(box.awaitUploadList[0]!)
+    void box.giveUp(box.awaitUploadList[0]!)
     expect(record.pathId).toBe('new1')
+  })
+
+  it('hands nothing in that was taken out, also where a failed upload has arrived', async () => {
+    const { groups, uploads } = fileService({})
+    const { box, names } = await boxFor({})
+    for (const name of ['a.pdf', 'b.pdf']) box.add(file(name))
+    await settle()
+    await uploads[0]!()
+    groups.new0!.push('b.pdf')
+    await uploads[1]!(504)
+    expect(box.awaitUploadList.map(({ fault }) => fault)).toEqual(['上传失败'])
+    await box.giveUp(box.awaitUploadList[0]!)
+    expect([groups, names(), box.awaitUploadList]).toEqual([{ new0: ['a.pdf'] }, ['a.pdf'], []])
   })
 
   it('keeps a file whose deletion is refused, and says why', async () => {

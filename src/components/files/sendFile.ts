@@ -6,6 +6,7 @@ interface Destination {
   /** The group that the file joins; a new one without it. */
   pathId?: string
   isPtFile?: boolean
+  /** Called from when the upload begins. */
   onProgress?: (fraction: number) => void
 }
 
@@ -17,6 +18,7 @@ export async function sendFile(file: File, { pathId, isPtFile, onProgress }: Des
   if (!ticket.url) throw new Error('登录失效，请重新登录')
   const fields = (ticket.formDTOList ?? []).map(({ key, value }): [string, string] => [key, value])
   fields.push(['key', ticket.pathPre + file.name])
+  onProgress?.(0)
   const { status } = await upload({ url: ticket.url, fields, file, onProgress }).catch((error: unknown) => {
     throw error instanceof NoReply ? new Error('网络异常，上传失败') : error
   })

@@ -24,6 +24,8 @@ export interface PickedFile {
   progress: number
   /** Why the upload failed. */
   fault?: string
+  /** The group that it was sent to. It may have arrived there although the upload failed. */
+  sentTo?: string
 }
 
 export interface BoxOptions extends Omit<FileGroup, 'server' | 'pathId'> {
@@ -153,10 +155,12 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
       // A box for one file replaces it. Any other keeps both of two files with the same name.
       const taken = count === 1 ? [] : successList.value.map(({ name }) => name)
       const file = new File([picked.file], freeName(picked.file.name, taken), { type: picked.file.type })
+      picked.file = file
+      const joined = isOwn && count !== 1 ? group : undefined
       const pathId = await sendFile(file, {
-        pathId: isOwn && count !== 1 ? group : undefined,
+        pathId: joined,
         isPtFile,
-        onProgress: (fraction) => (picked.progress = fraction),
+        onProgress: (progress) => Object.assign(picked, { progress, sentTo: joined }),
       })
       // If the group has changed meanwhile, the file is sent again, into the present one.
       if (isWanted() && group === copyId)
@@ -188,6 +192,19 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
   function drop(picked: PickedFile): void {
     awaitUploadList.value = awaitUploadList.value.filter((each) => each !== picked)
     tellGroup()
+  }
+
+  /** Takes out a file whose upload has failed. If it has arrived all the same, it is deleted from its group. */
+  async function giveUp(picked: PickedFile): Promise<void> {
+    const isIt = ({ name }: FileRecord) => name === picked.file.name
+    if (picked.sentTo && picked.sentTo === copyId && !successList.value.some(isIt)) {
+      await whileBusy(async () => {
+        await load()
+        await Promise.all(successList.value.filter(isIt).map(remove))
+      })
+      if (fault.value) return void toast(fault.value)
+    }
+    drop(picked)
   }
 
   function retry(picked: PickedFile): void {
@@ -223,5 +240,5 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
     urls.forEach(URL.revokeObjectURL)
   })
 
-  return reactive({ successList, awaitUploadList, isLoading, fault, reload: load, add, retry, drop, deleteFile })
+  return reactive({ successList, awaitUploadList, isLoading, fault, reload: load, add, retry, giveUp, deleteFile })
 }

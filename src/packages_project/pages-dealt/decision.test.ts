@@ -5,7 +5,7 @@ import QkPicker from '@/components/choice/QkPicker.vue'
 import QkUpload from '@/components/files/QkUpload.vue'
 import { onEvent, openScreen, openScreens, relaunch, topScreen } from '@/kit'
 import { notices, question } from '@/kit/notices'
-import { drawTopScreen, startApp, tap as tapOn } from '@/kit/app.testing'
+import { byHand, drawTopScreen, startApp, tap as tapOn } from '@/kit/app.testing'
 import { answerCalls } from '@/server/answerCalls.testing'
 import { session } from '@/session'
 import PassPage from './pass-page/pass-page.vue'
@@ -105,6 +105,21 @@ describe('passing and refusing', () => {
     await tap('重新填写')
     await answer()
     expect(again.findComponent(QkUpload).text()).toBe('')
+  })
+
+  it('a new attachment stays, though those of the draft turn out to be gone only then', async () => {
+    session.user.set({ userId: '9', accId: '1', accType: 1 })
+    const attach = async ({ page }: Awaited<ReturnType<typeof open>>, pathId: string) => {
+      page.findComponent(QkUpload).vm.$emit('success', { pathId })
+      await flushPromises()
+    }
+    await attach(await open(PassPage, {}), 'gone')
+    const list = byHand<unknown[]>()
+    const again = await open(PassPage, { generatorDownloadInfo: list.call, qryTaskForCurrentPerson: WAITS })
+    await attach(again, 'new')
+    for (const at of list.call.mock.calls.keys()) await list.answer(at, [])
+    await again.tap('提交')
+    expect(again.decisions()).toMatchObject([{ pathId: 'new' }])
   })
 
   it('tells whoever comes back to an opinion that its task is settled', async () => {
