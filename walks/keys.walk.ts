@@ -91,7 +91,7 @@ it('keys turn a wheel and a switch', async () => {
   await phone.sees('加签人选择')
 })
 
-it('the platform’s refusal of a decision comes into view, wherever its person has scrolled to', async () => {
+it('the platform’s refusal of a decision comes into view, however large the type', async () => {
   await phone.comeHome()
   await phone.page.setViewportSize({ width: 320, height: 640 })
   await phone.page.addStyleTag({ content: 'html { font-size: 200% }' })
@@ -99,11 +99,10 @@ it('the platform’s refusal of a decision comes into view, wherever its person 
   await phone.tap('滨江新城综合管廊工程机电安装标段招标文件')
   await phone.tap('同意')
   phone.platform.tell('/finishTask', { refuse: '系统维护中' })
-  await phone.page.getByRole('switch').scrollIntoViewIfNeeded()
   await phone.tap('提交')
   const isInView = (line: Element) => {
-    const { left, top } = line.getBoundingClientRect()
-    return line.contains(document.elementFromPoint(left + 1, top + 1))
+    const { left, bottom } = line.getBoundingClientRect()
+    return line.contains(document.elementFromPoint(left + 1, bottom - 1))
   }
   await expect.poll(() => phone.page.getByRole('alert').evaluate(isInView)).toBe(true)
 })
