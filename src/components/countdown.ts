@@ -1,5 +1,5 @@
 import { onBeforeUnmount, ref } from 'vue'
-import { clock } from '@/kit'
+import { clock, say } from '@/kit'
 
 const SECONDS = 60
 
@@ -20,6 +20,7 @@ export function useCountdown() {
     stop()
     const [time, lapse] = [clock.now(), clock.lapse()]
     left.value = SECONDS
+    void say('验证码已发送')
     timer = setInterval(() => {
       // While a phone sleeps, the measured time stands still; when it corrects its clock, the clock may go back. The
       // longer of the two is right.

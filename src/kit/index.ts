@@ -8,7 +8,18 @@ export * from './events'
 export * from './files'
 export * from './http'
 export * from './life'
-export { ask, busy, choose, fetchForTap, toast, toastError, untilGivenUp, whileBusy, type Question } from './notices'
+export {
+  ask,
+  busy,
+  choose,
+  fetchForTap,
+  say,
+  toast,
+  toastError,
+  untilGivenUp,
+  whileBusy,
+  type Question,
+} from './notices'
 export * from './plugins'
 export { askForCamera, cameraState, NEEDS_HTTPS, scanCode, scanner } from './scanner'
 export {

@@ -1,4 +1,4 @@
-import { reactive, shallowRef } from 'vue'
+import { nextTick, reactive, shallowRef } from 'vue'
 import { awaitAnswer, cover, type Asked } from './covers'
 import { GivenUp, reasonOf, ToldError } from './errors'
 
@@ -22,6 +22,8 @@ interface Mask {
 export const notices = reactive({
   toast: undefined as { text: string } | undefined,
   busy: [] as Mask[],
+  /** For screen readers alone. */
+  said: '',
 })
 export const question = shallowRef<Asked<Question, boolean>>()
 export const choice = shallowRef<Asked<string[], number | undefined>>()
@@ -46,6 +48,13 @@ export function toast(text: string | undefined | null, ms = readingTime(text)): 
   notices.toast = mine
   toastTimer = setTimeout(end, ms)
   return end
+}
+
+/** Tells those who can't see the screen what has come of something. The same words are read out again. */
+export async function say(text: string): Promise<void> {
+  notices.said = ''
+  await nextTick()
+  notices.said = text
 }
 
 /** Shows an error the way every screen does: as a toast with its reason. */

@@ -1,5 +1,5 @@
 import { onScopeDispose, reactive, ref, watch } from 'vue'
-import { download, reasonOf, toast, toastError, whileBusy } from '@/kit'
+import { download, reasonOf, say, toast, toastError, whileBusy } from '@/kit'
 import { accepted, acceptedList } from '@/server/accepted'
 import { fileServiceApi } from '@/server/api/fileServiceApi'
 import { askForFiles, type FileGroup } from './listFiles'
@@ -185,6 +185,7 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
     const others = successList.value.filter((file) => file.pathId === copyId && file.name !== record.name)
     successList.value = [...others, record]
     drop(picked)
+    if (!picked.from) void say(`${record.name}已上传`)
     const surplus = options.count ? successList.value.slice(0, -options.count) : []
     await Promise.all(surplus.map(remove))
   }

@@ -1,4 +1,4 @@
-import { inject, nextTick, provide, watch, type InjectionKey, type Ref } from 'vue'
+import { inject, nextTick, onMounted, provide, watch, type InjectionKey, type Ref } from 'vue'
 import { isCovered, onScreenHide, onScreenShow, topScreen, useOnTop } from '@/kit'
 
 /** The element of the screen's frame. What opens over the screen is put there, out of reach of the scrolling body. */
@@ -65,7 +65,43 @@ export function announce(frame: Readonly<Ref<HTMLElement | null>>, title: () => 
     // Behind a mask or a question nothing takes the focus.
     if (isCovered.value) await new Promise((resolve) => watch(isCovered, resolve, { once: true, flush: 'post' }))
     if (frame.value?.contains(document.activeElement)) return
-    const known = before?.matches('a, button') && frame.value?.contains(before) ? (before as HTMLElement) : heading()
-    known?.focus({ preventScroll: true })
+    if (before?.matches('a, button') && frame.value?.contains(before))
+      (before as HTMLElement).focus({ preventScroll: true })
+    else focusHeading(heading())
+  })
+}
+
+/** Whether the heading could take the focus. */
+function focusHeading(heading?: HTMLElement | null): boolean {
+  if (heading) heading.tabIndex = -1
+  heading?.focus({ preventScroll: true })
+  return document.activeElement === heading
+}
+
+/**
+ * What has the focus may go: it was deleted, or loads anew. Then the nearest heading above it takes the focus, so that
+ * keys and screen readers go on from there.
+ */
+export function keepFocus(frame: Readonly<Ref<HTMLElement | null>>): void {
+  const headings = () => [...(frame.value?.querySelectorAll<HTMLElement>('h1, h2, h3') ?? [])]
+  const isOnTop = useOnTop()
+  let last: HTMLElement | undefined
+  let above: HTMLElement[] = []
+
+  function note({ target }: FocusEvent) {
+    last = target as HTMLElement
+    above = headings().filter((each) => each.compareDocumentPosition(last!) & Node.DOCUMENT_POSITION_FOLLOWING)
+    above.reverse()
+  }
+  function check() {
+    if (!last || (last.isConnected && !last.closest('[inert]'))) return
+    if (!isOnTop() || isCovered.value || ![last, document.body].includes(document.activeElement as HTMLElement)) return
+    // Of a path of levels the newest one takes it.
+    ;[...above, ...headings()].find(focusHeading)
+  }
+  watch(isCovered, check, { flush: 'post' })
+  onMounted(() => {
+    frame.value!.addEventListener('focusin', note)
+    new MutationObserver(check).observe(frame.value!, { childList: true, subtree: true, attributeFilter: ['inert'] })
   })
 }

@@ -106,6 +106,18 @@ describe('a dialog', () => {
   })
 })
 
+it('what is deleted leaves the focus to the heading above it', async () => {
+  const files = ref(['a', 'b'])
+  const list = () => files.value.map((id) => h('button', { id, key: id }))
+  const slots = { default: () => [h('h2', '附件'), ...list(), h('h2', '抄送人')] }
+  const screen = mount(QkBox, { slots, attachTo: document.body })
+  screen.get<HTMLElement>('#b').element.focus()
+  files.value = ['a']
+  await flushPromises()
+  expect(document.activeElement?.textContent).toBe('附件')
+  screen.unmount()
+})
+
 it('a screen that opens gives the page its title and takes the focus, and hands it back', async () => {
   const screen = (title: string) => () => h(QkBox, { title }, { default: () => h('button', { id: title }, '打开') })
   installScreens({ find: (route) => ({ load: async () => screen(route) }) })
