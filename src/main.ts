@@ -1,7 +1,7 @@
 import './older'
 import { createApp } from 'vue'
 import deployment from '@deployment'
-import { loadAwaited } from '@/account'
+import { leaveUnsettledSubject, loadAwaited } from '@/account'
 import '@/components/look.css'
 import { device, fetchCode, leaveApp, phoneShell, registerPlugin, scanner, theme, toastError } from '@/kit'
 import { startInBrowser } from '@/kit/browser'
@@ -18,6 +18,7 @@ function opened(route: string) {
   holdLink(route)
 }
 watchOtherTabs()
+leaveUnsettledSubject()
 startInBrowser({ find: findScreen, opened, entry: '/pages/index', admit })
 loadAwaited()
 addEventListener('online', loadAwaited)

@@ -5,7 +5,15 @@ import { notices, question } from '@/kit/notices'
 import { startApp } from '@/kit/app.testing'
 import { answerCalls } from '@/server/answerCalls.testing'
 import { askForLogin, LOGIN_SCREEN, session, type IdentityEntry, type LoginForm, type PlatformRecord } from '@/session'
-import { apiChangeAccount, changePlatform, getEntranceGetIdentityList, identityBefore, initLogin, loadAwaited } from '.'
+import {
+  apiChangeAccount,
+  changePlatform,
+  getEntranceGetIdentityList,
+  identityBefore,
+  initLogin,
+  leaveUnsettledSubject,
+  loadAwaited,
+} from '.'
 
 /** What the platform answers, by the end of the address. */
 let replies: Record<string, unknown>
@@ -195,6 +203,13 @@ describe('a login after one that has lapsed', () => {
     ])
   })
 
+  it('begins only when the server works for the same company, so that no start comes between', async () => {
+    replies.changeAcc = () => new Promise(() => {})
+    void initLogin(form)
+    await vi.waitFor(() => expect(sent.at(-1)?.path).toMatch(/changeAcc$/))
+    expect([session.token.get(), session.identityData.get()]).toEqual([undefined, company])
+  })
+
   it('that does not succeed leaves everything waiting', async () => {
     replies.changeAcc = OFFLINE
     expect(await initLogin(form)).toBe(false)
@@ -268,6 +283,13 @@ describe('another subject', () => {
     replies.userInfo4show = Response.json({ user })
     await apiChangeAccount(company)
     expect([session.identityData.get(), session.user.get()]).toEqual([company, user])
+  })
+
+  it('is chosen again after a start that came before the answer', async () => {
+    replies.changeAcc = () => new Promise(() => {})
+    void apiChangeAccount(company)
+    leaveUnsettledSubject()
+    expect(storage.keys()).toEqual(['qk_token'])
   })
 
   it('leaves the choice of a login alone that has begun meanwhile', async () => {

@@ -16,7 +16,7 @@ import {
 } from '@/session'
 import { processStatusUtil } from './routing'
 import { leaveSubject } from './subject'
-import { fetchUser, initUser, intoHostType, keepUser } from './user'
+import { duringSession, fetchUser, intoHostType, keepUser } from './user'
 
 const WRONG_PASSWORD = '0000999'
 
@@ -41,26 +41,25 @@ export async function initLogin(form: LoginForm): Promise<boolean> {
  */
 export async function initData(result: LoginResult, form: LoginForm, load: () => Promise<void>): Promise<boolean> {
   const token = result.access_token!
-  const user = await fetchUser(token)
+  let user = await fetchUser(token)
   const isSamePerson = user.userId === session.lastUser.get()
   const isBack = hasLapsed() && isSamePerson
+  // Until the server works for the company that the phone shows, the login does not begin.
+  const isGranted = isBack && (await workForSame(token))
+  if (isBack) user = await fetchUser(token)
   if (!isSamePerson) forgetTab()
   if (!isBack) startOver()
   session.loginParam.set(omit(form, ['password', 'client_secret', 'verifyCode', 'code']))
   // The code of a text message stands in the same field, and is no password.
   vault.set((form.grant_type === 'password' && form.password) || '')
   session.token.set(token)
+  keepUser(user)
+  if (isBack) return isGranted
   try {
-    if (isBack) {
-      const isGranted = await workForSame()
-      await initUser()
-      return isGranted
-    }
-    keepUser(user)
     await load()
     return false
   } catch (error) {
-    giveUp(isBack)
+    startOver()
     throw error
   }
 }
@@ -91,11 +90,12 @@ function closeLogin(): boolean {
 }
 
 /** Tells the server again for which company the person works. It may refuse that by now. */
-async function workForSame(): Promise<boolean> {
+async function workForSame(token: string): Promise<boolean> {
   const company = session.identityData.get()
   if (!company) return true
   try {
-    await accepted(loginApi.changeAcc({ accId: company.accountId }))
+    await accepted(duringSession(loginApi.changeAcc({ accId: company.accountId }, { token })))
+    session.isChangingSubject.remove()
     return true
   } catch (failure) {
     if (!(failure instanceof Refused)) throw failure

@@ -1,4 +1,4 @@
-import { emitEvent, fetchForTap, NoReply, ToldError } from '@/kit'
+import { emitEvent, fetchForTap, ToldError } from '@/kit'
 import { accepted, acceptedList } from '@/server/accepted'
 import { loginApi } from '@/server/api/loginApi'
 import { saasAssembleApi } from '@/server/api/saasAssembleApi'
@@ -29,9 +29,14 @@ export function leavePlatform(): void {
 
 /** The person works for nobody until they choose again. */
 export function leaveSubject(): void {
-  for (const place of [session.identityData, session.user]) place.remove()
+  for (const place of [session.identityData, session.user, session.isChangingSubject]) place.remove()
   leavePlatform()
   emitEvent('platformChange')
+}
+
+/** For a start: if the app ended during a change, nobody knows for whom the server lets the person act. */
+export function leaveUnsettledSubject(): void {
+  if (session.isChangingSubject.get()) leaveSubject()
 }
 
 /**
@@ -44,19 +49,22 @@ export async function apiChangeAccount(
   { stay = false, origin }: { stay?: boolean; origin?: ChoiceOrigin } = {},
 ): Promise<void> {
   if (!entry.accountId) throw new Error('您在该主体下没有可用账号')
-  let lost: NoReply | undefined
+  session.isChangingSubject.set(true)
+  let refusal: unknown
   try {
     await accepted(duringSession(loginApi.changeAcc({ accId: entry.accountId })))
   } catch (failure) {
-    if (!(failure instanceof NoReply)) throw failure
-    lost = failure
+    // The next login settles it, or the next start.
+    if (failure instanceof ToldError) throw failure
+    refusal = failure
   }
   const user = await duringSession(fetchUser().catch(fetchUser)).catch((failure) => {
     // The stored data may already belong to a newer login.
     if (!(failure instanceof ToldError)) leaveSubject()
     throw failure
   })
-  if (lost && user.accId !== entry.accountId) throw lost
+  session.isChangingSubject.remove()
+  if (refusal && user.accId !== entry.accountId) throw refusal
   session.identityData.set(entry)
   leavePlatform()
   keepUser(user)

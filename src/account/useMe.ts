@@ -16,7 +16,7 @@ export function useMe() {
   const name = computed(() => {
     const { isLoggedIn, user, loginName, certified } = me.value
     if (!isLoggedIn) return '未登录用户'
-    return certified?.hasDoPersonRealAuth && certified.personRealPass ? user?.userNickName : loginName
+    return (certified?.hasDoPersonRealAuth && certified.personRealPass && user?.userNickName) || loginName
   })
 
   /** If it fails, or the person has logged out meanwhile, nothing changes. */

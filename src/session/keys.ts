@@ -78,6 +78,8 @@ export const session = {
   subjectAuthStatus: stored<{ success?: boolean; data?: SubjectAuthStatus }>('qk_subjectAuthStatus'),
 
   identityData: stored<IdentityEntry>('qk_identity_data'),
+  /** Set while the server is asked to let the person act for another company. */
+  isChangingSubject: stored<true>('qk_changing_subject'),
 
   service: stored<PlatformRecord>('qk_service'),
   /** Address of the chosen platform, to which business calls go. */

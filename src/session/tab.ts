@@ -6,6 +6,7 @@ import { forgetTab, session } from './keys'
 const FACTS: Record<string, () => unknown> = {
   [session.user.key]: () => session.user.get()?.userId,
   [session.identityData.key]: () => session.identityData.get()?.accountId,
+  [session.isChangingSubject.key]: session.isChangingSubject.get,
   [session.baseUrl.key]: session.baseUrl.get,
   [session.tenantId.key]: session.tenantId.get,
   [session.identity.key]: session.identity.get,
