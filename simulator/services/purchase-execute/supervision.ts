@@ -206,8 +206,8 @@ const itemsOf = (section: Section, world: World, step: Step) =>
     .filter(([, , applies]) => !applies || applies({ ...settingsOf(section), ...section }))
     .map(([itemCode, card]) => {
       const isTold =
-        reached(section, stepOf(section, world), step) ||
-        (SETTLED_EARLY.includes(itemCode) && hasCome(section, 'announced', world))
+        hasCome(section, 'announced', world) &&
+        (reached(section, stepOf(section, world), step) || SETTLED_EARLY.includes(itemCode))
       const facts = isTold ? card(section, world, {}) : null
       const named = Object.entries(facts ?? {}).flatMap(([key, value]) => (NAMES[key] ? [[NAMES[key], value]] : []))
       return { itemCode, status: facts ? 1 : 0, dataDetailMap: facts && { ...facts, ...Object.fromEntries(named) } }
