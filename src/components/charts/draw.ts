@@ -23,6 +23,10 @@ const SCROLL_BAR = {
   moveHandleSize: 0,
 }
 
+const PRINTED_TYPE = 12
+/** Texts grow with the phone's setting, half as much as elsewhere, and so does the height of the chart. */
+const typeSize = () => 6 + 0.375 * parseFloat(getComputedStyle(document.documentElement).fontSize)
+
 /** Loaded with the first chart that is drawn. */
 export function drawIn(element: HTMLElement, tapped: (index: number) => void) {
   const chart = init(element, undefined, { renderer: 'svg' })
@@ -39,7 +43,7 @@ export function drawIn(element: HTMLElement, tapped: (index: number) => void) {
   })
   sizes.observe(element)
   return {
-    draw: (of: ChartOf<any>, data: Drawn) => chart.setOption(options(of, data), true),
+    draw: (of: ChartOf<any>, data: Drawn) => chart.setOption(options(of, data, typeSize()), true),
     dispose() {
       sizes.disconnect()
       chart.dispose()
@@ -52,14 +56,14 @@ export function pictureOf<Row extends object>(of: ChartOf<Row>, rows: Row[]): st
   const size = { width: 700, height: of.kind === 'bar' ? 900 : 450 }
   const chart = init(document.createElement('div'), undefined, { renderer: 'canvas', ...size })
   const printed = { legend: { show: of.kind === 'ring' || of.series.length > 1, bottom: 0, icon: 'circle' } }
-  chart.setOption(rows.length ? { ...options(of, shape(of, rows), true), ...printed } : {})
+  chart.setOption(rows.length ? { ...options(of, shape(of, rows), PRINTED_TYPE, true), ...printed } : {})
   const address = chart.getDataURL({ type: 'png', pixelRatio: 2, backgroundColor: '#fff' })
   chart.dispose()
   return address.slice(address.indexOf(',') + 1)
 }
 
 /** If there are many columns, a swipe shows the next ones. On paper all show, and slices have their figures. */
-function options(of: ChartOf<any>, { names, series }: Drawn, isPrinted = false): EChartsCoreOption {
+function options(of: ChartOf<any>, { names, series }: Drawn, fontSize: number, isPrinted = false): EChartsCoreOption {
   const { kind, unit = '', stacked, wraps, longest = 7 } = of
   const common = {
     color: of.colours ?? (kind === 'ring' ? RING_COLOURS : SERIES_COLOURS),
@@ -68,6 +72,7 @@ function options(of: ChartOf<any>, { names, series }: Drawn, isPrinted = false):
       trigger: kind === 'ring' ? 'item' : 'axis',
       valueFormatter: (value: unknown) => `${value}${unit}`,
       confine: true,
+      textStyle: { fontSize: fontSize + 2 },
     },
   }
   if (kind === 'ring') {
@@ -84,17 +89,17 @@ function options(of: ChartOf<any>, { names, series }: Drawn, isPrinted = false):
     type: 'category',
     data: names,
     axisLabel: wraps
-      ? { interval: 0, width: 40, overflow: 'break' }
-      : { formatter: short, rotate: isColumn && names.some((name) => name.length > 4) ? 25 : 0 },
+      ? { fontSize, interval: 0, width: 40, overflow: 'break' }
+      : { fontSize, formatter: short, rotate: isColumn && names.some((name) => name.length > 4) ? 25 : 0 },
   }
   // One scale for all columns, also for those out of view.
   const part = { startValue: 0, endValue: IN_VIEW - 1, zoomLock: true, filterMode: 'none' }
-  const values = { type: 'value', name: unit, axisLabel: { hideOverlap: true } }
+  const values = { type: 'value', name: unit, nameTextStyle: { fontSize }, axisLabel: { fontSize, hideOverlap: true } }
   return {
     ...common,
-    legend: { show: series.length > 1, top: 0, icon: 'circle' },
+    legend: { show: series.length > 1, top: 0, icon: 'circle', textStyle: { fontSize } },
     grid: {
-      top: 36,
+      top: 3 * fontSize,
       left: 8,
       right: isColumn ? 16 : 40,
       bottom: 28,
