@@ -55,7 +55,7 @@ const OF_PURCHASE: News[] = [
 /** What whoever bids for it is told. */
 const OF_BID: News[] = [
   ['announced', '新的{notice}', NOTICE, '{name}已发布{notice}，请于 {registered} 前报名。'],
-  ['issued', '采购文件已发布', 'tenderDoc', '{name}的采购文件可以获取了，{registered} 截止。'],
+  ['issued', '采购文件已发布', 'tenderDoc', '{name}的采购文件已发布，请于 {registered} 前获取。'],
   [
     'visitsAnnounced',
     '踏勘与预备会通知',
