@@ -2,6 +2,7 @@ import { enableAutoUnmount, flushPromises, type DOMWrapper, type VueWrapper } fr
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import type { Component } from 'vue'
 import { sentNext } from '@/components/loading/submit'
+import FormCard from '@/forms/FormCard.vue'
 import { goBack, openScreens, topScreen } from '@/kit'
 import { notices, question } from '@/kit/notices'
 import { drawTopScreen, startApp, tap } from '@/kit/app.testing'
@@ -14,6 +15,7 @@ import AuthenticationChoise from './pages/subject-info/authentication-choise.vue
 import AuthenticationInfo from './pages/subject-info/authentication-info.vue'
 import NaturalPerson from './pages/subject-info/authentication-natural-person.vue'
 import CertifiedJoinRecord from './pages/subject-manage/certified-join-record.vue'
+import { toForms } from './companies/companyForm'
 import JoinCompany from './companies/JoinCompany.vue'
 import ParentSearch from './companies/ParentSearch.vue'
 
@@ -87,6 +89,15 @@ describe('a real name', () => {
     expect(topScreen()?.route).toContain('certification-result')
   })
 
+  it('that arrived although its page was lost leads to the result, not to a refusal', async () => {
+    await open1({ commitAuth: refused('请勿重复提交') })
+    await type('真实姓名', '苏晚晴')
+    await type('证件号码', '42909919900512034x')
+    answerCalls({ getUserById: { authStatus: 1 }, commitAuth: refused('请勿重复提交') })
+    await send('立即认证')
+    expect([topScreen()?.route, notices.toast]).toEqual([expect.stringContaining('certification-result'), undefined])
+  })
+
   it('that is under review can only be read', async () => {
     await open1({ getUserById: { nickName: '苏晚晴', authStatus: 1 } })
     expect([app.findAll('input').length, app.text()]).toEqual([0, expect.not.stringContaining('立即认证')])
@@ -144,6 +155,16 @@ describe('a company', () => {
     expect(asked('saveCorpBaseInfo')[0].subjectId).toBe('701')
     expect(asked('commitSubjectAuth')).toEqual([{ subject: { subjectId: '701' } }])
     expect(topScreen()).toMatchObject({ query: { type: '2', id: '701' } })
+  })
+
+  it.each([1, 3])('that was handed in before its page was lost (%i) is not handed in again', async (authStatus) => {
+    const list = [{ subjectId: '700', subjectName: '甲公司', authStatus }]
+    await open(AuthenticationInfo, { type: 0 }, { ...lists, getMyAuthList: { list } })
+    const { subject, legalInfo, bankInfo } = toForms(kept)
+    app.findAllComponents(FormCard).forEach((card, at) => card.vm.set([subject, legalInfo, bankInfo][at]!))
+    await send('提 交 审 核')
+    expect([faults(), asked('saveCorpBaseInfo'), asked('commitSubjectAuth')]).toEqual([[], [], []])
+    expect(topScreen()).toMatchObject({ query: { type: '2', id: '700' } })
   })
 
   it('that is here already can be joined', async () => {

@@ -1,11 +1,13 @@
 import { withTimeout } from 'es-toolkit'
-import { NoReply, toastError, whileBusy } from '@/kit'
+import { NoReply, Refused, toastError, whileBusy } from '@/kit'
 import { askForLogin, session } from '@/session'
 
 /** What to do when the answer to something sent is lost: it may have arrived all the same. */
 interface WhenLost {
   /** Asks the server whether it has arrived; undefined if that can't be told. */
   arrived?: () => Promise<boolean | undefined>
+  /** The server takes only one. If it refuses, an earlier try may have arrived, whose page was lost with the answer. */
+  isOnly?: boolean
   /** What the person reads if nobody knows. */
   unsure?: string
 }
@@ -18,15 +20,16 @@ const LOOK_UP_MS = 15_000
  */
 export async function sent<Answer>(
   answer: Promise<Answer>,
-  { arrived, unsure = arrived && '未能确认是否已提交，请稍后核对' }: WhenLost,
+  { arrived, isOnly, unsure = arrived && '未能确认是否已提交，请稍后核对' }: WhenLost,
 ): Promise<Answer | undefined> {
   try {
     return await answer
   } catch (failure) {
-    if (!(failure instanceof NoReply)) throw failure
+    const isRefused = failure instanceof Refused
+    if (!(failure instanceof NoReply || (isRefused && isOnly))) throw failure
     const isThere = arrived && (await withTimeout(arrived, LOOK_UP_MS).catch(() => undefined))
     if (isThere) return undefined
-    throw isThere === false || !unsure ? failure : new Error(unsure)
+    throw isRefused || isThere === false || !unsure ? failure : new Error(unsure)
   }
 }
 

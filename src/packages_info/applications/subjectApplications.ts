@@ -104,12 +104,10 @@ export async function findApplication(kind: Kind, { id, subjectId }: Application
   return maxBy(own, ({ applyTime = 0 }) => applyTime)
 }
 
-/**
- * Finds an application that is under review. It also shows whether an application has arrived whose answer was lost.
- */
-export async function findWaiting(kind: Kind, name: ApplicationName) {
+/** Whether an application is under review or has passed. It has arrived then, also where its answer was lost. */
+export async function isHandedIn(kind: Kind, name: ApplicationName): Promise<boolean> {
   const application = await findApplication(kind, name)
-  return application && isWaiting(application.authStatus) ? application : undefined
+  return !!application && !isOpen(application.authStatus)
 }
 
 /** Makes the form read-only and opens the result. Going back from there can't send the application twice. */
@@ -122,5 +120,5 @@ export function showHandedIn(kind: Kind, application: ApplicationName): void {
 export const withdraw = async (kind: Kind, application: SubjectApplication): Promise<boolean> =>
   (await ask({ text: kind.question, cancel: '暂不' })) &&
   submit(() => accepted(kind.withdraw(application)), {
-    arrived: async () => !(await findWaiting(kind, { id: kind.idOf(application) })),
+    arrived: async () => !(await isHandedIn(kind, { id: kind.idOf(application) })),
   })

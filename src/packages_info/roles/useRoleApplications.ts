@@ -24,7 +24,7 @@ export function useRoleApplications() {
     const isPerson = Number(businessType) === ROLE.naturalPerson
     const call = isPerson ? saasSubjectApi.cancalZrrCommitPlatformCorp : saasSubjectApi.cancalCommitPlatformCorp
     const arrived = async () =>
-      !(await fetchApplicationsFor(Number(businessType))).some((one) => one.id === id && isWaiting(one.authStatus))
+      !(await fetchApplicationsFor(Number(businessType))).some((one) => one.id === id && !isOpen(one.authStatus))
     if (!(await submit(() => accepted(call({ id })), { arrived }))) return
     application.authStatus = 0
     triggerRef(load.data)

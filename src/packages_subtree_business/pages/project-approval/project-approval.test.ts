@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest'
 import { NoReply, openScreens } from '@/kit'
 import { openRecord } from '@/records/openRecord.testing'
+import { session } from '@/session'
 import directEntrust from '../project-direct-entrust-detail/direct-entrust-edit-detail'
 import bidDetails from './bid-details'
 import project, { withFee } from './project-approval-component'
@@ -92,11 +93,15 @@ describe('purchasing failed sections again', () => {
     expect(shown).toEqual({ businessId: '9', purchaseProjectId: '9' })
   })
 
-  it('makes no second one when the answer is lost', async () => {
+  it('makes no second one when the answer is lost, also with the page', async () => {
+    session.user.set({ userId: '9', accId: '1', accType: 2 })
     const { page, sent, tap } = await openRecord(directEntrust, query, { rePurchase: new NoReply() })
     await tap('确定')
-    expect(page.text()).toContain('新项目可能已经创建')
-    expect(page.text()).not.toContain('确定')
+    const again = await openRecord(directEntrust, query)
+    for (const shown of [page, again.page]) {
+      expect(shown.text()).toContain('新项目可能已经创建')
+      expect(shown.text()).not.toContain('确定')
+    }
     expect(made(sent)).toHaveLength(1)
   })
 })
