@@ -1,6 +1,6 @@
 import type { LegalNames, LegalTexts } from '@/server/deployment'
 
-/** The wording that comes with a deployment; a customer's own takes the place of this file. */
+/** The usual wording. A deployment with one of its own names it as its `legalTexts`. */
 export const legalTexts = ({ operator, developer, cloudVendor }: LegalNames): LegalTexts => ({
   agreement: `
 # 一、总则

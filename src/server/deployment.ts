@@ -93,6 +93,6 @@ export interface Deployment extends EnvironmentProfile, ServerConfig {
   /** Loaded with the screen that shows them. */
   legalTexts: (names: LegalNames) => Promise<LegalTexts>
   customerTexts: CustomerTexts
-  /** Option sets that this deployment words differently. Each one replaces the whole set with the same name. */
+  /** Entries of `businessOptionSets` that this deployment words differently. Supervisors read the usual words. */
   optionSets?: Record<string, readonly CodeNameOption[]>
 }
