@@ -3,12 +3,11 @@ import { legalNames } from './legalNames'
 
 /**
  * What the operator's four environments have in common. README.md tells of the variables. Each is read by its full name:
- * whatever else the building machine has set would travel in the client.
+ * whatever else the building machine has set would travel in the client. `own` has the last word.
  */
-export function operatorDeployment(profile: Omit<EnvironmentProfile, 'COPY_RIGHT'>): Deployment {
-  const platform = profile.PORT_SCHEME + import.meta.env.VITE_PLATFORM_HOST + profile.PORT_ENV
+export function operatorDeployment(own: Omit<EnvironmentProfile, 'COPY_RIGHT'> & Partial<Deployment>): Deployment {
+  const platform = own.PORT_SCHEME + import.meta.env.VITE_PLATFORM_HOST + own.PORT_ENV
   return {
-    ...profile,
     COPY_RIGHT: '',
 
     requestUrl: platform,
@@ -63,5 +62,6 @@ export function operatorDeployment(profile: Omit<EnvironmentProfile, 'COPY_RIGHT
     legalNames,
     legalTexts: async (names) => (await import('./legalTexts')).legalTexts(names),
     customerTexts: { constructionUnitOption: [], managementUnitOption: [], plateOption: [], financeSystem: '' },
+    ...own,
   }
 }

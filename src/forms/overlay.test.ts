@@ -1,7 +1,19 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import type { FormListItem, PresetField } from './fields'
 import { detectionField, layOver, replaceTargetExtend } from './overlay'
 import { preset } from './preset'
+import { loadForm } from './table'
+
+vi.mock('@deployment', async (load) => {
+  const { default: standard } = await load<{ default: object }>()
+  const forms = async () => ({ purchaseFileBaseForm: { rule: { docPrice: { label: '文件费(元)' } } } })
+  return { default: { ...standard, forms } }
+})
+
+test('a deployment words a field of a form, whose rule stays', async () => {
+  const { rule } = await loadForm('CG-1003')
+  expect(rule.docPrice).toEqual({ label: '文件费(元)', hide: expect.any(Function) })
+})
 
 const standard = preset([
   ['a', '甲', 'input-string', 'r'],

@@ -1,3 +1,4 @@
+import deployment from '@deployment'
 import { fetchCode } from '@/kit'
 import { layOver } from './overlay'
 import type { FormPreset } from './preset'
@@ -8,8 +9,13 @@ export interface BusinessForm {
   description: string
   preset: FormPreset
   rule?: BusinessRule
-  /** Changes that a deployment makes to the form. The deployments here make none. */
-  overlay?: { preset?: FormPreset; rule?: BusinessRule }
+}
+
+declare module '@/server/deployment' {
+  interface Deployment {
+    /** What this deployment changes about business forms, by the name of the form. */
+    forms?: () => Promise<Record<string, { preset?: FormPreset; rule?: BusinessRule }>>
+  }
 }
 
 /** All business forms by name. Their code is loaded only by screens that show a form. */
@@ -21,11 +27,12 @@ export interface KnownForm extends FormPreset {
   rule: BusinessRule
 }
 
-/** The form with this code. Settings of a deployment's overlay win over the standard ones. */
+/** The form with this code. What the deployment changes wins over the standard. */
 export async function loadForm(code: string): Promise<KnownForm> {
   const found = Object.entries(await loadForms()).find(([, { codeList }]) => codeList.includes(code))
   if (!found) throw new Error('code 不存在，请仔细检查')
-  const [name, { preset, overlay, ...form }] = found
+  const [name, { preset, ...form }] = found
+  const overlay = (await deployment.forms?.())?.[name]
   const rule = { ...form.rule }
   for (const [key, own] of Object.entries(overlay?.rule ?? {})) rule[key] = { ...rule[key], ...own }
   return { ...layOver(preset, overlay?.preset, name), rule }

@@ -74,7 +74,10 @@ interface CustomerTexts {
 export type TabName = '数据看板' | '交易预警' | '交易数据' | '平台资讯' | '项目' | '消息' | '我的'
 export type FunctionName = '数字证书' | '扫一扫' | '数据统计' | '项目监督'
 
-/** All differences between deployments. A build uses one of these records, from `deployments/`. */
+/**
+ * All differences between deployments. A build uses one of these records, from `deployments/`. What one changes about
+ * business forms is declared in `forms/table.ts`.
+ */
 export interface Deployment extends EnvironmentProfile, ServerConfig {
   /** The platform that regulators work on. */
   defaultPlatformRecord: PlatformRecord
@@ -93,6 +96,6 @@ export interface Deployment extends EnvironmentProfile, ServerConfig {
   /** Loaded with the screen that shows them. */
   legalTexts: (names: LegalNames) => Promise<LegalTexts>
   customerTexts: CustomerTexts
-  /** Entries of `businessOptionSets` that this deployment words differently. Supervisors read the usual words. */
+  /** Choices in this deployment's words. Each replaces a whole set, except for supervisors (`domain/optionSets.ts`). */
   optionSets?: Record<string, readonly CodeNameOption[]>
 }
