@@ -1,4 +1,5 @@
 import { computed, nextTick, shallowReactive, type ShallowRef } from 'vue'
+import { noteSheet } from './taps'
 
 /** All dialogs, sheets and masks over the screens, newest last. Each is stored as the function that closes it. */
 const covers = shallowReactive(new Set<() => void>())
@@ -42,9 +43,11 @@ export function awaitAnswer<What, Answer>(
     const answer = (given: Answer) => {
       uncover()
       place.value = undefined
+      noteSheet()
       resolve(given)
     }
     const uncover = cover(() => answer(turnedAway))
     place.value = { asked, answer }
+    noteSheet()
   })
 }

@@ -2,6 +2,7 @@ import { computed, markRaw, shallowReactive, shallowRef, type Component } from '
 import { readAddress, toQuery, writeAddress, type Address, type Params, type Query } from './address'
 import { clock } from './clock'
 import { closeCover } from './covers'
+import { noteArrival } from './taps'
 
 /** The app declares the addresses of its screens here, so that the kit can check them. */
 export interface App {}
@@ -170,6 +171,7 @@ function change(screens: OpenScreen[]): true {
     if (!isNew) for (const show of top.life.show) show()
   }
   if (isNew) opened(top.route)
+  noteArrival()
   for (const listener of stackChanged) listener()
   return true
 }

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { clock } from './clock'
+import { ask, question } from './notices'
 import { forgetTap, noteArrival, isSecondTap } from './taps'
 
 let now = 0
@@ -23,6 +24,18 @@ it('the rest of the tap that has led to a screen does nothing there', () => {
   expect(tap(310, '', 0), 'a key').toBe(false)
   now += 600
   expect(tap(300)).toBe(false)
+})
+
+it('a double tap that opens or answers a question does nothing else, and whoever taps on is heard', () => {
+  tap(300)
+  void ask({ text: '确定删除吗？' })
+  expect(tap(300)).toBe(true)
+  now += 400
+  expect(tap(300)).toBe(false)
+  question.value!.answer(true)
+  expect(tap(300)).toBe(true)
+  expect(tap(360)).toBe(false)
+  expect(tap(360)).toBe(false)
 })
 
 it('a tap that was meant counts, however soon it comes', () => {
