@@ -42,6 +42,17 @@ it.each([
   expect([isOn(), notices.toast?.text]).toEqual([true, text])
 })
 
+it('a certificate is switched once at a time, so that the last word is the same here and on the server', async () => {
+  const updateCerts = () => new Promise((answer) => setTimeout(answer, 100, {}))
+  const sent = answerCalls({ certList: [cert], updateCerts })
+  const page = await open(Installed)
+  const button = page.find<HTMLInputElement>('[role=switch]')
+  await button.setValue(false)
+  await button.setValue(true)
+  await vi.advanceTimersByTimeAsync(200)
+  expect([button.element.checked, sent.slice(1).map(({ data }) => data.use_status)]).toEqual([false, ['0']])
+})
+
 it('what a certificate may be used for changes only with the server’s word', async () => {
   let isOpen = false
   const updateCerts = () => (isOpen ? {} : { success: false, errMessage: '无权限' })
