@@ -230,6 +230,16 @@ describe('handing a task over', () => {
     expect([notices.toast?.text, openScreens().length]).toEqual([text, left])
   })
 
+  it('finds the chosen person again after a reload', async () => {
+    session.user.set({ userId: '9', accId: '1', accType: 1 })
+    const list = { allOrganizationPage: { list: [{ employeeId: '1', employeeName: '1号', corpId: '5' }] } }
+    await (await open(ReferralPage, list)).page.find('input[type=checkbox]').setValue(true)
+    const { page, tap, decisions } = await open(ReferralPage, { transfer: null })
+    expect(page.text()).toContain('尚未提交')
+    await tap('确定')
+    expect(decisions()).toEqual([{ taskId: '7', candidateList: [person('1')] }])
+  })
+
   it('leads back to the record where a link has opened it, and lets that refresh', () => {
     relaunch('/record')
     topScreen()!.refreshRequest = refresh
