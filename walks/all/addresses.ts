@@ -48,6 +48,8 @@ export function allScreens(): Target[] {
     projectStage: section.projectStage,
     stage: section.projectStage,
     tenantId: section.platformId,
+    // The first kind of help.
+    code: 0,
   }
   return Object.entries(SCREENS).flatMap(([folder, names]) =>
     Object.keys(names).flatMap((name) => {
