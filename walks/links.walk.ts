@@ -63,6 +63,6 @@ it('a tab sends nothing for the person who has logged in in another one', async 
   await phone.isOn('packages_info/pages/subject-manage/subject-manage')
 
   await first.getByText('知道了').click()
-  await first.getByText('请先选择平台~').waitFor()
+  await first.getByRole('paragraph').getByText('请先选择平台~').waitFor()
   expect(platform.log.filter(({ path }) => path.endsWith('/user/cancel'))).toEqual([])
 })

@@ -33,6 +33,7 @@ const TOAST_MS = 2000
 const CHARACTER_MS = 150
 const readingTime = (text?: string | null) => Math.max(TOAST_MS, (text?.length ?? 0) * CHARACTER_MS)
 let toastTimer: ReturnType<typeof setTimeout> | undefined
+let sayingTimer: ReturnType<typeof setTimeout> | undefined
 
 /** A short text in the middle of the screen. A new one replaces the old; it survives a change of screen. */
 export function toast(text: string | undefined | null, ms = readingTime(text)): () => void {
@@ -52,9 +53,11 @@ export function toast(text: string | undefined | null, ms = readingTime(text)): 
 
 /** Tells those who can't see the screen what has come of something. The same words are read out again. */
 export async function say(text: string): Promise<void> {
+  clearTimeout(sayingTimer)
   notices.said = ''
   await nextTick()
   notices.said = text
+  sayingTimer = setTimeout(() => (notices.said = ''), readingTime(text))
 }
 
 /** Shows an error the way every screen does: as a toast with its reason. */
