@@ -41,16 +41,20 @@ export async function processStatusUtil(): Promise<void> {
 /** Opens the next step that is still missing before the person can work. */
 export async function chooseOn(): Promise<void> {
   if (!session.token.get()) openScreen('/packages_info/pages/platform-manage/platform-manage', { type: 'back' })
-  else if (session.identityData.get()) await businessStatusIntoUtil('back')
+  else if (session.identityData.get()) businessStatusIntoUtil(await fetchPassedRoles(), 'back')
   else {
     if (!session.user.get()) await initUser()
     await processStatusUtil()
   }
 }
 
+type PassedRoles = Record<string, boolean> | null
+
+/** The roles for which the present subject has passed a review. */
+export const fetchPassedRoles = () => accepted(saasSubjectApi.getDoAuthSubjectBussinessTypebyTenantId<PassedRoles>())
+
 /** Opens the choice of a platform. Without a role on any of them, a screen says so instead. */
-export async function businessStatusIntoUtil(origin: ChoiceOrigin = 'index'): Promise<void> {
-  const roles = await accepted(saasSubjectApi.getDoAuthSubjectBussinessTypebyTenantId<Record<string, boolean>>())
+export function businessStatusIntoUtil(roles: PassedRoles, origin: ChoiceOrigin = 'index'): void {
   if (PASSED_ROLES.some((role) => roles?.[role])) {
     openScreen('/packages_info/pages/platform-manage/platform-manage', { type: origin })
   } else openScreen('/packages_info/pages/platform-manage/platform-into')

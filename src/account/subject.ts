@@ -3,7 +3,7 @@ import { accepted, acceptedList } from '@/server/accepted'
 import { loginApi } from '@/server/api/loginApi'
 import { saasAssembleApi } from '@/server/api/saasAssembleApi'
 import { session, type IdentityEntry } from '@/session'
-import { businessStatusIntoUtil, type ChoiceOrigin } from './routing'
+import { businessStatusIntoUtil, fetchPassedRoles, type ChoiceOrigin } from './routing'
 import { ACCOUNT_OF, duringSession, fetchUser, keepUser } from './user'
 
 /** The companies and natural persons that the user may act for. */
@@ -68,5 +68,5 @@ export async function apiChangeAccount(
   session.identityData.set(entry)
   leavePlatform()
   keepUser(user)
-  if (!stay) void fetchForTap(() => businessStatusIntoUtil(origin))
+  if (!stay) void fetchForTap(fetchPassedRoles, (roles) => businessStatusIntoUtil(roles, origin))
 }

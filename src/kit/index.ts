@@ -12,6 +12,7 @@ export {
   ask,
   busy,
   choose,
+  fetchBehindMask,
   fetchForTap,
   say,
   toast,

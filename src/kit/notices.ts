@@ -91,18 +91,29 @@ export async function whileBusy<T>(work: () => Promise<T>, text?: string): Promi
   }
 }
 
-/** Fetches what a tap asks for, behind a mask. If that fails, the reason shows. What is sent needs `submit` instead. */
-export const fetchForTap = <T>(work: () => Promise<T>): Promise<T | void> => whileBusy(work).catch(toastError)
+/** Fetches something behind a mask. The person can stop waiting: then it fails without a word. */
+export const fetchBehindMask = <T>(fetch: () => Promise<T>): Promise<T> =>
+  whileBusy(() => untilGivenUp(fetch(), new ToldError()))
+
+/**
+ * Fetches what a tap asks for, behind a mask, and shows it, unless the person has stopped waiting. If that fails, the
+ * reason shows. What is sent needs `submit` instead.
+ */
+export const fetchForTap = <T>(fetch: () => Promise<T>, show: (fetched: T) => unknown): Promise<unknown> =>
+  fetchBehindMask(fetch).then(show).catch(toastError)
 
 /**
  * For work that nothing but a person can tell to be dead: behind a mask, the back key and a button stop waiting for it.
  * Without a mask the screen's own way back is open.
  */
-export function untilGivenUp<T>(work: Promise<T>): Promise<T> {
+export function untilGivenUp<T>(
+  work: Promise<T>,
+  failure: Error = new GivenUp('已停止等待，请核对操作是否已完成'),
+): Promise<T> {
   const mask = notices.busy.at(-1)
   if (!mask) return work
   return new Promise((resolve, reject) => {
-    const giveUp = () => reject(new GivenUp('已停止等待，请核对操作是否已完成'))
+    const giveUp = () => reject(failure)
     mask.giveUp = giveUp
     work.then(resolve, reject).finally(() => {
       if (mask.giveUp === giveUp) mask.giveUp = undefined

@@ -1,8 +1,9 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { readAddress, writeAddress } from './address'
+import { byHand } from './app.testing'
 import { clock } from './clock'
 import { GivenUp } from './errors'
-import { ask, busy, notices, whileBusy } from './notices'
+import { ask, busy, fetchForTap, notices, whileBusy } from './notices'
 import { nativePlugin, registerPlugin } from './plugins'
 import {
   bottomQuery,
@@ -119,6 +120,16 @@ describe('the back key', () => {
     pressBack()
     await expect(work).rejects.toThrow(GivenUp)
     expect([notices.busy.length, topScreen()!.route]).toEqual([0, 'info/a'])
+  })
+
+  it('stops waiting for what a tap asked for, which does not open later', async () => {
+    const list = byHand<string>()
+    const show = vi.fn()
+    const end = fetchForTap(list.call, show)
+    pressBack()
+    await end
+    await list.answer(0, 'late')
+    expect([show.mock.calls, notices.busy, notices.toast]).toEqual([[], [], undefined])
   })
 
   it('answers an open question with no, and does nothing while the app is busy', async () => {

@@ -13,20 +13,24 @@ import { action } from './action'
 
 /** Links to documents, which open in the platform's web viewer. */
 
-/** Opens the first file of a group. The address of a file expires, so it is asked for each time. */
-export async function openGroup(pathId: string | undefined): Promise<void> {
-  const [file] = pathId ? await listFiles({ pathId }) : []
+/** The first file of a group. Its address expires, so it is asked for each time. */
+const fetchFirst = async (pathId: string | undefined) => (pathId ? (await listFiles({ pathId }))[0] : undefined)
+
+function showFirst(file?: { downLoadUrl: string }): void {
   if (file) openViewer(pdfPage(file.downLoadUrl))
   else toast('暂无数据')
 }
 
+/** Opens the first file of a group. */
+export const openGroup = async (pathId: string | undefined): Promise<void> => showFirst(await fetchFirst(pathId))
+
 /** A file that is downloaded from an address and opened. */
 export const remoteFile = (name: string, address: string | undefined): VNodeChild =>
-  document(name, async () => (address ? openRemoteFile(address) : void toast('暂无数据')))
+  document(name, () => (address ? openRemoteFile(address) : toast('暂无数据')))
 
 /** The first file of a group, shown with this name. */
 export const groupFile = (name: string | undefined, pathId: string | undefined): VNodeChild =>
-  document(name, () => openGroup(pathId))
+  document(name, () => fetchForTap(() => fetchFirst(pathId), showFirst))
 
 /** A text that opens the first file of a group. */
 export const viewGroup = (text: string, pathId: string | undefined): VNodeChild => action(text, () => openGroup(pathId))
@@ -38,27 +42,35 @@ export const viewedFiles = (pathId: string | undefined): VNodeChild =>
     pathId,
     disabled: true,
     itemClickFunction: ({ name }) =>
-      void fetchForTap(async () => {
-        const file = (await listFiles({ pathId })).find(({ fileName }) => fileName === name)
-        if (!file) return
-        const { fileName, downLoadUrl } = file
-        if (kindOf({ name: fileName, path: downLoadUrl }) === 'PDF') openViewer(pdfPage(downLoadUrl))
-        else await openRemoteFile(downLoadUrl)
-      }),
+      void fetchForTap(
+        () => listFiles({ pathId }),
+        (files) => {
+          const file = files.find(({ fileName }) => fileName === name)
+          if (!file) return
+          const { fileName, downLoadUrl } = file
+          if (kindOf({ name: fileName, path: downLoadUrl }) === 'PDF') openViewer(pdfPage(downLoadUrl))
+          else return openRemoteFile(downLoadUrl)
+        },
+      ),
   })
 
 /** A file of the platform's authoring tool. It opens beside a page about the purchaser, if there is one. */
 export const authoredFile = (name: string | undefined, fileId: string | undefined): VNodeChild =>
-  document(name, async () => {
-    const { data } = await saasTemplateApi.previewFile<[companion: string, pdf: string]>({ fileId })
-    if (!data) return
-    const [companion, pdf] = data
-    const introduction = { name: '招标人信息', type: 'url' as const, content: companion, isFile: true }
-    openViewer([
-      { name: 'pdf文件', type: 'url', content: pdfPage(pdf) },
-      ...((await isThere(companion)) ? [introduction] : []),
-    ])
-  })
+  document(name, () =>
+    fetchForTap(
+      async () => {
+        const { data } = await saasTemplateApi.previewFile<[companion: string, pdf: string]>({ fileId })
+        if (!data) return
+        const [companion, pdf] = data
+        const introduction = { name: '招标人信息', type: 'url' as const, content: companion, isFile: true }
+        return [
+          { name: 'pdf文件', type: 'url' as const, content: pdfPage(pdf) },
+          ...((await isThere(companion)) ? [introduction] : []),
+        ]
+      },
+      (pages) => pages && openViewer(pages),
+    ),
+  )
 
 /** Shows a PDF document inside the record. All platforms use the same viewer for this. */
 export const pdf = (address: string | undefined): VNodeChild =>
@@ -69,8 +81,8 @@ export const pdf = (address: string | undefined): VNodeChild =>
     h(WebFrame, { src: pdfPage(address, undefined, deployment.requestUrl), title: 'PDF' }),
   )
 
-const document = (name: string | undefined, open: () => Promise<void>): VNodeChild =>
-  name && h('ul', [h(FileRow, { name, path: name, onOpen: () => fetchForTap(open) })])
+const document = (name: string | undefined, onOpen: () => unknown): VNodeChild =>
+  name && h('ul', [h(FileRow, { name, path: name, onOpen })])
 
 /** The address of the viewer for a PDF document. Contracts have another `site`. */
 export const pdfPage = (file: string, site = 'web-purchase/pdfn', base = session.baseUrl.get() ?? '') =>

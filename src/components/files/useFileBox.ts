@@ -1,5 +1,5 @@
 import { onScopeDispose, reactive, ref, watch } from 'vue'
-import { download, reasonOf, say, toast, toastError, whileBusy } from '@/kit'
+import { download, fetchForTap, reasonOf, say, toast, toastError, whileBusy } from '@/kit'
 import { accepted, acceptedList } from '@/server/accepted'
 import { fileServiceApi } from '@/server/api/fileServiceApi'
 import { askForFiles, type FileGroup } from './listFiles'
@@ -198,14 +198,12 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
   /** Takes out a file whose upload has failed. If it has arrived all the same, it is deleted from its group. */
   async function giveUp(picked: PickedFile): Promise<void> {
     const isIt = ({ name }: FileRecord) => name === picked.file.name
-    if (picked.sentTo && picked.sentTo === copyId && !successList.value.some(isIt)) {
-      await whileBusy(async () => {
-        await load()
-        await Promise.all(successList.value.filter(isIt).map(remove))
-      })
-      if (fault.value) return void toast(fault.value)
-    }
-    drop(picked)
+    if (!picked.sentTo || picked.sentTo !== copyId || successList.value.some(isIt)) return drop(picked)
+    await fetchForTap(load, async () => {
+      if (fault.value) return toast(fault.value)
+      await Promise.all(successList.value.filter(isIt).map(remove))
+      drop(picked)
+    })
   }
 
   function retry(picked: PickedFile): void {

@@ -1,6 +1,6 @@
 import { routeKey, todoAddress } from '@/domain/businessRoutes'
 import { NEEDS_PC } from '@/domain/words'
-import { openScreen, replaceScreen, toast, whileBusy, type Query } from '@/kit'
+import { fetchBehindMask, openScreen, replaceScreen, toast, type Query } from '@/kit'
 import { accepted } from '@/server/accepted'
 import { purchaseFlowSupportApi } from '@/server/api/purchaseFlowSupportApi'
 import { handleShouLi, reviewAddress } from './acceptance'
@@ -45,7 +45,7 @@ async function newDaiBan(item: Pick<TodoMessage, 'businessId' | 'taskId' | 'busT
 
 /** The kind of record behind a work order, which only the server knows. */
 async function keyOfWorkOrder(id: string): Promise<string> {
-  const order = await whileBusy(() => accepted(purchaseFlowSupportApi.getEnusreBusinessType({ id })))
+  const order = await fetchBehindMask(() => accepted(purchaseFlowSupportApi.getEnusreBusinessType({ id })))
   return WORK_ORDERS[order?.ensureBusinessType] ?? ''
 }
 
