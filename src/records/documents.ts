@@ -21,9 +21,6 @@ function showFirst(file?: { downLoadUrl: string }): void {
   else toast('暂无数据')
 }
 
-/** Opens the first file of a group. */
-export const openGroup = async (pathId: string | undefined): Promise<void> => showFirst(await fetchFirst(pathId))
-
 /** A file that is downloaded from an address and opened. */
 export const remoteFile = (name: string, address: string | undefined): VNodeChild =>
   document(name, () => (address ? openRemoteFile(address) : toast('暂无数据')))
@@ -32,8 +29,9 @@ export const remoteFile = (name: string, address: string | undefined): VNodeChil
 export const groupFile = (name: string | undefined, pathId: string | undefined): VNodeChild =>
   document(name, () => fetchForTap(() => fetchFirst(pathId), showFirst))
 
-/** A text that opens the first file of a group. */
-export const viewGroup = (text: string, pathId: string | undefined): VNodeChild => action(text, () => openGroup(pathId))
+/** A text that opens the first file of a group, which may be known only after the tap. */
+export const viewGroup = (text: string, group?: string | (() => Promise<string | undefined>)): VNodeChild =>
+  action(text, async () => fetchFirst(typeof group === 'function' ? await group() : group), showFirst)
 
 /** The files of a group. PDF documents open in the viewer. Addresses expire, so each tap asks for them. */
 export const viewedFiles = (pathId: string | undefined): VNodeChild =>

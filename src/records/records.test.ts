@@ -1,6 +1,7 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { installScreens, topScreen } from '@/kit/screens'
+import { isCovered } from '@/kit/covers'
 import { notices } from '@/kit/notices'
 import { byHand, drawTopScreen } from '@/kit/app.testing'
 import { ownFields } from '@/forms/ownFields'
@@ -420,13 +421,12 @@ it.each(['itself', 'by its address'])('shows a record inside, %s, with what its 
 })
 
 describe('a text in a record', () => {
-  it('does something once, and says why it was refused', async () => {
+  it('opens something once, and says why it was refused', async () => {
     const print = byHand<void>()
-    const screen = recordScreen({ view: () => action('打印回执', () => print.call()) })
+    const screen = recordScreen({ view: () => action('查看回执', print.call, () => {}) })
     const { tap } = await openRecord(screen, {})
-    await tap('打印回执')
-    await tap('打印回执')
-    expect(print.call).toHaveBeenCalledOnce()
+    await tap('查看回执')
+    expect([print.call.mock.calls.length, isCovered.value]).toEqual([1, true])
     await print.answer(0, new Error('回执尚未生成'))
     expect(notices.toast?.text).toBe('回执尚未生成')
   })

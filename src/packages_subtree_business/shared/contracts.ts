@@ -138,13 +138,15 @@ export const goods = (list: Goods[] | null | undefined): VNodeChild =>
 export const textLink = (title: string, text: string, fileId?: string, address?: string): VNodeChild =>
   card(
     title,
-    action(text, async () => {
-      const file = fileId
-        ? await ifAccepted(saasContractManagementSystemApi.handleQueryPdfUrl<string>({ fileId }))
-        : address
-      if (file) openViewer(pdfPage(file, 'web-contract-management-system/pdf'))
-      else toast('暂无数据')
-    }),
+    action(
+      text,
+      async () =>
+        fileId ? ifAccepted(saasContractManagementSystemApi.handleQueryPdfUrl<string>({ fileId })) : address,
+      (file) => {
+        if (file) openViewer(pdfPage(file, 'web-contract-management-system/pdf'))
+        else toast('暂无数据')
+      },
+    ),
   )
 
 /** The text of a contract: the signed one, else the one that was sent out. */

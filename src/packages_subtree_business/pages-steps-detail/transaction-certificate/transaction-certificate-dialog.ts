@@ -1,4 +1,4 @@
-import { action, openGroup, recordScreen, rows } from '@/records'
+import { recordScreen, rows, viewGroup } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
@@ -10,9 +10,9 @@ export default recordScreen({
       [
         '交易证明书',
         () =>
-          action('查看交易证明书', async () => {
+          viewGroup('查看交易证明书', async () => {
             const call = purchaseExecuteApi.getTransactionCertificateInfo({ bidSectionId })
-            await openGroup((await accepted(call))?.certFileId)
+            return (await accepted(call))?.certFileId
           }),
       ],
     ]),

@@ -40,9 +40,11 @@ interface AgreementSection {
   } | null
 }
 
+const fetchAgreement = ({ id }: Agreement) =>
+  accepted(purchasePlanApi.getFrameAgreementById<AgreementSection | null>({ id }))
+
 /** Opens an agreement. Its screen also needs the data of its project. */
-async function openAgreement({ id }: Agreement) {
-  const agreement = await accepted(purchasePlanApi.getFrameAgreementById<AgreementSection | null>({ id }))
+function openAgreement(agreement: AgreementSection | null) {
   const { purchaseProjectId, projectStage, purchaseProjectDTO } = agreement?.bidSectionDTO ?? {}
   openScreen('/packages_subtree_business/pages-steps-detail/framework-agreement/framework-agreement-detail', {
     purchaseProjectId,
@@ -100,7 +102,7 @@ export default recordScreen({
           ],
           ['协议状态', 'agreementState'],
         ],
-        { details: (agreement) => action('查看', () => openAgreement(agreement)) },
+        { details: (agreement) => action('查看', () => fetchAgreement(agreement), openAgreement) },
       ),
     ]
   },
