@@ -47,6 +47,7 @@ async function tick(label: string) {
 async function hear(pass: 'yes' | 'no', opinion?: string) {
   await review(pass, opinion)
   await phone.page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await phone.looks()
 }
 
 async function fillInName() {

@@ -30,12 +30,30 @@ it('a double tap that opens or answers a question does nothing else, and whoever
   tap(300)
   void ask({ text: '确定删除吗？' })
   expect(tap(300)).toBe(true)
-  now += 400
+  now += 600
   expect(tap(300)).toBe(false)
   question.value!.answer(true)
   expect(tap(300)).toBe(true)
   expect(tap(360)).toBe(false)
   expect(tap(360)).toBe(false)
+})
+
+it('whoever taps on and on decides nothing on the next screen before a pause', () => {
+  tap(300)
+  noteArrival()
+  for (let taps = 0; taps < 8; taps++) {
+    now += 250
+    expect(tap(300)).toBe(true)
+  }
+  now += 600
+  expect(tap(300)).toBe(false)
+})
+
+it('taps that were meant for what lay over the page count nowhere on it', () => {
+  document.dispatchEvent(new Event('visibilitychange'))
+  expect([tap(300), tap(700)]).toEqual([true, true])
+  now += 600
+  expect(tap(300)).toBe(false)
 })
 
 it('a tap that was meant counts, however soon it comes', () => {
