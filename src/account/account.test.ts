@@ -245,7 +245,7 @@ describe('another subject', () => {
   it('is found with the last account of its own kind', async () => {
     const accountList = [1, 2, 2].map((accountType, index) => ({ accountType, accountId: `a${index}` }))
     replies.getIdentityListModify = [
-      { ...company, accountList },
+      { ...company, subjectType: '2', accountList },
       { subjectId: '3', subjectType: 3 },
       { subjectId: '1', subjectType: 1 },
     ]

@@ -10,6 +10,7 @@ import { ACCOUNT_OF, duringSession, fetchUser, keepUser } from './user'
 export async function getEntranceGetIdentityList(): Promise<IdentityEntry[]> {
   const entries = await acceptedList(saasAssembleApi.entranceGetIdentityListModify<IdentityEntry[]>())
   return entries
+    .map((entry) => ({ ...entry, subjectType: Number(entry.subjectType) }))
     .filter(({ subjectType }) => [ACCOUNT_OF.person, ACCOUNT_OF.company].includes(subjectType))
     .map((entry) => ({ ...entry, accountId: ownAccount(entry) }))
 }
@@ -19,7 +20,7 @@ export const getCompanies = async (): Promise<IdentityEntry[]> =>
   (await getEntranceGetIdentityList()).filter(({ subjectType }) => subjectType === ACCOUNT_OF.company)
 
 const ownAccount = ({ accountList, accountId, subjectType }: IdentityEntry) =>
-  accountList?.findLast(({ accountType }) => accountType === subjectType)?.accountId ?? accountId ?? ''
+  accountList?.findLast(({ accountType }) => Number(accountType) === subjectType)?.accountId ?? accountId ?? ''
 
 /** Platform and identity have to be chosen anew. */
 export function leavePlatform(): void {

@@ -18,14 +18,15 @@ beforeEach(() => {
 
 const custom = { key: 'dept', name: '归口部门', detailType: 'input-string', createType: 'custom' }
 
-test("a form is the client's own until the platform arranges it", async () => {
+test("a form is the client's own until the platform arranges it, as far as that can be read", async () => {
   const params = { formCode: 'CG-1001', stage: 3, examinationType: 2 }
   expect(await keys(fetchFormJson(params))).toEqual(['purchaseProjectName', 'purchaseProjectCode'])
   expect(askedOf('getListByStageId')).toEqual(params)
   expect(askedOf('getCustomFieldList')).toEqual({ formCode: 'CG-1001', stage: 3 })
 
   answers.getCustomFieldList = stored(custom)
-  answers.getListByStageId = stored({ key: 'purchaseProjectCode', config: { label: '编号' } })
+  const arranged = { key: 'purchaseProjectCode', config: { label: '编号' } }
+  answers.getListByStageId = [null, '', '{', arranged].map((extensions) => ({ extensions }))
   const fields = await fetchFormJson(params)
   expect(fields.map(({ config }) => config.label)).toEqual(['归口部门', '项目名称', '编号'])
 })

@@ -1,6 +1,7 @@
 import { pick } from 'es-toolkit'
 import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
 import type { Reply } from '@/server/request'
+import { readJson } from '@/values'
 import { getCompleteList, type FormField, type FormListItem, type PresetField } from './fields'
 import type { FormModel } from './rules'
 import { loadForm, type KnownForm } from './table'
@@ -58,13 +59,16 @@ export const complete = (formCode: string, known: KnownForm, list: FormListItem[
 
 /** An entry of a form as the platform keeps it: JSON in a text. */
 interface Stored {
-  extensions: string
+  extensions?: string | object | null
 }
 
-/** The entries of a reply. No data means that the platform has set up nothing. */
+/** The entries of a reply, without those that can't be read. No data means that the platform has set up nothing. */
 const entries = <Entry>({ success, data = [] }: Reply<Stored[]>, refusal: string): Entry[] => {
   if (!success || !Array.isArray(data)) throw new Error(refusal)
-  return data.map(({ extensions }) => JSON.parse(extensions))
+  return data.flatMap(({ extensions }) => {
+    const entry = typeof extensions === 'object' ? extensions : readJson<Entry>(extensions)
+    return (entry as Entry) ?? []
+  })
 }
 const declared = (reply: Reply<Stored[]>) => entries<PresetField>(reply, 'fetch data not success')
 const listed = (reply: Reply<Stored[]>) => entries<FormListItem>(reply, '表单配置获取失败')

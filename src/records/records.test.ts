@@ -1,5 +1,5 @@
-import { flushPromises, mount } from '@vue/test-utils'
-import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { config, flushPromises, mount } from '@vue/test-utils'
+import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest'
 import { installScreens, topScreen } from '@/kit/screens'
 import { isCovered } from '@/kit/covers'
 import { notices } from '@/kit/notices'
@@ -145,6 +145,7 @@ describe('loading a record', () => {
 
 describe('the task of a record', () => {
   const todo = { taskId: '7', businessId: '9', busType: 'tenderDoc-approve' }
+  const mine = { qryTaskForCurrentPerson: { status: 1, operable: true }, qryTaskSetting: {}, getProjectInfo: null }
   const setup = async (answers: object, more?: object) => {
     const record = vi.fn(async (_params: object) => ({ name: '一标段' }))
     const screen = recordScreen({ record, view: ({ name }) => name })
@@ -208,9 +209,47 @@ describe('the task of a record', () => {
 
   it('can’t be decided on where the record came back empty', async () => {
     const screen = recordScreen({ record: async () => null, view: () => '名称 --' })
-    const answers = { qryTaskForCurrentPerson: { status: 1, operable: true }, qryTaskSetting: {}, getProjectInfo: null }
-    const { page } = await openRecord(screen, todo, answers)
+    const { page } = await openRecord(screen, todo, mine)
     expect(page.text()).toMatch(/没有数据.*重新加载$/)
+  })
+
+  it('can’t be decided on before all of the record has come; only the names of its codes may be missing', async () => {
+    const { call, answer } = byHand<Bid[]>()
+    const screen = recordScreen({
+      atOnce: 'all',
+      record: async () => ({ name: '一标段' }),
+      more: { offers: call },
+      names: { modes: () => Promise.reject(new Error('系统维护中')) },
+      view: ({ name }, { offers }) => [name, blocks('', offers, [['单位', 'name']])],
+    })
+    const { page, tap } = await openRecord(screen, todo, mine)
+    await vi.waitFor(() => expect(page.text()).toContain('一标段'))
+    expect(page.text()).not.toContain('通过')
+    await answer(0, new Error('请求异常'))
+    expect(page.text()).not.toContain('通过')
+    await tap('部分内容未能加载，点击重试')
+    await answer(1, [{ name: '磐石建筑' }])
+    expect(page.text()).toMatch(/部分内容未能加载.*磐石建筑.*通过/)
+  })
+
+  it('can’t be decided on where a part of the record can’t be drawn', async () => {
+    let price: string | undefined
+    const screen = recordScreen({
+      atOnce: 'all',
+      record: async () => [{ name: '磐石建筑', price }],
+      view: (offers) =>
+        blocks('报价', offers, [
+          ['单位', 'name'],
+          ['价格', (offer) => offer.price!.trim()],
+        ]),
+    })
+    config.global.config.errorHandler = () => {}
+    onTestFinished(() => void delete config.global.config.errorHandler)
+    const { page, tap } = await openRecord(screen, todo, mine)
+    expect(page.text()).toMatch(/部分内容未能加载，点击重试 报价收起$/)
+    price = '12 '
+    await tap('部分内容未能加载，点击重试')
+    expect(page.text()).toMatch(/磐石建筑.*12.*通过/)
   })
 
   it('is asked about beside the record, which waits for no answer', async () => {
@@ -219,20 +258,19 @@ describe('the task of a record', () => {
     expect(page.text()).toContain('一标段')
   })
 
-  it('lets a record that needs no project be read and decided without it, and its parts be tried again', async () => {
+  it('lets a record that needs no project be read without it, and its parts be tried again', async () => {
     const screen = recordScreen({
       atOnce: 'record',
       record: async ({ businessId }) => ({ name: `申请${businessId}` }),
       more: { section: async ({ bidSectionId }) => `标段${bidSectionId}` },
       view: ({ name }, { section }) => [name, section],
     })
-    const answers = { qryTaskForCurrentPerson: { status: 1, operable: true }, qryTaskSetting: {} }
     const getProjectInfo = vi
       .fn()
       .mockReturnValueOnce({ success: false })
       .mockReturnValue({ bidSectionIds: ['31'] })
-    const { page, tap } = await openRecord(screen, todo, { ...answers, getProjectInfo })
-    expect(page.text()).toMatch(/部分内容未能加载.*申请9.*通过/)
+    const { page, tap } = await openRecord(screen, todo, { ...mine, getProjectInfo })
+    expect(page.text()).toMatch(/部分内容未能加载.*申请9/)
     await tap('部分内容未能加载，点击重试')
     expect(page.text()).toContain('申请9标段31')
   })

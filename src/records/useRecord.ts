@@ -1,11 +1,11 @@
-import { computed, onScopeDispose, ref, shallowReactive, shallowRef } from 'vue'
+import { computed, onErrorCaptured, onScopeDispose, ref, shallowReactive, shallowRef } from 'vue'
 import { failureOf, offerRefresh, onPullDown, onSecondChance, toastError, useQuery } from '@/kit'
 import { present } from '@/server/accepted'
 import { isMyTurn, isWorkOrder, projectOf } from './task'
 import { readParams, type DetailParams } from './params'
 
 /** What a record screen loads. */
-export interface Loads<Main, More extends Parts<Main>> {
+export interface Loads<Main, More extends Parts<Main>, Names extends Parts<any>> {
   /**
    * What is loaded at once, because it only needs the parameters of a todo, such as `businessId`. Everything else waits
    * for the project, whose data it gets as parameters.
@@ -23,8 +23,13 @@ export interface Loads<Main, More extends Parts<Main>> {
    * parts.
    */
   record?: (params: DetailParams) => Promise<Main | null | undefined>
-  /** Loads the other parts of the screen, at the same time as the record. A part that needs the record waits for it. */
+  /**
+   * Loads the other parts of the record, at the same time. A part that needs the record waits for it. Nobody can decide
+   * until all have come.
+   */
   more?: More
+  /** Loads lists with the names of codes in the same way. They may be missing: then the codes show. */
+  names?: Names
 }
 
 export type Parts<Main> = Record<string, (params: DetailParams, record: Promise<Main>) => Promise<unknown>>
@@ -44,27 +49,34 @@ export async function asFarAsTheyCome<Entry>(entries: Promise<Entry>[]): Promise
   return come
 }
 
-/** The loaded parts. Those that have not loaded are missing. */
+/** The loaded parts, of those that the screen names. Those that have not loaded are missing. */
 export type Arrived<More> = {
-  [Name in keyof More]?: More[Name] extends (...input: any[]) => Promise<infer Part> ? NonNullable<Part> : never
+  [Name in keyof More as string extends Name ? never : Name]?: More[Name] extends (
+    ...input: any[]
+  ) => Promise<infer Part>
+    ? NonNullable<Part>
+    : never
 }
 
 /** The record waits this long for its parts, so that they show together and nothing moves. */
 const SOON_MS = 150
 /** After a slow record, it waits only this long. */
 const ALONG_MS = 30
+/** How Vue tells, in development and in a build, that something failed while it was drawn. */
+const WHILE_DRAWN = /^(setup|render) function$|#runtime-[01]$/
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
-export type LoadedRecord = ReturnType<typeof useRecord<any, any>>
+export type LoadedRecord = ReturnType<typeof useRecord<any, any, any>>
 
 /**
  * Loads a business record: its project, the record with its parts, and whether the person may decide on it. When a
  * newer load begins or the screen is closed, older answers are dropped.
  */
-export function useRecord<Main, More extends Parts<Main>>(
-  { atOnce, isFoundAlone, context, record: fetchRecord, more: parts = {} as More }: Loads<Main, More>,
+export function useRecord<Main, More extends Parts<Main>, Names extends Parts<any>>(
+  { atOnce, isFoundAlone, context, record: fetchRecord, more: content, names }: Loads<Main, More, Names>,
   { detailProps, hasDecision = true }: { detailProps?: object; hasDecision?: boolean },
 ) {
+  const parts: Parts<Main> = { ...content, ...names }
   const query = detailProps ? {} : useQuery()
   const fromOpener = readParams(query, detailProps)
   const projectFacts = shallowRef<object>()
@@ -80,15 +92,21 @@ export function useRecord<Main, More extends Parts<Main>>(
   const version = ref(0)
   /** True until the last part has come or failed. */
   const isLoading = ref(true)
-  /** Why the record did not load. */
+  /** Why the record did not load, or could not be drawn. */
   const fault = shallowRef<Error>()
   /** The parts that did not load. */
   const missing = shallowReactive(new Set<string>())
+  /** The parts that have come whole. */
+  const whole = shallowReactive(new Set<string>())
   /** Whether the task waits for this person, and why that is not known. */
   const isTheirTurn = ref(hasTask ? undefined : false)
   const taskFault = shallowRef<Error>()
-  /** Whether the record shows. Otherwise nobody can decide on it. */
-  const isRead = () => record.value !== undefined && fault.value === undefined
+  /** Whether the record shows with all that belongs to it. Otherwise nobody can decide on it. */
+  const isRead = () =>
+    record.value !== undefined && !fault.value && Object.keys(content ?? {}).every((name) => whole.has(name))
+  onErrorCaptured((error, _, when) => {
+    if (WHILE_DRAWN.test(when)) fault.value = error
+  })
 
   /** Counts the loads. The answers of older ones are dropped. */
   let latest = 0
@@ -192,8 +210,11 @@ export function useRecord<Main, More extends Parts<Main>>(
     const fetched = found.forParts.then((known) => parts[name]!(known, recordPromise))
     const [main, part] = await Promise.allSettled([recordPromise, fetched])
     if (main.status === 'rejected' || mine !== latest) return
-    if (part.status === 'fulfilled') more[name] = part.value ?? undefined
-    else {
+    if (part.status === 'fulfilled') {
+      more[name] = part.value ?? undefined
+      whole.add(name)
+    } else {
+      whole.delete(name)
       missing.add(name)
       if (part.reason instanceof Incomplete) more[name] = part.reason.come
     }
@@ -201,7 +222,7 @@ export function useRecord<Main, More extends Parts<Main>>(
 
   async function retryParts(): Promise<void> {
     // The parts would fail again without the project, so everything is loaded anew.
-    if (isProjectMissing) return reload()
+    if (isProjectMissing || fault.value) return reload()
     const mine = latest
     const names = [...missing]
     missing.clear()
@@ -220,13 +241,13 @@ export function useRecord<Main, More extends Parts<Main>>(
   return {
     params,
     record,
-    more: more as Arrived<More>,
+    more: more as Arrived<More> & Arrived<Names>,
     version,
     isLoading,
     fault,
     missing,
     /** Whether the person may decide here; undefined until that is known. */
-    canDecide: computed(() => isTheirTurn.value && isDecidable && isRead()),
+    canDecide: computed(() => isTheirTurn.value && isDecidable && (isRead() || undefined)),
     /** The task is this person's, but can only be decided on at a computer. */
     needsPC: computed(() => !!isTheirTurn.value && !isDecidable && isRead()),
     taskFault: computed(() => (isDecidable && isRead() ? taskFault.value : undefined)),

@@ -3,11 +3,13 @@ import { isPresent } from './texts'
 
 /**
  * Cents in a unit of 10^digits cents: 2 is 元, 6 is 万元. "--" where there is no amount.
- * As a number it drops trailing zeros, as a text it keeps them.
+ * As a number it drops trailing zeros, as a text it keeps them. What is no number, such as a hidden price, stays as it
+ * is.
  */
 export function transformYuan(cents: unknown, digits = 2, asNumber = true): number | string {
-  const amount = isPresent(cents) && scaled(cents, digits)
-  if (!amount) return '--'
+  if (!isPresent(cents)) return '--'
+  const amount = scaled(cents, digits)
+  if (!amount) return String(cents)
   return asNumber ? amount.toNumber() : amount.toFixed(digits)
 }
 

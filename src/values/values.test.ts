@@ -48,6 +48,7 @@ test.each<[unknown, unknown]>([
   [transformYuan(100.5, 2), 1.01],
   [transformYuan(0), 0],
   [transformYuan(null), '--'],
+  [transformYuan('***'), '***'],
   [fixNumber(5, 2), 0.05],
   [fixNumber(0, 2), 0],
   [fixNumber(null, 2), null],

@@ -17,9 +17,6 @@ export const asChoices = async <Row extends object, Name extends keyof Row, Code
 /** All trade domains, also those out of use, which old records may still have. */
 export const getTradeDomains = () => asChoices(saasPurchaseRuleApi.purchaseGetValidAllList(), 'tradeDomainName', 'id')
 
-/** Those in use, to choose from. */
-export const getTradeAreaList = async () => inUse(await getTradeDomains())
-
 interface OrganizeForm {
   id: string
   organizeFormName: string
@@ -36,11 +33,6 @@ export const getOrganizeForms = async (tradeDomainId?: string | null) =>
         'id',
       )
     : []
-
-/** Those in use, to choose from. */
-export const getOrganizeFormList = async (tradeDomainId?: string | null) => inUse(await getOrganizeForms(tradeDomainId))
-
-const inUse = <Row extends { status: number }>(rows: Row[]) => rows.filter(({ status }) => status === 1)
 
 interface PurchasePattern extends Partial<PurchaseMethod> {
   id: string

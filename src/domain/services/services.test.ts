@@ -9,9 +9,10 @@ import {
   getBidBaseInfo,
   getProjectBaseInfo,
   getProjectType,
+  getTenderBidBaseInfo,
   qryTaskForCurrentPerson,
 } from './project'
-import { getTradeAreaList } from './purchaseRules'
+import { getTradeDomains } from './purchaseRules'
 
 const REFUSED = { success: false }
 const OFFLINE = new TypeError('offline')
@@ -34,6 +35,17 @@ describe('project and section', () => {
       { purchaseProjectId: '123' },
       { bidSectionId: 'a', projectStage: '0' },
     ])
+  })
+
+  it('keeps the ids and the stage that it was asked for, where the reply lacks them', async () => {
+    const stepList = [{ code: 1, name: '公告', status: 1 }]
+    const progress = { bidSectionId: null, projectStage: null, stepList }
+    answerCalls({ getTenderProgress: progress, bidConsole: progress })
+    const section = { bidSectionId: 'a', projectStage: 1 }
+    expect(await getBidBaseInfo({ ...section, bidSectionId: 'a,b' })).toMatchObject({ ...section, stepList })
+    expect(await getTenderBidBaseInfo(section)).toMatchObject({ ...section, stepList })
+    const project = { purchaseProjectId: '9', projectStage: 3 }
+    expect(await getProjectBaseInfo(project)).toMatchObject({ ...project, stepList })
   })
 
   it('does without the evaluation system, but not without the section', async () => {
@@ -97,7 +109,7 @@ describe('dictionaries', () => {
 
   it('are empty without a login, whatever stands in their place', async () => {
     session.token.remove()
-    expect(await getTradeAreaList()).toEqual([])
+    expect(await getTradeDomains()).toEqual([])
   })
 
   it('tell a refusal from a failure', async () => {

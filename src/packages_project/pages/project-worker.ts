@@ -38,6 +38,6 @@ export default workbench<ProjectBase, ProcessSettings[]>({
     getProjectBaseInfo({ purchaseProjectId: purchaseProjectId!, projectStage }),
   hasPost: ({ arrivePostStage }) => arrivePostStage,
   isWhole: true,
-  first: (steps, info, query) => (stageOf(query).projectStage === info.projectStage ? steps[0] : undefined),
+  first: (steps, info, query) => (stageOf(query).projectStage === stageOf(info).projectStage ? steps[0] : undefined),
   open: openDetail,
 })

@@ -2,7 +2,7 @@ import { pickBy } from 'es-toolkit'
 import { computed, ref } from 'vue'
 import { useLoad } from '@/components/loading/useLoad'
 import { businessRoute } from '@/domain/businessRoutes'
-import { isYuShenProject, POST_QUALIFICATION, PRE_QUALIFICATION } from '@/domain/purchaseMode'
+import { isYuShenProject, isYuShenStage, POST_QUALIFICATION, PRE_QUALIFICATION } from '@/domain/purchaseMode'
 import { getProcessControlInfo, type ProcessSettings } from '@/domain/services/processControl'
 import { getDefaultDealtData, paramsOfRecord, type ProjectRecord } from '@/domain/stepParams'
 import { useQuery, type ScreenPath } from '@/kit'
@@ -74,13 +74,9 @@ export function useSupervisedSection() {
   const otherStage = computed(() => {
     const { section } = load.data.value ?? {}
     if (!section?.arrivePostStage || !isYuShenProject(section)) return undefined
-    switch (Number(section.projectStage)) {
-      case PRE_QUALIFICATION:
-        return { text: '切换后审阶段', code: POST_QUALIFICATION }
-      case POST_QUALIFICATION:
-        return { text: '切换预审阶段', code: PRE_QUALIFICATION }
-    }
-    return undefined
+    return isYuShenStage(section)
+      ? { text: '切换后审阶段', code: POST_QUALIFICATION }
+      : { text: '切换预审阶段', code: PRE_QUALIFICATION }
   })
   function switchStage(code: number) {
     stage.value = code

@@ -43,7 +43,7 @@ export default recordScreen({
   title: '候选人公示',
   approval: 'none',
   record: ({ id }: DetailParams) => accepted(purchaseExecuteApi.getCandidateInfo<Publicity>({ id })),
-  more: { industries: loadIndustries },
+  names: { industries: loadIndustries },
   view: (publicity, { industries }) =>
     published(publicity, publicity.noticeName, tenderNumber(publicity.purchaseProjectCode), () => [
       rows('项目概况', publicity, [

@@ -55,7 +55,7 @@ export default recordScreen({
   approval: 'none',
   record: ({ bidSectionId }: DetailParams) =>
     accepted(purchaseExecuteApi.getInviteLetterInfo<Letter>({ bidSectionId })),
-  more: { industries: loadIndustries },
+  names: { industries: loadIndustries },
   view: (letter, { industries }, params) =>
     published(letter, letter.inviteLetterName, tenderNumber(letter.purchaseProjectCode), () => [
       rows('项目概况', letter, [

@@ -4,7 +4,7 @@ import { richText } from '@/records'
 import { industryName, isOne } from '@/values'
 
 interface Published {
-  /** 1 shows the facts in cards, anything else the text that was published. */
+  /** 1 shows the facts in cards, anything else the text that was published, if there is one. */
   showType?: number
   content?: string | null
 }
@@ -16,7 +16,7 @@ export const published = (
   note: string,
   cards: () => VNodeChild,
 ): VNodeChild => {
-  if (isOne(showType)) return [h(ArticleHead, { title: name, lines: [note] }), cards()]
+  if (isOne(showType) || !content) return [h(ArticleHead, { title: name, lines: [note] }), cards()]
   return richText('', content)
 }
 

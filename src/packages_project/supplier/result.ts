@@ -132,7 +132,7 @@ export default recordScreen({
   title: '结果公示',
   approval: 'none',
   record: ({ id }: DetailParams) => accepted(purchaseExecuteApi.gitResultInfo<Result>({ id })),
-  more: { industries: loadIndustries },
+  names: { industries: loadIndustries },
   view: (result, { industries }, params) =>
     published(
       { showType: result.announceType, content: result.content },

@@ -297,6 +297,11 @@ describe('what was published', () => {
     expect(page.get('.record').text()).toBe('正文')
   })
 
+  it('a letter that names no way to show it, and has no text, shows its facts', async () => {
+    const { shown } = await open('BidInviteLetter', {}, { view: { purchaseProjectName: '综合管廊工程' } })
+    expect(Object.values(shown())).toContain('综合管廊工程')
+  })
+
   it('candidates each have their own quotes', async () => {
     const candidates = [
       { bidderName: '甲', multipleQuoteInfo: [{ var: '年费', value: '5' }] },

@@ -1,5 +1,5 @@
 import type { TenderProgress } from '@/domain/services/project'
-import { isYuShenProject, POST_QUALIFICATION, PRE_QUALIFICATION } from '@/domain/purchaseMode'
+import { isYuShenProject, isYuShenStage, POST_QUALIFICATION, PRE_QUALIFICATION } from '@/domain/purchaseMode'
 import { ENDED, REACHED, type Card, type StepFacts } from './facts'
 
 /** A part of a project, before or after the pre-qualification, with its data and steps. */
@@ -42,8 +42,6 @@ export interface Workbench<Info extends TenderProgress, Settings> {
   open: (info: Info, code: string, record: object) => void
 }
 
-const TITLES: Record<number, string> = { [PRE_QUALIFICATION]: '资格预审', [POST_QUALIFICATION]: '资格后审' }
-
 /** A project with pre-qualification has two parts; the present one is asked for first and tells of the other. */
 export async function loadParts<Info extends TenderProgress>(bench: Workbench<Info, any>, query: Query) {
   const present = await bench.info(query, query.projectStage)
@@ -53,19 +51,18 @@ export async function loadParts<Info extends TenderProgress>(bench: Workbench<In
   const more = other ? await bench.info(query, other).catch(() => void (isIncomplete = true)) : undefined
 
   const parts = [present, more]
-    .flatMap((info) => (info?.stepList?.length && TITLES[info.projectStage!] ? partOf(info, bench) : []))
-    .sort((one, two) => one.info.projectStage! - two.info.projectStage!)
+    .flatMap((info) => (info?.stepList?.length ? partOf(info, bench) : []))
+    .sort((one, two) => Number(isYuShenStage(two.info)) - Number(isYuShenStage(one.info)))
   return { parts, isIncomplete, present: parts.find(({ info }) => info === present) }
 }
 
 function otherStage<Info extends TenderProgress>(present: Info, { hasPost }: Workbench<Info, any>) {
-  if (present.projectStage === POST_QUALIFICATION) return PRE_QUALIFICATION
-  const isFirst = present.projectStage === PRE_QUALIFICATION
-  return isFirst && hasPost(present) === true ? POST_QUALIFICATION : undefined
+  if (!isYuShenStage(present)) return PRE_QUALIFICATION
+  return hasPost(present) === true ? POST_QUALIFICATION : undefined
 }
 
 const partOf = <Info extends TenderProgress>(info: Info, { cards, isWhole }: Workbench<Info, any>): Part<Info> => ({
-  title: TITLES[info.projectStage!]!,
+  title: isYuShenStage(info) ? '资格预审' : '资格后审',
   info,
   steps: info.stepList!.map((entry) => ({
     ...entry,

@@ -24,9 +24,10 @@ it.each([
   [bidding, { qualificationExaminationType: 1, projectStage: 1, sendQualificationNotice: true }, [PRE, POST]],
   [project, { qualificationExaminationType: 1, projectStage: 1, arrivePostStage: true }, [PRE, POST]],
   [project, { qualificationExaminationType: 1, projectStage: 3 }, [PRE, POST]],
-  [bidding, { projectStage: 5 }, []],
+  [project, { qualificationExaminationType: 1, projectStage: 2 }, [PRE]],
+  [supplier, { projectStage: null }, [POST]],
 ])('shows the parts that a project has, case %#', async (bench, base, parts) => {
-  let present: number | undefined
+  let present: number | null | undefined
   const tell = ({ projectStage }: any) => {
     const stage = present ? Number(projectStage) : base.projectStage
     present ??= stage

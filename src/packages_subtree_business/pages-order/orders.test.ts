@@ -54,7 +54,7 @@ it.each([
       getFirstStep,
       getSecondStep: { inquireRuleDTO: { openSize } },
       listByInquireId: [
-        { supplierName: '甲', quotePrice: 88, endPrice: 88, quote: true, backStatus: 0, backTime: 1, negoPrice: 7 },
+        { supplierName: '甲', quotePrice: 88, endPrice: 88, quote: true, backStatus: '0', backTime: 1, negoPrice: 7 },
       ],
       circleFindAllByDictTypeCode: [],
       systemTime: clock.now(),

@@ -43,8 +43,12 @@ it.each([
     { 入围供应商: '甲', 是否入围: '是' },
   ],
   [{ winBidForm: 4 }, { '费率(%)': '2.5%' }],
+  [
+    { winBidForm: 3, winBidPrice: '***' },
+    { 成交候选人: '甲', '含税单价(元)': '***', '含税总价(元)': '--' },
+  ],
 ])('confirms the winner of an award %j', async (award, rows) => {
-  const offer = { winBidPrice: 150, supplyQuantity: 0.3, winBidProportion: 2.5 }
+  const offer = { winBidPrice: 150, supplyQuantity: 0.3, winBidProportion: 2.5, ...award }
   const winners = [{ bidderName: '甲', materialName: '水泵', winBid: true, ...offer }]
   const { shown } = await openRecord(dealingSupplier, {}, { view: { ...award, winners } })
   expect(shown()).toMatchObject(rows)

@@ -37,10 +37,12 @@ export function bidSectionScreen(family: Family) {
       bidSectionId ? accepted(ask<FormModel>({ id: bidSectionId }, { identity })) : {},
     more: {
       fields: loadFields,
-      specialityTree: ({ projectMethod: id }: SectionParams) => findDescendantMenuByID('specialty_category', { id }),
-      categoryOptions: getCategories,
       // Each kind loads only some of these parts. The type names all of them, so that the view can read any.
       ...(parts as typeof ALL_PARTS),
+    },
+    names: {
+      specialityTree: ({ projectMethod: id }: SectionParams) => findDescendantMenuByID('specialty_category', { id }),
+      categoryOptions: getCategories,
     },
     view(
       section,

@@ -83,10 +83,14 @@ const getSigningSubjects = async () =>
     }),
   )
 
-/** The lists for the form of a contract. */
+/** The form of a contract. */
 export const contractParts = {
   fields: async (_: DetailParams, recordPromise: Promise<Contract>) =>
     fetchFormJsonCommon({ formCode: 'CT-0002', businessId: (await recordPromise).tradeDomainTemplateSettingId }),
+}
+
+/** The lists that name its codes. */
+export const contractNames = {
   signingSubjectList: async (_: DetailParams, recordPromise: Promise<Contract>) =>
     isLookedUp('select', (await recordPromise).signingSubject) ? getSigningSubjects() : [],
   contractTypeList: getClasses,
@@ -107,7 +111,10 @@ const CHOICES = {
   currentyList: codes(['1', '人民币'], ['2', '美元']),
 }
 
-export const contractForm = (contract: Contract, { fields, ...lists }: Arrived<typeof contractParts>): VNodeChild =>
+export const contractForm = (
+  contract: Contract,
+  { fields, ...lists }: Arrived<typeof contractParts & typeof contractNames>,
+): VNodeChild =>
   form(
     '合同基本信息',
     fields,

@@ -97,7 +97,6 @@ export function letterScreen({ isJoint = false } = {}): Component {
     record: ({ noticeId, businessId, purchaseProjectId }: LetterParams) =>
       accepted(purchaseExecuteApi.getInvitationLetter<Letter>({ id: noticeId || businessId, purchaseProjectId })),
     more: {
-      industries: loadIndustries,
       units: ({ purchaseProjectId }) =>
         acceptedList(purchaseExecuteApi.getPurchaseUnitList<PurchaseUnit[]>({ purchaseProjectId })),
       letterFields: (params) => formFields(letterFormCode(params))(params),
@@ -107,9 +106,12 @@ export function letterScreen({ isJoint = false } = {}): Component {
         noticeId
           ? undefined
           : acceptedList(purchaseExecuteApi.inviteletterListHistory<EarlierLetter[]>({ id: businessId })),
+      documents: (params) => (isJoint ? jointFiles(params) : Promise.resolve(undefined)),
+    },
+    names: {
+      industries: loadIndustries,
       ownCategories: () => categories(session.user.get()?.subjectInfo?.id),
       platformCategories: () => categories(session.tenantId.get()),
-      documents: (params) => (isJoint ? jointFiles(params) : Promise.resolve(undefined)),
     },
     view: (letter, loaded, params: LetterParams) => {
       const sections = letter.inviteLetterBids ?? []

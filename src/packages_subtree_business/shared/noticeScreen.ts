@@ -79,9 +79,6 @@ export function noticeScreen({ isJoint = false } = {}): Component {
     record: ({ noticeId, businessId, purchaseProjectId }: DetailParams<'noticeId'>) =>
       accepted(purchaseExecuteApi.getAnnouncementDetail<Notice>({ id: noticeId || businessId, purchaseProjectId })),
     more: {
-      industries: loadIndustries,
-      projectTypes: () => fetchProjectTypeOptions(),
-      media: getListPublishingMedia,
       units: ({ purchaseProjectId }) =>
         acceptedList(purchaseExecuteApi.getPurchaseUnitList<PurchaseUnit[]>({ purchaseProjectId })),
       history: async (params) =>
@@ -94,6 +91,11 @@ export function noticeScreen({ isJoint = false } = {}): Component {
       signature: (params) => howSigned(matterCode(params))(params),
       documents: (params) => (isJoint ? jointFiles(params) : Promise.resolve(undefined)),
       preparation: getPreparation,
+    },
+    names: {
+      industries: loadIndustries,
+      projectTypes: () => fetchProjectTypeOptions(),
+      media: getListPublishingMedia,
     },
     view: (notice, more, params) => {
       const { noticeDetails, purchasePatternCode } = notice

@@ -4,7 +4,7 @@ import { codes } from '@/domain/codes'
 import { isFramework } from '@/domain/purchaseMode'
 import type { FurtherQuotes, Quoted } from '@/domain/quotes'
 import { code, figure, files, rows, time, yesNo, yuan, type ProjectFacts, type Row } from '@/records'
-import { isPresent } from '@/values'
+import { fixNumber } from '@/values/numbers'
 
 /** The purchaser's confirmation of the winners of a bid section. */
 export interface Confirmation extends ProjectFacts {
@@ -56,8 +56,11 @@ export function decision(confirmation: Confirmation): Row<Winner>[] {
   ]
 }
 
-const total = ({ winBidPrice, supplyQuantity }: Winner) =>
-  isPresent(winBidPrice) && isPresent(supplyQuantity) && yuan(new Big(winBidPrice!).times(supplyQuantity!).toNumber())
+/** There is none where the platform hides the price behind asterisks. */
+function total({ winBidPrice, supplyQuantity }: Winner) {
+  const [price, quantity] = [fixNumber(winBidPrice), fixNumber(supplyQuantity)]
+  return price !== null && quantity !== null && yuan(new Big(price).times(quantity).toNumber())
+}
 
 /** The terms of an award by material. */
 export const ofMaterial: Row<Winner>[] = [

@@ -1,7 +1,7 @@
 import { BOND_AMOUNT, BOND_BANK_ONLINE_STATUS, BOND_SHARE, BOND_STATUS } from '@/domain/bonds'
 import { codes } from '@/domain/codes'
 import { FILE_SUBMIT_TYPE_NEW } from '@/domain/documents'
-import { isTender, PRE_QUALIFICATION } from '@/domain/purchaseMode'
+import { isTender, isYuShenStage } from '@/domain/purchaseMode'
 import { code, time } from '@/records'
 import { listAnyway, listIfAccepted, recordIfAccepted } from '@/server/accepted'
 import { purchaseCostApi } from '@/server/api/purchaseCostApi'
@@ -45,7 +45,7 @@ const BIDDINGS = [9, 10]
 /** The fees, the bond and the bid file of a supplier. */
 export default function tender({ base, settings: { haveDoc, bidQuoteForm } }: SupplierStep) {
   const { bidSectionId } = base
-  const isPre = base.projectStage === PRE_QUALIFICATION
+  const isPre = isYuShenStage(base)
   const isQuote = String(haveDoc) === '0' && isOne(bidQuoteForm)
   const bid = !isTender(base) ? '报价' : isPre ? '申请' : '投标'
   const confirmed = isQuote ? '投标报价确认' : '文件上传确认'

@@ -126,15 +126,17 @@ export default recordScreen({
     rule: async ({ businessId: inquireId }) =>
       (await accepted(orderManagerApi.getSecondinquireStep<{ inquireRuleDTO?: Rule }>({ inquireId })))
         ?.inquireRuleDTO ?? {},
-    currencies: () => findMultiCurrencyListByUnit('currency_type'),
     now: () => getServerTime(),
+  },
+  names: {
+    currencies: () => findMultiCurrencyListByUnit('currency_type'),
   },
   view(enquiry, { suppliers, rule, currencies, now = 0 }) {
     const open = disclosed(enquiry, rule, now)
     const price = (isOpen: boolean) => (amount?: number) => (isOpen ? figure(amount) : HIDDEN)
     /** A supplier that refused to negotiate has no negotiated price. */
     const negotiated = (read: (supplier: Supplier) => string) => (supplier: Supplier) =>
-      supplier.backStatus === 0 ? '' : read(supplier)
+      String(supplier.backStatus) === '0' ? '' : read(supplier)
     return [
       rows('选择项目信息', enquiry, [
         ['询单类型', 'inquireType', exactCode(codes([1, '零星询单'], [2, '集采询单']))],
@@ -172,7 +174,7 @@ export default recordScreen({
           // Suppliers who were not asked to negotiate, or have not answered yet, show neither 接受 nor 拒绝.
           [
             '谈判回复',
-            ({ nego, backStatus, backTime }) => (backStatus ? '接受' : nego !== false && backTime && '拒绝'),
+            ({ nego, backStatus, backTime }) => (Number(backStatus) ? '接受' : nego !== false && backTime && '拒绝'),
           ],
           ['回复时间', 'backTime', time],
         ],

@@ -149,6 +149,8 @@ export default recordScreen({
   more: {
     section: async ({ bidSectionId }) =>
       (await accepted(purchaseExecuteApi.getBaseInfoById<Section>({ bidSection: bidSectionId }))) ?? {},
+  },
+  names: {
     currencies: () => findMultiCurrencyListByUnit('currency_type'),
   },
   view(charges, { section, currencies }, params: DetailParams<{ isShowNode: Process | Process[] }>) {

@@ -171,18 +171,20 @@ const candidatesOf = (award?: MaterialAward): Bidder[] =>
 const screen: Component = recordScreen({
   record: getResult,
   more: {
-    projectTypes: getProjectTypes,
     awards: ({ noticeId, businessId }: ResultParams) =>
       acceptedList(purchaseExecuteApi.getWinBidCandidateList<MaterialAward[]>({ announceId: noticeId || businessId })),
     columns: ({ bidSectionId }) => materialColumns(bidSectionId),
     signature: howSigned(MATTER),
     preparation: getPreparation,
-    currencies: () => findMultiCurrencyListByUnit('currency_type'),
     quoteMode: getQuoteMode,
     history: async ({ noticeId, businessId }: ResultParams) =>
       noticeId
         ? undefined
         : acceptedList(purchaseExecuteApi.winBidResultAnnounceListHistory<EarlierVersion[]>({ id: businessId })),
+  },
+  names: {
+    projectTypes: getProjectTypes,
+    currencies: () => findMultiCurrencyListByUnit('currency_type'),
   },
   view(result, { projectTypes, awards, columns, signature, preparation, ...more }, { noticeId }: ResultParams) {
     const { winBidForm, publish } = result

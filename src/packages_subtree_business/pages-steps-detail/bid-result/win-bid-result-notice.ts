@@ -62,7 +62,6 @@ const signedLetters = (groups?: string[] | null): VNodeChild => [
 const screen: Component = recordScreen({
   record: ({ bidSectionId }) => accepted(purchaseExecuteApi.getWinBidResultNoticeBidInfo<Section>({ bidSectionId })),
   more: {
-    projectTypes: () => fetchProjectTypeOptions(),
     letters: ({ noticeId, businessId }: NoticeParams) =>
       acceptedList(purchaseExecuteApi.getWinBidResultNoticeList<Letter[]>({ noticeId: noticeId || businessId })),
     toWinners: howSigned(TO_WINNERS),
@@ -72,6 +71,9 @@ const screen: Component = recordScreen({
       const call = purchaseExecuteApi.winBidResultNoticeListHistory<{ list?: EarlierVersion[] }>({ id: businessId })
       return acceptedPage(call)
     },
+  },
+  names: {
+    projectTypes: () => fetchProjectTypeOptions(),
   },
   view(section, { projectTypes = [], letters, toWinners, toOthers, history }, { noticeId }: NoticeParams) {
     const word = awardWord(section)

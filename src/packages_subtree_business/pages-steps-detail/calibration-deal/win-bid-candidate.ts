@@ -81,15 +81,17 @@ const candidates: Component = recordScreen({
   record: ({ noticeId, businessId }: PublicityParams) =>
     accepted(purchaseExecuteApi.candidateannounceView<Publicity>({ id: noticeId || businessId })),
   more: {
-    currencies: async (_: PublicityParams, publicity: Promise<Publicity>) =>
-      (await publicity).multipleCurrency ? findMultiCurrencyListByUnit('currency_type') : undefined,
     signature: howSigned(MATTER),
     preparation: getPreparation,
-    media: getListPublishingMedia,
     history: async ({ noticeId, businessId }: PublicityParams) =>
       noticeId
         ? undefined
         : acceptedList(purchaseExecuteApi.candidateannounceListHistory<EarlierVersion[]>({ id: businessId })),
+  },
+  names: {
+    currencies: async (_: PublicityParams, publicity: Promise<Publicity>) =>
+      (await publicity).multipleCurrency ? findMultiCurrencyListByUnit('currency_type') : undefined,
+    media: getListPublishingMedia,
   },
   view(publicity, { currencies, signature, preparation, media, history }, { noticeId }: PublicityParams) {
     const competitors = publicity.candidates ?? []

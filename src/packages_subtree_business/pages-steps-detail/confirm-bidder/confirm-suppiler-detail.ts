@@ -54,9 +54,11 @@ export default recordScreen({
     accepted(purchaseExecuteApi.confirmwinbidderView<Confirmation>({ id, bidSectionId })),
   more: {
     columns: ({ bidSectionId }) => materialColumns(bidSectionId),
-    currencies: () => findMultiCurrencyListByUnit('currency_type'),
     // Some platforms have no data about risks. The award can be read without them.
     services: () => appreciationServiceGetList().catch(() => undefined),
+  },
+  names: {
+    currencies: () => findMultiCurrencyListByUnit('currency_type'),
   },
   view(confirmation, { columns, currencies, services }) {
     const supplier = decision(confirmation)

@@ -4,7 +4,7 @@ import { isSelfOrganised } from '@/domain/purchaseMode'
 import { blocks, card, code, exactCode, figure, recordScreen, rows, time, type DetailParams } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
 import { saasZhuanjiaApi } from '@/server/api/saasZhuanjiaApi'
-import { isOne } from '@/values'
+import { isOne, isPresent } from '@/values'
 
 /** How a committee was formed. The field names are those of the expert service. */
 interface Formation {
@@ -127,7 +127,7 @@ export default recordScreen({
     const formation = await accepted(reply)
     return formation?.xiangMu && formation
   },
-  more: {
+  names: {
     async pools({ xiangMuGuid = '' }: Params) {
       const pools = saasZhuanjiaApi.getChouQuKu<{ subjectCode: string; subjectName: string }[]>({ xiangMuGuid })
       return (await acceptedList(pools)).map(({ subjectCode, subjectName: name }) => ({ code: subjectCode, name }))
@@ -135,7 +135,7 @@ export default recordScreen({
   },
   view(formation, { pools = [] }, params: DetailParams<'tenderOrganizeForm'>) {
     const committee = formation.xiangMu
-    const { pingWeiRenShu = 0, appointPwNum = 0 } = committee
+    const { pingWeiRenShu, appointPwNum } = committee
     return [
       blocks(
         '抽取项目',
@@ -157,7 +157,7 @@ export default recordScreen({
         ['联系电话', 'jingBanRenPhone'],
         ['评委总数', 'pingWeiRenShu'],
         ['专家通知方式', 'tongZhiFangShi', code(COMMITTEE_NOTICE_TYPE)],
-        ['抽取评委数量', () => figure((pingWeiRenShu ?? 0) - (appointPwNum ?? 0))],
+        ['抽取评委数量', () => isPresent(pingWeiRenShu) && figure(pingWeiRenShu! - (appointPwNum ?? 0))],
         ['指定评委数量', () => figure(appointPwNum ?? 0)],
         ['指定评审名单', ({ canAppoint }) => (isOne(canAppoint) ? '已确定' : '暂未确定')],
       ]),

@@ -13,6 +13,7 @@ beforeEach(() => localStorage.clear())
 it.each([
   [{ pingWeiRenShu: 7, appointPwNum: 2, chouQuFangShi: 10 }, '5', '2', true],
   [{ pingWeiRenShu: 7, chouQuFangShi: 30 }, '7', '0', false],
+  [{ appointPwNum: 1 }, '--', '1', false],
 ])('a committee %j draws %s and appoints %s', async (xiangMu, drawn, appointed, hasRoster) => {
   const { page, shown } = await openRecord(
     committee,

@@ -1,7 +1,15 @@
 import { blocks, drawer, files, minute, recordScreen, rows, time, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { saasContractManagementSystemApi } from '@/server/api/saasContractManagementSystemApi'
-import { contractForm, contractParts, contractText, goods, type Contract, type Party } from '../../shared/contracts'
+import {
+  contractForm,
+  contractNames,
+  contractParts,
+  contractText,
+  goods,
+  type Contract,
+  type Party,
+} from '../../shared/contracts'
 
 /** `signResult` */
 const AGREED = 0
@@ -55,6 +63,7 @@ export default recordScreen({
   record: ({ businessId, busTypeOld }: DetailParams) =>
     accepted(saasContractManagementSystemApi.viewContractSign<Contract>({ id: businessId, businessType: busTypeOld })),
   more: contractParts,
+  names: contractNames,
   view(contract, parts, { busType }) {
     const onSide = (side: number) => (contract.counterpart ?? []).filter(({ isOpposite }) => isOpposite === side)
     return [

@@ -25,6 +25,8 @@ export default recordScreen({
         formCode: 'CT-0003',
         businessId: businessId || (await recordPromise).tradeDomainTemplateSettingId,
       }),
+  },
+  names: {
     templateTypeList: getClasses,
   },
   view: (template, { fields, ...lists }) => [

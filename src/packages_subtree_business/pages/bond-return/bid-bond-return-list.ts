@@ -15,7 +15,7 @@ function applications({ bidSectionId, purchaseProjectId }: DetailParams) {
 
 export default recordScreen({
   record: applications,
-  more: { types: () => fetchProjectTypeOptions() },
+  names: { types: () => fetchProjectTypeOptions() },
   view: ({ list }, { types }) =>
     returnApplications(list, {
       title: '退还列表',

@@ -95,6 +95,8 @@ export default recordScreen({
   record: getInquiry,
   more: {
     quotes: getQuotes,
+  },
+  names: {
     region: async (_: Params, recordPromise: Promise<Inquiry>) => {
       const { regionCode } = await recordPromise
       return regionCode ? getDistrictNameByCode(regionCode) : undefined

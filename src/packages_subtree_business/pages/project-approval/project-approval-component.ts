@@ -71,8 +71,8 @@ export default recordScreen({
     sections: ({ businessId, prefix: identity }: DetailParams<'prefix'>) =>
       acceptedList(purchaseExecuteApi.bidSectionGetList<Section[]>({ purchaseProjectId: businessId }, { identity })),
     feeData: getFee,
-    ...projectChoices,
   },
+  names: projectChoices,
   view(project, { fields, unitFields, sections, ...lists }, { prefix }: DetailParams<'prefix'>) {
     const options = {
       ...lists,

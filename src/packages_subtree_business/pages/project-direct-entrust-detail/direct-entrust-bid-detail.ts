@@ -45,6 +45,8 @@ export default recordScreen({
       const details = purchaseExecuteApi.getMaterialDetailFormInfo<{ columnInfos?: TableColumnInfo[] }>(definition)
       return (await accepted(details))?.columnInfos
     },
+  },
+  names: {
     specialityTree: ({ projectMethodType: id }: Params) => findDescendantMenuByID('specialty_category', { id }),
     categoryOptions: getCategories,
   },

@@ -30,7 +30,6 @@ const Project = recordScreen({
   record: ({ businessId: id, prefix: identity }: Params): Promise<Project> =>
     accepted(purchaseExecuteApi.purchaseProjectInfo<Project>({ id }, { identity })),
   more: {
-    ...projectChoices,
     fields: baseFields,
     unitFields: projectFields(() => '501'),
     async sections({ purchaseProjectId, prefix: identity }: Params, recordPromise: Promise<Project>) {
@@ -42,6 +41,7 @@ const Project = recordScreen({
       )
     },
   },
+  names: projectChoices,
   view: (project, { fields, unitFields, sections, ...options }) => [
     form('项目基本信息', fields, project, { options }),
     form('采购单位信息', unitFields, project),

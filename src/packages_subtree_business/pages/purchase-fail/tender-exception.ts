@@ -53,6 +53,8 @@ export default recordScreen({
     accepted(purchaseExecuteApi.getTenderExceptionDetail<Exception>({ id })),
   more: {
     section: ({ bidSectionId }) => accepted(purchaseExecuteApi.getBaseInfo<ProjectFacts>({ bidSectionId })),
+  },
+  names: {
     media: getMedia,
     modes: (params) =>
       accepted(

@@ -5,9 +5,9 @@ import { allowsMode, budgetInCents, type StrategyRange } from '@/domain/purchase
 import { fetchProjectTypeOptions, findAllMenus, findMultiCurrencyListByUnit } from '@/domain/services/dictionaries'
 import {
   fetchProjectBidEvaluationOptions,
-  getOrganizeFormList,
+  getOrganizeForms,
   getPurchaseMethodListByOrganizeId,
-  getTradeAreaList,
+  getTradeDomains,
 } from '@/domain/services/purchaseRules'
 import { fetchFormJsonCommon, getFormVersion } from '@/forms/definition'
 import type { FormModel } from '@/forms/rules'
@@ -149,22 +149,25 @@ function modelOf(programme: Programme, { rate, strategies, patterns }: Known) {
   }
 }
 
-/** The forms, and the lists with the names of their codes. */
-const parts = {
+const forms = {
   fields: formOf((programme) => (isFrameworkProgramme(programme) ? 'CGGL-515' : 'CGGL-512')),
   fileFields: formOf((programme) => (isFrameworkProgramme(programme) ? undefined : 'CGGL-513')),
   contactFields: formOf(() => 'CGGL-514'),
+}
+
+/** The lists with the names of their codes. */
+const choices = {
   templates: list(() =>
     listIfAccepted(purchasePlanApi.transTemplateGetList<{ id: string; templateTitle: string }[]>({ manageId: 5 })),
   ),
   currencyList: list(getCurrencies),
   projectTypeList: list(async () => (await fetchProjectTypeOptions()).map(({ name, id }) => ({ name, code: id }))),
   deptList: list(getDepartments),
-  tradeAreaList: list(getTradeAreaList),
+  tradeAreaList: list(getTradeDomains),
   notOnPlatformReasonList: list(() => findAllMenus('no_platform_remark')),
   purchaseModeChangeReasonList: list(() => findAllMenus('change_purchase_type_reason')),
   convertRate: getRate,
-  organizeFormList: list(({ tradeModeId }) => getOrganizeFormList(tradeModeId)),
+  organizeFormList: list(({ tradeModeId }) => getOrganizeForms(tradeModeId)),
   purchaseStrategyList: list(async ({ tradeModeId, tenderOrganizeFormId }) =>
     tenderOrganizeFormId
       ? listIfAccepted(
@@ -187,7 +190,8 @@ export default recordScreen({
   atOnce: 'all',
   record: ({ businessId }: DetailParams) =>
     accepted(purchasePlanApi.purchaseProgrammeByDetail<Programme>({ id: businessId })),
-  more: parts,
+  more: forms,
+  names: choices,
   view(programme, { fields, fileFields, contactFields, templates, patterns, ...lists }) {
     const { currencyList, purchaseStrategyList: strategies, convertRate: rate } = lists
     const { model, mode, modes } = modelOf(programme, { rate, strategies, patterns })

@@ -41,7 +41,7 @@ const split = (value: unknown): unknown => (typeof value === 'string' ? value.sp
 export default recordScreen({
   atOnce: 'all',
   record: ({ businessId }) => accepted(platformApi.getStrategyById<Strategy>(businessId)),
-  more: {
+  names: {
     domains: getTradeDomains,
     organizeForms: async (_, strategy) => getOrganizeForms((await strategy).tradeMode),
     categories: getCategories,

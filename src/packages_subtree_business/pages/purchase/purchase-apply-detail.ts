@@ -63,7 +63,6 @@ export default recordScreen({
   record: ({ businessId }: DetailParams) =>
     accepted(purchasePlanApi.applyFormgetApplyDetail<Application>({ id: businessId })),
   more: {
-    ...planningOptions,
     fields: async ({ businessId }, application) =>
       fetchFormJsonCommon({
         formCode: 'CGGL-211',
@@ -81,6 +80,7 @@ export default recordScreen({
     agreements: () =>
       acceptedPage(purchasePlanApi.getFrameAgreementList<{ list?: Agreement[] }>({ pageNum: 1, pageSize: 10 })),
   },
+  names: planningOptions,
   view(application, { fields, titles, plan, items, columns, agreements, ...options }) {
     const { isMaterial, materialType, planId } = application
     return [

@@ -70,7 +70,6 @@ export default recordScreen({
       purchasePlanApi.planPartgetDetail<Plan>({ id: businessId, bianGeng: String(isChangeApprovel) === 'true' }),
     ),
   more: {
-    ...planningOptions,
     async fields(_, plan) {
       const { planType, templateId } = await plan
       return fetchFormJsonCommon({
@@ -87,6 +86,7 @@ export default recordScreen({
     items: async ({ businessId: id }, plan) =>
       (await plan).isMaterial ? acceptedList(purchasePlanApi.planPartgetItemModels<Item[]>({ id })) : undefined,
   },
+  names: planningOptions,
   view(plan, { fields, titles, columns, items, ...options }) {
     const { isMaterial, planType, relationPlanPartList, sencondPlanPartList } = plan
     const relation = Number(plan.relationDataType)

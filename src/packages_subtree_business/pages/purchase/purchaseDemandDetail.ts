@@ -30,13 +30,15 @@ export default recordScreen({
         formVersion: getFormVersion(record, FORM),
       })
     },
+    columns: async (_, demand) => itemColumns({ id: (await demand).materialDetailId, purchaseLink: 1 }),
+  },
+  names: {
     async demandDepartmentList() {
       const corpId = session.user.get()?.subjectInfo?.id
       if (!corpId) return []
       return (await saasSubjectApi.centerCorpCorpDeptTreeList<object[]>({ corpId })).data ?? []
     },
     purchasePlanNumberWay: async () => (await purchasePlanApi.planDemandReportGetCodeRule<boolean>({})).data,
-    columns: async (_, demand) => itemColumns({ id: (await demand).materialDetailId, purchaseLink: 1 }),
     categories: getCategories,
   },
   view: (demand, { fields, columns, categories, ...options }, { busTypeOld }) => [
