@@ -9,6 +9,8 @@ interface UploadRequest {
   fields: [name: string, value: string][]
   file: File
   onProgress?: (fraction: number) => void
+  /** Stops the upload. */
+  signal?: AbortSignal
 }
 
 export interface DownloadRequest {
@@ -20,11 +22,18 @@ export interface DownloadRequest {
 }
 
 /** Sends a file as a multipart form. Answers the status; a status that is not 200 is for the caller to judge. */
-export function upload({ url, fields, file, onProgress }: UploadRequest): Promise<{ status: number; text: string }> {
+export function upload({
+  url,
+  fields,
+  file,
+  onProgress,
+  signal,
+}: UploadRequest): Promise<{ status: number; text: string }> {
   const form = new FormData()
   for (const [name, value] of fields) form.append(name, value)
   form.append('file', file, file.name)
   return transfer('POST', url, {}, form, REQUEST_TIMEOUT, (request, moved) => {
+    signal?.addEventListener('abort', () => request.abort())
     request.upload.onprogress = (event) => {
       moved()
       onProgress?.(event.loaded / (event.total || 1))

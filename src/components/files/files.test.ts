@@ -61,16 +61,17 @@ function fileService(groups: Record<string, string[]>) {
     },
   })
   const uploads: ((status?: number) => Promise<void>)[] = []
-  vi.mocked(kit.upload).mockImplementation(({ file, fields }) => {
+  vi.mocked(kit.upload).mockImplementation(({ file, fields, signal }) => {
     const [group, name] = fields.at(-1)![1].split('/') as [string, string]
     expect([fields[0], name]).toEqual([['policy', 'p'], file.name])
-    return new Promise((resolve) =>
+    return new Promise((resolve, reject) => {
+      signal!.onabort = () => reject(new kit.NoReply())
       uploads.push((status = 200) => {
-        if (status === 200) groups[group] = [...new Set([...(groups[group] ?? []), name])]
+        if (status === 200 && !signal!.aborted) groups[group] = [...new Set([...(groups[group] ?? []), name])]
         resolve({ status, text: '' })
         return settle()
-      }),
-    )
+      })
+    })
   })
   return { groups, refused, deleted, uploads }
 }
@@ -83,10 +84,11 @@ async function boxFor(options: BoxOptions) {
   const record = reactive(options)
   const success = vi.fn(({ pathId }: { pathId: string }) => (record.pathId = pathId))
   const emptied = () => (record.pathId = null)
-  const box = effectScope().run(() => useFileBox(record, { success, emptied, downloadSuccess: () => {} }))!
+  const scope = effectScope()
+  const box = scope.run(() => useFileBox(record, { success, emptied, downloadSuccess: () => {} }))!
   await settle()
   const names = () => box.successList.map(({ name }) => name)
-  return { box, record, success, names }
+  return { box, record, success, names, close: () => scope.stop() }
 }
 
 describe('the attachments of a record', () => {
@@ -174,6 +176,18 @@ describe('the attachments of a record', () => {
     await uploads[1]!(504)
     expect(box.awaitUploadList.map(({ fault }) => fault)).toEqual(['上传失败'])
     await box.giveUp(box.awaitUploadList[0]!)
+    expect([groups, names(), box.awaitUploadList]).toEqual([{ new0: ['a.pdf'] }, ['a.pdf'], []])
+  })
+
+  it.each(['taken out', 'left with its form'])('a file on its way that is %s joins no group', async (how) => {
+    const { groups, uploads } = fileService({})
+    const { box, names, close } = await boxFor({})
+    for (const name of ['a.pdf', 'wrong.pdf']) box.add(file(name))
+    await settle()
+    await uploads[0]!()
+    if (how === 'taken out') await box.giveUp(box.awaitUploadList[0]!)
+    else close()
+    await uploads[1]!()
     expect([groups, names(), box.awaitUploadList]).toEqual([{ new0: ['a.pdf'] }, ['a.pdf'], []])
   })
 

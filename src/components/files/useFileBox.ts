@@ -22,6 +22,8 @@ export interface PickedFile {
   /** The stored file that is copied into the new group. Its content is downloaded when its turn comes. */
   from?: FileRecord
   progress: number
+  /** Stops its upload. */
+  upload?: AbortController
   /** Why the upload failed. */
   fault?: string
   /** The group that it was sent to. It may have arrived there although the upload failed. */
@@ -71,7 +73,7 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
         successList.value = []
         // The screen shows another record now, whose group these files don't belong to. Without a group before, they
         // join this one.
-        if (before) awaitUploadList.value = []
+        if (before) leaveFiles()
       }
       copyId = pathId
       listed = load()
@@ -147,7 +149,8 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
     const { count, isPtFile } = options
     const group = copyId
     const isOwn = ownGroups.has(group)
-    const isWanted = () => awaitUploadList.value.includes(picked)
+    const isWanted = () => awaitUploadList.value.includes(picked) && !picked.fault
+    picked.upload = new AbortController()
     try {
       // The group could not be listed, so its files could not be copied.
       if (fault.value && !isOwn && count !== 1) throw new Error(fault.value)
@@ -160,6 +163,7 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
       const pathId = await sendFile(file, {
         pathId: joined,
         isPtFile,
+        signal: picked.upload.signal,
         onProgress: (progress) => Object.assign(picked, { progress, sentTo: joined }),
       })
       // If the group has changed meanwhile, the file is sent again, into the present one.
@@ -195,8 +199,10 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
     tellGroup()
   }
 
-  /** Takes out a file whose upload has failed. If it has arrived all the same, it is deleted from its group. */
+  /** Takes out a file that is still to be uploaded. If it has arrived all the same, it is deleted from its group. */
   async function giveUp(picked: PickedFile): Promise<void> {
+    picked.fault ??= '已停止上传'
+    picked.upload?.abort()
     const isIt = ({ name }: FileRecord) => name === picked.file.name
     if (!picked.sentTo || picked.sentTo !== copyId || successList.value.some(isIt)) return drop(picked)
     await fetchForTap(load, async () => {
@@ -228,6 +234,12 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
     }
   }
 
+  /** Stops the uploads. The group may be handed in later by somebody who does not see these files in it. */
+  function leaveFiles(): void {
+    for (const { upload } of awaitUploadList.value) upload?.abort()
+    awaitUploadList.value = []
+  }
+
   const urls: string[] = []
   function localPath(file: File): string {
     const url = URL.createObjectURL(file)
@@ -235,7 +247,7 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
     return url
   }
   onScopeDispose(() => {
-    awaitUploadList.value = []
+    leaveFiles()
     urls.forEach(URL.revokeObjectURL)
   })
 
