@@ -7,6 +7,7 @@ import { control } from './control'
 import { platforms } from './facts/companies'
 import { platformOf, respond, type LogEntry } from './requests'
 import { createWorld } from './world'
+import { letColleaguesAgree } from './world/decisions'
 
 /** How an address answers in place of its own way. */
 export interface Told {
@@ -54,6 +55,7 @@ export async function simulate(now: () => number, report?: (line: string) => voi
     const [, how = {}] = [...told].find(([end]) => path.endsWith(end)) ?? []
     if (how.never) return new Promise<Response>(() => {})
     if (how.delay) await pause(how.delay)
+    letColleaguesAgree(world)
     const answered = inPlace(context, how) ?? (await respond(context, declared, world, entry))
     const reply = how.lost ? context.json({ error: 'lost' }, 504) : answered
     entry.status = reply.status

@@ -1,7 +1,7 @@
 import { MATTERS } from '../facts/matters'
 import { approvalOf } from '../records/approval'
 import { refuse, service, type Answer, type Call, type Params } from '../service'
-import { isRegulator } from '../world/accounts'
+import { colleaguesOf, isRegulator } from '../world/accounts'
 import { follow } from '../world/decisions'
 import { review } from '../world/newcomers'
 import type { Participant, Step, Task } from '../world/workflow'
@@ -25,8 +25,7 @@ const settingOf: Answer = ({ taskId }, { world }) => ({
 
 /** Two colleagues of whoever decides are told too. */
 const copies: Answer = (_, { world, account }) =>
-  world.staff
-    .filter(({ corpId }) => corpId === account.subject?.subjectId)
+  colleaguesOf(world, account)
     .slice(-2)
     .map(({ employeeId: id, employeeName: name, corpId: enterpriseId }) => ({ id, name, enterpriseId }))
 
@@ -34,7 +33,7 @@ const finish: Answer = ({ taskId, pass, option, pathId, isAfterSign, candidateLi
   const { world, account } = call
   const task = openTask(taskId, call)
   if (!pass && !option?.trim()) refuse('请输入审核意见!')
-  if (pass && isAfterSign) insert(task, 1, [step('后加签', candidateList)])
+  if (pass && isAfterSign) insert(task, 1, [step('后加签', chosen(candidateList, call))])
   world.workflow.act(task, account.person, { sourceType: 0, taskStatus: pass ? 2 : 4, opinion: option, pathId })
   if (task.application) review(task.application, pass, option || undefined, world)
   else follow(task, world)
@@ -45,25 +44,26 @@ const finish: Answer = ({ taskId, pass, option, pathId, isAfterSign, candidateLi
 
 const transfer: Answer = ({ taskId, candidateList }, call) => {
   const task = openTask(taskId, call)
-  const [successor] = candidateList as Participant[]
-  if (!successor) refuse('请选择转审人员')
-  call.world.workflow.act(task, call.account.person, { operate: `转审给${successor.name}` })
-  task.steps[task.turn] = step(task.steps[task.turn]!.name, [successor])
+  const [successor] = chosen(candidateList, call)
+  call.world.workflow.act(task, call.account.person, { operate: `转审给${successor!.name}` })
+  insert(task, 1, [step(task.steps[task.turn]!.name, [successor!])])
+  task.turn++
 }
 
 /** With way 1 any one of the added persons decides, otherwise each of them, one after the other. */
 const addBefore: Answer = ({ taskId, byWay, participantGroups }, call) => {
   const task = openTask(taskId, call)
-  const persons = participantGroups.flatMap((group: Params) => group.participants) as Participant[]
-  if (!persons.length) refuse('请添加前加签人员')
+  const persons = chosen(
+    participantGroups.flatMap((group: Params) => group.participants),
+    call,
+  )
   call.world.workflow.act(task, call.account.person, { operate: '前加签' })
   insert(task, 0, byWay === '1' ? [step('前加签', persons)] : persons.map((person) => step('前加签', [person])))
 }
 
 const addAfter: Answer = ({ taskId, candidateList }, call) => {
   const task = openTask(taskId, call)
-  if (!candidateList.length) refuse('请选择加签人员')
-  insert(task, 1, [step('后加签', candidateList)])
+  insert(task, 1, [step('后加签', chosen(candidateList, call))])
   call.world.workflow.act(task, call.account.person, {
     sourceType: 0,
     taskStatus: 2,
@@ -113,6 +113,13 @@ const taskOf = (world: Call['world'], wanted: string) => world.workflow.tasks.fi
 function openTask(taskId: string, { world, account }: Call): Task {
   const task = taskOf(world, taskId)
   return task && world.workflow.isOpenFor(task, account.person.id) ? task : refuse('该任务已处理或不属于您')
+}
+
+/** The colleagues who were chosen to decide too, or instead. */
+function chosen(persons: Participant[], { world, account }: Call): Participant[] {
+  const colleagues = colleaguesOf(world, account).map(({ employeeId }) => employeeId)
+  if (!persons.length) refuse('请选择审批人员')
+  return persons.every(({ id }) => colleagues.includes(id)) ? persons : refuse('只能选择本单位的人员')
 }
 
 function approvals({ busType, businessId }: Params, call: Call) {

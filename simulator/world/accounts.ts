@@ -20,6 +20,10 @@ export function accountsOf({ applications, subjects }: World, person: Person): A
   ]
 }
 
+/** Who works for the same company. Approvals are handed to nobody else. */
+export const colleaguesOf = ({ staff }: World, { subject }: Account) =>
+  staff.filter(({ corpId }) => corpId === subject?.subjectId)
+
 /** Who supervises the trade finds the projects of all. */
 export const isRegulator = ({ person, subject }: Account) => person.regulator || subject?.subjectId === SUPERVISOR
 

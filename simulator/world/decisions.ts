@@ -2,7 +2,7 @@ import type { World } from '.'
 import { BRINGING, MATTERS } from '../facts/matters'
 import { togetherWith, type Section } from './projects'
 import { bringTo } from './timeline'
-import { keyOfTask, type Task } from './workflow'
+import { keyOfTask, MENDED_AFTER, type Task } from './workflow'
 
 /** What has passed happens: a section comes to the moment for which it was needed. Whoever is told of it is returned. */
 function happen(task: Task, section: Section, world: World): string[] {
@@ -28,4 +28,16 @@ export function follow(task: Task, world: World): void {
     busType: `${keyOfTask(task)}-view`,
     businessId,
   })
+}
+
+/** Colleagues without an account to try agree after a while. */
+export function letColleaguesAgree(world: World): void {
+  for (const task of world.workflow.tasks) {
+    const persons = task.steps[task.turn]?.persons ?? []
+    const since = task.decisions.at(-1)?.endAt ?? task.createTime
+    const isPlayed = persons.some(({ id }) => world.people.some((person) => person.id === id))
+    if (!persons[0] || isPlayed || since + MENDED_AFTER > world.time.now()) continue
+    world.workflow.act(task, persons[0], { sourceType: 0, taskStatus: 2, opinion: '同意。' })
+    follow(task, world)
+  }
 }
