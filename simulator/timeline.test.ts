@@ -14,6 +14,7 @@ import { Refusal } from './refusal'
 import { Paged, type Call } from './service'
 import { createWorld } from './world'
 import { accountsOf } from './world/accounts'
+import { letColleaguesAgree } from './world/decisions'
 import type { Section } from './world/projects'
 import { datesOf, hasCome, inPart, isCompetition, isInvited } from './world/timeline'
 import { keyOfTask, MENDED_AFTER, neededAt } from './world/workflow'
@@ -227,6 +228,12 @@ test('tells a fact in one way, whoever reads it, and nothing of others to a supp
       const text = JSON.stringify(data)
       if (route.includes('/tb/') && others.some(({ contact }) => text.includes(contact.phone)))
         faults.add(`${section.bidSectionId} ${route} tells whom to call at another bidder`)
+      if (
+        route.includes('/tb/') &&
+        !hasCome(section, 'opened', world) &&
+        others.some(({ name }) => text.includes(name))
+      )
+        faults.add(`${section.bidSectionId} ${route} names another bidder before the opening`)
       if (isCompetition(section) && OF_EVALUATION.test(text))
         faults.add(`${section.bidSectionId} ${route} tells of a committee, or of files, where prices are bid`)
       for (const record of recordsIn(data)) {
@@ -290,6 +297,15 @@ test('publishes each notice with the dates that its first version tells', async 
     expect([id, releaseTime, bidEndTime]).toEqual([id, notice.noticeStartTime, notice.noticeDetails[0].bidEndTime])
   }
   expect(notices.length).toBeGreaterThan(0)
+})
+
+test('tells the public who was invited only once the bids are opened', async () => {
+  const letters = (await replyTo('/trade/pageEs', { noticeType: 15 })).page({ pageSize: 100 }).list
+  for (const { id, bidEndTime } of letters) {
+    const { inviteLetterVO } = await replyTo('/getByTradeId', { id, noticeType: 15 })
+    expect([id, inviteLetterVO.inviteLetterUnits.length > 0]).toEqual([id, bidEndTime <= clock])
+  }
+  expect(letters.length).toBeGreaterThan(1)
 })
 
 test('waits for a decision right before the moment that needs it, and for no other', () => {
@@ -457,4 +473,20 @@ describe.each(KINDS)('a decision on %s', (key, end, field, inReview, refused, pa
     clock += 9 * DAY
     expect(BRINGING.test(key) && hasCome(section, moment, world)).toBe(false)
   })
+})
+
+test('hands a decision to colleagues only, who agree after a while', async () => {
+  clock = MORNING
+  world = createWorld(() => clock)
+  const call = callOf('201')
+  const act = (end: string, asked: object) => all.find(({ route }) => route.endsWith(end))!.answer(asked, call)
+  const { taskId } = world.workflow.tasks.find(({ businessId }) => businessId === '9181-winBidResultNotice')!
+  const handTo = (id: string) => act('/management/transfer', { taskId, candidateList: [{ id, name: '' }] })
+  expect(() => handTo('203')).toThrow(Refusal)
+  handTo(world.staff[1]!.employeeId)
+  clock += MENDED_AFTER
+  letColleaguesAgree(world)
+  expect(datesOf(world.section('9181')!).notified).toBe(clock)
+  const todos = (await act('/internalMessage/list', { personId: '201', messageType: 2 })) as Paged
+  expect(todos.page({ pageSize: 500 }).list).toContainEqual(expect.objectContaining({ taskId, messageStatus: 2 }))
 })

@@ -80,7 +80,7 @@ export const MATTERS: [key: string, name: string, sectionId: string, before: Mom
   ['contractTemplate', '合同模板', '9011', 'approved', CONTRACTS],
   ['contractCreation', '合同起草', '9011', 'contracted', CONTRACTS],
   ['contractChange', '合同变更', '9621', 'bondsReturned', CONTRACTS],
-  ['contractTermination', '合同终止', '9071', 'archived', CONTRACTS],
+  ['contractTermination', '合同终止', '9661', 'archived', CONTRACTS],
 ]
 
 /** What brings its moment about as soon as it has passed. All else only has to be settled before. */
@@ -106,9 +106,10 @@ export const DAYS_OFF: Record<string, number> = {
   dissentReply: 3,
   reconsiderApply: 3,
   contractCreation: -1,
-  expertServiceCharge: 2,
+  expertServiceCharge: 1,
   bidBondConfiscate: -1,
   contractChange: 8,
+  contractTermination: 60,
   qualificationExamination: -1,
   commercialBidEvaluationReport: -1,
   bidEvaluationReport: -1,

@@ -36,8 +36,8 @@ const SHORT: Moments<keyof typeof TENDER> = {
 
 const AFTER_OPENING = {
   evaluation: [0, '13:30', 'opening'],
-  evaluated: [1, '16:30', 'evaluation'],
-  candidates: [4, '09:30', 'award'],
+  evaluated: [1, '14:30', 'evaluation'],
+  candidates: [3, '09:30', 'award'],
   candidatesEnd: [7, '17:30', 'award'],
   confirmed: [10, '10:30', 'award'],
   result: [12, '09:30', 'award'],

@@ -24,11 +24,20 @@ interface Purchase {
 const examination: Step[] = ['notice', 'document', 'tender', 'opening', 'evaluation']
 const bidding: Step[] = ['document', 'tender', 'opening', 'evaluation', 'award', 'after']
 
-function stepsOf({ purchaseMode, purchaseType, qualificationExaminationType }: Purchase, part: 1 | 3): Step[] {
+/** One company is asked where only one can do it, and nobody opens or evaluates its offer. */
+export const isOfOne = ({ purchaseMode }: { purchaseMode: number }) => [6, 21].includes(purchaseMode)
+const WITHOUT_RIVALS: Step[] = ['document', 'tender', 'award', 'after']
+
+function stepsOf(purchase: Purchase, part: 1 | 3): Step[] {
+  const { purchaseMode, purchaseType, qualificationExaminationType } = purchase
   if (purchaseMode === 22) return [...examination, 'collection', 'after']
   const examinedFirst = qualificationExaminationType === 1
   if (examinedFirst && part === 1) return [...examination, 'qualification']
-  return ['plan', purchaseType === 2 || examinedFirst ? 'invitation' : 'notice', ...bidding]
+  return [
+    'plan',
+    purchaseType === 2 || examinedFirst ? 'invitation' : 'notice',
+    ...(isOfOne(purchase) ? WITHOUT_RIVALS : bidding),
+  ]
 }
 
 /** A project has one part, or two where suppliers are examined before they bid: then 1 and 2 both mean the first. */

@@ -4,7 +4,7 @@ import type { World } from '../world'
 import { listedMaterials, materialsOf } from '../world/materials'
 import { awardWordOf, type Section } from '../world/projects'
 import { datesOf, isByPrice, isCompetition } from '../world/timeline'
-import { biddersOf, MOST_CANDIDATES, winnersOf } from './bidders'
+import { knownBidders, MOST_CANDIDATES, winnersOf } from './bidders'
 import { warningsOf } from './risks'
 
 const [PRICE, SHORTLIST, MATERIALS, RATE] = [1, 2, 3, 4]
@@ -45,7 +45,7 @@ export function offersOf(section: Section, world: World) {
   const winners = winnersOf(section, world).map(({ id }) => id)
   const taxRate = TAX_RATES[section.tradeModeId]!
   const warnings = warningsOf(section, world)
-  return biddersOf(section, world).map(({ id, name, code, price, score, rank }) => ({
+  return knownBidders(section, world).map(({ id, name, code, price, score, rank }) => ({
     id,
     bidderId: id,
     bidderName: name,
@@ -118,7 +118,7 @@ export const materialAwards = (section: Section, world: World, id = '') =>
         winBidUnitPrice: price,
         winBidTotalPrice: price * amount,
         winBidPriceTotal: price * amount,
-        totalPrice: offer.winBid ? price * amount : 0,
+        totalPrice: price * amount,
         preTaxPrice: Math.round((price * amount) / (1 + offer.taxRate / 100)),
       }
     })

@@ -55,6 +55,10 @@ export function biddersOf(section: Section, { subjects, time, applications }: Wo
     .filter(({ joinedAt }) => joinedAt <= time.now())
 }
 
+/** Who is known to bid: nobody before the opening. */
+export const knownBidders = (section: Section, world: World) =>
+  hasCome(section, 'opened', world) ? biddersOf(section, world) : []
+
 /** Who has fetched the document of a section. Those who have been certified just now haven't yet. */
 export const fetchersOf = (section: Section, world: World) =>
   biddersOf(section, world).filter(({ subject }) => !subject.contact)

@@ -1,5 +1,6 @@
 import { recordId } from '../facts/ids'
 import { numbersOf } from '../facts/people'
+import { isOfOne } from '../facts/steps'
 import { PROJECT_TYPES } from '../facts/trades'
 import type { World } from '../world'
 import type { Section } from '../world/projects'
@@ -35,7 +36,8 @@ const [NOT_DRAWN, REFUSED, COMPLETE] = [10, 7, 90]
 
 /** Whether a committee compares the bids for a section, and the document that tells how they were compared. */
 export const hasCommittee = (section: Section) => section.bidders.length > 1 && !isCompetition(section)
-export const reportNameOf = (section: Section) => (isCompetition(section) ? '竞价结果表' : '评标报告')
+export const reportNameOf = (section: Section) =>
+  isCompetition(section) ? '竞价结果表' : isOfOne(section) ? '协商记录' : '评标报告'
 
 /** How far the committee of a section has come. It is set up in the week before the opening. */
 export function committeeStateOf(section: Section, world: World): number | undefined {

@@ -2,7 +2,7 @@ import { contactOf, officeOf, subjectOf } from '../facts/companies'
 import { paper, recordId } from '../facts/ids'
 import type { World } from '../world'
 import { listedMaterials } from '../world/materials'
-import { togetherWith, type Project, type Section } from '../world/projects'
+import { asAwarded, togetherWith, type Project, type Section } from '../world/projects'
 import { settingsOf } from '../world/settings'
 import { datesOf, firstTold, hasCome, isByPrice, isCompetition } from '../world/timeline'
 import { bondOf } from './bids'
@@ -53,8 +53,8 @@ export function noticeOf(section: Section, world: World, id = section.bidSection
     winBidPrinciple: isEarly
       ? '资格审查合格者均可参加投标'
       : isByPrice(project)
-        ? '最低报价中标'
-        : '综合得分最高者为第一中标候选人',
+        ? asAwarded(section, '最低报价中标')
+        : asAwarded(section, '综合得分最高者为第一中标候选人'),
     supervisorName: '岚川市国有资本运营有限公司',
     supervisorContactNumber: '0749-6320188',
     supplierBasicRequirement: '具有独立承担民事责任的能力，近三年无重大违法和失信记录。',

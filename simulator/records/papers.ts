@@ -94,7 +94,7 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section) => number), cla
     (section, world) => biddersOf(section, world).map(({ name }) => `${name}：技术标合格，进入第二信封评审。`),
   ],
   [
-    /评标|评审/,
+    /评标|评审|协商/,
     'evaluated',
     (section, world) =>
       biddersOf(section, world).map(({ id, name, rank }) =>

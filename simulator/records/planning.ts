@@ -52,7 +52,7 @@ export function planningOf(section: Section, world: World) {
   const isOfGoods = section.tradeModeId === GOODS
   const materials = materialsOf(section).map((material) => ({
     materialName: material.materialName,
-    catagoryId: '22',
+    catagoryId: section.purchaseDirectory.split(',').at(-1),
     specification: material.materialAttribute,
     quantity: material.purchaseQuantity,
     reckonAmount: material.unitPrice(budget) * material.purchaseQuantity,

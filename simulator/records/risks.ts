@@ -25,7 +25,7 @@ interface Watched {
   /** When it is found. */
   moment: Moment
   isIn: (section: Section) => boolean
-  concerns?: (bidder: Bidder, section: Section) => boolean
+  concerns: (bidder: Bidder, section: Section) => boolean
 }
 
 const HIGH_PERCENT = 95.5
@@ -50,13 +50,6 @@ const WATCHED: Record<string, Watched> = {
     isIn: (section) => section.purchaseMode !== BIDDING && some(11, 4)(section),
     concerns: isNextBest,
   },
-  '《招标投标法》第二十四条': {
-    name: '公告期短于二十日',
-    level: LOW,
-    content: '请确认该采购不属于依法必须招标的项目。',
-    moment: 'announced',
-    isIn: ({ purchaseMode }) => purchaseMode > 2,
-  },
   '《招标投标法实施条例》第四十四条': {
     name: '投标单位不足三家',
     level: MIDDLE,
@@ -67,7 +60,7 @@ const WATCHED: Record<string, Watched> = {
   },
   '《招标投标法实施条例》第二十七条': {
     name: '投标报价接近控制价',
-    level: MIDDLE,
+    level: LOW,
     content: '最高报价为最高投标限价的 {share}%，请关注竞争是否充分。',
     moment: 'evaluated',
     isIn: (section) => Boolean(settingsOf(section).needControlPrice),
@@ -83,9 +76,9 @@ export const warningsOf = (section: Section, world: World) =>
   RISKS.filter(({ isIn, moment }) => isIn(section) && hasCome(section, moment, world))
     .map((warning) => ({
       ...warning,
-      concerned: biddersOf(section, world).filter((bidder) => warning.concerns?.(bidder, section)),
+      concerned: biddersOf(section, world).filter((bidder) => warning.concerns(bidder, section)),
     }))
-    .filter(({ concerns, concerned }) => !concerns || concerned.length)
+    .filter(({ concerned }) => concerned.length)
 
 /** Warnings about sections of all companies, the newest first. Those from before the award have been dealt with. */
 export const risksOf = (world: World) =>

@@ -98,9 +98,12 @@ function drawnUp(section: Section, world: World) {
   }
 }
 
+const TERMINATED = '采购单位改由自有人员承担，双方协商一致，提前终止合同；已完成的部分按实结算。'
+
 /** Once a contract is changed, its parties have signed twice. */
 function signed(section: Section, world: World, { id }: { id?: string }) {
   const contract = drawnUp(section, world)
+  if (keyOfRecord(id) === 'contractTermination') return { ...contract, contractInfoDesc: TERMINATED }
   if (keyOfRecord(id) !== 'contractChange') return contract
   const signTime = neededAt(section, 'contractChange')
   return {

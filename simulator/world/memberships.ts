@@ -20,12 +20,23 @@ const ROLES = [
   ['509', '1002', -1],
 ] as const
 
-/** Who has asked for a role on the first platform, and waits for its operator. */
+/** Who has asked for a role on the first platform with which category of goods, and waits for its operator. */
 const ASKING = [
-  ['538', 5],
-  ['539', 4],
-  ['540', 4],
+  ['538', 5, '24'],
+  ['539', 4, '43'],
+  ['540', 4, '41'],
 ] as const
+
+/** The industry of those who don't build roads and pipes. */
+const INDUSTRIES: Record<string, string> = {
+  503: 'M74',
+  504: 'F51,E49',
+  508: 'M74',
+  509: 'I65',
+  538: 'F51',
+  539: 'E49',
+  606: 'M74',
+}
 
 interface Beginning {
   time: Calendar
@@ -62,9 +73,9 @@ export function grantMemberships({ time, people, subjects, applications }: Begin
       verifyPassedTime: application.verifyPassedTime && reviewed,
     })
   }
-  for (const [index, [subjectId, businessType]] of ASKING.entries()) {
+  for (const [index, [subjectId, businessType, category]] of ASKING.entries()) {
     const subject = subjectOf(subjects, subjectId)
-    const form = { supplierOrAgentBaseSaveCmd: roleForm(subject) }
+    const form = { supplierOrAgentBaseSaveCmd: roleForm(subject, category) }
     const asked = applications.save('role', '', { subjectId, platformId: '1001', businessType, form })
     applications.submit(asked, subject.legalPerson).applyTime = time.workday(-1 - index, '15:20')
   }
@@ -72,7 +83,13 @@ export function grantMemberships({ time, people, subjects, applications }: Begin
 
 function contact(subject: Subject) {
   const { name: contactPerson, phone: contactPhone } = contactOf(subject)
-  return { mailingAddress: subject.address, contactPerson, contactPhone, industryTypeIds: 'E48,E50', comment: '' }
+  return {
+    mailingAddress: subject.address,
+    contactPerson,
+    contactPhone,
+    industryTypeIds: INDUSTRIES[subject.subjectId] ?? 'E48',
+    comment: '',
+  }
 }
 
 /** Where somebody else deals with purchases, the legal person comes second in the list of employees. */
@@ -114,9 +131,9 @@ const companyForm = (subject: Subject) => ({
 })
 
 /** What a company tells of itself to a platform. */
-function roleForm(subject: Subject) {
+function roleForm(subject: Subject, supplierCategory: string) {
   const { subject: company, legalInfo, legalPersonAttachmentDto } = companyForm(subject)
-  return { ...company, ...legalInfo, legalPersonAttachmentDto, supplierCategory: '11', economyIds: 'E48' }
+  return { ...company, ...legalInfo, legalPersonAttachmentDto, supplierCategory, economyIds: company.industryTypeIds }
 }
 
 const naturalPerson = (subject: Subject) => ({

@@ -3,6 +3,7 @@ import { SUPERVISOR } from '../facts/companies'
 import { recordId } from '../facts/ids'
 import { MOMENTS, type Moment } from '../facts/moments'
 import { MEMBERS } from '../facts/people'
+import { isOfOne } from '../facts/steps'
 import { awardWordOf, type Section } from './projects'
 import { settingsOf } from './settings'
 import { datesOf, isByPrice, isCompetition, isInvited } from './timeline'
@@ -39,9 +40,9 @@ type News = [moment: Moment, title: string, key: string, text: string]
 const NOTICE = 'tenderNotice'
 const CANDIDATES: News = [
   'candidates',
-  '中标候选人公示已发布',
+  '{award}候选人公示已发布',
   'winBidCandidate',
-  '{name}的中标候选人公示至 {candidatesEnd}。',
+  '{name}的{award}候选人公示至 {candidatesEnd}。',
 ]
 
 /** What whoever purchases, runs or supervises a section is told of it. */
@@ -65,7 +66,7 @@ const OF_BID: News[] = [
   ['changed', '澄清答疑已发布', 'tenderDoc', '{name}的采购单位已答复供应商提问，请查看后再编制投标文件。'],
   ['asked', '开标时间提醒', NOTICE, '{name}将于 {opened} 开标，请提前准备数字证书。'],
   CANDIDATES,
-  ['notified', '采购结果通知', 'winBidResultNotice', '{name}的采购已结束，贵单位{outcome}，请查看通知书。'],
+  ['notified', '采购结果通知', 'winBidResultNotice', '{name}的采购已结束，贵单位{outcome}{award}，请查看通知书。'],
   ['contracted', '合同已生效', 'winContract', '{name}的合同已由双方签订，即日起生效。'],
 ]
 
@@ -110,12 +111,13 @@ export function messages(time: Calendar, sections: Section[]) {
       ...Object.fromEntries(Object.entries(dates).map(([moment, date]) => [moment, timeText(date)])),
       name,
       notice: isInvited(section) ? '邀请函' : '采购公告',
-      outcome: (hasWon ? '已' : '未') + awardWordOf(section),
+      award: awardWordOf(section),
+      outcome: hasWon ? '已' : '未',
     }
     return (rank >= 0 ? OF_BID : isTold ? OF_PURCHASE : [])
       .filter(([moment]) => moments.includes(moment))
       .filter(([moment]) => moment !== 'candidates' || settingsOf(section).haveWinBidCandidateAnnounce)
-      .filter(([moment]) => moment !== 'evaluation' || !isCompetition(section))
+      .filter(([moment]) => moment !== 'evaluation' || !(isCompetition(section) || isOfOne(section)))
       .filter(([moment]) => moment !== 'contracted' || hasWon)
       .filter(([moment]) => moment !== 'changed' || (section.bidders.length > 1 && !isByPrice(section)))
       .filter(([moment]) => moment !== 'issued' || dates.issued > dates.announced)

@@ -4,6 +4,7 @@ import { staffOf } from '../facts/organisation'
 import { FIRST_PURCHASES } from '../facts/projectList'
 import { KINDS, type Application } from './applications'
 import { projects } from './projects'
+import { bringTo, hasCome } from './timeline'
 
 const COLLEAGUES = '沈佳宁 罗文博 唐心怡 邱明哲'
 
@@ -29,6 +30,8 @@ function beginWork({ businessType, subjectId, personId, platformId }: Applicatio
   staff.push({ ...own!, employeeId: personId, phone, certNo }, ...(isNew ? others : []))
   const id = String(990 + (world.projects.length % 10))
   const [project] = projects(time, subjects, [{ ...draw(id, subjectId), platformId }])
+  for (const section of project!.sections)
+    if (hasCome(section, 'announced', world)) bringTo(section, 'announced', time.now())
   world.projects.push(project!)
   sections.push(...project!.sections)
   workflow.assign([personId, subjectId, project!.sections[0]!.bidSectionId, key])

@@ -4,14 +4,13 @@ import { dictionary } from '../facts/dictionaries'
 import { ownerOfRecord, recordId } from '../facts/ids'
 import { PROJECTS, TERMS } from '../facts/projectList'
 import { organizeForms, purchasePatterns, purchasingMethods, tradeDomains } from '../facts/rules'
+import { isOfOne } from '../facts/steps'
 import { PROJECT_TYPES } from '../facts/trades'
 import { scopeOf } from './materials'
 import { announcedAt, announcedFor, datesOf, inPart, isShortlist, type Announced } from './timeline'
 
 const WAN = 1_000_000
 const GOODS = '12'
-/** One company is asked where only one can do it. */
-const OF_ONE = [6, 21]
 
 /** What follows from a kind of project, of which a section may have its own. */
 const ofTrade = (trade: string) => {
@@ -84,8 +83,7 @@ export function projects(time: Calendar, subjects: Subject[], outlines = PROJECT
         /** Cents. */
         estimatePrice: estimate * WAN,
         /** Companies that take part, the best first. */
-        bidders:
-          more.bidders ?? ranked(bidders, Number(outline.id) + index).slice(0, OF_ONE.includes(mode) ? 1 : undefined),
+        bidders: more.bidders ?? ranked(bidders, Number(outline.id) + index).slice(0, isOfOne(common) ? 1 : undefined),
         twist,
         biddingScope,
         qualificationRequirement,
@@ -149,6 +147,9 @@ export function siteOf(project: Omit<Project, 'sections'>, { subjects }: { subje
 /** What winning is called: on a shortlist, where the law demanded a tender, and elsewhere. */
 export const awardWordOf = (section: Section) =>
   isShortlist(section) ? '入围' : section.accordingLawTender ? '中标' : '成交'
+
+/** A text about the award of a tender, in the words of another way of purchase. */
+export const asAwarded = (section: Section, text: string) => text.replace('中标', awardWordOf(section))
 
 /** What belongs to a section or project, by its name: some say already that they purchase. */
 export const named = (name: string, what: string) => `${name}${what}`.replace('采购采购', '采购')

@@ -93,7 +93,6 @@ const FRAMEWORK: Partial<typeof USUAL> = {
   needBidbond: true,
   haveProjectDetail: 1,
   onlineSignProtocol: 1,
-  haveWinBidCandidateAnnounce: 0,
 }
 
 /** While suppliers are examined, there is nothing to look at and no price. */

@@ -1,7 +1,7 @@
 import { workday, type Calendar } from '../facts/calendar'
 import { recordId } from '../facts/ids'
 import { MOMENTS, PACES, type Moment } from '../facts/moments'
-import type { Step } from '../facts/steps'
+import { isOfOne, type Step } from '../facts/steps'
 
 export interface Purchase {
   purchaseMode: number
@@ -127,6 +127,7 @@ export function stepOf(section: Parameters<typeof cameTo>[0], world: { time: Cal
   const next = MOMENTS.find((moment) => !hasPassed(moment))
   const step: Step = next ? momentsOf(section)[next][2] : 'after'
   if (step === 'notice' && isInvited(section)) return 'invitation'
+  if (isOfOne(section) && ['opening', 'evaluation'].includes(step)) return 'award'
   if (step === 'award' && section.projectStage < 3) return 'qualification'
   return step === 'award' && section.purchaseMode === 22 ? 'collection' : step
 }

@@ -20,7 +20,7 @@ const INVOICED: Record<number, number> = { [PLATFORM]: 2, [AGENCY]: 3 }
 function ordersOf(section: Section, world: World, account: Account) {
   const own = ownOf(biddersOf(section, world), account)
   if (!own) return []
-  const isOwed = section.agencyId && hasCome(section, 'notified', world)
+  const isOwed = serviceCharge(section, world)?.isOver
   const charges = isOwed ? agencyChargesOf(section, world).filter(({ bidderId }) => bidderId === own.bidderId) : []
   return [
     { type: PLATFORM, amount: PLATFORM_FEE, paidAt: workday(own.joinedAt, 1, '09:05') },
@@ -95,7 +95,7 @@ export default service('/api/purchase-cost', {
   'POST /cg/servicecharge/getInitAgency': ofSection((section, world) => {
     const { winBidForm, currency, multipleCurrency } = awardFormOf(section)
     const charges = agencyChargesOf(section, world)
-    const payStatus = hasCome(section, 'notified', world) ? 3 : 0
+    const payStatus = charged(section, world)?.isOver ? 3 : 0
     const common = { payment: 2, payStatus, winBidForm, remark: '', attachId: '', details: [] }
     return [
       ...(section.agencyId

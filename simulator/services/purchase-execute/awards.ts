@@ -17,15 +17,17 @@ import { reportNameOf } from '../../records/experts'
 import { ABOUT_CANDIDATES, countDissents } from '../../records/questions'
 import { ofEachSection, ofSection, paged, service, type Answer } from '../../service'
 import type { World } from '../../world'
-import { awardWordOf, briefly, type Section } from '../../world/projects'
+import { asAwarded, awardWordOf, briefly, type Section } from '../../world/projects'
 import { settingsOf } from '../../world/settings'
 import { datesOf, hasCome, isCompetition } from '../../world/timeline'
+
+const CANDIDATES = '中标候选人公示'
 
 const published = drafted('evaluated', 'candidates', 'winBidCandidate', (section, world) => {
   const { candidates: startTime, candidatesEnd: endTime, evaluated } = datesOf(section)
   const { all, answered } = countDissents(section, world, ABOUT_CANDIDATES)
   return {
-    noticeName: `${section.bidSectionName}中标候选人公示`,
+    noticeName: section.bidSectionName + asAwarded(section, CANDIDATES),
     purchaseProjectTypeName: section.purchaseProjectTypeName,
     winBidForm: awardFormOf(section).winBidForm,
     startTime,
@@ -136,8 +138,8 @@ const history = (key: string, title: string, moment: Moment, twist?: string): An
       .map((changeTimes) => ({
         ...briefly(section),
         id: recordId(section.bidSectionId, key, 1 - changeTimes),
-        noticeName: `${section.bidSectionName}${title}`,
-        title: `${section.bidSectionName}${title}`,
+        noticeName: section.bidSectionName + asAwarded(section, title),
+        title: section.bidSectionName + asAwarded(section, title),
         changeTimes,
         issueTime: changeTimes ? workday(datesOf(section)[moment], CHANGED_AFTER, '15:10') : datesOf(section)[moment],
       })),
@@ -187,22 +189,22 @@ export default service('/api/purchase-execute', {
 
   'GET /{p}/candidateannounce/project/view': ofSection((section, world, { id }) => ({
     ...aboutAward(section, world),
-    ...publication(section, '中标候选人公示'),
+    ...publication(section, asAwarded(section, CANDIDATES)),
     id,
     candidates: offersTold(id, section, world),
-    noticeName: `${section.bidSectionName}中标候选人公示`,
+    noticeName: section.bidSectionName + asAwarded(section, CANDIDATES),
     startTime: publishedFrom(section, 'winBidCandidate', id.endsWith('-1')),
     endTime: datesOf(section).candidatesEnd,
     publicAnnouncement: true,
     noticeMedia: '1',
     announcePrice: true,
     remarks: '对公示结果有异议的，请在公示期内以书面形式提出。',
-    remarksFileId: paper(section, '中标候选人公示'),
-    content: '<p>中标候选人已经确定，现予以公示。</p>',
+    remarksFileId: paper(section, asAwarded(section, CANDIDATES)),
+    content: `<p>${awardWordOf(section)}候选人已经确定，现予以公示。</p>`,
   })),
   'POST /{p}/candidateannounce/bid/listHistory': history(
     'winBidCandidate',
-    '中标候选人公示',
+    CANDIDATES,
     'candidates',
     'candidateChanged',
   ),

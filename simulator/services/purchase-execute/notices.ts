@@ -31,10 +31,10 @@ const noticeDrawnUp = drafted('planned', 'announced', 'tenderNotice', (section, 
 export const noticeCard = (section: Section, world: World) =>
   isInvited(section) ? null : noticeDrawnUp(section, world)
 
-export const priceControl = drafted('announced', 'announced', 'tenderControlPriceDetail', (section) => ({
+export const priceControl = drafted('announced', 'announced', 'inventoryTenderPriceControl', (section, _, isOver) => ({
   noticeName: `${section.bidSectionName}招标控制价公示`,
   changeTimes: 0,
-  startTime: datesOf(section).announced,
+  startTime: isOver ? datesOf(section).announced : null,
 }))
 
 /** How many have registered, and how the reviews ended. */

@@ -1,5 +1,5 @@
 import { paper } from '../../facts/ids'
-import { biddersOf } from '../../records/bidders'
+import { biddersOf, knownBidders } from '../../records/bidders'
 import { reportNameOf } from '../../records/experts'
 import { projectRecord } from '../../records/projectRecords'
 import { ofEachAnnounced, ofSection, service } from '../../service'
@@ -28,7 +28,7 @@ export function opening(section: Section, world: World) {
 
 /** Online quotations, by material. */
 function quotations(section: Section, world: World) {
-  const bidders = hasCome(section, 'opened', world) ? biddersOf(section, world) : []
+  const bidders = knownBidders(section, world)
   return materialsOf(section).map(({ unitPrice, ...material }, row) => {
     const total = (price: number) => unitPrice(price) * material.purchaseQuantity
     return {
@@ -56,7 +56,7 @@ const askedFor = ({ materialAttribute, ...material }: ReturnType<typeof material
 
 /** Prices are asked for piece by piece, and seen once the deadline has passed. */
 const pricesOf = (section: Section, world: World) => {
-  const bidders = hasCome(section, 'opened', world) ? biddersOf(section, world) : []
+  const bidders = knownBidders(section, world)
   return materialsOf(section).map((material) => {
     const prices = bidders.map(({ price }) => material.unitPrice(price))
     return {
@@ -75,7 +75,7 @@ const inquiry = ofSection((section, world) => ({
   ...projectRecord(world.project(section.bidSectionId)!, world),
   publicScope: 1,
   inquiryStartTime: section.noticeStartTime,
-  inquiryEndTime: section.noticeEndTime,
+  inquiryEndTime: section.bidEndTime,
   materialList: materialsOf(section).map(askedFor),
   bidSectionFormalId: section.bidSectionId,
   unitList: biddersOf(section, world).map(({ name, code, contact }) => ({
@@ -84,7 +84,7 @@ const inquiry = ofSection((section, world) => ({
     contactPerson: contact.name,
     contactNumber: contact.phone,
     supplierSubjectCategory: '2',
-    supplierCategory: '2,22',
+    supplierCategory: section.purchaseDirectory,
   })),
 }))
 
@@ -94,7 +94,7 @@ export default service('/api/purchase-execute', {
   'GET /{p}/bidOpen/bidConsole/getOpenBidInfo': ofSection(opening),
   'GET /{p}/bidOpen/bidConsole/getOpenBidMaterialInfo': ofSection(quotations),
   'GET /{p}/bidOpen/bidConsole/getOpenBidDocInfo': ofSection((section, world) =>
-    (hasCome(section, 'opened', world) ? biddersOf(section, world) : []).map(({ id, name, price, firstPrice }) => ({
+    knownBidders(section, world).map(({ id, name, price, firstPrice }) => ({
       bidderId: id,
       bidderName: name,
       quotedPrice: firstPrice,

@@ -8,7 +8,7 @@ import { questionsOf } from '../../records/questions'
 import { ofSection, paged, service } from '../../service'
 import type { Account, World } from '../../world'
 import { materialColumns } from '../../world/materials'
-import { awardWordOf, type Section } from '../../world/projects'
+import { asAwarded, awardWordOf, type Section } from '../../world/projects'
 import { datesOf, isCompetition } from '../../world/timeline'
 
 const publicationOf = (section: Section, world: World, key: string) => {
@@ -162,7 +162,7 @@ export default service('/api/purchase-execute', {
     ...section,
     ...awardFormOf(section),
     id,
-    noticeName: `${section.bidSectionName}中标候选人公示`,
+    noticeName: asAwarded(section, `${section.bidSectionName}中标候选人公示`),
     startTime: datesOf(section).candidates,
     endTime: datesOf(section).candidatesEnd,
     bidEvaluationTime: datesOf(section).evaluated,
@@ -171,8 +171,8 @@ export default service('/api/purchase-execute', {
     contactPerson: section.purchaseProjectManagerName,
     remarks: '公示期内如有异议，请以书面形式提出。',
     showType: 1,
-    remarksFileId: paper(section, '中标候选人公示'),
-    signatureFileId: [paper(section, '中标候选人公示')],
+    remarksFileId: paper(section, asAwarded(section, '中标候选人公示')),
+    signatureFileId: [paper(section, asAwarded(section, '中标候选人公示'))],
   })),
   'GET /tb/winBidResultAnnounce/getAnnounceInfo': ofSection((section, world, { id }) => ({
     ...section,
