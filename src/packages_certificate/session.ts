@@ -1,5 +1,6 @@
 import { mapKeys } from 'es-toolkit'
 import { device, toast } from '@/kit'
+import { acceptedList } from '@/server/accepted'
 import { caServerApi } from '@/server/api/caServerApi'
 import { session, type CaCompany, type CaUser } from '@/session'
 import { vendorOf } from './vendors'
@@ -42,11 +43,9 @@ export async function logInToCa(type: string, password: string): Promise<void> {
   }
 
   const user = mapKeys(login.data?.user ?? {}, (_, key) => withUnderscores(key)) as unknown as CaUser
-  session.caData.set(user)
   const first = { user_id: user.id, type: 0, project_type, page: 1, page_size: 1 }
-  const { success, data: companies } = await caServerApi.caUserAdminOrComList<CaCompany[]>(first)
-  if (!success) return
-  const [company] = Array.isArray(companies) ? companies : []
+  const [company] = await acceptedList(caServerApi.caUserAdminOrComList<CaCompany[]>(first))
+  session.caData.set(user)
   if (company) session.companyData.set(company)
   else session.companyData.remove()
 }

@@ -164,11 +164,25 @@ describe('the list of todos', () => {
     await tap(list, '全部')
     openScreen('/record')
     goBack()
+    await flushPromises()
     expect(list.findAll('.todo-card')).toHaveLength(1)
     expect(queries().slice(1)).toEqual([
       ['', '', 1, '1001'],
       ['', '', 1, '1001'],
     ])
+  })
+
+  it('loses the todo that was decided on, and no other', async () => {
+    const list = await open('dealt')
+    for (const [taskId, left] of [
+      ['another', 1],
+      ['70', 0],
+    ] as const) {
+      openScreen('/decision', { taskId })
+      emitEvent('dealtChange')
+      await flushPromises()
+      expect(list.findAll('.todo-card')).toHaveLength(left)
+    }
   })
 
   it('shows notices of all platforms, unread ones first', async () => {
