@@ -117,7 +117,14 @@ function jump(steps: number): void {
 /** Gives way to another page. The screens leave the history with this one, or the back key would lead to them again. */
 function leaveFor(url: string): void {
   browser.leavingFor = url
-  jump(-browser.depth)
+  leave(url)
+}
+
+/** Asked again, it tries again: a page can fail to load. */
+function leave(url: string): void {
+  const { length } = readState()
+  if (length) jump(-length)
+  else location.replace(url)
 }
 
 /** The browser has come to another entry: by our own jump, by its back or forward key, or by an address typed into it. */
@@ -125,7 +132,7 @@ function onPopState(): void {
   clearTimeout(browser.unheard)
   const kept = readState()
   const { depth: depthBefore, isJumping: wasOurJump, leavingFor } = browser
-  if (leavingFor) return kept.length ? jump(-kept.length) : location.replace(leavingFor)
+  if (leavingFor) return leave(leavingFor)
 
   browser.isJumping = false
   if (!history.state) return userTypedAddress()

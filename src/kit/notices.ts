@@ -8,7 +8,7 @@ export interface Question {
   confirm?: string
   /** The words of the second button; false for a message with one button. */
   cancel?: string | false
-  /** Hides everything below the question. */
+  /** Hides everything below the question, at once. */
   covers?: boolean
 }
 

@@ -1,4 +1,5 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
+import { pageAddress } from '@/kit'
 import { question } from '@/kit/notices'
 import { isOvertaken, session, watchOtherTabs } from '.'
 
@@ -10,7 +11,7 @@ it('a tab that comes back shows nothing of the person before', () => {
   expect(session.viewerUrl.get()).toBeUndefined()
 })
 
-it('a tab notices when another one has changed for whom it works, not a new login or its own changes', () => {
+it('a tab notices when another one has changed for whom it works, not a new login or its own changes', async () => {
   watchOtherTabs()
   session.identity.set('purchaseSystem')
   localStorage.setItem(session.token.key, '"renewed"')
@@ -19,4 +20,11 @@ it('a tab notices when another one has changed for whom it works, not a new logi
   localStorage.setItem(session.identity.key, '"supplierSystem"')
   session.tenantId.set('1002')
   expect([isOvertaken(), question.value?.asked.title]).toEqual([true, '提示'])
+
+  const leave = vi.spyOn(pageAddress, 'leaveFor').mockReturnValue()
+  for (const tries of [1, 2]) {
+    question.value!.answer(true)
+    await vi.waitFor(() => expect(question.value?.asked.covers, 'until the new page is there').toBe(true))
+    expect(leave).toHaveBeenCalledTimes(tries)
+  }
 })

@@ -53,16 +53,16 @@ export function isOvertaken(): boolean {
   return (isTold = true)
 }
 
-/** Starts this tab anew. Drafts are kept, for when the person works for the same company again. */
-async function startAnew(): Promise<void> {
-  await ask({
-    title: '提示',
-    text: '您已在其他窗口登录或退出，或切换了主体、平台或身份。此窗口将重新打开。',
-    confirm: '知道了',
-    cancel: false,
-    // After a logout, somebody else may be looking at the screen.
-    covers: !isStillThere(),
-  })
+/**
+ * Starts this tab anew. Drafts are kept, for when the person works for the same company again. Somebody else may be
+ * looking by now, so the screen stays covered until the new page is there, however long that takes.
+ */
+async function startAnew(
+  text = '您已在其他窗口登录或退出，或切换了主体、平台或身份。此窗口将重新打开。',
+  confirm = '知道了',
+): Promise<void> {
+  await ask({ title: '提示', text, confirm, cancel: false, covers: true })
   const { origin, pathname } = new URL(pageAddress.read())
   pageAddress.leaveFor(origin + pathname)
+  return startAnew('正在重新打开此窗口…', '重新加载')
 }
