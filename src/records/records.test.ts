@@ -227,6 +227,7 @@ describe('the task of a record', () => {
     expect(page.text()).not.toContain('通过')
     await answer(0, new Error('请求异常'))
     expect(page.text()).not.toContain('通过')
+    expect(page.text()).toMatch(/当前审批请到PC端查看。$/)
     await tap('部分内容未能加载，点击重试')
     await answer(1, [{ name: '磐石建筑' }])
     expect(page.text()).toMatch(/部分内容未能加载.*磐石建筑.*通过/)

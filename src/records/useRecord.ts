@@ -104,6 +104,8 @@ export function useRecord<Main, More extends Parts<Main>, Names extends Parts<an
   /** Whether the record shows with all that belongs to it. Otherwise nobody can decide on it. */
   const isRead = () =>
     record.value !== undefined && !fault.value && Object.keys(content ?? {}).every((name) => whole.has(name))
+  /** Some parts never load on a phone, such as those that the platform refuses there. A computer may show them. */
+  const lacksContent = () => Object.keys(content ?? {}).some((name) => missing.has(name))
   onErrorCaptured((error, _, when) => {
     if (WHILE_DRAWN.test(when)) fault.value = error
   })
@@ -248,8 +250,8 @@ export function useRecord<Main, More extends Parts<Main>, Names extends Parts<an
     missing,
     /** Whether the person may decide here; undefined until that is known. */
     canDecide: computed(() => isTheirTurn.value && isDecidable && (isRead() || undefined)),
-    /** The task is this person's, but can only be decided on at a computer. */
-    needsPC: computed(() => !!isTheirTurn.value && !isDecidable && isRead()),
+    /** The task is this person's, but has to be decided on at a computer. */
+    needsPC: computed(() => !!isTheirTurn.value && (isDecidable ? lacksContent() : isRead())),
     taskFault: computed(() => (isDecidable && isRead() ? taskFault.value : undefined)),
     checkTask,
     reload,
