@@ -207,8 +207,8 @@ describe('the task of a record', () => {
     expect(notices.toast).toBeUndefined()
   })
 
-  it('can’t be decided on where the record came back empty', async () => {
-    const screen = recordScreen({ record: async () => null, view: () => '名称 --' })
+  it.each([null, {}, { name: null }, []])('can’t be decided on where the record came back as %j', async (record) => {
+    const screen = recordScreen({ record: async () => record, view: () => '名称 --' })
     const { page } = await openRecord(screen, todo, mine)
     expect(page.text()).toMatch(/没有数据.*重新加载$/)
   })

@@ -1,6 +1,7 @@
 import { computed, onErrorCaptured, onScopeDispose, ref, shallowReactive, shallowRef } from 'vue'
 import { failureOf, offerRefresh, onPullDown, onSecondChance, toastError, useQuery } from '@/kit'
 import { present } from '@/server/accepted'
+import { hasFacts } from '@/values'
 import { isMyTurn, isWorkOrder, projectOf } from './task'
 import { readParams, type DetailParams } from './params'
 
@@ -19,8 +20,8 @@ export interface Loads<Main, More extends Parts<Main>, Names extends Parts<any>>
   /** Loads further parameters for the parts, such as those of the bid section. */
   context?: (params: DetailParams) => Promise<object | undefined> | object | undefined
   /**
-   * Loads the record itself. If that fails or there is none, nothing shows and nobody can decide. Some screens only have
-   * parts.
+   * Loads the record itself. If that fails or there is none, nothing shows and nobody can decide. Defaults belong into
+   * the view: with them an empty reply would pass for a record. Some screens only have parts.
    */
   record?: (params: DetailParams) => Promise<Main | null | undefined>
   /**
@@ -176,15 +177,20 @@ export function useRecord<Main, More extends Parts<Main>, Names extends Parts<an
     taskFault.value = outcome instanceof Error ? outcome : undefined
   }
 
+  /** Loads the record itself. Whoever is to decide on it needs at least one value to read. */
+  async function loadRecord(known: DetailParams): Promise<Main> {
+    if (!fetchRecord) return {} as Main
+    const data = await fetchRecord(known)
+    return present(isDecidable && !hasFacts(data ?? {}) ? undefined : data)
+  }
+
   async function reload(): Promise<void> {
     const mine = ++latest
     isLoading.value = true
     missing.clear()
     found = findParams()
     void checkTask()
-    const recordPromise = found.forRecord.then(async (known) =>
-      present(fetchRecord ? await fetchRecord(known) : ({} as Main)),
-    )
+    const recordPromise = found.forRecord.then(loadRecord)
     const underway = Object.keys(parts).map((name) => loadPart(name, recordPromise))
     const began = performance.now()
     try {

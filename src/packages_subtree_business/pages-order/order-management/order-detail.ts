@@ -97,10 +97,7 @@ const totalOf = (goods: Goods[]): number =>
 
 export default recordScreen({
   atOnce: 'all',
-  async record({ businessId: id }) {
-    const order = await accepted(orderManagerApi.getOrder<Order | null>({ id }))
-    return order && { ...DEFAULTS, ...order }
-  },
+  record: ({ businessId: id }) => accepted(orderManagerApi.getOrder<Order>({ id })),
   more: {
     columns: async ({ businessId: unionId }) => {
       const definition = await accepted(orderManagerApi.getDdColumn<{ colValue?: string }>({ unionId }))
@@ -109,7 +106,8 @@ export default recordScreen({
     goods: async ({ businessId }, recordPromise: Promise<Order>) => getGoods(await recordPromise, businessId),
     receiver: ({ businessId: id }) => accepted(orderManagerApi.getSupplier<Receiver>({ id })),
   },
-  view(order, { columns = [], goods, receiver = {} }) {
+  view(record, { columns = [], goods, receiver = {} }) {
+    const order = { ...DEFAULTS, ...record }
     const origin = { 1: '标段', 2: '合同' }[Number(order.relationType)] ?? '询单'
     const shares = sharesOf(order)
     return [

@@ -23,22 +23,15 @@ interface Agreement extends FormModel {
 const SIGNER = ['agencySubjectName', 'contactPerson', 'contactPhone', 'contactEmail', 'agreementUseRange']
 
 /** All suppliers sign with the same person. Only some of their agreements name that person. */
-const withSigner = (agreements: Agreements | null): Agreements | null => {
-  if (!agreements) return null
-  const bidderList = agreements.bidderList ?? []
-  const first = bidderList.find(({ contactPerson }) => contactPerson) ?? bidderList[0]
-  const signer = first && Object.fromEntries(SIGNER.map((key) => [key, first[key]]))
-  return { ...agreements, ...signer, bidderList }
+function signerOf(agreements: Agreement[]): FormModel | undefined {
+  const first = agreements.find(({ contactPerson }) => contactPerson) ?? agreements[0]
+  return first && Object.fromEntries(SIGNER.map((key) => [key, first[key]]))
 }
 
 export default recordScreen({
   context: (params) => ({ stage: noticeStage(params) }),
-  record: async ({ bidSectionId }) =>
-    bidSectionId
-      ? withSigner(
-          await accepted(purchaseExecuteApi.getFrameworkAgreementByBidSectionId<Agreements | null>({ bidSectionId })),
-        )
-      : {},
+  record: async ({ bidSectionId }): Promise<Agreements> =>
+    bidSectionId ? accepted(purchaseExecuteApi.getFrameworkAgreementByBidSectionId<Agreements>({ bidSectionId })) : {},
   more: {
     settings: ({ bidSectionId }) => getProcessControlInfo(bidSectionId),
     project: ({ purchaseProjectId }) => accepted(purchaseExecuteApi.getBasicInfoByProjectId({ purchaseProjectId })),
@@ -48,8 +41,9 @@ export default recordScreen({
     agreementFields: formFields('CG-1106'),
     scopeFields: formFields('CG-1107'),
   },
-  view(agreements, { settings, project, units, sectionFields, agreementFields, scopeFields }, params) {
-    const bidderList = agreements.bidderList ?? []
+  view(record, { settings, project, units, sectionFields, agreementFields, scopeFields }, params) {
+    const bidderList = record.bidderList ?? []
+    const agreements = { ...record, ...signerOf(bidderList) }
     const isSignedOnline = isOne(settings?.onlineSignProtocol)
     return [
       project &&
