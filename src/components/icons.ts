@@ -33,7 +33,6 @@ export const DRAWINGS = {
   phone: 'M7 2.5h10v19H7zM11 18.5h2',
   lock: 'M5 11h14v10H5zM8 11V8a4 4 0 0 1 8 0v3M12 15v2',
   clock: 'M12 3a9 9 0 1 0 0 18 9 9 0 0 0 0-18zM12 7.5V12l3 2',
-  calendar: 'M4 6h16v15H4zM4 11h16M8 3v5M16 3v5',
   info: 'M12 3a9 9 0 1 0 0 18 9 9 0 0 0 0-18zM12 11v5.5M12 7.5h.01',
   warn: 'M12 3.5L22 20H2zM12 10v4.5M12 17.2h.01',
   record: 'M5 4h14v17H5zM9 2.5h6v3H9zM9 11h6M9 15.5h4',

@@ -46,12 +46,13 @@ export interface Winner extends Quoted, FurtherQuotes {
   bidderRiskCount?: number
 }
 
-/** A supplier, and what was decided about it. */
-export function decision(confirmation: Confirmation): Row<Winner>[] {
+/** A supplier, what else is known about it, and what was decided. */
+export function decision(confirmation: Confirmation, known?: Row<Winner>): Row<Winner>[] {
   const isShortlist = isFramework(confirmation)
   return [
     !!confirmation.winners?.[0]?.materialName && ['物料名称', 'materialName'],
     [isShortlist ? '入围供应商' : '成交候选人', 'bidderName'],
+    known,
     [isShortlist ? '是否入围' : '是否成交', 'winBid', yesNo],
   ]
 }

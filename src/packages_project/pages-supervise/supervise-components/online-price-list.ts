@@ -2,8 +2,8 @@ import type { ProcessSettings } from '@/domain/services/processControl'
 import { blocks, card, files, recordScreen, yuan, type DetailParams } from '@/records'
 import { acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { quotedMaterialRows, type QuotedMaterial } from '../../quotedMaterials'
 import { isOne } from '@/values'
+import { quotedMaterialRows, type QuotedMaterial } from '../../quotedMaterials'
 
 interface Quotation {
   bidderName?: string

@@ -5,12 +5,12 @@ import { sectionNames, type NamedSection } from '@/records/business/sectionNames
 import { listAnyway } from '@/server/accepted'
 import { purchaseCostApi } from '@/server/api/purchaseCostApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { isOne } from '@/values'
 import { listBlock } from '../blocks'
 import type { ProjectStep } from '../facts'
 import { details } from '../links'
 import { approvalOf, CHOICE_STATUS, FEE_STATUS, RESULT_STATUS, takesServiceFee } from '../shared/awards'
 import { AT_AWARD, certificates } from '../shared/certificates'
-import { isOne } from '@/values'
 
 interface Released extends NamedSection {
   id: string

@@ -61,17 +61,14 @@ export default recordScreen({
     currencies: () => findMultiCurrencyListByUnit('currency_type'),
   },
   view(confirmation, { columns, currencies, services }) {
-    const supplier = decision(confirmation)
-    const decided = supplier.pop()
+    const hasRisks = services?.enterpriseRickInfomationZhongZi === 'open'
     const isByMaterial = Number(confirmation.winBidForm) === AWARD_BY.material
     return [
       rows('基本信息', confirmation, [...sectionNames, ...confirmationRows]),
       card(`选择${isFramework(confirmation) ? '入围' : '成交'}供应商`, [
         isByMaterial && blocks('', confirmation.materialDetails ?? [], byColumns(columns), { empty: '暂无数据' }),
         blocks('', confirmation.winners ?? [], [
-          ...supplier,
-          services?.enterpriseRickInfomationZhongZi === 'open' && ['风险信息', 'bidderRiskCount', risk],
-          decided,
+          ...decision(confirmation, hasRisks && ['风险信息', 'bidderRiskCount', risk]),
           ...(isByMaterial ? ofMaterial : terms(confirmation, currencies)),
         ]),
         remarks(confirmation),

@@ -16,8 +16,7 @@ import { awardRows } from '@/records/business/sectionRows'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
-import type { CodeNameOption } from '@/values'
-import { isOne } from '@/values'
+import { isOne, type CodeNameOption } from '@/values'
 
 interface Exception extends HtmlFileRecord {
   exceptionName?: string
