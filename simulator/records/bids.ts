@@ -77,7 +77,7 @@ export const bondPayments = (section: Section, world: World, account?: Account) 
 const [HANDED_IN, RECALLED, MISSING] = [1, 2, 8]
 
 /** Whether the last bidder of a section has taken the bid back after its candidates were published. */
-export const isRecalled = ({ bidSectionId }: Section, { workflow }: World) =>
+const isRecalled = ({ bidSectionId }: Section, { workflow }: World) =>
   workflow.statusOf(recordId(bidSectionId, 'bidBondConfiscate')) === 3
 
 /** Who has handed in a bid, or an application to be examined. One supplier gives up before. */

@@ -7,6 +7,7 @@ import { settingsOf } from '../world/settings'
 import { inPart, isByPrice, isShortlist } from '../world/timeline'
 import { bondOf } from './bids'
 import { daysOf } from './contracts'
+import { PLATFORM_FEE } from './fees'
 import { openingPlaceOf } from './meetings'
 import { announced, competition } from './notices'
 
@@ -104,7 +105,7 @@ export function sectionRecord(section: Section, world: World) {
     fixedAmount: docPrice,
     repurchaseDocFeeRule: 2,
     havePlatformFee: 1,
-    platformFee: 80_000,
+    platformFee: PLATFORM_FEE,
     platformFeeCalcType: null,
     platformFeePayType: 3,
     platformFeeChargeUnitId: '509',

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto'
+import { DEMO_CODE } from '../codes'
 import { service, type Answer, type Call, type Params } from '../service'
 import { accountsOf, personByPhone } from '../world/accounts'
 import { sealOf, type Certificate } from '../world/certificates'
@@ -112,10 +113,10 @@ export default service('/cert/api', {
   }),
   'POST /sms form open'({ phone_num, saltMag }, { remark }) {
     if (!/^[\da-f]{64}$/.test(saltMag)) return no('签名错误')
-    remark(`短信验证码 123456 已发送到 ${phone_num}`)
+    remark(`短信验证码 ${DEMO_CODE} 已发送到 ${phone_num}`)
     return ok()
   },
-  'GET /sms/check open': ({ sms_code }) => (sms_code === '123456' ? ok() : no('验证码错误')),
+  'GET /sms/check open': ({ sms_code }) => (sms_code === DEMO_CODE ? ok() : no('验证码错误')),
 
   'GET /cert/log/num open': own(({ api_token }, { world }) => {
     const certs = world.certificates.ofPhone(world.certificates.logins.get(api_token)!)

@@ -1,3 +1,4 @@
+import { PLATFORM_FEE } from '../records/fees'
 import { paged, service } from '../service'
 
 /** What the platform's operator and its purchasers have settled once for all. */
@@ -27,7 +28,7 @@ export default service('/api', {
     },
   ],
 
-  'POST /{p}/bidSection/getPlatformFee': ({ fee }) => (Number(fee) > 10_000_000_000 ? 120_000 : 80_000),
+  'POST /{p}/bidSection/getPlatformFee': ({ fee }) => (Number(fee) > 10_000_000_000 ? 120_000 : PLATFORM_FEE),
 
   'POST /{p}/appreciationService/getList': () => [
     { code: 'enterpriseRickInfomationZhongZi', openState: 'open' },

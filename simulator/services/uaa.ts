@@ -77,15 +77,12 @@ const GRANTS: Record<string, (form: Params, world: World) => Outcome> = {
     world.codes.delete(code)
     return person ? firstAccount(world, person) : refusal('0000103', '授权码已失效')
   },
-  refresh_token: ({ refresh_token }, world) =>
-    world.logins.get(`refresh ${refresh_token}`) ?? refusal('0000104', '登录已过期，请重新登录'),
 }
 
 function openSession(world: World, account: Account) {
-  const [access_token, refresh_token] = [randomUUID(), randomUUID()]
+  const access_token = randomUUID()
   world.logins.set(access_token, account)
-  world.logins.set(`refresh ${refresh_token}`, account)
-  return { access_token, refresh_token, token_type: 'bearer', expires_in: 43_200 }
+  return { access_token, token_type: 'bearer', expires_in: 43_200 }
 }
 
 const firstAccount = (world: World, person: Person) => accountsOf(world, person)[0]!

@@ -2,6 +2,7 @@ import { isOfExamination, ownerOfRecord, recordId } from '../../facts/ids'
 import { progress, type Step } from '../../facts/steps'
 import { biddersOf, ownOf } from '../../records/bidders'
 import { feeOf } from '../../records/documents'
+import { PLATFORM_FEE } from '../../records/fees'
 import { ofEachSection, ofSection, paged, projectOf, sectionOf, service, type Call, type Params } from '../../service'
 import type { World } from '../../world'
 import { isRegulator } from '../../world/accounts'
@@ -72,7 +73,7 @@ export default service('/api/purchase-execute', {
     return { ...fee, hasDocFee: 2, preFixedAmount: fee.fixedAmount }
   },
   'GET /{p}/bidSection/getPlatformFeeInfo': () => ({
-    platformFee: 80_000,
+    platformFee: PLATFORM_FEE,
     platformFeeCalcType: 2,
     platformFeeChargeUnitId: '509',
     platformFeeChargeUnitName: '岚川易采信息技术有限公司',

@@ -214,7 +214,7 @@ const itemsOf = (section: Section, world: World, step: Step) =>
     })
 
 /** How a section is getting on, step by step, as its supervisors see it. */
-export function supervisedProgress(whole: Section, world: World, stage?: unknown) {
+function supervisedProgress(whole: Section, world: World, stage?: unknown) {
   const section = inPart(whole, stage)
   const { stepList, currentStepCode, ...part } = progress(whole, stepOf(whole, world), Number(stage) || undefined)
   return {
