@@ -6,12 +6,7 @@ const svg = (width: number, height: number, content: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${content}</svg>`
 
 /** What a badge says, drawn around its middle. */
-const MARKS = {
-  tick: 'M-11 1l8 8L12-9',
-  cross: 'M-9-9L9 9M9-9L-9 9',
-  clock: 'M0-12V1l9 6',
-  bang: 'M0-12V3M0 11v.1',
-}
+const MARKS = { tick: 'M-11 1l8 8L12-9', cross: 'M-9-9L9 9M9-9L-9 9', clock: 'M0-12V1l9 6', bang: 'M0-12V3M0 11v.1' }
 
 const SHEET = `<ellipse cx="120" cy="164" rx="88" ry="9" fill="#e9eff9"/><circle cx="120" cy="82" r="74" fill="#f1f6fe"/>
 <rect x="74" y="26" width="92" height="124" rx="10" fill="#fff" stroke="#c9d8f0" stroke-width="3"/>

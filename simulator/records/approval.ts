@@ -57,7 +57,6 @@ const approver = ({ name, persons }: Step) => ({
   name,
   key: name,
   byWay: 1,
-  reminderConfiguration: [2],
   participantGroups: [{ type: 'person', participants: persons }],
 })
 

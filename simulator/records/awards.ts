@@ -123,8 +123,5 @@ export const materialAwards = (section: Section, world: World, id = '') =>
       }
     })
     const estimatedUnitPrice = unitPrice(section.estimatePrice)
-    return {
-      materialName: listed.name,
-      matterVOList: [{ ...material, ...listed, estimatedUnitPrice, bidInfoList }],
-    }
+    return { materialName: listed.name, matterVOList: [{ ...material, ...listed, estimatedUnitPrice, bidInfoList }] }
   })

@@ -75,7 +75,7 @@ export function contractsOf(section: Section, world: World) {
       representMobile: contact.phone,
       bidderCode: code,
       contractCode: `${section.bidSectionCode}-HT0${index + 1}`,
-      contractAmount: price,
+      contractAmount: isShortlist(section) ? null : price,
       signDate: datesOf(section).contracted,
       contractFileId: paper(section, '合同'),
       signatureFileId: paper(section, '合同（签章）'),
@@ -114,10 +114,5 @@ export function agreementOf(section: Section, world: World) {
     agreementFileId: paper(section, '框架协议'),
     agreementDescription: tradeOf(section).terms,
   }))
-  return {
-    ...section,
-    ...scope,
-    id: recordId(section.bidSectionId, 'frameAgreement'),
-    bidderList,
-  }
+  return { ...section, ...scope, id: recordId(section.bidSectionId, 'frameAgreement'), bidderList }
 }

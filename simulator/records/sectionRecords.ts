@@ -53,18 +53,12 @@ const earlySettings = (settings: object, docPrice: number | null) => ({
 })
 
 /** What is agreed on of a price competition besides its rounds. */
-const COMPETITION = {
-  roundNum: 3,
-  setLastEliminate: false,
-  setStartPrice: true,
-  setRange: true,
-  priceRange: 500_000,
-}
+const COMPETITION = { roundNum: 3, setLastEliminate: false, setStartPrice: true, setRange: true, priceRange: 500_000 }
 
 /** Everything that was filled in for a section when its project was approved. */
 export function sectionRecord(section: Section, world: World) {
   const settings = settingsOf(forBids(section, world))
-  const { bidSectionId, purchaseMode, industrySort, tendererId } = section
+  const { bidSectionId, purchaseMode, industrySort } = section
   const { docPrice } = announced(section)
   const bond = bondOf(section)
   return {
@@ -116,9 +110,7 @@ export function sectionRecord(section: Section, world: World) {
     /** A ratio is told as its percentage, times ten thousand. */
     bidBond: bond.type === 2 ? bond.percent * 10_000 : bond.amount,
     bidBondChargeType: bond.type,
-    bidBondChargeUnitId: tendererId,
     bidBondChargeUnit: section.tendererName,
-    bidBondChargeUnitType: 1,
     bidBondPayType: BOND_PAYMENTS,
     bidBondPayMethod: BOND_PAYMENTS,
     virtualAccountCreateNode: 2,

@@ -4,13 +4,13 @@ import { dictionary } from '../facts/dictionaries'
 import { keyOfRecord, paper, recordId } from '../facts/ids'
 import { tradeOf } from '../facts/trades'
 import { winnersOf } from '../records/bidders'
-import { contractAmountOf, contractEndOf, deliveredAt, SUPPLEMENT } from '../records/contracts'
+import { agreementNameOf, contractAmountOf, contractEndOf, deliveredAt, SUPPLEMENT } from '../records/contracts'
 import { addressOf } from '../records/papers'
 import { ofSection, service } from '../service'
 import type { World } from '../world'
 import { materialsOf } from '../world/materials'
 import type { Section } from '../world/projects'
-import { datesOf, hasCome } from '../world/timeline'
+import { datesOf, hasCome, isShortlist } from '../world/timeline'
 import { neededAt } from '../world/workflow'
 
 /** What a contract is about: goods by their kinds, all else as a whole. */
@@ -28,7 +28,7 @@ function piecesOf(section: Section, amount: number) {
 /** A contract with the winner of a section, as the contract library keeps it. */
 function drawnUp(section: Section, world: World) {
   const purchaser = subjectOf(world.subjects, section.tendererId)
-  const [winner] = winnersOf(section, world)
+  const isFramework = isShortlist(section)
   const { contracted, notified } = datesOf(section)
   const isSigned = hasCome(section, 'contracted', world)
   const { terms } = tradeOf(section)
@@ -42,15 +42,16 @@ function drawnUp(section: Section, world: World) {
     creatorName: section.purchaseProjectManagerName,
     contractNo: `${section.bidSectionCode}-HT01`,
     setUpTime: workday(notified, 1, '09:30'),
-    contractName: `${section.bidSectionName}合同`,
+    contractName: isFramework ? agreementNameOf(section) : `${section.bidSectionName}合同`,
     contractScopeFirst: isService ? 'S' : 'P',
     contractScopeSecond: isService ? 'S1' : section.tradeModeId === '12' ? 'P2' : 'P1',
     contractStartTime: contracted,
     contractEndTime: endTime,
     signingSubject: purchaser.subjectName,
     subjectIdentity: '甲方',
-    settlementType: '1',
-    contractAmount,
+    /** A framework is paid by its orders. */
+    settlementType: isFramework ? '2' : '1',
+    contractAmount: isFramework ? null : contractAmount,
     currency: '1',
     contractInfoDesc: terms,
     attachment: paper(section, '合同附件'),
@@ -74,18 +75,18 @@ function drawnUp(section: Section, world: World) {
           },
         ],
       },
-      {
+      ...winnersOf(section, world).map(({ name, contact }) => ({
         isOpposite: 1,
-        counterpartName: winner?.name,
+        counterpartName: name,
         counterpartIdentity: '乙方',
-        contacts: winner?.contact.name,
-        phone: winner?.contact.phone,
+        contacts: contact.name,
+        phone: contact.phone,
         signResult: isSigned ? 0 : 2,
         signTime: isSigned ? workday(contracted, 0, '11:10') : null,
         signOpinions: '',
         signOpinionFileId: '',
         history: [],
-      },
+      })),
     ],
     biaodiwu: piecesOf(section, contractAmount).map((piece, index) => ({
       ...piece,

@@ -77,12 +77,7 @@ export default service('/api/order-manager', {
   /** While an enquiry is open nobody may see its prices. */
   'GET /cg/inquireOrder/getFirstStep': ofSection((section, world) => ({
     id: recordId(section.bidSectionId, 'inquirePublish'),
-    inquireType: 2,
-    relationType: 1,
-    relationCode: section.bidSectionCode,
-    relationName: section.bidSectionName,
-    purchaseProjectTypeName: section.purchaseProjectTypeName,
-    purchaseModeName: section.purchaseModeName,
+    inquireType: 1,
     inquireCode: `XD-${section.bidSectionCode}`,
     inquireName: `${section.bidSectionName}询单`,
     endTime: section.bidEndTime,

@@ -109,10 +109,7 @@ function recordOf(section: Section, type: number, world: World) {
     isResult ? 'winBidResultAnnounce' : 'winBidCandidate',
     Number(type === 3 || type === 4),
   )
-  const ranked = offersTold(told, section, world).map((offer) => ({
-    ...offer,
-    currencyName: '人民币',
-  }))
+  const ranked = offersTold(told, section, world).map((offer) => ({ ...offer, currencyName: '人民币' }))
   const { winContractBidders, content } = contractsOf(section, world)
   return {
     ...notice,

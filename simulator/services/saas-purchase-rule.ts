@@ -7,7 +7,6 @@ const methodsByDomain: Answer = () =>
     .filter(({ status }) => status)
     .map((domain) => ({
       ...domain,
-      purchasingMethodList: purchasingMethods,
       transPurchasingMethodVOList: purchasingMethods,
       purchasePatternList: purchasePatterns,
       children: purchasingMethods,
@@ -45,9 +44,7 @@ export default service('/api/saas-purchase-rule', {
         purchaseMethodId,
         tradeDomainId,
         organizeFormId,
-        isInitProcess: true,
         lawTender: false,
-        purchasingMethodRemark: '',
         status: 1,
         examinationTypeList: method.dictNodeCode === 1 ? ['1', '2'] : ['2'],
         purchasePatternCode: code,

@@ -56,10 +56,7 @@ export default service('/api/saas-system-manager', {
       world,
     )
     const byMode = figuresBy(sections, world, ({ purchaseModeName }) => purchaseModeName).map(
-      ({ name, ...figures }) => ({
-        purchaseModeName: name,
-        ...figures,
-      }),
+      ({ name, ...figures }) => ({ purchaseModeName: name, ...figures }),
     )
     const byCompany = figuresBy(sections, world, ({ tendererName }) => tendererName).map(({ name, ...figures }) => {
       const own = sections.filter(({ tendererName }) => tendererName === name)

@@ -29,13 +29,7 @@ export interface Application {
   }[]
 }
 
-export const KINDS = {
-  realName: '实名认证',
-  corp: '企业认证',
-  human: '自然人认证',
-  join: '加入企业',
-  role: '业务开通',
-}
+export const KINDS = { realName: '实名认证', corp: '企业认证', human: '自然人认证', join: '加入企业', role: '业务开通' }
 
 const STEPS = { submit: 1, withdraw: 2, accept: 3, pass: 5, refuse: 6 }
 

@@ -28,15 +28,7 @@ const ASKING = [
 ] as const
 
 /** The industry of those who don't build roads and pipes. */
-const INDUSTRIES: Record<string, string> = {
-  503: 'M74',
-  504: 'F51,E49',
-  508: 'M74',
-  509: 'I65',
-  538: 'F51',
-  539: 'E49',
-  606: 'M74',
-}
+const LINES: Record<string, string> = { 503: 'M74', 504: 'E49', 509: 'I65', 538: 'F51', 539: 'E49', 606: 'M74' }
 
 interface Beginning {
   time: Calendar
@@ -83,13 +75,8 @@ export function grantMemberships({ time, people, subjects, applications }: Begin
 
 function contact(subject: Subject) {
   const { name: contactPerson, phone: contactPhone } = contactOf(subject)
-  return {
-    mailingAddress: subject.address,
-    contactPerson,
-    contactPhone,
-    industryTypeIds: INDUSTRIES[subject.subjectId] ?? 'E48',
-    comment: '',
-  }
+  const industryTypeIds = LINES[subject.subjectId] ?? 'E48'
+  return { mailingAddress: subject.address, contactPerson, contactPhone, industryTypeIds, comment: '' }
 }
 
 /** Where somebody else deals with purchases, the legal person comes second in the list of employees. */

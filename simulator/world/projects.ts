@@ -96,11 +96,7 @@ export function projects(time: Calendar, subjects: Subject[], outlines = PROJECT
     /** A project is drawn up once, some days before it is approved for the first of its sections. */
     const approved = Math.min(...sections.map((section) => datesOf(inPart(section, 1)).approved))
     const createTime = workday(approved, -5, `${9 + (Number(outline.id) % 3)}:${(Number(outline.id) * 7) % 60}`)
-    return {
-      ...common,
-      createTime,
-      sections: sections.map((section) => ({ ...section, createTime })),
-    }
+    return { ...common, createTime, sections: sections.map((section) => ({ ...section, createTime })) }
   })
 }
 

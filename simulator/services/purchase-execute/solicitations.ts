@@ -7,13 +7,13 @@ import { briefly, type Section } from '../../world/projects'
 import { datesOf, hasCome } from '../../world/timeline'
 
 /** What came of looking for suppliers: who was entered, who is on trial, and how that went. */
-export const collected = (key: string) => (section: Section, world: World) => {
+export const collected = (part: string) => (section: Section, world: World) => {
   if (section.purchaseMode !== 22 || !hasCome(section, 'confirmed', world)) return null
   const { result, resultEnd, archived } = datesOf(section)
   const onTrial = section.showTrialInfo ? winnersOf(section, world).length - 1 : 0
   return {
     ...briefly(section),
-    id: recordId(section.bidSectionId, key),
+    id: recordId(section.bidSectionId, `supplierSolicitationResult${part}`),
     status: 3,
     dissentNum: 0,
     dissentReplyNum: 0,
@@ -32,14 +32,8 @@ export const collected = (key: string) => (section: Section, world: World) => {
   }
 }
 
-const [entry, announcement] = [
-  collected('supplierSolicitationResultEnter'),
-  collected('supplierSolicitationResultAnnounce'),
-]
-const [trial, trialResult] = [
-  collected('supplierSolicitationResultTrail'),
-  collected('supplierSolicitationResultTrailResult'),
-]
+const [entry, announcement] = [collected('Enter'), collected('Announce')]
+const [trial, trialResult] = [collected('Trail'), collected('TrailResult')]
 
 /** Suppliers found by a solicitation: some are taken in at once, some after a trial. */
 function resultOf(section: Section, world: World) {

@@ -158,10 +158,10 @@ const ITEMS: Partial<Record<Step, Item[]>> = {
     ['95', certificate, certifiedAt(4)],
   ],
   collection: [
-    ['101', collected('supplierSolicitationResultEnter')],
-    ['102', collected('supplierSolicitationResultTrail'), isOnTrial],
-    ['103', collected('supplierSolicitationResultAnnounce')],
-    ['104', collected('supplierSolicitationResultTrailResult'), isOnTrial],
+    ['101', collected('Enter')],
+    ['102', collected('Trail'), isOnTrial],
+    ['103', collected('Announce')],
+    ['104', collected('TrailResult'), isOnTrial],
   ],
 }
 

@@ -113,15 +113,7 @@ export default service('/api/purchase-execute', {
     if (!payment) return []
     const { payTime, confirmTime } = payment
     const confirmRemark = confirmTime ? '金额与期限已核对无误。' : null
-    return [
-      {
-        ...reviews[0],
-        submitTime: payTime,
-        confirmTime,
-        confirmResult: confirmTime ? 1 : 0,
-        confirmRemark,
-      },
-    ]
+    return [{ ...reviews[0], submitTime: payTime, confirmTime, confirmResult: confirmTime ? 1 : 0, confirmRemark }]
   }),
   'GET /tb/bidRegistration/getBidRegistrationDetail': ofSection((section, world, _, { account }) =>
     ownOf(registrationsOf(section, world), account),

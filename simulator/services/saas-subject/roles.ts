@@ -44,10 +44,7 @@ export default service('/api/saas-subject', {
     return { platformId, platformName: platformName(platformId) }
   },
 
-  'GET /tenantUserCenter/business/getShowSubjectBidAndAgentBusiness': () => ({
-    subjectBidShow: false,
-    personBidShow: false,
-  }),
+  'GET /tenantUserCenter/business/getShowSubjectBidAndAgentBusiness': () => ({ subjectBidShow: false }),
   /** Suppliers fill in a form of their own. */
   'POST /tenantUserCenter/business/getShowBidAndAgentFormId form': ({ businessType }) =>
     businessType === '4'

@@ -19,13 +19,9 @@ export default service('/api/saas-subject', {
   },
 
   'GET /center/human/subject/getDoAuthSubjectBussinessTypebyTenantId'(_, { world, account }) {
-    const subjectId = account.subject?.subjectId
-    const applied = world.applications.find({ kind: 'role', subjectId }).map(({ businessType }) => businessType)
-    const roles = rolesOf(world, subjectId)
+    const roles = rolesOf(world, account.subject?.subjectId)
     return {
-      bidderAuth: applied.includes(4),
       bidderAuthPass: roles.includes(4),
-      humanBidderAuth: applied.includes(8),
       humanBidderAuthPass: roles.includes(8),
       tenderAuthPass: roles.includes(5),
       tenderProxyAuthPass: roles.includes(6),
