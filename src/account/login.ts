@@ -4,7 +4,7 @@ import { accepted } from '@/server/accepted'
 import { loginApi } from '@/server/api/loginApi'
 import {
   endLogin,
-  forgetTab,
+  forgetPerson,
   hasLapsed,
   HOME_TAB,
   LOGIN_SCREEN,
@@ -47,7 +47,7 @@ export async function initData(result: LoginResult, form: LoginForm, load: () =>
   // Until the server works for the company that the phone shows, the login does not begin.
   const isGranted = isBack && (await workForSame(token))
   if (isBack) user = await fetchUser(token)
-  if (!isSamePerson) forgetTab()
+  if (!isSamePerson) forgetPerson()
   if (!isBack) startOver()
   session.loginParam.set(omit(form, ['password', 'client_secret', 'verifyCode', 'code']))
   // The code of a text message stands in the same field, and is no password.

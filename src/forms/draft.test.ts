@@ -5,7 +5,7 @@ import { submit } from '@/components/loading/submit'
 import { question } from '@/kit/notices'
 import { drawTopScreen, startApp, tap } from '@/kit/app.testing'
 import { answerCalls } from '@/server/answerCalls.testing'
-import { clearStorageSync, session } from '@/session'
+import { clearStorageSync, session, watchOtherTabs } from '@/session'
 import FormCard from './FormCard.vue'
 import { ownFields } from './ownFields'
 
@@ -49,10 +49,12 @@ beforeEach(() => {
 it('what was typed is there again, and says so; what nobody may remember is not', async () => {
   await open()
   for (const [at, text] of ['乙公司', '', 'Secret1', '123456'].entries()) await type(at, text)
-  expect(sessionStorage.getItem('drafts')).toContain('乙公司')
-  expect(sessionStorage.getItem('drafts')).not.toMatch(/Secret1|123456/)
+  expect(JSON.stringify({ ...localStorage, ...sessionStorage })).toContain('乙公司')
+  expect(JSON.stringify({ ...localStorage, ...sessionStorage })).not.toMatch(/Secret1|123456/)
 
-  // The platform has learnt of a phone meanwhile.
+  // The phone has ended the app meanwhile, and the platform has learnt of a phone number.
+  sessionStorage.clear()
+  watchOtherTabs()
   await open({ name: '甲公司', phone: '13900000000' })
   expect([typed(), page.text()]).toEqual([['乙公司', '13900000000', '', ''], expect.stringContaining('已恢复')])
 

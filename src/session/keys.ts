@@ -42,7 +42,6 @@ function chosen<T>(key: string) {
 
 /** Values that each browser tab has for itself, because the person may do different things in two tabs. */
 const ofTab = {
-  drafts: stored<Record<string, object>>('drafts', tabStorage),
   /** The phone to which a code was sent, and the screen that has sent it. */
   phoneAsked: stored<{ screen?: string; phone: string }>('phone-asked', tabStorage),
   /** The certificate vendor that was chosen at the CA login. */
@@ -67,6 +66,9 @@ export const session = {
   loginParam: stored<LoginParam>('qk_login_param'),
   /** 0 or 1: which family of user-centre calls serves this host. */
   hostType: stored<number>('qk_host_type'),
+
+  /** What is typed and not sent yet. It outlasts the app, and all logins of the same person, but no logout. */
+  drafts: stored<Record<string, object>>('qk_drafts'),
 
   user: stored<UserRecord>('qk_user'),
   avatarData: stored<{ avatarId?: string; compressAvatarId?: string }>('qk_avatar_data'),
@@ -110,4 +112,10 @@ export const session = {
 /** Clears the values of this tab. After a logout, each tab has to do this itself. */
 export function forgetTab(): void {
   for (const { key } of Object.values(ofTab)) tabStorage.remove(key)
+}
+
+/** Clears what the same person would find again after another login. */
+export function forgetPerson(): void {
+  forgetTab()
+  session.drafts.remove()
 }

@@ -1,12 +1,12 @@
 import { ask, closeOthers, emitEvent, openScreen, storage, toast, topScreen, vault } from '@/kit'
-import { forgetTab, session } from './keys'
+import { forgetPerson, session } from './keys'
 import { intoSomePage, LOGIN_SCREEN, refreshPagesAll } from './navigation'
 
-const SURVIVORS = [session.firstEnter.key, session.changePath.key, session.localPlatform.key]
+const SURVIVORS = [session.firstEnter, session.changePath, session.localPlatform, session.drafts].map(({ key }) => key)
 
 /** Ends the session on the phone, and lets every open screen refresh. */
 export function clearStorageSync(): void {
-  forgetTab()
+  forgetPerson()
   endSession()
 }
 
@@ -23,7 +23,7 @@ export function utilGetCurrentPages(): void {
   intoSomePage(LOGIN_SCREEN)
 }
 
-/** Ends the session and closes all screens but the login, before another one begins. What the tab keeps stays. */
+/** Ends the session and closes all screens but the login, before another one begins. Drafts and the tab's values stay. */
 export function startOver(): void {
   closeOthers()
   endSession()

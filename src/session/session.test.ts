@@ -27,6 +27,7 @@ describe('a local logout', () => {
 
   it('forgets the session, its caches and the password, but not what outlives sessions', () => {
     session.viewerUrl.set('/certificate.pdf')
+    session.drafts.set({ form: { option: '同意' } })
     clearStorageSync()
     expect(storage.keys().sort()).toEqual(['qk_change_path', 'qk_local_platform'])
     expect([vault.get(), session.viewerUrl.get()]).toEqual([undefined, undefined])

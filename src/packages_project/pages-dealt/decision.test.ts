@@ -35,7 +35,7 @@ async function open(screen: Component, answers: Record<string, unknown>, approva
 }
 
 beforeEach(() => {
-  sessionStorage.clear()
+  localStorage.clear()
   refresh.mockReset()
   notices.toast = undefined
   session.token.set('mine')
