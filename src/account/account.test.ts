@@ -107,14 +107,39 @@ describe('a login', () => {
       '图形验证码错误',
     ],
     ['no connection', { token: OFFLINE }, '请求异常'],
-    ['no host type', { getHostType: status(502) }, '服务器异常，error code:502'],
-    ['a host type of another kind', { getHostType: { list: [] } }, '未能识别服务平台，请稍后重试'],
   ])('with %s says so and leaves no session behind', async (_, answers, text) => {
     Object.assign(replies, answers)
     expect(await initLogin(form)).toBe(false)
     expect(notices.toast?.text).toBe(text)
     expect(storage.keys()).toEqual([])
     expect(vault.get()).toBeUndefined()
+  })
+
+  it('whose session does not begin leaves nothing behind, and can be tried again without another captcha', async () => {
+    const sent = answerCalls(replies)
+    const asked = (text: string) => vi.waitFor(() => expect(question.value?.asked.text).toBe(text))
+    replies.getHostType = status(502)
+    const login = initLogin(form)
+    await asked('服务器异常，error code:502')
+    expect([storage.keys(), vault.get()]).toEqual([[], undefined])
+
+    replies.getHostType = { list: [] }
+    question.value!.answer(true)
+    await asked('未能识别服务平台，请稍后重试')
+
+    const full = vi.spyOn(localStorage, 'setItem').mockImplementation(() => {
+      throw new DOMException('full', 'QuotaExceededError')
+    })
+    question.value!.answer(true)
+    await asked('手机存储空间不足，请清理后重试')
+    expect(storage.keys()).toEqual([])
+    full.mockRestore()
+
+    replies.getHostType = 0
+    question.value!.answer(true)
+    expect(await login).toBe(true)
+    expect(sent.filter(({ path }) => path.endsWith('/token'))).toHaveLength(1)
+    await settled()
   })
 
   it.each<[string, Record<string, unknown>, string]>([
@@ -212,7 +237,9 @@ describe('a login after one that has lapsed', () => {
 
   it('that does not succeed leaves everything waiting', async () => {
     replies.changeAcc = OFFLINE
-    expect(await initLogin(form)).toBe(false)
+    const login = initLogin(form)
+    await vi.waitFor(() => question.value!.answer(false))
+    expect(await login).toBe(false)
     expect([routes().length, session.token.get(), session.identity.get()]).toEqual([3, undefined, 'supplierSystem'])
   })
 

@@ -1,5 +1,5 @@
 import { omit } from 'es-toolkit'
-import { ask, closeOthers, goBack, openScreens, reasonOf, Refused, toast, toastError, vault } from '@/kit'
+import { ask, closeOthers, goBack, openScreens, reasonOf, Refused, toast, toastError, ToldError, vault } from '@/kit'
 import { accepted } from '@/server/accepted'
 import { loginApi } from '@/server/api/loginApi'
 import {
@@ -24,16 +24,26 @@ const WRONG_PASSWORD = '0000999'
 export async function initLogin(form: LoginForm): Promise<boolean> {
   try {
     const result = await loginApi.handleLogin(form)
-    if (result.access_token) {
-      void leadOn(await initData(result, form, intoHostType))
-      return true
-    }
+    if (result.access_token) return await begin(result, form)
     toast(result.errCode === WRONG_PASSWORD ? '账号密码错误' : result.errMessage || '登录失败，请稍后重试')
   } catch (error) {
     toastError(error)
   }
   return false
 }
+
+/** If a session does not begin, the person can try again with the same token. A captcha or a code serves only once. */
+async function begin(result: LoginResult, form: LoginForm): Promise<boolean> {
+  try {
+    void leadOn(await initData(result, form, intoHostType))
+    return true
+  } catch (error) {
+    return !(error instanceof ToldError) && (await asksAgain(error)) && begin(result, form)
+  }
+}
+
+const asksAgain = (error: unknown) =>
+  ask({ title: '登录未完成', text: reasonOf(error), confirm: '重试', cancel: '重新登录' })
 
 /**
  * Begins a session with what `load` brings: all of it or nothing. True if it renews a login that has lapsed: then the
@@ -49,17 +59,16 @@ export async function initData(result: LoginResult, form: LoginForm, load: () =>
   if (isBack) user = await fetchUser(token)
   if (!isSamePerson) forgetPerson()
   if (!isBack) startOver()
-  session.loginParam.set(omit(form, ['password', 'client_secret', 'verifyCode', 'code']))
-  // The code of a text message stands in the same field, and is no password.
-  vault.set((form.grant_type === 'password' && form.password) || '')
-  session.token.set(token)
-  keepUser(user)
-  if (isBack) return isGranted
   try {
-    await load()
-    return false
+    session.loginParam.set(omit(form, ['password', 'client_secret', 'verifyCode', 'code']))
+    // The code of a text message stands in the same field, and is no password.
+    vault.set((form.grant_type === 'password' && form.password) || '')
+    session.token.set(token)
+    keepUser(user)
+    if (!isBack) await load()
+    return isGranted
   } catch (error) {
-    startOver()
+    giveUp(isBack)
     throw error
   }
 }
@@ -75,8 +84,7 @@ async function leadOn(isBack: boolean): Promise<void> {
   } catch (error) {
     // The person was logged out meanwhile, and has been told.
     if (!session.token.get()) return
-    const again = await ask({ title: '登录未完成', text: reasonOf(error), confirm: '重试', cancel: '重新登录' })
-    if (again) return leadOn(isBack)
+    if (await asksAgain(error)) return leadOn(isBack)
     giveUp(isBack)
   }
 }

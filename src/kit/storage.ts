@@ -9,7 +9,7 @@ export const storage = {
   get: <T>(key: string): T | undefined => read(localStorage.getItem(key)),
   set(key: string, value: unknown): void {
     if (value === undefined) return storage.remove(key)
-    localStorage.setItem(key, JSON.stringify(value))
+    write(localStorage, key, value)
     for (const listener of storageChanged) listener(key)
   },
   remove(key: string): void {
@@ -24,8 +24,17 @@ export const storage = {
 /** What this tab of the browser keeps for itself, also through a reload. The others have a storage of their own. */
 export const tabStorage = {
   get: <T>(key: string): T | undefined => read(sessionStorage.getItem(key)),
-  set: (key: string, value: unknown) => sessionStorage.setItem(key, JSON.stringify(value)),
+  set: (key: string, value: unknown) => write(sessionStorage, key, value),
   remove: (key: string) => sessionStorage.removeItem(key),
+}
+
+function write(place: Storage, key: string, value: unknown): void {
+  const text = JSON.stringify(value)
+  try {
+    place.setItem(key, text)
+  } catch {
+    throw new Error('手机存储空间不足，请清理后重试')
+  }
 }
 
 function read<T>(text: string | null): T | undefined {

@@ -2,6 +2,9 @@ import { session } from './keys'
 
 const read = () => session.drafts.get() ?? {}
 
+/** How many drafts are kept. The oldest one makes room, so that they never fill the phone's storage. */
+const MOST = 50
+
 /**
  * What a person has typed and not sent yet, by the form. Only the same person sees it again, with the same company and
  * platform. A logout deletes it.
@@ -17,10 +20,10 @@ export const drafts = {
   get: (place: string): object | undefined => read()[place],
   /** Stores a draft, or deletes it if nothing is typed. */
   set(place: string, typed: object): void {
-    const { [place]: _, ...others } = read()
-    const all = Object.keys(typed).length ? { ...others, [place]: typed } : others
+    const others = Object.entries(read()).filter(([key]) => key !== place)
+    const all = Object.keys(typed).length ? [...others, [place, typed]] : others
     try {
-      session.drafts.set(all)
+      session.drafts.set(Object.fromEntries(all.slice(-MOST)))
     } catch {
       // If the storage is full, the draft is not saved. The text is still on the screen.
     }
