@@ -43,6 +43,7 @@ it('finds a name that is free', () => {
 /** A file service: groups of names. Uploads wait until a test lets them through. */
 function fileService(groups: Record<string, string[]>) {
   const refused = new Set<string>()
+  const unanswered = new Set<string>()
   const deleted: string[] = []
   type Asked = Record<'pathId' | 'fileName', string>
   answerCalls({
@@ -58,6 +59,7 @@ function fileService(groups: Record<string, string[]>) {
       if (refused.has(fileName)) return { success: false, errMessage: '文件已归档，不能删除' }
       deleted.push(fileName)
       groups[pathId] = groups[pathId]!.filter((name) => name !== fileName)
+      return unanswered.has(fileName) ? new TypeError('no connection') : undefined
     },
   })
   const uploads: ((status?: number) => Promise<void>)[] = []
@@ -73,7 +75,7 @@ function fileService(groups: Record<string, string[]>) {
       })
     })
   })
-  return { groups, refused, deleted, uploads }
+  return { groups, refused, unanswered, deleted, uploads }
 }
 
 const settle = () => new Promise<void>((done) => setTimeout(done, 5))
@@ -191,16 +193,17 @@ describe('the attachments of a record', () => {
     expect([groups, names(), box.awaitUploadList]).toEqual([{ new0: ['a.pdf'] }, ['a.pdf'], []])
   })
 
-  it('keeps a file whose deletion is refused, and says why', async () => {
-    const { refused, uploads } = fileService({})
+  it('keeps a file whose deletion is refused, and says why, but none that is gone without an answer', async () => {
+    const { refused, unanswered, uploads } = fileService({})
     refused.add('a.pdf')
+    unanswered.add('b.pdf')
     const { box, names } = await boxFor({})
     for (const [at, name] of ['a.pdf', 'b.pdf'].entries()) {
       box.add(file(name))
       await settle()
       await uploads[at]!()
     }
-    for (const each of [...box.successList]) await box.deleteFile(each)
+    for (const each of [...box.successList].reverse()) await box.deleteFile(each)
     expect([names(), notices.toast?.text]).toEqual([['a.pdf'], '文件已归档，不能删除'])
   })
 

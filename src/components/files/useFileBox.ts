@@ -1,5 +1,5 @@
 import { onScopeDispose, reactive, ref, watch } from 'vue'
-import { download, fetchForTap, reasonOf, say, toast, toastError, whileBusy } from '@/kit'
+import { download, fetchForTap, NoReply, reasonOf, say, toast, toastError, whileBusy } from '@/kit'
 import { accepted, acceptedList } from '@/server/accepted'
 import { fileServiceApi } from '@/server/api/fileServiceApi'
 import { askForFiles, type FileGroup } from './listFiles'
@@ -231,6 +231,8 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
       successList.value = successList.value.filter((file) => file.name !== name)
     } catch (error) {
       toastError(error)
+      // The file may be gone all the same.
+      if (error instanceof NoReply) await load()
     }
   }
 
