@@ -238,8 +238,10 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
 
   /** Stops the uploads. The group may be handed in later by somebody who does not see these files in it. */
   function leaveFiles(): void {
+    if (!awaitUploadList.value.length) return
     for (const { upload } of awaitUploadList.value) upload?.abort()
     awaitUploadList.value = []
+    toast('附件未上传完成，需重新添加')
   }
 
   const urls: string[] = []
