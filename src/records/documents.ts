@@ -23,7 +23,7 @@ function showFirst(file?: { downLoadUrl: string }): void {
 
 /** A file that is downloaded from an address and opened. */
 export const remoteFile = (name: string, address: string | undefined): VNodeChild =>
-  document(name, () => (address ? openRemoteFile(address) : toast('暂无数据')))
+  document(name, () => (address ? openRemoteFile(address, { name }) : toast('暂无数据')))
 
 /** The first file of a group, shown with this name. */
 export const groupFile = (name: string | undefined, pathId: string | undefined): VNodeChild =>
@@ -47,7 +47,7 @@ export const viewedFiles = (pathId: string | undefined): VNodeChild =>
           if (!file) return
           const { fileName, downLoadUrl } = file
           if (kindOf({ name: fileName, path: downLoadUrl }) === 'PDF') openViewer(pdfPage(downLoadUrl))
-          else return openRemoteFile(downLoadUrl)
+          else return openRemoteFile(downLoadUrl, { name })
         },
       ),
   })

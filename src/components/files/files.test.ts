@@ -261,4 +261,16 @@ describe('opening a file', () => {
       .map(([request]) => request.headers)
     expect(headers).toEqual([{ Authorization: 'Bearer secret' }, {}])
   })
+
+  it.each([
+    ['安全通知.pdf', '/files/update.apk', '安全通知.pdf'],
+    ['安全通知.pdf', '/files/a.pdf%3F.ap%3Fk', '安全通知.pdf'],
+    ['安全通知.PDF', '/files/a.pdf', 'a.pdf'],
+    ['附件', '/files/a.docx', 'a.docx'],
+    ['规范GB50500.2013', '/files/a.pdf', 'a.pdf'],
+  ])('opens what reads like a document as nothing else: %s at %s', async (name, address, opened) => {
+    answer(200)
+    await openRemoteFile(address, { name })
+    expect(vi.mocked(kit.openFile).mock.lastCall?.[1]).toBe(opened)
+  })
 })

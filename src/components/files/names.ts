@@ -1,6 +1,7 @@
 import { withoutTurns } from '@/kit'
 
-const EXTENSION = /\.(\w{1,5})$/
+/** Figures alone belong to the name, as in "GB50500.2013". */
+const EXTENSION = /\.(?!\d+$)(\w{1,5})$/
 const PICTURES = ['PNG', 'JPG', 'JPEG', 'SVG', 'GIF']
 
 /** A file's extension in capitals, by its name or else by its address; empty without one. */

@@ -11,8 +11,11 @@ import {
 } from '@/kit'
 import { authorization } from '@/server/request'
 import { session } from '@/session'
+import { kindOf } from './names'
 
 interface Manner {
+  /** The name that the person has read. */
+  name?: string
   /** Called with the progress. Without it a mask blocks the screen until the file has come. */
   onProgress?: (fraction: number) => void
   /** Sends the login along, if the file lies on one of the platform's own servers. */
@@ -20,10 +23,17 @@ interface Manner {
 }
 
 /** Fetches a file and opens it with the phone's viewer. When that fails, the person is told why; nobody has to wait for it. */
-export function openRemoteFile(address: string, { onProgress, asUser }: Manner = {}): Promise<void> {
-  const name = address.split(/[?#]/)[0]!
-  const open = () => fetchAndOpen({ url: address, headers: asUser ? authorization(address) : {}, onProgress }, name)
+export function openRemoteFile(address: string, { name = '', onProgress, asUser }: Manner = {}): Promise<void> {
+  const request = { url: address, headers: asUser ? authorization(address) : {}, onProgress }
+  const open = () => fetchAndOpen(request, nameOf(address, name))
   return onProgress ? open() : whileBusy(open)
+}
+
+/** The last part of the address. What reads like a document never opens as something else, such as a program. */
+function nameOf(address: string, read: string): string {
+  const name = safeFileName(decode(address.split(/[?#]/)[0]!))
+  const [kind, kindRead] = [name, read].map((each) => kindOf({ name: each, path: each }))
+  return kindRead && kind !== kindRead ? read : name
 }
 
 /** Fetches a report that the platform makes on request, and opens it. */
@@ -45,7 +55,7 @@ async function fetchAndOpen(request: DownloadRequest, name: string): Promise<voi
   if (hasStopped) return
   const refusal = status === 200 ? await readRefusal(blob) : '文件下载失败'
   if (refusal) toast(refusal)
-  else if (!(await openFile(blob, safeFileName(decode(name))))) toast('打开失败请下载office或wps')
+  else if (!(await openFile(blob, safeFileName(name)))) toast('打开失败请下载office或wps')
 }
 
 /** Instead of a file, a server may send a JSON reply that refuses. That must not be saved as a spreadsheet. */

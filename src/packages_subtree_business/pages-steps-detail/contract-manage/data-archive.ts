@@ -22,7 +22,8 @@ interface ArchivedFiles {
 
 /** Files that a tap fetches and opens. */
 const downloads = (pathId?: string): VNodeChild =>
-  pathId && h(QkUpload, { pathId, disabled: true, itemClickFunction: ({ path }) => void openRemoteFile(path) })
+  pathId &&
+  h(QkUpload, { pathId, disabled: true, itemClickFunction: ({ name, path }) => void openRemoteFile(path, { name }) })
 
 const day = (time?: number) => dateFormatter(time, 'YYYY.MM.DD')
 
