@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { openScreens } from '@/kit'
+import { openScreen, openScreens, topScreen } from '@/kit'
 import { openRecord } from '@/records/openRecord.testing'
 import { session } from '@/session'
 import serviceCharge from './bid-result/service-charge'
@@ -215,4 +215,10 @@ it.each([
   const { page } = await openRecord(certificate, query, answers)
   expect(openScreens().map((screen) => screen.route)).toEqual([route])
   if (shown) expect(page.find(shown).exists()).toBe(true)
+})
+
+it('a certificate that comes late takes the place of no other screen', async () => {
+  const getCertificateByBidSectionId = () => openScreen('/pages/index') && '7'
+  await openRecord(certificate, {}, { getCertificateByBidSectionId, generatorDownloadInfo: certificates })
+  expect(topScreen()?.route).toBe('pages/index')
 })

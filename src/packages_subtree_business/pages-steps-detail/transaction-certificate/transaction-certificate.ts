@@ -1,5 +1,5 @@
 import { listFiles } from '@/components/files/listFiles'
-import { replaceScreen } from '@/kit'
+import { replaceScreen, topScreen } from '@/kit'
 import { nothing, pdf, pdfPage, recordScreen, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
@@ -12,9 +12,12 @@ import { openViewer } from '@/session'
 export default recordScreen({
   approval: 'none',
   record: async ({ bidSectionId, businessType, isComponent }: DetailParams<'businessType' | 'isComponent'>) => {
+    const here = topScreen()
     const pathId = await accepted(purchaseExecuteApi.getCertificate<string>({ bidSectionId, businessType }))
     const [certificate] = pathId ? await listFiles({ pathId }) : []
-    if (certificate && !isComponent) openViewer(pdfPage(certificate.downLoadUrl), {}, replaceScreen)
+    // Whoever has left meanwhile may be deciding on something else.
+    const isLeading = !isComponent && topScreen() === here
+    if (certificate && isLeading) openViewer(pdfPage(certificate.downLoadUrl), {}, replaceScreen)
     return { address: certificate?.downLoadUrl }
   },
   view: ({ address }) => pdf(address) || nothing('暂无数据'),
