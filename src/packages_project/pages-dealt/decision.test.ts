@@ -190,6 +190,13 @@ describe('passing and refusing', () => {
     expect(page.text()).toContain('是否后加签')
   })
 
+  it('passes nothing on to further signers before somebody is chosen', async () => {
+    const { page, tap, decisions } = await open(PassPage, { qryTaskSetting: { addSign: true } })
+    await page.find('[role=switch]').setValue(true)
+    await tap('提交')
+    expect([notices.toast?.text, decisions()]).toEqual(['请选择加签人', []])
+  })
+
   it('asks again what the task allows where that did not come, and leaves alone who was taken out', async () => {
     const { page, answer } = await open(PassPage, { qryTaskSetting: OFFLINE })
     await page.find('[aria-label=移除1号]').trigger('click')
