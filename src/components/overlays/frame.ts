@@ -4,8 +4,14 @@ import { isCovered, noteSheet, onScreenHide, onScreenShow, topScreen, useOnTop }
 /** The element of the screen's frame. What opens over the screen is put there, out of reach of the scrolling body. */
 const FRAME: InjectionKey<Readonly<Ref<HTMLElement | null>>> = Symbol('frame')
 
-export const provideFrame = (element: Readonly<Ref<HTMLElement | null>>) => provide(FRAME, element)
 export const useFrame = () => inject(FRAME, undefined)
+
+/** Makes this element the frame of the screen. Without a title the screen is called by its heading. */
+export function frameScreen(element: Readonly<Ref<HTMLElement | null>>, title = () => ''): void {
+  provide(FRAME, element)
+  announce(element, title)
+  keepFocus(element)
+}
 
 /** While it is open, the title bar's arrow, the back key and the edge swipe close this before anything else. */
 export function closeOnBack(open: Ref<boolean>): void {
@@ -55,7 +61,7 @@ export function holdFocus(over: () => HTMLElement | undefined): void {
  * Screen readers hear where they are: the document's title follows the screen, and the focus goes to its heading. Whoever
  * comes back goes on where they were, unless that would bring up the keyboard.
  */
-export function announce(frame: Readonly<Ref<HTMLElement | null>>, title: () => string): void {
+function announce(frame: Readonly<Ref<HTMLElement | null>>, title: () => string): void {
   const isOnTop = useOnTop()
   const heading = () => frame.value?.querySelector<HTMLElement>('h1')
   const tell = () => isOnTop() && (document.title = title() || heading()?.textContent?.trim() || document.title)
@@ -75,33 +81,35 @@ export function announce(frame: Readonly<Ref<HTMLElement | null>>, title: () => 
   })
 }
 
-/** Whether the heading could take the focus. */
+/** Whether the heading, or what takes its place, could take the focus. */
 function focusHeading(heading?: HTMLElement | null): boolean {
-  if (heading) heading.tabIndex = -1
+  if (heading?.matches('h1, h2, h3')) heading.tabIndex = -1
   heading?.focus({ preventScroll: true })
   return document.activeElement === heading
 }
 
 /**
  * What has the focus may go: it was deleted, or loads anew. Then the nearest heading above it takes the focus, so that
- * keys and screen readers go on from there.
+ * keys and screen readers go on from there. Where only the screen has a heading, it is the nearest thing to tap.
  */
-export function keepFocus(frame: Readonly<Ref<HTMLElement | null>>): void {
-  const headings = () => [...(frame.value?.querySelectorAll<HTMLElement>('h1, h2, h3') ?? [])]
+function keepFocus(frame: Readonly<Ref<HTMLElement | null>>): void {
+  const all = (what: string, within = frame.value) => [...(within?.querySelectorAll<HTMLElement>(what) ?? [])]
   const isOnTop = useOnTop()
   let last: HTMLElement | undefined
   let above: HTMLElement[] = []
 
   function note({ target }: FocusEvent) {
     last = target as HTMLElement
-    above = headings().filter((each) => each.compareDocumentPosition(last!) & Node.DOCUMENT_POSITION_FOLLOWING)
-    above.reverse()
+    const controls = all('a, button, [type=checkbox]', last.closest<HTMLElement>('.screen-body'))
+    above = [...all('h1'), ...controls, ...all('h2, h3')]
+      .filter((each) => each.compareDocumentPosition(last!) & Node.DOCUMENT_POSITION_FOLLOWING)
+      .reverse()
   }
   function check() {
     if (!last || (last.isConnected && !last.closest('[inert]'))) return
     if (!isOnTop() || isCovered.value || ![last, document.body].includes(document.activeElement as HTMLElement)) return
     // Of a path of levels the newest one takes it.
-    ;[...above, ...headings()].find(focusHeading)
+    ;[...above, ...all('h1, h2, h3')].find(focusHeading)
   }
   watch(isCovered, check, { flush: 'post' })
   onMounted(() => {

@@ -106,15 +106,18 @@ describe('a dialog', () => {
   })
 })
 
-it('what is deleted leaves the focus to the heading above it', async () => {
+it.each([
+  ['heading', '附件', () => h('h2', '附件')],
+  ['thing to tap where there is no heading', 'a', () => undefined],
+])('what is deleted leaves the focus to the nearest %s above it', async (_, heir, heading) => {
   const files = ref(['a', 'b'])
-  const list = () => files.value.map((id) => h('button', { id, key: id }))
-  const slots = { default: () => [h('h2', '附件'), ...list(), h('h2', '抄送人')] }
+  const list = () => files.value.map((id) => h('button', { id, key: id }, id))
+  const slots = { default: () => [heading(), ...list(), h('h2', '抄送人')] }
   const screen = mount(QkBox, { slots, attachTo: document.body })
   screen.get<HTMLElement>('#b').element.focus()
   files.value = ['a']
   await flushPromises()
-  expect(document.activeElement?.textContent).toBe('附件')
+  expect(document.activeElement?.textContent).toBe(heir)
   screen.unmount()
 })
 
