@@ -28,7 +28,7 @@ export const recordBlock = <Data extends object>(
   title: string,
   { when, ask, rows, links }: Asked<Data> & Shown<NoInfer<Data>>,
 ): Block<Data> =>
-  block(title, { when, ask, show: (record) => [factsOf(record, rows), links && linksOf(links(record))] })
+  block(title, { when, ask, show: (record) => [factsOf(record, rows), links && linksOf(links(record), title)] })
 
 /** A block with several records. Each has its first row as heading, and `more` between its rows and its links. */
 export const listBlock = <Data extends object>(
@@ -48,7 +48,7 @@ export const listBlock = <Data extends object>(
     blocks(title, records, rows, {
       empty: NOTHING,
       plain: true,
-      foot: (record) => [more?.(record), links && linksOf(links(record))],
+      foot: (record) => [more?.(record), links && linksOf(links(record), title)],
     }),
 })
 
@@ -68,8 +68,9 @@ export const factsOf = <Data extends object>(record: Data, list: Rows<Data>): VN
 export const rowsOf = <Data extends object>(record: Data, list: Rows<Data>): VNodeChild =>
   rows('', record, typeof list === 'function' ? list(record) : list, { plain: true })
 
-export const linksOf = (links: VNodeChild): VNodeChild =>
-  [links].flat().some(Boolean) && h('footer', { class: 'step-links' }, [links])
+/** With the name of what they belong to, as several blocks have a link of the same words. */
+export const linksOf = (links: VNodeChild, of?: string): VNodeChild =>
+  [links].flat().some(Boolean) && h('footer', { class: 'step-links', role: 'group', 'aria-label': of }, [links])
 
 /** A count with its unit. A missing count is 0. */
 export const counted =
