@@ -49,13 +49,17 @@ it('reads what an expert gets down to the cent, from the account that pays', asy
   expect(page.text()).not.toMatch(/NaN|null|undefined/)
 })
 
-it('tells of a failed tender only what is so', async () => {
+it.each([
+  [false, '否'],
+  [0, '否'],
+  [null, '--'],
+])('tells of a failed tender only what is so, where its publication is %s', async (publicity, isPublic) => {
   const answers = {
-    getTenderExceptionDetail: { exceptionType: 2, publicity: false, isExchange: false },
+    getTenderExceptionDetail: { exceptionType: 2, publicity, isExchange: false },
     getBidBaseInfo: null,
   }
   const { shown } = await openRecord(exception, query, answers)
-  expect(shown()).toMatchObject({ 是否对外公示: '否', 交易特殊情况类型: '终止', 转换采购方式: '否' })
+  expect(shown()).toMatchObject({ 是否对外公示: isPublic, 交易特殊情况类型: '终止', 转换采购方式: '否' })
   expect(shown()).not.toHaveProperty('发布媒介')
   expect(shown()).not.toHaveProperty('公告发布方式')
 })

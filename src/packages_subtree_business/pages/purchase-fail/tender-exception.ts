@@ -1,3 +1,4 @@
+import { isNil } from 'es-toolkit'
 import { codes } from '@/domain/codes'
 import {
   article,
@@ -71,7 +72,7 @@ export default recordScreen({
     ]),
     rows('交易特殊情况', exception, [
       ['交易特殊情况名称', 'exceptionName'],
-      ['是否对外公示', 'publicity', exactCode(codes([true, '是'], [false, '否']))],
+      ['是否对外公示', 'publicity', (isPublic) => (isNil(isPublic) ? '' : yesNo(isPublic))],
       ['交易特殊情况类型', 'exceptionType', code(TYPES)],
       isOne(exception.publicity) && ['发布媒介', 'noticeMedia', code(media)],
       ['交易特殊情况原因', 'failReason'],
