@@ -20,6 +20,10 @@ const COLUMNS = [
 /** Who works on the project of a section at its purchaser's. */
 const membersOf = (section: Section, world: World) =>
   projectRecord(world.project(section.bidSectionId)!, world).memberList
+const namesOfMembers = (section: Section, world: World) =>
+  membersOf(section, world)
+    .map(({ username }) => username)
+    .join('、')
 
 /** Orders, and enquiries that aren't tendered. */
 export default service('/api/order-manager', {
@@ -39,9 +43,7 @@ export default service('/api/order-manager', {
       purchaseType: 2,
       orderType: 1,
       status: 1006,
-      projectUserName: membersOf(section, world)
-        .map(({ username }) => username)
-        .join('、'),
+      projectUserName: namesOfMembers(section, world),
       purchaseName: section.tendererName,
       contactName: section.purchaseProjectManagerName,
       contactPhone: section.purchaseProjectManagerPhone,
@@ -87,7 +89,7 @@ export default service('/api/order-manager', {
     deliveryTime: deliveryOf(section),
     contactName: section.purchaseProjectManagerName,
     contactPhone: section.purchaseProjectManagerPhone,
-    projectUserName: '林知夏',
+    projectUserName: namesOfMembers(section, world),
     fileId: paper(section, '采购清单'),
     remark: '报价含运费与卸货费。',
     openPrice: true,

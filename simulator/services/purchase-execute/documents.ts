@@ -91,6 +91,16 @@ const bothLists = drafted('planned', 'announced', 'inventoryTenderPriceControl',
 })
 export const priceLists = (section: Section, world: World) => bothLists(forBids(section, world), world)
 
+/** One of the two by itself. */
+const priceList = (name: string) =>
+  ofSection((section, _, { id }) => ({
+    ...briefly(section),
+    id,
+    fileId: paper(section, name),
+    fileName: `${name}.pdf`,
+    issueTime: section.noticeStartTime,
+  }))
+
 /** Procurement files, bills of quantities and control prices, their changes, and what suppliers ask about them. */
 export default service('/api/purchase-execute', {
   'GET /{p}/tenderDoc/queryProjectTenderDocList': ofEachSection(documentCard),
@@ -135,20 +145,8 @@ export default service('/api/purchase-execute', {
     paged(inventoryChangesOf(sectionOf(bidSectionId, call), call.world)),
   'GET /{p}/bidSection/getBaseInfoById': ({ bidSection }, call) => sectionOf(bidSection, call),
 
-  'GET /{p}/inventoryAndPriceControl/getInventoryDocById': ofSection((section, _, { id }) => ({
-    ...briefly(section),
-    id,
-    fileId: paper(section, '工程量清单'),
-    fileName: '工程量清单.pdf',
-    issueTime: section.noticeStartTime,
-  })),
-  'GET /{p}/inventoryAndPriceControl/getTenderPriceControlById': ofSection((section, _, { id }) => ({
-    ...briefly(section),
-    id,
-    fileId: paper(section, '最高投标限价'),
-    fileName: '最高投标限价.pdf',
-    issueTime: section.noticeStartTime,
-  })),
+  'GET /{p}/inventoryAndPriceControl/getInventoryDocById': priceList('工程量清单'),
+  'GET /{p}/inventoryAndPriceControl/getTenderPriceControlById': priceList('最高投标限价'),
   'GET /{p}/tendernoticepricecontrol/getPriceControlDetail': ofSection((section) => ({
     ...section,
     noticeName: `${section.bidSectionName}招标控制价公示`,
