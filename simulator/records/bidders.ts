@@ -45,9 +45,10 @@ export function biddersOf(section: Section, { subjects, time, applications }: Wo
         firstPrice: wholePrice(section, Math.round(price * 1.02)),
         score: 94.2 - index * 4.6 - luck * 4.1,
         rank: index + 1,
-        /** Nobody comes before they may work on the platform. */
+        /** Nobody comes before they hear of it and may work on the platform. Who is new comes at once. */
         joinedAt: Math.max(
-          workday(noticeStartTime + joinedAfter, 0, clockOf(bidSectionId, id, 11, 13)),
+          subject.contact ? 0 : workday(noticeStartTime + joinedAfter, 0, clockOf(bidSectionId, id, 11, 13)),
+          noticeStartTime,
           applications.first({ kind: 'role', subjectId: id, authStatus: 3 })?.verifyPassedTime ?? 0,
         ),
       }
