@@ -65,7 +65,7 @@ stackChanged.add(() => {
   if (waiting && !isChoosing()) queueMicrotask(openWaiting)
 })
 
-/** Opens what waits over what is there. False if the person has to log in or to choose an identity before. */
+/** Opens what waits, on top of the open screens. False if the person has to log in or choose an identity first. */
 function openWaiting(): boolean {
   if (isStarting() || !session.token.get() || !session.identity.get()) return false
   const { open, person } = waiting ?? {}

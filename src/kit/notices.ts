@@ -51,7 +51,7 @@ export function toast(text: string | undefined | null, ms = readingTime(text)): 
   return end
 }
 
-/** Tells those who can't see the screen what has come of something. The same words are read out again. */
+/** Tells those who can't see the screen what has come of something, also twice in the same words. */
 export async function say(text: string): Promise<void> {
   clearTimeout(sayingTimer)
   notices.said = ''

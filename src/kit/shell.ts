@@ -43,8 +43,8 @@ export interface PhoneShell {
   /** Shows a message among the phone's notifications. */
   notify: (message: PushMessage) => void
   /**
-   * What `keepPassword` was given last, read anew each time the page loads, which the client also does by itself. The
-   * client takes it out of this record as it starts.
+   * What `keepPassword` was given last. The shell sets it each time the page loads, because the client takes it out of
+   * this record as it starts, and sometimes reloads the page by itself.
    */
   password?: string
   /** Keeps a password in a safe place. Without one, what was kept is forgotten. */

@@ -108,7 +108,7 @@ function keepFocus(frame: Readonly<Ref<HTMLElement | null>>): void {
   function check() {
     if (!last || (last.isConnected && !last.closest('[inert]'))) return
     if (!isOnTop() || isCovered.value || ![last, document.body].includes(document.activeElement as HTMLElement)) return
-    // Of a path of levels the newest one takes it.
+    // A heading that is shut off can't take it. Then the first one on the screen that can does.
     ;[...above, ...all('h1, h2, h3')].find(focusHeading)
   }
   watch(isCovered, check, { flush: 'post' })
