@@ -9,5 +9,5 @@ export const legalNames: LegalNames = {
     officeAddress: '〔办公地址〕',
   },
   developer: { name: '〔开发公司〕', investor: '〔战略投资方〕', customers: '〔客户名单〕' },
-  cloudVendor: { name: '〔云服务商〕', termsUrl: '〔云服务条款网址〕' },
+  cloudVendor: { name: '〔云服务商〕', termsUrl: '〔云服务条款网址，以https://开头〕' },
 }

@@ -60,7 +60,10 @@ export interface PhoneShell {
 export interface PhoneClient {
   /** The phone's back key was pressed. The WebView's own way back is not to be used. */
   back: () => void
-  /** The notification of a todo was tapped. It opens over what is there, or as soon as its person has logged in. */
+  /**
+   * The notification of a todo was tapped. It opens over what is there, once nothing is being asked, scanned or sent
+   * and its person has logged in.
+   */
   openTodo: (todo: Todo) => void
   /** A push message has come while the app is in front, where phones show none by themselves. */
   received: (message: PushMessage) => void
