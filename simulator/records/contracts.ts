@@ -4,7 +4,7 @@ import { paper, recordId } from '../facts/ids'
 import { tradeOf } from '../facts/trades'
 import type { World } from '../world'
 import { deliveryOf } from '../world/materials'
-import type { Section } from '../world/projects'
+import { GOODS, WAN, type Section } from '../world/projects'
 import { datesOf, hasCome, isShortlist } from '../world/timeline'
 import { winnersOf } from './bidders'
 
@@ -18,8 +18,6 @@ const terms = (section: Section) => ({
 export const SUPPLEMENT = '补充约定：质保期延长一年，其他条款不变。'
 
 const DAY = 86_400_000
-const GOODS = '12'
-const WAN = 1_000_000
 /** For how many days a contract runs: from three months for small works to a year and a half for the largest. */
 const termOf = (section: Section) => tradeOf(section).days ?? 30 * Math.ceil(Math.sqrt(section.estimatePrice / WAN) / 8)
 

@@ -2,7 +2,7 @@ import { recordId } from '../facts/ids'
 import type { Moment } from '../facts/moments'
 import type { World } from '../world'
 import { briefly, type Section } from '../world/projects'
-import { hasCome } from '../world/timeline'
+import { datesOf, hasCome } from '../world/timeline'
 
 const PASSED = 3
 
@@ -11,14 +11,14 @@ export const inOtherCodes = (status: number) => (status === 2 ? 4 : status)
 
 /**
  * A record that is drawn up from one moment on, then decided on, and published at another. What tells of it knows
- * whether that is over, and its status: 0 drawn up, 1 in review, 2 refused, 3 passed.
+ * when that was, and its status: 0 drawn up, 1 in review, 2 refused, 3 passed.
  */
 export const drafted =
   <Row extends object>(
     begins: Moment,
     published: Moment,
     key: string,
-    tell: (section: Section, world: World, isOver: boolean, status: number) => Row,
+    tell: (section: Section, world: World, releasedAt: number | null, status: number) => Row,
   ) =>
   (section: Section, world: World) => {
     if (!hasCome(section, begins, world)) return null
@@ -26,7 +26,9 @@ export const drafted =
     const decided = world.workflow.statusOf(id)
     const isOver = hasCome(section, published, world) && (!decided || decided === PASSED)
     const status = isOver ? PASSED : decided
-    return { ...briefly(section), id, status, isOver, ...tell(section, world, isOver, status) }
+    const agreedAt = world.workflow.tasks.findLast(({ businessId }) => businessId === id)?.decisions.at(-1)?.endAt ?? 0
+    const releasedAt = isOver ? Math.max(datesOf(section)[published], agreedAt) : null
+    return { ...briefly(section), id, status, isOver, ...tell(section, world, releasedAt, status) }
   }
 
 /** How a record of a section was handed in for approval: when, by whom. */

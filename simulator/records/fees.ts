@@ -1,5 +1,5 @@
 import type { World } from '../world'
-import type { Section } from '../world/projects'
+import { WAN, type Section } from '../world/projects'
 import { datesOf } from '../world/timeline'
 import { winnersOf } from './bidders'
 
@@ -16,7 +16,6 @@ const RATES: [limit: number, works: number, goods: number, services: number][] =
   [10_000, 0.2, 0.25, 0.1],
   [Infinity, 0.05, 0.05, 0.05],
 ]
-const WAN = 1_000_000
 const [WORKS, GOODS] = ['11', '12']
 
 function agencyFeeOf(price: number, { tradeModeId }: Section): number {

@@ -2,7 +2,7 @@ import { timeText, workday } from '../facts/calendar'
 import { GROUPS, subjectOf, SUPERVISOR } from '../facts/companies'
 import type { Moment } from '../facts/moments'
 import type { World } from '../world'
-import type { Section } from '../world/projects'
+import { WAN, type Section } from '../world/projects'
 import { datesOf, hasCome } from '../world/timeline'
 import { biddersOf, winnersOf } from './bidders'
 import { risksOf } from './risks'
@@ -16,7 +16,6 @@ export function groupsOf({ subjects }: World, codes?: unknown) {
   )
 }
 
-const WAN = 1_000_000
 /** Each amount is rounded by itself, so that parts make up the whole. */
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + Math.round(amount / WAN), 0)
 

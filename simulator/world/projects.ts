@@ -9,8 +9,9 @@ import { PROJECT_TYPES } from '../facts/trades'
 import { scopeOf } from './materials'
 import { announcedAt, announcedFor, datesOf, inPart, isShortlist, type Announced } from './timeline'
 
-const WAN = 1_000_000
-const GOODS = '12'
+/** 万元 in cents. */
+export const WAN = 1_000_000
+export const GOODS = '12'
 
 /** What follows from a kind of project, of which a section may have its own. */
 const ofTrade = (trade: string) => {

@@ -75,8 +75,8 @@ function objectionsOf(section: Section, world: World, dissentEndTime: number, ki
 }
 
 /** The bill of quantities and the control price of a section, which come with the announcement too. */
-const bothLists = drafted('planned', 'announced', 'inventoryTenderPriceControl', (section, _, isOver, decided) => {
-  const [status, issueTime] = [inOtherCodes(decided), isOver ? datesOf(section).announced : null]
+const bothLists = drafted('planned', 'announced', 'inventoryTenderPriceControl', (section, _, issueTime, decided) => {
+  const status = inOtherCodes(decided)
   const list = (key: string, fileName: string) => ({
     id: recordId(section.bidSectionId, key),
     fileName: `${fileName}.pdf`,

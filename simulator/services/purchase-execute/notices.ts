@@ -9,7 +9,7 @@ import type { World } from '../../world'
 import { materialColumns } from '../../world/materials'
 import { briefly, type Section } from '../../world/projects'
 import { settingsOf } from '../../world/settings'
-import { datesOf, isInvited } from '../../world/timeline'
+import { isInvited } from '../../world/timeline'
 
 const noticeDrawnUp = drafted('planned', 'announced', 'tenderNotice', (section, world, isOver) => {
   const id = recordId(section.bidSectionId, 'tenderNotice')
@@ -31,10 +31,10 @@ const noticeDrawnUp = drafted('planned', 'announced', 'tenderNotice', (section, 
 export const noticeCard = (section: Section, world: World) =>
   isInvited(section) ? null : noticeDrawnUp(section, world)
 
-export const priceControl = drafted('announced', 'announced', 'inventoryTenderPriceControl', (section, _, isOver) => ({
+export const priceControl = drafted('announced', 'announced', 'inventoryTenderPriceControl', (section, _, time) => ({
   noticeName: `${section.bidSectionName}招标控制价公示`,
   changeTimes: 0,
-  startTime: isOver ? datesOf(section).announced : null,
+  startTime: time,
 }))
 
 /** How many have registered, and how the reviews ended. */
