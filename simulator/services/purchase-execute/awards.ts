@@ -78,15 +78,12 @@ const CERTIFIED: Record<number, [begins: Moment, published: Moment]> = {
 export const certificate = (section: Section, world: World) => {
   const { haveTradeCertificate, tradeCertificateGenerateStep } = settingsOf(section)
   const [begins, published] = CERTIFIED[tradeCertificateGenerateStep]!
-  const made = drafted(begins, published, 'transactionCertificate', (_section, _world, isOver) => {
-    const time = isOver ? datesOf(section)[published] : null
-    return {
-      status: Number(isOver),
-      startTime: time,
-      issueTime: time,
-      certFileId: isOver ? paper(section, '交易证明书') : '',
-    }
-  })
+  const made = drafted(begins, published, 'transactionCertificate', (_section, _world, time) => ({
+    status: time ? 1 : 0,
+    startTime: time,
+    issueTime: time,
+    certFileId: time ? paper(section, '交易证明书') : '',
+  }))
   return haveTradeCertificate ? made(section, world) : null
 }
 
