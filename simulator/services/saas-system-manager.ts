@@ -49,12 +49,10 @@ function report(world: World): string {
 
 /** Figures and warnings of the whole trade, or of the groups that are asked for. */
 export default service('/api/saas-system-manager', {
-  'POST /dataAnalysisPull/getData': ({ companyCode, clientId }, { world }) => {
-    const groups = groupsOf(world, companyCode)
-    const sections = announcedBy(
-      groups.map(({ subjectId }) => subjectId),
-      world,
-    )
+  'POST /dataAnalysisPull/getData': ({ companyCode, clientId, startTime = 0, endTime = Infinity }, { world }) => {
+    const groups = groupsOf(world, companyCode).map(({ subjectId }) => subjectId)
+    const isInPeriod = ({ noticeStartTime: time }: { noticeStartTime: number }) => startTime <= time && time <= endTime
+    const sections = announcedBy(groups, world).filter(isInPeriod)
     const byMode = figuresBy(sections, world, ({ purchaseModeName }) => purchaseModeName).map(
       ({ name, ...figures }) => ({ purchaseModeName: name, ...figures }),
     )
