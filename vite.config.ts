@@ -17,7 +17,7 @@ const deployment = process.env.DEPLOYMENT ?? 'demo'
  * own screen stands here only when the app starts with it.
  */
 const COMMON =
-  /\/src\/(older|app\/PrivacyPrompt|kit\/(?!Scanner)|values\/(?!amounts|figures|numbers|unread|index)|session|server\/\w+\.|account|components\/(\w+\.|screen\/|overlays\/|loading\/)|pages\/|packages_main\/tabs|domain\/(subjects|codes|businessRoutes)|packages_info\/(credentials\/(?!CredentialForm|newPassword)|pages\/user-login\/login))/
+  /\/src\/(older|app\/PrivacyPrompt|kit\/(?!Scanner)|values\/(?!amounts|figures|numbers|unread|index)|session|server\/\w+\.|account|components\/(\w+\.|screen\/(?!QkPages|BottomBar)|overlays\/|loading\/)|pages\/|packages_main\/tabs|domain\/(subjects|codes|businessRoutes)|packages_info\/(credentials\/(?!CredentialForm|newPassword)|pages\/user-login\/login))/
 
 /** What draws charts is larger than all else, and is fetched with the first one. */
 const CHARTS = /\/node_modules\/(echarts|zrender)\/|\/src\/components\/charts\/(draw|ChartDrawing)/

@@ -1,6 +1,6 @@
 import deployment from '@deployment'
 import { session } from '@/session'
-import { isOne } from '@/values'
+import { isOne } from '@/values/texts'
 
 /**
  * Whose figures a person may see. The company that they work for counts; whoever has come by a link from outside has
