@@ -40,8 +40,7 @@ export async function processStatusUtil(): Promise<void> {
 
 /** Opens the next step that is still missing before the person can work. */
 export async function chooseOn(): Promise<void> {
-  if (!session.token.get()) openScreen('/packages_info/pages/platform-manage/platform-manage', { type: 'back' })
-  else if (session.identityData.get()) businessStatusIntoUtil(await fetchPassedRoles(), 'back')
+  if (session.identityData.get()) businessStatusIntoUtil(await fetchPassedRoles(), 'back')
   else {
     if (!session.user.get()) await initUser()
     await processStatusUtil()

@@ -141,6 +141,13 @@ describe('the project tab', () => {
     else expect(page.text()).toContain('当前业务身份没有权限哦~')
   })
 
+  it('leads whoever has not logged in to the login', async () => {
+    session.token.remove()
+    session.identity.remove()
+    await tap(await open(ProjectTabPage), '登录')
+    expect(topScreen()?.route).toBe('packages_info/pages/user-login/login')
+  })
+
   it('begins anew on another platform only', async () => {
     await open(ProjectTabPage)
     emitEvent('platformChange')
