@@ -1,8 +1,7 @@
 import { timeText } from '../facts/calendar'
-import { GROUPS } from '../facts/companies'
 import { pdfOf } from '../pdf'
 import { announcedBy, figuresBy, figuresOf, groupsOf, warningsOf } from '../records/market'
-import { paged, service } from '../service'
+import { paged, service, type Params } from '../service'
 import type { World } from '../world'
 
 /** The same in yuan, as the data board of the app is told them. */
@@ -28,15 +27,21 @@ const matters = (all: ReturnType<typeof warningsOf>) =>
     return { warningName, ct: found.length, warningLevel: found[0]!.warningLevel }
   })
 
+/** What the groups that are asked for, or all, have put out in a period. */
+function sectionsOf({ companyCode, startTime = 0, endTime = Infinity }: Params, world: World) {
+  const groups = groupsOf(world, companyCode).map(({ subjectId }) => subjectId)
+  return announcedBy(groups, world).filter(({ noticeStartTime: time }) => startTime <= time && time <= endTime)
+}
+
 /** The board's figures as a document. */
-function report(world: World): string {
+function report(asked: Params, world: World): string {
   const title = '交易统计报告'
-  const sections = announcedBy(GROUPS, world)
+  const sections = sectionsOf(asked, world)
   const told = ({ publishNumber, publishAmount, bargainNumber, bargainAmount }: ReturnType<typeof figuresOf>) =>
     `启动 ${publishNumber} 个、${publishAmount} 万元，成交 ${bargainNumber} 个、${bargainAmount} 万元`
   const content = pdfOf({
     title,
-    about: `截至 ${timeText(world.time.now())}`,
+    about: `${timeText(asked.startTime)} 至 ${timeText(asked.endTime)}`,
     facts: { 全部项目: told(figuresOf(sections, world)) },
     clauses: [
       ...figuresBy(sections, world, ({ purchaseModeName }) => purchaseModeName),
@@ -49,10 +54,8 @@ function report(world: World): string {
 
 /** Figures and warnings of the whole trade, or of the groups that are asked for. */
 export default service('/api/saas-system-manager', {
-  'POST /dataAnalysisPull/getData': ({ companyCode, clientId, startTime = 0, endTime = Infinity }, { world }) => {
-    const groups = groupsOf(world, companyCode).map(({ subjectId }) => subjectId)
-    const isInPeriod = ({ noticeStartTime: time }: { noticeStartTime: number }) => startTime <= time && time <= endTime
-    const sections = announcedBy(groups, world).filter(isInPeriod)
+  'POST /dataAnalysisPull/getData': (asked, { world }) => {
+    const sections = sectionsOf(asked, world)
     const byMode = figuresBy(sections, world, ({ purchaseModeName }) => purchaseModeName).map(
       ({ name, ...figures }) => ({ purchaseModeName: name, ...figures }),
     )
@@ -88,7 +91,7 @@ export default service('/api/saas-system-manager', {
       jyzxmlslyjehzList: catalogue.map(({ name, ...each }) => ({ tradingFirstName: name, ...each })),
       time: world.time.now(),
     }
-    return clientId === 'app' ? inYuan(told) : told
+    return asked.clientId === 'app' ? inYuan(told) : told
   },
 
   /** The blocks that a person has hidden from the board. */
@@ -107,7 +110,7 @@ export default service('/api/saas-system-manager', {
       hasUnhandledData: open.some(({ purchaserName }) => purchaserName === companyName),
     }))
   },
-  'POST /dataAnalysisPull/trvApp/generateReport': (_, { world }) => report(world),
+  'POST /dataAnalysisPull/trvApp/generateReport': (asked, { world }) => report(asked, world),
 
   'GET /dataAnalysisPull/trvApp/getWarningStatus': (_, { world }) => summary(warningsOf(world)),
   'GET /dataAnalysisPull/trvApp/getWarningProportion': (_, { world }) => matters(warningsOf(world)),
