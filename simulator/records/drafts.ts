@@ -11,24 +11,23 @@ export const inOtherCodes = (status: number) => (status === 2 ? 4 : status)
 
 /**
  * A record that is drawn up from one moment on, then decided on, and published at another. What tells of it knows
- * when that was, and its status: 0 drawn up, 1 in review, 2 refused, 3 passed.
+ * since when it is out, if it is, and its status: 0 drawn up, 1 in review, 2 refused, 3 passed.
  */
 export const drafted =
   <Row extends object>(
     begins: Moment,
     published: Moment,
     key: string,
-    tell: (section: Section, world: World, releasedAt: number | null, status: number) => Row,
+    tell: (section: Section, world: World, since: number | null, status: number) => Row,
   ) =>
   (section: Section, world: World) => {
     if (!hasCome(section, begins, world)) return null
     const id = recordId(section.bidSectionId, key)
-    const decided = world.workflow.statusOf(id)
+    const [decided, [task]] = [world.workflow.statusOf(id), world.workflow.submissionsOf(id)]
     const isOver = hasCome(section, published, world) && (!decided || decided === PASSED)
     const status = isOver ? PASSED : decided
-    const agreedAt = world.workflow.tasks.findLast(({ businessId }) => businessId === id)?.decisions.at(-1)?.endAt ?? 0
-    const releasedAt = isOver ? Math.max(datesOf(section)[published], agreedAt) : null
-    return { ...briefly(section), id, status, isOver, ...tell(section, world, releasedAt, status) }
+    const since = isOver ? Math.max(datesOf(section)[published], task?.decisions.at(-1)?.endAt ?? 0) : null
+    return { ...briefly(section), id, status, isOver, ...tell(section, world, since, status) }
   }
 
 /** How a record of a section was handed in for approval: when, by whom. */

@@ -44,22 +44,22 @@ const published = drafted('evaluated', 'candidates', 'winBidCandidate', (section
 export const candidates = (section: Section, world: World) =>
   settingsOf(section).haveWinBidCandidateAnnounce ? published(section, world) : null
 
-export const confirmation = drafted('candidatesEnd', 'confirmed', 'dealingSupplier', (section, world, isOver) => ({
-  confirmTime: isOver ? datesOf(section).confirmed : null,
+export const confirmation = drafted('candidatesEnd', 'confirmed', 'dealingSupplier', (section, world, confirmTime) => ({
+  confirmTime,
   dealNumber: winnersOf(section, world).length,
   changeTimes: 0,
 }))
 
-export const result = drafted('confirmed', 'result', 'winBidResultAnnounce', (section, _, isOver) => {
+export const result = drafted('confirmed', 'result', 'winBidResultAnnounce', (section, _, issueTime) => {
   const { result: startTime, resultEnd: endTime } = datesOf(section)
-  return { title: `${section.bidSectionName}结果公示`, issueTime: isOver ? startTime : null, startTime, endTime }
+  return { title: `${section.bidSectionName}结果公示`, issueTime, startTime, endTime }
 })
 
 /** The notice that tells the winner. Suppliers can fetch it once all fees are paid. */
-export const notice = drafted('resultEnd', 'notified', 'winBidResultNotice', (section, world, isOver) => {
+export const notice = drafted('resultEnd', 'notified', 'winBidResultNotice', (section, world, issueTime) => {
   const winners = winnersOf(section, world).map(({ name }) => name)
   return {
-    issueTime: isOver ? datesOf(section).notified : null,
+    issueTime,
     bidderName: winners.join('、'),
     bidderNames: winners.join('、'),
     solicitationStage: section.solicitationStage,

@@ -11,14 +11,14 @@ import { datesOf, hasCome } from '../../world/timeline'
 
 const BACK = 2
 
-export const bonds = drafted('notified', 'bondsReturned', 'bidBondReturn', (section, world, isOver) => {
+export const bonds = drafted('notified', 'bondsReturned', 'bidBondReturn', (section, world, since) => {
   const all = settledBonds(section, world)
   const returnedCount = all.filter(({ returnStatus }) => returnStatus === BACK).length
   return {
     title: `${section.bidSectionName}保证金退还`,
-    ...(isOver ? RETURNED : { status: 0 }),
-    returnStatus: !isOver ? 3 : returnedCount < all.length ? 2 : 1,
-    returnSubmitTime: isOver ? applicationOf(section, 'bidBondReturn', world)?.createTime : null,
+    ...(since ? RETURNED : { status: 0 }),
+    returnStatus: !since ? 3 : returnedCount < all.length ? 2 : 1,
+    returnSubmitTime: since ? applicationOf(section, 'bidBondReturn', world)?.createTime : null,
     returnAllCount: all.length,
     returnedCount,
   }
@@ -27,9 +27,8 @@ export const bonds = drafted('notified', 'bondsReturned', 'bidBondReturn', (sect
 const [PASSED, SIGNED] = [3, 7]
 
 /** A contract is drawn up and signed before it is filed. */
-export const contract = drafted('notified', 'filed', 'winContract', (section, world, isOver, status) => {
+export const contract = drafted('notified', 'filed', 'winContract', (section, world, recordsTime, status) => {
   const { length } = winnersOf(section, world)
-  const recordsTime = isOver ? datesOf(section).filed : null
   const isSigned = hasCome(section, 'contracted', world)
   const draft = world.workflow.statusOf(recordId(section.bidSectionId, 'contractCreation'))
   return {
@@ -40,20 +39,20 @@ export const contract = drafted('notified', 'filed', 'winContract', (section, wo
   }
 })
 
-export const archive = drafted('notified', 'archived', 'dataArchive', (section, _, isOver, status) => ({
+export const archive = drafted('notified', 'archived', 'dataArchive', (_section, _world, issueTime, status) => ({
   status: inOtherCodes(status),
-  issueTime: isOver ? datesOf(section).archived : null,
+  issueTime,
 }))
 
 const [TO_BE_SIGNED, IN_FORCE] = [5, 7]
-const signed = drafted('notified', 'contracted', 'frameAgreement', (section, world, isOver, status) => {
+const signed = drafted('notified', 'contracted', 'frameAgreement', (section, world, since, status) => {
   const { length } = winnersOf(section, world)
   return {
     number: length,
     totalNum: length,
-    signedNum: isOver ? length : 0,
+    signedNum: since ? length : 0,
     terminateNum: 0,
-    agreementState: isOver ? IN_FORCE : inOtherCodes(status) || TO_BE_SIGNED,
+    agreementState: since ? IN_FORCE : inOtherCodes(status) || TO_BE_SIGNED,
     sendTime: datesOf(section).notified,
     startTime: datesOf(section).contracted,
   }

@@ -11,7 +11,7 @@ import { datesOf } from '../../world/timeline'
 const PUBLISHED = 7
 
 /** The document of a section, or the one with which suppliers were examined. */
-export const documentCard = drafted('planned', 'issued', 'tenderDoc', (section, world, isOver, status) => {
+export const documentCard = drafted('planned', 'issued', 'tenderDoc', (section, world, since, status) => {
   const project = world.project(section.bidSectionId)!
   const document = documentOf(section, world)
   const { length } = fetchersOf(section, world)
@@ -22,7 +22,7 @@ export const documentCard = drafted('planned', 'issued', 'tenderDoc', (section, 
     bidSectionIds: section.bidSectionId,
     tenderDocId: document.id,
     fileName: named(section.bidSectionName, document.fileName),
-    status: isOver ? PUBLISHED : inOtherCodes(status),
+    status: since ? PUBLISHED : inOtherCodes(status),
     signatureStatus: section.agencyId ? 2 : 0,
     tenderSignatureStatus: status === 3 ? 5 : 3,
     changeTotal: changesOf(section, world).length,
@@ -97,8 +97,6 @@ const priceList = (name: string) =>
     ...briefly(section),
     id,
     fileId: paper(section, name),
-    fileName: `${name}.pdf`,
-    issueTime: section.noticeStartTime,
   }))
 
 /** Procurement files, bills of quantities and control prices, their changes, and what suppliers ask about them. */

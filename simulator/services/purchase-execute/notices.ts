@@ -11,17 +11,17 @@ import { briefly, type Section } from '../../world/projects'
 import { settingsOf } from '../../world/settings'
 import { isInvited } from '../../world/timeline'
 
-const noticeDrawnUp = drafted('planned', 'announced', 'tenderNotice', (section, world, isOver) => {
+const noticeDrawnUp = drafted('planned', 'announced', 'tenderNotice', (section, world, since) => {
   const id = recordId(section.bidSectionId, 'tenderNotice')
   const { noticeName, noticeStartTime, noticeDetails } = noticeOf(section, world, id)
   return {
     tenderNoticeId: id,
     noticeName,
-    noticeStartTime: isOver ? noticeStartTime : null,
+    noticeStartTime: since && noticeStartTime,
     noticeEndTime: noticeDetails[0]!.noticeEndTime,
     changeTimes: changesOf(section, world, 'tenderNotice').length,
     signatureStatus: section.agencyId ? 2 : 0,
-    tenderSignatureStatus: isOver ? 5 : 3,
+    tenderSignatureStatus: since ? 5 : 3,
     isNeedRegistration: settingsOf(section).isNeedRegistration,
     industrySort: section.industrySort,
     purchaseModeName: section.purchaseModeName,

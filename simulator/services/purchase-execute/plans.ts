@@ -39,14 +39,14 @@ function tenderPlanOf({ purchaseProjectName, sections }: Project) {
 const [CREATED, IN_REVIEW, REFUSED, PASSED, ACCEPTED] = [1, 3, 4, 21, 23]
 
 /** Plans are approved within the company that makes them, those of agencies by the purchaser too. */
-const planOf = drafted('approved', 'planned', 'projectPlan', (section, world, isOver, status) => {
+const planOf = drafted('approved', 'planned', 'projectPlan', (section, world, since, status) => {
   const project = world.project(section.bidSectionId)!
   const { projectPlanName, projectDealTime, totalDays } = tenderPlanOf(project)
   return {
     id: recordId(project.sections[0]!.bidSectionId, 'projectPlan'),
     projectPlanName,
     projectDealTime,
-    approveStatus: isOver ? (section.agencyId ? ACCEPTED : PASSED) : [CREATED, IN_REVIEW, REFUSED, PASSED][status],
+    approveStatus: since ? (section.agencyId ? ACCEPTED : PASSED) : [CREATED, IN_REVIEW, REFUSED, PASSED][status],
     totalDays,
   }
 })

@@ -19,19 +19,19 @@ function surveyOf(section: Section) {
   }
 }
 
-export const surveyNotice = drafted('issued', 'visitsAnnounced', 'surveyNoticeApply', (section, _, isOver) => ({
+export const surveyNotice = drafted('issued', 'visitsAnnounced', 'surveyNoticeApply', (section, _, since) => ({
   ...surveyOf(section),
-  ...(!isOver && { issueTime: null }),
+  issueTime: since,
 }))
 
 const [OPEN, ANSWERED] = [1, 2]
 /** Whoever takes part in a section comes to its visits too. */
 const isComing = (section: Section, { world, account }: Call) => Boolean(ownOf(biddersOf(section, world), account))
 
-const meetingNotice = drafted('issued', 'visitsAnnounced', 'premeetNoticeApply', (section, world, isOver, status) => ({
+const meetingNotice = drafted('issued', 'visitsAnnounced', 'premeetNoticeApply', (section, world, since, status) => ({
   ...premeetingOf(section, world),
   noticeStatus: status,
-  ...(!isOver && { publishTime: null }),
+  publishTime: since,
 }))
 
 /** A meeting names the choices on which the forms of each section depend. */
