@@ -45,11 +45,7 @@ export async function loginByCode(
   const result = await loginApi.handleLogin(form, server)
   if (!result.access_token) throw new Error(result.errMessage || FAILED)
 
-  const load = async () => {
-    await intoHostType()
-    await getTenantId()
-  }
-  await initData(result, form, load)
+  await initData(result, form, () => Promise.all([intoHostType(), getTenantId()]))
   session.identity.set('purchaseSystem')
   session.baseUrl.set(deployment.requestUrl)
 }

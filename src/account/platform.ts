@@ -11,6 +11,7 @@ import { duringSession, getHostType } from './user'
  */
 export async function changePlatform(record: PlatformRecord, onTenant?: () => void): Promise<void> {
   const tenantId = await askTenantId(addressOf(record))
+  // The host type is that of the platform that was asked for its tenant last.
   const hostType = await getHostType()
   for (const place of [session.flashscreenData, session.indexService, session.indexUrl]) place.remove()
   keep(record, session.service, session.baseUrl)
