@@ -214,11 +214,11 @@ describe('the task of a record', () => {
   })
 
   it('can’t be decided on before all of the record has come; only the names of its codes may be missing', async () => {
-    const { call, answer } = byHand<Bid[]>()
+    const { call, answer } = byHand<Bid[] | undefined>()
     const screen = recordScreen({
       atOnce: 'all',
       record: async () => ({ name: '一标段' }),
-      more: { offers: call },
+      more: { offers: call, history: async () => null },
       names: { modes: () => Promise.reject(new Error('系统维护中')) },
       view: ({ name }, { offers }) => [name, blocks('', offers, [['单位', 'name']])],
     })
@@ -229,7 +229,10 @@ describe('the task of a record', () => {
     expect(page.text()).not.toContain('通过')
     expect(page.text()).toMatch(/当前审批请到PC端查看。$/)
     await tap('部分内容未能加载，点击重试')
-    await answer(1, [{ name: '磐石建筑' }])
+    await answer(1, undefined)
+    expect(page.text()).toMatch(/部分内容未能加载.*当前审批请到PC端查看。$/)
+    await tap('部分内容未能加载，点击重试')
+    await answer(2, [{ name: '磐石建筑' }])
     expect(page.text()).toMatch(/部分内容未能加载.*磐石建筑.*通过/)
   })
 

@@ -26,7 +26,8 @@ export interface Loads<Main, More extends Parts<Main>, Names extends Parts<any>>
   record?: (params: DetailParams) => Promise<Main | null | undefined>
   /**
    * Loads the other parts of the record, at the same time. A part that needs the record waits for it. Nobody can decide
-   * until all have come.
+   * until all have come. `null` stands for a part that this record does not have; undefined, as of a reply without
+   * data, for one that did not come.
    */
   more?: More
   /** Loads lists with the names of codes in the same way. They may be missing: then the codes show. */
@@ -74,7 +75,7 @@ export type LoadedRecord = ReturnType<typeof useRecord<any, any, any>>
  * newer load begins or the screen is closed, older answers are dropped.
  */
 export function useRecord<Main, More extends Parts<Main>, Names extends Parts<any>>(
-  { atOnce, isFoundAlone, context, record: fetchRecord, more: content, names }: Loads<Main, More, Names>,
+  { atOnce, isFoundAlone, context, record: fetchRecord, more: content = {} as More, names }: Loads<Main, More, Names>,
   { detailProps, hasDecision = true }: { detailProps?: object; hasDecision?: boolean },
 ) {
   const parts: Parts<Main> = { ...content, ...names }
@@ -95,18 +96,18 @@ export function useRecord<Main, More extends Parts<Main>, Names extends Parts<an
   const isLoading = ref(true)
   /** Why the record did not load, or could not be drawn. */
   const fault = shallowRef<Error>()
-  /** The parts that did not load. */
+  /** The parts that did not load, or not whole. */
   const missing = shallowReactive(new Set<string>())
-  /** The parts that have come whole. */
-  const whole = shallowReactive(new Set<string>())
   /** Whether the task waits for this person, and why that is not known. */
   const isTheirTurn = ref(hasTask ? undefined : false)
   const taskFault = shallowRef<Error>()
   /** Whether the record shows with all that belongs to it. Otherwise nobody can decide on it. */
   const isRead = () =>
-    record.value !== undefined && !fault.value && Object.keys(content ?? {}).every((name) => whole.has(name))
+    record.value !== undefined &&
+    !fault.value &&
+    Object.keys(content).every((name) => name in more && !missing.has(name))
   /** Some parts never load on a phone, such as those that the platform refuses there. A computer may show them. */
-  const lacksContent = () => Object.keys(content ?? {}).some((name) => missing.has(name))
+  const lacksContent = () => Object.keys(content).some((name) => missing.has(name))
   onErrorCaptured((error, _, when) => {
     if (WHILE_DRAWN.test(when)) fault.value = error
   })
@@ -187,7 +188,6 @@ export function useRecord<Main, More extends Parts<Main>, Names extends Parts<an
   async function reload(): Promise<void> {
     const mine = ++latest
     isLoading.value = true
-    missing.clear()
     found = findParams()
     void checkTask()
     const recordPromise = found.forRecord.then(loadRecord)
@@ -218,26 +218,20 @@ export function useRecord<Main, More extends Parts<Main>, Names extends Parts<an
     const fetched = found.forParts.then((known) => parts[name]!(known, recordPromise))
     const [main, part] = await Promise.allSettled([recordPromise, fetched])
     if (main.status === 'rejected' || mine !== latest) return
-    if (part.status === 'fulfilled') {
-      more[name] = part.value ?? undefined
-      whole.add(name)
-    } else {
-      whole.delete(name)
-      missing.add(name)
-      if (part.reason instanceof Incomplete) more[name] = part.reason.come
-    }
+    if (part.status === 'fulfilled') more[name] = part.value ?? undefined
+    else if (part.reason instanceof Incomplete) more[name] = part.reason.come
+    const isWhole = part.status === 'fulfilled' && (part.value !== undefined || !isDecidable || !(name in content))
+    missing[isWhole ? 'delete' : 'add'](name)
   }
 
   async function retryParts(): Promise<void> {
     // The parts would fail again without the project, so everything is loaded anew.
     if (isProjectMissing || fault.value) return reload()
     const mine = latest
-    const names = [...missing]
-    missing.clear()
     isLoading.value = true
     // If the project failed to load, it is asked for again.
     await found.forParts.catch(() => (found = findParams()))
-    await Promise.all(names.map((name) => loadPart(name, Promise.resolve(record.value!))))
+    await Promise.all([...missing].map((name) => loadPart(name, Promise.resolve(record.value!))))
     if (mine === latest) isLoading.value = false
   }
 

@@ -1,4 +1,4 @@
-import { ifAccepted } from '@/server/accepted'
+import { recordIfAccepted } from '@/server/accepted'
 import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
 
 /** Which matter, such as an announcement, in which kind of purchase. */
@@ -16,4 +16,4 @@ interface SignatureSceneConfig {
 
 /** Whether and how the documents of a matter are signed. */
 export const getByMatterCode = (query: SignatureQuery, identity?: string | null) =>
-  ifAccepted(saasPurchaseRuleApi.getByMatterCode<SignatureSceneConfig>(query, { identity }))
+  recordIfAccepted(saasPurchaseRuleApi.getByMatterCode<SignatureSceneConfig>(query, { identity }))

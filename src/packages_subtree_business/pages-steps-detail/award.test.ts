@@ -144,7 +144,7 @@ it.each([
       ...lists,
       getByMatterCode: { signatureStatus: 1 },
       getWinBidResultAnnounceBidInfo: section,
-      getWinBidResultAnnounceDetail: {},
+      getWinBidResultAnnounceDetail: { title: '结果' },
       getWinBidResultNoticeBidInfo: section,
       ...answers,
     },

@@ -103,10 +103,8 @@ export function letterScreen({ isJoint = false } = {}): Component {
       sectionFields: (params) => formFields(sectionFormCode(params))(params),
       settings: async (params, letter) => sectionSettings((await letter).inviteLetterBids ?? [], params),
       history: async ({ noticeId, businessId }: LetterParams) =>
-        noticeId
-          ? undefined
-          : acceptedList(purchaseExecuteApi.inviteletterListHistory<EarlierLetter[]>({ id: businessId })),
-      documents: (params) => (isJoint ? jointFiles(params) : Promise.resolve(undefined)),
+        noticeId ? null : acceptedList(purchaseExecuteApi.inviteletterListHistory<EarlierLetter[]>({ id: businessId })),
+      documents: (params) => (isJoint ? jointFiles(params) : Promise.resolve(null)),
     },
     names: {
       industries: loadIndustries,

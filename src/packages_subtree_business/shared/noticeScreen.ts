@@ -84,12 +84,12 @@ export function noticeScreen({ isJoint = false } = {}): Component {
       history: async (params) =>
         hasHistory(params)
           ? acceptedList(purchaseExecuteApi.listHistory<EarlierNotice[]>({ id: params.businessId }))
-          : undefined,
+          : null,
       noticeFields: formFields('CG-0072'),
       sectionFields: (params) => formFields(sectionFormCode(params))(params),
       settings: async (params, notice) => sectionSettings((await notice).noticeDetails ?? [], params),
       signature: (params) => howSigned(matterCode(params))(params),
-      documents: (params) => (isJoint ? jointFiles(params) : Promise.resolve(undefined)),
+      documents: (params) => (isJoint ? jointFiles(params) : Promise.resolve(null)),
       preparation: getPreparation,
     },
     names: {

@@ -18,12 +18,12 @@ const itemsInWan = (items: Item[] | undefined, amount: string): Item[] | undefin
 export async function itemColumns(definition: {
   id?: string
   purchaseLink?: number
-}): Promise<(TableColumnInfo & { showStatus?: number })[]> {
+}): Promise<(TableColumnInfo & { showStatus?: number })[] | undefined> {
   if (!definition.id) return []
   const form = await accepted(
     purchaseFlowSupportApi.getMaterialDetailFormInfoManagement<{ columnInfos?: TableColumnInfo[] } | null>(definition),
   )
-  return form?.columnInfos ?? []
+  return form?.columnInfos
 }
 
 /** A row of an item that shows dates to the second. `byColumns` only shows the day. */

@@ -1,14 +1,15 @@
 import type { Component } from 'vue'
 import { codes } from '@/domain/codes'
 import { blocks, exactCode, time, type Row } from '@/records'
+import { recordAnyway } from '@/server/accepted'
 import { saasBusinessSettingApi } from '@/server/api/saasBusinessSettingApi'
 import { isPresent } from '@/values'
 
 /** Shared by published records, above all by those of an award. */
 
 /** Whether the platform makes a PDF of what is published. */
-export const getPreparation = async () =>
-  (await saasBusinessSettingApi.getByTenantIdBill<{ generatePdf?: boolean }>({})).data
+export const getPreparation = () =>
+  recordAnyway(saasBusinessSettingApi.getByTenantIdBill<{ generatePdf?: boolean }>({}))
 
 const NATURES = codes([1, '正常公告'], [2, '变更公告'])
 

@@ -6,7 +6,7 @@ import { getProcessControlInfo } from '@/domain/services/processControl'
 import type { FormField } from '@/forms/fields'
 import type { FormProps } from '@/forms/form'
 import { asFarAsTheyCome, blocks, byColumns, code, rows, sectionForm, unit, type ProjectFacts } from '..'
-import { accepted } from '@/server/accepted'
+import { accepted, present } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne } from '@/values'
 
@@ -46,7 +46,7 @@ async function settingsOf(section: NoticeSection, purchase: PurchaseFacts): Prom
   if (isCompete(purchase)) {
     return {
       isNeedRegistrationStatus: needsRegistration(isNeedRegistration),
-      columns: competeType === BIDDING_BY_MATERIAL ? await materialColumns(bidSectionId) : undefined,
+      columns: competeType === BIDDING_BY_MATERIAL ? present(await materialColumns(bidSectionId)) : undefined,
     }
   }
   const info = await getProcessControlInfo(bidSectionId)

@@ -147,8 +147,7 @@ const explanation = (text?: string | null) => ({ title: '服务费计算过程',
 export default recordScreen({
   record: ({ bidSectionId }) => getCharges(bidSectionId),
   more: {
-    section: async ({ bidSectionId }) =>
-      (await accepted(purchaseExecuteApi.getBaseInfoById<Section>({ bidSection: bidSectionId }))) ?? {},
+    section: ({ bidSectionId }) => accepted(purchaseExecuteApi.getBaseInfoById<Section>({ bidSection: bidSectionId })),
   },
   names: {
     currencies: () => findMultiCurrencyListByUnit('currency_type'),

@@ -33,7 +33,7 @@ import { sectionNames } from '@/records/business/sectionNames'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasBiddingServerApi } from '@/server/api/saasBiddingServerApi'
-import { isOne, isPresent, transformYuan } from '@/values'
+import { hasFacts, isOne, isPresent, transformYuan } from '@/values'
 import { earlierVersions, getPreparation, type EarlierVersion } from '../../shared/publications'
 
 interface Result extends ProjectFacts, PurchaseFacts, HtmlFileRecord {
@@ -89,33 +89,34 @@ const GOODS = '2'
 const BEFORE = 0
 const AFTER = 2
 
-/** The data of the section. Those of the announcement replace them. */
+/** The data of the section. Those of the announcement replace them. Without either, there is no result to read. */
 async function getResult({ noticeId, businessId, bidSectionId }: ResultParams): Promise<Result | null> {
   const [section, announcement] = await Promise.all([
     accepted(purchaseExecuteApi.getWinBidResultAnnounceBidInfo<Result | null>({ bidSectionId })),
     accepted(purchaseExecuteApi.getWinBidResultAnnounceDetail<Result | null>({ id: noticeId || businessId })),
   ])
-  return (
-    announcement && {
-      ...section,
-      ...pickBy(announcement, (value) => value === false || isPresent(value)),
-      // Without this field, the announcement is not published outside.
-      publish: !!announcement.publish,
-      signatureFileId: section?.signatureFileId,
-    }
-  )
+  if (!section || !hasFacts(announcement ?? {})) return null
+  return {
+    ...section,
+    ...pickBy(announcement!, (value) => value === false || isPresent(value)),
+    // Without this field, the announcement is not published outside.
+    publish: !!announcement!.publish,
+    signatureFileId: section.signatureFileId,
+  }
 }
 
 /** Which prices suppliers had to enter in an online bidding. */
-async function getQuoteMode(params: DetailParams): Promise<number | undefined> {
+async function getQuoteMode(params: DetailParams): Promise<number | null> {
   const { bidSectionId } = params
-  if (!isCompete(params) || !bidSectionId) return undefined
+  if (!isCompete(params) || !bidSectionId) return null
   const competition = await accepted(
     purchaseExecuteApi.bidConsoleCompeteInfo<{ bidSectionId?: string } | undefined>({ bidSectionId }),
   )
-  if (!competition) return undefined
+  if (!competition) return null
   const query = { bdwId: competition.bidSectionId, purchaser: true }
-  return (await saasBiddingServerApi.getBiddingConfig<{ bidderQuoteInfo?: number }>(query)).data?.bidderQuoteInfo
+  return (
+    (await saasBiddingServerApi.getBiddingConfig<{ bidderQuoteInfo?: number }>(query)).data?.bidderQuoteInfo ?? null
+  )
 }
 
 /** The rows of an offer, for an award by material and for one of the whole section. */
@@ -173,13 +174,14 @@ const screen: Component = recordScreen({
   more: {
     awards: ({ noticeId, businessId }: ResultParams) =>
       acceptedList(purchaseExecuteApi.getWinBidCandidateList<MaterialAward[]>({ announceId: noticeId || businessId })),
-    columns: ({ bidSectionId }) => materialColumns(bidSectionId),
+    columns: async ({ bidSectionId }, result) =>
+      Number((await result).winBidForm) === AWARD_BY.material ? materialColumns(bidSectionId) : null,
     signature: howSigned(MATTER),
     preparation: getPreparation,
     quoteMode: getQuoteMode,
     history: async ({ noticeId, businessId }: ResultParams) =>
       noticeId
-        ? undefined
+        ? null
         : acceptedList(purchaseExecuteApi.winBidResultAnnounceListHistory<EarlierVersion[]>({ id: businessId })),
   },
   names: {

@@ -62,12 +62,16 @@ const signedLetters = (groups?: string[] | null): VNodeChild => [
 const screen: Component = recordScreen({
   record: ({ bidSectionId }) => accepted(purchaseExecuteApi.getWinBidResultNoticeBidInfo<Section>({ bidSectionId })),
   more: {
-    letters: ({ noticeId, businessId }: NoticeParams) =>
-      acceptedList(purchaseExecuteApi.getWinBidResultNoticeList<Letter[]>({ noticeId: noticeId || businessId })),
+    async letters({ noticeId, businessId, taskId }: NoticeParams) {
+      const call = purchaseExecuteApi.getWinBidResultNoticeList<Letter[]>({ noticeId: noticeId || businessId })
+      const letters = await acceptedList(call)
+      // Without a letter there is nothing to decide on.
+      return letters.length || !taskId ? letters : undefined
+    },
     toWinners: howSigned(TO_WINNERS),
     toOthers: howSigned(TO_OTHERS),
     history: async ({ noticeId, businessId }: NoticeParams) => {
-      if (noticeId) return undefined
+      if (noticeId) return null
       const call = purchaseExecuteApi.winBidResultNoticeListHistory<{ list?: EarlierVersion[] }>({ id: businessId })
       return acceptedPage(call)
     },

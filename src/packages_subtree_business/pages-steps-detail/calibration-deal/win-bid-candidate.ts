@@ -85,7 +85,7 @@ const candidates: Component = recordScreen({
     preparation: getPreparation,
     history: async ({ noticeId, businessId }: PublicityParams) =>
       noticeId
-        ? undefined
+        ? null
         : acceptedList(purchaseExecuteApi.candidateannounceListHistory<EarlierVersion[]>({ id: businessId })),
   },
   names: {

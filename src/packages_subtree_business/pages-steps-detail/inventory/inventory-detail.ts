@@ -1,45 +1,49 @@
+import { pick } from 'es-toolkit'
 import { getProcessControlInfo } from '@/domain/services/processControl'
 import { blocks, card, files, recordScreen, rows, type DetailParams, type ProjectFacts } from '@/records'
 import { sectionNames } from '@/records/business/sectionNames'
 import { projectRows } from '@/records/business/sectionRows'
-import { accepted } from '@/server/accepted'
+import { accepted, present } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne } from '@/values'
 
-type Params = DetailParams<'inventoryId' | 'priceControlId'>
-type Document = { fileId?: string } | null
+type Params = DetailParams<'inventoryId' | 'priceControlId' | 'haveBillOfQuantities' | 'needControlPrice'>
 
-/**
- * Loads the bill of quantities and the price that no bid may exceed. If the screen is opened for one of them, only its
- * id is known, and only that one is loaded.
- */
-async function getDocuments({ bidSectionId, businessId, inventoryId, priceControlId, busTypeOld }: Params) {
-  const settings = await getProcessControlInfo(bidSectionId)
-  // Without the settings, the screen would say that there are no documents, and somebody would decide on that.
-  if (!settings) throw new Error('no settings')
-  const of = (isThere: boolean, ask: typeof purchaseExecuteApi.getInventoryDocById, id: unknown) =>
-    isThere && id ? accepted(ask<Document>({ id })).then((document) => document?.fileId) : undefined
-  const hasQuantities = isOne(settings.haveBillOfQuantities) && busTypeOld !== 'tenderPriceControl'
-  const hasPrice = isOne(settings.needControlPrice) && busTypeOld !== 'inventoryDoc'
-  const [quantities, price] = await Promise.all([
-    of(hasQuantities, purchaseExecuteApi.getInventoryDocById, inventoryId ?? businessId),
-    of(hasPrice, purchaseExecuteApi.getTenderPriceControlById, priceControlId ?? businessId),
-  ])
-  return { hasQuantities, hasPrice, quantities, price }
+interface Document {
+  fileId?: string
+}
+
+/** Whether the section has a bill of quantities, and a price that no bid may exceed. Some todos are about one of them. */
+const hasQuantities = ({ haveBillOfQuantities, busTypeOld }: Params) =>
+  isOne(haveBillOfQuantities) && busTypeOld !== 'tenderPriceControl'
+const hasPrice = ({ needControlPrice, busTypeOld }: Params) => isOne(needControlPrice) && busTypeOld !== 'inventoryDoc'
+
+async function getQuantities({ inventoryId, ...params }: Params) {
+  const id = hasQuantities(params) && (inventoryId ?? params.businessId)
+  return id ? accepted(purchaseExecuteApi.getInventoryDocById<Document>({ id })) : null
+}
+
+async function getPrice({ priceControlId, ...params }: Params) {
+  const id = hasPrice(params) && (priceControlId ?? params.businessId)
+  return id ? accepted(purchaseExecuteApi.getTenderPriceControlById<Document>({ id })) : null
 }
 
 export default recordScreen({
+  // Without the settings, the screen would say that there are no documents, and somebody would decide on that.
+  context: async ({ bidSectionId }: Params) =>
+    pick(present(await getProcessControlInfo(bidSectionId)), ['haveBillOfQuantities', 'needControlPrice']),
   record: ({ bidSectionId: bidSection }: Params) =>
     accepted(purchaseExecuteApi.getBidSectionBaseInfo<ProjectFacts>({ bidSection }, { identity: 'purchaseSystem' })),
   more: {
     project: ({ purchaseProjectId }: Params) =>
       accepted(purchaseExecuteApi.getBasicInfoByProjectId({ purchaseProjectId })),
-    documents: getDocuments,
+    quantities: getQuantities,
+    price: getPrice,
   },
-  view: (section, { project = {}, documents }) => [
+  view: (section, { project = {}, quantities, price }, params: Params) => [
     rows<ProjectFacts>('项目信息', project, projectRows),
     blocks('标段信息', [section], sectionNames),
-    documents?.hasQuantities && card('工程量清单', files(documents.quantities)),
-    documents?.hasPrice && card('控制价文件', files(documents.price)),
+    hasQuantities(params) && card('工程量清单', files(quantities?.fileId)),
+    hasPrice(params) && card('控制价文件', files(price?.fileId)),
   ],
 })

@@ -64,7 +64,7 @@ export default recordScreen({
       const isEarly = busTypeOld === 'preTenderDocChangeAddendum'
       const query = { tenderDocId, docType: isEarly ? DOC_TYPE.preQualification : ofStage }
       const file = tenderDocId && (await accepted(purchaseExecuteApi.getBaseInfoByTenderDocId<ChangedFile>(query)))
-      return { project, file: file || {} }
+      return file ? { project, file } : undefined
     },
     projectFields: formFields('CG-1101'),
     sectionFields: formFields('CG-1102'),

@@ -1,14 +1,18 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { openRecord } from '@/records/openRecord.testing'
 import { session } from '@/session'
 import inventoryChangeList from '../inventory/clarify-question-list'
+import resultAnnounce from '../bid-result/win-bid-result-announce'
+import resultNotice from '../bid-result/win-bid-result-notice'
 import inventoryClarify from '../inventory/inventory-clarify'
+import inventory from '../inventory/inventory-detail'
 import changeClarifyList from './change-clarify-list'
 import questionList from './clarify-question-list'
 import fileClarify from './file-clarify'
 import purchaseFile from './purchase-file'
 
 const project = { getTenderProgress: { purchaseProjectName: '综合管廊' } }
+const SECTION = { bidSectionId: '31', bidSectionName: '一标段' }
 const FILE = '招标/采购文件'
 
 it.each([
@@ -104,6 +108,27 @@ it('shows a change whose file can not be had', async () => {
   const { page, shown } = await openRecord(fileClarify, { businessId: '9' }, answers)
   expect(shown().补遗澄清说明).toBe('以本次澄清为准。')
   expect(page.text()).toContain('部分内容未能加载')
+})
+
+it.each([
+  ['the changed file', fileClarify, { tenderDocAddendumInfo: { type: 1, tenderDocId: '8' } }],
+  [
+    'the bill of quantities',
+    inventory,
+    { getBaseInfoById: SECTION, getProcessControlInfo: { haveBillOfQuantities: 1 } },
+  ],
+  [
+    'the published result',
+    resultAnnounce,
+    { getWinBidResultAnnounceBidInfo: SECTION, getWinBidResultAnnounceDetail: {} },
+  ],
+  ['the letters', resultNotice, { getWinBidResultNoticeBidInfo: SECTION, getWinBidResultNoticeList: null }],
+])('leaves no decision to whoever can’t see %s', async (_, screen, answers) => {
+  const task = { qryTaskForCurrentPerson: { status: 1, operable: true }, qryTaskSetting: {}, getProjectInfo: SECTION }
+  const none = { queryBaseInfoByTenderDocId: null, getInventoryDocById: null, getBasicInfo: SECTION }
+  const todo = { taskId: '7', businessId: '9', busType: 'inventoryDoc-approve' }
+  const { page } = await openRecord(screen, todo, { ...project, ...task, ...none, ...answers })
+  await vi.waitFor(() => expect(page.text()).toMatch(/当前审批请到PC端查看。$|没有数据.*重新加载$/))
 })
 
 it('lists the changes of a file, with the reason of a refused signature', async () => {

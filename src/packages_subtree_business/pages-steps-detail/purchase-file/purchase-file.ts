@@ -66,13 +66,10 @@ export default recordScreen({
     project: ({ purchaseProjectId }) => getProjectBaseInfo({ purchaseProjectId }),
     projectFields: formFields('CG-1001'),
     sectionFields: formFields('CG-1002'),
-    fee: (params) =>
-      accepted(
-        purchaseExecuteApi.getFeeConfigureInfo<Fee>({
-          purchaseProjectId: params.purchaseProjectId,
-          docType: docType(params),
-        }),
-      ),
+    fee: async (params) => {
+      const query = { purchaseProjectId: params.purchaseProjectId, docType: docType(params) }
+      return (await accepted(purchaseExecuteApi.getFeeConfigureInfo<Fee>(query))) ?? null
+    },
   },
   view: (file, { project, projectFields, sectionFields, fee }) => {
     const { useBraidTool, braidFileName, braidFileId, tenderDocBidVOS: sections } = file

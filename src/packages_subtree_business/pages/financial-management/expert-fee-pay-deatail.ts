@@ -70,7 +70,7 @@ export default recordScreen({
   more: {
     confirmations: async ({ businessId: id }) =>
       listOf(await acceptedAnyway(purchaseCostApi.getApproveList<Confirmation[]>({ id }))),
-    payer: () => ifAccepted(saasSubjectApi.queryAccountGgExpert<Payer>()),
+    payer: async () => (await ifAccepted(saasSubjectApi.queryAccountGgExpert<Payer>())) ?? null,
   },
   view: (payment, { confirmations, payer }) => [
     rows('基本信息', payment, [

@@ -84,7 +84,7 @@ function getInquiry({ bidSectionId, projectId, prefix: identity }: Params) {
 /** The quotes. Only supervisors see them here, also while the enquiry is still open. */
 async function getQuotes({ prefix: identity }: Params, recordPromise: Promise<Inquiry>) {
   const { bidSectionFormalId: bidSectionId } = await recordPromise
-  if (pathOf(identity) !== 'jd') return
+  if (pathOf(identity) !== 'jd') return null
   return ifAccepted(purchaseExecuteApi.getQuotePriceStatistics<Material[]>({ bidSectionId }, { identity }))
 }
 

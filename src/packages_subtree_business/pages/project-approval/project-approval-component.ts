@@ -39,11 +39,11 @@ function baseForm(project: Project): string {
 
 async function getFee(_: unknown, recordPromise: Promise<Project>) {
   const { id = '', tenderDocChargeType } = await recordPromise
-  return Number(tenderDocChargeType) === BY_PROJECT ? getFeeData(id, BY_PROJECT) : undefined
+  return (Number(tenderDocChargeType) === BY_PROJECT && (await getFeeData(id, BY_PROJECT))) || null
 }
 
 /** Adds the price of the documents, if it is the same for the whole project. */
-export function withFee(project: Project, fee: Awaited<ReturnType<typeof getFee>>): Project {
+export function withFee(project: Project, fee?: Awaited<ReturnType<typeof getFee>>): Project {
   if (Number(project.tenderDocChargeType) !== BY_PROJECT)
     return { ...project, sellDoc: '', docPrice: 0, preDocPrice: 0 }
   if (!fee) return project

@@ -72,7 +72,7 @@ export default recordScreen({
     titles: ({ businessId }) => fetchFormJsonCommon({ formCode: 'CGGL-212', businessId }),
     async plan(_, application) {
       const { planId: id } = await application
-      return id ? accepted(purchasePlanApi.planPartgetDetail<PlanSummary>({ id })) : undefined
+      return id ? accepted(purchasePlanApi.planPartgetDetail<PlanSummary>({ id })) : null
     },
     items: async (_, application) =>
       acceptedList(purchasePlanApi.applyFormgetApplyItemModels<Item[]>({ id: (await application).id })),

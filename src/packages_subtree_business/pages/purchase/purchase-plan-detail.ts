@@ -79,12 +79,12 @@ export default recordScreen({
     },
     async titles(_, plan) {
       const { planType, templateId: businessId, ...rest } = await plan
-      if (!ofProjects(rest)) return
+      if (!ofProjects(rest)) return null
       return fetchFormJsonCommon({ formCode: PROJECT_SHEETS[String(planType)] ?? 'CGGL-133', businessId })
     },
     columns: async (_, plan) => itemColumns({ id: (await plan).formCodeId }),
     items: async ({ businessId: id }, plan) =>
-      (await plan).isMaterial ? acceptedList(purchasePlanApi.planPartgetItemModels<Item[]>({ id })) : undefined,
+      (await plan).isMaterial ? acceptedList(purchasePlanApi.planPartgetItemModels<Item[]>({ id })) : null,
   },
   names: planningOptions,
   view(plan, { fields, titles, columns, items, ...options }) {
