@@ -2,8 +2,8 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { clock, openScreen } from '@/kit'
 import { startApp } from '@/kit/app.testing'
 import { session } from '@/session'
-import { platformApi } from '@/server/api/platformApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { purchasePlanApi } from '@/server/api/purchasePlanApi'
 import { saasTenantApi } from '@/server/api/saasTenantApi'
 import { workflow2Api } from '@/server/api/workflow2Api'
 import { appreciationServiceGetList } from '@/server/api/valueAddedServices'
@@ -59,7 +59,7 @@ describe('a call goes', () => {
   })
 
   it('with ids that can not lead it elsewhere', async () => {
-    expect(await address(platformApi.getStrategyById('../a&b=c'))).toBe(
+    expect(await address(purchasePlanApi.getStrategyById('../a&b=c'))).toBe(
       '/purchase-plan/plan/strategy/getStrategyById?id=..%2Fa%26b%3Dc',
     )
     expect(body()).toBe('../a&b=c')

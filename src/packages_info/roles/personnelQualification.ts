@@ -35,7 +35,7 @@ export const valid = (is: unknown) => (is ? '有效' : '无效')
 export const source = (isOwn: unknown) => (isOwn ? '自主添加' : '其他')
 
 const dictionary = (dictTypeCode: string) => () =>
-  acceptedPage(platformApi.circleFindAllByDictTypeCodeOfCenter<{ list?: CodeNameOption[] }>({ dictTypeCode }))
+  acceptedPage(platformApi.getDictionaryPage<{ list?: CodeNameOption[] }>({ dictTypeCode }))
 
 const qualificationDetails = recordScreen({
   record: ({ id }) => accepted(saasSubjectApi.getStaffQualificationById<StaffQualification>({ id })),

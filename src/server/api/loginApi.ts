@@ -19,6 +19,7 @@ export const loginApi = {
 
   handleUserInfo: get('/uaa/resource/userInfo4show', { timeout: 15000 }) as (params?: object, asking?: { token?: string }) => Promise<{ user?: UserRecord }>,
   changeAcc: post('/uaa/resource/changeAcc', { contentType: 'formType', timeout: 15000 }),
+  /** Cancels the account for good. To log out is `utilGetCurrentPages` of `session/`. */
   handleLogout: service.post('/user/cancel', { service: 'CTRL_PATH_USER', at: 'login' }),
   getUserRole: service.get('/center/personal/user/getUserRole', 'CTRL_PATH_USER'),
   bindDeviceId: service.post('/center/corp/corpEmployee/bindDeviceId', 'SUBJECT_PATH'),

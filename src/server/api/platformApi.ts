@@ -5,7 +5,7 @@ const { get, post } = endpoints()
 /** Calls that belong to no service. */
 export const platformApi = {
   getPlatformFee: post('/{as}/bidSection/getPlatformFee'),
-  circleFindAllByDictTypeCodeOfCenter: get('/common/dictConfig/circleFindAllByDictTypeCode', { at: 'center' }),
+  /** Answers a page, where the dictionary service answers a list. */
+  getDictionaryPage: get('/common/dictConfig/circleFindAllByDictTypeCode', { at: 'center' }),
   fetchRegionList: get('/common/districtQuery/circleFindAllDistrictByType'),
-  getStrategyById: post(({ params: id }) => `/purchase-plan/plan/strategy/getStrategyById?id=${encodeURIComponent(id)}`),
 }

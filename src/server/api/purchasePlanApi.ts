@@ -11,6 +11,7 @@ export const purchasePlanApi = {
   planDemandReportGetCodeRule: get('/{as}/demandReport/getCodeRule'),
   getFrameAgreementById: get('/plan/applyForm/getFrameAgreementById'),
   planPartgetItemModels: post('/plan/planPart/getItemModels'),
+  getStrategyById: post(({ params: id }) => `/plan/strategy/getStrategyById?id=${encodeURIComponent(id)}`),
   queryExchangeRate: post('/plan/transmit/listAllRates'),
   planPartgetDetail: post('/{as}/planPart/getDetail'),
   projectPageProcurementProjectGetCodeRuleGetUserInfo: get('/{as}/project/getUserInfo'),

@@ -4,7 +4,7 @@ import { getOrganizeForms, getPurchaseMethodListByOrganizeId, getTradeDomains } 
 import type { StrategyRange } from '@/domain/purchaseStrategy'
 import { blocks, card, code, inWan, recordScreen, rows, whether, yesNo } from '@/records'
 import { accepted, ifAccepted } from '@/server/accepted'
-import { platformApi } from '@/server/api/platformApi'
+import { purchasePlanApi } from '@/server/api/purchasePlanApi'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 import { translateDatas, translateTreeData } from '@/values'
 
@@ -40,7 +40,7 @@ const split = (value: unknown): unknown => (typeof value === 'string' ? value.sp
 
 export default recordScreen({
   atOnce: 'all',
-  record: ({ businessId }) => accepted(platformApi.getStrategyById<Strategy>(businessId)),
+  record: ({ businessId }) => accepted(purchasePlanApi.getStrategyById<Strategy>(businessId)),
   names: {
     domains: getTradeDomains,
     organizeForms: async (_, strategy) => getOrganizeForms((await strategy).tradeMode),
