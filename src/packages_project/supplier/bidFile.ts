@@ -56,7 +56,8 @@ async function getDemands(params: DetailParams) {
     hasMaterials,
     hasRemark: Number(settings.haveProjectDetail ?? 1) !== 0,
     hasBill: isOne(settings.haveBillOfQuantities),
-    isQuoted: Number(settings.evaluationMode) === ONLINE_QUOTATION,
+    /** True if the quotes alone decide. */
+    hasNoCommittee: Number(settings.evaluationMode) === ONLINE_QUOTATION,
     isDouble: !!envelopes.data?.doubleEnvelope,
     isAuthored: !!document?.data?.useBraidTool,
   }
@@ -122,19 +123,19 @@ export default recordScreen({
       hasMaterials,
       hasRemark,
       hasBill,
-      isQuoted,
+      hasNoCommittee,
       isDouble,
       isAuthored,
     }: typeof demands & {}) {
       return rows(isQuote ? '投标/响应' : '上传投标文件', bid, [
         hasDoc && [upload, 'technicalBidId', files],
         hasDoc && !isZhaoCai(params) && hasMaterials && ['总价（元）', 'quotedPrice', yuan],
-        hasDoc && isQuoted && hasRemark && ['报价说明', 'quoteRemark'],
+        hasDoc && hasNoCommittee && hasRemark && ['报价说明', 'quoteRemark'],
         hasDoc && !isEarly && hasBill && !isDouble && ['上传报价文件', 'businessBidId', files],
         hasDoc && ['上传时间', () => time(uploadedAt)],
         hasDoc && isDouble && [`${upload}（第二信封）`, 'doubleEnvelopeFileId', files],
         hasDoc && isDouble && ['上传时间', () => time(secondUploadedAt)],
-        isQuoted && ['附件', 'attachmentId', files],
+        hasNoCommittee && ['附件', 'attachmentId', files],
         !isAuthored && ['报价（元）', 'quotedPrice', yuan],
         ['确认时间', 'confirmSignatureTime', time],
         isOne(bid.status) && ['下载回执', () => h(FileGroupLink, { text: '打印回执', group: receipt })],

@@ -4,7 +4,7 @@ import { codes } from '@/domain/codes'
 import { isFramework } from '@/domain/purchaseMode'
 import type { FurtherQuotes, Quoted } from '@/domain/quotes'
 import { code, figure, files, rows, time, yesNo, yuan, type ProjectFacts, type Row } from '@/records'
-import { fixNumber } from '@/values/numbers'
+import * as numbers from '@/values/numbers'
 
 /** The purchaser's confirmation of the winners of a bid section. */
 export interface Confirmation extends ProjectFacts {
@@ -59,7 +59,7 @@ export function decision(confirmation: Confirmation, known?: Row<Winner>): Row<W
 
 /** There is none where the platform hides the price behind asterisks. */
 function total({ winBidPrice, supplyQuantity }: Winner) {
-  const [price, quantity] = [fixNumber(winBidPrice), fixNumber(supplyQuantity)]
+  const [price, quantity] = [numbers.fixNumber(winBidPrice), numbers.fixNumber(supplyQuantity)]
   return price !== null && quantity !== null && yuan(new Big(price).times(quantity).toNumber())
 }
 
