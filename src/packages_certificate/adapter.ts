@@ -9,6 +9,7 @@ export interface Company {
 
 /** A request from a PC to use a certificate. The PC shows it as a code, and waits for the answer. */
 export interface ScanRequest {
+  /** 1 signs, 2 encrypts, 3 decrypts, 4 logs in, 5 revokes a seal. */
   type?: '1' | '2' | '3' | '4' | '5'
   title?: string
   /** The text to sign or decrypt. To revoke a seal: the key of its certificate. */

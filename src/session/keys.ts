@@ -57,7 +57,7 @@ const ofTab = {
   downloadUrl: stored<string>('downLoad_url', tabStorage),
 }
 
-/** Everything that the phone stores about the person. A logout leaves only `SURVIVORS`, and keys that begin with "kit-". */
+/** Everything that the phone stores about the person. Only `SURVIVORS` outlast a session, and keys that begin with "kit-". */
 export const session = {
   ...ofTab,
 

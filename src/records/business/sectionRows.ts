@@ -2,7 +2,8 @@ import type { ProjectFacts, Row } from '..'
 import { sectionNames } from './sectionNames'
 
 // Rows that many records share.
-/** The same with "标段" in place of "标段/包", as some records word it. */
+
+/** `sectionNames` with "标段" in place of "标段/包", as some records word it. */
 export const plainSectionNames: typeof sectionNames = [
   ['标段名称', 'bidSectionName'],
   ['标段编号', 'bidSectionCode'],
