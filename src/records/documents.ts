@@ -21,9 +21,9 @@ function showFirst(file?: { downLoadUrl: string }): void {
   else toast('暂无数据')
 }
 
-/** A file that is downloaded from an address and opened. */
+/** A file that the platform has published. It may show it only to those who are logged in. */
 export const remoteFile = (name: string, address: string | undefined): VNodeChild =>
-  document(name, () => (address ? openRemoteFile(address, { name }) : toast('暂无数据')))
+  document(name, () => (address ? openRemoteFile(address, { name, asUser: true }) : toast('暂无数据')))
 
 /** The first file of a group, shown with this name. */
 export const groupFile = (name: string | undefined, pathId: string | undefined): VNodeChild =>
