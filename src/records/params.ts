@@ -12,6 +12,7 @@ type OfTask =
   | 'tenantId'
   | 'operateType'
   | 'detailTitle'
+  | 'messageTitle'
   | 'hideTitle'
 
 /** The project and bid section that the record belongs to. */

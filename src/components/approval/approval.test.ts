@@ -32,6 +32,18 @@ describe('the foot of a record', () => {
     await foot.findAll('button').at(-2)!.trigger('click')
     expect(topScreen()?.query).toEqual({ approvalType: 'refuse', taskId: '7', decision: buttons.at(-2) })
   })
+
+  it.each([
+    [{ bidSectionName: '一标段', messageTitle: '一标段招标文件' }, '一标段 招标文件'],
+    [{ messageTitle: '电缆采购合同起草' }, '电缆采购合同起草'],
+    [{}, '招标文件'],
+  ])('names what is decided on: %o', async (detailProps, name) => {
+    answerCalls({ qryTaskSetting: {} })
+    const foot = mount(QkTodoDealt, { props: { detailProps, title: '招标文件' } })
+    await flushPromises()
+    await tap(foot, '通过')
+    expect(topScreen()?.query.detailTitle).toBe(name)
+  })
 })
 
 describe('choosing people', () => {

@@ -19,7 +19,7 @@ export async function handleDaiban(item: TodoMessage): Promise<void> {
   }
   if (!opensAlways && item.workFlowMessage === 0) return void toast(NEEDS_PC)
   const route = await newDaiBan(item)
-  if (route) openScreen(route.path, route.params)
+  if (route) openScreen(route.path, { ...route.params, messageTitle: item.messageTitle })
   else toast(NEEDS_PC)
 }
 
