@@ -481,7 +481,7 @@ test('hands a decision to colleagues only, who agree after a while', async () =>
   const act = (end: string, asked: object) => all.find(({ route }) => route.endsWith(end))!.answer(asked, call)
   const { taskId } = world.workflow.tasks.find(({ businessId }) => businessId === '9181-winBidResultNotice')!
   const handTo = (id: string) => act('/management/transfer', { taskId, candidateList: [{ id, name: '' }] })
-  expect(() => handTo('203')).toThrow(Refusal)
+  for (const id of ['203', '201']) expect(() => handTo(id)).toThrow(Refusal)
   handTo(world.staff[1]!.employeeId)
   clock += MENDED_AFTER
   letColleaguesAgree(world)

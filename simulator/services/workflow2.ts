@@ -119,6 +119,7 @@ function openTask(taskId: string, { world, account }: Call): Task {
 function chosen(persons: Participant[], { world, account }: Call): Participant[] {
   const colleagues = colleaguesOf(world, account).map(({ employeeId }) => employeeId)
   if (!persons.length) refuse('请选择审批人员')
+  if (persons.some(({ id }) => id === account.person.id)) refuse('不能选择本人')
   return persons.every(({ id }) => colleagues.includes(id)) ? persons : refuse('只能选择本单位的人员')
 }
 
