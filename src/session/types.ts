@@ -63,13 +63,6 @@ export interface PlatformRecord {
   regulatoryEnterprisesStatus?: boolean
 }
 
-/** An identity that an account has on a platform. */
-export interface SubSystemEntry {
-  subSystemCode: string
-  subSystemName?: string
-  identityName?: string
-}
-
 /** The certifications that were handed in, and those that have passed. */
 export interface SubjectAuthStatus {
   hasDoPersonRealAuth?: boolean
