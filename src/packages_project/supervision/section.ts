@@ -63,9 +63,11 @@ export function useSupervisedSection() {
 
   const load = useLoad(async (): Promise<Supervised> => {
     const stageQuery = { bidSectionId: query.bidSectionId!, projectStage: stage.value }
-    const settings = keptSettings ?? (await getProcessControlInfo(stageQuery.bidSectionId)) ?? {}
+    const [settings = {}, progress] = await Promise.all([
+      keptSettings ?? getProcessControlInfo(stageQuery.bidSectionId),
+      accepted(purchaseExecuteApi.getTenderProgressByBid<SupervisedSection | null>(stageQuery)),
+    ])
     keptSettings = undefined
-    const progress = await accepted(purchaseExecuteApi.getTenderProgressByBid<SupervisedSection | null>(stageQuery))
     const section = { ...progress, projectStage: stageQuery.projectStage ?? progress?.projectStage }
     return { settings, section, steps: (section.stepList ?? []).map((step) => named(step, section, settings)) }
   })
