@@ -5,15 +5,16 @@ import { DEMO_PASSWORD } from '../simulator/facts/people'
 
 declare global {
   interface Window {
-    lastTap?: [x: number, y: number]
+    lastTaps?: [x: number, y: number][]
   }
 }
 
 function isWhereTapped(element: Element): boolean {
   const { left, right, top, bottom } = element.getBoundingClientRect()
-  const [x, y] = window.lastTap ?? [-Infinity, 0]
   const NEAR_PX = 50
-  return x > left - NEAR_PX && x < right + NEAR_PX && y > top - NEAR_PX && y < bottom + NEAR_PX
+  return !!window.lastTaps?.some(
+    ([x, y]) => x > left - NEAR_PX && x < right + NEAR_PX && y > top - NEAR_PX && y < bottom + NEAR_PX,
+  )
 }
 
 /**
@@ -35,7 +36,11 @@ export function usePhone() {
     const context = await browser.newContext({ viewport, ...place, reducedMotion: 'reduce' })
     page = await context.newPage()
     await page.addInitScript(() =>
-      addEventListener('click', ({ clientX, clientY }) => (window.lastTap = [clientX, clientY]), true),
+      addEventListener(
+        'click',
+        ({ clientX, clientY }) => (window.lastTaps = [[clientX, clientY], ...(window.lastTaps ?? []).slice(0, 1)]),
+        true,
+      ),
     )
     await page.goto(platform.url)
   })
@@ -47,7 +52,7 @@ export function usePhone() {
 
   const seen = (what: Locator) => what.filter({ visible: true }).first()
   const text = (words: string) => seen(page.getByText(words, { exact: true }))
-  /** In the place of the last tap a person looks first, from when the words stand there. */
+  /** In the place of one of the last two taps a person looks first, from when the words stand there. */
   async function tap(words: string) {
     const target = text(words)
     await target.scrollIntoViewIfNeeded()

@@ -12,6 +12,7 @@ it('a purchaser hands one todo over, lets others sign before the next, and passe
     const todos = phone.page.locator('.todo-card').getByText(`滨江新城综合管廊工程${title}`, { exact: true })
     await todos.first().waitFor()
     const count = await todos.count()
+    await phone.looks()
     await todos.first().click()
     await act()
     await phone.isOn('packages_main/pages/tabbar/dealt')

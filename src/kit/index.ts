@@ -40,6 +40,6 @@ export {
 } from './screens'
 export * from './shell'
 export * from './storage'
-export { noteSheet } from './taps'
+export { noteMove, noteSheet } from './taps'
 export * from './theme'
 export * from './transfer'

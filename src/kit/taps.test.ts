@@ -49,6 +49,19 @@ it('whoever taps on and on decides nothing on the next screen before a pause', (
   expect(tap(300)).toBe(false)
 })
 
+it('nor does whoever taps on with two thumbs', () => {
+  tap(300)
+  noteArrival()
+  expect(tap(800), 'what has a place of its own').toBe(false)
+  noteArrival()
+  for (let taps = 0; taps < 8; taps++) {
+    now += 250
+    expect(tap(taps % 2 ? 800 : 300)).toBe(true)
+  }
+  now += 600
+  expect(tap(800)).toBe(false)
+})
+
 it('taps that were meant for what lay over the page count nowhere on it', () => {
   document.dispatchEvent(new Event('visibilitychange'))
   expect([tap(300), tap(700)]).toEqual([true, true])

@@ -1,5 +1,5 @@
 import { computed, nextTick, ref, shallowRef, watch } from 'vue'
-import { failureOf, onPullDown, onReachBottom, onSecondChance, toastError } from '@/kit'
+import { failureOf, noteMove, onPullDown, onReachBottom, onSecondChance, toastError } from '@/kit'
 import { accepted, listOf } from '@/server/accepted'
 import type { Reply } from '@/server/request'
 
@@ -53,7 +53,9 @@ export function usePagedList<Row>(
       const page = await accepted(fetchPage({ pageNum, pageSize }))
       const found = listOf(page?.list)
       if (mine !== latest) return
-      show(startsOver ? found : placed(found, (pageNum - 1) * pageSize))
+      const next = startsOver ? found : placed(found, (pageNum - 1) * pageSize)
+      if (keyOf && rows.value.some((row, at) => !next[at] || keyOf(row) !== keyOf(next[at]))) noteMove()
+      show(next)
       total.value = page?.totalCount ?? (found.length < pageSize ? 0 : Infinity)
       pagesArrived.value = startsOver ? 1 : Math.max(pagesArrived.value, pageNum)
       if (found.length) void nextTick(() => void (isAtEnd() && more()))

@@ -4,6 +4,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { NoReply, Refused, toast, topScreen } from '@/kit'
 import { notices, question } from '@/kit/notices'
 import { byHand, startApp } from '@/kit/app.testing'
+import { forgetTap, isSecondTap } from '@/kit/taps'
 import type { Reply } from '@/server/request'
 import { session } from '@/session'
 import { late } from './late'
@@ -77,6 +78,16 @@ describe('a paged list', () => {
       void list.renew(at)
       await answer(2, page(found, 6))
       expect([list.rows.value, asked()]).toEqual([shown, [1, 2, at / 2 + 1]])
+    })
+
+    it('takes no tap for a row that has only just moved under the finger', async () => {
+      const tap = { detail: 1, clientX: 100, clientY: 300, target: document.body } as unknown as MouseEvent
+      const { list, answer } = await setupLong()
+      forgetTap()
+      void list.renew()
+      expect(isSecondTap(tap)).toBe(false)
+      await answer(2, page(['0', '1'], 6))
+      expect(isSecondTap(tap)).toBe(true)
     })
 
     it('misses no row after one was taken out', async () => {
