@@ -33,6 +33,7 @@ export function reviewAddress({ busType = '', businessId, taskId, messageTitle }
   }
 }
 
+/** The roles that applications are for. To this service that of a natural person is 12, to all others 8. */
 const ROLES = new Map(Object.entries({ 5001: 5, 5002: 4, 5003: 6, 5004: 7, 5005: 12 }))
 
 const { acceptPlatformCorpInfo, subjectAcceptPlatformCorpInfo, ztAcceptAuth } = saasSubjectApi

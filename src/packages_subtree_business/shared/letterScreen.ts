@@ -10,6 +10,7 @@ import {
   type PurchaseFacts,
 } from '@/domain/purchaseMode'
 import { businessOptionSets } from '@/domain/optionSets'
+import { supplierCategoryNames } from '@/domain/services/supplierCategories'
 import {
   article,
   blocks,
@@ -27,7 +28,6 @@ import { accepted, acceptedList } from '@/server/accepted'
 import { mervoCatagoryApi } from '@/server/api/mervoCatagoryApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { session } from '@/session'
-import { translateTreeData } from '@/values'
 import { noticeSection, sectionSettings, type NoticeSection } from '@/records/business/noticeSections'
 import { loadIndustries, projectBasic, type ProjectBasics } from '@/records/business/projectBasic'
 import { agency, unitRows, type AgencyFacts, type PurchaseUnit } from '@/records/business/purchasers'
@@ -79,15 +79,12 @@ const sectionFormCode = (purchase: PurchaseFacts) => {
   return isYuShenProject(purchase) && isYuShenStage(purchase) ? 'CG-0086' : 'CG-0082'
 }
 
-/** The supplier categories of a company; with the platform's own id, those of the platform. */
+/** The supplier categories of a company, as the chosen platform keeps them; with its own id, those of the platform. */
 async function categories(companyId: string | null | undefined): Promise<object[]> {
   if (!companyId) return []
   const query = { company_id: companyId, platform_id: session.tenantId.get() }
   return (await mervoCatagoryApi.getCatagoryOption<object[]>(query)).data ?? []
 }
-
-const named = (values: string | undefined, tree: object[] = []) =>
-  translateTreeData(values, tree, 'value', { label: 'label' }, true)
 
 /** An invitation letter with its sections and suppliers. `isJoint`: approved together with its file. */
 export function letterScreen({ isJoint = false } = {}): Component {
@@ -125,8 +122,12 @@ export function letterScreen({ isJoint = false } = {}): Component {
             !!params.isUseTag && ['标签名称', 'tagName'],
             ['联系人', 'contactPerson'],
             ['联系电话', 'contactPhone'],
-            ['品类名称(本企业)', 'supplierSubjectCategory', (codes) => named(codes, loaded.ownCategories)],
-            ['品类名称(平台)', 'supplierCategory', (codes) => named(codes, loaded.platformCategories)],
+            [
+              '品类名称(本企业)',
+              'supplierSubjectCategory',
+              (codes) => supplierCategoryNames(codes, loaded.ownCategories),
+            ],
+            ['品类名称(平台)', 'supplierCategory', (codes) => supplierCategoryNames(codes, loaded.platformCategories)],
             ['是否同意邀请', 'replyStatus', (reply) => (reply === null ? '未回复' : code(REPLIES)(reply))],
             ['回复原因', 'reason'],
           ],

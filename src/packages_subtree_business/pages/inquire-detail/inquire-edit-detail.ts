@@ -1,7 +1,7 @@
 import { INQUIRE_DISCLOSURE_SCOPE } from '@/domain/notices'
 import { isByAgency, isInvite } from '@/domain/purchaseMode'
 import { getDistrictNameByCode } from '@/domain/services/dictionaries'
-import { getSupplierCategories } from '@/domain/services/supplierCategories'
+import { getSupplierCategories, supplierCategoryNames } from '@/domain/services/supplierCategories'
 import {
   blocks,
   card,
@@ -19,7 +19,6 @@ import { memberRows, type Member } from '@/records/business/sectionRows'
 import { accepted, ifAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { prefix as pathOf, session } from '@/session'
-import { translateTreeData } from '@/values'
 
 interface Inquiry {
   purchaseProjectName?: string
@@ -87,9 +86,6 @@ async function getQuotes({ prefix: identity }: Params, recordPromise: Promise<In
   if (pathOf(identity) !== 'jd') return null
   return ifAccepted(purchaseExecuteApi.getQuotePriceStatistics<Material[]>({ bidSectionId }, { identity }))
 }
-
-const named = (tree: object[] | undefined) => (codes: unknown) =>
-  translateTreeData(codes, tree, 'value', { label: 'label' }, true)
 
 export default recordScreen({
   record: getInquiry,
@@ -161,8 +157,8 @@ export default recordScreen({
         ['企业代码', ({ creditCode, enterpriseCode }) => creditCode || enterpriseCode],
         ['联系人', 'contactPerson'],
         ['联系电话', 'contactNumber'],
-        ['品类名称（本企业）', 'supplierSubjectCategory', named(ofCompany)],
-        ['品类名称（平台）', 'supplierCategory', named(ofPlatform)],
+        ['品类名称（本企业）', 'supplierSubjectCategory', (codes) => supplierCategoryNames(codes, ofCompany)],
+        ['品类名称（平台）', 'supplierCategory', (codes) => supplierCategoryNames(codes, ofPlatform)],
       ]),
   ],
 })
