@@ -1,5 +1,6 @@
 import { onBeforeUnmount, ref } from 'vue'
-import { clock, say } from '@/kit'
+import { clock, say, topScreen } from '@/kit'
+import { session } from '@/session'
 
 const SECONDS = 60
 
@@ -8,27 +9,44 @@ export const codeButtonText = (left?: number) => (left === undefined ? '获取�
 
 /**
  * The wait until another text message may be asked for: the seconds that are left, or nothing. It goes on while the
- * person reads the message in another app, where no timer runs.
+ * person reads the message in another app, where no timer runs, and for which the browser may end the page.
  */
 export function useCountdown() {
+  const screen = topScreen()?.id
+  const kept = session.phoneAsked.get()
+  const asked = kept?.screen === screen ? kept : undefined
   const left = ref<number>()
   let timer: ReturnType<typeof setInterval> | undefined
   const stop = () => clearInterval(timer)
   onBeforeUnmount(stop)
 
-  function start() {
+  function run(time: number) {
     stop()
-    const [time, lapse] = [clock.now(), clock.lapse()]
-    left.value = SECONDS
-    void say('验证码已发送')
-    timer = setInterval(() => {
+    const lapse = clock.lapse()
+    const count = () => {
       // While a phone sleeps, the measured time stands still; when it corrects its clock, the clock may go back. The
       // longer of the two is right.
       const passed = Math.max(clock.now() - time, clock.lapse() - lapse)
       const seconds = SECONDS - Math.round(passed / 1000)
       left.value = seconds < 0 ? undefined : seconds
       if (seconds < 0) stop()
-    }, 1000)
+    }
+    timer = setInterval(count, 1000)
+    count()
   }
-  return { left, start }
+  if (asked) run(asked.time)
+
+  /** Call it when a code was sent to this phone. */
+  function start(phone: string) {
+    const time = clock.now()
+    session.phoneAsked.set({ screen, phone, time })
+    void say('验证码已发送')
+    run(time)
+  }
+  return {
+    left,
+    start,
+    /** The phone to which this screen had sent a code before the page was reloaded. */
+    phone: asked?.phone,
+  }
 }

@@ -35,10 +35,17 @@ describe('a countdown', () => {
   })
 })
 
-it('the wait for another text message goes on while the app sleeps', async () => {
-  let countdown!: ReturnType<typeof useCountdown>
-  mount({ setup: () => ((countdown = useCountdown()), () => null) })
-  countdown.start()
+it('the wait for another text message goes on while the app sleeps, and when the browser has ended the page', async () => {
+  const begin = () => {
+    let countdown!: ReturnType<typeof useCountdown>
+    const screen = mount({ setup: () => ((countdown = useCountdown()), () => null) })
+    return { countdown, screen }
+  }
+  const before = begin()
+  before.countdown.start('13900000001')
+  before.screen.unmount()
+  const { countdown } = begin()
+  expect([countdown.left.value, countdown.phone]).toEqual([60, '13900000001'])
   await vi.advanceTimersByTimeAsync(1000)
   expect(countdown.left.value).toBe(59)
   vi.setSystemTime(Date.now() - 3_600_000)

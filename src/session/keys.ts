@@ -43,7 +43,7 @@ function chosen<T>(key: string) {
 /** Values that each browser tab has for itself, because the person may do different things in two tabs. */
 const ofTab = {
   /** The phone to which a code was sent, and the screen that has sent it. */
-  phoneAsked: stored<{ screen?: string; phone: string }>('phone-asked', tabStorage),
+  phoneAsked: stored<{ screen?: string; phone: string; time: number }>('phone-asked', tabStorage),
   /** The certificate vendor that was chosen at the CA login. */
   factoryType: chosen<string>('qk_factory_type'),
   /** The company whose certificates the person manages. */

@@ -52,12 +52,12 @@ export function usePasswordLogin() {
 
 /** Login with a code by text message. */
 export function useCodeLogin() {
-  const { typed, faults, check } = useTyped({ telephone: '', verifyCode: '' }, [
+  const countdown = useCountdown()
+  const { typed, faults, check } = useTyped({ telephone: countdown.phone ?? '', verifyCode: '' }, [
     ...PHONE.map((rule) => ({ name: 'telephone', ...rule })),
     { name: 'verifyCode', required: true, message: '请输入验证码' },
     { name: 'verifyCode', reg: /^\d{6}$/, message: '验证码为6位数字' },
   ])
-  const countdown = useCountdown()
   const isAsking = ref(false)
 
   async function askForCode() {
@@ -66,7 +66,7 @@ export function useCodeLogin() {
     isAsking.value = true
     try {
       const { success } = await loginApi.handleGetCode({ telephone: typed.telephone, client_id: CLIENT })
-      if (success) countdown.start()
+      if (success) countdown.start(typed.telephone)
       else toast('获取验证码失败')
     } catch (error) {
       toastError(error)
