@@ -22,10 +22,12 @@ it('a wrong password is refused with a reason and a new captcha, and leaves noth
   expect(await phone.page.evaluate(() => Object.keys(localStorage))).toEqual([])
 })
 
-it('a colleague’s link to a record asks for the login first, and leads there afterwards', async () => {
+it('a colleague’s link to a record asks for the login first, and leads there afterwards, also from a reloaded page', async () => {
   const record = 'packages_subtree_business/pages/announcement-detail/tender-notice'
   await phone.page.goto('about:blank')
   await phone.page.goto(`${phone.platform.url}/#/${record}?businessId=9011-tenderNotice&busType=tenderNotice-view`)
+  await phone.isOn('packages_info/pages/user-login/login')
+  await phone.page.reload()
   await phone.logIn()
   await phone.tap('岚川城建投资集团有限公司')
   await phone.tap('岚川城投电子采购平台')

@@ -10,6 +10,7 @@ import {
   readAddress,
   relaunch,
   showTab,
+  tabStorage,
   toastError,
   topScreen,
   toQuery,
@@ -17,7 +18,7 @@ import {
   type Todo,
 } from '@/kit'
 import { stackChanged } from '@/kit/screens'
-import { HOME_TAB, LOGIN_SCREEN, session } from '@/session'
+import { HOME_TAB, LOGIN_SCREEN, session, stored } from '@/session'
 import { OPEN_TO_LINKS } from './names'
 
 /** These screens need a login and a chosen identity. The data board is no part of them: it logs in by itself. */
@@ -40,14 +41,17 @@ export function admit({ route, query }: Address): Address | undefined {
   return { ...readAddress(todo.path), query: toQuery({ ...todo.params, fromLink: true }) }
 }
 
-/** What opens once its person can work. Without a person it is for whoever logs in. */
-let waiting: { open: () => unknown; person?: string } | undefined
+/**
+ * What opens once its person can work. Without a person it is for whoever logs in. It outlasts a reload, because they
+ * may have to read a code for that in another app.
+ */
+const waiting = stored<{ link?: Address; todo?: Todo; person?: string }>('waiting', tabStorage)
 
 /** Keeps a link to a record until the person has logged in and chosen an identity. */
 export function holdLink(opened: string): void {
   if (!BUSINESS.test(opened) || session.identity.get()) return
   const { route, query } = topScreen()!
-  waiting = { open: () => openScreen(`/${route}`, query), person: session.user.get()?.userId }
+  waiting.set({ link: { route, query }, person: session.user.get()?.userId })
   if (!session.token.get()) return void relaunch(LOGIN_SCREEN)
   relaunch(HOME_TAB)
   void submit(chooseOn)
@@ -62,15 +66,17 @@ const CHOICE = /^packages_info\/pages\/(subject|platform|identity)-manage\//
 const isChoosing = () => CHOICE.test(topScreen()!.route)
 
 stackChanged.add(() => {
-  if (waiting && !isChoosing()) queueMicrotask(openWaiting)
+  if (waiting.get() && !isChoosing()) queueMicrotask(openWaiting)
 })
 
 /** Opens what waits, on top of the open screens. False if the person has to log in or choose an identity first. */
 function openWaiting(): boolean {
   if (isStarting() || !session.token.get() || !session.identity.get()) return false
-  const { open, person } = waiting ?? {}
-  waiting = undefined
-  if (!person || person === session.user.get()?.userId) open?.()
+  const { link, todo, person } = waiting.get() ?? {}
+  waiting.remove()
+  if (person && person !== session.user.get()?.userId) return true
+  if (link) openScreen(`/${link.route}`, link.query)
+  if (todo) showTodo(todo).catch(toastError)
   return true
 }
 
@@ -82,7 +88,7 @@ const LOOK_AGAIN_MS = 300
  */
 export function openTodo(todo: Todo): void {
   if (isCovered.value) return void setTimeout(openTodo, LOOK_AGAIN_MS, todo)
-  waiting = { open: () => showTodo(todo).catch(toastError), person: session.lastUser.get() }
+  waiting.set({ todo, person: session.lastUser.get() })
   if (!openWaiting() && !isStarting() && !isChoosing()) void submit(chooseOn)
 }
 
