@@ -92,6 +92,7 @@ describe('loading a record', () => {
     await bid.answer(0, { name: '一标段' })
     expect(page.find('.qk-skeleton').exists()).toBe(true)
     await offers.answer(0, new Error('请求异常'))
+    expect(page.text()).not.toContain('没有数据')
     await tap('部分内容未能加载，点击重试')
     expect(page.text()).not.toContain('部分内容未能加载')
     await offers.answer(1, [{ name: '磐石建筑' }])
@@ -392,7 +393,7 @@ it('says yes for true and for 1, as a number or a text', () => {
   expect([false, 0, '0', null].map(yesNo)).toEqual(['否', '否', '否', '否'])
 })
 
-it.each(['', {}])('reads %j in place of a list as an empty one', async (list) => {
+it.each(['', {}, null, undefined])('reads %j in place of a list as an empty one', async (list) => {
   const screen = recordScreen({ view: () => blocks<Bid>('标段', list as [], [['名称', 'name']]) })
   expect((await openRecord(screen, {})).page.text()).toContain('没有数据')
 })

@@ -1,5 +1,4 @@
-import { isNil } from 'es-toolkit'
-import { h, type Component, type VNodeChild } from 'vue'
+import { h, inject, type Component, type FunctionalComponent, type VNodeChild } from 'vue'
 import { columnTitle, columnValue, type TableColumnInfo } from '@/components/rows/columns'
 import { factOf, labelOf } from '@/components/rows/facts'
 import QkAbnormal from '@/components/loading/QkAbnormal.vue'
@@ -11,6 +10,7 @@ import HtmlFile from '@/components/richtext/HtmlFile.vue'
 import ZoVaZivi from '@/components/richtext/ZoVaZivi.vue'
 import type { ScreenPath } from '@/kit'
 import ScreenInside from '@/kit/ScreenInside.vue'
+import { LISTS_AROUND, NONE } from '@/forms/choices'
 import type { FormField } from '@/forms/fields'
 import type { FormProps } from '@/forms/form'
 import FormCard from '@/forms/FormCard.vue'
@@ -118,9 +118,9 @@ export const drawer = <Data>({ text, title, ...details }: DetailsOf<Data>, entry
   })
 
 /**
- * A numbered block for each entry of a list, with its first row as heading. An empty list says so; without a list
- * nothing shows, because it may still be loading. `details`: a drawer with more about the entry, or anything else for
- * the end of its heading, such as a `link`.
+ * A numbered block for each entry of a list, with its first row as heading. An empty list says so; below a title a
+ * missing one does too, once it can't be loading any more. `details`: a drawer with more about the entry, or anything
+ * else for the end of its heading, such as a `link`.
  */
 export const blocks = <Data extends object>(
   title: string,
@@ -128,9 +128,10 @@ export const blocks = <Data extends object>(
   describe: Row<Data>[] | ((entry: Data) => Row<Data>[]),
   { empty, details, foot, plain }: BlockSettings<Data> = {},
 ): VNodeChild => {
-  // Some platforms send an empty text or record in place of an empty list.
-  const entries = isNil(list) ? undefined : listOf(list)
-  const drawn = entries?.map((entry, index) => {
+  // What is still loading is undefined. Some platforms send null, an empty text or a record in place of an empty list.
+  if (list === undefined) return card(title, title && h(NoList, { text: empty }))
+  const entries = listOf(list)
+  const drawn = entries.map((entry, index) => {
     const described = typeof describe === 'function' ? describe(entry) : describe
     const [first, ...others] = described.filter((row) => !!row)
     return (
@@ -146,8 +147,13 @@ export const blocks = <Data extends object>(
       )
     )
   })
-  return card(title, entries?.length === 0 ? nothing(empty) : drawn?.some(Boolean) && drawn)
+  return card(title, entries.length ? drawn.some(Boolean) && drawn : nothing(empty))
 }
+
+/** In place of a list that is missing. Once all has loaded, there is none. */
+const NoList: FunctionalComponent<{ text?: string }> = ({ text }) =>
+  inject(LISTS_AROUND, undefined)?.absent.value === NONE ? nothing(text) : undefined
+NoList.props = ['text']
 
 interface BlockSettings<Data> {
   /** What stands in the place of an empty list. */

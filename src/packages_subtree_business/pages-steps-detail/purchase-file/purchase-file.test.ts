@@ -73,7 +73,7 @@ it.each([
   const asked = sent.find(({ path }) => path.endsWith('queryTenderDocInfo'))
   expect(asked!.data).toEqual({ tenderDocId: '9', docType })
   expect('文件是否出售' in shown()).toBe(false)
-  expect(page.text().includes('没有数据哦~')).toBe(!!tenderDocBidVOS)
+  expect(page.text()).toContain('没有数据哦~')
 })
 
 it.each([
