@@ -30,12 +30,17 @@ const isMarked = (value: unknown) => typeof value === 'object'
 /** A value that stands out because it needs attention. */
 const marked = (value: VNodeChild) => h('u', { class: 'told-marked' }, [value])
 
+/** A missing count or comparison is not told as 0. */
+const UNKNOWN = '--'
 const time = (value: Time) => dateFormatter(value, 'YYYY年MM月DD日 hh:mm') || '/'
-const count = (value: unknown) => marked(String(value ?? 0))
-const open = (all: unknown, answered: unknown) => marked(String((Number(all) || 0) - (Number(answered) || 0)))
+const count = (value: unknown) => marked(isPresent(value) ? String(value) : UNKNOWN)
+const open = (all: unknown, answered: unknown) =>
+  count(isPresent(all) && isPresent(answered) && Number(all) - Number(answered))
 const state = (value: unknown, set: keyof typeof options) => optionReflect(value, options[set] as never)
-const enough = (least: unknown, present: unknown) =>
-  marked(isPresent(least) && Number(least) > Number(present) ? '不满足' : '满足')
+function enough(least: unknown, present: unknown) {
+  if (isPresent(least) && !isPresent(present)) return marked(UNKNOWN)
+  return marked(Number(least) > Number(present) ? '不满足' : '满足')
+}
 
 /** The lines about a notice or an invitation. */
 const published = (name: string, title: string, start: Time, end: Time, { detail, section }: ItemFacts) => [
@@ -75,7 +80,7 @@ const STATEMENTS: Record<string, (item: ItemFacts) => VNodeChild[]> = {
     return [...published(item.name, noticeName, noticeStartTime, noticeEndTime, item), changes(item)]
   },
   12: ({ detail: { signUpNum, auditedNum, qualifiedNum }, section, settings }) => [
-    line`情况说明：于${time(section.registrationStartTime)}开始提交报名资料，${time(section.registrationEndTime)}提交报名资料截止；总共${count(signUpNum)}家提交，${count(auditedNum)}家已审核，其中${count(qualifiedNum)}家审核通过；${enough(settings.leastSignUpBidderNum, qualifiedNum ?? 0)}数量要求；`,
+    line`情况说明：于${time(section.registrationStartTime)}开始提交报名资料，${time(section.registrationEndTime)}提交报名资料截止；总共${count(signUpNum)}家提交，${count(auditedNum)}家已审核，其中${count(qualifiedNum)}家审核通过；${enough(settings.leastSignUpBidderNum, qualifiedNum)}数量要求；`,
   ],
   13: ({ detail, nameOf }) => questions(nameOf('11'), detail.clarifyStartTime, detail.clarifyEndTime, detail),
   14: certificate,
@@ -100,7 +105,7 @@ const STATEMENTS: Record<string, (item: ItemFacts) => VNodeChild[]> = {
       [
         line`情况说明：${name}${fileName}；文件${sellDoc ? '出售' : '不出售'}；于${time(issueTime)}发布；`,
         line`${time(section.tenderDocGetStartTime)}开始${way}，${time(section.tenderDocGetEndTime)}${way}截止；`,
-        sellDoc ? line`标书价格${price}，已有${count(buyerNum)}家购标；` : line`${count(downloadNum)}家下载；`,
+        sellDoc ? line`标书价格${price}，已有${count(buyerNum)}家购标；` : line`${count(downloadNum ?? 0)}家下载；`,
       ],
     ]
   },
@@ -125,7 +130,7 @@ const STATEMENTS: Record<string, (item: ItemFacts) => VNodeChild[]> = {
     line`情况说明：投标保证金递交于${time(section.bidEndTime)}截止，已有${count(detail.bidBondPayNum)}家申请单位成功递交；`,
   ],
   42: ({ detail: { potentialBidderNum, submitNum }, section, settings }) => [
-    line`情况说明：投标文件递交于${time(section.bidEndTime)}截止，已有${count(potentialBidderNum)}家单位参与此项目，已有${count(submitNum)}家申请单位成功递交；${enough(settings.openNumber, submitNum ?? 0)}数量要求；`,
+    line`情况说明：投标文件递交于${time(section.bidEndTime)}截止，已有${count(potentialBidderNum)}家单位参与此项目，已有${count(submitNum)}家申请单位成功递交；${enough(settings.openNumber, submitNum)}数量要求；`,
   ],
   43: meetings,
   44: ({ detail: { list } }) =>
@@ -141,7 +146,7 @@ const STATEMENTS: Record<string, (item: ItemFacts) => VNodeChild[]> = {
     const { bidderNum, bidOpenTime, status, bidOpenBidderNum, dissentNum, dissentReplyNum } = detail
     const stands = translateData(status, openingStates(openingWord(section)))
     return [
-      line`情况说明：投标文件总共${count(bidderNum)}家申请单位递交，于${time(bidOpenTime)}开标，开标状态：${marked(stands)}；已有${count(bidOpenBidderNum)}家投标单位参与开标；${enough(settings.openNumber, bidderNum ?? 0)}数量要求；总共${count(dissentNum)}个异议，其中${open(dissentNum, dissentReplyNum)}个未答复；`,
+      line`情况说明：投标文件总共${count(bidderNum)}家申请单位递交，于${time(bidOpenTime)}开标，开标状态：${marked(stands)}；已有${count(bidOpenBidderNum)}家投标单位参与开标；${enough(settings.openNumber, bidderNum)}数量要求；总共${count(dissentNum)}个异议，其中${open(dissentNum, dissentReplyNum)}个未答复；`,
     ]
   },
   61: ({ detail: { evaluationBidderNum, bidEvaluationStartTime, bidEvaluationEndTime, status }, section }) => {

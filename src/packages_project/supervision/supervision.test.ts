@@ -67,9 +67,9 @@ const progress = (...stepItemList: object[]) => ({
 
 const OF_SECTION = { bidSectionId: '8', projectStage: 3, prefix: 'superviseSystem' }
 
-it('tells how each item stands, with a missing count as 0 and what falls short', async () => {
+it('tells how each item stands and what falls short, and no missing count as 0', async () => {
   const { page } = await openPage(section, OF_SECTION, {
-    getProcessControlInfo: { leastSignUpBidderNum: 3 },
+    getProcessControlInfo: { leastSignUpBidderNum: 3, openNumber: 3 },
     getTenderProgress: progress(
       item('12', { signUpNum: 2, qualifiedNum: '2' }),
       item('13', { enquireNum: 5 }),
@@ -77,17 +77,19 @@ it('tells how each item stands, with a missing count as 0 and what falls short',
       item('34', { controlPriceId: '1', controlPriceName: '限价' }),
       item('81', null, 0),
       item('42', null),
+      item('42', { potentialBidderNum: 4 }),
       item('36', {}),
     ),
   })
   const told = page.findAll('.step-told').map((one) => one.text())
-  expect(told).toHaveLength(6)
-  expect(told[0]).toContain('总共2家提交，0家已审核，其中2家审核通过；不满足数量要求；')
-  expect(told[1]).toContain('总共5个澄清，其中5个未答复；')
-  expect(told[2]).toContain('于/发布；/开始发售，/发售截止；标书价格12.5，已有0家购标；')
+  expect(told).toHaveLength(7)
+  expect(told[0]).toContain('总共2家提交，--家已审核，其中2家审核通过；不满足数量要求；')
+  expect(told[1]).toContain('总共5个澄清，其中--个未答复；')
+  expect(told[2]).toContain('于/发布；/开始发售，/发售截止；标书价格12.5，已有--家购标；')
   expect(told[3]).toContain('情况说明：控制价清单限价，，于/发布；')
   expect(told[4]).toBe('中标候选人公示暂无信息')
   expect(told[5]).toBe('投标文件递交情况暂无信息查看递交情况')
+  expect(told[6]).toContain('已有4家单位参与此项目，已有--家申请单位成功递交；--数量要求；')
 })
 
 it.each([

@@ -41,7 +41,6 @@ const ELECTRONIC_GUARANTEE = 104
 const PAPER_GUARANTEE = 105
 const CASH_BY_BANK = 106
 
-const amount = (cents?: number) => yuanUnit(cents || 0)
 const percent = unit('%', transformYuan)
 
 const payment = (bond: Bond, transfers: Transfer[] | undefined) => {
@@ -64,7 +63,7 @@ const payment = (bond: Bond, transfers: Transfer[] | undefined) => {
       return [
         rows('缴纳详情', bond, [
           ['收款账号', 'receiveAccount'],
-          ['交易金额', 'payAmount', amount],
+          ['交易金额', 'payAmount', yuanUnit],
           ['投标人名称', 'bidderName'],
           ['交易日期', 'payTime', minute],
           ['汇款账号', 'accountNum'],
@@ -106,8 +105,8 @@ export default recordScreen({
     sectionCard(
       '项目基本信息',
       section,
-      Number(bond?.bidBondType) === BOND_AMOUNT && ['保证金金额', () => amount(bond?.bidBondAmount)],
-      Number(bond?.bidBondType) === BOND_SHARE && ['不低于投标报价', () => percent(bond?.bidBondAmount || 0)],
+      Number(bond?.bidBondType) === BOND_AMOUNT && ['保证金金额', () => yuanUnit(bond?.bidBondAmount)],
+      Number(bond?.bidBondType) === BOND_SHARE && ['不低于投标报价', () => percent(bond?.bidBondAmount)],
       ['截标时间', 'bidBondEndTime', minute],
     ),
     bond && [

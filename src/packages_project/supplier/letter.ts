@@ -5,7 +5,7 @@ import { purchaseUnits, type AgencyFacts, type PurchaseUnit } from '@/records/bu
 import { sectionNames } from '@/records/business/sectionNames'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { isOne } from '@/values'
+import { isEmpty, isOne } from '@/values'
 import { industriesBy, published, tenderNumber } from './published'
 import { competeRows, estimate, termsCard, years, type Terms } from './terms'
 
@@ -40,7 +40,7 @@ const competition = (letter: Letter): Row<Terms>[] => [
 const tender = ({ zbwjIsSell, tenderDocGetMethod, protocolTerm }: Letter): Row<Terms>[] => [
   isOne(zbwjIsSell) && ['文件发售开始时间', 'docGetStartTime', minute],
   isOne(zbwjIsSell) && ['文件发售截止时间', 'docGetEndTime', minute],
-  ['文件发售金额(元)', 'docPrice', (cents) => (isOne(zbwjIsSell) ? yuan(cents) : '免费获取')],
+  ['文件发售金额(元)', 'docPrice', (cents) => (isEmpty(zbwjIsSell) || isOne(zbwjIsSell) ? yuan(cents) : '免费获取')],
   ['文件获取地点', 'tenderGetAddress'],
   ['提出澄清截止时间', 'clarifyEndTime', minute],
   ['开标时间', 'bidEndTime', minute],

@@ -86,7 +86,7 @@ it.each([
     ['缴纳详情', '递交记录'],
   ],
   [{ payType: 105, bidBondType: 2, bidBondAmount: 200 }, { 不低于投标报价: '2%', 保证金缴纳形式: '105' }, ['基本信息']],
-  [{ payType: 103 }, { 交易金额: '0元' }, ['递交记录', '保证金金额']],
+  [{ payType: 103 }, { 交易金额: '--' }, ['递交记录', '保证金金额']],
   [{ payType: '106', payAmount: 50 }, { 交易金额: '0.5元', 来款金额: '1.23' }, ['基本信息']],
 ])('a bond reads by the way in which it was paid: %j', async (getBidBondPaymentDetail, rows, hidden) => {
   const { page, shown } = await open(
@@ -257,7 +257,7 @@ describe('what was published', () => {
     [
       { zbwjIsSell: 0, tenderDocGetMethod: 2, protocolTerm: 730, allowUnionEnterprise: '0' },
       {},
-      { 协议期限: '2年', 联合体投标: '不允许' },
+      { 协议期限: '2年', 联合体投标: '不允许', '文件发售金额(元)': '免费获取' },
       ['开标地点', '文件发售开始时间'],
     ],
     [{ tenderOrganizeForm: 1 }, { purchaseMode: '21' }, {}, ['采购范围', '开标时间', '招标代理机构']],

@@ -62,7 +62,7 @@ export default function afterTender({ base, settings }: SupplierStep) {
       ask: () => recordIfAccepted(purchaseExecuteApi.fetchGetSupplierTrailResultForTB<TrialResult>({ bidSectionId })),
       rows: [
         ['状态', 'status', code(SOLICITATION_STATUS)],
-        ['试用结果', 'trialStatus', (result) => isPresent(result) && (result === 1 ? '入围' : '未入围')],
+        ['试用结果', 'trialStatus', (result) => isPresent(result) && (isOne(result) ? '入围' : '未入围')],
         ['实际试用截止时间', 'actualTrialEndTime', time],
       ],
       links: (result) => details('supplierSolicitationResultTrailResult', result),

@@ -46,7 +46,7 @@ function terms(confirmation: Confirmation, currencies?: object[]): Row<Winner>[]
   ]
 }
 
-const risk = (findings?: number) => (findings ? `风险(${findings})` : '无风险')
+const risk = (findings?: number) => (Number(findings) > 0 ? `风险(${findings})` : '无风险')
 
 export default recordScreen({
   approval: 'none',
