@@ -30,7 +30,7 @@ export interface Loads<Main, More extends Parts<Main>, Names extends Parts<any>>
    * data, for one that did not come.
    */
   more?: More
-  /** Loads lists with the names of codes in the same way. They may be missing: then the codes show. */
+  /** Loads lists with the names of codes in the same way. They may be missing: then "…" stands for the codes. */
   names?: Names
 }
 

@@ -2,6 +2,7 @@ import { h, type VNodeChild } from 'vue'
 import QkUpload from '@/components/files/QkUpload.vue'
 import {
   dateFormatter,
+  isEmpty,
   isOne,
   isPresent,
   optionReflect,
@@ -39,11 +40,11 @@ export const whether =
     isOne(value) ? yes : no
 export const yesNo = whether('是', '否')
 
-/** The name of a code. An unknown code shows as it is. */
+/** The name of a code. An unknown code shows as it is, but not while its table is missing: it can be a long id. */
 export const code =
-  (table: readonly CodeNameOption[]) =>
+  (table?: readonly CodeNameOption[]) =>
   (value: unknown): VNodeChild =>
-    translateData(value, table) as VNodeChild
+    table || isEmpty(value) ? (translateData(value, table) as VNodeChild) : '…'
 
 /** The name of a code. An unknown code shows nothing. 1 and "1" are different codes here. */
 export const exactCode =

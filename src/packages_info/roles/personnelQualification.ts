@@ -44,7 +44,7 @@ const qualificationDetails = recordScreen({
     specialities: dictionary('person_qualification_specialty'),
     levels: dictionary('person_qualification_level'),
   },
-  view: (qualification, { types = [], specialities = [], levels = [] }) =>
+  view: (qualification, { types, specialities, levels }) =>
     rows('资质', qualification, [
       ['执业资格名称', 'qualityName'],
       ['执业资格类型', 'qualityType', code(types)],

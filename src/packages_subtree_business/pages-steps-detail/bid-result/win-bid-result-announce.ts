@@ -195,7 +195,7 @@ const screen: Component = recordScreen({
     return [
       rows('基本信息', result, [
         ...sectionNames,
-        ['项目类型', 'purchaseProjectType', code(projectTypes ?? [])],
+        ['项目类型', 'purchaseProjectType', code(projectTypes)],
         ['采购方式', 'purchaseModeName'],
         ['供应商总数', 'bidderCount', unit('家')],
         [`${dealWordByLaw(result)}供应商`, 'winBidderCount', unit('家')],

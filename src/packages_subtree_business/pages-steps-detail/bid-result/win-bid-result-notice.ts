@@ -6,6 +6,7 @@ import { awardWord, dealWordByLaw } from '@/domain/words'
 import {
   blocks,
   card,
+  code,
   exactCode,
   figure,
   files,
@@ -20,7 +21,6 @@ import {
 import { sectionNames } from '@/records/business/sectionNames'
 import { accepted, acceptedList, acceptedPage } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { translateData } from '@/values'
 import { earlierVersions, type EarlierVersion } from '../../shared/publications'
 
 interface Section extends ProjectFacts, PurchaseFacts {
@@ -79,7 +79,7 @@ const screen: Component = recordScreen({
   names: {
     projectTypes: () => fetchProjectTypeOptions(),
   },
-  view(section, { projectTypes = [], letters, toWinners, toOthers, history }, { noticeId }: NoticeParams) {
+  view(section, { projectTypes, letters, toWinners, toOthers, history }, { noticeId }: NoticeParams) {
     const word = awardWord(section)
     const { won, lost, name, state } = WORDS[word]
     const outcomes = isFramework(section) ? codes([1, '入围'], [0, '未入围']) : codes([1, '中标'], [0, '落标'])
@@ -98,7 +98,7 @@ const screen: Component = recordScreen({
     return [
       rows('基本信息', section, [
         ...sectionNames,
-        ['项目类型', 'purchaseProjectType', (id) => translateData(id, projectTypes, 'id', 'name')],
+        ['项目类型', 'purchaseProjectType', code(projectTypes?.map(({ id, name }) => ({ code: id, name })))],
         ['采购方式', 'purchaseModeName'],
         ['供应商总数', 'bidderCount', figure],
         [`${dealWordByLaw(section)}供应商`, 'winBidderCount', figure],

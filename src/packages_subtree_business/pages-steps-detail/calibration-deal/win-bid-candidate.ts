@@ -120,7 +120,7 @@ const candidates: Component = recordScreen({
             ['公布开始时间', 'startTime', minute],
             ['公布结束时间', 'endTime', minute],
             ['是否对外公示', 'publicAnnouncement', yesNo],
-            ['发布媒介', 'noticeMedia', code(media ?? [])],
+            ['发布媒介', 'noticeMedia', code(media)],
             publicAnnouncement && ['是否公示价格', 'announcePrice', yesNo],
             ['备注', 'remarks'],
             ['附件', 'remarksFileId', files],

@@ -64,7 +64,7 @@ export default recordScreen({
         }),
       ),
   },
-  view: (exception, { section = {}, media = [], modes = [] }) => [
+  view: (exception, { section = {}, media, modes }) => [
     rows('基本信息', section, [
       ...awardRows,
       ['项目经理', 'purchaseProjectManagerName'],

@@ -231,7 +231,7 @@ export default recordScreen({
                 ...names,
                 ['实施合同金额', 'contractAmount', figure],
                 ['单位', ({ unit, currency }) => code(unitsOf(currencyList, currency) ?? [])(unit)],
-                ['金额币种', 'currency', code(currencyList ?? [])],
+                ['金额币种', 'currency', code(currencyList)],
               ]),
           },
         },

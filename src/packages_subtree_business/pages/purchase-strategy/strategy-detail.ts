@@ -51,7 +51,7 @@ export default recordScreen({
       return getPurchaseMethodListByOrganizeId(tradeMode ?? '', tenderOrganizeForm ?? '')
     },
   },
-  view: (strategy, { domains = [], organizeForms = [], categories = [], unit, patterns = [] }) => [
+  view: (strategy, { domains, organizeForms, categories, unit, patterns = [] }) => [
     rows('策略信息', strategy, [
       ['采购策略名称', 'strategyTitle'],
       ['应用范围', 'appScope', (scopes) => translateDatas(split(scopes), SCOPES)],
