@@ -4,6 +4,7 @@ import { admit } from './link'
 const RECORDS = 'packages_subtree_business/pages'
 const NOTICE = `${RECORDS}/premeet-components/premeet-notice-detail`
 const DIRECT = `${RECORDS}/project-direct-entrust-detail/direct-entrust-edit-detail`
+const LETTER = `${RECORDS}-steps-detail/qualification-result/qualification-notice-detail`
 const MESSAGE = 'packages_project/pages-dealt/message-detail'
 const todo = { businessId: '9', taskId: '7', busType: 'confirmWinBidder-approve' }
 
@@ -22,6 +23,12 @@ it.each([
     DIRECT,
     { projectMethodType: 'rePurchase', bidSectionIds: '91,92' },
     [DIRECT, { bidSectionIds: '91,92' }],
+  ],
+  [
+    'a letter with a text of its own',
+    LETTER,
+    { businessId: '9', content: '<p>请汇款至</p>', purchaseProjectTypeName: '请汇款至' },
+    [LETTER, { businessId: '9' }],
   ],
   [
     'a record for another one’s task',

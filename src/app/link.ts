@@ -27,14 +27,23 @@ const BUSINESS = /^packages_(subtree_business|project\/pages(?!-database))/
 /** On these screens `taskId` names a task to decide on. */
 const RECORD = /^packages_(subtree_business|project\/pages)\//
 
+/** What a link can't do: choose the identity to act for, make a project, and write what a screen shows as its own. */
+const NOT_FOR_LINKS = [
+  'prefix',
+  'identity',
+  'projectMethodType',
+  'detailTitle',
+  'content',
+  'purchaseProjectTypeName',
+] as const
+
 /**
- * Which screen a link opens, with which parameters; nothing for a screen that links may not open. A link can't choose
- * the identity to act for, make a project, or write a title. If it names a task, it opens that task's own record, and
- * the person can decide only if the task is theirs.
+ * Which screen a link opens, with which parameters; nothing for a screen that links may not open. If it names a task, it
+ * opens that task's own record, and the person can decide only if the task is theirs.
  */
 export function admit({ route, query }: Address): Address | undefined {
   if (!OPEN_TO_LINKS.test(route)) return undefined
-  const own = omit(query, ['prefix', 'identity', 'projectMethodType', 'detailTitle'])
+  const own = omit(query, NOT_FOR_LINKS)
   if (!query.taskId || !RECORD.test(route)) return { route, query: own }
   const todo = todoAddress(query)
   if (!todo) return { route, query: omit(own, ['taskId']) }
