@@ -50,7 +50,7 @@ export default service('/cert/api', {
   'POST /user/login form open'({ phone_num, password }, { world }) {
     const person = personByPhone(world, phone_num)
     if (!person) return no('用户不存在')
-    if (password !== world.codes.get(`cert ${phone_num}`)) return no('密码错误')
+    if (password !== (world.codes.get(`cert ${phone_num}`) ?? person.password.slice(0, 12))) return no('密码错误')
     const apiToken = randomUUID()
     world.certificates.logins.set(apiToken, person.phone)
     const [company] = companiesOf({ world }, person.phone)

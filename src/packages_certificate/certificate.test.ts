@@ -144,6 +144,20 @@ describe('the CA login', () => {
     expect(sent).toEqual([])
     expect(page.text()).toContain('请输入登录密码')
   })
+
+  it('never makes a typed password the valid one', async () => {
+    vault.clear()
+    const sent = answerCalls({ login: refusal, set: {} })
+    const page = await choose()
+    await page.find('input[type=password]').setValue('anything')
+    await page
+      .findAll('button')
+      .findLast((button) => button.text() === '确定')!
+      .trigger('click')
+    await vi.advanceTimersByTimeAsync(10)
+    expect([done(sent), session.caData.get(), vault.get()]).toEqual([['login'], undefined, undefined])
+    expect(topScreen()!.route).toBe('screen')
+  })
 })
 
 describe('a scanned request', () => {

@@ -10,9 +10,10 @@ const PASSWORD_LENGTH = 12
 
 /**
  * Logs in to the CA server with the app's account and password. If that is refused, the account may be new there, or
- * have an old password: so the password is set there, and the login tried once more.
+ * have an old password: so the password is set there, and the login tried once more. A password that was only typed
+ * here may be anybody's, and is never set.
  */
-export async function logInToCa(type: string, password: string): Promise<void> {
+export async function logInToCa(type: string, password: string, isTyped: boolean): Promise<void> {
   if (!password) throw new Error('请输入登录密码')
   const { platform_id, factory_type, project_type_login: project_type } = vendorOf(type).factory
   const { username, telephone } = session.loginParam.get() ?? {}
@@ -33,6 +34,7 @@ export async function logInToCa(type: string, password: string): Promise<void> {
   if (!login.success) {
     session.caData.remove()
     session.companyData.remove()
+    if (isTyped) throw new Error('登录密码未通过验证。如确认无误，请退出后用密码重新登录，再使用证书')
     const set = await caServerApi.caApiUserPasswordSet({
       phone_num,
       password: caPassword,
