@@ -1,7 +1,7 @@
 import './older'
 import { createApp } from 'vue'
 import deployment from '@deployment'
-import { leaveUnsettledSubject, loadAwaited } from '@/account'
+import { leaveUnsettledSubject } from '@/account'
 import '@/components/look.css'
 import { device, fetchCode, leaveApp, phoneShell, registerPlugin, scanner, theme, toastError } from '@/kit'
 import { startInBrowser } from '@/kit/browser'
@@ -20,8 +20,6 @@ function opened(route: string) {
 watchOtherTabs()
 leaveUnsettledSubject()
 startInBrowser({ find: findScreen, opened, entry: '/pages/index', admit })
-loadAwaited()
-addEventListener('online', loadAwaited)
 theme.value = deployment.theme
 device.version ||= version
 keepGaps()

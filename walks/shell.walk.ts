@@ -81,8 +81,17 @@ it('a phone’s push service, password, certificate plugin and viewer are used',
   await call('received', { title: '待办提醒', content: '' })
   await hears('notify 待办提醒')
 
-  // Only the phone still knows the password, which nobody is asked for.
+  // Whoever has withdrawn their consent is asked again, before the phone is named to anybody.
+  await phone.page.addInitScript(() => Object.assign(window, { pushId: 'push-43' }))
+  await phone.page.evaluate(() => localStorage.removeItem('kit-agreed-version'))
   await phone.page.reload()
+  await phone.sees('同意并接受')
+  await phone.looks()
+  expect(bound()).toHaveLength(1)
+  await phone.tap('同意并接受')
+  await expect.poll(bound).toHaveLength(2)
+
+  // Only the phone still knows the password, which nobody is asked for.
   await phone.isOn(HOME)
   expect(await phone.page.evaluate(() => (window as any).phoneShell.password)).toBeUndefined()
   await openScreen(phone.page, '/packages_certificate/pages/ca-login')
