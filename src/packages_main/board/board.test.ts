@@ -95,6 +95,12 @@ it('asks for the present warnings whenever the tab is shown again, and never for
   expect(sentTo('getEntWarningDetail').map(({ purchaserName }) => purchaserName)).toEqual(['城投', '城投'])
 })
 
+it('lists no warnings for whoever has no company to look at', async () => {
+  as('c9', ['3', '4'])
+  const { sentTo } = await openPage(EarlyWarning, {}, answers)
+  expect(sentTo('getEntWarningDetail')).toEqual([])
+})
+
 it('leads whoever comes by a link through the login page', async () => {
   const leave = vi.spyOn(pageAddress, 'leaveFor').mockImplementation(() => {})
   const { sent } = await openPage(DataStatistics, { from: 'mail' }, answers)
