@@ -25,6 +25,8 @@ device.version ||= version
 keepGaps()
 // iPhones only show touched buttons (`:active`) if there is a listener like this.
 document.addEventListener('touchstart', () => {}, { passive: true })
+// Few phones have keys.
+addEventListener('keydown', () => void import('./app/keys'), { once: true })
 const standIns = (!phoneShell.plugins && deployment.standIns) || {}
 for (const [name, load] of Object.entries(standIns)) {
   registerPlugin(name, { call: async (...given) => (await fetchCode(load)).call(...given) })

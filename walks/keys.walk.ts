@@ -74,6 +74,25 @@ it('keys reach the bar at the foot without passing the notices', async () => {
   await phone.isOn('packages_main/pages/tabbar/nformation')
 })
 
+it('keys scroll a screen that has just opened, and bring the names on a strip into view', async () => {
+  await phone.comeHome()
+  await expect.poll(focused).toBe('交易数据')
+  const body = phone.page.locator('.screen-body').filter({ visible: true })
+  async function pageDown() {
+    await phone.page.keyboard.press('PageDown')
+    return body.evaluate(({ scrollTop }) => scrollTop)
+  }
+  await expect.poll(pageDown).toBeGreaterThan(100)
+  // By itself a browser leaves most of this one outside.
+  await keyTo('邀请函变更公告')
+  const hidden = () =>
+    phone.page.evaluate(() => {
+      const [name, strip] = [document.activeElement!, document.activeElement!.parentElement!]
+      return name.getBoundingClientRect().right - strip.getBoundingClientRect().right
+    })
+  await expect.poll(hidden).toBeLessThanOrEqual(0)
+})
+
 it('keys turn a wheel and a switch', async () => {
   await phone.comeHome()
   await phone.tap('消息')
