@@ -55,7 +55,8 @@ export default service('/cert/api', {
     world.certificates.logins.set(apiToken, person.phone)
     const [company] = companiesOf({ world }, person.phone)
     const asHolder = company && { companyName: company.company_name, companyCode: company.company_code }
-    world.certificates.begin(person, asHolder)
+    const proven = world.applications.first({ kind: 'realName', personId: person.id })?.verifyPassedTime
+    world.certificates.begin({ ...person, since: proven ?? world.time.now() }, asHolder)
     return ok({ user: { id: person.id, userName: person.name, phoneNum: phone_num, idNum: person.certNo, apiToken } })
   },
   'POST /user/password/set form open'({ phone_num, password, confirm_password }, { world }) {

@@ -19,6 +19,8 @@ interface Holder {
   name: string
   phone: string
   certNo: string
+  /** When the name was proven. Nothing was ordered before. */
+  since: number
   companyName?: string
   companyCode?: string
 }
@@ -47,6 +49,7 @@ export function certificates(time: Calendar) {
   function order(holder: Holder, name: string, more: { isDownloaded?: boolean; cert?: object } = {}): Certificate {
     const id = String(++lastId)
     const isCompany = !!holder.companyCode
+    const day = (offset: number) => Math.max(time.day(offset), holder.since)
     const certificate: Certificate = {
       id,
       holder,
@@ -59,7 +62,7 @@ export function certificates(time: Calendar) {
         install_card: holder.certNo,
         install_phone: holder.phone,
         out_trade_no: `CA${id}`,
-        shenqing_time: time.day(-20),
+        shenqing_time: day(-20),
       },
       cert: {
         id,
@@ -70,9 +73,9 @@ export function certificates(time: Calendar) {
         cs_type_id: '911101088020176135',
         use_status: '1',
         grant_range: '1,2,3,4',
-        begin_time: time.day(-90),
+        begin_time: day(-90),
         end_time: time.day(275),
-        down_time: time.day(-90),
+        down_time: day(-90),
         award_agency: AGENCY,
         password: '',
         ...serials(),
@@ -100,7 +103,7 @@ export function certificates(time: Calendar) {
       order(person, `${person.name}（个人）`)
       order(person, person.name, { isDownloaded: true, cert: { password: '246810' } })
       const past = { begin_time: time.day(-400), end_time: time.day(-35) }
-      order(person, `${person.name}（旧）`, { isDownloaded: true, cert: past })
+      if (person.since < past.end_time) order(person, `${person.name}（旧）`, { isDownloaded: true, cert: past })
       if (!company) return
       const holder = { ...person, ...company }
       order(holder, company.companyName!)
