@@ -1,13 +1,14 @@
 import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
 import { afterEach, beforeEach, describe, expect, it } from 'vitest'
 import { h } from 'vue'
-import { emitEvent, goBack, openScreen, topScreen } from '@/kit'
+import { emitEvent, goBack, openScreen, replaceScreen, topScreen } from '@/kit'
 import { notices, question } from '@/kit/notices'
 import { drawTopScreen, startApp, tap } from '@/kit/app.testing'
 import { answerCalls, type SentCall } from '@/server/answerCalls.testing'
 import { session } from '@/session'
 import type { TodoMessage } from './message'
 import { handleDaiban } from './routing'
+import OutsideLink from './OutsideLink.vue'
 import TodoList from './TodoList.vue'
 
 let answers: Record<string, unknown>
@@ -119,6 +120,18 @@ describe('what has to be accepted first', () => {
     await handleDaiban(one)
     expect([one.messageStatus, question.value, notices.toast?.text]).toEqual([5, undefined, '该事项已被受理'])
   })
+})
+
+it('a link from outside opens its record only in its own place', async () => {
+  startApp('/link', () => h(OutsideLink, { cut: (address) => address }))
+  replaceScreen('/link', { id: '7', busType: 'tenderNotice-view', code: 'old' })
+  const drawn = drawTopScreen()
+  openScreen('/other')
+  await drawn
+  expect(topScreen()?.route).toBe('other')
+  goBack()
+  await flushPromises()
+  expect(topScreen()?.route).toMatch(/tender-notice$/)
 })
 
 describe('the list of todos', () => {
