@@ -12,12 +12,26 @@ const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 /** DEPLOYMENT names the settings file below deployments/ that the client is built with. */
 const deployment = process.env.DEPLOYMENT ?? 'demo'
 
+/** A person meets these first. */
+const FIRST = ['main.ts', 'pages/index.vue', 'packages_info/pages/user-login/login.vue'].map((file) =>
+  here(`./src/${file}`),
+)
+
 /**
- * What the first screens are built of travels as one file: on a slow network each further one costs time. A package's
- * own screen stands here only when the app starts with it.
+ * What the first screens are built of, and nothing else, travels as one file: on a slow network each further one costs
+ * time. The table of all screens comes beside it: browsers are through with two sooner than with one.
  */
-const COMMON =
-  /\/src\/(older|app\/PrivacyPrompt|kit\/(?!Scanner)|values\/(?!amounts|figures|numbers|unread|index)|session|server\/\w+\.|account|components\/(\w+\.|screen\/(?!QkPages|BottomBar)|overlays\/|loading\/)|pages\/|packages_main\/tabs|domain\/(subjects|codes|businessRoutes)|packages_info\/(credentials\/(?!CredentialForm|newPassword)|pages\/user-login\/login))/
+const commonOf = (file: string, build: Rolldown.ChunkingContext) =>
+  !/\/(node_modules|src\/main|src\/app\/\w+\.ts)/.test(file) && usedFirst(build).has(file) ? 'common' : null
+
+const first = new Set<string>()
+function usedFirst(build: Rolldown.ChunkingContext) {
+  if (!first.size) {
+    for (const file of FIRST) first.add(file)
+    for (const file of first) build.getModuleInfo(file)?.importedIds.forEach((used) => first.add(used))
+  }
+  return first
+}
 
 /** What draws charts is larger than all else, and is fetched with the first one. */
 const CHARTS = /\/node_modules\/(echarts|zrender)\/|\/src\/components\/charts\/(draw|ChartDrawing)/
@@ -63,7 +77,7 @@ export default defineConfig({
       output: {
         codeSplitting: {
           groups: [
-            { name: 'common', test: COMMON },
+            { name: commonOf, debugName: 'common' },
             { name: recordsOf, debugName: 'records', test: isShared, minShareCount: 2 },
             { name: 'shared', test: isShared, minShareCount: 2 },
             { name: 'charts', test: CHARTS },
