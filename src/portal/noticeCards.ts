@@ -2,7 +2,7 @@ import { h, type VNodeChild } from 'vue'
 import type { HtmlFileRecord } from '@/components/richtext/htmlFile'
 import { card, minute, remoteFile, rows, tabs, yesNo, type ProjectFacts, type Row } from '@/records'
 import { sectionNames } from '@/records/business/sectionNames'
-import { numberToChinese, translateData } from '@/values'
+import { isOne, isPresent, numberToChinese, translateData } from '@/values'
 import ArticleHead from './ArticleHead.vue'
 
 /** The cards of published notices that several kinds share. */
@@ -111,7 +111,7 @@ export function sections(notice: NoticeRecord, { modes }: Names, more?: (section
       ...sectionNames,
       ...(sellsDocuments ? sold : []),
       ['截标/开标时间', 'bidEndTime', minute],
-      ['开标形式', 'bidOpenType', (type) => (type === 1 ? '线上' : '线下')],
+      ['开标形式', 'bidOpenType', (type) => isPresent(type) && (isOne(type) ? '线上' : '线下')],
       ['开标地点', 'bidOpenAddress'],
       ['标段/包内容', 'biddingScope'],
       ['供应商资质要求', 'qualificationRequirement'],

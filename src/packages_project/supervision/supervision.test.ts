@@ -56,7 +56,11 @@ it.each([
   expect(stepRecords(code, of, settings, new Map(Object.entries(details)))).toHaveLength(count)
 })
 
-const item = (itemCode: string, dataDetailMap: object | null, status = 1) => ({ itemCode, status, dataDetailMap })
+const item = (itemCode: string, dataDetailMap: object | null, status: unknown = 1) => ({
+  itemCode,
+  status,
+  dataDetailMap,
+})
 const progress = (...stepItemList: object[]) => ({
   bidSectionId: '8',
   bidSectionName: '施工一标段',
@@ -75,7 +79,7 @@ it('tells how each item stands and what falls short, and no missing count as 0',
       item('13', { enquireNum: 5 }),
       item('31', { sellDoc: 1, docPrice: 1250 }),
       item('34', { controlPriceId: '1', controlPriceName: '限价' }),
-      item('81', null, 0),
+      item('81', { winBidCandidateNum: 0 }, '0'),
       item('42', null),
       item('42', { potentialBidderNum: 4 }),
       item('36', {}),

@@ -5,7 +5,7 @@ import { purchaseUnits, type AgencyFacts, type PurchaseUnit } from '@/records/bu
 import { sectionNames } from '@/records/business/sectionNames'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { isOne } from '@/values'
+import { isOne, isPresent } from '@/values'
 import { industriesBy, published } from './published'
 import { competeRows, estimate, termsCard, years, type Terms } from './terms'
 
@@ -61,7 +61,7 @@ function tender({ haveDoc, zbwjIsSell, clarifyEndTime, sellDoc }: Section, param
       typeof sellDoc === 'boolean' && ['文件发售金额(元)', ({ docPrice }) => (sellDoc ? yuan(docPrice) : '免费获取')],
     isOffered && ['标段/文件获取地点', 'tenderGetAddress'],
     ['截标/开标时间', 'bidEndTime', minute],
-    ['开启方式', 'bidOpenType', (type) => (isOne(type) ? '线上开启' : '线下开启')],
+    ['开启方式', 'bidOpenType', (type) => isPresent(type) && (isOne(type) ? '线上开启' : '线下开启')],
     ['开标地点', 'bidOpenAddress'],
   ]
 }

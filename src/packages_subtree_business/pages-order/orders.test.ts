@@ -93,7 +93,7 @@ it.each([
   ['contractChange', false],
 ])('shows who signs a contract in case of %s', async (key, hasInitiator) => {
   const counterpart = [
-    { isOpposite: 2, counterpartName: '甲', signResult: 0 },
+    { isOpposite: '2', counterpartName: '甲', signResult: '0' },
     { isOpposite: 1, counterpartName: '乙', signResult: 3, signOpinions: '价格有误' },
     { isOpposite: null, counterpartName: '丙' },
   ]

@@ -3,6 +3,7 @@ import { openingWord } from '@/domain/words'
 import { code, time } from '@/records'
 import { recordAnyway } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { isOne } from '@/values'
 import { recordBlock } from '../blocks'
 import type { SupplierStep } from '../facts'
 
@@ -30,7 +31,7 @@ export default function openTender({ base, settings: { evaluationMode, doubleEnv
         ['采购方式', 'purchaseModeName'],
         isOpened && [`${word}状态`, 'status', code(OPEN_STATUS)],
         isOpened && [`${word}时间`, 'bidOpenTime', time],
-        !!doubleEnvelope && ['当前状态', 'bidOpenStage', (envelope) => (envelope === 1 ? '第一信封' : '第二信封')],
+        !!doubleEnvelope && ['当前状态', 'bidOpenStage', (envelope) => (isOne(envelope) ? '第一信封' : '第二信封')],
       ],
     }),
   ]

@@ -1,6 +1,7 @@
 import { blocks, drawer, files, minute, recordScreen, rows, time, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { saasContractManagementSystemApi } from '@/server/api/saasContractManagementSystemApi'
+import { isEmpty } from '@/values'
 import {
   contractForm,
   contractNames,
@@ -19,9 +20,9 @@ const OPPOSITE = 1
 const INITIATOR = 2
 
 function result(outcome?: number | null): string {
-  if (outcome === null || outcome === undefined) return ''
-  if (outcome === AWAITED) return '待签订'
-  return outcome === AGREED ? '同意签订' : '签订失败'
+  if (isEmpty(outcome)) return ''
+  if (Number(outcome) === AWAITED) return '待签订'
+  return Number(outcome) === AGREED ? '同意签订' : '签订失败'
 }
 
 const opinion = (party: Party) =>
@@ -65,7 +66,8 @@ export default recordScreen({
   more: contractParts,
   names: contractNames,
   view(contract, parts, { busType }) {
-    const onSide = (side: number) => (contract.counterpart ?? []).filter(({ isOpposite }) => isOpposite === side)
+    const onSide = (side: number) =>
+      (contract.counterpart ?? []).filter(({ isOpposite }) => Number(isOpposite) === side)
     return [
       rows('关联项目的数据', contract, [
         ['关联标段/包名称', 'bidSectionName'],
