@@ -49,7 +49,7 @@ const asksAgain = (error: unknown) =>
  * Begins a session with what `load` brings: all of it or nothing. True if it renews a login that has lapsed: then the
  * person keeps the platform and identity that they had chosen. What the same person has typed outlasts every login.
  */
-export async function initData(result: LoginResult, form: LoginForm, load: () => Promise<unknown>): Promise<boolean> {
+export async function initData(result: LoginResult, form: LoginForm, load: () => Promise<void>): Promise<boolean> {
   const token = result.access_token!
   let user = await fetchUser(token)
   const isSamePerson = user.userId === session.lastUser.get()

@@ -45,7 +45,10 @@ export async function loginByCode(
   const result = await loginApi.handleLogin(form, server)
   if (!result.access_token) throw new Error(result.errMessage || FAILED)
 
-  await initData(result, form, () => Promise.all([intoHostType(), getTenantId()]))
+  await initData(result, form, async () => {
+    await intoHostType()
+    await getTenantId()
+  })
   session.identity.set('purchaseSystem')
   session.baseUrl.set(deployment.requestUrl)
 }
