@@ -108,6 +108,31 @@ it('a phone’s push service, password, certificate plugin and viewer are used',
   await phone.sees('打开失败请下载office或wps')
 })
 
+it('people log in, go on from a file and log out where the phone’s safe place and viewer fail', async () => {
+  await phone.page.addInitScript(() => {
+    const fail = () => {
+      throw new Error('out of order')
+    }
+    Object.assign((window as any).phoneShell, { keepPassword: fail, openFile: fail })
+  })
+  await phone.page.reload()
+  await phone.tap('同意并接受')
+  await phone.comeHome()
+  await openScreen(phone.page, `/${NOTICE}?businessId=9013-tenderNotice&busType=tenderNotice-approve`)
+  await phone.tap('公告信息')
+  await phone.tap('公告附件.pdf')
+  await phone.tap('开 始 下 载')
+  await phone.sees('打开失败请下载office或wps')
+  await phone.sees('开 始 下 载')
+  await call('back')
+  await call('back')
+  await phone.isOn(HOME)
+  await phone.tap('我的')
+  await phone.tap('退出登录')
+  await phone.tap('确定')
+  await phone.sees('登录')
+})
+
 it('a tapped notification opens its todo after the login, and later over what is being typed', async () => {
   await phone.tap('同意并接受')
   await call('openTodo', { businessId: '9013-tenderNotice', busType: 'tenderNotice-approve', taskId: '60001' })

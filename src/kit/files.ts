@@ -40,8 +40,12 @@ function pick({ accept = '', multiple = false }): Promise<File[]> {
 /** Hands a file to the system's viewer, and tells whether that opens it. What a browser can't show is saved instead. */
 export async function openFile(content: Blob, name: string): Promise<boolean> {
   if (phoneShell.openFile) {
-    // Whoever has stopped waiting need not hear that it failed.
-    return untilGivenUp(phoneShell.openFile(content, name)).catch((failure) => failure instanceof GivenUp)
+    try {
+      return await untilGivenUp(phoneShell.openFile(content, name))
+    } catch (failure) {
+      // Whoever has stopped waiting need not hear that it failed.
+      return failure instanceof GivenUp
+    }
   }
   const url = URL.createObjectURL(content)
   setTimeout(() => URL.revokeObjectURL(url), 60_000)

@@ -64,7 +64,12 @@ delete phoneShell.password
 
 function keep(value?: string) {
   secret = value
-  phoneShell.keepPassword?.(value || undefined)
+  try {
+    phoneShell.keepPassword?.(value || undefined)
+  } catch (error) {
+    // A phone's safe place can fail, and people log in and out all the same.
+    reportError(error)
+  }
 }
 
 /** Holds one secret, the password of the last login. A browser has no safe place for it: there it ends with the page. */
