@@ -69,12 +69,7 @@ describe('a login', () => {
       'qk_user',
       'qk_user_role_array',
     ])
-    expect(session.loginParam.get()).toEqual({
-      grant_type: 'password',
-      client_id: 'appApplication',
-      username: '13900000001',
-      uuid: 'key',
-    })
+    expect(session.loginParam.get()).toEqual({ username: '13900000001' })
     expect(vault.get()).toBe('Secret@2026')
     expect(session.userRoleArray.get()).toEqual(['1', '2', '3'])
   })
@@ -199,7 +194,7 @@ describe('a login after one that has lapsed', () => {
     openScreen('/decision')
     openScreen(LOGIN_SCREEN)
     // A link from outside had begun it, which tells no phone number.
-    session.loginParam.set({ grant_type: 'authorization_code', client_id: '' })
+    session.loginParam.set({})
     session.lastUser.set(user.userId)
     session.identityData.set(company)
     session.baseUrl.set('/p1')
@@ -343,7 +338,7 @@ describe('another platform', () => {
 
   beforeEach(() => {
     session.token.set('token')
-    session.loginParam.set({ grant_type: 'password', client_id: '', username: '13900000001' })
+    session.loginParam.set({ username: '13900000001' })
     session.identity.set('supplierSystem')
     session.tenantId.set('1001')
   })

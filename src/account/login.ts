@@ -1,4 +1,3 @@
-import { omit } from 'es-toolkit'
 import { ask, closeOthers, goBack, openScreens, reasonOf, Refused, toast, toastError, ToldError, vault } from '@/kit'
 import { accepted } from '@/server/accepted'
 import { loginApi } from '@/server/api/loginApi'
@@ -60,7 +59,7 @@ export async function initData(result: LoginResult, form: LoginForm, load: () =>
   if (!isSamePerson) forgetPerson()
   if (!isBack) startOver()
   try {
-    session.loginParam.set(omit(form, ['password', 'client_secret', 'verifyCode', 'code']))
+    session.loginParam.set({ username: form.username, telephone: form.telephone })
     // The code of a text message stands in the same field, and is no password.
     vault.set((form.grant_type === 'password' && form.password) || '')
     session.token.set(token)

@@ -39,7 +39,7 @@ it('begins a purchaser’s session on the own platform, and keeps no secret', as
     '1001',
   ])
   expect(session.baseUrl.get()).toBe(deployment.requestUrl)
-  expect(session.loginParam.get()).not.toHaveProperty('client_secret')
+  expect(session.loginParam.get()).toEqual({})
 })
 
 it.each([

@@ -38,7 +38,7 @@ beforeEach(() => {
   vi.useFakeTimers()
   localStorage.clear()
   session.token.set('token')
-  session.loginParam.set({ grant_type: 'password', client_id: '', username: '13900000001' })
+  session.loginParam.set({ username: '13900000001' })
   session.factoryType.set(TYPE)
   session.caData.set({ id: '201', api_token: 'old', phone_num: '13900000001' })
   replies = { getLocalList: { code: 0, data: [{ serialNum: 'S1', subjectDn: 'CN=林' }] } }

@@ -53,7 +53,7 @@ describe('the identity on a platform', () => {
 
   function choose(codes: string[], before?: string) {
     answerCalls({ getSystemInfoByAccountIdAndTenantId: codes.map((subSystemCode) => ({ subSystemCode })) })
-    session.loginParam.set({ grant_type: 'password', client_id: '', username: '139' })
+    session.loginParam.set({ username: '139' })
     session.changePath.set({ 139: { identity: before ?? '' } })
     return open(IdentityManage, 'login')
   }

@@ -22,7 +22,7 @@ beforeEach(() => {
     userNickName: '陈牧野',
     subjectInfo: { id: '1', code: 'A', name: '远岫机电' },
   } as never)
-  session.loginParam.set({ username: '13900000004' } as never)
+  session.loginParam.set({ username: '13900000004' })
 })
 
 it.each([

@@ -15,7 +15,7 @@ const answers = (status: number, body?: unknown) => async () =>
 
 const asked = () => server.mock.calls.map(([url]) => url)
 const headers = () => server.mock.lastCall![1].headers as Record<string, string>
-const call = (options?: RequestOptions, path = '/cg/a') => request('GET', path, {}, options)
+const call = (options?: RequestOptions) => request('GET', '/cg/a', {}, options)
 
 beforeEach(() => {
   localStorage.clear()
@@ -43,14 +43,12 @@ describe('without a login', () => {
 
   it('a call that needs one is not sent and answers an empty page', async () => {
     expect(await call()).toEqual(EMPTY)
-    expect(await call({}, '/uaa/oauth/token?x')).toEqual(EMPTY)
     expect(server).not.toHaveBeenCalled()
   })
 
-  it('the open calls are sent', async () => {
+  it('an open call is sent', async () => {
     await call({ notToken: true })
-    await call({}, '/uaa/oauth/token')
-    expect(server).toHaveBeenCalledTimes(2)
+    expect(server).toHaveBeenCalledOnce()
   })
 })
 
@@ -139,7 +137,7 @@ describe('a lapsed login', () => {
   const RECORD = 'packages_project/pages/project-worker'
 
   beforeEach(() => {
-    session.loginParam.set({ grant_type: 'password', client_id: '', username: '13900000001' })
+    session.loginParam.set({ username: '13900000001' })
     session.identity.set('purchaseSystem')
     server.mockImplementation(answers(401))
     startApp(`/${TODOS}`)

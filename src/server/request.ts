@@ -71,14 +71,13 @@ export async function request<Answer = Reply>(
 ): Promise<Answer> {
   if (isOvertaken()) throw new ToldError('已在其他窗口切换')
   const token = options.token ?? session.token.get()
-  const isOpen = options.notToken || TOKEN_FREE.includes(path)
   const showsLogin = ACCOUNT_SCREENS.test(topScreen()?.route ?? '')
-  if (!token && !isOpen) {
+  if (!token && !options.notToken) {
     if (hasLapsed() && !showsLogin) return offerLogin()
     return notAsked() as Answer
   }
   const url = addressOf(path, options)
-  const login = isOpen ? {} : authorization(url, options.isPlatform ? url : undefined, token)
+  const login = options.notToken ? {} : authorization(url, options.isPlatform ? url : undefined, token)
   const { status, body } = await send(method, url, data, options, login)
 
   if (status === 200) return (body?.code === ELSEWHERE ? warnOfOtherDevice(body) : withoutNull(body)) as Answer
@@ -129,8 +128,6 @@ function isOwnServer(address: string, platform = session.baseUrl.get()): boolean
 }
 
 const originOf = (address: string) => new URL(address, pageAddress.read()).origin
-
-const TOKEN_FREE = ['/uaa/oauth/token', '/uaa/noauth/verifyCode/telephone']
 
 /**
  * On screens of these packages, a lapsed login opens the login screen. On all others the call fails, and a new login is

@@ -14,8 +14,8 @@ export interface LoginForm {
   redirect_uri?: string
 }
 
-/** The stored part of a login form, without anything that could be used to log in. */
-export type LoginParam = Omit<LoginForm, 'client_secret' | 'password' | 'verifyCode' | 'code'>
+/** Who has logged in, as they typed it. Nothing else of a login form is stored: the rest could be used to log in. */
+export type LoginParam = Pick<LoginForm, 'username' | 'telephone'>
 
 export interface LoginResult {
   access_token?: string
