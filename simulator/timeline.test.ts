@@ -173,7 +173,7 @@ function faultsOf(replied: [Section, Reply[]][]): string[] {
         const end =
           section.projectStage < 3
             ? datesOf(section).candidates
-            : Math.max(...related.map((one) => datesOf(one).archived))
+            : Math.max(...related.flatMap((one) => Object.values(datesOf(one))))
         const isLate = value > end && !BEYOND.test(key)
         const isAtWork = value === workday(value, 0, timeText(value).slice(11))
         const isAtLunch = OF_OFFICE.test(key) && AT_LUNCH.test(timeText(value))

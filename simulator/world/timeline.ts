@@ -121,11 +121,11 @@ function cameTo(section: Announced & { twist?: string }, { time }: { time: Calen
 export const hasCome = (section: Parameters<typeof cameTo>[0], moment: Moment, world: { time: Calendar }): boolean =>
   cameTo(section, world)(moment)
 
-/** The step on which a section stands: that of the moment for which it waits. */
+/** The step on which a section stands: that of the moment for which it waits, in the end that of the last one. */
 export function stepOf(section: Parameters<typeof cameTo>[0], world: { time: Calendar }): Step {
   const hasPassed = cameTo(section, world)
-  const next = MOMENTS.find((moment) => !hasPassed(moment))
-  const step: Step = next ? momentsOf(section)[next][2] : 'after'
+  const next = MOMENTS.find((moment) => !hasPassed(moment)) ?? MOMENTS.at(-1)!
+  const [, , step] = momentsOf(section)[next]
   if (step === 'notice' && isInvited(section)) return 'invitation'
   if (isOfOne(section) && ['opening', 'evaluation'].includes(step)) return 'award'
   if (step === 'award' && section.projectStage < 3) return 'qualification'
