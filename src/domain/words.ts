@@ -29,7 +29,10 @@ export const dealWordByLaw = (purchase: Purchase): DealWord => (isAccordingLaw(p
 export const awardWord = (purchase: Purchase, others: DealWord = dealWordByLaw(purchase)) =>
   isFramework(purchase) ? '入围' : others
 
-/** The opening of bids. For online bidding it is "竞价" for purchasers and "开启" for suppliers. */
+/**
+ * The opening of bids. With a `purchaseType` it is "开标", also for online bidding. Without one, that is "竞价" for purchasers
+ * and "开启" for suppliers.
+ */
 export const openingWord = (purchase: Purchase, bidding: '竞价' | '开启' = '竞价') => {
   if (isPublic(purchase) || isInvite(purchase)) return '开标'
   return isCompete(purchase) ? bidding : '开启'

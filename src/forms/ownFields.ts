@@ -3,7 +3,10 @@ import { getCompleteList, type FormField } from './fields'
 import { preset, type FieldRow } from './preset'
 import type { BusinessRule, FieldRule, FormModel } from './rules'
 
-/** The fields of a form that the platform does not know, such as the one for a new account. */
+/**
+ * The fields of a form that the platform does not know, such as the one for a new account. Where the form has `checks`,
+ * these alone decide what has to be filled in: that a field is required only marks it then.
+ */
 export const ownFields = (rows: FieldRow[], rule: BusinessRule = {}): FormField[] => {
   const { preset: declared, form } = preset(rows)
   return getCompleteList('', declared, form.list!, rule)

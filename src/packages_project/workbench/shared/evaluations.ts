@@ -25,6 +25,7 @@ export interface Bidding extends Timed {
   participateNum?: number
 }
 
+/** The first two labels mean each other's fields in announcements and letters. The platform words it so. */
 export const onlineBiddingRows: Row<Bidding>[] = [
   ['竞价方式', 'competeForm', code(COMPETE_FORM_OPTIONS)],
   ['竞价形式', 'competeMode', code(COMPETE_MODE_OPTIONS)],
