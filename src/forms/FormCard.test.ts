@@ -4,11 +4,13 @@ import { h, nextTick, reactive } from 'vue'
 import { notices } from '@/kit/notices'
 import { answerCalls } from '@/server/answerCalls.testing'
 import { session } from '@/session'
+import { reg_name, reg_telphone } from '@/values'
 import { complete } from './definition'
 import { getCompleteList, type PresetField } from './fields'
 import FormCard from './FormCard.vue'
 import type { FormProps } from './form'
 import QkBasicProjectDynamicForm from './QkBasicProjectDynamicForm.vue'
+import { ownFields } from './ownFields'
 import { loadForm } from './table'
 
 const formOf = async (code: string) => complete(code, await loadForm(code))
@@ -149,6 +151,27 @@ test('typing in a field touches no other one, and comes out as the platform stor
     years: 3,
     extMap: { note: '有' },
   })
+})
+
+test('what comes along with a pasted text is neither refused nor kept, but a password stays as it is', async () => {
+  const rows = ownFields([
+    ['name', '姓名', 'input-string', 'r'],
+    ['phone', '手机号', 'phone', 'r'],
+    ['password', '密码', 'password', 'r'],
+  ])
+  const card = await edit({
+    fields: rows,
+    checks: [
+      ['name', reg_name, '姓名请输入中文'],
+      ['phone', reg_telphone, '手机号码格式不正确'],
+    ],
+  })
+  const [name, phone, password] = card.findAll('input')
+  await name!.setValue('苏晚晴 ')
+  await phone!.setValue('\u202d+86 139 0000 0003\u202c')
+  await password!.setValue('Secret 1 ')
+  expect(await card.vm.validate()).toBe(true)
+  expect(card.vm.values()).toEqual({ name: '苏晚晴', phone: '13900000003', password: 'Secret 1 ' })
 })
 
 test('what is chosen counts for the rules as the choices have it, and goes out as text', async () => {

@@ -72,6 +72,12 @@ export function provideForm(props: FormProps & { title?: string }, tell: (event:
     if (rule.emit) tell(rule.emit, value)
   }
 
+  /** A space around a text came along when it was pasted. Nobody sees it, but the platform would keep or refuse it. */
+  function tidy({ key, type, config }: FormField) {
+    const text = model[key]
+    if (type === 'input' && config.entry !== 'password' && typeof text === 'string') model[key] = text.trim()
+  }
+
   const forget = (keys: string[]) => keys.forEach((key) => delete faults[key])
 
   /** What is wrong with a field by its own settings. */
@@ -89,6 +95,7 @@ export function provideForm(props: FormProps & { title?: string }, tell: (event:
     const { fields, checks } = props
     forget(Object.keys(faults))
     if (!fields) return false
+    fields.forEach(tidy)
     if (checks) {
       const passedOver = fields.filter((field) => settle(field).hide || !isMeant(field)).map(({ key }) => key)
       const wrong = failing(
@@ -123,14 +130,14 @@ export function provideForm(props: FormProps & { title?: string }, tell: (event:
     forget(Object.keys(now))
   }
 
-  const form = { props, model, faults, settle, valueOf, change, tell, askAgain }
+  const form = { props, model, faults, settle, valueOf, change, tidy, tell, askAgain }
   provide(FORM, form)
   return { check, faults, isFilled, values, set, draft }
 }
 
 /** One field of the form around it. It renders anew only when its own value or settings have changed. */
 export function useField(field: () => FormField) {
-  const { props, model, faults, settle, valueOf, change, tell, askAgain } = inject(FORM)!
+  const { props, model, faults, settle, valueOf, change, tidy, tell, askAgain } = inject(FORM)!
   const config = computed<FieldConfig>((old) => {
     const now = settle(field())
     return old && isEqualWith(old, now, isSameList) ? old : now
@@ -153,7 +160,10 @@ export function useField(field: () => FormField) {
     also: (key: string, now: unknown) => void (model[key] = now),
     fault: computed(() => faults[field().key]),
     change: (now: unknown) => change(field(), now),
-    leave: () => tell('leave', field().key),
+    leave() {
+      tidy(field())
+      tell('leave', field().key)
+    },
     /** A button of the field was tapped. */
     act: () => tell(field().rule.emit ?? 'handleInputClick', field()),
   }
@@ -176,6 +186,7 @@ interface Form {
   settle: (field: FormField) => FieldConfig
   valueOf: (field: FormField) => any
   change: (field: FormField, value: unknown) => void
+  tidy: (field: FormField) => void
   tell: (event: string, value: unknown) => void
   askAgain: () => void
 }
