@@ -4,7 +4,10 @@ import { isEmpty } from '@/values'
 import { ABSENT, isMissing, ON_ITS_WAY } from './choices'
 import type { FieldConfig } from './kinds'
 
-/** The values of a form by field key. */
+/**
+ * The values of a form by field key, in the types in which its record comes: yes is `true` in one form, 1 or "1" in another.
+ * Rules compare strictly, so a new one goes by those that its form has.
+ */
 export type FormModel = Record<string, any>
 
 /** What the rules of a form need beside its values: lists of choices, and settings of the project. */

@@ -3,7 +3,7 @@ import type { FormModel } from '@/forms/rules'
 
 const keysOf = (file: string) => [`${file}Id`, `${file}Name`]
 
-/** Records have a file as an object, such as `licenceDto`. Forms need its id and its name as two fields. */
+/** Records have a file as an object, such as `attachmentDto`. Forms need its id and its name as two fields. */
 export const fromFiles = (record: FormModel, ...files: string[]): FormModel =>
   Object.assign({}, record, ...files.map((file) => record[`${file}Dto`]))
 
