@@ -111,6 +111,10 @@ const publication = (section: Section, name: string) => ({
   signatureFileId: [paper(section, name)],
 })
 
+/** The candidates of an award. Only the winner is awarded an amount. */
+const awardsTold = (id: string, section: Section, world: World) =>
+  offersTold(id, section, world).map((offer) => ({ ...offer, ...(!offer.winBid && { winBidPrice: null }) }))
+
 const confirmed = ofSection((section, world, { id }) => {
   const materialDetails = materialAwards(section, world).flatMap(({ matterVOList }) => matterVOList)
   return {
@@ -120,7 +124,7 @@ const confirmed = ofSection((section, world, { id }) => {
     online: Number(isCompetition(section)),
     winners: isCompetition(section)
       ? materialDetails.flatMap(({ bidInfoList }) => bidInfoList)
-      : offersTold(id, section, world).map((offer) => ({ ...offer, ...(!offer.winBid && { winBidPrice: null }) })),
+      : awardsTold(id, section, world),
     materialDetails,
     remarks: '第一候选人资格有效，报价合理。',
     remarksFileId: paper(section, reportNameOf(section)),
@@ -168,6 +172,7 @@ export default service('/api/purchase-execute', {
   'GET /{p}/purchaseProject/getHaveServiceCharge': ofSection(({ agencyId }) => Boolean(agencyId)),
   'GET /{p}/candidateannounce/project/list': ofEachSection(candidates),
   'GET /{p}/candidateannounce/bid/view': ofSection(candidates),
+  'GET /tb/candidateannounce/bid/view': ofSection(released(candidates)),
   'GET /{p}/unnecessary/confirmwinbidder/project/list': ofEachSection(confirmation),
   'GET /{p}/unnecessary/confirmwinbidder/bid/list': ofSection(confirmation),
   'GET /{p}/winBidResultAnnounce/getAnnounceListForProjectWorkBench': ofEachSection(result),
@@ -226,7 +231,7 @@ export default service('/api/purchase-execute', {
   })),
   'GET /{p}/winBidResultAnnounce/getWinBidCandidateList': ofSection((section, world, { announceId = '' }) => {
     const materials = materialAwards(section, world, announceId)
-    const bidInfoListVOList = offersTold(announceId, section, world)
+    const bidInfoListVOList = awardsTold(announceId, section, world)
     return isCompetition(section) ? materials : [{ materialName: '', matterVOList: [], bidInfoListVOList }]
   }),
   'POST /{p}/winBidResultAnnounce/bid/listHistory': history(
