@@ -1,6 +1,7 @@
 import { workday } from '../facts/calendar'
 import { contactOf, officeOf, subjectOf } from '../facts/companies'
 import { paper, recordId } from '../facts/ids'
+import type { Moment } from '../facts/moments'
 import type { Account, World } from '../world'
 import { wholePrice } from '../world/materials'
 import type { Section } from '../world/projects'
@@ -56,9 +57,9 @@ export function biddersOf(section: Section, { subjects, time, applications }: Wo
     .filter(({ joinedAt }) => joinedAt <= time.now())
 }
 
-/** Who is known to bid: nobody before the opening. */
-export const knownBidders = (section: Section, world: World) =>
-  hasCome(section, 'opened', world) ? biddersOf(section, world) : []
+/** Who is known to bid: nobody before the opening. The same holds for who comes to another moment. */
+export const knownBidders = (section: Section, world: World, moment: Moment = 'opened') =>
+  hasCome(section, moment, world) ? biddersOf(section, world) : []
 
 /** Who has fetched the document of a section. Those who have been certified just now haven't yet. */
 export const fetchersOf = (section: Section, world: World) =>

@@ -1,9 +1,10 @@
 import { workday } from '../../facts/calendar'
 import { paper, recordId } from '../../facts/ids'
-import { biddersOf, ownOf } from '../../records/bidders'
+import { knownBidders, ownOf } from '../../records/bidders'
 import { drafted, released } from '../../records/drafts'
 import { MEETING_PLACE, premeetingOf } from '../../records/meetings'
 import { ofEachSection, ofSection, paged, service, type Call } from '../../service'
+import type { World } from '../../world'
 import { briefly, siteOf, type Section } from '../../world/projects'
 import { datesOf } from '../../world/timeline'
 
@@ -25,8 +26,9 @@ export const surveyNotice = drafted('issued', 'visitsAnnounced', 'surveyNoticeAp
 }))
 
 const [OPEN, ANSWERED] = [1, 2]
-/** Whoever takes part in a section comes to its visits too. */
-const isComing = (section: Section, { world, account }: Call) => Boolean(ownOf(biddersOf(section, world), account))
+/** Whoever takes part in a section comes to its visits too, which nobody knows before. */
+const comersTo = (section: Section, world: World) => knownBidders(section, world, 'visited')
+const isComing = (section: Section, { world, account }: Call) => Boolean(ownOf(comersTo(section, world), account))
 
 const meetingNotice = drafted('issued', 'visitsAnnounced', 'premeetNoticeApply', (section, world, since, status) => ({
   ...premeetingOf(section, world),
@@ -84,9 +86,9 @@ export default service('/api/purchase-execute', {
     bidSectionDTOList: [sectionRow(section)],
   })),
   'POST /{p}/bidPremeetNotice/meetAccedingPage': ofSection((section, world) =>
-    paged([{ ...sectionRow(section), accedingNumber: biddersOf(section, world).length }]),
+    paged([{ ...sectionRow(section), accedingNumber: comersTo(section, world).length }]),
   ),
   'POST /{p}/bidPremeetNotice/viewAccedingPage': ofSection((section, world) =>
-    paged(biddersOf(section, world).map(({ id, name, code }) => ({ id, subjectName: name, bidderCode: code }))),
+    paged(comersTo(section, world).map(({ id, name, code }) => ({ id, subjectName: name, bidderCode: code }))),
   ),
 })
