@@ -115,10 +115,10 @@ export const rejections = (section: Section, world: World) =>
 const [OPEN, KEPT, BACK] = [0, 1, 2]
 
 /** The bonds of a section after its award. The last one is kept where an application for that has passed. */
-export function settledBonds(section: Section, world: World) {
+export function settledBonds(section: Section, world: World, account?: Account) {
   const winners = winnersOf(section, world).map(({ id }) => id)
   const isOneKept = isRecalled(section, world)
-  return bondPayments(section, world).map((bond, index, all) => ({
+  return bondPayments(section, world, account).map((bond, index, all) => ({
     ...bond,
     winStatus: winners.includes(bond.bidderId) ? 1 : 2,
     returnStatus: isOneKept && index === all.length - 1 ? KEPT : hasCome(section, 'bondsReturned', world) ? BACK : OPEN,

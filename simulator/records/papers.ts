@@ -1,4 +1,4 @@
-import { timeText, workday } from '../facts/calendar'
+import { timeText } from '../facts/calendar'
 import type { Moment } from '../facts/moments'
 import { tradeOf } from '../facts/trades'
 import { pdfOf } from '../pdf'
@@ -10,7 +10,7 @@ import { awardWordOf, type Section } from '../world/projects'
 import { settingsOf } from '../world/settings'
 import { datesOf, hasCome, isShortlist } from '../world/timeline'
 import { biddersOf, MOST_CANDIDATES, UNQUALIFIED, winnersOf } from './bidders'
-import { bondOf } from './bids'
+import { bondOf, submissions } from './bids'
 import { daysOf, SUPPLEMENT } from './contracts'
 import { postponementOf } from './documents'
 import { expertsOf } from './experts'
@@ -18,8 +18,9 @@ import { agencyChargesOf, FEE_OF_EXPERT } from './fees'
 import { MEETING_PLACE, premeetingOf } from './meetings'
 import { dissentsOf, documentQuestions, wasBillWrong } from './questions'
 
-/** Bids are uploaded on the day on which the first supplier hands one in. */
-const uploadedAt = ({ bidEndTime }: Section) => workday(bidEndTime, -2, '11:20')
+/** Bids are uploaded when the first supplier hands one in. */
+const uploadedAt = (section: Section, world: World) =>
+  Math.min(...submissions(section, world).map(({ confirmSignatureTime }) => confirmSignatureTime ?? Infinity))
 
 const yuan = (cents: number) => `${(cents / 100).toLocaleString('zh-CN')} 元`
 
@@ -30,7 +31,7 @@ const CORRECTION = '更正前次公示中第一名的金额，其他内容不变
 type Clauses = (section: Section, world: World, name: string) => string[]
 
 /** When a document is made, and what stands in it. The first row that fits its name counts. */
-const KINDS: [name: RegExp, moment: Moment | ((section: Section) => number), clauses: Clauses][] = [
+const KINDS: [name: RegExp, moment: Moment | ((section: Section, world: World) => number), clauses: Clauses][] = [
   [/预审申请/, uploadedAt, () => ['附企业资质、同类业绩与项目负责人证书。']],
   [
     /专家费/,
@@ -195,7 +196,7 @@ export function addressOf(pathId = '', world: World, origin: string): string {
 function write(name: string, id: string, world: World): StoredFile {
   const section = world.section(id)
   const [, moment, clauses] = KINDS.find(([kind]) => kind.test(name))!
-  const made = section && (typeof moment === 'string' ? datesOf(section)[moment] : moment(section))
+  const made = section && (typeof moment === 'string' ? datesOf(section)[moment] : moment(section, world))
   /** Only what is made after the award names its winner. */
   const isAwarded =
     section?.projectStage === 3 && made! >= datesOf(section).notified && hasCome(section, 'notified', world)

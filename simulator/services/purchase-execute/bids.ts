@@ -105,15 +105,13 @@ export default service('/api/purchase-execute', {
   'GET /{p}/bidDocQualification/getBidDocBaseInfoForBidWorkBench': ofSection(files),
 
   'GET /cg/bidSection/getPageByProject': (params, call) => paged(stepsOfSections(params, call) as object[]),
-  'GET /cg/bidProgress/bidderBidSimpleStatisticInfo': ofSection((section, world) => {
-    return {
-      ...briefly(section),
-      signUpSuccessNum: registrationCard(section, world).qualifiedQuantity,
-      downloadTenderDocNum: fetchersOf(section, world).length,
-      bidBondPayNum: settingsOf(section).needBidbond ? bondPayments(section, world).length : 0,
-      giveUpNumber: rejections(section, world).length,
-    }
-  }),
+  'GET /cg/bidProgress/bidderBidSimpleStatisticInfo': ofSection((section, world) => ({
+    ...briefly(section),
+    signUpSuccessNum: registrationCard(section, world).qualifiedQuantity,
+    downloadTenderDocNum: fetchersOf(section, world).length,
+    bidBondPayNum: settingsOf(section).needBidbond ? bondPayments(section, world).length : 0,
+    giveUpNumber: rejections(section, world).length,
+  })),
 
   'GET /tb/biddoc/getBaseInfoForWorkBench': ofSection((section, world, _, { account }) => {
     const submitted = ownOf(submissions(section, world), account)?.confirmSignatureTime
@@ -162,26 +160,20 @@ export default service('/api/purchase-execute', {
     continueReason: '到场供应商均满足资格要求，重新招标会延误后续安排。',
   }),
   'GET /{p}/cancelBidSetting/getCancelBidSetting': () => ({ showPopWindow: 1 }),
-  'GET /{p}/bidRejectionLetter/getByBidSectionId'({ bidSectionId }, call) {
-    const section = sectionOf(bidSectionId, call)
-    const detailVOList = rejections(section, call.world)
+  'GET /{p}/bidRejectionLetter/getByBidSectionId': ofSection((section, world) => {
+    const detailVOList = rejections(section, world)
     const purchaseProjectManagerNumber = section.purchaseProjectManagerPhone
     return { ...section, purchaseProjectManagerNumber, giveUpNumber: detailVOList.length, detailVOList }
-  },
+  }),
 
-  'GET /{p}/bidBond/getBidBondAndBidBaseInfo'({ bidSectionId }, call) {
-    const section = sectionOf(bidSectionId, call)
-    const { type, amount, percent } = bondOf(section)
-    return {
-      ...section,
-      bidBondType: type,
-      bidBond: type === 2 ? percent : amount,
-      countBidBond: shownTo(bondPayments(section, call.world), call.account).length,
-      bidBondEndTime: section.bidEndTime,
-    }
-  },
-  'GET /{p}/bidBond/getBidBondList': ({ bidSectionId }, call) =>
-    shownTo(bondPayments(sectionOf(bidSectionId, call), call.world, call.account), call.account),
+  'GET /{p}/bidBond/getBidBondAndBidBaseInfo': ofSection((section, world, _, { account }) => ({
+    ...section,
+    ...bonds(section, world),
+    countBidBond: shownTo(bondPayments(section, world), account).length,
+  })),
+  'GET /{p}/bidBond/getBidBondList': ofSection((section, world, _, { account }) =>
+    shownTo(bondPayments(section, world, account), account),
+  ),
   'GET /{p}/bidBond/getBidBondDetail': ({ id }, call) =>
     bondPayments(sectionOf(id, call), call.world, call.account).find((payment) => payment.id === id) ??
     refuse('缴纳记录不存在'),

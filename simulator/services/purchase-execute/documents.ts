@@ -133,9 +133,8 @@ export default service('/api/purchase-execute', {
   'GET /{p}/tenderDoc/getFeeConfigureInfo': ({ purchaseProjectId }, call) => feeOf(projectOf(purchaseProjectId, call)),
 
   'GET /{p}/tenderDoc/tenderDocAddendumInfo': ({ id }, call) => addendumOf(id, sectionOf(id, call), call.world),
-  'GET /{p}/tenderDoc/queryProjectTenderDocChangeList'({ tenderDocId }, call) {
-    return changesOf(sectionOf(tenderDocId, call), call.world, keyOfRecord(tenderDocId), true)
-  },
+  'GET /{p}/tenderDoc/queryProjectTenderDocChangeList': ({ tenderDocId }, call) =>
+    changesOf(sectionOf(tenderDocId, call), call.world, keyOfRecord(tenderDocId), true),
 
   'GET /{p}/inventoryAndPriceControl/getInventoryControlChangeById': ({ id }, call) =>
     inventoryChangesOf(sectionOf(id, call), call.world).find((change) => change.id === id),

@@ -96,7 +96,7 @@ export default service('/api/purchase-execute', {
       })),
   ),
   'GET /tb/bidbond/getBidBondPaymentDetail': ofSection((section, world, _, { account }) => {
-    const payment = ownOf(settledBonds(section, world), account)
+    const payment = ownOf(settledBonds(section, world, account), account)
     return {
       /** What is asked for can be read before it is paid. */
       status: 0,
