@@ -96,6 +96,7 @@ export const BASE_CHECKS: Check[] = [
   ['adminRegionCode', isGiven, '请选择所在行政区'],
   ['mailingAddress', isGiven, '请填写通讯地址'],
   ['contactPhone', reg_telphone, '联系电话格式不正确'],
+  ['registerAmount', (amount) => /^(\d+(\.\d+)?)?$/.test(amount ?? ''), '注册资金请输入正确的数值'],
 ]
 
 export const LEGAL_FIELDS = ownFields([
