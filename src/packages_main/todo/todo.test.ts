@@ -198,6 +198,15 @@ describe('the list of todos', () => {
     }
   })
 
+  it('does not say that all is done while the platform has more behind an empty page', async () => {
+    const list = await open('dealt')
+    answers.list = { list: [], totalCount: 25 }
+    await tap(list, '待办')
+    expect(list.text()).not.toContain('你完成了所有待办')
+    await tap(list, '加载更多')
+    expect(list.text()).toContain('你完成了所有待办')
+  })
+
   it('shows notices of all platforms, unread ones first', async () => {
     await open('message')
     expect(queries()).toEqual([[3, '', 1, '']])
