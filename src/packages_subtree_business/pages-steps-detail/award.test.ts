@@ -196,12 +196,13 @@ it('names the person of the first supplier that has one for a whole framework ag
       getByBidSectionId: { contactPerson: '旧', bidderList },
       getProcessControlInfo: { onlineSignProtocol: 0 },
       getBasicInfo: {},
-      listTendererByPurchaseProjectId: [{ tendererName: '城投' }, { tendererName: '水务' }],
+      listTendererByPurchaseProjectId: [{ tendererName: '城投' }, { tendererName: '城投' }, {}],
     },
   )
   expect(shown().协议业务联系人).toBe('陈牧野')
   expect(page.text()).toContain('生效中')
   expect(page.text()).not.toContain('框架协议签章文件')
+  expect(page.findAll('[role=tab]').map((tab) => tab.text())).toEqual(['城投', '城投 2', '3'])
 })
 
 const certificates = [{ fileName: 'a.pdf', downLoadUrl: '/a?b=1&c' }]
