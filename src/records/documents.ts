@@ -2,7 +2,7 @@ import deployment from '@deployment'
 import { h, type VNodeChild } from 'vue'
 import FileRow from '@/components/files/FileRow.vue'
 import QkUpload from '@/components/files/QkUpload.vue'
-import { listFiles } from '@/components/files/listFiles'
+import { listFiles, recordOf } from '@/components/files/listFiles'
 import { kindOf } from '@/components/files/names'
 import { openRemoteFile } from '@/components/files/openRemoteFile'
 import { http, fetchForTap, toast } from '@/kit'
@@ -39,15 +39,16 @@ export const viewedFiles = (pathId: string | undefined): VNodeChild =>
   h(QkUpload, {
     pathId,
     disabled: true,
-    itemClickFunction: ({ name }) =>
+    itemClickFunction: ({ name }, index) =>
       void fetchForTap(
         () => listFiles({ pathId }),
-        (files) => {
-          const file = files.find(({ fileName }) => fileName === name)
-          if (!file) return
-          const { fileName, downLoadUrl } = file
-          if (kindOf({ name: fileName, path: downLoadUrl }) === 'PDF') openViewer(pdfPage(downLoadUrl))
-          else return openRemoteFile(downLoadUrl, { name })
+        (listed) => {
+          const files = listed.map(recordOf)
+          // Others may have the same name.
+          const file = [files[index], ...files].find((each) => each?.name === name)
+          if (!file) toast('暂无数据')
+          else if (kindOf(file) === 'PDF') openViewer(pdfPage(file.path))
+          else return openRemoteFile(file.path, { name })
         },
       ),
   })

@@ -16,6 +16,14 @@ export interface FileGroup {
   server?: string
 }
 
+/** How boxes and viewers hold a listed file. Some have no name. */
+export const recordOf = ({ fileName, fileSize, downLoadUrl, createTime }: FileDownloadInfo) => ({
+  name: fileName || '附件',
+  path: downLoadUrl ?? '',
+  size: fileSize,
+  createTime,
+})
+
 /** The files of a group. One that the service refuses to list counts as empty. */
 export async function listFiles(group: FileGroup): Promise<FileDownloadInfo[]> {
   const { data } = await askForFiles(group)

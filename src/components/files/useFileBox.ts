@@ -2,7 +2,7 @@ import { onScopeDispose, reactive, ref, watch } from 'vue'
 import { download, fetchForTap, NoReply, reasonOf, say, toast, toastError, whileBusy } from '@/kit'
 import { accepted, acceptedList } from '@/server/accepted'
 import { fileServiceApi } from '@/server/api/fileServiceApi'
-import { askForFiles, type FileGroup } from './listFiles'
+import { askForFiles, recordOf, type FileGroup } from './listFiles'
 import { freeName } from './names'
 import { sendFile } from './sendFile'
 
@@ -95,13 +95,7 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
     isLoading.value = false
     fault.value = outcome.reason
     if (!outcome.files) return
-    successList.value = outcome.files.map(({ fileName, fileSize, downLoadUrl, createTime }) => ({
-      name: fileName || '附件',
-      path: downLoadUrl ?? '',
-      pathId,
-      size: fileSize,
-      createTime,
-    }))
+    successList.value = outcome.files.map((file) => ({ ...recordOf(file), pathId }))
     tell.downloadSuccess(successList.value)
   }
 

@@ -4,14 +4,16 @@ import { session } from '@/session'
 import finalRoundOffer from './finalRoundOffer'
 import report from './technic-report'
 
-it('opens the tapped file of a last round of quotes, by its present address', async () => {
-  const group = (mark: string) =>
-    ['甲.pdf', '乙.pdf'].map((fileName) => ({ fileName, downLoadUrl: `/${mark}-${fileName}` }))
+it.each([
+  ['', ['甲.pdf', '乙.pdf']],
+  [' without a name', [null, null]],
+])('opens the tapped file%s of a last round of quotes, by its present address', async (_, names) => {
+  const group = (mark: string) => names.map((fileName, index) => ({ fileName, downLoadUrl: `/${mark}-${index}.pdf` }))
   let asked = 0
   const answers = { getAuditingQuote: { fileId: '7' }, generatorDownloadInfo: () => group(String(++asked)) }
   const { page } = await openRecord(finalRoundOffer, { businessId: '9' }, answers)
   await page.findAll('.file-row button').at(-1)!.trigger('click')
-  await expect.poll(() => session.viewerUrl.get()).toContain(encodeURIComponent('/2-乙.pdf'))
+  await expect.poll(() => session.viewerUrl.get()).toContain(encodeURIComponent('/2-1.pdf'))
 })
 
 it.each([
