@@ -172,14 +172,17 @@ describe('the list of todos', () => {
     expect(list.find('[aria-selected=true]').text()).toBe('待办')
   })
 
-  it('is asked again in place when its person comes back, as a todo may be settled', async () => {
+  it('is asked again in place when its person comes back, from a screen or another app, as a todo may be settled', async () => {
     const list = await open('dealt')
     await tap(list, '全部')
     openScreen('/record')
     goBack()
     await flushPromises()
+    document.dispatchEvent(new Event('visibilitychange'))
+    await flushPromises()
     expect(list.findAll('.todo-card')).toHaveLength(1)
     expect(queries().slice(1)).toEqual([
+      ['', '', 1, '1001'],
       ['', '', 1, '1001'],
       ['', '', 1, '1001'],
     ])
