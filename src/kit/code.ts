@@ -14,7 +14,7 @@ export async function fetchCode<Code>(load: () => Promise<Code>): Promise<Code> 
     return await retry(load, { retries: 1, delay: PAUSE_MS })
   } catch {
     await httpText(location.pathname).catch(() => {
-      throw new Error('没有网络，请稍后重试')
+      throw new Error('无法连接服务器，请稍后重试')
     })
     void offerReload()
     throw new ToldError('应用已更新')

@@ -193,7 +193,7 @@ describe('code that did not come', () => {
   it('is fetched once more at once, and again when there is a network', async () => {
     vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')))
     const { place, load } = await setup(2)
-    await vi.waitFor(() => expect(place.text()).toBe('没有网络，请稍后重试重新加载'))
+    await vi.waitFor(() => expect(place.text()).toBe('无法连接服务器，请稍后重试重新加载'))
     dispatchEvent(new Event('online'))
     await vi.waitFor(() => expect([place.text(), load.mock.calls.length]).toEqual(['图表', 3]))
   })
