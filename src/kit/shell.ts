@@ -23,7 +23,9 @@ export interface Todo {
  * What the program around the client provides where a phone's WebView shows it, at the address from which the platform's
  * host serves it. It stands as `window.phoneShell` before the client's first script, and only on that address. Frames and
  * new windows show pages of others and have none. The WebView has to allow local storage, the camera, the choice of files,
- * and new windows for pages outside the app.
+ * and new windows for pages outside the app. Addresses with `tel:` and `mailto:` are for the phone to open, and must not
+ * take the page's place. Where the WebView doesn't enlarge type as the phone's setting says, as on iPhones, the shell sets
+ * the `font-size` of the page's `html` element, 16 px by default.
  */
 export interface PhoneShell {
   device: {
@@ -31,7 +33,7 @@ export interface PhoneShell {
     version: string
     platform: 'android' | 'ios'
     model: string
-    /** Height of the phone's own bar in CSS pixels, where it lies over the page. */
+    /** Height of the phone's own bar in CSS pixels, where it lies over the page. 0 on iPhones, whose WebView tells it. */
     statusBar: number
     /** Leads to where the phone's settings say what this app may use. */
     openSettings: () => void
