@@ -7,7 +7,6 @@ export const device = reactive({
   version: '',
   platform: /android/i.test(navigator.userAgent) ? 'android' : 'ios',
   model: '',
-  screenWidth: window.innerWidth,
   statusBar: 0,
   openSettings: undefined as (() => void) | undefined,
   ...phoneShell.device,
@@ -17,15 +16,8 @@ export const device = reactive({
   },
 })
 
-addEventListener('resize', () => {
-  device.screenWidth = window.innerWidth
-})
-
 /** The address inside the app that it was started with. */
 export const launchPath = location.hash.slice(1)
-
-/** Design measures are given for a screen 750 units wide. */
-export const fromDesign = (units: number): number => (units / 750) * device.screenWidth
 
 /** Opens an address outside the app. Only web addresses leave it. */
 export function openOutside(url: string): void {
