@@ -20,6 +20,8 @@ export function clockOf(sectionId: string, companyId: string, from: number, to: 
 /** Where suppliers are examined first, this one fails. */
 export const UNQUALIFIED = '523'
 
+const NEGOTIATION = 4
+
 /** Who takes part in a section so far, with the price in cents and the rank that each reaches. */
 export function biddersOf(section: Section, { subjects, time, applications }: World) {
   const { noticeStartTime, bidSectionId } = section
@@ -42,8 +44,8 @@ export function biddersOf(section: Section, { subjects, time, applications }: Wo
         subject,
         contact: contactOf(subject),
         price,
-        /** What was asked for at the opening, where a last offer follows. */
-        firstPrice: wholePrice(section, Math.round(price * 1.02)),
+        /** What was asked for at the opening: in a negotiation a last offer follows. */
+        firstPrice: section.purchaseMode === NEGOTIATION ? wholePrice(section, Math.round(price * 1.02)) : price,
         score: 94.2 - index * 4.6 - luck * 4.1,
         rank: index + 1,
         /** Nobody comes before they hear of it and may work on the platform. Who is new comes at once. */

@@ -24,7 +24,6 @@ const uploadedAt = (section: Section, world: World) =>
 
 const yuan = (cents: number) => `${(cents / 100).toLocaleString('zh-CN')} 元`
 
-const NEGOTIATION = 4
 const OFFER = '报价以在平台填报的金额为准，投标有效期为截止之日起 90 天。'
 const CORRECTION = '更正前次公示中第一名的金额，其他内容不变。'
 
@@ -84,10 +83,9 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section, world: World) =
     /开标/,
     (section) => datesOf(section)[settingsOf(section).doubleEnvelope ? 'evaluated' : 'opened'],
     (section, world) =>
-      biddersOf(section, world).map(({ name, price, firstPrice }) => {
-        const told = section.purchaseMode === NEGOTIATION ? firstPrice : price
-        return `${name}：解密成功${section.projectStage < 3 ? '' : `，报价 ${yuan(told)}`}。`
-      }),
+      biddersOf(section, world).map(
+        ({ name, firstPrice }) => `${name}：解密成功${section.projectStage < 3 ? '' : `，报价 ${yuan(firstPrice)}`}。`,
+      ),
   ],
   [
     /技术标/,

@@ -90,7 +90,7 @@ const handedIn = (part: 1 | 3): Answer =>
             doubleEnvelopeFileId: settingsOf(section).doubleEnvelope ? file('第二信封报价文件') : '',
             attachmentId: file('投标文件附件'),
             quoteRemark: '报价含税，90 天内有效。',
-            quotedPrice: confirmSignatureTime && own?.price,
+            quotedPrice: confirmSignatureTime && own?.firstPrice,
           }),
     }
   })
