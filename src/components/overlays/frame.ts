@@ -59,7 +59,7 @@ export function holdFocus(over: () => HTMLElement | undefined): void {
 
 /**
  * Screen readers hear where they are: the document's title follows the screen, and the focus goes to its heading. Whoever
- * comes back goes on where they were, unless that would bring up the keyboard.
+ * comes back goes on where they were, unless that would bring up the keyboard, or was the way to another tab.
  */
 function announce(frame: Readonly<Ref<HTMLElement | null>>, title: () => string): void {
   const isOnTop = useOnTop()
@@ -75,7 +75,7 @@ function announce(frame: Readonly<Ref<HTMLElement | null>>, title: () => string)
     // Behind a mask or a question nothing takes the focus.
     if (isCovered.value) await new Promise((resolve) => watch(isCovered, resolve, { once: true, flush: 'post' }))
     if (frame.value?.contains(document.activeElement)) return
-    if (before?.matches('a, button') && frame.value?.contains(before))
+    if (before?.matches('a, button') && !before.closest('.bottom-bar') && frame.value?.contains(before))
       (before as HTMLElement).focus({ preventScroll: true })
     else focusHeading(heading())
   })

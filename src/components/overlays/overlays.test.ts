@@ -134,5 +134,12 @@ it('a screen that opens gives the page its title and takes the focus, and hands 
   expect(await now()).toEqual(['record', 'record'])
   pressBack()
   expect(await now()).toEqual(['list', '打开'])
+
+  // The way to another tab isn't where anybody goes on.
+  app.get('#list').element.parentElement!.className = 'bottom-bar'
+  openScreen('/record')
+  await now()
+  pressBack()
+  expect(await now()).toEqual(['list', 'list'])
   app.unmount()
 })
