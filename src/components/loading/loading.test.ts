@@ -9,6 +9,7 @@ import type { Reply } from '@/server/request'
 import { session } from '@/session'
 import { late } from './late'
 import { submit } from './submit'
+import { tellWait } from './tellWait'
 import { useLoad } from './useLoad'
 import { useChoices } from '../lists/choices'
 import { usePagedList, type Page } from '../lists/usePagedList'
@@ -21,6 +22,23 @@ function inside<T>(use: () => T): T {
 }
 
 const page = (list: string[], totalCount = 25): Reply<Page<string>> => ({ success: true, data: { list, totalCount } })
+
+it.each([
+  ['short', 900, ['', '']],
+  ['long', 1100, ['加载中', '加载完成']],
+])('what those who can not see the screen hear of a %s wait', async (_, ms, heard) => {
+  vi.useFakeTimers()
+  notices.said = ''
+  const [isLoading, data] = [ref(true), ref<string>()]
+  inside(() => tellWait(() => isLoading.value, data))
+  await vi.advanceTimersByTimeAsync(ms)
+  const before = notices.said
+  data.value = '甲'
+  isLoading.value = false
+  await vi.advanceTimersByTimeAsync(1)
+  expect([before, notices.said]).toEqual(heard)
+  vi.useRealTimers()
+})
 
 describe('a paged list', () => {
   const setup = (options?: Parameters<typeof usePagedList<string>>[1]) => {
