@@ -1,6 +1,7 @@
 import { flushPromises, mount, type VueWrapper } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
 import { h, nextTick, reactive } from 'vue'
+import { textOf } from '@/kit/app.testing'
 import { notices } from '@/kit/notices'
 import { answerCalls } from '@/server/answerCalls.testing'
 import { session } from '@/session'
@@ -27,9 +28,7 @@ const some = (...declared: PresetField[]) => getCompleteList('CG-1001', declared
 /** Label and value of each row, as a person reads them. */
 const read = (card: VueWrapper<any>) =>
   Object.fromEntries(
-    card
-      .findAll('.qk-row')
-      .map((row) => [row.find('.qk-row-title').text().replace('*', ''), row.find('.qk-row-value').text()]),
+    card.findAll('.qk-row').map((row) => [textOf(row.find('.qk-row-title')), row.find('.qk-row-value').text()]),
   )
 
 function show(props: FormProps, slots = {}) {

@@ -1,4 +1,4 @@
-import { flushPromises, mount, type VueWrapper } from '@vue/test-utils'
+import { flushPromises, mount, type DOMWrapper, type VueWrapper } from '@vue/test-utils'
 import { vi } from 'vitest'
 import type { Component } from 'vue'
 import type { Params } from './address'
@@ -36,3 +36,6 @@ export function byHand<Answer>() {
   }
   return { call, answer }
 }
+
+/** A text without the asterisk of a required field, and without the places where a long label may break. */
+export const textOf = (part: Pick<DOMWrapper<Element>, 'text'>) => part.text().replace(/[*\u200B]/g, '')

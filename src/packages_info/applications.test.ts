@@ -5,7 +5,7 @@ import { sentNext } from '@/components/loading/submit'
 import FormCard from '@/forms/FormCard.vue'
 import { goBack, openScreens, topScreen } from '@/kit'
 import { notices, question } from '@/kit/notices'
-import { drawTopScreen, startApp, tap } from '@/kit/app.testing'
+import { drawTopScreen, startApp, tap, textOf } from '@/kit/app.testing'
 import { answerCalls, type SentCall } from '@/server/answerCalls.testing'
 import { endLogin, session } from '@/session'
 import BusinessInfo from './pages/business-info/business-info.vue'
@@ -42,7 +42,7 @@ async function open(screen: Component, query: object, answers: Record<string, un
   await settle()
 }
 const row = (label: string): DOMWrapper<Element> =>
-  app.findAll('.qk-row').find((each) => each.find('.qk-row-title').text().replace('*', '') === label)!
+  app.findAll('.qk-row').find((each) => textOf(each.find('.qk-row-title')) === label)!
 const type = (label: string, text: string) => row(label).get('input, textarea').setValue(text)
 async function send(text: string) {
   await tap(app, text)
@@ -193,7 +193,7 @@ describe('a company', () => {
 
   it('is no branch where nothing was said of it', async () => {
     await open(AuthenticationInfo, { type: 2, id: '700' }, { ...lists, getMyAuthList: {} })
-    expect(row('是否分公司或项目部').text()).toBe('是否分公司或项目部否')
+    expect(textOf(row('是否分公司或项目部'))).toBe('是否分公司或项目部否')
   })
 
   it('has no capital of its own as a branch', async () => {

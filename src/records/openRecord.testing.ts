@@ -1,7 +1,7 @@
 import { flushPromises } from '@vue/test-utils'
 import type { Component } from 'vue'
 import { loadForms } from '@/forms/table'
-import { tap as tapOn } from '@/kit/app.testing'
+import { tap as tapOn, textOf } from '@/kit/app.testing'
 import { openPage } from '@/server/openPage.testing'
 import { session } from '@/session'
 
@@ -33,7 +33,7 @@ export async function openRecord(screen: Component, query: object, answers: Reco
   const shown = (): Record<string, string> => {
     const pairs = page.findAll('.qk-row-title, .record-block small').map((label) => {
       const row = label.element.parentElement!
-      return [label.text(), row.textContent!.slice(label.element.textContent!.length).trim()]
+      return [textOf(label), row.textContent!.slice(label.element.textContent!.length).trim()]
     })
     return Object.fromEntries(pairs.reverse())
   }

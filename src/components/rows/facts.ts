@@ -45,15 +45,19 @@ const reachable = (text: string): VNodeChild => {
 
 /**
  * A label in more than one line breaks between its words, and never before a closing sign. A single character belongs to
- * the word before it, as the 费 of 服务费 does.
+ * the word before it, as the 费 of 服务费 does. It stays one text: some screen readers stop at each piece.
  */
-export function labelOf(label = ''): VNodeChild {
+export function labelOf(label = ''): string {
   if (label.length <= ONE_LINE || !words) return label
   const texts = Array.from(words.segment(label), ({ segment }) => segment)
-  return texts.map((text, at) =>
-    /^([\p{L}\d]{2}|[（(])/u.test(text) && !/[（(]$/.test(texts[at - 1] ?? '(') ? [h('wbr'), text] : text,
-  )
+  return texts
+    .map((text, at) =>
+      /^([\p{L}\d]{2}|[（(])/u.test(text) && !/[（(]$/.test(texts[at - 1] ?? '(') ? MAY_BREAK + text : text,
+    )
+    .join('')
 }
+/** A space without width. */
+const MAY_BREAK = '\u200B'
 /** The asterisk of a label needs room too. */
 const ONE_LINE = 7
 const words = Intl.Segmenter && new Intl.Segmenter('zh', { granularity: 'word' })

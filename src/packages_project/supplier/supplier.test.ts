@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest'
+import { textOf } from '@/kit/app.testing'
 import { openRecord } from '@/records/openRecord.testing'
 import host from '../pages/staps-supplier-bid-detials/go-bid-detail'
 import question from '../pages/staps-supplier-bid-detials/clarify-question-detail'
@@ -42,7 +43,7 @@ describe('what was handed in', () => {
     [{ haveDoc: 0, bidQuoteForm: 1, haveProjectDetail: 1 }, {}, ['投标/响应', '含税单价(元)', '1等级A'], ['上传时间']],
   ])('is told as the section asks for it: %j %j', async (getProcessControlInfo, query, shown, hidden) => {
     const { page } = await open('TenderFile', query, { ...answers, getProcessControlInfo })
-    const labels = page.findAll('h2, .qk-row, .record-block header').map((each) => each.text().replace(/\s/g, ''))
+    const labels = page.findAll('h2, .qk-row, .record-block header').map((each) => textOf(each).replace(/\s/g, ''))
     for (const text of shown) expect(labels.some((label) => label.startsWith(text))).toBe(true)
     for (const text of hidden) expect(labels.some((label) => label.startsWith(text))).toBe(false)
   })

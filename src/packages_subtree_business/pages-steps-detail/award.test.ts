@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { openScreen, openScreens, topScreen } from '@/kit'
+import { textOf } from '@/kit/app.testing'
 import { openRecord } from '@/records/openRecord.testing'
 import { session } from '@/session'
 import serviceCharge from './bid-result/service-charge'
@@ -169,7 +170,7 @@ it('shows what an award costs, and how each charge was changed', async () => {
     },
   )
   expect(shown()).toMatchObject({ 收取对象: '招标人', 中标服务费合计: '2.5元', 缴纳状态: '退还失败' })
-  expect(page.text()).toMatch(/中标金额\(单位\)0.005千元 人民币.*中标金额\(单位\)5中/)
+  expect(textOf(page)).toMatch(/中标金额\(单位\)0.005千元 人民币.*中标金额\(单位\)5中/)
 
   await tap('修改历史')
   expect(sent.at(-1)!.data).toEqual({ serviceChargeDetailId: '1' })
