@@ -179,11 +179,12 @@ describe('the task of a record', () => {
     ['their own todo', '9', true],
     ['another record’s task', '10', false],
   ])('that a link has named can be decided on where it is %s', async (_, businessId, canDecide) => {
-    const list = [
+    const todos = [
       { ...todo, taskId: 6 },
       { ...todo, businessId },
     ]
-    const answers = { qryTaskForCurrentPerson: { status: 1, operable: true }, list: { list, totalCount: 2 } }
+    const list = ({ pageNum }: { pageNum: number }) => ({ list: [todos[pageNum - 1]], totalCount: 2 })
+    const answers = { qryTaskForCurrentPerson: { status: 1, operable: true }, list }
     const { page } = await setup(answers, { fromLink: true })
     expect([page.text().includes('一标段'), page.text().includes('通过')]).toEqual([true, canDecide])
   })

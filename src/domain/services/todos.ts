@@ -1,8 +1,8 @@
-import { acceptedPage } from '@/server/accepted'
+import { accepted, listOf } from '@/server/accepted'
 import { saasInternalMessageApi } from '@/server/api/saasInternalMessageApi'
 import { session } from '@/session'
 
-const PAGE_SIZE = 100
+const PAGE_SIZE = 20
 const TODO = 2
 const WAITS = 1
 
@@ -23,11 +23,13 @@ export async function holdsTodo({ taskId, businessId, busType }: Todo): Promise<
     messageType: TODO,
     messageStatus: WAITS,
   }
-  for (let pageNum = 1; ; pageNum++) {
-    const list = await acceptedPage(
-      saasInternalMessageApi.internalMessageList<{ list?: Todo[] }>({ pageNum, ...query }),
-    )
+  // The platform may send fewer a page than it was asked for.
+  for (let pageNum = 1, seen = 0; ; pageNum++) {
+    const call = saasInternalMessageApi.internalMessageList<{ list?: Todo[]; totalCount?: number } | null>
+    const page = await accepted(call({ pageNum, ...query }))
+    const list = listOf(page?.list)
+    seen += list.length
     if (list.some((todo) => [todo.taskId, todo.businessId, todo.busType].join() === key)) return true
-    if (list.length < PAGE_SIZE) return false
+    if (!list.length || seen >= (page?.totalCount ?? Infinity)) return false
   }
 }
