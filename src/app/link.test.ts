@@ -3,8 +3,6 @@ import { admit } from './link'
 
 const RECORDS = 'packages_subtree_business/pages'
 const NOTICE = `${RECORDS}/premeet-components/premeet-notice-detail`
-const DIRECT = `${RECORDS}/project-direct-entrust-detail/direct-entrust-edit-detail`
-const LETTER = `${RECORDS}-steps-detail/qualification-result/qualification-notice-detail`
 const MESSAGE = 'packages_project/pages-dealt/message-detail'
 const todo = { businessId: '9', taskId: '7', busType: 'confirmWinBidder-approve' }
 
@@ -13,28 +11,17 @@ it.each([
   ['an account', 'packages_info/pages/user-setting/logout', {}, undefined],
   ['any web page', 'packages_main/pages/worker/worker-detail', { title: '登录', grape_url: '/file' }, undefined],
   [
-    'a record',
+    'a record, with the title and the section of others',
     NOTICE,
-    { businessId: '9', prefix: 'superviseSystem', detailTitle: '请致电' },
-    [NOTICE, { businessId: '9' }],
+    { businessId: '9', busType: 'premeetNoticeApply', noticeId: '8', bidSectionId: '7', detailTitle: '请致电' },
+    [NOTICE, { businessId: '9', busType: 'premeetNoticeApply', detailTitle: '预备会通知', fromLink: 'true' }],
   ],
+  ['a record of no known kind', NOTICE, { businessId: '9', bidSectionId: '7' }, undefined],
   [
-    'a project that is to be made',
-    DIRECT,
-    { projectMethodType: 'rePurchase', bidSectionIds: '91,92' },
-    [DIRECT, { bidSectionIds: '91,92' }],
-  ],
-  [
-    'a letter with a text of its own',
-    LETTER,
-    { businessId: '9', content: '<p>请汇款至</p>', purchaseProjectTypeName: '请汇款至' },
-    [LETTER, { businessId: '9' }],
-  ],
-  [
-    'a record for another one’s task',
-    NOTICE,
-    { ...todo, busType: 'ensureWorkOrder-a' },
-    [NOTICE, { businessId: '9', busType: 'ensureWorkOrder-a' }],
+    'a supplier’s bond',
+    'packages_project/pages/staps-supplier-bid-detials/go-bid-detail',
+    { busType: 'BidBondPayment', id: '9', bidSectionId: '7' },
+    undefined,
   ],
   [
     'a todo under another record’s address',

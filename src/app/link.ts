@@ -24,30 +24,23 @@ import { OPEN_TO_LINKS } from './names'
 /** These screens need a login and a chosen identity. The data board is no part of them: it logs in by itself. */
 const BUSINESS = /^packages_(subtree_business|project\/pages(?!-database))/
 
-/** On these screens `taskId` names a task to decide on. */
-const RECORD = /^packages_(subtree_business|project\/pages)\//
+/** These screens show a record. */
+const RECORD = /^packages_subtree_business\//
 
-/** What a link can't do: choose the identity to act for, make a project, and write what a screen shows as its own. */
-const NOT_FOR_LINKS = [
-  'prefix',
-  'identity',
-  'projectMethodType',
-  'detailTitle',
-  'content',
-  'purchaseProjectTypeName',
-] as const
+/** What a link can't do: choose the identity to act for, and write a screen's title. */
+const NOT_FOR_LINKS = ['prefix', 'identity', 'detailTitle'] as const
 
 /**
- * Which screen a link opens, with which parameters; nothing for a screen that links may not open. If it names a task, it
- * opens that task's own record, and the person can decide only if the task is theirs.
+ * Which screen a link opens, with which parameters; nothing for a screen that links may not open. A record opens as its
+ * todo does, by its own id alone: with ids of others, one section's winner could stand under the name of another one. The
+ * person can decide only if the task is theirs.
  */
 export function admit({ route, query }: Address): Address | undefined {
   if (!OPEN_TO_LINKS.test(route)) return undefined
-  const own = omit(query, NOT_FOR_LINKS)
-  if (!query.taskId || !RECORD.test(route)) return { route, query: own }
-  const todo = todoAddress(query)
-  if (!todo) return { route, query: omit(own, ['taskId']) }
-  return { ...readAddress(todo.path), query: toQuery({ ...todo.params, fromLink: true }) }
+  if (!RECORD.test(route)) return { route, query: omit(query, NOT_FOR_LINKS) }
+  const { busType = '' } = query
+  const todo = todoAddress(query, routeKey(busType) || busType)
+  return todo && { ...readAddress(todo.path), query: toQuery({ ...todo.params, fromLink: true }) }
 }
 
 /**

@@ -374,7 +374,7 @@ export const OPEN_TO_LINKS = new RegExp(
     'packages_main/pages/(?!worker/worker-detail)',
     'packages_nformation/',
     'packages_subtree_business/',
-    'packages_project/pages/',
+    'packages_project/pages/(?!staps-supplier)',
     'packages_project/pages-database/',
     'packages_project/pages-dealt/message-detail',
     'packages_info/pages/user-login/(agreement|policy)$',
