@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { NoReply } from './errors'
-import { upload } from './transfer'
+import { download, upload } from './transfer'
 
 /** A fake connection, on which the test moves the bytes. */
 class Line {
@@ -41,4 +41,16 @@ it('a photo takes the time that it needs, and is given up where nothing moves an
   const still = send()
   vi.advanceTimersByTime(60_000)
   await expect(still).rejects.toThrow(NoReply)
+})
+
+it('a page that comes in place of a file is no answer, unless that is what the file is', async () => {
+  const fetched = (url: string, type = 'text/html') => {
+    const file = download({ url })
+    Line.last.response = new Blob(['\n<!DOCTYPE html><title>上网认证</title>'], { type })
+    Line.last.onload()
+    return file
+  }
+  await expect(fetched('/files/合同.pdf')).rejects.toThrow(NoReply)
+  expect((await fetched('/files/公告.html?key=1')).status).toBe(200)
+  expect((await fetched('/files/清单.xls', 'application/vnd.ms-excel')).status).toBe(200)
 })

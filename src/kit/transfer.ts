@@ -22,13 +22,7 @@ export interface DownloadRequest {
 }
 
 /** Sends a file as a multipart form. Answers the status; a status that is not 200 is for the caller to judge. */
-export function upload({
-  url,
-  fields,
-  file,
-  onProgress,
-  signal,
-}: UploadRequest): Promise<{ status: number; text: string }> {
+export function upload({ url, fields, file, onProgress, signal }: UploadRequest): Promise<{ status: number }> {
   const form = new FormData()
   for (const [name, value] of fields) form.append(name, value)
   form.append('file', file, file.name)
@@ -38,7 +32,7 @@ export function upload({
       moved()
       onProgress?.(event.loaded / (event.total || 1))
     }
-  }).then(({ status, blob }) => blob.text().then((text) => ({ status, text })))
+  })
 }
 
 export function download({
@@ -56,6 +50,10 @@ export function download({
     }
   })
 }
+
+/** Tells a page from a file. Something on the way may answer with one, as for a login, and call that a success. */
+const isPage = async (blob: Blob) =>
+  /html/.test(blob.type) && /^\s*<(!doctype )?html/i.test(await blob.slice(0, 99).text())
 
 /** Sends or loads a file without a time limit. It fails only if nothing moves for `standstill` milliseconds. */
 function transfer(
@@ -77,7 +75,11 @@ function transfer(
     }
     for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value)
     watch(request, moved)
-    request.onload = () => resolve({ status: request.status, blob: request.response as Blob })
+    request.onload = async () => {
+      const { status, response: blob } = request
+      if (status === 200 && !/\.html?\b/i.test(url) && (await isPage(blob))) reject(new NoReply())
+      else resolve({ status, blob })
+    }
     request.onerror = request.onabort = () => reject(new NoReply())
     request.onloadend = () => clearTimeout(limit)
     request.send(body)

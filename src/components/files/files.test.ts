@@ -70,7 +70,7 @@ function fileService(groups: Record<string, string[]>) {
       signal!.onabort = () => reject(new kit.NoReply())
       uploads.push((status = 200) => {
         if (status === 200 && !signal!.aborted) groups[group] = [...new Set([...(groups[group] ?? []), name])]
-        resolve({ status, text: '' })
+        resolve({ status })
         return settle()
       })
     })
