@@ -60,8 +60,9 @@ export async function logIn(browser: Browser, url: string, account: string): Pro
   await tap('登录')
   await tap('同意并继续')
   for (let step = 0; !page.url().includes('pages/tabbar/'); step++) {
-    if (step > 60) throw new Error(`The login of ${account} ends at ${page.url()}`)
-    await pause(200)
+    if (step > 20) throw new Error(`The login of ${account} ends at ${page.url()}`)
+    // The app ignores whoever taps on without a look.
+    await pause(700)
     const [, route] = page.url().match(/#\/([^?]+)/) ?? []
     const rows = page.locator(
       `.screen[data-route="${route}"] li:not(:has(~ * [aria-pressed=true], [aria-pressed=true]))`,
