@@ -70,7 +70,7 @@ async function fillInCompany(name: string, code: string) {
   await tick('行业分类')
   await choose('所在行政区', '岚川市', '高新区')
   await fill('企业通讯地址', '岚川市高新区创业路16号')
-  await fill('注册资金\\(万元\\)', '500.15')
+  await fill('注册.?资金.+', '500.15')
   await fill('联系电话', '13911113333')
   await fill('营业范围', '机电设备销售与安装')
   await upload('营业执照附件')
