@@ -14,7 +14,7 @@ export const filledIn = (): Plugin => ({
     if (!/^[\w.-]+$/.test(env.VITE_PLATFORM_HOST))
       throw new Error('VITE_PLATFORM_HOST is a host alone, such as caigou.example.com')
     for (const [name, value] of Object.entries(env))
-      if (/^VITE_\w+_URL$/.test(name) && value && !/^https?:\/\/\w/.test(value))
-        throw new Error(`${name} is a whole address, such as https://files.example.com`)
+      if (/^VITE_\w+_URL$/.test(name) && value && !/^https?:\/\/\w.*[^/]$/.test(value))
+        throw new Error(`${name} is a whole address without a slash at its end, such as https://files.example.com`)
   },
 })
