@@ -16,6 +16,8 @@ const SWITCHES = [
   '--remote-debugging-pipe',
 ]
 const PATIENCE_MS = 10_000
+/** A person looks at a new screen first. What is tapped sooner was meant for the one before. */
+const LOOK_MS = 700
 
 /** A Chromium that is too old for the usual driver. It is led by its own protocol, whose messages end with a zero. */
 export async function openOldPhone(program: string) {
@@ -64,6 +66,8 @@ export async function openOldPhone(program: string) {
   }
 
   async function tap(words: string) {
+    await until(placeOf, words)
+    await pause(LOOK_MS)
     let place = await until(placeOf, words)
     // What still moves would be missed.
     for (let before; before?.x !== place.x || before.y !== place.y; place = await until(placeOf, words)) {
