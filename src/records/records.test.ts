@@ -209,11 +209,14 @@ describe('the task of a record', () => {
     expect(notices.toast).toBeUndefined()
   })
 
-  it.each([null, {}, { name: null }, []])('can’t be decided on where the record came back as %j', async (record) => {
-    const screen = recordScreen({ record: async () => record, view: () => '名称 --' })
-    const { page } = await openRecord(screen, todo, mine)
-    expect(page.text()).toMatch(/没有数据.*重新加载$/)
-  })
+  it.each([null, {}, { name: null }, { sections: [] }, []])(
+    'can’t be decided on where the record came back as %j',
+    async (record) => {
+      const screen = recordScreen({ record: async () => record, view: () => '名称 --' })
+      const { page } = await openRecord(screen, todo, mine)
+      expect(page.text()).toMatch(/没有数据.*重新加载$/)
+    },
+  )
 
   it('can’t be decided on before all of the record has come; only the names of its codes may be missing', async () => {
     const { call, answer } = byHand<Bid[] | undefined>()

@@ -2,11 +2,12 @@
 export const isEmpty = (value: unknown): boolean =>
   value === undefined || value === null || value === '' || (Array.isArray(value) && !value.length)
 
-/** Whether there is a value to show. Unlike for `isEmpty`, false and NaN count as missing. 0 is a value. */
+/** Whether there is a value to show. Unlike for `isEmpty`, false and NaN count as missing, and an empty list doesn't. */
 export const isPresent = (value: unknown) => value === 0 || Boolean(value)
 
-/** Whether a record has any value to show. */
-export const hasFacts = (record: object): boolean => Object.values(record).some(isPresent)
+/** Whether a record has any value to show. Empty lists are none. */
+export const hasFacts = (record: object): boolean =>
+  Object.values(record).some((value) => isPresent(value) && !isEmpty(value))
 
 /** Whether a code is 1, also where it comes as a text or as true. */
 export const isOne = (code: unknown): boolean => Number(code) === 1
