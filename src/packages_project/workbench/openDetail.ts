@@ -18,9 +18,8 @@ const OWN_IDS: Record<string, (record: any) => object> = {
 
 /** Opens the screen that belongs to a business code, with a record of a purchaser's card. */
 export function openDetail(base: ProjectRecord, code: string, record: any): void {
-  const { path, title, idKey = 'id', prefix } = businessRoute(code) ?? {}
-  if (!path) return
-  openScreen(path, {
+  const { path, title, idKey = 'id', prefix } = businessRoute(code)!
+  openScreen(path!, {
     // On the workbench of a whole project, a record can belong to several sections.
     ...(record.bidSectionIds && { bidSectionId: String(record.bidSectionIds).split(',')[0] }),
     ...omitBy(getDefaultDealtData(base), isEmpty),

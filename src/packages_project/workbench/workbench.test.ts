@@ -185,6 +185,7 @@ it.each([
   ],
   ['premeetRecordApply', { id: '7' }, 'premeet-record-detail', { businessId: '7', detailTitle: '投标预备会记录' }],
   ['supplierSolicitationResultTrail', { id: '1' }, 'trial-situation', { id: '1' }],
+  ['frameAgreement', { id: '1' }, 'framework-agreement-detail', { businessId: '1', detailTitle: '框架协议' }],
 ])('opens %s of %j for a supplier', (code, record, screen, params) => {
   startApp('/bench')
   openSupplierDetail(base, code, record)

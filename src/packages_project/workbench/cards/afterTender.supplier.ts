@@ -49,7 +49,7 @@ export default function afterTender({ base, settings }: SupplierStep) {
         ['协议有效期', 'startTime', (start) => start && `${time(start)} 起`],
         ['框架协议发出时间', 'sendTime', time],
       ],
-      links: (record) => stepLink('下载文件', 'FrameworkAgreementDetail', record),
+      links: (record) => stepLink('下载文件', 'frameAgreement', record),
     }),
     recordBlock('试用情况', {
       when: isOnTrial,
