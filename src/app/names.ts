@@ -1,6 +1,7 @@
 /**
  * Every screen of the app by its folder, with the title that its title bar shows. An empty title is the caller's own
- * (`detailTitle`), or the screen makes one.
+ * (`detailTitle`), or the screen makes one. A new screen is open to links from outside where `OPEN_TO_LINKS` below has
+ * its folder.
  */
 export const SCREENS = {
   pages: {

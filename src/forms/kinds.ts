@@ -20,7 +20,9 @@ export interface FieldConfig {
 
   required?: boolean
   requiredMessage?: string
+  /** Only for a required field, where they replace the check that it is filled. An optional one has `rule`. */
   rules?: Omit<ValidationRule, 'name'> | Omit<ValidationRule, 'name'>[]
+  /** The name of a pattern for a text, or "RegExp" for the one in `RegExp`. */
   rule?: string
   ruleMessage?: string
   RegExp?: string

@@ -13,7 +13,10 @@ export interface BusinessForm {
 
 declare module '@/server/deployment' {
   interface Deployment {
-    /** What this deployment changes about business forms, by the name of the form. */
+    /**
+     * What this deployment changes about business forms, by the name of the form. It stands in a file of its own, which
+     * this function imports: only screens with a form need it.
+     */
     forms?: () => Promise<Record<string, { preset?: FormPreset; rule?: BusinessRule }>>
   }
 }

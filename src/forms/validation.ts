@@ -1,7 +1,7 @@
 import { isEmpty, lookUp, reg_email, reg_id_number, reg_telphone, type ValidationRule } from '@/values'
 import type { FieldConfig } from './kinds'
 
-/** The checks for a field's value. An optional field is checked only if it has one. */
+/** The checks for a field's value. An optional field is checked only if it has one, and never by its `rules`. */
 export function formRules(key: string, config: FieldConfig, value: unknown): ValidationRule[] {
   const { dataType, required, hide } = config
   if (!dataType || hide || (!required && isEmpty(value))) return []

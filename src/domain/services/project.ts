@@ -145,8 +145,8 @@ export async function qryTaskForCurrentPerson({
   return { ...task, audit, infoStatus: audit ? 1 : 2 }
 }
 
-/** The services that keep these kinds of records. All others are kept by the execution service. */
-const KEEPERS: Record<string, ServiceKey> = {
+/** The services that tell the project of these kinds of records. For all others the execution service does. */
+const TOLD_BY: Record<string, ServiceKey> = {
   serviceCharge: 'PURCHASE_COST',
   ensureWorkOrder: 'SAAS_PURCHASE_FLOW_SUPPORT',
 }
@@ -159,7 +159,7 @@ interface BusinessProject extends ProjectRecord {
 export async function bidDataByBusiness(busKey: string, businessId: string): Promise<BusinessProject | undefined> {
   const call = purchaseExecuteApi.getProjectInfo4Approve<BusinessProject | undefined>(
     { busKey, businessId },
-    { service: lookUp(KEEPERS, busKey) },
+    { service: lookUp(TOLD_BY, busKey) },
   )
   const project = await accepted(call, '标段Id不存在')
   if (!project?.bidSectionIds) return undefined
