@@ -53,8 +53,8 @@ type Line<Data> =
 export type Row<Data> = Line<Data> | false | undefined
 
 /**
- * `onlyFilled` leaves out the rows that have no value. With `plain` values stand as they come, zero included, and where
- * there is none, nothing does.
+ * `onlyFilled` leaves out the rows whose value is missing or 0. With `plain` values stand as they come, zero included,
+ * and where there is none, nothing does.
  */
 export const rows = <Data extends object>(
   title: string,
