@@ -1,6 +1,6 @@
 import { timestampFormat, transformYuan, translateData, translateTreeData } from '@/values'
 
-/** How a stored value reads: a moment, a day, cents as money, or codes by the names of a list or tree. */
+/** How a stored value reads: `data` is a moment, `date` a day, `price` cents as money, `val` and `tree` name codes. */
 export type ValueKind = 'data' | 'date' | 'price' | 'val' | 'tree'
 
 export interface ValueConfig {
