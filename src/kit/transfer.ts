@@ -55,7 +55,7 @@ export function download({
 const isPage = async (blob: Blob) =>
   /html/.test(blob.type) && /^\s*<(!doctype )?html/i.test(await blob.slice(0, 99).text())
 
-/** Sends or loads a file without a time limit. It fails only if nothing moves for `standstill` milliseconds. */
+/** Sends or loads a file without a time limit. It gives up only if nothing moves for `standstill` milliseconds. */
 function transfer(
   method: string,
   url: string,
