@@ -85,6 +85,19 @@ describe('choosing people', () => {
     expect([titles().length, topScreen()?.route]).toEqual([3, 'choose'])
   })
 
+  it('tells those who can not see the screen what a search has found, also the second time', async () => {
+    const { picker } = await setup({})
+    const heard = []
+    for (const list of [people, [], []]) {
+      answerCalls({ allOrganizationPage: { list } })
+      await picker.get('form').trigger('submit')
+      await flushPromises()
+      heard.push(notices.said)
+      notices.said = ''
+    }
+    expect(heard).toEqual(['已加载2条', '没有数据哦~', '没有数据哦~'])
+  })
+
   it('keeps one person where only one may be chosen', async () => {
     const { picker } = await setup({ isreferral: true })
     for (const box of picker.findAll('input[type=checkbox]')) await box.setValue(true)
