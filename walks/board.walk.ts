@@ -37,3 +37,13 @@ it('a ring outlasts a keyboard on a later screen, and opens what a slice that a 
   await page.getByText('二级分类汇总表').waitFor()
   await context.close()
 })
+
+it('keys reach the columns of a chart that only a swipe would show, with their figures', async () => {
+  await phone.logIn(undefined, '13900000005')
+  await phone.tap('数据看板')
+  await phone.tap('各采购方式项目发布金额')
+  const chart = phone.page.getByRole('dialog').getByRole('img', { name: /单一来源 / })
+  const [, last] = (await chart.getAttribute('aria-label'))!.split('单一来源 ')
+  for (let column = 0; column < 9; column++) await chart.press('ArrowRight')
+  await chart.getByText(last!, { exact: true }).waitFor()
+})

@@ -37,13 +37,27 @@ export function drawIn(element: HTMLElement, tapped: (index: number) => void) {
     if (tappedIndex !== undefined) tapped(tappedIndex)
     tappedIndex = undefined
   })
+  let bars = 0
+  let at = -1
+  // Keys go from bar to bar, where a finger would swipe and tap.
+  element.addEventListener('keydown', ({ key }) => {
+    if (key !== 'ArrowLeft' && key !== 'ArrowRight') return
+    at = Math.max(0, key === 'ArrowLeft' ? at - 1 : Math.min(at + 1, bars - 1))
+    const startValue = Math.min(at, bars - IN_VIEW)
+    chart.dispatchAction({ type: 'dataZoom', startValue, endValue: startValue + IN_VIEW - 1 })
+    chart.dispatchAction({ type: 'showTip', seriesIndex: 0, dataIndex: at })
+  })
   // Below another screen it has no size, and keeps the one that it had.
   const sizes = new ResizeObserver(() => {
     if (![0, chart.getWidth()].includes(element.clientWidth)) chart.resize()
   })
   sizes.observe(element)
   return {
-    draw: (of: ChartOf<any>, data: Drawn) => chart.setOption(options(of, data, typeSize()), true),
+    draw(of: ChartOf<any>, data: Drawn) {
+      chart.setOption(options(of, data, typeSize()), true)
+      bars = data.names.length
+      at = -1
+    },
     dispose() {
       sizes.disconnect()
       chart.dispose()
