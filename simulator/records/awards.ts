@@ -108,17 +108,17 @@ export const materialAwards = (section: Section, world: World, id = '') =>
     const listed = listedMaterials(section)[index]!
     const { amount } = listed
     const bidInfoList = offersTold(id, section, world).map((offer) => {
-      const price = unitPrice(offer.winBidPrice)
+      const [price, awarded] = [unitPrice(offer.winBidPrice), offer.winBid ? amount : 0]
       return {
         ...offer,
         materialName: listed.name,
         winBidProportion: offer.winBid ? 100 : 0,
-        supplyQuantity: offer.winBid ? amount : 0,
+        supplyQuantity: awarded,
         winBidPrice: price,
         winBidUnitPrice: price,
         winBidTotalPrice: price * amount,
-        winBidPriceTotal: price * amount,
-        totalPrice: price * amount,
+        winBidPriceTotal: price * awarded,
+        totalPrice: price * awarded,
         preTaxPrice: Math.round((price * amount) / (1 + offer.taxRate / 100)),
       }
     })

@@ -8,8 +8,9 @@ import { GOODS, WAN, type Section } from '../world/projects'
 import { datesOf, hasCome, isShortlist } from '../world/timeline'
 import { winnersOf } from './bidders'
 
-const terms = (section: Section) => ({
-  contractName: `${section.bidSectionName}合同`,
+/** What the contract of a section is called and says. */
+export const termsOf = (section: Section) => ({
+  contractName: isShortlist(section) ? agreementNameOf(section) : `${section.bidSectionName}合同`,
   content: tradeOf(section).terms,
   remarksFileId: paper(section, '合同附件'),
 })
@@ -45,13 +46,13 @@ export function contractOf(section: Section, world: World) {
   const purchaser = subjectOf(world.subjects, section.tendererId)
   const [winner] = winnersOf(section, world)
   return {
-    ...terms(section),
+    ...termsOf(section),
     tendererName: purchaser.subjectName,
     tendererCode: purchaser.creditCode,
     bidderName: winner?.name,
     bidderCode: winner?.code,
     contractCode: `${section.bidSectionCode}-HT01`,
-    contractAmount: contractAmountOf(section, world),
+    contractAmount: isShortlist(section) ? null : contractAmountOf(section, world),
     currency: 1,
     unit: 1,
     signDate: datesOf(section).contracted,
@@ -63,7 +64,7 @@ export function contractsOf(section: Section, world: World) {
   const winners = hasCome(section, 'contracted', world) ? winnersOf(section, world) : []
   return {
     ...section,
-    ...terms(section),
+    ...termsOf(section),
     tendererName: '',
     multipleContract: winners.length > 1,
     winContractBidders: winners.map(({ id, name, code, contact, price }, index) => ({

@@ -2,9 +2,8 @@ import { workday } from '../facts/calendar'
 import { subjectOf } from '../facts/companies'
 import { dictionary } from '../facts/dictionaries'
 import { keyOfRecord, paper, recordId } from '../facts/ids'
-import { tradeOf } from '../facts/trades'
 import { winnersOf } from '../records/bidders'
-import { agreementNameOf, contractAmountOf, contractEndOf, deliveredAt, SUPPLEMENT } from '../records/contracts'
+import { contractAmountOf, contractEndOf, deliveredAt, SUPPLEMENT, termsOf } from '../records/contracts'
 import { addressOf } from '../records/papers'
 import { ofSection, service } from '../service'
 import type { World } from '../world'
@@ -31,7 +30,7 @@ function drawnUp(section: Section, world: World) {
   const isFramework = isShortlist(section)
   const { contracted, notified } = datesOf(section)
   const isSigned = hasCome(section, 'contracted', world)
-  const { terms } = tradeOf(section)
+  const { contractName, content, remarksFileId } = termsOf(section)
   const [endTime, contractAmount] = [contractEndOf(section), contractAmountOf(section, world)]
   const isService = section.tradeModeId === '13'
   return {
@@ -42,7 +41,7 @@ function drawnUp(section: Section, world: World) {
     creatorName: section.purchaseProjectManagerName,
     contractNo: `${section.bidSectionCode}-HT01`,
     setUpTime: workday(notified, 1, '09:30'),
-    contractName: isFramework ? agreementNameOf(section) : `${section.bidSectionName}合同`,
+    contractName,
     contractScopeFirst: isService ? 'S' : 'P',
     contractScopeSecond: isService ? 'S1' : section.tradeModeId === '12' ? 'P2' : 'P1',
     contractStartTime: contracted,
@@ -53,8 +52,8 @@ function drawnUp(section: Section, world: World) {
     settlementType: isFramework ? '2' : '1',
     contractAmount: isFramework ? null : contractAmount,
     currency: '1',
-    contractInfoDesc: terms,
-    attachment: paper(section, '合同附件'),
+    contractInfoDesc: content,
+    attachment: remarksFileId,
     counterpart: [
       {
         isOpposite: 2,

@@ -192,16 +192,15 @@ export default service('/api/saas-portal', {
         .filter(({ releaseTime }) => !releaseEndTime || releaseTime <= releaseEndTime)
         .map(({ tradeId, noticeType: type, releaseTime }) => {
           const section = world.section(tradeId)!
-          const { result, resultEnd, candidates, candidatesEnd } = datesOf(section)
-          const isResult = type === 4 || type === 9
+          const { resultEnd, candidatesEnd } = datesOf(section)
           return {
             id: tradeId,
             noticeType: type,
             businessName: titleOf(section, type, world),
             tendererId: section.tendererId,
             bidEndTime: (FIRST.includes(type) ? firstTold(section) : section).bidEndTime,
-            announceStartTime: isResult ? result : candidates,
-            announceEndTime: isResult ? resultEnd : candidatesEnd,
+            announceStartTime: releaseTime,
+            announceEndTime: type === 4 || type === 9 ? resultEnd : candidatesEnd,
             releaseTime,
             regionAddress: '岚川市',
             purchaseProjectType: section.purchaseProjectType,

@@ -3,7 +3,12 @@ import { approvals, codes, frozen } from './codes'
 /** `winBidForm`: what suppliers win by (授标形式). Screens word it differently. */
 export const AWARD_BY = { price: 1, shortlist: 2, material: 3, rate: 4 }
 /** On the cards of suppliers. */
-export const CALI_TYPE = codes([AWARD_BY.price, '总价'], [AWARD_BY.shortlist, '入围'], [AWARD_BY.material, '明细'])
+export const CALI_TYPE = codes(
+  [AWARD_BY.price, '总价'],
+  [AWARD_BY.shortlist, '入围'],
+  [AWARD_BY.material, '明细'],
+  [AWARD_BY.rate, '费率'],
+)
 
 // Transaction certificates
 export const TRADE_CERTIFICATE_STATUS = codes(

@@ -21,7 +21,7 @@ import { examined } from './qualifications'
 import { collected } from './solicitations'
 import { surveyNotice } from './visits'
 
-type Card = (section: Section, world: World, params: object) => object | null
+type Card = (section: Section, world: World, params: object) => object | null | false
 
 /** A part of a step: its code, the purchaser's card of it, and in which purchases there is one. */
 type Item = [code: string, card: Card, applies?: (about: ReturnType<typeof settingsOf> & Section) => unknown]
@@ -46,21 +46,22 @@ const booking: Card = (section, { workflow }) => {
   }
 }
 
-const committee: Card = (section, world) => ({
-  id: recordId(section.bidSectionId, 'setBidEvaluationCommittee'),
-  list: [
-    {
-      componentApplyName: `${section.bidSectionName}评标委员会`,
-      status: committeeStateOf(section, world),
-      judgesNum: expertsOf(section).length + 1,
-      expertNum: expertsOf(section).length,
-      extractMethod: 10,
-      noticeMethod: 10,
-      supplementExtractNum: 0,
-      abandonedNum: 0,
-    },
-  ],
-})
+const committee: Card = (section, world) =>
+  !!committeeStateOf(section, world) && {
+    id: recordId(section.bidSectionId, 'setBidEvaluationCommittee'),
+    list: [
+      {
+        componentApplyName: `${section.bidSectionName}评标委员会`,
+        status: committeeStateOf(section, world),
+        judgesNum: expertsOf(section).length + 1,
+        expertNum: expertsOf(section).length,
+        extractMethod: 10,
+        noticeMethod: 10,
+        supplementExtractNum: 0,
+        abandonedNum: 0,
+      },
+    ],
+  }
 
 const lists: Card = (section, world) => {
   const facts = priceLists(section, world)
@@ -208,7 +209,7 @@ const itemsOf = (section: Section, world: World, step: Step) =>
       const isTold =
         hasCome(section, 'announced', world) &&
         (reached(section, stepOf(section, world), step) || SETTLED_EARLY.includes(itemCode))
-      const facts = isTold ? card(section, world, {}) : null
+      const facts = (isTold && card(section, world, {})) || null
       const named = Object.entries(facts ?? {}).flatMap(([key, value]) => (NAMES[key] ? [[NAMES[key], value]] : []))
       return { itemCode, status: facts ? 1 : 0, dataDetailMap: facts && { ...facts, ...Object.fromEntries(named) } }
     })
