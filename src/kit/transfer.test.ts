@@ -52,5 +52,6 @@ it('a page that comes in place of a file is no answer, unless that is what the f
   }
   await expect(fetched('/files/合同.pdf')).rejects.toThrow(NoReply)
   expect((await fetched('/files/公告.html?key=1')).status).toBe(200)
+  expect((await fetched('blob:https://phone/7')).status).toBe(200)
   expect((await fetched('/files/清单.xls', 'application/vnd.ms-excel')).status).toBe(200)
 })

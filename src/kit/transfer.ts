@@ -77,7 +77,7 @@ function transfer(
     watch(request, moved)
     request.onload = async () => {
       const { status, response: blob } = request
-      if (status === 200 && !/\.html?\b/i.test(url) && (await isPage(blob))) reject(new NoReply())
+      if (status === 200 && !/^blob:|\.html?\b/i.test(url) && (await isPage(blob))) reject(new NoReply())
       else resolve({ status, blob })
     }
     request.onerror = request.onabort = () => reject(new NoReply())
