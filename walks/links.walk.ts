@@ -29,6 +29,7 @@ it('a link decides on nothing but the todo whose record it shows', async () => {
 
   await openLink(`/packages_project/pages-dealt/pass-page/pass-page?approvalType=agree&taskId=${award.taskId}`)
   await phone.isOn('packages_main/pages/tabbar/index')
+  await phone.sees('此内容不能通过链接打开，请在应用内查看')
 })
 
 it('no link in a document takes the place of the app', async () => {

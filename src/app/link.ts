@@ -11,6 +11,7 @@ import {
   relaunch,
   showTab,
   tabStorage,
+  toast,
   toastError,
   topScreen,
   toQuery,
@@ -36,11 +37,15 @@ const NOT_FOR_LINKS = ['prefix', 'identity', 'detailTitle'] as const
  * person can decide only if the task is theirs.
  */
 export function admit({ route, query }: Address): Address | undefined {
-  if (!OPEN_TO_LINKS.test(route)) return undefined
-  if (!RECORD.test(route)) return { route, query: omit(query, NOT_FOR_LINKS) }
-  const { busType = '' } = query
-  const todo = todoAddress(query, routeKey(busType) || busType)
-  return todo && { ...readAddress(todo.path), query: toQuery({ ...todo.params, fromLink: true }) }
+  if (OPEN_TO_LINKS.test(route)) {
+    if (!RECORD.test(route)) return { route, query: omit(query, NOT_FOR_LINKS) }
+    const { busType = '' } = query
+    const todo = todoAddress(query, routeKey(busType) || busType)
+    if (todo) return { ...readAddress(todo.path), query: toQuery({ ...todo.params, fromLink: true }) }
+  }
+  // Somebody has copied the address for a colleague, who would look for it at home.
+  if (BUSINESS.test(route)) toast('此内容不能通过链接打开，请在应用内查看')
+  return undefined
 }
 
 /**

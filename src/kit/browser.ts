@@ -57,7 +57,7 @@ export function startInBrowser(host: {
   stackChanged.add(follow)
 
   const kept = readState()
-  const address = launchAddress()
+  const address = kept.length ? undefined : launchAddress()
   browser.depth = kept.length
   if (!kept.length) history.replaceState({ screens: [] }, '', location.pathname + location.hash)
   restoreScreens(kept)
