@@ -1,6 +1,7 @@
 import { inject, onScopeDispose, provide, ref, watch, type InjectionKey, type Ref } from 'vue'
-import { onScreenHide } from '@/kit'
-import type { PickedFile } from './useFileBox'
+import { onScreenHide, useAddress } from '@/kit'
+import { drafts } from '@/session'
+import { tellCutOff, type PickedFile } from './useFileBox'
 
 interface Boxes {
   lists: Set<Ref<PickedFile[]>>
@@ -32,6 +33,22 @@ export function useUploads() {
     return !missing().length
   }
   return { areOnTheirWay, arrived }
+}
+
+/**
+ * A reload, or a phone that ends the app, cuts off the uploads of a box. Whoever comes back to it is told that these files
+ * are missing.
+ */
+export function noteCutOff(list: Ref<PickedFile[]>, title: string): void {
+  const address = useAddress()
+  const place = address && drafts.placeOf(address, 'uploads', title)
+  if (!place) return
+  const note = (isUnderWay: boolean) => drafts.set(place, isUnderWay ? { isUnderWay } : {})
+  const end = () => void (drafts.get(place) && note(false))
+  if (drafts.get(place)) tellCutOff()
+  end()
+  watch(() => !!list.value.length, note)
+  onScopeDispose(end)
 }
 
 /** Tells the form around a file box about its uploads. Returns whether the form waits for them. */

@@ -36,6 +36,9 @@ export interface BoxOptions extends Omit<FileGroup, 'server' | 'pathId'> {
   count?: number
 }
 
+/** Tells that files are missing, because their upload has ended with the page. */
+export const tellCutOff = () => toast('附件未上传完成，需重新添加')
+
 interface Listeners {
   success: (file: FileRecord) => void
   downloadSuccess: (files: FileRecord[]) => void
@@ -235,7 +238,7 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
     if (!awaitUploadList.value.length) return
     for (const { upload } of awaitUploadList.value) upload?.abort()
     awaitUploadList.value = []
-    toast('附件未上传完成，需重新添加')
+    tellCutOff()
   }
 
   const urls: string[] = []

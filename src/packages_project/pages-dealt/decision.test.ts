@@ -108,6 +108,26 @@ describe('passing and refusing', () => {
     expect(again.findComponent(QkUpload).text()).toBe('')
   })
 
+  it('whoever comes back after a reload hears once that an attachment was still on its way', async () => {
+    session.user.set({ userId: '9', accId: '1', accType: 1 })
+    const answers = { generatorUploadInfo: byHand().call, qryTaskForCurrentPerson: WAITS }
+    const { page } = await open(PassPage, answers)
+    vi.spyOn(HTMLInputElement.prototype, 'click').mockImplementationOnce(function (this: HTMLInputElement) {
+      Object.defineProperty(this, 'files', { value: [new File(['1'], 'a.pdf')] })
+      this.dispatchEvent(new Event('change'))
+    })
+    page.findComponent(QkUpload).vm.choiseImage()
+    await flushPromises()
+    expect(page.findComponent(QkUpload).text()).toContain('a.pdf')
+    const heard = async () => {
+      await open(PassPage, answers)
+      const text = notices.toast?.text
+      notices.toast = undefined
+      return text
+    }
+    expect([await heard(), await heard()]).toEqual(['附件未上传完成，需重新添加', undefined])
+  })
+
   it('a new attachment stays, though those of the draft turn out to be gone only then', async () => {
     session.user.set({ userId: '9', accId: '1', accType: 1 })
     const attach = async ({ page }: Awaited<ReturnType<typeof open>>, pathId: string) => {
