@@ -36,8 +36,8 @@ export function awardFormOf({ bidSectionId, purchaseMode, purchasePatternCode }:
 export const letterOf = (section: Section, hasWon: boolean) =>
   paper(section, hasWon ? `${awardWordOf(section)}通知书` : '落标通知书')
 
-/** Whatever was published of an award and had to be changed was so some working days later. */
-export const CHANGED_AFTER = 2
+/** What was published of an award and had to be changed was so a working day later, and still holds for three days. */
+export const CHANGED_AFTER = 1
 
 /** Everybody who took part, with the offer under all the names by which the award's records call it. */
 export function offersOf(section: Section, world: World) {
@@ -102,7 +102,7 @@ export const publishedFrom = (section: Section, key: keyof typeof CHANGED, isFir
   return CHANGED[key] === section.twist && !isFirst ? workday(time, CHANGED_AFTER, '15:10') : time
 }
 
-/** The award of each material: who gets how much of it, and at which price. */
+/** The award of each material: who gets how much of it, at which price; what is published tells the amount. */
 export const materialAwards = (section: Section, world: World, id = '') =>
   materialsOf(section).map(({ unitPrice, ...material }, index) => {
     const listed = listedMaterials(section)[index]!
@@ -114,7 +114,7 @@ export const materialAwards = (section: Section, world: World, id = '') =>
         materialName: listed.name,
         winBidProportion: offer.winBid ? 100 : 0,
         supplyQuantity: awarded,
-        winBidPrice: price,
+        winBidPrice: id ? price * awarded : price,
         winBidUnitPrice: price,
         winBidTotalPrice: price * amount,
         winBidPriceTotal: price * awarded,
