@@ -109,6 +109,12 @@ describe('the attachments of a record', () => {
     expect([success.mock.calls.length, box.awaitUploadList.length, uploads.length]).toEqual([3, 0, 3])
   })
 
+  it('takes no file of which the phone has only the name', async () => {
+    const { box } = await boxFor({})
+    box.add(new File([], '报价.pdf'))
+    expect([box.awaitUploadList, notices.toast?.text]).toEqual([[], '“报价.pdf”没有内容，请重新选择'])
+  })
+
   it('keeps a file that did not get through until it is sent again, and sends the others meanwhile', async () => {
     const { uploads } = fileService({})
     const { box, names } = await boxFor({})

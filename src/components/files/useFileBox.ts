@@ -103,6 +103,8 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
   }
 
   function add(file: File): void {
+    // A phone can hand over the mere name of a file that still lies elsewhere, such as in a cloud.
+    if (!file.size) return void toast(`“${file.name}”没有内容，请重新选择`)
     awaitUploadList.value.push({ file, progress: 0 })
     void sendAll()
   }
