@@ -20,12 +20,13 @@ export interface Todo {
 }
 
 /**
- * What the program around the client provides where a phone's WebView shows it, at the address from which the platform's
- * host serves it. It stands as `window.phoneShell` before the client's first script, and only on that address. Frames and
- * new windows show pages of others and have none. The WebView has to allow local storage, the camera, the choice of files,
- * and new windows for pages outside the app. Addresses with `tel:` and `mailto:` are for the phone to open, and must not
- * take the page's place. Where the WebView doesn't enlarge type as the phone's setting says, as on iPhones, the shell sets
- * the `font-size` of the page's `html` element, 16 px by default.
+ * What the program around the client provides where a phone's WebView shows it, at the address from which the
+ * platform's host serves it. It stands as `window.phoneShell` before the client's first script, and only on that
+ * address. Frames and new windows show pages of others and have none. The WebView has to allow local storage, the
+ * camera, videos inside the page (iPhones show the camera's picture as one), the choice of files, and new windows for
+ * pages outside the app. Addresses with `tel:` and `mailto:` are for the phone to open, and must not take the page's
+ * place. Where the WebView doesn't enlarge type as the phone's setting says, as on iPhones, the shell sets the
+ * `font-size` of the page's `html` element, 16 px by default.
  */
 export interface PhoneShell {
   device: {

@@ -1,11 +1,12 @@
 import { flushPromises } from '@vue/test-utils'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { agreement, openScreens } from '@/kit'
+import { agreement, device, openScreens } from '@/kit'
 import { question } from '@/kit/notices'
 import { tap } from '@/kit/app.testing'
 import { openPage } from '@/server/openPage.testing'
 import { session } from '@/session'
 import loginInfo from './pages/login-info.vue'
+import thirdScan from './pages/third-scan/index.vue'
 import userAgreement from './pages/user-login/userAgreement.vue'
 import logout from './pages/user-setting/logout.vue'
 import setting from './pages/user-setting/setting.vue'
@@ -80,4 +81,21 @@ it('fills the names of the deployment into its texts', async () => {
   const { page } = await openPage(shared)
   await vi.waitFor(() => expect(page.text()).toMatch(/1\) 云服务SDK\s*第三方主体: 岚川云服务有限公司.*设备id/))
   expect(page.text()).not.toContain('[链接]')
+})
+
+it('asks for the camera again once its person was sent to the phone’s settings', async () => {
+  const getUserMedia = vi
+    .fn()
+    .mockRejectedValueOnce(new Error('refused'))
+    .mockResolvedValue({ getTracks: () => [] })
+  vi.stubGlobal('isSecureContext', true)
+  vi.stubGlobal('navigator', { onLine: true, mediaDevices: { getUserMedia } })
+  device.openSettings = vi.fn()
+  const { page } = await openPage(thirdScan)
+  await tap(page, '允许使用相机')
+  question.value!.answer(true)
+  await flushPromises()
+  expect(device.openSettings).toHaveBeenCalledOnce()
+  await tap(page, '允许使用相机')
+  expect(page.find('iframe').exists()).toBe(true)
 })
