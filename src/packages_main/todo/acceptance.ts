@@ -1,4 +1,5 @@
 import { submit } from '@/components/loading/submit'
+import { NEEDS_PC } from '@/domain/words'
 import { ask, toast } from '@/kit'
 import { accepted } from '@/server/accepted'
 import { saasMeetingApi } from '@/server/api/saasMeetingApi'
@@ -12,6 +13,7 @@ import type { TodoMessage } from './message'
 /** Accepts an item, which can then be reviewed. True if the person wants to do that at once. */
 export async function handleShouLi(item: TodoMessage): Promise<boolean> {
   const way = lookUp(WAYS, item.busType)
+  if (!way) toast(NEEDS_PC)
   if (!way || !(await submit(() => accepted(way(item))))) return false
   if (item.workFlowMessage !== 0 && reviewAddress(item)) {
     return ask({ title: '提示', text: '受理成功!', cancel: '稍后审核', confirm: '马上审核' })

@@ -68,10 +68,13 @@ describe('a tap on a todo', () => {
     })
   })
 
-  it.each([{ workFlowMessage: 0 }, { busType: 'unknown-a' }])('sends people to their PC for %j', async (more) => {
-    await handleDaiban(item(more))
-    expect([notices.toast?.text, topScreen()?.route]).toEqual(['当前审批请到PC端查看。', 'home'])
-  })
+  it.each([{ workFlowMessage: 0 }, { busType: 'unknown-a' }, { messageStatus: 5, busType: '7001' }])(
+    'sends people to their PC for %j',
+    async (more) => {
+      await handleDaiban(item(more))
+      expect([notices.toast?.text, topScreen()?.route]).toEqual(['当前审批请到PC端查看。', 'home'])
+    },
+  )
 })
 
 describe('what has to be accepted first', () => {
@@ -86,14 +89,13 @@ describe('what has to be accepted first', () => {
       'GET /saas-subject/trans/corp/subject/acceptAuth?subjectId=7',
     ],
     [{ busType: '4001' }, 'POST /saas-meeting/center/corp/meetRoomVerify/remoteAccept'],
-    [{ busType: '7001' }, undefined],
   ])('%o is accepted by its own service', async (more, address) => {
     void handleDaiban(waiting(more))
     await flushPromises()
-    expect(asked()).toEqual(address ? [address] : [])
+    expect(asked()).toEqual([address])
     // Items without a review screen are only accepted.
     const told = more.busType === '5001' || more.busType === '5005' ? question.value?.asked.text : notices.toast?.text
-    expect(told).toBe(address && '受理成功!')
+    expect(told).toBe('受理成功!')
   })
 
   it('can be reviewed at once, or later', async () => {
