@@ -60,7 +60,7 @@ const formOf =
   (choose: (programme: Programme) => string | undefined) => async (_: unknown, recordPromise: Promise<Programme>) => {
     const programme = await recordPromise
     const formCode = choose(programme)
-    if (!formCode) return
+    if (!formCode) return null
     const formVersion = getFormVersion(programme, formCode)
     return fetchFormJsonCommon({ formCode, businessId: programme.templateId, formVersion })
   }

@@ -93,6 +93,13 @@ it.each([
   expect(shown()['申请人']).toBe(department)
 })
 
+it('leaves the decision on a programme under a framework agreement, which has no form for documents', async () => {
+  const todo = { ...query, taskId: '6', busType: 'purchaseScheme-approve' }
+  const task = { qryTaskForCurrentPerson: { status: 1, operable: true }, qryTaskSetting: {} }
+  const { page } = await openRecord(programme, todo, { ...task, getById: { ...HOME, schemeType: 2 } })
+  await vi.waitFor(() => expect(page.text()).toContain('通过'))
+})
+
 it.each([
   ['on the limit', HOME, 2_010_000, false],
   ['above it', HOME, 2_009_999, true],
