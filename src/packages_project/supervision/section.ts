@@ -114,7 +114,7 @@ function named({ name, stepItemList }: SupervisedStep, section: SupervisedSectio
     // The list of buyers (36) needs the id of the document.
     const ofDocument = code === '36' && document && { tenderDocId: document.id, sellDoc: document.sellDoc }
     const detail = { ...dataDetailMap, ...ofDocument }
-    return { code, name: stepName(code, section, settings, detail), isReached: !!Number(status), detail }
+    return { code, name: stepName(code, section, settings, detail), isReached: String(status) !== '0', detail }
   })
   return { name, items }
 }

@@ -81,7 +81,7 @@ it('tells how each item stands and what falls short, and no missing count as 0',
       item('34', { controlPriceId: '1', controlPriceName: '限价' }),
       item('81', { winBidCandidateNum: 0 }, '0'),
       item('42', null),
-      item('42', { potentialBidderNum: 4 }),
+      item('42', { potentialBidderNum: 4 }, null),
       item('36', {}),
     ),
   })
