@@ -26,7 +26,6 @@ export const forgetTap = () => void (heard = [])
 /** Call it when what is in view has moved by itself: a tap may be meant for what stood there. */
 export function noteMove(): void {
   heard = [ANYWHERE]
-  tappedAt = -Infinity
   noteArrival()
 }
 

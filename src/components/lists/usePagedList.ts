@@ -1,5 +1,5 @@
 import { computed, nextTick, ref, shallowRef, watch } from 'vue'
-import { failureOf, noteMove, onPullDown, onReachBottom, onSecondChance, toastError } from '@/kit'
+import { failureOf, noteMove, onPullDown, onReachBottom, onSecondChance, toastError, useOnTop } from '@/kit'
 import { accepted, listOf } from '@/server/accepted'
 import type { Reply } from '@/server/request'
 
@@ -42,6 +42,7 @@ export function usePagedList<Row>(
   /** The last request, which is repeated if it fails. */
   let wanted = { pageNum: 1, startsOver: true }
   let latest = 0
+  const isOnTop = useOnTop()
 
   /** Loads a page. `startsOver`: it replaces the whole list, not only its own rows. */
   async function load(pageNum: number, startsOver = pageNum === 1) {
@@ -54,7 +55,8 @@ export function usePagedList<Row>(
       const found = listOf(page?.list)
       if (mine !== latest) return
       const next = startsOver ? found : placed(found, (pageNum - 1) * pageSize)
-      if (keyOf && rows.value.some((row, at) => !next[at] || keyOf(row) !== keyOf(next[at]))) noteMove()
+      const hasMoved = keyOf && rows.value.some((row, at) => !next[at] || keyOf(row) !== keyOf(next[at]))
+      if (hasMoved && isOnTop()) noteMove()
       show(next)
       total.value = page?.totalCount ?? (found.length < pageSize ? 0 : Infinity)
       pagesArrived.value = startsOver ? 1 : Math.max(pagesArrived.value, pageNum)

@@ -1,9 +1,9 @@
 import { mount } from '@vue/test-utils'
 import { defineComponent, h, ref } from 'vue'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import { NoReply, Refused, toast, topScreen } from '@/kit'
+import { NoReply, openScreen, Refused, toast, topScreen } from '@/kit'
 import { notices, question } from '@/kit/notices'
-import { byHand, startApp } from '@/kit/app.testing'
+import { byHand, drawTopScreen, startApp } from '@/kit/app.testing'
 import { forgetTap, isSecondTap } from '@/kit/taps'
 import type { Reply } from '@/server/request'
 import { session } from '@/session'
@@ -12,7 +12,7 @@ import { submit } from './submit'
 import { tellWait } from './tellWait'
 import { useLoad } from './useLoad'
 import { useChoices } from '../lists/choices'
-import { usePagedList, type Page } from '../lists/usePagedList'
+import { usePagedList, type Page, type PagedList } from '../lists/usePagedList'
 
 /** Runs a composable in a component of its own. */
 function inside<T>(use: () => T): T {
@@ -98,14 +98,28 @@ describe('a paged list', () => {
       expect([list.rows.value, asked()]).toEqual([shown, [1, 2, at / 2 + 1]])
     })
 
+    const tap = { detail: 1, clientX: 100, clientY: 300, target: document.body } as unknown as MouseEvent
+
     it('takes no tap for a row that has only just moved under the finger', async () => {
-      const tap = { detail: 1, clientX: 100, clientY: 300, target: document.body } as unknown as MouseEvent
       const { list, answer } = await setupLong()
       forgetTap()
       void list.renew()
       expect(isSecondTap(tap)).toBe(false)
       await answer(2, page(['0', '1'], 6))
       expect(isSecondTap(tap)).toBe(true)
+    })
+
+    it('takes no tap from the record that covers it', async () => {
+      const { call, answer } = byHand<Reply<Page<string>>>()
+      let list!: PagedList<string>
+      startApp('/list', { setup: () => ((list = usePagedList(call, { keyOf: (row) => row })), () => null) })
+      await drawTopScreen()
+      await answer(0, page(['1', '2'], 2))
+      openScreen('/record')
+      forgetTap()
+      void list.renew()
+      await answer(1, page(['2']))
+      expect(isSecondTap(tap)).toBe(false)
     })
 
     it('misses no row after one was taken out', async () => {
