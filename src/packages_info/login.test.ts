@@ -26,7 +26,7 @@ const submit = () => app.get('form').trigger('submit')
 const type = async (placeholder: string, text: string) => app.get(`[placeholder=${placeholder}]`).setValue(text)
 
 async function fillIn(captcha = 'abcd') {
-  await type('请输入您的手机号', '13900000001')
+  await type('请输入您的手机号', '139 0000 0001 ')
   await type('请输入您的密码', 'Secret@2026')
   await type('请输入验证码', captcha)
 }
