@@ -11,7 +11,6 @@ import { version } from '../package.json'
 import App from './app/App.vue'
 import { admit, holdLink, openTodo } from './app/link'
 import { findScreen, loadAhead } from './app/table'
-import { keepGaps } from './olderGap'
 
 function opened(route: string) {
   loadAhead(route)
@@ -22,7 +21,8 @@ leaveUnsettledSubject()
 startInBrowser({ find: findScreen, opened, entry: '/pages/index', admit })
 theme.value = deployment.theme
 device.version ||= version
-keepGaps()
+// Phones that know `gap` only in grids don't know this either.
+if (!CSS.supports('aspect-ratio', '1')) void import('./olderGap').then(({ keepGaps }) => keepGaps())
 // iPhones only show touched buttons (`:active`) if there is a listener like this.
 document.addEventListener('touchstart', () => {}, { passive: true })
 // Few phones have keys.
