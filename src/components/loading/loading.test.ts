@@ -24,16 +24,21 @@ function inside<T>(use: () => T): T {
 const page = (list: string[], totalCount = 25): Reply<Page<string>> => ({ success: true, data: { list, totalCount } })
 
 it.each([
-  ['short', 900, ['', '']],
-  ['long', 1100, ['加载中', '加载完成']],
-])('what those who can not see the screen hear of a %s wait', async (_, ms, heard) => {
+  ['short wait', 900, true, ['', '']],
+  ['long wait', 1100, true, ['加载中', '加载完成']],
+  ['long wait for nothing', 1100, false, ['加载中', '加载中']],
+])('what those who can not see the screen hear of a %s', async (_, ms, hasCome, heard) => {
   vi.useFakeTimers()
   notices.said = ''
-  const [isLoading, data] = [ref(true), ref<string>()]
-  inside(() => tellWait(() => isLoading.value, data))
+  const isLoading = ref(true)
+  inside(() =>
+    tellWait(
+      () => isLoading.value,
+      () => hasCome,
+    ),
+  )
   await vi.advanceTimersByTimeAsync(ms)
   const before = notices.said
-  data.value = '甲'
   isLoading.value = false
   await vi.advanceTimersByTimeAsync(1)
   expect([before, notices.said]).toEqual(heard)

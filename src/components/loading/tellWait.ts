@@ -1,10 +1,10 @@
-import { watch, type Ref } from 'vue'
+import { watch } from 'vue'
 import { say, useOnTop } from '@/kit'
 
 const LONG_MS = 1000
 
 /** Who can't see the sketch of what is loading hears of a longer wait, and of its end. A failure says so itself. */
-export function tellWait(isWaiting: () => boolean, data: Readonly<Ref<unknown>>): void {
+export function tellWait(isWaiting: () => boolean, hasCome: () => boolean): void {
   const isOnTop = useOnTop()
   const tell = (text: string) => void (isOnTop() && say(text))
   watch(
@@ -18,7 +18,7 @@ export function tellWait(isWaiting: () => boolean, data: Readonly<Ref<unknown>>)
       }, LONG_MS)
       onCleanup(() => {
         clearTimeout(timer)
-        if (isLong && data.value !== undefined) tell('加载完成')
+        if (isLong && hasCome()) tell('加载完成')
       })
     },
     { immediate: true },
