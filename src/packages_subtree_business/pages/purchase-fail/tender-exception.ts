@@ -57,7 +57,7 @@ export default recordScreen({
   names: {
     media: getMedia,
     modes: (params) =>
-      accepted(
+      acceptedList(
         saasPurchaseRuleApi.getCanTransPurchaseModeByTenderException<CodeNameOption[]>({
           ...wayOf(params),
           examinationType: params.qualificationExaminationType,
