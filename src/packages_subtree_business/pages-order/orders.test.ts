@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { clock } from '@/kit'
 import { openRecord } from '@/records/openRecord.testing'
 import contractDraft from '../pages-transaction/contract-library/contract-draft'
@@ -37,6 +37,14 @@ it('sums up the goods of an order exactly, also beside a row that can not be rea
   })
   expect(page.text()).toContain('合同编号')
   expect(page.text()).toContain('钢筋')
+})
+
+it('leaves the decision on an order of a service, which nobody receives', async () => {
+  const task = { qryTaskForCurrentPerson: { status: 1, operable: true }, qryTaskSetting: {} }
+  const order = { getOrder: { orderName: '设计', orderType: 2 }, getDdColumn: { colValue: '[]' }, getSupplier: null }
+  const query = { businessId: '5', taskId: '6', busType: 'orderPublish-approve' }
+  const { page } = await openRecord(orderDetail, query, { ...task, ...order })
+  await vi.waitFor(() => expect(page.text()).toContain('通过'))
 })
 
 it.each([

@@ -104,7 +104,8 @@ export default recordScreen({
       return readJson<Column[]>(definition?.colValue)
     },
     goods: async ({ businessId }, recordPromise: Promise<Order>) => getGoods(await recordPromise, businessId),
-    receiver: ({ businessId: id }) => accepted(orderManagerApi.getSupplier<Receiver>({ id })),
+    /** Services are not delivered. */
+    receiver: async ({ businessId: id }) => (await accepted(orderManagerApi.getSupplier<Receiver>({ id }))) ?? null,
   },
   view(record, { columns = [], goods, receiver = {} }) {
     const order = { ...DEFAULTS, ...record }
