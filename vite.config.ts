@@ -77,6 +77,8 @@ export default defineConfig({
       output: {
         codeSplitting: {
           groups: [
+            // Phones keep it when the client changes, and read it while the rest still travels.
+            { name: 'vue', test: /\/node_modules\/@vue\// },
             { name: commonOf, debugName: 'common' },
             { name: recordsOf, debugName: 'records', test: isShared, minShareCount: 2 },
             { name: 'shared', test: isShared, minShareCount: 2 },
