@@ -89,7 +89,7 @@ export function addendumOf(id: string, section: Section, world: World) {
   const [title, type, document, explained] = ADDENDA[keyOfRecord(id)] ?? ADDENDA.tenderDocChangeAddendum!
   const authored = isAuthored(id)
   const fileName = fileNameOf(section)
-  const problemLists = explained ? [] : documentQuestions(section, world)
+  const questions = explained ? [] : documentQuestions(section, world)
   return {
     id,
     title,
@@ -101,8 +101,9 @@ export function addendumOf(id: string, section: Section, world: World) {
     changeFileId: paper(section, `${fileName}（变更后）`),
     hasChangeEvaluation: 0,
     addendumBids: [{ ...section, ...documentDates(section) }],
-    problemLists,
-    replyExplain: explained ? postponementOf(section) + explained : problemLists.map(({ answer }) => answer).join(''),
+    /** It goes to all who bid. None may learn who the others are. */
+    problemLists: questions.map((each) => ({ ...each, inquirerName: '不公开' })),
+    replyExplain: explained ? postponementOf(section) + explained : questions.map(({ answer }) => answer).join(''),
     addendumFileId: explained ? '' : paper(section, '澄清说明'),
     haveDiscloses: 1,
   }

@@ -6,7 +6,7 @@ import { MEMBERS } from '../facts/people'
 import { isOfOne } from '../facts/steps'
 import { awardWordOf, type Section } from './projects'
 import { settingsOf } from './settings'
-import { datesOf, isByPrice, isCompetition, isInvited } from './timeline'
+import { datesOf, isCompetition, isInvited } from './timeline'
 
 /** Something that a person is told, for one company or for all of theirs. */
 export interface Notice {
@@ -63,7 +63,7 @@ const OF_BID: News[] = [
     'premeetNoticeApply',
     '{name}将于 {visited} 组织现场踏勘，当天下午召开投标预备会。',
   ],
-  ['changed', '澄清答疑已发布', 'tenderDoc', '{name}的采购单位已答复供应商提问，请查看后再编制投标文件。'],
+  ['changed', '澄清答疑已发布', 'tenderDocChangeAddendum', '{name}已答复供应商提问，请查看后再编制投标文件。'],
   ['asked', '开标时间提醒', NOTICE, '{name}将于 {opened} 开标，请提前准备数字证书。'],
   CANDIDATES,
   ['notified', '采购结果通知', 'winBidResultNotice', '{name}的采购已结束，贵单位{outcome}{award}，请查看通知书。'],
@@ -119,7 +119,7 @@ export function messages(time: Calendar, sections: Section[]) {
       .filter(([moment]) => moment !== 'candidates' || settingsOf(section).haveWinBidCandidateAnnounce)
       .filter(([moment]) => moment !== 'evaluation' || !(isCompetition(section) || isOfOne(section)))
       .filter(([moment]) => moment !== 'contracted' || hasWon)
-      .filter(([moment]) => moment !== 'changed' || (section.bidders.length > 1 && !isByPrice(section)))
+      .filter(([moment]) => moment !== 'changed' || (section.bidders.length > 1 && section.purchaseMode <= 2))
       .filter(([moment]) => moment !== 'issued' || dates.issued > dates.announced)
       .filter(([moment]) => moment !== 'visitsAnnounced' || settingsOf(section).publishBidPremeetNotice)
       .map(([moment, title, key, text]) => ({
