@@ -89,7 +89,7 @@ test('what is sent has the types of its choices, whole cents, and nothing that o
   expect(card.vm.values()).toMatchObject({ capital: null })
 })
 
-test('a form waits for its uploads, and does not go on without one that failed', async () => {
+test('a form waits for its uploads, but not while somebody changes it, nor for one that failed', async () => {
   const fields = ownFields([
     ['name', '名称', 'input-string', 'r'],
     ['fileId', '营业执照', 'file', 'r', { count: 1, fileNameKey: 'fileName' }],
@@ -114,7 +114,10 @@ test('a form waits for its uploads, and does not go on without one that failed',
   let arrive = (_pathId: string) => {}
   await pick(new Promise((resolve) => (arrive = resolve)))
   expect([await card.vm.validate(), card.get('[role=alert]').text()]).toEqual([false, '请填写名称'])
+  await card.get('input').setValue('乙')
+  const overtaken = card.vm.validate()
   await card.get('input').setValue('甲')
+  expect(await overtaken).toBe(false)
   const outcome = card.vm.validate()
   await flushPromises()
   expect([notices.busy.length, box.text(), await card.vm.validate()]).toEqual([

@@ -1,5 +1,5 @@
 import { inject, onScopeDispose, provide, ref, watch, type InjectionKey, type Ref } from 'vue'
-import { onScreenHide, useAddress } from '@/kit'
+import { onScreenHide, toast, useAddress } from '@/kit'
 import { drafts } from '@/session'
 import { tellCutOff, type PickedFile } from './useFileBox'
 
@@ -19,11 +19,22 @@ export function useUploads() {
   onScreenHide(leave)
   onScopeDispose(leave)
 
+  /** Whoever goes back to a field while the form waits would see it sent with half a change. */
+  function change({ target }: Event) {
+    if (!isAwaited.value || !(target as Element).closest('.qk-row')) return
+    leave()
+    toast('已暂停提交，修改后请重新提交')
+  }
+  for (const event of ['click', 'input']) {
+    document.addEventListener(event, change, true)
+    onScopeDispose(() => document.removeEventListener(event, change, true))
+  }
+
   const missing = () => [...lists].flatMap((list) => list.value)
   const areOnTheirWay = () => missing().some(({ fault }) => !fault)
   const isOver = () => !isAwaited.value || !areOnTheirWay()
 
-  /** Waits for the uploads. True if all arrived; undefined if the person has left the form or it waits already. */
+  /** Waits for the uploads. True if all arrived; undefined if the person has left or changed the form, or it waits already. */
   async function arrived(): Promise<boolean | undefined> {
     if (isAwaited.value) return undefined
     isAwaited.value = true
