@@ -5,6 +5,8 @@ import { topScreen, type OpenScreen } from './screens'
 /** The screen that a component stands on. A screen shown inside another has no place in the stack. */
 interface Place {
   screen?: OpenScreen
+  /** The screen around something that has a place of its own, such as a drawer. */
+  around?: OpenScreen
   /** The parameters of a screen inside another one, which has no address. */
   query?: Query
   /** The state of the screen's scrolling body, and the handlers that it calls. */
@@ -29,7 +31,7 @@ export function provideScreen(screen: OpenScreen): void {
 
 /** Cuts off everything below from the screen's parameters and page events. */
 export function provideEmbedded(): void {
-  provide(PLACE, { body: newBody() })
+  provide(PLACE, { around: screenAround(), body: newBody() })
 }
 
 /**
@@ -37,10 +39,15 @@ export function provideEmbedded(): void {
  * makes the inner one anew by itself (`isRemade`).
  */
 export function provideInside(query: Query, isRemade = false): void {
-  provide(PLACE, { query, body: isRemade ? newBody() : place().body })
+  provide(PLACE, { around: screenAround(), query, body: isRemade ? newBody() : place().body })
 }
 
 const place = (): Place => inject(PLACE, () => ({ body: newBody() }), true)
+
+function screenAround(): OpenScreen | undefined {
+  const { screen, around } = place()
+  return screen ?? around
+}
 
 /** Adds a handler, and removes it with the component. */
 function keep<Handler>(handlers: Set<Handler>, handler: Handler): void {
@@ -93,7 +100,7 @@ export function onAppShow(run: () => void): void {
 }
 
 /** Runs when a failed load may work now: the phone is online again, or the person is back on the screen. */
-export function onSecondChance(run: () => void, { screen }: Pick<Place, 'screen'> = place()): void {
+export function onSecondChance(run: () => void, screen = screenAround()): void {
   if (screen) keep(screen.life.show, run)
   addEventListener('online', run)
   onBeforeUnmount(() => removeEventListener('online', run))
