@@ -1,12 +1,13 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { h } from 'vue'
 import { beforeEach, describe, expect, it } from 'vitest'
-import { openScreen, pressBack, topScreen } from '@/kit'
+import { goBack, openScreen, pressBack, topScreen } from '@/kit'
 import { notices } from '@/kit/notices'
 import { drawTopScreen, startApp, tap } from '@/kit/app.testing'
 import { answerCalls } from '@/server/answerCalls.testing'
 import { session } from '@/session'
 import AddPeople from './AddPeople.vue'
+import PeopleDrawer from './PeopleDrawer.vue'
 import QkTodoDealt from './QkTodoDealt.vue'
 
 beforeEach(() => {
@@ -96,6 +97,30 @@ describe('choosing people', () => {
       notices.said = ''
     }
     expect(heard).toEqual(['已加载2条', '没有数据哦~', '没有数据哦~'])
+  })
+
+  it('goes on when the person comes back from a login', async () => {
+    const { picker } = await setup({})
+    answerCalls({ getAllOrganizationDept: new Error('offline') })
+    await tap(picker, '城投')
+    openScreen('/login')
+    answerCalls({ getAllOrganizationDept: [{ deptId: '51', deptName: '采购部' }] })
+    goBack()
+    await flushPromises()
+    expect(picker.text()).toContain('采购部')
+  })
+
+  it('keeps whoever was chosen before the usual people had arrived', async () => {
+    await setup({})
+    const [usual, picked] = ['丙', '甲'].map((name, id) => ({ id: `${id}`, name, enterpriseId: '5' }))
+    const drawer = mount(PeopleDrawer, { props: { modelValue: [], visible: false }, attachTo: document.body })
+    await drawer.setProps({ visible: true })
+    await flushPromises()
+    const list = drawer.findComponent(AddPeople)
+    list.vm.$emit('update:modelValue', [picked])
+    await drawer.setProps({ modelValue: [usual!] })
+    await tap(list, '确定(2)')
+    expect(drawer.emitted('update:modelValue')).toEqual([[[usual, picked]]])
   })
 
   it('keeps one person where only one may be chosen', async () => {
