@@ -30,11 +30,14 @@ export const changeIndexPlatform = (record: PlatformRecord): void =>
 
 export const changeIdentity = (code: string): void => session.identity.set(code)
 
-/** Regulators, and people without a company, can't choose a platform: they work on the deployment's own one. */
-export const workOnDefaultPlatform = (): Promise<void> =>
+/**
+ * Regulators, and people without a company, can't choose a platform: they work on the deployment's own one. Whoever has
+ * gone elsewhere meanwhile (`isAwaited`) stays there.
+ */
+export const workOnDefaultPlatform = (isAwaited = () => true): Promise<void> =>
   changePlatform(deployment.defaultPlatformRecord, () => {
     changeIdentity('purchaseSystem')
-    switchTab(HOME_TAB)
+    if (isAwaited()) switchTab(HOME_TAB)
   })
 
 function keep(record: PlatformRecord, place: typeof session.service, address: typeof session.baseUrl): void {

@@ -5,7 +5,7 @@ import deployment from '@deployment'
 import { emitEvent, openScreen, openScreens, relaunch } from '@/kit'
 import { installScreens } from '@/kit/screens'
 import ScreenStack from '@/kit/ScreenStack.vue'
-import { tap } from '@/kit/app.testing'
+import { byHand, tap } from '@/kit/app.testing'
 import { answerCalls } from '@/server/answerCalls.testing'
 import { HOME_TAB, session, type PlatformRecord } from '@/session'
 import IdentityManage from './pages/identity-manage/identity-manage.vue'
@@ -44,6 +44,19 @@ it.each([SubjectManage, IdentityManage])(
     expect(app.findAll('button').at(-1)!.text()).toBe('登录')
   },
 )
+
+it.each([
+  ['stays on a screen that was opened meanwhile', true, 'form'],
+  ['is led to the home tab', false, HOME_TAB.slice(1)],
+])('whoever has no company %s', async (_, hasLeft, screen) => {
+  const { call, answer } = byHand()
+  answerCalls({ getIdentityListModify: [], getTenantId: call, getHostType: 0 })
+  await open(SubjectManage)
+  if (hasLeft) openScreen('/form')
+  await answer(0, '1001' as never)
+  await vi.advanceTimersByTimeAsync(100)
+  expect([top(), session.identity.get()]).toEqual([screen, 'purchaseSystem'])
+})
 
 describe('the identity on a platform', () => {
   beforeEach(() => {
