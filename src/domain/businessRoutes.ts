@@ -14,9 +14,11 @@ interface BusinessRoute {
 
 type Below<Path> = Path extends `/packages_subtree_business/${infer Rest}` ? Rest : never
 
+type Row = readonly [key: string, title: string, path?: Below<ScreenPath>, idKey?: string]
+
 /** The addresses are below /packages_subtree_business/, in the order in which a procurement runs. */
 // prettier-ignore
-const ROWS: [key: string, title: string, path?: Below<ScreenPath>, idKey?: string][] = [
+const ROWS = [
   ['tenderNotice', '采购公告', 'pages/announcement-detail/tender-notice'],
   ['coordinationedit', '协同审批-采购公告', 'pages/announcement-detail/tender-notice'],
   ['tenderControlPriceDetail', '控制价文件', 'pages-steps-detail/tender-control-price-detail/tender-control-price-detail'],
@@ -93,11 +95,11 @@ const ROWS: [key: string, title: string, path?: Below<ScreenPath>, idKey?: strin
   ['contractCreation', '合同起草', 'pages-transaction/contract-library/contract-draft'],
   ['contractChange', '合同变更', 'pages-transaction/contract-library/contract-sign'],
   ['contractTermination', '合同终止', 'pages-transaction/contract-library/contract-sign'],
-]
+] as const satisfies Row[]
 
 /** Screens that only workbenches and supervisors open. No todo leads to them. */
 // prettier-ignore
-const NO_TODO: typeof ROWS = [
+const NO_TODO = [
   ['fileSaleDetailDoc', '文件发售情况', 'pages-steps-detail/purchase-file/file-sale-detail-doc'],
   ['premeetRecordApply', '投标预备会记录', 'pages/premeet-components/premeet-record-detail'],
   ['premeetAcceptApply', '预备会参与情况', 'pages/premeet-components/premeet-accept-detail'],
@@ -113,7 +115,10 @@ const NO_TODO: typeof ROWS = [
   ['evaluationQuestions', '评标问题', 'pages-transaction/bp-question/pb-querstion-list'],
   ['issuedCertificate', '交易证明书', 'pages-steps-detail/transaction-certificate/transaction-certificate'],
   ['certificateOnDemand', '交易证明书', 'pages-steps-detail/transaction-certificate/transaction-certificate-dialog'],
-]
+] as const satisfies Row[]
+
+/** A kind of record, as the app's own links name it. The platform may name others. */
+export type BusinessKey = (typeof ROWS | typeof NO_TODO)[number][0]
 
 /** Contracts, orders and enquiries are approved in the contract system. */
 const OF_CONTRACTS = [
@@ -126,7 +131,7 @@ const OF_CONTRACTS = [
 ]
 
 const BUSINESS_ROUTES: ReadonlyMap<string, BusinessRoute> = new Map(
-  [...ROWS, ...NO_TODO].map(([key, title, path, idKey]) => [
+  [...ROWS, ...NO_TODO].map(([key, title, path, idKey]: Row) => [
     key,
     {
       key,

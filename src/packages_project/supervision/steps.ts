@@ -1,3 +1,4 @@
+import type { BusinessKey } from '@/domain/businessRoutes'
 import { ONLINE_QUOTATION } from '@/domain/evaluation'
 import type { ProcessSettings } from '@/domain/services/processControl'
 import {
@@ -16,7 +17,7 @@ type Name = string | ((section: PurchaseFacts, settings: ProcessSettings, detail
 
 /** A record behind a step: its business key or the address of its screen, and the button that opens it. */
 export interface StepRecord {
-  key: string | ScreenPath
+  key: BusinessKey | ScreenPath
   /** The text of the button. Without it: "查看" and the name of the step. */
   text?: string
 }
@@ -25,7 +26,7 @@ interface Step {
   name: Name
   records: StepRecord[]
   /** The record that the navigator shows, if that is not the first one. */
-  view: string | ScreenPath
+  view: BusinessKey | ScreenPath
 }
 
 const isPre = (section: PurchaseFacts) => isYuShenProject(section) && isYuShenStage(section)
@@ -43,12 +44,12 @@ const awarded =
     isShortlist(section) ? shortlist : isTendering(section) ? won : dealt
 
 const HERE = '/packages_project/pages-supervise/supervise-components'
-const MEETINGS = `${HERE}/meetingAppointment`
+const MEETINGS = `${HERE}/meetingAppointment` as const
 const QUOTATIONS: StepRecord = { key: `${HERE}/online-price-list`, text: '查看报价' }
 
 /** All items of a section's process. The first digits of the code are the step. */
 // prettier-ignore
-const ROWS: [code: string, name: Name, records: [key: string, text?: string][], view?: string][] = [
+const ROWS: [code: string, name: Name, records: [key: StepRecord['key'], text?: string][], view?: StepRecord['key']][] = [
   ['11', (section) => (isPre(section) ? '预审公告' : isCompete(section) ? '竞价公告' : '采购公告'), [['tenderNotice']]],
   ['12', '报名情况', [['registrationReview', '查看报名情况']]],
   ['13', '澄清答疑', [['clarifyQuestionList', '查看澄清问题']]],

@@ -1,6 +1,8 @@
 import { defineComponent, h, inject, type InjectionKey, type VNodeChild } from 'vue'
+import type { BusinessKey } from '@/domain/businessRoutes'
 import { toast } from '@/kit'
 import { hasFacts } from '@/values'
+import type { SupplierKey } from './openSupplierDetail'
 
 /** Opens the screen that belongs to a business code, with a record of the card. */
 export const OPEN_STEP: InjectionKey<(code: string, record: object) => void> = Symbol('step')
@@ -18,11 +20,12 @@ const StepLink = defineComponent(
  * A link to the screen that belongs to a business code. Without a record there is no link, unless the screen only needs
  * the section's id.
  */
-export const stepLink = (text: string, code: string, record: object): VNodeChild =>
+export const stepLink = (text: string, code: BusinessKey | SupplierKey, record: object): VNodeChild =>
   hasFacts(record) && h(StepLink, { text, code, record })
 
 /** `stepLink` with the text 查看详情. */
-export const details = (code: string, record: object): VNodeChild => stepLink('查看详情', code, record)
+export const details = (code: BusinessKey | SupplierKey, record: object): VNodeChild =>
+  stepLink('查看详情', code, record)
 
 /** A text for something that only works on a PC. A tap on it says so. */
 export const atDesk = (text: string): VNodeChild =>

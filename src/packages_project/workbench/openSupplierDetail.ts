@@ -2,6 +2,7 @@ import { pickBy } from 'es-toolkit'
 import { businessRoute } from '@/domain/businessRoutes'
 import { getDefaultDealtData, type ProjectRecord } from '@/domain/stepParams'
 import { openScreen } from '@/kit'
+import { lookUp } from '@/values'
 
 const HOST = '/packages_project/pages/staps-supplier-bid-detials/go-bid-detail'
 
@@ -9,7 +10,7 @@ const HOST = '/packages_project/pages/staps-supplier-bid-detials/go-bid-detail'
  * Records that `go-bid-detail` shows, by the code of the card: their `busType`, and the fields that go along. All others
  * have the screen that purchasers see.
  */
-const SHOWN: Record<string, [busType: string, ...reads: string[]]> = {
+const SHOWN = {
   tenderNotice: ['TenderNotice'],
   bidInviteLetter: ['BidInviteLetter'],
   fileDown: ['FileDown'],
@@ -23,7 +24,8 @@ const SHOWN: Record<string, [busType: string, ...reads: string[]]> = {
   winBidResultBook: ['WinBidResultBook'],
   winBidResultBookYs: ['WinBidResultBookYs'],
   BondBack: ['BondBack'],
-}
+} satisfies Record<string, [busType: string, ...reads: string[]]>
+export type SupplierKey = keyof typeof SHOWN
 
 /** Opens the screen that belongs to a business code, with a record of a supplier's card. */
 export function openSupplierDetail(base: ProjectRecord, code: string, record: any): void {
@@ -33,7 +35,7 @@ export function openSupplierDetail(base: ProjectRecord, code: string, record: an
     ...pickBy(getDefaultDealtData(base), Boolean),
     id,
   }
-  const [busType, ...reads] = SHOWN[code] ?? []
+  const [busType, ...reads] = lookUp<string[]>(SHOWN, code) ?? []
   if (busType) {
     openScreen(HOST, { ...params, ...Object.fromEntries(reads.map((key) => [key, record[key]])), busType })
     return

@@ -16,12 +16,12 @@ const CODES = {
   [DOCUMENT]: 'tenderDocChangeAddendum',
   [NOTICE]: 'tenderNoticeDocChangeAddendum',
   [LETTER]: 'bidInviteLetterChangeAddendum',
-}
+} as const
 const CODES_OF_PRE_QUALIFICATION = {
   ...CODES,
   [DOCUMENT]: 'preTenderDocChangeAddendum',
   [NOTICE]: 'preTenderNoticeChangeAddendum',
-}
+} as const
 
 const rows: Row<TenderDocChange>[] = [
   ['变更澄清标题', 'title'],
