@@ -33,3 +33,9 @@ it('server HTML keeps its text and loses whatever could run, ask or reach beyond
   )
   expect(await phone.page.evaluate(() => (window as any).ran)).toBeUndefined()
 })
+
+it('type whose size an office program has fixed grows with the rest', async () => {
+  expect(await shown('<p style="font: 14px/20px serif">公告<b style="font-size: 10.5pt">变更</b></p>')).toBe(
+    '<p style="font: 0.875rem / 1.25rem serif;">公告<b style="font-size: 0.875rem;">变更</b></p>',
+  )
+})

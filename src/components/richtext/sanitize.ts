@@ -3,9 +3,20 @@ import DOMPurify from 'dompurify'
 /** Nothing that asks for input, and no style sheet: both would reach beyond the text. */
 const FORBIDDEN = ['style', 'form', 'input', 'textarea', 'select', 'button', 'dialog']
 
-/** With `position` marked as important, a text could cover the app. */
+/** How many of them are one `rem`, as long as the phone's type has its normal size. */
+const IN_REM: Record<string, number> = { px: 16, pt: 12 }
+
+/**
+ * With `position` marked as important, a text could cover the app. Sizes that an office program has fixed grow with the
+ * phone's type, like those of the app.
+ */
 DOMPurify.addHook('afterSanitizeAttributes', (element) => {
-  if (element instanceof HTMLElement) element.style.removeProperty('position')
+  if (!(element instanceof HTMLElement)) return
+  element.style.removeProperty('position')
+  for (const name of ['font-size', 'line-height']) {
+    const [, size, unit] = /^([\d.]+)(px|pt)$/.exec(element.style.getPropertyValue(name)) ?? []
+    if (size && unit) element.style.setProperty(name, `${Number(size) / IN_REM[unit]!}rem`)
+  }
 })
 
 /** Server HTML as it may be shown: no scripts, event attributes, frames or script addresses. */
