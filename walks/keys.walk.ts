@@ -93,6 +93,19 @@ it('keys scroll a screen that has just opened, and bring the names on a strip in
   await expect.poll(hidden).toBeLessThanOrEqual(0)
 })
 
+it('the button below a list waits for the keys that have come to it', async () => {
+  await phone.comeHome()
+  await phone.sees('加载更多')
+  await keyTo('跳到底部导航', 'Enter', 'Shift+Tab')
+  await phone.looks()
+  expect(await focused()).toBe('加载更多')
+  const body = phone.page.locator('.screen-body').filter({ visible: true })
+  const height = () => body.evaluate(({ scrollHeight }) => scrollHeight)
+  const before = await height()
+  await phone.page.keyboard.press('Enter')
+  await expect.poll(height).toBeGreaterThan(before + 500)
+})
+
 it('keys turn a wheel and a switch', async () => {
   await phone.comeHome()
   await phone.tap('消息')
@@ -103,7 +116,8 @@ it('keys turn a wheel and a switch', async () => {
   await mode.press('Enter')
   await keyTo('请选择', 'ArrowDown', 'ArrowDown', 'ArrowUp')
   const chosen = await focused()
-  await keyTo('确定', 'Enter')
+  await phone.page.keyboard.press('Enter')
+  await expect.poll(focused).toBe(chosen)
   await expect.poll(() => mode.textContent()).toBe(chosen)
 
   await phone.page.goBack()

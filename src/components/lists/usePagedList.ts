@@ -123,7 +123,8 @@ export function usePagedList<Row>(
     if (fault.value && rows.value.length) toastError(fault.value)
   })
   onSecondChance(() => void (fault.value && more()))
-  const isAtEnd = onReachBottom(more)
+  /** Who has come to the button below the list by keys presses it. Loading now would take it away under the finger. */
+  const isAtEnd = onReachBottom(() => void (document.activeElement?.closest('.paged-rows-foot') || more()))
   watch(isActive, (active) => active && !pagesArrived.value && load(1), { immediate: true })
 
   return { rows, keyOf, total, isLoading, fault, hasMore, more, reload, startOver, renew, remove }
