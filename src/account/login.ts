@@ -12,6 +12,7 @@ import {
   switchTab,
   type LoginForm,
   type LoginResult,
+  type UserRecord,
 } from '@/session'
 import { processStatusUtil } from './routing'
 import { leaveSubject } from './subject'
@@ -52,6 +53,7 @@ export async function initData(result: LoginResult, form: LoginForm, load: () =>
   const token = result.access_token!
   let user = await fetchUser(token)
   const isSamePerson = user.userId === session.lastUser.get()
+  if (form.code && session.lastUser.get() && !isSamePerson && !(await isMeant(user))) throw new Error(NOT_MEANT)
   const isBack = hasLapsed() && isSamePerson
   // Until the server works for the company that the phone shows, the login does not begin.
   const isGranted = isBack && (await workForSame(token))
@@ -71,6 +73,14 @@ export async function initData(result: LoginResult, form: LoginForm, load: () =>
     throw error
   }
 }
+
+/**
+ * The platform's login page remembers people by itself. On a shared phone it may log in somebody else than the one who
+ * has followed the link, and who would then decide in that name.
+ */
+const isMeant = ({ userNickName = '其他账号' }: UserRecord) =>
+  ask({ title: '切换账号', text: `此链接将以“${userNickName}”登录。如非本人，请取消。`, confirm: '继续登录' })
+const NOT_MEANT = '已取消登录，请返回后用本人账号登录'
 
 const giveUp = (isBack: boolean) => (isBack ? endLogin() : startOver())
 

@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import deployment from '@deployment'
 import { pageAddress, storage } from '@/kit'
 import { startApp } from '@/kit/app.testing'
+import { question } from '@/kit/notices'
 import { answerCalls } from '@/server/answerCalls.testing'
 import { session } from '@/session'
 import { leaveForLogin, loginByCode } from '.'
@@ -48,8 +49,19 @@ it.each([
 ])('whoever follows a link %s', async (_, before, typed) => {
   session.lastUser.set(before)
   session.drafts.set({ form: { option: '同意' } })
-  await loginByCode({ code: 'c', state: leaveAndComeBack() }, HERE)
+  const login = loginByCode({ code: 'c', state: leaveAndComeBack() }, HERE)
+  if (before !== '1') await vi.waitFor(() => question.value!.answer(true))
+  await login
   expect(session.drafts.get()).toEqual(typed)
+})
+
+it('never works for somebody else whom the login page still knows, unless that is meant', async () => {
+  session.lastUser.set('2')
+  session.drafts.set({ form: { option: '同意' } })
+  const login = loginByCode({ code: 'c', state: leaveAndComeBack() }, HERE)
+  await vi.waitFor(() => question.value!.answer(false))
+  await expect(login).rejects.toThrow('已取消登录')
+  expect([session.token.get(), session.drafts.get()]).toEqual(['old', { form: { option: '同意' } }])
 })
 
 it('takes a code only once, and only if this phone has asked for it', async () => {
