@@ -19,7 +19,7 @@ it('a purchaser hands one todo over, lets others sign before the next, and passe
     await expect.poll(() => todos.count()).toBe(count - 1)
   }
 
-  await settle('机电安装标段采购公告', async () => {
+  await settle('机电安装标段招标公告', async () => {
     await phone.tap('更多')
     await phone.tap('转审')
     await phone.tap('岚川城建投资集团有限公司')

@@ -19,7 +19,7 @@ it.skipIf(!program)('phones of 2020 lead their person from the login to a decisi
     await phone.tap('岚川城投电子采购平台')
     await phone.isOn('packages_main/pages/tabbar/index')
     await phone.tap('消息')
-    await phone.tap('滨江新城综合管廊工程机电安装标段采购公告')
+    await phone.tap('滨江新城综合管廊工程机电安装标段招标公告')
     await phone.tap('通过')
     await phone.type('填写理由，最多输入255个字', '资料齐全')
     await phone.tap('提交')

@@ -10,7 +10,7 @@ const opinion = () => phone.page.getByPlaceholder('填写理由').filter({ visib
 async function lapseWhileDeciding() {
   await phone.comeHome()
   await phone.tap('消息')
-  await phone.tap('滨江新城综合管廊工程机电安装标段采购公告')
+  await phone.tap('滨江新城综合管廊工程机电安装标段招标公告')
   await phone.tap('不通过')
   await opinion().fill('附件缺少盖章页')
   await phone.looks()

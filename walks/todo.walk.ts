@@ -33,7 +33,7 @@ it('a decision goes out without its copy list only when its person says so', asy
   phone.platform.tell('/listTaskCc', { status: 500 })
   await phone.comeHome()
   await phone.tap('消息')
-  await phone.tap('滨江新城综合管廊工程机电安装标段采购公告')
+  await phone.tap('滨江新城综合管廊工程机电安装标段招标公告')
   await phone.tap('通过')
   await phone.tap('提交')
   await phone.tap('仍然提交')

@@ -82,6 +82,7 @@ export function offersOf(section: Section, world: World) {
 
 /** What changed, by the key of the publication that had told it. */
 const CHANGED: Record<string, string> = { winBidCandidate: 'candidateChanged', winBidResultAnnounce: 'resultChanged' }
+export const isChanged = ({ twist }: Section, key: string) => twist !== undefined && twist === CHANGED[key]
 
 /** By so many cents the first version was wrong. */
 const MISTAKE = 1_000_000
@@ -90,7 +91,7 @@ const MISTAKE = 1_000_000
 export function offersTold(id: string, section: Section, world: World): ReturnType<typeof offersOf> {
   const offers = offersOf(section, world).slice(0, MOST_CANDIDATES)
   const [first, ...others] = offers
-  const isMistaken = id.endsWith('-1') && CHANGED[keyOfRecord(id)] === section.twist
+  const isMistaken = id.endsWith('-1') && isChanged(section, keyOfRecord(id))
   if (!first || !isMistaken) return offers
   const told = Object.entries(first).map(([key, value]) => [key, value === first.totalPrice ? value + MISTAKE : value])
   return [Object.fromEntries(told), ...others]
@@ -99,7 +100,7 @@ export function offersTold(id: string, section: Section, world: World): ReturnTy
 /** From when on a publication holds, in its first version or as it was changed. */
 export const publishedFrom = (section: Section, key: keyof typeof CHANGED, isFirst = false) => {
   const time = datesOf(section)[key === 'winBidCandidate' ? 'candidates' : 'result']
-  return CHANGED[key] === section.twist && !isFirst ? workday(time, CHANGED_AFTER, '15:10') : time
+  return isChanged(section, key) && !isFirst ? workday(time, CHANGED_AFTER, '15:10') : time
 }
 
 /** The award of each material: who gets how much of it, at which price; what is published tells the amount. */

@@ -2,7 +2,7 @@ import { workday } from '../facts/calendar'
 import { paper, recordId } from '../facts/ids'
 import { tradeOf } from '../facts/trades'
 import type { World } from '../world'
-import { asAwarded, briefly, type Section } from '../world/projects'
+import { briefly, inWordsOf, type Section } from '../world/projects'
 import { datesOf } from '../world/timeline'
 import { neededAt } from '../world/workflow'
 import { biddersOf } from './bidders'
@@ -47,7 +47,7 @@ export function reconsiderationOf(section: Section, world: World) {
     id: recordId(section.bidSectionId, 'reconsiderApply'),
     reconsiderName: `${section.bidSectionName}复议申请`,
     reconsiderNum: 1,
-    reconsiderReason: asAwarded(section, '有供应商对第一中标候选人的业绩提出异议，申请由原评标委员会复核。'),
+    reconsiderReason: inWordsOf(section, '有供应商对第一中标候选人的业绩提出异议，申请由原评标委员会复核。'),
     fileId: paper(section, '复议申请书'),
     isRebuildCommittee: false,
     status: 1,

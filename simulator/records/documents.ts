@@ -1,7 +1,7 @@
 import { timeText } from '../facts/calendar'
 import { keyOfRecord, paper, recordId } from '../facts/ids'
 import type { World } from '../world'
-import { forBids, togetherWith, type Project, type Section } from '../world/projects'
+import { fileNameOf, forBids, togetherWith, type Project, type Section } from '../world/projects'
 import { datesOf, firstTold, hasCome } from '../world/timeline'
 import { inOtherCodes } from './drafts'
 import { documentQuestions, wasBillWrong } from './questions'
@@ -11,10 +11,6 @@ const isAuthored = (id: string) => keyOfRecord(id).endsWith('TeamworkEdit')
 /** What suppliers pay for the file of a project, in cents; few are sold. */
 export const docPriceOf = ({ purchaseProjectId }: Omit<Project, 'sections'>) =>
   ['901', '915'].includes(purchaseProjectId) ? 50_000 : null
-
-/** What the file of a section is called, by the way and the part of its purchase. */
-export const fileNameOf = ({ purchaseMode, projectStage }: Section) =>
-  projectStage < 3 ? '资格预审文件' : purchaseMode <= 2 ? '招标文件' : '采购文件'
 
 const keyOfDocument = ({ projectStage }: Section) => (projectStage < 3 ? 'preTenderDoc' : 'tenderDoc')
 

@@ -2,7 +2,7 @@ import { contactOf, officeOf, subjectOf } from '../facts/companies'
 import { paper, recordId } from '../facts/ids'
 import type { World } from '../world'
 import { listedMaterials } from '../world/materials'
-import { asAwarded, togetherWith, type Project, type Section } from '../world/projects'
+import { inWordsOf, named, noticeWordOf, togetherWith, type Project, type Section } from '../world/projects'
 import { settingsOf } from '../world/settings'
 import { datesOf, firstTold, hasCome, isByPrice, isCompetition } from '../world/timeline'
 import { bondOf } from './bids'
@@ -11,11 +11,6 @@ import { openingPlaceOf } from './meetings'
 
 const PRE_QUALIFICATION = 1
 const ENQUIRY = 7
-const NAMES: Record<number, string> = { 7: '询价', 10: '竞价', 22: '征集' }
-
-/** What a notice is called. Some projects say already in their name that they purchase. */
-const nameOf = (project: string, kind: string) =>
-  `${project.replace(kind === '采购' ? /采购$/ : /(集中|询价)?采购$|征集$/, '')}${kind}公告`
 
 export const letterName = ({ purchaseProjectName }: { purchaseProjectName: string }) =>
   `${purchaseProjectName}投标邀请函`
@@ -28,7 +23,7 @@ export const standsForAll = (section: Section, world: World) =>
 export function noticeOf(section: Section, world: World, id = section.bidSectionId) {
   const { subjects } = world
   const project = world.project(id)!
-  const { purchaseProjectName, purchaseMode } = project
+  const { purchaseProjectName } = project
   const isFirst = id.endsWith('-1')
   const sections = togetherWith(project, section).map((each) => (isFirst ? firstTold(each) : each))
   const [{ bidSectionId, bidSectionName }] = sections as [Section]
@@ -39,7 +34,7 @@ export function noticeOf(section: Section, world: World, id = section.bidSection
     ...project,
     sections: undefined,
     id,
-    noticeName: nameOf(name, isEarly ? '资格预审' : (NAMES[purchaseMode] ?? '采购')),
+    noticeName: named(name, noticeWordOf(project)),
     pushMediaStatus: true,
     noticeMedia: '1,2',
     noticeStartTime:
@@ -53,8 +48,8 @@ export function noticeOf(section: Section, world: World, id = section.bidSection
     winBidPrinciple: isEarly
       ? '资格审查合格者均可参加投标'
       : isByPrice(project)
-        ? asAwarded(section, '最低报价中标')
-        : asAwarded(section, '综合得分最高者为第一中标候选人'),
+        ? inWordsOf(section, '最低报价中标')
+        : inWordsOf(section, '综合得分最高者为第一中标候选人'),
     supervisorName: '岚川市国有资本运营有限公司',
     supervisorContactNumber: '0749-6320188',
     supplierBasicRequirement: '具有独立承担民事责任的能力，近三年无重大违法和失信记录。',

@@ -2,7 +2,7 @@ import { workday } from '../facts/calendar'
 import { paper, recordId } from '../facts/ids'
 import { tradeOf, type Asked } from '../facts/trades'
 import type { World } from '../world'
-import { asAwarded, briefly, type Section } from '../world/projects'
+import { briefly, inWordsOf, type Section } from '../world/projects'
 import { settingsOf } from '../world/settings'
 import { datesOf, hasCome, isByPrice, isInvited } from '../world/timeline'
 import { biddersOf, clockOf } from './bidders'
@@ -102,8 +102,8 @@ export function dissentsOf(section: Section, world: World) {
       section.twist !== 'failed' &&
       settingsOf(section).haveWinBidCandidateAnnounce &&
       second && {
-        title: asAwarded(section, '对中标候选人业绩的异议'),
-        content: asAwarded(section, '第一中标候选人所报业绩的完成日期与公开信息不符，请予核实。'),
+        title: inWordsOf(section, '对中标候选人业绩的异议'),
+        content: inWordsOf(section, '第一中标候选人所报业绩的完成日期与公开信息不符，请予核实。'),
         answer: '经核实，完成日期以验收证明为准，业绩有效，维持原结果。',
         sourceType: ABOUT_CANDIDATES,
         by: second,

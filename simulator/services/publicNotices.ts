@@ -10,7 +10,7 @@ import { noticeOf, standsForAll, termsOf } from '../records/notices'
 import { ofSection, paged, service } from '../service'
 import type { World } from '../world'
 import { materialsOf } from '../world/materials'
-import { asAwarded, forBids, type Section } from '../world/projects'
+import { forBids, inWordsOf, type Section } from '../world/projects'
 import { settingsOf } from '../world/settings'
 import { datesOf, firstTold, hasCome, inPart } from '../world/timeline'
 
@@ -72,7 +72,7 @@ function publishedOf(whole: Section, world: World) {
 }
 
 const titleOf = (section: Section, type: number, world: World) =>
-  TYPES[type]![1] ? section.bidSectionName + asAwarded(section, TYPES[type]![1]) : noticeOf(section, world).noticeName
+  TYPES[type]![1] ? section.bidSectionName + inWordsOf(section, TYPES[type]![1]) : noticeOf(section, world).noticeName
 
 /** Notices show all dates, also those that stay as they were; letters what they are told. */
 const changedDates = (section: Section, type: number) => {
@@ -122,7 +122,7 @@ function recordOf(section: Section, type: number, world: World) {
     contactPerson: contact.name,
     contactNumber: contact.phone,
     contactEmail: contact.email,
-    signatureFileDto: fileOf(asAwarded(section, TYPES[type]![1] || '采购公告')),
+    signatureFileDto: fileOf(inWordsOf(section, TYPES[type]![1] || '采购公告')),
     remarksFileDtoList: [fileOf('公告附件')],
     showType: type === 1 ? notice.showType : 1,
     platformExplainVo: { explainJsonVo: { caDeal: '在平台首页申请，两个工作日内办结。', publishingMedia: '本平台' } },

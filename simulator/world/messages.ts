@@ -4,7 +4,7 @@ import { recordId } from '../facts/ids'
 import { MOMENTS, type Moment } from '../facts/moments'
 import { MEMBERS } from '../facts/people'
 import { isOfOne } from '../facts/steps'
-import { awardWordOf, type Section } from './projects'
+import { awardWordOf, noticeWordOf, type Section } from './projects'
 import { settingsOf } from './settings'
 import { datesOf, isCompetition, isInvited } from './timeline'
 
@@ -110,7 +110,7 @@ export function messages(time: Calendar, sections: Section[]) {
     const facts = {
       ...Object.fromEntries(Object.entries(dates).map(([moment, date]) => [moment, timeText(date)])),
       name,
-      notice: isInvited(section) ? '邀请函' : '采购公告',
+      notice: isInvited(section) ? '邀请函' : noticeWordOf(section),
       award: awardWordOf(section),
       outcome: hasWon ? '已' : '未',
     }

@@ -145,11 +145,26 @@ export function siteOf(project: Omit<Project, 'sections'>, { subjects }: { subje
 export const awardWordOf = (section: Section) =>
   isShortlist(section) ? '入围' : section.accordingLawTender ? '中标' : '成交'
 
-/** A text about the award of a tender, in the words of another way of purchase. */
-export const asAwarded = (section: Section, text: string) => text.replace('中标', awardWordOf(section))
+const NOTICES: Record<number, string> = { 1: '招标', 2: '招标', 7: '询价', 10: '竞价', 22: '征集' }
 
-/** What belongs to a section or project, by its name: some say already that they purchase. */
-export const named = (name: string, what: string) => `${name}${what}`.replace('采购采购', '采购')
+/** What calls suppliers to a purchase, or to be examined before it. */
+export const noticeWordOf = ({ purchaseMode, qualificationExaminationType }: Omit<Project, 'sections'>) =>
+  `${qualificationExaminationType === 1 ? '资格预审' : (NOTICES[purchaseMode] ?? '采购')}公告`
+
+/** What the file of a section is called, by the way and the part of its purchase. */
+export const fileNameOf = ({ purchaseMode, projectStage }: Section) =>
+  projectStage < 3 ? '资格预审文件' : purchaseMode <= 2 ? '招标文件' : '采购文件'
+
+/** A text about a tender, in the words of another way of purchase. */
+export const inWordsOf = (section: Section, text: string) =>
+  text
+    .replace('中标', awardWordOf(section))
+    .replace('采购公告', noticeWordOf(section))
+    .replace('招标文件', fileNameOf(section))
+
+/** What belongs to a section or project, by its name: some say already that they purchase, and how. */
+export const named = (name: string, what: string) =>
+  `${name}${what}`.replace(/(集中|询价)?采购(?=..公告)|征集(?=..公告)|采购(?=采购)/, '')
 
 /** What every record of a section begins with. */
 export const briefly = ({ bidSectionId, bidSectionName, bidSectionCode, purchaseProjectId }: Section) => ({

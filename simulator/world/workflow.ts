@@ -3,7 +3,7 @@ import { keyOfRecord, numberOfRecord, ownerOfRecord, recordId } from '../facts/i
 import { ALIKE, BRINGING, DAYS_OFF, DECIDED, MATTERS, MINUTES_LATER, OF_SUPPLIERS, WAITING } from '../facts/matters'
 import type { Employee } from '../facts/organisation'
 import type { Application } from './applications'
-import { asAwarded, named, type Section } from './projects'
+import { inWordsOf, named, type Section } from './projects'
 import { datesOf } from './timeline'
 
 /** A person as the workflow service names one. */
@@ -124,7 +124,7 @@ export function workflow(time: Calendar, staff: Employee[], sectionOf: (id: stri
       taskId: String(++lastId),
       busType: `${key}-approve`,
       businessId,
-      title: named(section.bidSectionName, asAwarded(section, name.replace(/(中标结果|中标|成交)\/入围/, '中标'))),
+      title: named(section.bidSectionName, inWordsOf(section, name.replace(/(中标结果|中标|成交)\/入围/, '中标'))),
       firstClass,
       platformId: section.platformId,
       createTime,

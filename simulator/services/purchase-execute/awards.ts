@@ -4,6 +4,7 @@ import type { Moment } from '../../facts/moments'
 import {
   awardFormOf,
   CHANGED_AFTER,
+  isChanged,
   letterOf,
   materialAwards,
   offersOf,
@@ -11,13 +12,13 @@ import {
   publishedFrom,
 } from '../../records/awards'
 import { biddersOf, MOST_CANDIDATES, ownOf, shownTo, winnersOf } from '../../records/bidders'
-import { changesOf, fileNameOf } from '../../records/documents'
+import { changesOf } from '../../records/documents'
 import { drafted, released } from '../../records/drafts'
 import { reportNameOf } from '../../records/experts'
 import { ABOUT_CANDIDATES, countDissents } from '../../records/questions'
 import { ofEachSection, ofSection, paged, service, type Answer } from '../../service'
 import type { World } from '../../world'
-import { asAwarded, awardWordOf, briefly, type Section } from '../../world/projects'
+import { awardWordOf, briefly, fileNameOf, inWordsOf, type Section } from '../../world/projects'
 import { settingsOf } from '../../world/settings'
 import { datesOf, hasCome, isCompetition } from '../../world/timeline'
 
@@ -27,7 +28,7 @@ const published = drafted('evaluated', 'candidates', 'winBidCandidate', (section
   const { candidates: startTime, candidatesEnd: endTime, evaluated } = datesOf(section)
   const { all, answered } = countDissents(section, world, ABOUT_CANDIDATES)
   return {
-    noticeName: section.bidSectionName + asAwarded(section, CANDIDATES),
+    noticeName: section.bidSectionName + inWordsOf(section, CANDIDATES),
     purchaseProjectTypeName: section.purchaseProjectTypeName,
     winBidForm: awardFormOf(section).winBidForm,
     startTime,
@@ -132,15 +133,15 @@ const confirmed = ofSection((section, world, { id }) => {
 })
 
 /** All versions of a publication, the newest first. */
-const history = (key: string, title: string, moment: Moment, twist?: string): Answer =>
+const history = (key: string, title: string, moment: Moment): Answer =>
   ofSection((section, world) =>
     [1, 0]
-      .filter((changeTimes) => hasCome(section, moment, world) && (!changeTimes || (twist && section.twist === twist)))
+      .filter((changeTimes) => hasCome(section, moment, world) && (!changeTimes || isChanged(section, key)))
       .map((changeTimes) => ({
         ...briefly(section),
         id: recordId(section.bidSectionId, key, 1 - changeTimes),
-        noticeName: section.bidSectionName + asAwarded(section, title),
-        title: section.bidSectionName + asAwarded(section, title),
+        noticeName: section.bidSectionName + inWordsOf(section, title),
+        title: section.bidSectionName + inWordsOf(section, title),
         changeTimes,
         issueTime: changeTimes ? workday(datesOf(section)[moment], CHANGED_AFTER, '15:10') : datesOf(section)[moment],
       })),
@@ -191,25 +192,20 @@ export default service('/api/purchase-execute', {
 
   'GET /{p}/candidateannounce/project/view': ofSection((section, world, { id }) => ({
     ...aboutAward(section, world),
-    ...publication(section, asAwarded(section, CANDIDATES)),
+    ...publication(section, inWordsOf(section, CANDIDATES)),
     id,
     candidates: offersTold(id, section, world),
-    noticeName: section.bidSectionName + asAwarded(section, CANDIDATES),
+    noticeName: section.bidSectionName + inWordsOf(section, CANDIDATES),
     startTime: publishedFrom(section, 'winBidCandidate', id.endsWith('-1')),
     endTime: datesOf(section).candidatesEnd,
     publicAnnouncement: true,
     noticeMedia: '1',
     announcePrice: true,
     remarks: '对公示结果有异议的，请在公示期内以书面形式提出。',
-    remarksFileId: paper(section, asAwarded(section, CANDIDATES)),
+    remarksFileId: paper(section, inWordsOf(section, CANDIDATES)),
     content: `<p>${awardWordOf(section)}候选人已经确定，现予以公示。</p>`,
   })),
-  'POST /{p}/candidateannounce/bid/listHistory': history(
-    'winBidCandidate',
-    CANDIDATES,
-    'candidates',
-    'candidateChanged',
-  ),
+  'POST /{p}/candidateannounce/bid/listHistory': history('winBidCandidate', CANDIDATES, 'candidates'),
 
   'GET /{p}/unnecessary/confirmwinbidder/project/view': confirmed,
 
@@ -234,12 +230,7 @@ export default service('/api/purchase-execute', {
     const bidInfoListVOList = awardsTold(announceId, section, world)
     return isCompetition(section) ? materials : [{ materialName: '', matterVOList: [], bidInfoListVOList }]
   }),
-  'POST /{p}/winBidResultAnnounce/bid/listHistory': history(
-    'winBidResultAnnounce',
-    '结果公示',
-    'result',
-    'resultChanged',
-  ),
+  'POST /{p}/winBidResultAnnounce/bid/listHistory': history('winBidResultAnnounce', '结果公示', 'result'),
 
   'GET /{p}/winBidResultNotice/getWinBidResultNoticeBidInfo': ofSection((section, world, _, { account }) => {
     const letters = shownTo(offersOf(section, world), account)

@@ -1,10 +1,10 @@
 import { workday } from '../../facts/calendar'
 import { paper, recordId } from '../../facts/ids'
 import { clockOf, fetchersOf } from '../../records/bidders'
-import { changesOf, documentOf, feeOf, fileNameOf } from '../../records/documents'
+import { changesOf, documentOf, feeOf } from '../../records/documents'
 import { ofSection, paged, service } from '../../service'
 import type { World } from '../../world'
-import { briefly, togetherWith, type Section } from '../../world/projects'
+import { briefly, fileNameOf, togetherWith, type Section } from '../../world/projects'
 
 const MINUTE = 60_000
 

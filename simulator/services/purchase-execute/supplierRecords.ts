@@ -2,13 +2,13 @@ import { paper, recordId } from '../../facts/ids'
 import { awardFormOf, materialAwards, offersOf } from '../../records/awards'
 import { MOST_CANDIDATES, ownOf, registrationsOf } from '../../records/bidders'
 import { bondPayments, settledBonds } from '../../records/bids'
-import { changesOf, docPriceOf, documentOf, fileNameOf, inventoryChangesOf } from '../../records/documents'
+import { changesOf, docPriceOf, documentOf, inventoryChangesOf } from '../../records/documents'
 import { announced, letterName, noticeOf, purchasingUnits, termsOf } from '../../records/notices'
 import { questionsOf } from '../../records/questions'
 import { ofSection, paged, service } from '../../service'
 import type { Account, World } from '../../world'
 import { materialColumns } from '../../world/materials'
-import { asAwarded, awardWordOf, type Section } from '../../world/projects'
+import { awardWordOf, fileNameOf, inWordsOf, type Section } from '../../world/projects'
 import { datesOf, isCompetition } from '../../world/timeline'
 
 const publicationOf = (section: Section, world: World, key: string) => {
@@ -154,7 +154,7 @@ export default service('/api/purchase-execute', {
     ...section,
     ...awardFormOf(section),
     id,
-    noticeName: asAwarded(section, `${section.bidSectionName}中标候选人公示`),
+    noticeName: inWordsOf(section, `${section.bidSectionName}中标候选人公示`),
     startTime: datesOf(section).candidates,
     endTime: datesOf(section).candidatesEnd,
     bidEvaluationTime: datesOf(section).evaluated,
@@ -163,8 +163,8 @@ export default service('/api/purchase-execute', {
     contactPerson: section.purchaseProjectManagerName,
     remarks: '公示期内如有异议，请以书面形式提出。',
     showType: 1,
-    remarksFileId: paper(section, asAwarded(section, '中标候选人公示')),
-    signatureFileId: [paper(section, asAwarded(section, '中标候选人公示'))],
+    remarksFileId: paper(section, inWordsOf(section, '中标候选人公示')),
+    signatureFileId: [paper(section, inWordsOf(section, '中标候选人公示'))],
   })),
   'GET /tb/winBidResultAnnounce/getAnnounceInfo': ofSection((section, world, { id }) => ({
     ...section,
