@@ -186,7 +186,8 @@ describe('the task of a record', () => {
     const list = ({ pageNum }: { pageNum: number }) => ({ list: [todos[pageNum - 1]], totalCount: 2 })
     const answers = { qryTaskForCurrentPerson: { status: 1, operable: true }, list }
     const { page } = await setup(answers, { fromLink: true })
-    expect([page.text().includes('一标段'), page.text().includes('通过')]).toEqual([true, canDecide])
+    expect(page.get('.qk-box-body').text()).toBe('一标段')
+    expect(page.get('.qk-box-foot').text()).toMatch(canDecide ? /通过$/ : /不在您当前的待办中/)
   })
 
   it.each([

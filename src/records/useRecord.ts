@@ -1,5 +1,6 @@
 import { computed, onErrorCaptured, onScopeDispose, ref, shallowReactive, shallowRef } from 'vue'
 import { failureOf, offerRefresh, onPullDown, onSecondChance, toastError, useQuery } from '@/kit'
+import { NEEDS_PC } from '@/domain/words'
 import { present } from '@/server/accepted'
 import { hasFacts } from '@/values'
 import { isMyTurn, isWorkOrder, projectOf } from './task'
@@ -59,6 +60,8 @@ export type Arrived<More> = {
     ? NonNullable<Part>
     : never
 }
+
+const NOT_WAITING = '此审批不在您当前的待办中：可能已经办理，或者属于其他公司或平台。'
 
 /** The record waits this long for its parts, so that they show together and nothing moves. */
 const SOON_MS = 150
@@ -250,8 +253,13 @@ export function useRecord<Main, More extends Parts<Main>, Names extends Parts<an
     missing,
     /** Whether the person may decide here; undefined until that is known. */
     canDecide: computed(() => isTheirTurn.value && isDecidable && (isRead() || undefined)),
-    /** The task is this person's, but has to be decided on at a computer. */
-    needsPC: computed(() => !!isTheirTurn.value && (isDecidable ? lacksContent() : isRead())),
+    /** Why the person can't decide here. */
+    taskNote: computed(() => {
+      if (isTheirTurn.value) return (isDecidable ? lacksContent() : isRead()) ? NEEDS_PC : undefined
+      // Lists name only what waits. A link or a notification may be old, or tell of another platform.
+      const isChecked = isTheirTurn.value === false && !taskFault.value && !isLoading.value
+      return hasTask && query.fromLink && isChecked ? NOT_WAITING : undefined
+    }),
     taskFault: computed(() => (isDecidable && isRead() ? taskFault.value : undefined)),
     checkTask,
     reload,
