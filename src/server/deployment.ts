@@ -88,7 +88,8 @@ export interface Deployment extends EnvironmentProfile, ServerConfig {
   tabs: { everybody: TabName[]; supervisor: TabName[]; dataBoard: TabName[] }
   /** What the home tab leads to above its announcements. */
   functions: { everybody: FunctionName[]; supervisor: FunctionName[] }
-  theme: string
+  /** The colours of each are in `components/look.css`. */
+  theme: `template3-${'default' | 'blue' | 'purple' | 'standard' | 'orange' | 'yellow' | 'red'}-theme`
   certificates: CertificateSettings
   /** Substitutes for native plugins, by their name, for demonstrations in a browser. */
   standIns?: Record<string, () => Promise<NativePlugin>>
