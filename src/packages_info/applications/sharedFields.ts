@@ -2,6 +2,7 @@ import { circleFindAllByType, getIndustryList } from '@/domain/services/dictiona
 import type { FieldConfig } from '@/forms/kinds'
 import type { Check } from '@/forms/ownFields'
 import { from, type FieldRule } from '@/forms/rules'
+import { isEmpty } from '@/values'
 
 /** Fields that several applications ask for. */
 export const INDUSTRY: FieldConfig = { treeNodeKey: 'dictCode', propsLabel: 'dictName' }
@@ -13,4 +14,4 @@ export const REGIONS: FieldRule = { load: { regions: circleFindAllByType }, opti
 export const SCOPE: FieldConfig = { maxlength: 5000 }
 
 /** A check that something was typed or chosen. */
-export const isGiven: Check[1] = (value) => (Array.isArray(value) ? value.length > 0 : !!value)
+export const isGiven: Check[1] = (value) => !isEmpty(value)

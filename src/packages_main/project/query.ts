@@ -1,6 +1,7 @@
 import { computed, ref, watch } from 'vue'
 import { usePagedList, type Page } from '@/components/lists/usePagedList'
 import type { Reply } from '@/server/request'
+import { isEmpty } from '@/values'
 
 export type ProjectTab = 'project' | 'bidding'
 
@@ -30,7 +31,7 @@ export type ProjectTabQuery = typeof EVERYTHING & Partial<ProjectFilterForm>
 export function useProjectQuery({ canPull }: { canPull: boolean }) {
   const query = ref<ProjectTabQuery>(EVERYTHING)
   /** Whether any field of the drawer is set. */
-  const isFiltered = computed(() => filterFields.some((field) => (query.value[field] ?? '') !== ''))
+  const isFiltered = computed(() => filterFields.some((field) => !isEmpty(query.value[field])))
 
   /** Changes the query. Any change clears the searched names. */
   function startOver(changed: Partial<ProjectTabQuery> = {}) {
