@@ -53,11 +53,19 @@ async function readBody(answer: Response, reply: ReplyKind): Promise<unknown> {
   const text = await answer.text()
   if (reply === 'text') return text
   try {
-    return JSON.parse(text)
+    return JSON.parse(withExactIds(text))
   } catch {
     return text
   }
 }
+
+/** Some ids have more digits than a number can hold. They are read as texts, whole. */
+const withExactIds = (json: string): string =>
+  /[:,[]\s*\d{16}/.test(json)
+    ? json.replace(/"[^"\\]*(?:\\.[^"\\]*)*"|[\d.eE+-]+/g, (part) =>
+        /^\d+$/.test(part) && !Number.isSafeInteger(Number(part)) ? `"${part}"` : part,
+      )
+    : json
 
 /** `key=value` pairs, as the parameters of a screen. */
 const formText = (data: unknown): string => new URLSearchParams(toQuery((data ?? {}) as Params)).toString()

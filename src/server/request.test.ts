@@ -122,6 +122,16 @@ describe('what was not accepted', () => {
   })
 })
 
+it('ids with more digits than a number holds come whole', async () => {
+  const [id, text] = ['1745612345678901249', String.raw`{\"id\":1745612345678901249}, 0.1745612345678901249`]
+  server.mockImplementation(
+    async () =>
+      new Response(`{"success":true,"data":[${id},{"id": ${id} },"${text}",0.1745612345678901249,1766592214770]}`),
+  )
+  const rounded = Number('0.1745612345678901249')
+  expect((await call()).data).toEqual([id, { id }, text.replaceAll('\\', ''), rounded, 1766592214770])
+})
+
 it('a file comes as bytes, a refusal in its place as a reply', async () => {
   server.mockImplementation(async () => new Response('PK'))
   expect(await call({ responseType: 'arraybuffer' })).toBeInstanceOf(ArrayBuffer)
