@@ -179,5 +179,4 @@ export const businessTitle = (key: string): string | undefined =>
 
 /** `busType` is a business key with a suffix. Screens cut it at the first "-", routes at the last. */
 export const businessKey = (busType: string): string => busType.split('-')[0]!
-export const routeKey = (busType: string | null): string =>
-  busType?.slice(0, Math.max(0, busType.lastIndexOf('-'))) ?? ''
+export const routeKey = (busType: string | number | null): string => /^(.*)-/.exec(String(busType))?.[1] ?? ''

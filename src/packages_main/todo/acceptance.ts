@@ -24,9 +24,9 @@ export async function handleShouLi(item: TodoMessage): Promise<boolean> {
 
 /** The screen that reviews an application for a role; undefined if the item is something else. */
 export function reviewAddress({ busType = '', businessId, taskId, messageTitle }: Partial<TodoMessage>) {
-  const businessType = ROLES.get(busType)
+  const businessType = lookUp(ROLES, busType)
   if (!businessType) return undefined
-  const name = busType === '5005' ? 'natural-apply' : 'supplier-apply'
+  const name = businessType === NATURAL_PERSON ? 'natural-apply' : 'supplier-apply'
   const application = { supplierFormId: businessId, businessType, platformId: session.service.get()?.platformId }
   return {
     path: `/packages_subtree_business/pages/supplier-apply/${name}` as const,
@@ -36,17 +36,18 @@ export function reviewAddress({ busType = '', businessId, taskId, messageTitle }
 }
 
 /** The roles that applications are for. To this service that of a natural person is 12, to all others 8. */
-const ROLES = new Map(Object.entries({ 5001: 5, 5002: 4, 5003: 6, 5004: 7, 5005: 12 }))
+const NATURAL_PERSON = 12
+const ROLES: Record<string, number> = { 5001: 5, 5002: 4, 5003: 6, 5004: 7, 5005: NATURAL_PERSON }
 
 const { acceptPlatformCorpInfo, subjectAcceptPlatformCorpInfo, ztAcceptAuth } = saasSubjectApi
 const { accept, remoteAccept } = saasMeetingApi
 const { applyAnnouncementUpdateStatus } = saasPortalApi
 
 function acceptForPlatform({ businessId: id, busType }: TodoMessage) {
-  return acceptPlatformCorpInfo({ id, businessType: ROLES.get(busType) })
+  return acceptPlatformCorpInfo({ id, businessType: lookUp(ROLES, busType) })
 }
 function acceptForSuppliers({ businessId: id, busType }: TodoMessage) {
-  return subjectAcceptPlatformCorpInfo({ id, businessType: ROLES.get(busType) })
+  return subjectAcceptPlatformCorpInfo({ id, businessType: lookUp(ROLES, busType) })
 }
 
 /** The calls that accept an item, by its number. All others are accepted on a PC. */

@@ -68,13 +68,15 @@ describe('a tap on a todo', () => {
     })
   })
 
-  it.each([{ workFlowMessage: 0 }, { busType: 'unknown-a' }, { messageStatus: 5, busType: '7001' }])(
-    'sends people to their PC for %j',
-    async (more) => {
-      await handleDaiban(item(more))
-      expect([notices.toast?.text, topScreen()?.route]).toEqual(['当前审批请到PC端查看。', 'home'])
-    },
-  )
+  it.each([
+    { workFlowMessage: 0 },
+    { busType: 'unknown-a' },
+    { messageStatus: 5, busType: '7001' },
+    { busType: 4000 as never },
+  ])('sends people to their PC for %j', async (more) => {
+    await handleDaiban(item(more))
+    expect([notices.toast?.text, topScreen()?.route]).toEqual(['当前审批请到PC端查看。', 'home'])
+  })
 })
 
 describe('what has to be accepted first', () => {
@@ -82,6 +84,8 @@ describe('what has to be accepted first', () => {
 
   it.each([
     [{ busType: '5001' }, 'GET /saas-subject/trans/corp/subject/acceptPlatformCorpInfo?id=7&businessType=5'],
+    // Some platforms send the bare number as such.
+    [{ busType: 5001 as never }, 'GET /saas-subject/trans/corp/subject/acceptPlatformCorpInfo?id=7&businessType=5'],
     [{ busType: '5005' }, 'GET /saas-subject/subjectLib/supplier/subject/acceptPlatformCorpInfo?id=7&businessType=12'],
     [{ busType: '5007' }, 'GET /saas-subject/platform/copySubject/acceptAuth?subjectId=7'],
     [
@@ -94,7 +98,7 @@ describe('what has to be accepted first', () => {
     await flushPromises()
     expect(asked()).toEqual([address])
     // Items without a review screen are only accepted.
-    const told = more.busType === '5001' || more.busType === '5005' ? question.value?.asked.text : notices.toast?.text
+    const told = ['5001', '5005'].includes(String(more.busType)) ? question.value?.asked.text : notices.toast?.text
     expect(told).toBe('受理成功!')
   })
 
