@@ -18,7 +18,7 @@ export function usePagedList<Row>(
   {
     pageSize = 10,
     isActive = () => true,
-    goesOn = (pages, total) => pages * pageSize < total,
+    goesOn,
     keyOf,
     pulled,
   }: {
@@ -38,7 +38,14 @@ export function usePagedList<Row>(
   /** Why the last page did not come. */
   const fault = shallowRef<Error>()
   const pagesArrived = ref(0)
-  const hasMore = computed(() => goesOn(pagesArrived.value, total.value))
+  /** The last page had rows. */
+  const isFilled = ref(false)
+  /** The platform may send fewer rows a page than it was asked for. */
+  const hasMore = computed(
+    () =>
+      goesOn?.(pagesArrived.value, total.value) ??
+      (pagesArrived.value * pageSize < total.value || (isFilled.value && rows.value.length < total.value)),
+  )
   /** The last request, which is repeated if it fails. */
   let wanted = { pageNum: 1, startsOver: true }
   let latest = 0
@@ -58,6 +65,7 @@ export function usePagedList<Row>(
       const hasMoved = keyOf && rows.value.some((row, at) => !next[at] || keyOf(row) !== keyOf(next[at]))
       if (hasMoved && isOnTop()) noteMove()
       show(next)
+      isFilled.value = found.length > 0
       total.value = page?.totalCount ?? (found.length < pageSize ? 0 : Infinity)
       pagesArrived.value = startsOver ? 1 : Math.max(pagesArrived.value, pageNum)
       if (found.length) void nextTick(() => void (isAtEnd() && more()))

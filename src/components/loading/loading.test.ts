@@ -65,7 +65,7 @@ describe('a paged list', () => {
     void list.more()
     await answer(2, page(['乙']))
     void list.more()
-    await answer(3, page(['丙']))
+    await answer(3, page(['丙'], 3))
     void list.more()
     expect([list.rows.value, asked()]).toEqual([
       ['甲', '乙', '丙'],
@@ -150,6 +150,17 @@ describe('a paged list', () => {
         [1, 2, 3, 2],
       ])
     })
+  })
+
+  it('goes on where the platform sends fewer rows a page than it was asked for, until one comes empty', async () => {
+    const { list, answer } = setup({ pageSize: 3 })
+    await answer(0, page(['1', '2'], 4))
+    void list.more()
+    await answer(1, page(['3'], 4))
+    expect([list.rows.value, list.hasMore.value]).toEqual([['1', '2', '3'], true])
+    void list.more()
+    await answer(2, page([], 4))
+    expect(list.hasMore.value).toBe(false)
   })
 
   it('goes on while pages come full where the platform sends no total', async () => {
