@@ -11,6 +11,7 @@ export const MONEY_RATE_OPTIONS = frozen([
 
 /** The code under which the platform knows the home currency. */
 export const HOME_CURRENCY = '1'
+export const isHomeCurrency = (code: unknown): boolean => String(code) === HOME_CURRENCY
 /** The units of the home currency, by the platform's codes. */
 export const HOME_UNITS = codes([1, '元'], [2, '千元'], [3, '万元'])
 /** Powers of ten between a cent and each of these units. */

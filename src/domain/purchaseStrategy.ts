@@ -1,5 +1,5 @@
 import Big from 'big.js'
-import { HOME_CURRENCY, HOME_POWERS } from './currencies'
+import { HOME_POWERS, isHomeCurrency } from './currencies'
 
 /** A budget range of a purchase strategy, in cents, and the purchase modes that fit it. */
 export interface StrategyRange {
@@ -19,7 +19,7 @@ interface Budget {
 export function budgetInCents({ bidSectionBudget, currency, unit }: Budget, rate?: number): number | undefined {
   if (!bidSectionBudget || !Number.isFinite(Number(bidSectionBudget))) return undefined
   const power = HOME_POWERS[String(unit)]
-  const factor = currency === HOME_CURRENCY ? power && new Big(10).pow(power) : rate && new Big(rate).times(100)
+  const factor = isHomeCurrency(currency) ? power && new Big(10).pow(power) : rate && new Big(rate).times(100)
   return factor ? new Big(String(bidSectionBudget)).times(factor).round().toNumber() : undefined
 }
 

@@ -1,5 +1,5 @@
 import { fixNumber, isPresent, transformYuan, translateData } from '@/values'
-import { HOME_CURRENCY, HOME_POWERS, HOME_UNITS } from './currencies'
+import { HOME_POWERS, HOME_UNITS, isHomeCurrency } from './currencies'
 
 /** The currency of a quote. Without one it is the home currency. */
 export interface Quoted {
@@ -8,7 +8,7 @@ export interface Quoted {
   unit?: number | null
 }
 
-const isHome = ({ currency }: Quoted) => String(currency || HOME_CURRENCY) === HOME_CURRENCY
+const isHome = ({ currency }: Quoted) => !currency || isHomeCurrency(currency)
 
 function withUnit(amount: unknown, { currency, unit }: Quoted, currencies?: readonly object[]): string {
   const name = translateData(currency ?? '', currencies, 'dictCode', 'dictName')

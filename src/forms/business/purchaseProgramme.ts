@@ -1,7 +1,7 @@
 import type { Entry } from '@/components/choice/path'
 import { codes } from '@/domain/codes'
 import { ZS_TYPE } from '@/domain/projects'
-import { HOME_CURRENCY, HOME_POWERS } from '@/domain/currencies'
+import { HOME_POWERS, isHomeCurrency } from '@/domain/currencies'
 import { allowsMode, budgetInCents } from '@/domain/purchaseStrategy'
 import { preset, sharing } from '../preset'
 import { absent, from, type BusinessRule, type FieldRule, type FormModel, type FormOptions } from '../rules'
@@ -18,7 +18,7 @@ export const budgetFault: FaultOf = (value, { currency, unit }) => {
   if (value !== 0 && !value) return '不能为空'
   if (Number(value) === 0) return '不能为0'
   if (!/^\d+(\.\d*)?$/.test(String(value))) return '请输入纯数字'
-  const limit = currency === HOME_CURRENCY ? HOME_POWERS[unit] : 2
+  const limit = isHomeCurrency(currency) ? HOME_POWERS[unit] : 2
   const decimals = (String(value).split('.')[1] ?? '').length
   return Boolean(currency && unit && limit !== undefined && decimals > limit) && `最多可以输入${limit}位小数`
 }

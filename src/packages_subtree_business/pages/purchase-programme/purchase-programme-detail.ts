@@ -1,6 +1,6 @@
 import { factOf } from '@/components/rows/facts'
 import { codes } from '@/domain/codes'
-import { HOME_CURRENCY, HOME_POWERS } from '@/domain/currencies'
+import { HOME_CURRENCY, HOME_POWERS, isHomeCurrency } from '@/domain/currencies'
 import { allowsMode, budgetInCents, type StrategyRange } from '@/domain/purchaseStrategy'
 import { fetchProjectTypeOptions, findAllMenus, findMultiCurrencyListByUnit } from '@/domain/services/dictionaries'
 import {
@@ -101,7 +101,7 @@ async function getDepartments() {
 /** The exchange rate from the programme's currency to the home currency. */
 async function getRate(_: unknown, recordPromise: Promise<Programme>): Promise<number | undefined> {
   const { currency } = await recordPromise
-  if (!currency || currency === HOME_CURRENCY) return 1
+  if (!currency || isHomeCurrency(currency)) return 1
   const pair = { unConvertCurrencyCode: currency, baseCurrencyCode: HOME_CURRENCY }
   const [first] = await listIfAccepted(purchasePlanApi.queryExchangeRate<{ convertRate?: number }[]>(pair))
   return first?.convertRate || 1
@@ -113,7 +113,7 @@ const unitsOf = (currencies: Currency[] | undefined, currency: unknown) =>
 
 /** The budget in yuan, or in the main unit of its currency. It shows until the name of its own unit has loaded. */
 const inMainUnit = ({ currency, bidSectionBudget }: Programme) =>
-  unit(currency === HOME_CURRENCY ? '元' : '', transformYuan)(bidSectionBudget)
+  unit(isHomeCurrency(currency) ? '元' : '', transformYuan)(bidSectionBudget)
 
 interface Known {
   rate?: number
@@ -124,7 +124,7 @@ interface Known {
 /** The programme's values for its forms: the budget in its unit, and whether the purchase mode fits the strategies. */
 function modelOf(programme: Programme, { rate, strategies, patterns }: Known) {
   const { currency, unit, purchaseModeId, projectType, purchaseProjectMemberList } = programme
-  const power = currency === HOME_CURRENCY ? (HOME_POWERS[String(unit)] ?? 0) : 2
+  const power = isHomeCurrency(currency) ? (HOME_POWERS[String(unit)] ?? 0) : 2
   const modes = patterns?.find(({ id }) => id === programme.purchasePatternId)?.settingVos ?? []
   const mode = modes.find(({ id }) => id === purchaseModeId)
   const model = {
