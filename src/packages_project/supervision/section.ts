@@ -36,7 +36,7 @@ export interface SupervisedStep {
   name: string
   /** 1 or 2 once it is reached. */
   status: number
-  stepItemList?: { itemCode: string; status: number; dataDetailMap?: Detail | null }[] | null
+  stepItemList?: { itemCode: string | number; status: number; dataDetailMap?: Detail | null }[] | null
 }
 
 /** An item of a step, with its name. */
@@ -108,9 +108,9 @@ export function useSupervisedSection() {
 }
 
 function named({ name, stepItemList }: SupervisedStep, section: SupervisedSection, settings: ProcessSettings) {
-  const stepItems = stepItemList ?? []
-  const document = stepItems.find(({ itemCode }) => itemCode === '31')?.dataDetailMap
-  const items = stepItems.map(({ itemCode: code, status, dataDetailMap }): StepItem => {
+  const stepItems = (stepItemList ?? []).map(({ itemCode, ...item }) => ({ ...item, code: String(itemCode) }))
+  const document = stepItems.find(({ code }) => code === '31')?.dataDetailMap
+  const items = stepItems.map(({ code, status, dataDetailMap }): StepItem => {
     // The list of buyers (36) needs the id of the document.
     const ofDocument = code === '36' && document && { tenderDocId: document.id, sellDoc: document.sellDoc }
     const detail = { ...dataDetailMap, ...ofDocument }

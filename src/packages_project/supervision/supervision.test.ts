@@ -56,7 +56,7 @@ it.each([
   expect(stepRecords(code, of, settings, new Map(Object.entries(details)))).toHaveLength(count)
 })
 
-const item = (itemCode: string, dataDetailMap: object | null, status: unknown = 1) => ({
+const item = (itemCode: string | number, dataDetailMap: object | null, status: unknown = 1) => ({
   itemCode,
   status,
   dataDetailMap,
@@ -107,6 +107,7 @@ it.each([
   ],
   ['31', { id: '1' }, '查看文件下载情况', 'file-sale-detail-doc', { tenderDocId: '1' }],
   ['14', { id: '1' }, '查看交易证明书', 'transaction-certificate-dialog', { businessType: '4' }],
+  [13, { id: '1' }, '查看澄清问题', 'clarify-question-list', { businessId: '1', matterType: '2' }],
   ['104', { id: '1' }, '查看试用结果', 'trial-result', { businessId: '9' }],
 ])('opens the record behind item %s with what it reads', async (code, detail, text, name, query) => {
   const { page } = await openPage(section, OF_SECTION, {
