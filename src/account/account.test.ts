@@ -130,7 +130,7 @@ describe('a login', () => {
     expect(storage.keys()).toEqual([])
     full.mockRestore()
 
-    replies.getHostType = 0
+    replies.getHostType = '0'
     question.value!.answer(true)
     expect(await login).toBe(true)
     expect(sent.filter(({ path }) => path.endsWith('/token'))).toHaveLength(1)

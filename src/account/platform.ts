@@ -54,9 +54,9 @@ function addressOf({ platformDomainName, domainName }: PlatformRecord): string {
 
 /** Asks a platform for its tenant id, by its address; without one the present platform. */
 async function askTenantId(platform?: string): Promise<string> {
-  const id = await accepted(duringSession(gatewayApi.getTenantId<string>({}, { server: platform })))
+  const id = await accepted(duringSession(gatewayApi.getTenantId<string | number>({}, { server: platform })))
   if (!['string', 'number'].includes(typeof id)) throw new Error('未能识别交易平台，请稍后重试')
-  return id
+  return String(id)
 }
 
 /** Keeps the tenant id of the present platform. */

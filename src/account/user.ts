@@ -55,9 +55,9 @@ export const isRegulator = (): boolean => session.user.get()?.accType === ACCOUN
 
 /** Asks which family of user-centre calls serves this host. */
 export async function getHostType(): Promise<number> {
-  const type = await accepted(duringSession(gatewayApi.getHostType<number>()))
-  if (typeof type !== 'number') throw new Error('未能识别服务平台，请稍后重试')
-  return type
+  const type = await accepted(duringSession(gatewayApi.getHostType<number | string>()))
+  if (!/^\d+$/.test(String(type))) throw new Error('未能识别服务平台，请稍后重试')
+  return Number(type)
 }
 
 /** Keeps which family of user-centre calls serves this host. */
