@@ -40,6 +40,9 @@ function chosen<T>(key: string) {
   }
 }
 
+/** One address, or several tabs. `isFile` marks a file that somebody has uploaded. */
+export type ViewerPages = string | { name: string; type: 'url'; content: string; isFile?: boolean }[]
+
 /** Values that each browser tab has for itself, because the person may do different things in two tabs. */
 const ofTab = {
   /** The phone to which a code was sent, and the screen that has sent it. */
@@ -48,11 +51,10 @@ const ofTab = {
   factoryType: chosen<string>('qk_factory_type'),
   /** The company whose certificates the person manages. */
   companyData: chosen<CaCompany>('qk_company_data'),
-  /** The pages of the web viewer: one address, or several tabs. `isFile` marks a file that somebody has uploaded. */
-  viewerUrl: stored<string | { name: string; type: 'url'; content: string; isFile?: boolean }[]>(
-    'viewer_url',
-    tabStorage,
-  ),
+  /** The pages of the web viewer that was opened last. */
+  viewerUrl: stored<ViewerPages>('viewer_url', tabStorage),
+  /** Those of each one, by its place in the stack: a notification can lead from one document to another. */
+  viewers: stored<Record<string, ViewerPages>>('viewers', tabStorage),
   /** The file for the web viewer's download button. */
   downloadUrl: stored<string>('downLoad_url', tabStorage),
 }

@@ -1,5 +1,5 @@
 import * as kit from '@/kit'
-import { session } from './keys'
+import { session, type ViewerPages } from './keys'
 
 export const HOME_TAB = '/packages_main/pages/tabbar/index'
 export const LOGIN_SCREEN = '/packages_info/pages/user-login/login'
@@ -16,12 +16,13 @@ export function intoSomePage(url: string): void {
 
 /** Opens the web viewer with a page or several tabs. `show`: on top of the present screen, or in place of it. */
 export function openViewer(
-  pages: Parameters<typeof session.viewerUrl.set>[0],
+  pages: ViewerPages,
   params?: kit.Params,
   show: typeof kit.openScreen = kit.openScreen,
 ): void {
   session.viewerUrl.set(pages)
   show('/packages_main/pages/worker/worker-detail', params)
+  session.viewers.set({ ...session.viewers.get(), [kit.openScreens().length]: pages })
 }
 
 /** Goes back to an open screen; if it is open several times, to the lowest. False if it is not open. */

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
+import { goBack, openScreen } from '@/kit'
 import { drawTopScreen, startApp } from '@/kit/app.testing'
-import { session } from '@/session'
+import { openViewer as openOver, session } from '@/session'
 import WorkerDetail from './worker-detail.vue'
 
 function openViewer(query = {}) {
@@ -30,4 +31,14 @@ it("shows the first of several pages, and lets nothing run in somebody's own fil
   expect(frame()).toEqual(['/viewer.html', expect.stringContaining('allow-scripts')])
   await viewer.findAll('[role=tab]')[1]!.trigger('click')
   expect(frame()).toEqual(['/introduction.html', ''])
+})
+
+it('shows its own document again after a reload, whatever was read over it', async () => {
+  startApp('/record', WorkerDetail)
+  openOver('/contract.pdf')
+  openScreen('/another')
+  openOver('/other.pdf')
+  goBack(2)
+  const viewer = await drawTopScreen()
+  expect(viewer.get('iframe').attributes('src')).toBe('/contract.pdf')
 })
