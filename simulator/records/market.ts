@@ -148,7 +148,7 @@ const bids = (world: World): Row[] =>
           标段名称: section.bidSectionName,
           采购人: section.tendererName,
           招标代理机构: section.tenderAgencyName,
-          '投标报价（元）': hasCome(section, 'opened', world) ? yuan(price) : '',
+          '投标报价（元）': hasCome(section, 'evaluation', world) ? yuan(price) : '',
           是否中标人: isWinner ? '是' : '否',
           参与项目时间: timeText(joinedAt),
         },

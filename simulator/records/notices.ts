@@ -10,7 +10,6 @@ import { changesOf, docPriceOf, documentDates } from './documents'
 import { openingPlaceOf } from './meetings'
 
 const PRE_QUALIFICATION = 1
-const ENQUIRY = 7
 
 export const letterName = ({ purchaseProjectName }: { purchaseProjectName: string }) =>
   `${purchaseProjectName}投标邀请函`
@@ -84,8 +83,6 @@ export function announced(section: Section) {
     bidBondChargeType: bond.type,
     bidBondAmount: bond.type === 2 ? bond.percent * 100 : bond.amount,
     ...(isCompetition(section) && competition(section)),
-    /** Everybody names a price once. */
-    ...(section.purchaseMode === ENQUIRY && { competeForm: 1, competeMode: 2, competeType: 1, competeDuration: 60 }),
   }
 }
 

@@ -39,7 +39,7 @@ function drawnUp(section: Section, world: World) {
     tradeDomainTemplateSettingId: '71',
     contractSignTime: contracted,
     creatorName: section.purchaseProjectManagerName,
-    contractNo: `${section.bidSectionCode}-HT01`,
+    contractNo: `${section.bidSectionCode}-HT01${isFramework ? '、HT02' : ''}`,
     setUpTime: workday(notified, 1, '09:30'),
     contractName,
     contractScopeFirst: isService ? 'S' : 'P',

@@ -2,7 +2,7 @@ import { workday } from '../facts/calendar'
 import { contactOf, GROUPS, subjectOf } from '../facts/companies'
 import { paper, recordId } from '../facts/ids'
 import type { Moment } from '../facts/moments'
-import { CHANGED_AFTER, offersTold, publishedFrom } from '../records/awards'
+import { CHANGED_AFTER, offersTold } from '../records/awards'
 import { knownBidders } from '../records/bidders'
 import { contractsOf } from '../records/contracts'
 import { documentDates } from '../records/documents'
@@ -90,12 +90,9 @@ const changedDates = (section: Section, type: number) => {
 }
 
 /** The record of a notice, told from the facts of its section. */
-function recordOf(section: Section, type: number, world: World) {
-  const { sections: _, ...notice } = noticeOf(
-    section,
-    world,
-    FIRST.includes(type) ? recordId(section.bidSectionId, 'tenderNotice', 1) : undefined,
-  )
+function recordOf(section: Section, type: number, releaseTime: number, world: World) {
+  const first = FIRST.includes(type) ? recordId(section.bidSectionId, 'tenderNotice', 1) : undefined
+  const { sections: _, ...notice } = noticeOf(section, world, first)
   const purchaser = subjectOf(world.subjects, section.tendererId)
   const contact = contactOf(purchaser)
   const dates = datesOf(section)
@@ -104,11 +101,8 @@ function recordOf(section: Section, type: number, world: World) {
     const fileId = paper(section, name)
     return { fileId, fileName: `${name}.pdf`, downLoadUrl: `/api/file/content/${fileId}/${name}.pdf` }
   }
-  const told = recordId(
-    section.bidSectionId,
-    isResult ? 'winBidResultAnnounce' : 'winBidCandidate',
-    Number(type === 3 || type === 4),
-  )
+  const key = isResult ? 'winBidResultAnnounce' : 'winBidCandidate'
+  const told = recordId(section.bidSectionId, key, Number(type === 3 || type === 4))
   const ranked = offersTold(told, section, world).map((offer) => ({ ...offer, currencyName: '人民币' }))
   const { winContractBidders, content } = contractsOf(section, world)
   return {
@@ -138,15 +132,15 @@ function recordOf(section: Section, type: number, world: World) {
         changeContent: changedDates(each, type),
       }
     }),
-    startTime: publishedFrom(section, isResult ? 'winBidResultAnnounce' : 'winBidCandidate', type === 3 || type === 4),
+    startTime: releaseTime,
     endTime: isResult ? dates.resultEnd : dates.candidatesEnd,
     winBidCandidateList: ranked,
     announcePrice: true,
     bidderForPlatFormDTOList: ranked.filter(({ winBid }) => winBid),
     exceptionType: 1,
     failReason: '递交投标文件的供应商不足三家。',
-    isExchange: true,
-    content: '调整资格条件后重新采购。',
+    isExchange: false,
+    content: '调整资格条件后重新招标。',
     fileId: paper(section, '招标异常说明'),
     inquiryStartTime: dates.announced,
     inquiryEndTime: dates.opened,
@@ -159,7 +153,7 @@ function recordOf(section: Section, type: number, world: World) {
     })),
     openingBidCaseName: '开标一览表.pdf',
     openingBidCaseUrl: fileOf('开标一览表').downLoadUrl,
-    releaseTime: dates.filed,
+    releaseTime,
     purchaseProjectManagerNumber: section.purchaseProjectManagerPhone,
     winContractBidders: winContractBidders.map((contract) => ({
       ...contract,
@@ -216,8 +210,10 @@ export default service('/api/saas-portal', {
     GROUPS.map((subjectId) => ({ subjectId, logoFileId: '', icon: Number(subjectId) % 25 })),
 
   'GET /noauth/trans/trade/getByTradeId': ofSection((section, world, { noticeType }) => {
-    const isOut = publishedOf(forBids(section, world), world).some((notice) => notice.noticeType === Number(noticeType))
-    return isOut ? { [TYPES[noticeType]![0]]: recordOf(section, Number(noticeType), world) } : {}
+    const published = publishedOf(forBids(section, world), world).find((each) => each.noticeType === Number(noticeType))
+    return published
+      ? { [TYPES[noticeType]![0]]: recordOf(section, Number(noticeType), published.releaseTime, world) }
+      : {}
   }),
   'GET /noauth/trans/trade/getProgressByTradeId': ofSection((section, world) =>
     publishedOf(forBids(section, world), world),

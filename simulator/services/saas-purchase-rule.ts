@@ -26,7 +26,8 @@ const competition = {
 /** Entries of a form travel as JSON texts. Most forms are as the client knows them, and have none. */
 const entries = (rows: object[] = []) =>
   rows.map((row, index) => ({ id: String(index + 1), extensions: JSON.stringify(row) }))
-const formList: Answer = ({ formCode }) => entries(arrangedForms[formCode]?.list)
+const formList: Answer = ({ formCode, purchaseMethodId }) =>
+  entries((arrangedForms[`${formCode} ${purchaseMethodId}`] ?? arrangedForms[formCode])?.list)
 const customFields: Answer = ({ formCode }) =>
   entries(arrangedForms[formCode]?.custom?.map((field) => ({ ...field, createType: 'custom' })))
 

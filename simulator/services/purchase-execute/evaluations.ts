@@ -82,9 +82,8 @@ export default service('/api/purchase-execute', {
     noticeMedia: 1,
     failReason: '截至投标截止时间，递交投标文件的供应商不足三家。',
     publishType: 1,
-    isExchange: true,
-    purchaseModeId: 4,
-    content: '拟调整资格条件后以竞争性谈判方式重新采购。',
+    isExchange: false,
+    content: '拟调整资格条件后重新招标。',
     fileId: paper(section, '招标异常说明'),
   })),
   'GET /{p}/reconsider/getBaseInfo': ofSection((section, world) => ({

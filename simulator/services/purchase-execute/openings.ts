@@ -8,8 +8,8 @@ import { deliveryOf, materialsOf } from '../../world/materials'
 import { briefly, type Section } from '../../world/projects'
 import { hasCome, isCompetition, stateFrom } from '../../world/timeline'
 
-/** Too few have bid. */
-const FAILED = 4
+/** Where too few have bid, nothing is opened. */
+const [OPEN, END, FAILED] = [2, 3, 4]
 
 export function opening(section: Section, world: World) {
   const status = section.twist === 'failed' ? FAILED : stateFrom(section, world, 'opened', 'evaluation')
@@ -19,10 +19,10 @@ export function opening(section: Section, world: World) {
     bidOpenTime: section.bidOpenTime,
     status,
     bidderNum: length,
-    bidOpenBidderNum: status > 1 ? length : 0,
+    bidOpenBidderNum: [OPEN, END].includes(status) ? length : 0,
     dissentNum: 0,
     dissentReplyNum: 0,
-    bidOpenTableId: status > 2 ? paper(section, isCompetition(section) ? reportNameOf(section) : '开标记录表') : '',
+    bidOpenTableId: status === END ? paper(section, isCompetition(section) ? reportNameOf(section) : '开标记录表') : '',
   }
 }
 
@@ -48,19 +48,16 @@ function quotations(section: Section, world: World) {
   })
 }
 
-const askedFor = ({ materialAttribute, ...material }: ReturnType<typeof materialsOf>[number]) => ({
-  ...material,
-  materialCode: materialAttribute,
-  projectScope: '含运输、吊装与调试',
-})
+const askedFor = ({ bidSectionId, projectOverview: projectScope }: Section) =>
+  materialsOf({ bidSectionId }).map((each) => ({ ...each, materialCode: each.materialAttribute, projectScope }))
 
 /** Prices are asked for piece by piece, and seen once the deadline has passed. */
 const pricesOf = (section: Section, world: World) => {
   const bidders = knownBidders(section, world)
-  return materialsOf(section).map((material) => {
+  return askedFor(section).map((material) => {
     const prices = bidders.map(({ price }) => material.unitPrice(price))
     return {
-      ...askedFor(material),
+      ...material,
       quoteBidderCount: prices.length,
       ...(prices.length && {
         minQuotePrice: Math.min(...prices),
@@ -76,7 +73,7 @@ const inquiry = ofSection((section, world) => ({
   publicScope: 1,
   inquiryStartTime: section.noticeStartTime,
   inquiryEndTime: section.bidEndTime,
-  materialList: materialsOf(section).map(askedFor),
+  materialList: askedFor(section),
   bidSectionFormalId: section.bidSectionId,
   unitList: biddersOf(section, world).map(({ name, code, contact }) => ({
     subjectName: name,
