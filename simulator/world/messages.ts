@@ -4,7 +4,7 @@ import { recordId } from '../facts/ids'
 import { MOMENTS, type Moment } from '../facts/moments'
 import { MEMBERS } from '../facts/people'
 import { isOfOne } from '../facts/steps'
-import { awardWordOf, noticeWordOf, type Section } from './projects'
+import { awardWordOf, fileNameOf, noticeWordOf, type Section } from './projects'
 import { settingsOf } from './settings'
 import { datesOf, isCompetition, isInvited } from './timeline'
 
@@ -34,10 +34,9 @@ interface Acceptance {
   createTime: number
 }
 
-/** When something is told, under which title, which record it leads to, and the text; both name facts in braces. */
+/** When something is told, under which title, which record it leads to, and the text; all name facts in braces. */
 type News = [moment: Moment, title: string, key: string, text: string]
 
-const NOTICE = 'tenderNotice'
 const CANDIDATES: News = [
   'candidates',
   '{award}候选人公示已发布',
@@ -47,7 +46,7 @@ const CANDIDATES: News = [
 
 /** What whoever purchases, runs or supervises a section is told of it. */
 const OF_PURCHASE: News[] = [
-  ['announced', '{notice}已发布', NOTICE, '{name}的{notice}已发布，报名于 {registered} 截止。'],
+  ['announced', '{notice}已发布', '{call}', '{name}的{notice}已发布，{reply}于 {registered} 截止。'],
   ['evaluation', '开标完成', 'bidFileSubmit', '{name}的开标已完成，投标文件全部解密。'],
   CANDIDATES,
   ['contracted', '合同已签订', 'winContract', '{name}的合同已签订，请按时完成备案。'],
@@ -55,23 +54,20 @@ const OF_PURCHASE: News[] = [
 
 /** What whoever bids for it is told. */
 const OF_BID: News[] = [
-  ['announced', '新的{notice}', NOTICE, '{name}已发布{notice}，请于 {registered} 前报名。'],
-  ['issued', '采购文件已发布', 'tenderDoc', '{name}的采购文件已发布，请于 {registered} 前获取。'],
+  ['announced', '新的{notice}', '{call}', '{name}已发布{notice}，请于 {registered} 前{reply}。'],
+  ['issued', '{file}已发布', '{document}', '{name}的{file}已发布，请于 {registered} 前获取。'],
   [
     'visitsAnnounced',
     '踏勘与预备会通知',
     'premeetNoticeApply',
     '{name}将于 {visited} 组织现场踏勘，当天下午召开投标预备会。',
   ],
-  ['changed', '澄清答疑已发布', 'tenderDocChangeAddendum', '{name}已答复供应商提问，请查看后再编制投标文件。'],
-  ['asked', '开标时间提醒', NOTICE, '{name}将于 {opened} 开标，请提前准备数字证书。'],
+  ['changed', '澄清答疑已发布', '{document}ChangeAddendum', '{name}已答复供应商提问，请查看后再编制投标文件。'],
+  ['asked', '开标时间提醒', '{call}', '{name}将于 {opened} 开标，请提前准备数字证书。'],
   CANDIDATES,
   ['notified', '采购结果通知', 'winBidResultNotice', '{name}的采购已结束，贵单位{outcome}{award}，请查看通知书。'],
   ['contracted', '合同已生效', 'winContract', '{name}的合同已由双方签订，即日起生效。'],
 ]
-
-/** Where suppliers are invited, a letter stands for the notice. */
-const keyFor = (section: Section, key: string) => (key === NOTICE && isInvited(section) ? 'bidInviteLetter' : key)
 
 const filled = (text: string, facts: Record<string, string>) => text.replace(/\{(\w+)\}/g, (_, name) => facts[name]!)
 
@@ -111,6 +107,10 @@ export function messages(time: Calendar, sections: Section[]) {
       ...Object.fromEntries(Object.entries(dates).map(([moment, date]) => [moment, timeText(date)])),
       name,
       notice: isInvited(section) ? '邀请函' : noticeWordOf(section),
+      reply: isInvited(section) ? '答复' : '报名',
+      call: isInvited(section) ? 'bidInviteLetter' : 'tenderNotice',
+      file: fileNameOf(section),
+      document: section.projectStage < 3 ? 'preTenderDoc' : 'tenderDoc',
       award: awardWordOf(section),
       outcome: hasWon ? '已' : '未',
     }
@@ -126,8 +126,8 @@ export function messages(time: Calendar, sections: Section[]) {
         subjectId,
         messageTitle: `${filled(title, facts)}：${name}`,
         messageContent: filled(text, facts),
-        busType: `${keyFor(section, key)}-view`,
-        businessId: recordId(bidSectionId, keyFor(section, key)),
+        busType: `${filled(key, facts)}-view`,
+        businessId: recordId(bidSectionId, filled(key, facts)),
         /** Within the hour. */
         createTime: dates[moment] + 1_260_000,
       }))
