@@ -78,6 +78,31 @@ it('a new account needs a free phone, a solved puzzle, a good password and the a
   expect(openScreens().at(-1)?.route).toContain('regist-result')
 })
 
+it.each([
+  ['is taken by now', { success: false, errMessage: '手机号已注册' }, 'regist-result'],
+  ['is still free', null, undefined],
+  ['can’t be asked about', new Response('<p>请登录无线网络</p>'), undefined],
+])(
+  'a registration whose answer is lost has arrived only if its phone is taken by now: it %s',
+  async (_, now, screen) => {
+    let checks = 0
+    await open(Regist, {
+      checkPhoneHasRegistered: () => (checks++ ? now : null),
+      register: new Error('no connection'),
+    })
+    await type('13911112222', '123456', PASSWORD, PASSWORD)
+    await send()
+    await tap(app, '同意并继续')
+    await settle()
+    expect(checks).toBe(2)
+    expect(
+      openScreens()
+        .at(-1)
+        ?.route.match(/regist-result/)?.[0],
+    ).toBe(screen)
+  },
+)
+
 it('nobody can register before the agreements are there to be read', async () => {
   await open(Regist, { getAllAgreement: new Error('no connection') })
   await type('13911112222', '123456', PASSWORD, PASSWORD)
