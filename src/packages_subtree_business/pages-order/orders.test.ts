@@ -39,12 +39,15 @@ it('sums up the goods of an order exactly, also beside a row that can not be rea
   expect(page.text()).toContain('钢筋')
 })
 
-it('leaves the decision on an order of a service, which nobody receives', async () => {
+it.each([
+  ['of a service, which lists no goods and which nobody receives', [], '通过'],
+  ['whose goods came without their columns, only on a PC', [{ rowValue: '{"name":"砂浆"}' }], '请到PC端查看'],
+])('leaves the decision on an order %s', async (_, list, shown) => {
   const task = { qryTaskForCurrentPerson: { status: 1, operable: true }, qryTaskSetting: {} }
-  const order = { getOrder: { orderName: '设计', orderType: 2 }, getDdColumn: { colValue: '[]' }, getSupplier: null }
+  const order = { getOrder: { orderName: '设计' }, getDdColumn: null, pageDdInventory: { list }, getSupplier: null }
   const query = { businessId: '5', taskId: '6', busType: 'orderPublish-approve' }
   const { page } = await openRecord(orderDetail, query, { ...task, ...order })
-  await vi.waitFor(() => expect(page.text()).toContain('通过'))
+  await vi.waitFor(() => expect(page.text()).toContain(shown))
 })
 
 it.each([

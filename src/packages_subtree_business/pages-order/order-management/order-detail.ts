@@ -99,9 +99,11 @@ export default recordScreen({
   atOnce: 'all',
   record: ({ businessId: id }) => accepted(orderManagerApi.getOrder<Order>({ id })),
   more: {
-    columns: async ({ businessId: unionId }) => {
+    /** An order without goods needs none. */
+    columns: async ({ businessId: unionId }, recordPromise: Promise<Order>) => {
       const definition = await accepted(orderManagerApi.getDdColumn<{ colValue?: string }>({ unionId }))
-      return readJson<Column[]>(definition?.colValue)
+      const columns = readJson<Column[]>(definition?.colValue)
+      return columns ?? ((await getGoods(await recordPromise, unionId)).length ? undefined : [])
     },
     goods: async ({ businessId }, recordPromise: Promise<Order>) => getGoods(await recordPromise, businessId),
     /** Services are not delivered. */
