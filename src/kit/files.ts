@@ -4,12 +4,15 @@ import { GivenUp } from './errors'
 import { toastError, untilGivenUp } from './notices'
 import { phoneShell } from './shell'
 
-/** Removes the marks that reverse a text: with one, "报价fdp.apk" reads "报价kpa.pdf". */
-export const withoutTurns = (name: string): string => name.replace(/[\u202a-\u202e\u2066-\u2069]/g, '')
+/**
+ * A file's name without what nobody sees in it. Marks can reverse a text, so that "报价fdp.apk" reads "报价kpa.pdf", or
+ * stand behind its kind.
+ */
+export const visibleName = (name: string): string => name.replace(/\p{Cf}/gu, '').trim()
 
 /** A file name that is safe on the phone: the last part of a path, without special characters. */
 export const safeFileName = (name: string): string =>
-  withoutTurns(name)
+  visibleName(name)
     .split(/[\\/]/)
     .at(-1)!
     .replace(/[\u0000-\u001f:*?"<>|]/g, '')
