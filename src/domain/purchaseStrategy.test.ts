@@ -15,6 +15,8 @@ test.each([
 const strategies = [
   { projectType: 'A', budgetMin: null, budgetMax: 1000, fitPurchaseMode: [7] },
   { projectType: 'A', budgetMin: 1000, budgetMax: null, fitPurchaseMode: [1, 2] },
+  { projectType: 'C', fitPurchaseMode: 7 },
+  { projectType: 'D', fitPurchaseMode: '131,2' },
 ]
 
 test.each([
@@ -24,6 +26,9 @@ test.each([
   [7, 1001, 'A', false],
   [1, 5000, 'B', false],
   [1, undefined, 'A', false],
+  [7, 1, 'C', true],
+  [2, 1, 'D', true],
+  ['31', 1, 'D', false],
 ])('mode %s for %s cents of type %s: %s', (mode, cents, projectType, fits) => {
   expect(allowsMode(strategies, mode, { cents, projectType })).toBe(fits)
 })

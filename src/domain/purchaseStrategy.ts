@@ -6,7 +6,8 @@ export interface StrategyRange {
   projectType?: unknown
   budgetMin?: number | null
   budgetMax?: number | null
-  fitPurchaseMode?: readonly unknown[] | null
+  /** One id or several, as a list or as text with commas. */
+  fitPurchaseMode?: unknown
 }
 
 interface Budget {
@@ -14,6 +15,11 @@ interface Budget {
   currency?: unknown
   unit?: unknown
 }
+
+export const fitsMode = ({ fitPurchaseMode }: StrategyRange, mode: unknown): boolean =>
+  String(fitPurchaseMode ?? '')
+    .split(',')
+    .includes(String(mode))
 
 /** A budget in whole cents of the home currency; undefined if its unit or its exchange rate is unknown. */
 export function budgetInCents({ bidSectionBudget, currency, unit }: Budget, rate?: number): number | undefined {
@@ -34,11 +40,11 @@ export function allowsMode(
 ): boolean {
   if (!strategies.length) return true
   return strategies.some(
-    ({ budgetMin, budgetMax, fitPurchaseMode, ...range }) =>
+    ({ budgetMin, budgetMax, ...range }) =>
       range.projectType === projectType &&
       cents !== undefined &&
       cents >= (budgetMin ?? 0) &&
       cents <= (budgetMax ?? Infinity) &&
-      !!fitPurchaseMode?.includes(mode),
+      fitsMode(range, mode),
   )
 }

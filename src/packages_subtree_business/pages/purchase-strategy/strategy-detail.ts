@@ -1,7 +1,7 @@
 import { codes } from '@/domain/codes'
 import { getCategories } from '@/domain/services/planning'
 import { getOrganizeForms, getPurchaseMethodListByOrganizeId, getTradeDomains } from '@/domain/services/purchaseRules'
-import type { StrategyRange } from '@/domain/purchaseStrategy'
+import { fitsMode, type StrategyRange } from '@/domain/purchaseStrategy'
 import { blocks, card, code, inWan, recordScreen, rows, whether, yesNo } from '@/records'
 import { accepted, ifAccepted } from '@/server/accepted'
 import { purchasePlanApi } from '@/server/api/purchasePlanApi'
@@ -72,8 +72,12 @@ export default recordScreen({
         ['采购模式', ({ purchasePatternId: id }) => patterns.find((pattern) => pattern.id === id)?.name ?? id],
         [
           '适用采购方式',
-          ({ purchasePatternId: id, fitPurchaseMode }) =>
-            translateDatas(split(fitPurchaseMode), patterns.find((pattern) => pattern.id === id)?.settingVos, 'id'),
+          (rule) =>
+            patterns
+              .find(({ id }) => id === rule.purchasePatternId)
+              ?.settingVos?.filter(({ id }) => fitsMode(rule, id))
+              .map(({ name }) => name)
+              .join(),
         ],
         ['发布形式', 'purchaseType', (types) => translateDatas(split(types), PUBLICATIONS)],
       ]),
