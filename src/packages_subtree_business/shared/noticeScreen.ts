@@ -33,7 +33,6 @@ import { earlierNotices, getPreparation } from './publications'
 interface Notice extends ProjectBasics, AgencyFacts, HtmlFileRecord {
   id: string
   /** Codes with commas. */
-  noticeMedia?: string
   /** 1: only a form; 2: also a written text. */
   showType?: number
   remarksFileId?: string
@@ -114,16 +113,11 @@ export function noticeScreen({ isJoint = false } = {}): Component {
           '公告信息',
           () => [
             blocks('标段/包信息', sections, sectionNames),
-            form(
-              '公告信息',
-              more.noticeFields,
-              { ...notice, noticeMedia: notice.noticeMedia?.split(',') },
-              {
-                filters,
-                options: { noticeMediaOptions: more.media, pageType: 1 },
-                slots: { remarksFileId: () => files(notice.remarksFileId) },
-              },
-            ),
+            form('公告信息', more.noticeFields, notice, {
+              filters,
+              options: { noticeMediaOptions: more.media, pageType: 1 },
+              slots: { remarksFileId: () => files(notice.remarksFileId) },
+            }),
             (isSigned || isOne(more.preparation?.generatePdf)) &&
               rows(isSigned ? '签章' : 'PDF', notice, [['公告附件', 'signatureFileId', files]]),
             sections.map((section, index) =>
