@@ -11,6 +11,8 @@ const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
 /** DEPLOYMENT names the settings file below deployments/ that the client is built with. */
 const deployment = process.env.DEPLOYMENT ?? 'demo'
+if (!process.env.DEPLOYMENT && process.env.VITE_PLATFORM_HOST)
+  throw new Error('DEPLOYMENT is missing: production for a real platform, demo for the demonstration')
 
 /** A person meets these first. */
 const FIRST = ['main.ts', 'pages/index.vue', 'packages_info/pages/user-login/login.vue'].map((file) =>
