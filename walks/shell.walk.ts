@@ -60,7 +60,7 @@ it('the back key and “退出应用” leave the app from wherever nothing else
   await phone.page.getByRole('button', { name: '切换主体' }).click()
   told = []
   await call('back')
-  await phone.page.getByRole('dialog').waitFor({ state: 'hidden' })
+  await phone.page.locator('[role=dialog][inert]').waitFor()
   expect(told).toEqual([])
   await call('back')
   await hears('leave')
@@ -145,6 +145,7 @@ it('a tapped notification opens its todo after the login, and later over what is
   await opinion.fill('附件缺少盖章页')
   await call('openTodo', MEETING)
   await phone.isOn(PREPARATION)
+  await call('openTodo', MEETING)
   await call('openTodo', { businessId: '9011-ensureWorkOrder', busType: 'ensureWorkOrder-approve', taskId: '60099' })
   await phone.isOn(DOCUMENT)
   await call('back')

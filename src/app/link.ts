@@ -100,6 +100,8 @@ export function openTodo(todo: Todo): void {
 }
 
 async function showTodo({ businessId: id, busType: kind, taskId }: Todo): Promise<void> {
+  // Its person is on it already.
+  if (taskId && topScreen()?.query.taskId === String(taskId)) return
   const busType = String(kind)
   const routing = await fetchCode(() => import('@/packages_main/todo/routing'))
   // What has to be accepted first has a number as its kind. Like all without a screen, it is found in the list of todos.
