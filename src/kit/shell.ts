@@ -26,7 +26,8 @@ export interface Todo {
  * camera, videos inside the page (iPhones show the camera's picture as one), the choice of files, and new windows for
  * pages outside the app. Addresses with `tel:` and `mailto:` are for the phone to open, and must not take the page's
  * place. Where the WebView doesn't enlarge type as the phone's setting says, as on iPhones, the shell sets the
- * `font-size` of the page's `html` element, 16 px by default.
+ * `font-size` of the page's `html` element, 16 px by default. Without network the page itself can't come, and WebViews
+ * stay blank: then the shell says so, and offers to load it again.
  */
 export interface PhoneShell {
   device: {
@@ -39,7 +40,10 @@ export interface PhoneShell {
     /** Leads to where the phone's settings say what this app may use. */
     openSettings: () => void
   }
-  /** Those of the certificate vendors, by the names in `packages_certificate/vendors.ts`. */
+  /**
+   * Those of the certificate vendors, by the names in `packages_certificate/vendors.ts`. ARCHITECTURE.md tells what they
+   * are asked for.
+   */
   plugins: Record<string, NativePlugin>
   /** The id under which the push service reaches this phone. The answer may wait until there is one. */
   pushId: () => Promise<string>
