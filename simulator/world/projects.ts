@@ -1,4 +1,4 @@
-import { workday, type Calendar } from '../facts/calendar'
+import { timeText, workday, type Calendar } from '../facts/calendar'
 import { contactOf, subjectOf, type Subject } from '../facts/companies'
 import { dictionary } from '../facts/dictionaries'
 import { ownerOfRecord, recordId } from '../facts/ids'
@@ -21,7 +21,6 @@ const ofTrade = (trade: string) => {
 
 export function projects(time: Calendar, subjects: Subject[], outlines = PROJECTS) {
   const nameOf = (id: string) => subjectOf(subjects, id).subjectName
-  const year = new Date(time.now()).getFullYear()
   return outlines.map((outline) => {
     const { mode, type, pattern = 1, examination = 2, stage = 3, access = 1, status = 1, agency } = outline
     const { domain, category, industry } = PROJECT_TYPES[type]!
@@ -31,7 +30,6 @@ export function projects(time: Calendar, subjects: Subject[], outlines = PROJECT
     const common = {
       purchaseProjectId: outline.id,
       purchaseProjectName: outline.name,
-      purchaseProjectCode: `LC${year}-${outline.id}`,
       ...ofTrade(type),
       purchaseProjectTypeName: dictionary('specialty_category')!.find(({ code }) => code === category[0])!.name,
       purchaseProjectType: category[0]!,
@@ -80,7 +78,6 @@ export function projects(time: Calendar, subjects: Subject[], outlines = PROJECT
         ...ofTrade(trade),
         bidSectionId,
         bidSectionName: `${outline.name}${name}`,
-        bidSectionCode: `${common.purchaseProjectCode}-0${index + 1}`,
         /** Cents. */
         estimatePrice: estimate * WAN,
         /** Companies that take part, the best first. */
@@ -97,7 +94,10 @@ export function projects(time: Calendar, subjects: Subject[], outlines = PROJECT
     /** A project is drawn up once, some days before it is approved for the first of its sections. */
     const approved = Math.min(...sections.map((section) => datesOf(inPart(section, 1)).approved))
     const createTime = workday(approved, -5, `${9 + (Number(outline.id) % 3)}:${(Number(outline.id) * 7) % 60}`)
-    return { ...common, createTime, sections: sections.map((section) => ({ ...section, createTime })) }
+    const code = `LC${timeText(createTime).slice(0, 4)}-${outline.id}`
+    const begun = { createTime, purchaseProjectCode: code }
+    const whole = sections.map((section, at) => ({ ...section, ...begun, bidSectionCode: `${code}-0${at + 1}` }))
+    return { ...common, ...begun, sections: whole }
   })
 }
 
