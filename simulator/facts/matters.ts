@@ -103,7 +103,7 @@ export const DAYS_OFF: Record<string, number> = {
   coordinationedit: -1,
   bondPayment: -3,
   bidFileSubmit: -1,
-  dissentReply: 3,
+  dissentReply: 2,
   reconsiderApply: 3,
   contractCreation: -1,
   expertServiceCharge: 1,

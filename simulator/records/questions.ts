@@ -113,7 +113,7 @@ export function dissentsOf(section: Section, world: World) {
     .filter((dissent) => !!dissent)
     .filter(({ submitTime }) => submitTime <= world.time.now())
     .map(({ by, submitTime, title, content, answer, sourceType }, index) => {
-      const replyTime = workday(submitTime, 3, '15:20')
+      const replyTime = workday(submitTime, 2, '15:20')
       const isAnswered = replyTime <= world.time.now()
       return {
         ...briefly(section),

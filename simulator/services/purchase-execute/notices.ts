@@ -13,11 +13,11 @@ import { isInvited } from '../../world/timeline'
 
 const noticeDrawnUp = drafted('planned', 'announced', 'tenderNotice', (section, world, since) => {
   const id = recordId(section.bidSectionId, 'tenderNotice')
-  const { noticeName, noticeStartTime, noticeDetails } = noticeOf(section, world, id)
+  const { noticeName, noticeDetails } = noticeOf(section, world, id)
   return {
     tenderNoticeId: id,
     noticeName,
-    noticeStartTime: since && noticeStartTime,
+    noticeStartTime: since,
     noticeEndTime: noticeDetails[0]!.noticeEndTime,
     changeTimes: changesOf(section, world, 'tenderNotice').length,
     signatureStatus: section.agencyId ? 2 : 0,
