@@ -4,7 +4,7 @@ import { isOfOne } from '../facts/steps'
 import { PROJECT_TYPES } from '../facts/trades'
 import type { World } from '../world'
 import type { Section } from '../world/projects'
-import { hasCome, isCompetition } from '../world/timeline'
+import { hasCome, isByPrice } from '../world/timeline'
 
 const NAMES =
   '范仲凯 俞静姝 霍启明 冉若飞 段思成 闵秋实 柴文渊 路向北 翁知礼 詹世杰 祝长风 聂怀远 齐思远 尚云深 辛明哲 焦若水 巴清风 池望舒 鲍文博 丘立言 宁致和 柯景行 车远山 米知秋'.split(
@@ -35,9 +35,9 @@ export const expertsOf = (section: Section) =>
 const [NOT_DRAWN, REFUSED, COMPLETE] = [10, 7, 90]
 
 /** Whether a committee compares the bids for a section, and the document that tells how they were compared. */
-export const hasCommittee = (section: Section) => section.bidders.length > 1 && !isCompetition(section)
+export const hasCommittee = (section: Section) => section.bidders.length > 1 && !isByPrice(section)
 export const reportNameOf = (section: Section) =>
-  isCompetition(section) ? '竞价结果表' : isOfOne(section) ? '协商记录' : '评标报告'
+  isByPrice(section) ? `${section.purchaseModeName}结果表` : isOfOne(section) ? '协商记录' : '评标报告'
 
 /** How far the committee of a section has come. It is set up in the week before the opening. */
 export function committeeStateOf(section: Section, world: World): number | undefined {

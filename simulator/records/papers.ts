@@ -72,7 +72,7 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section, world: World) =
   [/投标文件澄清/, 'evaluated', (section) => [tradeOf(section).ofCommittee[1]]],
   [/回执/, uploadedAt, () => ['平台已收到贵单位加密的投标文件，开标时解密。']],
   [
-    /竞价结果/,
+    /结果表/,
     'evaluated',
     (section, world) => biddersOf(section, world).map(({ name, price }) => `${name}：最终报价 ${yuan(price)}。`),
   ],

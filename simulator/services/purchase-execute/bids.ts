@@ -199,7 +199,7 @@ export default service('/api/purchase-execute', {
             quotedUnitPrice: price,
             quotedPrice: price * material.amount,
             deliveryTime: material.delivery,
-            description: '含运输与安装',
+            description: '含运输',
           }),
       }
     })

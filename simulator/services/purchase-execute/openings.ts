@@ -36,7 +36,7 @@ function quotations(section: Section, world: World) {
       estimatedUnitPrice: unitPrice(section.estimatePrice),
       deliveryTime: deliveryOf(section),
       quotedPrice: bidders[0] ? total(bidders[0].price) : null,
-      description: row ? '' : '含运输与安装',
+      description: row ? '' : '含运输',
       bidderList: bidders.map(({ name, price, firstPrice }) => ({
         bidderName: name,
         quotedPrice: total(firstPrice),
@@ -96,7 +96,7 @@ export default service('/api/purchase-execute', {
       bidderName: name,
       quotedPrice: firstPrice,
       finalPrice: price,
-      quoteRemark: '含税，含运输与安装',
+      quoteRemark: '含税，含运输',
       technicalBidId: paper(section, '报价文件'),
       technicalBidName: '报价文件.pdf',
       attachmentId: paper(section, '投标文件附件'),
