@@ -57,7 +57,7 @@ export function grantMemberships({ time, people, subjects, applications }: Begin
     grant('role', personId, { subjectId, platformId, businessType })
   }
   for (const [index, { records, ...application }] of applications.all.entries()) {
-    const [applied, reviewed] = [time.day(index - 200, '10:20'), time.day(index - 198, '16:05')]
+    const [applied, reviewed] = [time.workday(index - 400, '10:20'), time.workday(index - 398, '16:05')]
     records.forEach((record, step) => (record.createTime = step ? reviewed : applied))
     applications.save(application.kind, application.personId, {
       id: application.id,
