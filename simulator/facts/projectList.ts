@@ -76,7 +76,7 @@ export const PROJECTS: Outline[] = [
     purchaser: '501',
     agency: AGENCY,
   },
-  single(['902', '502', OPEN, '机电安装工程'], '轨道交通3号线机电安装工程', [26800, 'opened', 2], {
+  single(['902', '502', OPEN, '机电安装工程'], '轨道交通3号线机电安装工程', [26800, 'changed', -4], {
     overview: '全线 18 座车站及区间的供电、通风空调、给排水与消防系统安装、调试及联动试验。',
     examination: 1,
     stage: 2,
@@ -140,7 +140,7 @@ export const PROJECTS: Outline[] = [
     id: '921',
     name: '江北区老旧小区排水改造工程',
     sections: [
-      ['施工总承包', 7340, 'opened', 5],
+      ['施工总承包', 7340, 'opened', 4],
       ['智能监测系统', 860, 'announced', 2],
     ],
     type: '市政公用工程',
@@ -160,7 +160,7 @@ export const PROJECTS: Outline[] = [
   single(['924', '502', ENQUIRED, '建筑材料'], '车站防水材料询价采购', [118, 'notified', 1]),
 
   single(['941', '510', OPEN, '机电设备'], '城北净水厂加药系统改造', [1860, 'candidates', 1]),
-  single(['942', '510', OPEN, '市政公用工程'], '清源湖水环境治理工程', [9600, 'opened', 5]),
+  single(['942', '510', OPEN, '市政公用工程'], '清源湖水环境治理工程', [9600, 'opened', 4]),
   single(['943', '510', COMPARED, '工程咨询服务'], '供水管网漏损检测服务', [240, 'confirmed', 1]),
   single(['944', '510', COMPETED, '办公设备'], '营业厅自助终端采购', [165, 'announced', 2]),
   single(['953', '510', OPEN, '市政公用工程'], '西区供水管网更新工程', [2280, 'notified', 1]),
@@ -172,7 +172,7 @@ export const PROJECTS: Outline[] = [
   single(['947', '513', INVITED, '房屋建筑工程'], '听松山景区游客步道修缮工程', [680, 'confirmed', 1]),
   single(['948', '514', OPEN, '机电设备'], '三号泊位门座起重机采购', [5600, 'changed', 1]),
   single(['949', '516', COMPARED, '信息技术服务'], '新能源公交充电平台运维服务', [380, 'notified', 1]),
-  single(['950', '517', OPEN, '房屋建筑工程'], '创智园二期厂房工程', [16800, 'opened', 6]),
+  single(['950', '517', OPEN, '房屋建筑工程'], '创智园二期厂房工程', [16800, 'opened', 5]),
   single(['951', '518', NEGOTIATED, '工程咨询服务'], '固废填埋场环境监测服务', [175, 'result', 1]),
   single(['952', '520', OPEN, '市政公用工程'], '科创路道路及管线工程', [12800, 'candidates', 1]),
 

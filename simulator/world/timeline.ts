@@ -80,9 +80,19 @@ export function inPart<Section extends Announced & { bidSectionId: string }>(
   return { ...early, ...announcedAt(early, workday(section.noticeStartTime, -15, '10:00')) }
 }
 
-/** The announcement of a section for which a moment comes in some working days, or came some ago. */
-export const announcedFor = (purchase: Purchase, moment: Moment, days: number, time: Calendar): number =>
-  time.workday(days - momentsOf(purchase)[moment][0], '10:00')
+/** Moments that come soon after the one before. A day later, their decision would have been asked for too early. */
+const SOON = ['visitsAnnounced', 'changed', 'candidates', 'confirmed', 'result', 'notified']
+
+/**
+ * The announcement of a section for which a moment comes in some working days, or came some ago. Where that may come a day
+ * later, nobody opens bids right before days off, as their evaluation takes two days.
+ */
+export function announcedFor(purchase: Purchase, moment: Moment, days: number, time: Calendar): number {
+  const announcedOn = (day: number) => time.workday(day - momentsOf(purchase)[moment][0], '10:00')
+  const { opened } = datesOf({ ...purchase, noticeStartTime: announcedOn(days) })
+  const isTorn = workday(opened, 1, '09:30') - opened > 86_400_000
+  return announcedOn(isTorn && !SOON.includes(moment) ? days + 1 : days)
+}
 
 /** Whether several companies are shortlisted, instead of one that wins. */
 export const isShortlist = ({

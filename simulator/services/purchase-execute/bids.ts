@@ -59,9 +59,7 @@ const stepsOfSections = ofEachSection((section, world) => {
 
 /** What was handed in for one part of a purchase. */
 const summary = ofSection((section, world, _, { account }) => {
-  const handedIn = shownTo(submissions(section, world), account).filter(
-    ({ confirmSignatureTime }) => confirmSignatureTime,
-  )
+  const handedIn = shownTo(submissions(section, world), account).filter((each) => each.confirmSignatureTime)
   return { ...section, countBidDoc: handedIn.length, bidDocOverTime: section.bidEndTime }
 })
 const list = ofSection((section, world, _, call) => shownTo(submissions(section, world), call.account))
@@ -70,18 +68,15 @@ const list = ofSection((section, world, _, call) => shownTo(submissions(section,
 const handedIn = (part: 1 | 3): Answer =>
   ofSection((section, world, { id }, { account }) => {
     const own = ownOf(biddersOf(section, world), account)
-    const confirmSignatureTime = ownOf(submissions(section, world), account)?.confirmSignatureTime
+    const submission = ownOf(submissions(section, world), account)
+    const confirmSignatureTime = submission?.confirmSignatureTime
     const file = (name: string) => (confirmSignatureTime ? paper(section, name) : '')
     return {
+      ...submission,
       id,
       status: confirmSignatureTime ? 1 : 0,
       bidderType: 2,
-      bidderName: own?.name,
       bidderCode: own?.code,
-      representName: own?.contact.name,
-      representMobile: own?.contact.phone,
-      representEmail: own?.contact.email,
-      confirmSignatureTime,
       ...(part === 1
         ? { technicalBidId: file('资格预审申请文件'), attachmentId: file('资格预审申请附件') }
         : {

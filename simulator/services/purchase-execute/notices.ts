@@ -102,13 +102,11 @@ export default service('/api/purchase-execute', {
   'GET /tb/bidRegistration/getBidRegistrationBaseInfo': ofSection((section, world, _, { account }) => {
     const own = ownOf(registrationsOf(section, world), account)
     return {
+      ...own,
       id: own?.id ?? recordId(section.bidSectionId, 'registration'),
       isNeedRegistration: settingsOf(section).isNeedRegistration,
       qualified: own?.status === 3 ? 1 : null,
-      contactPerson: own?.contactPerson,
-      contactNumber: own?.contactNumber,
       status: own ? 1 : 0,
-      confirmSignatureTime: own?.confirmSignatureTime,
       reviewTime: own?.reviews[0]!.confirmTime,
       registrationEndTime: registrationTimes(section).registrationEndTime,
     }
@@ -187,15 +185,11 @@ export default service('/api/purchase-execute', {
     columnInfos: materialColumns(world.section('9031')!),
   }),
 
-  'GET /{p}/tendernotice/project/viewRegistrationReviewDetailByBidSectionId': ofSection((section, world) => {
-    const registrationBidders = registrationsOf(section, world)
-    return {
-      ...section,
-      ...registrationTimes(section),
-      registeredNumber: registrationBidders.length,
-      registrationBidders,
-    }
-  }),
+  'GET /{p}/tendernotice/project/viewRegistrationReviewDetailByBidSectionId': ofSection((section, world) => ({
+    ...section,
+    ...registrationCard(section, world),
+    registrationBidders: registrationsOf(section, world),
+  })),
   'GET /{p}/tendernotice/project/viewRegistrationReviewById': ofSection(
     (section, world, { id }) =>
       registrationsOf(section, world).find((row) => row.id === id) ?? refuse('报名记录不存在'),
