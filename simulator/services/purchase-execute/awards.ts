@@ -25,13 +25,13 @@ import { datesOf, hasCome, isCompetition } from '../../world/timeline'
 const CANDIDATES = '中标候选人公示'
 
 const published = drafted('evaluated', 'candidates', 'winBidCandidate', (section, world) => {
-  const { candidates: startTime, candidatesEnd: endTime, evaluated } = datesOf(section)
+  const { candidatesEnd: endTime, evaluated } = datesOf(section)
   const { all, answered } = countDissents(section, world, ABOUT_CANDIDATES)
   return {
     noticeName: section.bidSectionName + inWordsOf(section, CANDIDATES),
     purchaseProjectTypeName: section.purchaseProjectTypeName,
     winBidForm: awardFormOf(section).winBidForm,
-    startTime,
+    startTime: publishedFrom(section, 'winBidCandidate'),
     endTime,
     bidEvaluationTime: evaluated,
     candidateNumber: biddersOf(section, world).slice(0, MOST_CANDIDATES).length,
@@ -52,8 +52,8 @@ export const confirmation = drafted('candidatesEnd', 'confirmed', 'dealingSuppli
 }))
 
 export const result = drafted('confirmed', 'result', 'winBidResultAnnounce', (section, _, issueTime) => {
-  const { result: startTime, resultEnd: endTime } = datesOf(section)
-  return { title: `${section.bidSectionName}结果公示`, issueTime, startTime, endTime }
+  const startTime = publishedFrom(section, 'winBidResultAnnounce')
+  return { title: `${section.bidSectionName}结果公示`, issueTime, startTime, endTime: datesOf(section).resultEnd }
 })
 
 /** The notice that tells the winner. Suppliers can fetch it once all fees are paid. */

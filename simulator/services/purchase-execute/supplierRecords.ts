@@ -1,5 +1,5 @@
 import { paper, recordId } from '../../facts/ids'
-import { awardFormOf, materialAwards, offersOf } from '../../records/awards'
+import { awardFormOf, materialAwards, offersOf, publishedFrom } from '../../records/awards'
 import { MOST_CANDIDATES, ownOf, registrationsOf } from '../../records/bidders'
 import { bondPayments, settledBonds } from '../../records/bids'
 import { changesOf, docPriceOf, documentOf, inventoryChangesOf } from '../../records/documents'
@@ -155,7 +155,7 @@ export default service('/api/purchase-execute', {
     ...awardFormOf(section),
     id,
     noticeName: inWordsOf(section, `${section.bidSectionName}中标候选人公示`),
-    startTime: datesOf(section).candidates,
+    startTime: publishedFrom(section, 'winBidCandidate'),
     endTime: datesOf(section).candidatesEnd,
     bidEvaluationTime: datesOf(section).evaluated,
     purchaseProjectCode: section.bidSectionCode,
@@ -171,7 +171,7 @@ export default service('/api/purchase-execute', {
     ...awardFormOf(section),
     id,
     title: `${section.bidSectionName}结果公示`,
-    startTime: datesOf(section).result,
+    startTime: publishedFrom(section, 'winBidResultAnnounce'),
     endTime: datesOf(section).resultEnd,
     evaluationTime: datesOf(section).evaluated,
     address: '岚川市',
