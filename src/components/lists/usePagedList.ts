@@ -38,13 +38,13 @@ export function usePagedList<Row>(
   /** Why the last page did not come. */
   const fault = shallowRef<Error>()
   const pagesArrived = ref(0)
-  /** The last page had rows. */
-  const isFilled = ref(false)
+  /** The last page has made the list longer. Behind its end, a platform may send nothing or that page again. */
+  const isGrowing = ref(false)
   /** The platform may send fewer rows a page than it was asked for. */
   const hasMore = computed(
     () =>
       goesOn?.(pagesArrived.value, total.value) ??
-      (pagesArrived.value * pageSize < total.value || (isFilled.value && rows.value.length < total.value)),
+      (pagesArrived.value * pageSize < total.value || (isGrowing.value && rows.value.length < total.value)),
   )
   /** The last request, which is repeated if it fails. */
   let wanted = { pageNum: 1, startsOver: true }
@@ -64,8 +64,9 @@ export function usePagedList<Row>(
       const next = startsOver ? found : placed(found, (pageNum - 1) * pageSize)
       const hasMoved = keyOf && rows.value.some((row, at) => !next[at] || keyOf(row) !== keyOf(next[at]))
       if (hasMoved && isOnTop()) noteMove()
+      if (startsOver || pageNum > pagesArrived.value)
+        isGrowing.value = next.length > (startsOver ? 0 : rows.value.length)
       show(next)
-      isFilled.value = found.length > 0
       total.value = page?.totalCount ?? (found.length < pageSize ? 0 : Infinity)
       pagesArrived.value = startsOver ? 1 : Math.max(pagesArrived.value, pageNum)
       if (found.length) void nextTick(() => void (isAtEnd() && more()))

@@ -152,15 +152,15 @@ describe('a paged list', () => {
     })
   })
 
-  it('goes on where the platform sends fewer rows a page than it was asked for, until one comes empty', async () => {
-    const { list, answer } = setup({ pageSize: 3 })
+  it.each([[[]], [['3']]])('goes on where pages come short, until one brings nothing new but %j', async (last) => {
+    const { list, answer } = setup({ pageSize: 3, keyOf: (row) => row })
     await answer(0, page(['1', '2'], 4))
     void list.more()
     await answer(1, page(['3'], 4))
     expect([list.rows.value, list.hasMore.value]).toEqual([['1', '2', '3'], true])
     void list.more()
-    await answer(2, page([], 4))
-    expect(list.hasMore.value).toBe(false)
+    await answer(2, page(last, 4))
+    expect([list.rows.value, list.hasMore.value]).toEqual([['1', '2', '3'], false])
   })
 
   it('goes on while pages come full where the platform sends no total', async () => {
