@@ -78,8 +78,12 @@ export async function initData(result: LoginResult, form: LoginForm, load: () =>
  * The platform's login page remembers people by itself. On a shared phone it may log in somebody else than the one who
  * has followed the link, and who would then decide in that name.
  */
-const isMeant = ({ userNickName = '其他账号' }: UserRecord) =>
-  ask({ title: '切换账号', text: `此链接将以“${userNickName}”登录。如非本人，请取消。`, confirm: '继续登录' })
+const isMeant = ({ userNickName }: UserRecord) =>
+  ask({
+    title: '切换账号',
+    text: `此链接将以“${userNickName || '其他账号'}”登录。如非本人，请取消。`,
+    confirm: '继续登录',
+  })
 const NOT_MEANT = '已取消登录，请返回后用本人账号登录'
 
 const giveUp = (isBack: boolean) => (isBack ? endLogin() : startOver())
