@@ -32,7 +32,6 @@ import { earlierNotices, getPreparation } from './publications'
 
 interface Notice extends ProjectBasics, AgencyFacts, HtmlFileRecord {
   id: string
-  /** Codes with commas. */
   /** 1: only a form; 2: also a written text. */
   showType?: number
   remarksFileId?: string
