@@ -460,6 +460,21 @@ describe('an application for a role', () => {
     expect(app.text()).not.toContain('提交审核')
   })
 
+  it('tells why it was refused, also to a company that has had the role before', async () => {
+    const before = { id: '1', platformName: '乙平台', authStatus: 3 }
+    await open(
+      BusinessInfo,
+      { type: 6, subjectId: '501', id: '5' },
+      {
+        ...answers,
+        savePlatformCorpInfo: refused('营业执照已过期'),
+        getAppSubjectBusinessInfo: [{ businessType: 6, list: [before] }],
+      },
+    )
+    await send('提交审核')
+    expect(notices.toast?.text).toBe('营业执照已过期')
+  })
+
   it('of an operator ends where its platform is refused', async () => {
     const told = { platformName: '丙平台', platformType: '2', inviteCode: 'K' }
     const operator = {

@@ -6,7 +6,7 @@ import { accepted, acceptedList } from '@/server/accepted'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 import { saasTenantApi } from '@/server/api/saasTenantApi'
 import { session } from '@/session'
-import { isOpen } from '../applications/subjectApplications'
+import { isWaiting } from '../applications/subjectApplications'
 
 /** A platform on which a company or person applies for a role. */
 export interface AppliedPlatform {
@@ -39,11 +39,14 @@ export async function fetchApplicationsFor(role: number): Promise<BusinessApplyE
   return groups.filter(({ businessType }) => Number(businessType) === roleOf(role)).flatMap(({ list }) => list ?? [])
 }
 
-/** Whether an application for a role is under review or has passed on the platform with this name. */
+/**
+ * Whether an application for a role is under review on the platform with this name. A role that was granted does not
+ * count: the subject may have it from an earlier application.
+ */
 export async function hasApplied(role: number, platform?: string): Promise<boolean | undefined> {
   if (!platform) return undefined
   const own = await fetchApplicationsFor(role)
-  return own.some(({ platformName, authStatus }) => platformName === platform && !isOpen(authStatus))
+  return own.some(({ platformName, authStatus }) => platformName === platform && isWaiting(authStatus))
 }
 
 /** The panels that show the state of an application. */
