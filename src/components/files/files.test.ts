@@ -143,6 +143,18 @@ describe('the attachments of a record', () => {
     expect([groups[record.pathId!], groups.g1, deleted]).toEqual([['c.pdf'], ['a.pdf'], []])
   })
 
+  it('takes another file in place of the one that did not get through, where only one is kept', async () => {
+    const { uploads } = fileService({})
+    const { box, names } = await boxFor({ count: 1 })
+    box.add(file('a.pdf'))
+    await settle()
+    await uploads[0]!(500)
+    box.add(file('b.pdf'))
+    await settle()
+    await uploads[1]!()
+    expect([names(), box.awaitUploadList]).toEqual([['b.pdf'], []])
+  })
+
   it('leaves the group of a stored record as it is, whatever is added or taken out', async () => {
     const { groups, deleted, uploads } = fileService({ g1: ['a.pdf', 'b.pdf'] })
     vi.mocked(kit.download).mockResolvedValue({ status: 200, blob: new Blob(['%PDF']) })

@@ -105,6 +105,8 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
   function add(file: File): void {
     // A phone can hand over the mere name of a file that still lies elsewhere, such as in a cloud.
     if (!file.size) return void toast(`“${file.name}”没有内容，请重新选择`)
+    // A box for one file takes the newest, also in place of one whose upload has failed.
+    if (options.count === 1) for (const picked of awaitUploadList.value) void giveUp(picked)
     awaitUploadList.value.push({ file, progress: 0 })
     void sendAll()
   }
