@@ -2,6 +2,7 @@ import { enableAutoUnmount, flushPromises, type VueWrapper } from '@vue/test-uti
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { defineComponent, h, ref } from 'vue'
 import { submit } from '@/components/loading/submit'
+import type { Params } from '@/kit'
 import { question } from '@/kit/notices'
 import { drawTopScreen, startApp, tap } from '@/kit/app.testing'
 import { answerCalls } from '@/server/answerCalls.testing'
@@ -22,7 +23,7 @@ let page: VueWrapper<any>
 const work = vi.fn(async () => {})
 
 /** Opens the form anew, as after a reload or a step back. */
-async function open(record: object = { name: '甲公司' }, query = { id: '1' }) {
+async function open(record: object = { name: '甲公司' }, query: Params = { id: '1' }) {
   const Screen = defineComponent(() => {
     const form = ref()
     const send = async () => (await form.value.validate()) && submit(work)
@@ -52,10 +53,10 @@ it('what was typed is there again, and says so; what nobody may remember is not'
   expect(JSON.stringify({ ...localStorage, ...sessionStorage })).toContain('乙公司')
   expect(JSON.stringify({ ...localStorage, ...sessionStorage })).not.toMatch(/Secret1|123456/)
 
-  // The phone has ended the app meanwhile, and the platform has learnt of a phone number.
+  // The phone has ended the app meanwhile, and the platform has learnt of a phone number. A notification leads back.
   sessionStorage.clear()
   watchOtherTabs()
-  await open({ name: '甲公司', phone: '13900000000' })
+  await open({ name: '甲公司', phone: '13900000000' }, { id: '1', detailTitle: '待办' })
   expect([typed(), page.text()]).toEqual([['乙公司', '13900000000', '', ''], expect.stringContaining('已恢复')])
 
   await tap(page, '重新填写')

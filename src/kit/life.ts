@@ -1,3 +1,4 @@
+import { omit } from 'es-toolkit'
 import { inject, onBeforeUnmount, onMounted, provide, type InjectionKey } from 'vue'
 import { writeAddress, type Query } from './address'
 import { topScreen, type OpenScreen } from './screens'
@@ -58,10 +59,13 @@ function keep<Handler>(handlers: Set<Handler>, handler: Handler): void {
 /** The parameters that the screen was opened with, as texts. */
 export const useQuery = (): Query => place().screen?.query ?? place().query ?? {}
 
-/** The screen's address with its parameters; none for a screen inside another one. */
+/**
+ * The screen's address with its parameters, but for the title, which depends on where it was opened; none for a screen
+ * inside another one.
+ */
 export function useAddress(): string | undefined {
   const { screen } = place()
-  return screen && writeAddress(screen)
+  return screen && writeAddress({ ...screen, query: omit(screen.query, ['detailTitle']) })
 }
 
 /** The screen's own title, else the one that its opener gave. */
