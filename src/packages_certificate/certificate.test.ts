@@ -266,7 +266,7 @@ describe('a scanned request', () => {
   })
 
   it.each([
-    ['has arrived', refusal, '签名成功'],
+    ['has arrived, or came too late', refusal, '请在电脑上核对结果'],
     ['has not arrived', { title: '公告' }, '请求异常'],
     ['may have arrived', new Error('lost'), '未能确认'],
     ['may have arrived, as the server says nothing', Response.json(null), '未能确认'],

@@ -104,8 +104,15 @@ export function useScanRequest(type: string) {
     await accepted(caServerApi.caUserScanResponse(form))
   }
 
-  /** Whether the answer has arrived, although its confirmation was lost. */
-  const arrived = () => ask().then(({ success }) => !success)
+  /**
+   * Whether the request is over, although the confirmation was lost. It may have got its answer, or run out before: only
+   * the PC shows that.
+   */
+  async function arrived(): Promise<boolean> {
+    const { success } = await ask()
+    if (!success) toast('请求已结束，请在电脑上核对结果')
+    return !success
+  }
 
   async function answer(outcome: ScanAnswer): Promise<void> {
     if (isOver) throw new Refused('此请求已处理')
