@@ -53,7 +53,9 @@ export async function initData(result: LoginResult, form: LoginForm, load: () =>
   const token = result.access_token!
   let user = await fetchUser(token)
   const isSamePerson = user.userId === session.lastUser.get()
-  if (form.code && session.lastUser.get() && !isSamePerson && !(await isMeant(user))) throw new Error(NOT_MEANT)
+  // Not who has logged out here: the next person on this phone may be another one.
+  const isExpected = isSamePerson && (!!session.token.get() || hasLapsed())
+  if (form.code && session.lastUser.get() && !isExpected && !(await isMeant(user))) throw new Error(NOT_MEANT)
   const isBack = hasLapsed() && isSamePerson
   // Until the server works for the company that the phone shows, the login does not begin.
   const isGranted = isBack && (await workForSame(token))
@@ -75,12 +77,12 @@ export async function initData(result: LoginResult, form: LoginForm, load: () =>
 }
 
 /**
- * The platform's login page remembers people by itself. On a shared phone it may log in somebody else than the one who
- * has followed the link, and who would then decide in that name.
+ * The platform's login page remembers people by itself, also after they have logged out here. On a shared phone it may
+ * log in somebody else than the one who has followed the link, and who would then decide in that name.
  */
 const isMeant = ({ userNickName }: UserRecord) =>
   ask({
-    title: '切换账号',
+    title: '确认账号',
     text: `此链接将以“${userNickName || '其他账号'}”登录。如非本人，请取消。`,
     confirm: '继续登录',
   })

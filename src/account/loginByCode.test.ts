@@ -64,6 +64,15 @@ it('never works for somebody else whom the login page still knows, unless that i
   expect([session.token.get(), session.drafts.get()]).toEqual(['old', { form: { option: '同意' } }])
 })
 
+it('asks whoever comes after a logout, although the login page still knows the one before', async () => {
+  session.lastUser.set('1')
+  session.token.remove()
+  const login = loginByCode({ code: 'c', state: leaveAndComeBack() }, HERE)
+  await vi.waitFor(() => question.value!.answer(false))
+  await expect(login).rejects.toThrow('已取消登录')
+  expect(session.token.get()).toBeUndefined()
+})
+
 it('takes a code only once, and only if this phone has asked for it', async () => {
   await expect(loginByCode({ code: 'c', state: 'foreign' }, HERE)).rejects.toThrow()
   const state = leaveAndComeBack()
