@@ -1,7 +1,8 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { expect, it } from 'vitest'
 import Notices from './Notices.vue'
-import { ask, choose, question, type Question } from './notices'
+import { ask, choose, question, whileBusy, type Question } from './notices'
+import { nativePlugin, registerPlugin } from './plugins'
 
 const heard = () => document.activeElement?.getAttribute('aria-label')
 
@@ -20,4 +21,9 @@ it('whoever can’t see a question hears it, also the first one', async () => {
   void choose(['转办', '加签'])
   await flushPromises()
   expect(heard()).toBe('更多')
+})
+
+it('a plugin that answers at once, without a promise, has answered', async () => {
+  registerPlugin('prompt', { call: () => 'done' as never })
+  expect(await whileBusy(() => nativePlugin('prompt').call('sign'))).toBe('done')
 })

@@ -115,9 +115,12 @@ export function untilGivenUp<T>(
   return new Promise((resolve, reject) => {
     const giveUp = () => reject(failure)
     mask.giveUp = giveUp
-    work.then(resolve, reject).finally(() => {
-      if (mask.giveUp === giveUp) mask.giveUp = undefined
-    })
+    // The bridge of an Android WebView answers at once, without a promise.
+    Promise.resolve(work)
+      .then(resolve, reject)
+      .finally(() => {
+        if (mask.giveUp === giveUp) mask.giveUp = undefined
+      })
   })
 }
 
