@@ -57,6 +57,21 @@ it('shows an application whose plan and choices are refused', async () => {
 })
 
 it.each([
+  ['plan', plan, { isMaterial: true, materialType: 2, formCodeId: '9' }],
+  ['application', application, { id: '7', isMaterial: false, formCodeId: '9' }],
+  ['demand', demandScreen, { demandName: '水泵', haveDetail: false, materialDetailId: '9' }],
+])(
+  'leaves the decision on a %s without materials, for which the platform has no columns',
+  async (_, screen, record) => {
+    const todo = { ...query, taskId: '6', busType: 'purchaseApply-approve' }
+    const task = { qryTaskForCurrentPerson: { status: 1, operable: true }, qryTaskSetting: {} }
+    const loaded = { getDetail: record, getById: record, getFrameAgreementPage: {} }
+    const { page } = await openRecord(screen, todo, { ...task, ...loaded, getMaterialDetailFormInfo: null })
+    await vi.waitFor(() => expect(page.text()).toContain('通过'))
+  },
+)
+
+it.each([
   ['purchaseCancelDemand-1', true],
   ['purchaseDemand-1', false],
 ])('tells why a demand was given up: %s %s', async (busType, isTold) => {

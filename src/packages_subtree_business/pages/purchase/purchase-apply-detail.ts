@@ -16,6 +16,8 @@ interface Application extends PlanningRecord {
   materialType?: number
 }
 
+const hasMaterials = ({ isMaterial, materialType }: Application) => !!isMaterial && isOne(materialType)
+
 interface Agreement {
   id: string
   agreementName?: string
@@ -76,7 +78,8 @@ export default recordScreen({
     },
     items: async (_, application) =>
       acceptedList(purchasePlanApi.applyFormgetApplyItemModels<Item[]>({ id: (await application).id })),
-    columns: async (_, application) => itemColumns({ id: (await application).formCodeId, purchaseLink: 3 }),
+    columns: async (_, application) =>
+      hasMaterials(await application) ? itemColumns({ id: (await application).formCodeId, purchaseLink: 3 }) : null,
     agreements: () =>
       acceptedPage(purchasePlanApi.getFrameAgreementList<{ list?: Agreement[] }>({ pageNum: 1, pageSize: 10 })),
   },
@@ -87,7 +90,7 @@ export default recordScreen({
       form('申请单信息', fields, application, { options: withModes(options, application), isPtFile: true }),
       planId &&
         plans('关联采购计划', plan && [{ ...plan, planTypeName: undefined }], { types: options.projectTypeOptions }),
-      isMaterial && isOne(materialType) && materials('明细', items, columns, { categories: options.categoryOptions }),
+      hasMaterials(application) && materials('明细', items, columns, { categories: options.categoryOptions }),
       isMaterial && Number(materialType) === 2 && projects('明细', items, titles, options.projectTypeOptions),
       blocks(
         '采购协议',

@@ -62,6 +62,7 @@ const PROJECT_SHEETS: Record<string, string> = { 1: 'CGGL-112', 2: 'CGGL-122' }
 const NO_TEMPLATE = '123123'
 
 const ofProjects = ({ materialType }: Plan) => Number(materialType) === 2
+const hasMaterials = (plan: Plan) => !!plan.isMaterial && !ofProjects(plan)
 
 export default recordScreen({
   atOnce: 'all',
@@ -82,7 +83,7 @@ export default recordScreen({
       if (!ofProjects(rest)) return null
       return fetchFormJsonCommon({ formCode: PROJECT_SHEETS[String(planType)] ?? 'CGGL-133', businessId })
     },
-    columns: async (_, plan) => itemColumns({ id: (await plan).formCodeId }),
+    columns: async (_, plan) => (hasMaterials(await plan) ? itemColumns({ id: (await plan).formCodeId }) : null),
     items: async ({ businessId: id }, plan) =>
       (await plan).isMaterial ? acceptedList(purchasePlanApi.planPartgetItemModels<Item[]>({ id })) : null,
   },
@@ -104,8 +105,7 @@ export default recordScreen({
           ['状态', 'status', code(DEMAND_STATUS)],
         ]),
       isMaterial && ofProjects(plan) && projects('明细', items, titles, options.projectTypeOptions),
-      isMaterial &&
-        !ofProjects(plan) &&
+      hasMaterials(plan) &&
         materials(
           '明细',
           items,

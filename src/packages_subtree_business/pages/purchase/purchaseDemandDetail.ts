@@ -30,7 +30,8 @@ export default recordScreen({
         formVersion: getFormVersion(record, FORM),
       })
     },
-    columns: async (_, demand) => itemColumns({ id: (await demand).materialDetailId, purchaseLink: 1 }),
+    columns: async (_, demand) =>
+      (await demand).haveDetail ? itemColumns({ id: (await demand).materialDetailId, purchaseLink: 1 }) : null,
   },
   names: {
     async demandDepartmentList() {
