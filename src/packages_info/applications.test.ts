@@ -13,6 +13,7 @@ import CertificationInfo from './pages/certification/certification-info.vue'
 import PlatformJoinRecord from './pages/platform-manage/platform-join-record.vue'
 import AuthenticationChoise from './pages/subject-info/authentication-choise.vue'
 import AuthenticationInfo from './pages/subject-info/authentication-info.vue'
+import AuthenticationResult from './pages/subject-info/authentication-result.vue'
 import NaturalPerson from './pages/subject-info/authentication-natural-person.vue'
 import CertifiedJoinRecord from './pages/subject-manage/certified-join-record.vue'
 import { toForms } from './companies/companyForm'
@@ -321,6 +322,15 @@ describe('what was handed in', () => {
     await settle()
     expect(topScreen()?.query).toEqual(screen === JoinCompany ? { id: '7', type: '2' } : { id: '501', type: '3' })
   })
+})
+
+it('what has passed leads on, also where ids come as numbers', async () => {
+  await open(
+    AuthenticationResult,
+    { type: 2, id: '501' },
+    { getMyAuthList: { list: [{ subjectId: 501, authStatus: 3 }] } },
+  )
+  expect(app.text()).toContain('办理业务')
 })
 
 it('whoever was refused a look at earlier applications can still begin one, and reads one', async () => {

@@ -96,10 +96,13 @@ export const isWaiting = (status: number) => status === 1 || status === 2
 export const fetchApplications = async ({ list, query }: Kind): Promise<SubjectApplication[]> =>
   acceptedPage(list<{ list?: SubjectApplication[] }>(query))
 
-/** Finds an application by its id; without an id, the latest one for the subject. */
+/**
+ * Finds an application by its id; without an id, the latest one for the subject. Some platforms send numbers as ids, of
+ * which the parameters of a screen make texts.
+ */
 export async function findApplication(kind: Kind, { id, subjectId }: ApplicationName) {
   const own = (await fetchApplications(kind)).filter((one) =>
-    id ? kind.idOf(one) === id : one.subjectId === subjectId,
+    id ? String(kind.idOf(one)) === String(id) : String(one.subjectId) === String(subjectId),
   )
   return maxBy(own, ({ applyTime = 0 }) => applyTime)
 }

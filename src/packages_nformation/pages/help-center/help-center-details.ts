@@ -31,7 +31,7 @@ async function getTemplate({ id, classificationManageId }: HelpParams): Promise<
     status: 1,
   }
   const call = saasSystemManagerApi.getHelpData<{ list?: Item[] }>('commonTemplate', query, { server: portalServer() })
-  return (await accepted(call))?.list?.find((template) => template.id === id) ?? {}
+  return (await accepted(call))?.list?.find((template) => String(template.id) === id) ?? {}
 }
 
 /** A video comes with its cover. */
