@@ -114,7 +114,7 @@ export const termsCard = (
 ): VNodeChild =>
   card(title, [
     rows('', terms, list),
-    hasMaterials &&
+    !!hasMaterials &&
       !!terms.materialDetailList?.length &&
       inside(materials, { bidSectionId, list: terms.materialDetailList }),
   ])

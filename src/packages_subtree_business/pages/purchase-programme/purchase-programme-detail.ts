@@ -85,9 +85,9 @@ const evaluationMethods = (examinationType: number) =>
 
 const getCurrencies = async () =>
   (await findMultiCurrencyListByUnit('currency_type')).map(({ dictCode, dictName, children }) => ({
-    code: dictCode,
+    code: String(dictCode),
     name: dictName,
-    children: (children ?? []).map((unit) => ({ code: unit.dictCode, name: unit.dictName })),
+    children: (children ?? []).map((unit) => ({ code: String(unit.dictCode), name: unit.dictName })),
   }))
 type Currency = Awaited<ReturnType<typeof getCurrencies>>[number]
 
