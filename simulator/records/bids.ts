@@ -23,12 +23,13 @@ const [GUARANTEE, ON_PAPER, CASH, BY_BANK] = [104, 105, 103, 106]
 const PAYMENTS: Record<string, number[]> = { 904: [BY_BANK], 918: [GUARANTEE, ON_PAPER, CASH] }
 const [WAITING, CONFIRMED] = [1, 3]
 
-/** When a supplier's own people agreed to something, if they are asked. */
-function agreedAt({ bidSectionId }: Section, key: string, companyId: string, { workflow }: World) {
+/** Since when a supplier's own people are asked about something, if they are, and when they agreed. */
+function agreementOf({ bidSectionId }: Section, key: string, companyId: string, { workflow }: World) {
   const task = workflow.tasks.findLast(
     ({ businessId, applicant }) => businessId === recordId(bidSectionId, key) && applicant.enterpriseId === companyId,
   )
-  return task && (task.refused || task.turn < task.steps.length ? Infinity : task.decisions.at(-1)!.endAt)
+  const isOpen = task && (task.refused || task.turn < task.steps.length)
+  return task && { since: task.createTime, at: isOpen ? Infinity : task.decisions.at(-1)!.endAt }
 }
 
 /**
@@ -41,7 +42,7 @@ export const bondPayments = (section: Section, world: World, account?: Account) 
       ...bidder,
       index,
       payTime:
-        agreedAt(section, 'bondPayment', bidder.id, world) ??
+        agreementOf(section, 'bondPayment', bidder.id, world)?.at ??
         workday(section.bidEndTime, -1 - (index % 3), clockOf(section.bidSectionId, bidder.id, 9, 17)),
     }))
     .filter(({ id, payTime }) => payTime <= world.time.now() || id === account?.subject?.subjectId)
@@ -80,15 +81,15 @@ const [HANDED_IN, RECALLED, MISSING] = [1, 2, 8]
 const isRecalled = ({ bidSectionId }: Section, { workflow }: World) =>
   workflow.statusOf(recordId(bidSectionId, 'bidBondConfiscate')) === 3
 
-/** Who has handed in a bid, or an application to be examined. One supplier gives up before. */
+/** Who hands in a bid, or an application to be examined. Its own people read that before. One supplier gives up. */
 export const submissions = (section: Section, world: World) =>
   biddersOf(section, world).map(({ id, subject, contact }, index, all) => {
     const hasLeft = isRecalled(section, world) && index === all.length - 1
-    const time =
-      agreedAt(section, 'bidFileSubmit', id, world) ??
-      workday(section.bidEndTime, -1, clockOf(section.bidSectionId, id, 10, 18))
+    const agreement = agreementOf(section, 'bidFileSubmit', id, world)
+    const time = agreement?.at ?? workday(section.bidEndTime, -1, clockOf(section.bidSectionId, id, 10, 18))
     const isThere = time <= world.time.now()
     return {
+      uploadTime: isThere ? time : agreement?.since,
       bidderId: id,
       bidderName: subject.subjectName,
       representName: contact.name,

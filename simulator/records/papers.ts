@@ -18,9 +18,9 @@ import { agencyChargesOf, FEE_OF_EXPERT } from './fees'
 import { MEETING_PLACE, premeetingOf } from './meetings'
 import { dissentsOf, documentQuestions, wasBillWrong } from './questions'
 
-/** Bids are uploaded when the first supplier hands one in. */
+/** Bids are uploaded when the first supplier hands one in, or lets its own people read it. */
 const uploadedAt = (section: Section, world: World) =>
-  Math.min(...submissions(section, world).map(({ confirmSignatureTime }) => confirmSignatureTime ?? Infinity))
+  Math.min(...submissions(section, world).map(({ uploadTime }) => uploadTime ?? Infinity))
 
 const yuan = (cents: number) => `${(cents / 100).toLocaleString('zh-CN')} 元`
 

@@ -69,12 +69,11 @@ const handedIn = (part: 1 | 3): Answer =>
   ofSection((section, world, { id }, { account }) => {
     const own = ownOf(biddersOf(section, world), account)
     const submission = ownOf(submissions(section, world), account)
-    const confirmSignatureTime = submission?.confirmSignatureTime
-    const file = (name: string) => (confirmSignatureTime ? paper(section, name) : '')
+    const file = (name: string) => (submission?.uploadTime ? paper(section, name) : '')
     return {
       ...submission,
       id,
-      status: confirmSignatureTime ? 1 : 0,
+      status: submission?.confirmSignatureTime ? 1 : 0,
       bidderType: 2,
       bidderCode: own?.code,
       ...(part === 1
@@ -85,7 +84,7 @@ const handedIn = (part: 1 | 3): Answer =>
             doubleEnvelopeFileId: settingsOf(section).doubleEnvelope ? file('第二信封报价文件') : '',
             attachmentId: file('投标文件附件'),
             quoteRemark: '报价含税，90 天内有效。',
-            quotedPrice: confirmSignatureTime && own?.firstPrice,
+            quotedPrice: submission?.uploadTime && own?.firstPrice,
           }),
     }
   })
@@ -181,21 +180,19 @@ export default service('/api/purchase-execute', {
   'GET /tb/qualificationBidDoc/getQualificationBidDocDetail': handedIn(1),
   'GET /tb/biddoc/printReceipt': ofSection((section) => paper(section, '投标回执')),
   'GET /tb/biddoc/getBidDocMatterInfo': ofSection((section, world, _, { account }) => {
-    const own = ownOf(biddersOf(section, world), account)
-    const isHandedIn = ownOf(submissions(section, world), account)?.confirmSignatureTime
+    const own = ownOf(submissions(section, world), account)?.uploadTime && ownOf(biddersOf(section, world), account)
     const materials = materialsOf(section)
     return listedMaterials(section).map(({ grade, category, ...material }, index) => {
       const price = own && materials[index]!.unitPrice(own.price) / 100
       return {
         ...material,
         extMap: { grade, category },
-        ...(price &&
-          isHandedIn && {
-            quotedUnitPrice: price,
-            quotedPrice: price * material.amount,
-            deliveryTime: material.delivery,
-            description: '含运输',
-          }),
+        ...(price && {
+          quotedUnitPrice: price,
+          quotedPrice: price * material.amount,
+          deliveryTime: material.delivery,
+          description: '含运输',
+        }),
       }
     })
   }),
