@@ -24,7 +24,7 @@ export function follow(task: Task, world: World): void {
   if (told.includes(applicant.id)) return
   world.messages.notify(applicant.id, `${title}${refused ? '未' : '已'}通过`, {
     subjectId: applicant.enterpriseId,
-    messageContent: refused ? `审批意见：${decisions.at(-1)!.opinion}。请修改后重新提交。` : `${title}已审批通过。`,
+    messageContent: refused ? `请修改后重新提交。审批意见：${decisions.at(-1)!.opinion}` : `${title}已审批通过。`,
     busType: `${keyOfTask(task)}-view`,
     businessId,
   })
