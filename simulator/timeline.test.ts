@@ -398,8 +398,8 @@ test('purchases as the law demands', () => {
 /** What everybody can read as soon as it has passed. */
 const PUBLIC = ['tenderNotice', 'winBidCandidate', 'winBidResultAnnounce']
 
-/** Every kind of matter that waits, with the address that tells of it, and how: in review, refused, passed. */
-const KINDS: [key: string, end: string, field: string, inReview: unknown, refused: unknown, passed: unknown][] = [
+/** Every kind of matter that waits, with the address that tells of it, and how: in review, refused, passed, or always. */
+const KINDS: [key: string, end: string, field: string, inReview: unknown, refused?: unknown, passed?: unknown][] = [
   ['projectApproval', '/purchaseProject/myProjectPage', 'status', 3, 4, 1],
   ['tenderNotice', '{p}/tendernotice/bid/view', 'status', 1, 2, 3],
   ['tenderDoc', '{p}/tenderDoc/queryTenderDocInfoByBidSectionId', 'status', 1, 4, 3],
@@ -407,10 +407,12 @@ const KINDS: [key: string, end: string, field: string, inReview: unknown, refuse
   ['surveyNoticeApply', '/surveyNotice/getByBidSectionId', 'status', 1, 2, 3],
   ['premeetNoticeApply', '{p}/bidPremeetNotice/findByBidSectionId', 'noticeStatus', 1, 2, 3],
   ['tenderDocChangeAddendum', '/queryProjectTenderDocChangeList', 'status', 1, 4, 7],
+  ['tenderDocChangeAddendum', '/tenderDocAddendumInfo', 'answer', '视为完全响应，请在偏离表中逐项说明。'],
   ['bidOpenEvalDetail', '/getProjectAppointments', 'verifyStatusName', '待审核', '审核不通过', '审核通过'],
   ['setBidEvaluationCommittee', '/preViewPingBiaoHui', 'zuJianZhuanTai', 10, 7, 90],
   ['bondPayment', '/tb/bidbond/getBidBondInfoForWorkBench', 'status', 1, 2, 1],
   ['bidFileSubmit', '/tb/biddoc/getBaseInfoForWorkBench', 'status', 0, 4, 1],
+  ['bidFileSubmit', '/tb/biddoc/getBidDocDetail', 'technicalBidId', '9021-投标文件技术部分'],
   ['winBidCandidate', '{p}/candidateannounce/bid/view', 'status', 1, 2, 3],
   ['winBidCandidate', 'tb/candidateannounce/bid/view', 'status', undefined, undefined, 3],
   ['dealingSupplier', '/confirmwinbidder/bid/list', 'status', 1, 2, 3],
@@ -425,7 +427,7 @@ test('knows what follows from each kind of matter that waits', () => {
   expect(new Set(KINDS.map(([key]) => key))).toEqual(new Set(WAITING.map(([, , , key]) => key)))
 })
 
-describe.each(KINDS)('a decision on %s', (key, end, field, inReview, refused, passed) => {
+describe.each(KINDS)('a decision on %s', (key, end, field, inReview, refused = inReview, passed = inReview) => {
   /** Somebody decides in a fresh world. */
   async function decide(pass: boolean) {
     clock = MORNING
@@ -437,7 +439,8 @@ describe.each(KINDS)('a decision on %s', (key, end, field, inReview, refused, pa
     const { bidSectionId, purchaseProjectId } = section
     const { answer } = all.find(({ route }) => route.replace(/:p\{[^}]*\}/, '{p}').endsWith(end))!
     const state = async () => {
-      const asked = { bidSectionId, bidSectionIds: [bidSectionId], tenderDocId: `${bidSectionId}-tenderDoc` }
+      const id = `${bidSectionId}-tenderDoc`
+      const asked = { id, bidSectionId, bidSectionIds: [bidSectionId], tenderDocId: id }
       const data = await answer(key === 'projectApproval' ? { purchaseProjectId } : asked, call)
       return told([[end, data instanceof Paged ? data.page({}).list : data]], end, field)
     }

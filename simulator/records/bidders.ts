@@ -32,7 +32,7 @@ export function biddersOf(section: Section, { subjects, time, applications }: Wo
       const subject = subjectOf(subjects, id)
       const luck = chance(bidSectionId, id)
       /** They come before anybody asks a question. */
-      const joinedAfter = (chance(bidSectionId, id, 2) * (datesOf(section).changed - noticeStartTime)) / 2
+      const joinedAfter = (chance(bidSectionId, id, 2) * (datesOf(section).changed - noticeStartTime)) / 4
       /** The better the rank, the lower the price and the higher the score. */
       const share = 0.905 + index * 0.013 + luck * 0.012
       const price = wholePrice(section, Math.round((section.estimatePrice * share) / 10_000) * 10_000)

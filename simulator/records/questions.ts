@@ -32,8 +32,8 @@ export const wasBillWrong = (section: Section) =>
   Boolean(settingsOf(section).haveBillOfQuantities) && Number(section.purchaseProjectId) % 5 === 1
 
 /** What suppliers have asked in one part of the purchase of a section; where somebody says so, about one kind of paper only. */
-export function questionsOf(section: Section, world: World, about?: unknown) {
-  const { changed, asked } = datesOf(section)
+export function questionsOf(section: Section, world: World, about?: unknown, isDrafted = false) {
+  const { visitsAnnounced, changed, asked } = datesOf(section)
   const isEarly = section.projectStage < 3
   const turn = (Number(section.purchaseProjectId) * 7) % 11
   const [one, other] = byTurns(isEarly ? OF_EXAMINATION : tradeOf(section).questions, turn)
@@ -45,11 +45,11 @@ export function questionsOf(section: Section, world: World, about?: unknown) {
     { by: second, type: DOCUMENT, question: wasBillWrong(section) ? ABOUT_BILL : other, from: 14 },
     { by: first, type: isInvited(section) ? LETTER : NOTICE, question: byTurns(ABOUT_NOTICE, turn)[0], from: 15 },
   ]
-  const isAnswered = hasCome(section, 'changed', world)
+  const isAnswered = isDrafted || hasCome(section, 'changed', world)
   return questions.flatMap(({ by, type, question, from }, index) => {
     if (!by || (about && type !== Number(about))) return []
     const [enquireTitle, content, answer] = question!
-    const enquireTime = workday(changed, -1, clockOf(section.bidSectionId, by.id, from, from + 2))
+    const enquireTime = workday(visitsAnnounced, 1, clockOf(section.bidSectionId, by.id, from, from + 2))
     /** Whoever comes late has asked nothing. */
     if (enquireTime > world.time.now() || enquireTime < by.joinedAt) return []
     return {
@@ -74,8 +74,8 @@ export function questionsOf(section: Section, world: World, about?: unknown) {
   })
 }
 
-/** What they have asked about the document of that part. */
-export const documentQuestions = (section: Section, world: World) => questionsOf(section, world, DOCUMENT)
+/** What an addendum answers. Whoever decides on it reads the answers before they are out. */
+export const documentQuestions = (section: Section, world: World) => questionsOf(section, world, DOCUMENT, true)
 
 const byTurns = <Value>(all: Value[], turn: number) => all.map((_, index) => all[(index + turn) % all.length]!)
 
