@@ -5,7 +5,7 @@ import { usePhone } from './app'
 const phone = usePhone()
 
 /** What keeps server HTML harmless is tried where it has to hold: in a browser, which parses as only a browser does. */
-async function shown(html: string): Promise<string> {
+async function shown(html: string, options = {}): Promise<string> {
   const lib = { entry: 'src/components/richtext/sanitize.ts', formats: ['iife' as const], name: 'richtext' }
   const [bundle] = (await build({
     configFile: false,
@@ -13,12 +13,15 @@ async function shown(html: string): Promise<string> {
     build: { lib, write: false },
   })) as Rolldown.RolldownOutput[]
   await phone.page.evaluate(bundle!.output[0].code)
-  return phone.page.evaluate((text) => {
-    const box = document.createElement('div')
-    document.body.append(box)
-    box.innerHTML = (window as any).richtext.sanitize(text)
-    return box.innerHTML
-  }, html)
+  return phone.page.evaluate(
+    ([text, how]) => {
+      const box = document.createElement('div')
+      document.body.append(box)
+      box.innerHTML = (window as any).richtext.sanitize(text, how)
+      return box.innerHTML
+    },
+    [html, options] as const,
+  )
 }
 
 it('server HTML keeps its text and loses whatever could run, ask or reach beyond it', async () => {
@@ -32,6 +35,12 @@ it('server HTML keeps its text and loses whatever could run, ask or reach beyond
     '<p style="color: red;">公告</p><img src="/none"> <a>原文</a> 表格<b>编号</b>',
   )
   expect(await phone.page.evaluate(() => (window as any).ran)).toBeUndefined()
+})
+
+it('what a law names in its text never passes for a part of the browser or of the app', async () => {
+  expect(await shown('<h2 id="navigation">总则</h2>', { keepIds: true })).toBe(
+    '<h2 id="user-content-navigation">总则</h2>',
+  )
 })
 
 it('type whose size an office program has fixed grows with the rest', async () => {

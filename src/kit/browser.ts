@@ -100,9 +100,6 @@ interface Navigation {
   traverseTo: (key: string) => void
 }
 
-/** Read before any text of others is shown: an element with this id would pass for it where the browser has none. */
-const { navigation } = window as { navigation?: Navigation }
-
 const SILENT_MS = 500
 
 /**
@@ -111,6 +108,7 @@ const SILENT_MS = 500
  */
 function jump(steps: number): void {
   browser.isJumping = true
+  const { navigation } = window as { navigation?: Navigation }
   if (navigation) return navigation.traverseTo(navigation.entries()[navigation.currentEntry.index + steps]!.key)
   history.go(steps)
   browser.unheard = setTimeout(() => jump(Math.sign(steps)), SILENT_MS)

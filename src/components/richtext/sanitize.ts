@@ -19,10 +19,14 @@ DOMPurify.addHook('afterSanitizeAttributes', (element) => {
   }
 })
 
+/** What the ids of a text begin with. Otherwise they would pass for elements of the app and for parts of `window`. */
+export const OF_TEXT = 'user-content-'
+
 /** Server HTML as it may be shown: no scripts, event attributes, frames or script addresses. */
 export const sanitize = (html: string, { keepIds = false } = {}): string =>
   DOMPurify.sanitize(html, {
     USE_PROFILES: { html: true },
     FORBID_TAGS: FORBIDDEN,
     FORBID_ATTR: keepIds ? [] : ['id', 'name'],
+    SANITIZE_NAMED_PROPS: true,
   })
