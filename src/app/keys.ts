@@ -19,7 +19,13 @@ addEventListener('keydown', ({ key, target }) => {
   body?.scrollBy(0, LEAPS[key] * body.clientHeight)
 })
 
-/** What the Tab key has reached comes wholly into view. By themselves browsers leave a part of it behind an edge. */
+/**
+ * What the Tab key has reached comes wholly into view, and so does the title of its card in a list. By themselves
+ * browsers leave a part of it behind an edge.
+ */
 addEventListener('keyup', ({ key, target }) => {
-  if (key === 'Tab') (target as Element).scrollIntoView({ block: 'nearest', inline: 'nearest' })
+  if (key !== 'Tab') return
+  const reached = target as Element
+  for (const each of [reached.closest('article'), reached])
+    each?.scrollIntoView({ block: 'nearest', inline: 'nearest' })
 })
