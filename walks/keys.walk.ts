@@ -93,6 +93,30 @@ it('keys scroll a screen that has just opened, and bring the names on a strip in
   await expect.poll(hidden).toBeLessThanOrEqual(0)
 })
 
+it('keys going up a list see the title of each card, and come back from a document to its button', async () => {
+  await phone.comeHome()
+  await phone.tap('消息')
+  await phone.sees('审批')
+  const title = '城投大厦物业服务采购公告'
+  const card = (words: string) => phone.page.locator('article').filter({ hasText: words }).getByRole('button')
+  const isInView = (heading: Element) => {
+    const { left, top } = heading.getBoundingClientRect()
+    return heading.contains(document.elementFromPoint(left + 30, top + 2))
+  }
+  await card(title).focus()
+  for (let steps = 0; steps < 5; steps++) {
+    await phone.page.keyboard.press('Shift+Tab')
+    await expect.poll(() => phone.page.locator('article:focus-within h2').evaluate(isInView)).toBe(true)
+  }
+
+  await card('江滨公园驿站及配套用房工程中标通知书').press('Enter')
+  const letter = phone.page.getByRole('button', { name: '查看' }).nth(2)
+  await letter.press('Enter')
+  await phone.page.locator('iframe').waitFor()
+  await phone.page.goBack()
+  await expect.poll(() => letter.evaluate((button) => button === document.activeElement)).toBe(true)
+})
+
 it('the button below a list waits for the keys that have come to it', async () => {
   await phone.comeHome()
   await phone.sees('加载更多')

@@ -212,7 +212,8 @@ test('every fault stands under its field, and the first one gets the focus', asy
   await card.setProps({ fields })
   await flushPromises()
   expect(await card.vm.validate()).toBe(false)
-  expect(card.findAll('[role=alert]').map((fault) => fault.text())).toEqual(['请输入a', '请输入b'])
+  const reasons = card.findAll('input').map((input) => card.find(`[id="${input.attributes('aria-describedby')}"]`))
+  expect(reasons.map((reason) => reason.exists() && reason.text())).toEqual(['请输入a', '请输入b', false])
   expect(notices.toast).toBeUndefined()
   expect(document.activeElement).toBe(card.find('input').element)
 

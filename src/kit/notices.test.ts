@@ -1,7 +1,7 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { expect, it } from 'vitest'
 import Notices from './Notices.vue'
-import { ask, choose, question, whileBusy, type Question } from './notices'
+import { ask, choose, question, toast, whileBusy, type Question } from './notices'
 import { nativePlugin, registerPlugin } from './plugins'
 
 const heard = () => document.activeElement?.getAttribute('aria-label')
@@ -26,4 +26,14 @@ it('whoever can’t see a question hears it, also the first one', async () => {
 it('a plugin that answers at once, without a promise, has answered', async () => {
   registerPlugin('prompt', { call: () => 'done' as never })
   expect(await whileBusy(() => nativePlugin('prompt').call('sign'))).toBe('done')
+})
+
+it('a message in the words of the last one is a new one for screen readers', async () => {
+  const page = mount(Notices)
+  const shown = async () => {
+    toast('请选择平台')
+    await flushPromises()
+    return page.get('.notice-toast').element
+  }
+  expect(await shown()).not.toBe(await shown())
 })

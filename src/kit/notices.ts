@@ -20,7 +20,8 @@ interface Mask {
 
 /** The toast and the loading masks over all screens. `Notices.vue` draws them. */
 export const notices = reactive({
-  toast: undefined as { text: string } | undefined,
+  /** Screen readers read each new one out, also in the same words, as its key makes it an element of its own. */
+  toast: undefined as { text: string; key: symbol } | undefined,
   busy: [] as Mask[],
   /** For screen readers alone. */
   said: '',
@@ -42,7 +43,7 @@ export function toast(text: string | undefined | null, ms = readingTime(text)): 
     notices.toast = undefined
     return () => {}
   }
-  const mine = reactive({ text })
+  const mine = reactive({ text, key: Symbol() })
   const end = () => {
     if (notices.toast === mine) notices.toast = undefined
   }
@@ -88,6 +89,8 @@ export async function whileBusy<T>(work: () => Promise<T>, text?: string): Promi
     return await work()
   } finally {
     end()
+    // What was tapped has the focus again before another screen opens, and so also when that one closes.
+    await nextTick()
   }
 }
 

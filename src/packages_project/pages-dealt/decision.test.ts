@@ -48,7 +48,8 @@ describe('passing and refusing', () => {
     await page.find('textarea').setValue(' \n ')
     await tap('提交')
     expect([page.find('[role=alert]').text(), decisions()]).toEqual(['请输入审核意见!', []])
-    expect(page.find('textarea').attributes('aria-invalid')).toBe('true')
+    const told = { 'aria-invalid': 'true', 'aria-describedby': page.find('[role=alert]').attributes('id') }
+    expect(page.find('textarea').attributes()).toMatchObject(told)
 
     const changed = vi.fn(() => expect(openScreens()).toHaveLength(3))
     const end = onEvent('dealtChange', changed)
