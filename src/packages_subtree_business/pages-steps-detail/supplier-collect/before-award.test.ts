@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { openRecord } from '@/records/openRecord.testing'
 import application from '../bid-opening-application-form/bid-opening-application-form'
 import inventory from '../inventory/inventory-detail'
@@ -41,6 +41,27 @@ it.each([
   // Nobody asks for a document by the id of the other one.
   const asked = sent.filter(({ path }) => path.endsWith('getInventoryDocById')).map(({ data }) => data)
   expect(asked).toEqual(busType === 'tenderPriceControl' ? [] : [{ id: '70' }])
+})
+
+it.each([
+  ['inventoryTenderPriceControl-approve', true],
+  ['tenderPriceControl-approve', false],
+])('leaves the decision on %s where only the bill of quantities is found: %s', async (busType, canDecide) => {
+  const { page } = await openRecord(
+    inventory,
+    { businessId: '7', taskId: '6', busType },
+    {
+      getProjectInfo: { bidSectionIds: ['31'], purchaseProjectId: '3', purchaseMode: 1 },
+      getBaseInfoById: { bidSectionName: '一标段' },
+      getBasicInfo: { purchaseProjectName: '水厂' },
+      getProcessControlInfo: { haveBillOfQuantities: 1, needControlPrice: 1 },
+      getInventoryDocById: { fileId: 'a' },
+      getTenderPriceControlById: null,
+      qryTaskForCurrentPerson: { status: 1, operable: true },
+      qryTaskSetting: {},
+    },
+  )
+  await vi.waitFor(() => expect(page.text()).toContain(canDecide ? '不通过' : '请到PC端'))
 })
 
 it('says that documents may be missing where it is not known which there are', async () => {
