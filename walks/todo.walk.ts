@@ -24,7 +24,8 @@ it('a purchaser refuses a todo with a reason, and finds the list where it was, b
   await phone.tap('提交')
 
   await expect.poll(() => todos.count()).toBe(count - 1)
-  expect(await place()).toBe(where)
+  const end = await list.locator('.screen-body').evaluate((body) => body.scrollHeight - body.clientHeight)
+  expect(await place()).toBe(Math.min(where, end))
   // Whoever can't see it hears where they are.
   await list.locator('h1:focus').waitFor()
 })
