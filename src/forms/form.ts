@@ -25,9 +25,12 @@ export interface FormProps {
   /** Functions that turn a value into text. A field names its one as `filterName`. */
   filters?: Record<string, (value: any) => unknown>
   editable?: boolean
-  /** Replaces the checks of the fields' settings. They run in this order, and only the first error shows. */
+  /**
+   * These alone decide what has to be filled in. They run in this order, and only the first error shows. What is filled
+   * in has to meet the fields' own settings too.
+   */
   checks?: readonly Check[]
-  /** The attachments lie in the platform's own file service. */
+  /** Attachments are files of the user centre, as in all applications, in place of those of the chosen platform. */
   isPtFile?: boolean
 }
 
@@ -78,6 +81,7 @@ export function provideForm(props: FormProps & { title?: string }, tell: (event:
     if (type === 'input' && config.entry !== 'password' && typeof text === 'string') model[key] = text.trim()
   }
 
+  const isValid = () => !Object.keys(faults).length
   const forget = (keys: string[]) => keys.forEach((key) => delete faults[key])
 
   /** What is wrong with a field by its own settings. */
@@ -103,13 +107,14 @@ export function provideForm(props: FormProps & { title?: string }, tell: (event:
         typed(fields),
       )
       if (wrong) faults[wrong[0]] = wrong[2]
-    } else {
-      for (const field of fields.filter(isMeant)) {
+    }
+    if (isValid()) {
+      for (const field of fields.filter((each) => isMeant(each) && !(checks && isEmpty(valueOf(each))))) {
         const fault = faultOf(field)
         if (fault) faults[field.key] = fault
       }
     }
-    return !Object.keys(faults).length
+    return isValid()
   }
 
   /** The values, together with those that rules calculate. */

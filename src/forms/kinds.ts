@@ -10,6 +10,7 @@ export interface FieldConfig {
   /** The type of the value. Buttons and separators have none. */
   dataType?: 'string' | 'number' | 'array' | 'boolean' | 'component'
   defaultValue?: unknown
+  /** A hidden field is not checked, but what it holds is sent all the same. */
   hide?: boolean
   disabled?: boolean
   placeholder?: string

@@ -6,7 +6,7 @@ import { notices, question } from '@/kit/notices'
 import { tap } from '@/kit/app.testing'
 import { answerCalls } from '@/server/answerCalls.testing'
 import { codes } from '@/domain/codes'
-import { reg_telphone } from '@/values'
+import { reg_name, reg_telphone } from '@/values'
 import FormCard from './FormCard.vue'
 import type { FormProps } from './form'
 import { ownFields, type Check } from './ownFields'
@@ -57,6 +57,22 @@ test('an own form asks only what its checks ask, in their order, and each fault 
   expect(await card.vm.validate()).toBe(true)
   expect(notices.toast).toBeUndefined()
   expect(card.vm.values()).toEqual({ name: null, phone: '13900000001', password: 'b', again: 'b', reason: null })
+})
+
+test('an own form sends neither an erased name nor drops what is no amount', async () => {
+  const fields = ownFields([
+    ['name', '姓名', 'input-string', 'r'],
+    ['capital', '注册资金', 'input-number', '', { format: 'money' }],
+  ])
+  const card = await edit({ fields, checks: [['name', reg_name, '姓名请输入中文']], record: { name: '苏晚晴' } })
+  const [name, capital] = card.findAll('input')
+  await name!.setValue('')
+  expect([await card.vm.validate(), card.get('[role=alert]').text()]).toEqual([false, '姓名请输入中文'])
+  await name!.setValue('苏晚晴')
+  await capital!.setValue('约一百')
+  expect([await card.vm.validate(), card.get('[role=alert]').text()]).toEqual([false, '注册资金请输入正确的数值'])
+  await capital!.setValue('')
+  expect(await card.vm.validate()).toBe(true)
 })
 
 test('what is sent has the types of its choices, whole cents, and nothing that only shows', async () => {

@@ -1,4 +1,5 @@
 import { codeButtonText } from '@/components/countdown'
+import { isEmpty } from '@/values/texts'
 import { getCompleteList, type FormField } from './fields'
 import { preset, type FieldRow } from './preset'
 import type { BusinessRule, FieldRule, FormModel } from './rules'
@@ -24,9 +25,9 @@ export const SMS_CODE: FieldRule = {
 /** A check: the key, the condition that its value has to meet, and the error text. */
 export type Check = [key: string, isRight: RegExp | ((value: any, model: FormModel) => unknown), message: string]
 
-/** The first check that fails. A missing value never matches a pattern. */
+/** The first check that fails. An empty value never matches a pattern. */
 export const failing = (checks: readonly Check[], model: FormModel): Check | undefined =>
   checks.find(([key, isRight]) => {
     const value = model[key]
-    return !(isRight instanceof RegExp ? value != null && isRight.test(String(value)) : isRight(value, model))
+    return !(isRight instanceof RegExp ? !isEmpty(value) && isRight.test(String(value)) : isRight(value, model))
   })

@@ -11,7 +11,10 @@ import type {
   UserRecord,
 } from './types'
 
-/** A typed value in the phone's storage. It is read anew each time, so a change counts everywhere at once. */
+/**
+ * A typed value in the phone's storage, which is read anew each time. Vue does not notice when it changes: what shows one
+ * reads it again, as `useStored` does.
+ */
 export const stored = <T>(key: string, place: typeof tabStorage = storage) => ({
   key,
   get: () => place.get<T>(key),
@@ -76,6 +79,7 @@ export const session = {
   avatarData: stored<{ avatarId?: string; compressAvatarId?: string }>('qk_avatar_data'),
   /** The first file of the avatar's group; empty text when it has none. */
   avatarSrc: stored<{ downLoadUrl: string } | ''>('qk_avatar_src'),
+  /** What the person may see of the data boards, as codes. */
   userRoleArray: stored<string[]>('qk_user_role_array'),
   /** Data about the person that could not be loaded yet. */
   awaited: stored<('avatar' | 'rights')[]>('qk_awaited'),
