@@ -65,7 +65,7 @@ export async function apiChangeAccount(
     throw failure
   })
   session.isChangingSubject.remove()
-  if (refusal && user.accId !== entry.accountId) throw refusal
+  if (refusal && String(user.accId) !== String(entry.accountId)) throw refusal
   session.identityData.set(entry)
   leavePlatform()
   keepUser(user)

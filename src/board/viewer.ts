@@ -9,7 +9,7 @@ import { isOne } from '@/values/texts'
 export function viewer() {
   const chosen = session.identityData.get()
   const own = session.user.get()?.subjectInfo
-  const code = own && (!chosen || chosen.subjectId === own.id) ? own.code : undefined
+  const code = own && (!chosen || String(chosen.subjectId) === String(own.id)) ? own.code : undefined
   const isSupervisor = !!code && code === deployment.supervisorCreditCode
   return {
     /** The organisation that supervises all the others. */
