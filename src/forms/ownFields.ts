@@ -8,7 +8,10 @@ import type { BusinessRule, FieldRule, FormModel } from './rules'
  * The fields of a form that the platform does not know, such as the one for a new account. Where the form has `checks`,
  * these alone decide what has to be filled in: that a field is required only marks it then.
  */
-export const ownFields = (rows: FieldRow[], rule: BusinessRule = {}): FormField[] => {
+export const ownFields = <Key extends string>(
+  rows: FieldRow<Key>[],
+  rule: BusinessRule<NoInfer<Key>> = {},
+): FormField[] => {
   const { preset: declared, form } = preset(rows)
   return getCompleteList('', declared, form.list!, rule)
 }

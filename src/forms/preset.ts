@@ -10,8 +10,8 @@ export interface FormPreset {
 }
 
 /** A field in one line. Flags: r is required, d is disabled, h is hidden unless a rule shows it. */
-export type FieldRow = [
-  key: string,
+export type FieldRow<Key extends string = string> = [
+  key: Key,
   label: string,
   kind: FieldKind,
   flags?: '' | 'r' | 'd' | 'h' | 'rd' | 'rh' | 'dh' | 'rdh',

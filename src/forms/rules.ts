@@ -17,7 +17,7 @@ export type FormOptions = Record<string, any>
  * How the fields of a form behave, by key. Not to be confused with the platform's own settings `rule` and `rules`,
  * which check a text.
  */
-export type BusinessRule = Record<string, FieldRule>
+export type BusinessRule<Key extends string = string> = { [Of in Key]?: FieldRule }
 
 /**
  * How a field behaves: settings that replace its own ones. Each is a value, or a function of the form's values and

@@ -2,7 +2,7 @@ import { computed, ref, shallowRef } from 'vue'
 import { viewer } from '@/board/viewer'
 import { useCompanies, type RegulatedCompany } from '@/portal/companies'
 import { once } from '@/values'
-import { useStored } from '../useStored'
+import { useStored } from '@/session/useStored'
 
 const SCOPES = [
   { code: 'all', name: '总览' },
