@@ -143,7 +143,7 @@ describe('a company', () => {
     )
     await type('注册资金(万元)', '500万')
     await send('重 新 提 交')
-    expect([faults(), asked('saveCorpBaseInfo')]).toEqual([['注册资金请输入正确的数值'], []])
+    expect([faults(), asked('saveCorpBaseInfo')]).toEqual([['注册资金(万元)请输入正确的数值'], []])
     await type('注册资金(万元)', '1.15')
     await send('重 新 提 交')
     expect([notices.toast?.text, asked('commitSubjectAuth')]).toEqual(['账号有误', []])

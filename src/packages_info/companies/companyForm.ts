@@ -46,7 +46,7 @@ export const BASE_FIELDS = ownFields(
     ['industryTypeIds', '行业分类', 'tree', 'r', INDUSTRY],
     ['adminRegionCode', '所在行政区', 'cascader', 'r', { asPath: true }],
     ['mailingAddress', '企业通讯地址', 'input-string', 'r'],
-    ['registerAmount', '注册资金(万元)', 'input-number', 'r', { format: 'money', unit: 6 }],
+    ['registerAmount', '注册资金(万元)', 'input-number', 'r', { format: 'money', unit: 6, numberMin: 0 }],
     ['registerAddress', '注册地址', 'input-string', 'r'],
     ['microSmallState', '是否小微企业', 'switch', 'r', { defaultValue: false }],
     ['contactPerson', '联系人', 'input-string', 'r'],
@@ -96,7 +96,6 @@ export const BASE_CHECKS: Check[] = [
   ['adminRegionCode', isGiven, '请选择所在行政区'],
   ['mailingAddress', isGiven, '请填写通讯地址'],
   ['contactPhone', reg_telphone, '联系电话格式不正确'],
-  ['registerAmount', (amount) => /^(\d+(\.\d+)?)?$/.test(amount ?? ''), '注册资金请输入正确的数值'],
 ]
 
 export const LEGAL_FIELDS = ownFields([
