@@ -163,13 +163,19 @@ describe('a paged list', () => {
     expect([list.rows.value, list.hasMore.value]).toEqual([['1', '2', '3'], false])
   })
 
-  it('goes on while pages come full where the platform sends no total', async () => {
-    const { list, answer } = setup({ pageSize: 2 })
+  it.each([
+    [['3'], ['1', '2', '3']],
+    [
+      ['1', '2'],
+      ['1', '2'],
+    ],
+  ])('goes on while pages come full and new where the platform sends no total, until %j', async (last, all) => {
+    const { list, answer } = setup({ pageSize: 2, keyOf: (row) => row })
     await answer(0, { success: true, data: { list: ['1', '2'], totalCount: null } })
     expect(list.hasMore.value).toBe(true)
     void list.more()
-    await answer(1, { success: true, data: { list: ['3'] } })
-    expect([list.rows.value, list.hasMore.value]).toEqual([['1', '2', '3'], false])
+    await answer(1, { success: true, data: { list: last } })
+    expect([list.rows.value, list.hasMore.value]).toEqual([all, false])
   })
 
   it('asks again by itself once there is a network, if something did not come', async () => {
