@@ -7,6 +7,8 @@ const phone = usePhone()
 const { tasks } = createWorld(Date.now).workflow
 const taskOf = (busType: string) => tasks.find((task) => task.busType === busType)!
 
+const NOTICE = 'packages_subtree_business/pages/announcement-detail/tender-notice'
+
 async function openLink(address: string) {
   await phone.page.goto('about:blank')
   await phone.page.goto(`${phone.platform.url}/#${address}`)
@@ -42,6 +44,20 @@ it('no link in a document takes the place of the app', async () => {
   await document.getByText('领取补贴').click()
   await phone.looks()
   await phone.isOn('packages_main/pages/worker/worker-detail')
+})
+
+it('neither a page that a file leads to nor the one that has opened the app can take its place', async () => {
+  const { page } = phone
+  await phone.comeHome()
+  await openLink(`/${NOTICE}?businessId=9013-tenderNotice&busType=tenderNotice-approve`)
+  await phone.tap('公告信息')
+  await phone.tap('公告附件.pdf')
+  const [file] = await Promise.all([page.waitForEvent('popup'), phone.tap('开 始 下 载')])
+  expect(await file.evaluate(() => !!window.opener)).toBe(false)
+
+  const [app] = await Promise.all([page.waitForEvent('popup'), page.evaluate(() => void window.open('/'))])
+  await app.locator('.screen').first().waitFor()
+  expect(await app.evaluate(() => !!window.opener)).toBe(false)
 })
 
 it('a tab sends nothing for the person who has logged in in another one', async () => {

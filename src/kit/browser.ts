@@ -49,6 +49,8 @@ export function startInBrowser(host: {
   entry: string
   admit: typeof admit
 }): void {
+  // The page that has opened the app could put itself in its place later, as its login.
+  window.opener = null
   admit = host.admit
   installScreens({ ...host, leaveApp: () => (phoneShell.leave ? phoneShell.leave() : history.go(-1 - browser.depth)) })
   pageAddress.leaveFor = leaveFor

@@ -53,8 +53,10 @@ export async function openFile(content: Blob, name: string): Promise<boolean> {
   const url = URL.createObjectURL(content)
   setTimeout(() => URL.revokeObjectURL(url), 60_000)
   const shown = /^(image\/(png|jpeg|gif|webp)|application\/pdf|text\/plain)/.test(content.type)
-  if (shown && window.open(url, '_blank')) return true
-  saveFile(content, name)
+  const page = shown && window.open(url, '_blank')
+  // Otherwise a page that a link in the file leads to could put itself in the place of the app, as its login.
+  if (page) page.opener = null
+  else saveFile(content, name)
   return true
 }
 
