@@ -3,6 +3,7 @@ import { accepted, acceptedList } from '@/server/accepted'
 import { loginApi } from '@/server/api/loginApi'
 import { saasAssembleApi } from '@/server/api/saasAssembleApi'
 import { session, type IdentityEntry } from '@/session'
+import { isSameId } from '@/values/texts'
 import { businessStatusIntoUtil, fetchPassedRoles, type ChoiceOrigin } from './routing'
 import { ACCOUNT_OF, duringSession, fetchUser, keepUser } from './user'
 
@@ -65,7 +66,7 @@ export async function apiChangeAccount(
     throw failure
   })
   session.isChangingSubject.remove()
-  if (refusal && String(user.accId) !== String(entry.accountId)) throw refusal
+  if (refusal && !isSameId(user.accId, entry.accountId)) throw refusal
   session.identityData.set(entry)
   leavePlatform()
   keepUser(user)

@@ -20,6 +20,7 @@ import {
 } from '@/kit'
 import { stackChanged } from '@/kit/screens'
 import { HOME_TAB, LOGIN_SCREEN, session, stored } from '@/session'
+import { isSameId } from '@/values/texts'
 import { OPEN_TO_LINKS } from './names'
 
 /** These screens need a login and a chosen identity. The data board is no part of them: it logs in by itself. */
@@ -101,7 +102,7 @@ export function openTodo(todo: Todo): void {
 
 async function showTodo({ businessId: id, busType: kind, taskId }: Todo): Promise<void> {
   // Its person is on it already.
-  if (taskId && topScreen()?.query.taskId === String(taskId)) return
+  if (isSameId(taskId, topScreen()?.query.taskId)) return
   const busType = String(kind)
   const routing = await fetchCode(() => import('@/packages_main/todo/routing'))
   // What has to be accepted first has a number as its kind. Like all without a screen, it is found in the list of todos.

@@ -1,6 +1,6 @@
 import deployment from '@deployment'
 import { session } from '@/session'
-import { isOne } from '@/values/texts'
+import { isOne, isSameId } from '@/values/texts'
 
 /**
  * Whose figures a person may see. The company that they work for counts; whoever has come by a link from outside has
@@ -9,7 +9,7 @@ import { isOne } from '@/values/texts'
 export function viewer() {
   const chosen = session.identityData.get()
   const own = session.user.get()?.subjectInfo
-  const code = own && (!chosen || String(chosen.subjectId) === String(own.id)) ? own.code : undefined
+  const code = own && (!chosen || isSameId(chosen.subjectId, own.id)) ? own.code : undefined
   const isSupervisor = !!code && code === deployment.supervisorCreditCode
   return {
     /** The organisation that supervises all the others. */

@@ -1,4 +1,5 @@
 import Big from 'big.js'
+import { isSameId } from '@/values/texts'
 import { HOME_POWERS, isHomeCurrency } from './currencies'
 
 /** A budget range of a purchase strategy, in cents, and the purchase modes that fit it. */
@@ -41,7 +42,7 @@ export function allowsMode(
   if (!strategies.length) return true
   return strategies.some(
     ({ budgetMin, budgetMax, ...range }) =>
-      range.projectType === projectType &&
+      isSameId(range.projectType, projectType) &&
       cents !== undefined &&
       cents >= (budgetMin ?? 0) &&
       cents <= (budgetMax ?? Infinity) &&

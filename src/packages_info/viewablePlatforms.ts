@@ -3,6 +3,7 @@ import { computed, ref } from 'vue'
 import { leavePlatform } from '@/account'
 import { emitEvent, toast } from '@/kit'
 import { session, type PlatformRecord } from '@/session'
+import { isSameId } from '@/values/texts'
 
 /** The platforms that a person has added to look at. While editing, some of them are picked and deleted. */
 export function useViewablePlatforms() {
@@ -13,7 +14,7 @@ export function useViewablePlatforms() {
 
   function remove() {
     if (!picked.value.length) return toast('请选择数据')
-    if (picked.value.includes(session.service.get()?.platformId ?? '')) leavePlatform()
+    if (picked.value.some((id) => isSameId(id, session.service.get()?.platformId))) leavePlatform()
     platforms.value = platforms.value.filter(({ platformId }) => !picked.value.includes(platformId))
     session.localPlatform.set(platforms.value)
     picked.value = []

@@ -2,7 +2,7 @@ import { h, type VNodeChild } from 'vue'
 import type { HtmlFileRecord } from '@/components/richtext/htmlFile'
 import { card, minute, remoteFile, rows, tabs, yesNo, type ProjectFacts, type Row } from '@/records'
 import { sectionNames } from '@/records/business/sectionNames'
-import { isOne, isPresent, numberToChinese, translateData } from '@/values'
+import { isOne, isPresent, isSameId, numberToChinese, translateData } from '@/values'
 import ArticleHead from './ArticleHead.vue'
 
 /** The cards of published notices that several kinds share. */
@@ -98,8 +98,8 @@ const ONLINE_BIDDING = '10'
 
 /** The bid sections behind tabs, each with what the kind of notice adds to it. */
 export function sections(notice: NoticeRecord, { modes }: Names, more?: (section: PublishedSection) => VNodeChild) {
-  const mode = String(notice.purchaseMode ?? '')
-  const sellsDocuments = !mode || modes?.find(({ value }) => String(value) === mode)?.dictNodeCode !== ONLINE_BIDDING
+  const mode = modes?.find(({ value }) => isSameId(value, notice.purchaseMode))
+  const sellsDocuments = !isSameId(mode?.dictNodeCode, ONLINE_BIDDING)
   const sold: Row<PublishedSection>[] = [
     ['文件获取开始时间', 'tenderDocGetStartTime', minute],
     ['文件获取截止时间', 'tenderDocGetEndTime', minute],

@@ -5,7 +5,7 @@ import { accepted, acceptedList, ifAccepted, listIfAccepted } from '@/server/acc
 import { saasDictApi } from '@/server/api/saasDictApi'
 import { saasPortalApi } from '@/server/api/saasPortalApi'
 import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
-import { once } from '@/values'
+import { isSameId, once } from '@/values'
 import type { Names } from './noticeCards'
 import { NOTICE_KINDS, type Source } from './noticeKinds'
 import { portalServer } from './server'
@@ -34,7 +34,9 @@ const getDomains = () => {
 
 /** The purchase methods of all trade domains, and of the platform's operator. */
 const modesOf = (domains: Domain[], ofOperator: Modes): Modes =>
-  uniqBy([...domains.flatMap((domain) => domain.transPurchasingMethodVOList ?? []), ...ofOperator], ({ id }) => id)
+  uniqBy([...domains.flatMap((domain) => domain.transPurchasingMethodVOList ?? []), ...ofOperator], ({ id }) =>
+    String(id),
+  )
 
 /** The project type's name, from the catalogue or from the operator's own list. */
 async function getProjectType(params: NoticeParams, sourcePromise: Promise<Source>): Promise<string | undefined> {
@@ -43,7 +45,7 @@ async function getProjectType(params: NoticeParams, sourcePromise: Promise<Sourc
   const [found] = await acceptedList(saasDictApi.getDictTypeCodeByParentId<{ dictName: string }[]>({ id }))
   if (found) return found.dictName
   const ofOperator = await listIfAccepted(saasPortalApi.getMorvanePurchaseTypeName<Modes>())
-  return ofOperator.find((type) => type.id === id)?.purchasingMethodName
+  return ofOperator.find((type) => isSameId(type.id, id))?.purchasingMethodName
 }
 
 /** Loads a published notice of any kind, without a login. The names of codes are kept for the next notice. */

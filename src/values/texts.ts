@@ -9,6 +9,12 @@ export const isPresent = (value: unknown) => value === 0 || Boolean(value)
 export const hasFacts = (record: object): boolean =>
   Object.values(record).some((value) => isPresent(value) && !isEmpty(value))
 
+/**
+ * Whether two ids are the same. One service sends numbers where another one sends texts, and the parameters of a screen
+ * are texts. What is missing is the same as nothing.
+ */
+export const isSameId = (one: unknown, other: unknown): boolean => !isEmpty(one) && String(one) === String(other)
+
 /** Whether a code is 1, also where it comes as a text or as true. */
 export const isOne = (code: unknown): boolean => Number(code) === 1
 

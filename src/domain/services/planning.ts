@@ -2,6 +2,7 @@ import { acceptedAnyway, acceptedPage, listOf } from '@/server/accepted'
 import { mervoCatagoryApi } from '@/server/api/mervoCatagoryApi'
 import { saasDictApi } from '@/server/api/saasDictApi'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
+import { isSameId } from '@/values/texts'
 import {
   asChoices,
   getInviteInfo,
@@ -117,7 +118,7 @@ export const withModes = <Options extends { purchasePatternOptions?: Awaited<Ret
 ) => ({
   ...options,
   purchaseModeOptions: options.purchasePatternOptions
-    ?.filter(({ code }) => code === purchasePatternId)
+    ?.filter(({ code }) => isSameId(code, purchasePatternId))
     .flatMap(({ settingVos }) => settingVos ?? [])
     .map(({ id, name }) => ({ code: id, name })),
 })

@@ -5,7 +5,7 @@ import { ask, openScreen, replaceScreen, type ScreenPath } from '@/kit'
 import { accepted, acceptedPage } from '@/server/accepted'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 import type { Call } from '@/server/endpoints'
-import { translateData } from '@/values'
+import { isSameId, translateData } from '@/values'
 
 /** An application to become a subject or to join one. */
 export interface SubjectApplication {
@@ -102,7 +102,7 @@ export const fetchApplications = async ({ list, query }: Kind): Promise<SubjectA
  */
 export async function findApplication(kind: Kind, { id, subjectId }: ApplicationName) {
   const own = (await fetchApplications(kind)).filter((one) =>
-    id ? String(kind.idOf(one)) === String(id) : String(one.subjectId) === String(subjectId),
+    id ? isSameId(kind.idOf(one), id) : isSameId(one.subjectId, subjectId),
   )
   return maxBy(own, ({ applyTime = 0 }) => applyTime)
 }

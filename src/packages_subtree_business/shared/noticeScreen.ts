@@ -22,7 +22,7 @@ import {
 } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { industryName, isOne } from '@/values'
+import { industryName, isOne, isSameId } from '@/values'
 import { noticeSection, sectionSettings, type NoticeSection } from '@/records/business/noticeSections'
 import { loadIndustries, projectBasic, type ProjectBasics } from '@/records/business/projectBasic'
 import { agency, purchaseUnits, type AgencyFacts, type PurchaseUnit } from '@/records/business/purchasers'
@@ -100,7 +100,7 @@ export function noticeScreen({ isJoint = false } = {}): Component {
       const sections = noticeDetails ?? []
       const filters = {
         industrySortFilter: (sort: unknown) => industryName(sort, more.industries ?? []),
-        purchaseProjectTypeFilter: (id: unknown) => more.projectTypes?.find((type) => type.id === id)?.name,
+        purchaseProjectTypeFilter: (id: unknown) => more.projectTypes?.find((type) => isSameId(type.id, id))?.name,
         qualificationMethodFilter: code(ZS_TYPE),
       }
       const isSigned = more.signature?.signatureStatus === 1

@@ -7,6 +7,7 @@ import { portalServer } from '@/portal/server'
 import { card, recordScreen, remoteFile, richText, rows, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { saasSystemManagerApi } from '@/server/api/saasSystemManagerApi'
+import { isSameId } from '@/values/texts'
 
 interface Item extends Record<string, any> {
   id?: string
@@ -31,7 +32,7 @@ async function getTemplate({ id, classificationManageId }: HelpParams): Promise<
     status: 1,
   }
   const call = saasSystemManagerApi.getHelpData<{ list?: Item[] }>('commonTemplate', query, { server: portalServer() })
-  return (await accepted(call))?.list?.find((template) => String(template.id) === id) ?? {}
+  return (await accepted(call))?.list?.find((template) => isSameId(template.id, id)) ?? {}
 }
 
 /** A video comes with its cover. */

@@ -25,7 +25,7 @@ import { awardRows } from '@/records/business/sectionRows'
 import { accepted, acceptedAnyway, acceptedPage, listOf } from '@/server/accepted'
 import { purchaseCostApi } from '@/server/api/purchaseCostApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { fixNumber, isOne } from '@/values'
+import { fixNumber, isOne, isSameId } from '@/values'
 
 interface Section extends ProjectFacts {
   /** 2 where results are shares. */
@@ -155,7 +155,7 @@ export default recordScreen({
   view(charges, { section, currencies }, params: DetailParams<{ isShowNode: Process | Process[] }>) {
     const { isShowNode = {}, bidSectionId } = params
     const process = Array.isArray(isShowNode)
-      ? (isShowNode.find((each) => each.bidSectionId === bidSectionId) ?? {})
+      ? (isShowNode.find((each) => isSameId(each.bidSectionId, bidSectionId)) ?? {})
       : isShowNode
 
     const award = (detail: SupplierCharge) => {

@@ -5,7 +5,7 @@ import { businessOptionSets } from '@/domain/optionSets'
 import { blocks, code, files, recordScreen, rows, ticks } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { optionReflect } from '@/values'
+import { isSameId, optionReflect } from '@/values'
 import { bondRows, bondSection, type Bond, type BondSection } from '../../shared/bonds'
 
 interface Application {
@@ -56,7 +56,7 @@ export default recordScreen({
       [
         ...bondRows,
         // The bonds of this application are ticked.
-        ['状态', (bond) => ticks([state(bond), application.bidBondIdList?.includes(bond.id)])],
+        ['状态', (bond) => ticks([state(bond), application.bidBondIdList?.some((id) => isSameId(id, bond.id))])],
       ],
       {
         details: {

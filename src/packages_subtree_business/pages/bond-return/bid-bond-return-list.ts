@@ -2,6 +2,7 @@ import { fetchProjectTypeOptions } from '@/domain/services/dictionaries'
 import { recordScreen, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { isSameId } from '@/values/texts'
 import { returnApplications, type ReturnApplication } from '../../shared/returnApplications'
 import screen from './bid-bond-return'
 
@@ -21,6 +22,6 @@ export default recordScreen({
       title: '退还列表',
       drawer: '保证金退还',
       screen,
-      typeOf: (id) => types?.find((type) => type.id === id)?.name,
+      typeOf: (id) => types?.find((type) => isSameId(type.id, id))?.name,
     }),
 })

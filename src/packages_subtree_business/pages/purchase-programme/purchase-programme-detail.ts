@@ -14,7 +14,7 @@ import type { FormModel } from '@/forms/rules'
 import { blocks, code, exactCode, figure, form, recordScreen, unit, type DetailParams } from '@/records'
 import { accepted, ifAccepted, listIfAccepted } from '@/server/accepted'
 import { purchasePlanApi } from '@/server/api/purchasePlanApi'
-import { fixNumber, transformYuan } from '@/values'
+import { fixNumber, isSameId, transformYuan } from '@/values'
 
 interface Programme extends FormModel {
   templateId?: string
@@ -125,8 +125,8 @@ interface Known {
 function modelOf(programme: Programme, { rate, strategies, patterns }: Known) {
   const { currency, unit, purchaseModeId, projectType, purchaseProjectMemberList } = programme
   const power = isHomeCurrency(currency) ? (HOME_POWERS[String(unit)] ?? 0) : 2
-  const modes = patterns?.find(({ id }) => id === programme.purchasePatternId)?.settingVos ?? []
-  const mode = modes.find(({ id }) => id === purchaseModeId)
+  const modes = patterns?.find(({ id }) => isSameId(id, programme.purchasePatternId))?.settingVos ?? []
+  const mode = modes.find(({ id }) => isSameId(id, purchaseModeId))
   const model = {
     ...programme,
     bidSectionBudget: fixNumber(programme.bidSectionBudget, power) ?? undefined,
@@ -207,7 +207,7 @@ export default recordScreen({
     const unitName = units?.find((each) => each.code === String(programme.unit))?.name
     const manifestUnits = unitsOf(currencyList, programme.manifestDetailCurrency) ?? []
     // An applicant from another department than the reader's has no name here, only an id.
-    const isUnnamed = lists.deptList?.every(({ code }) => String(code) !== String(programme.applyDepartmentId))
+    const isUnnamed = lists.deptList?.every(({ code }) => !isSameId(code, programme.applyDepartmentId))
     const names = [
       ['供应商名称', 'bidderName'],
       ['统一社会信用代码/身份证号', 'creditCode'],
@@ -221,7 +221,7 @@ export default recordScreen({
         model,
         {
           options,
-          tip: templates?.find(({ id }) => id === programme.templateId)?.templateTitle,
+          tip: templates?.find(({ id }) => isSameId(id, programme.templateId))?.templateTitle,
           slots: {
             bidSectionBudget: () =>
               factOf('', (unitName ? unit(unitName)(model.bidSectionBudget) : inMainUnit(programme)) || '--'),

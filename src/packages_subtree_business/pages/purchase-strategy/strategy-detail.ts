@@ -6,7 +6,7 @@ import { blocks, card, code, inWan, recordScreen, rows, whether, yesNo } from '@
 import { accepted, ifAccepted } from '@/server/accepted'
 import { purchasePlanApi } from '@/server/api/purchasePlanApi'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
-import { translateDatas, translateTreeData } from '@/values'
+import { isSameId, translateDatas, translateTreeData } from '@/values'
 
 interface Strategy {
   strategyTitle?: string
@@ -56,7 +56,7 @@ export default recordScreen({
       ['采购策略名称', 'strategyTitle'],
       ['应用范围', 'appScope', (scopes) => translateDatas(split(scopes), SCOPES)],
       ['是否允许项目自定义', 'isAllowProjectConf', yesNo],
-      ['采购单位', ({ tendererUnits: id }) => (!id || id === unit?.nodeId ? unit?.nodeName : id)],
+      ['采购单位', ({ tendererUnits: id }) => (!id || isSameId(id, unit?.nodeId) ? unit?.nodeName : id)],
       ['交易领域', 'tradeMode', code(domains)],
       ['组织形式', 'tenderOrganizeForm', code(organizeForms)],
       ['规则说明', 'remark'],
@@ -69,12 +69,12 @@ export default recordScreen({
         ['品类', 'cataId', (ids) => translateTreeData(ids, categories, 'value', { label: 'label' })],
         ['金额下限(万元)', 'budgetMin', inWan],
         ['金额上限(万元)', 'budgetMax', inWan],
-        ['采购模式', ({ purchasePatternId: id }) => patterns.find((pattern) => pattern.id === id)?.name ?? id],
+        ['采购模式', ({ purchasePatternId: id }) => patterns.find((pattern) => isSameId(pattern.id, id))?.name ?? id],
         [
           '适用采购方式',
           (rule) =>
             patterns
-              .find(({ id }) => id === rule.purchasePatternId)
+              .find(({ id }) => isSameId(id, rule.purchasePatternId))
               ?.settingVos?.filter(({ id }) => fitsMode(rule, id))
               .map(({ name }) => name)
               .join(),

@@ -79,11 +79,12 @@ it.each([
   expect(page.text().includes('改由调拨')).toBe(isTold)
 })
 
+/** This service sends its ids as numbers. */
 const modes = [
   {
-    id: '41',
+    id: 41,
     name: '集中',
-    settingVos: [{ purchaseMethodId: '31', purchasingMethodName: '公开招标', dictNodeCode: '1' }],
+    settingVos: [{ purchaseMethodId: 31, purchasingMethodName: '公开招标', dictNodeCode: '1' }],
   },
 ]
 const HOME = { currency: '1', unit: '3', bidSectionBudget: 2_010_000 }
