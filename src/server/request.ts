@@ -15,7 +15,7 @@ import {
 import { askForLogin, endLogin, hasLapsed, isOvertaken, loginAgain, session } from '@/session'
 
 /** A reply of the platform. It is empty if a call ends without a result. */
-export interface Reply<T = unknown> {
+export interface Reply<T = any> {
   success?: boolean
   data?: T
   /** Why the service refused. */

@@ -12,13 +12,16 @@ interface WhenLost {
   unsure?: string
 }
 
+/** What work may end with: anything but a bare reply, which can be a refusal. `accepted` makes an error of that. */
+export type Done = { success?: never; [key: string]: any } | string | number | boolean | null | undefined | void
+
 const LOOK_UP_MS = 15_000
 
 /**
  * Waits for the answer to something sent. If the answer is lost but the server has done its work, there is no answer
  * and no error.
  */
-export async function sent<Answer>(
+export async function sent<Answer extends Done>(
   answer: Promise<Answer>,
   { arrived, isOnly, unsure = arrived && '未能确认是否已提交，请稍后核对' }: WhenLost,
 ): Promise<Answer | undefined> {
@@ -61,7 +64,7 @@ export const sentNext = new Set<() => void>()
  * Work that goes on with the answer, or sends several things, asks for one of them alone: `sent(accepted(...), { arrived })`.
  */
 export async function submit(
-  work: () => Promise<unknown>,
+  work: () => Promise<Done>,
   { needsLogin = true, ...whenLost }: { needsLogin?: boolean } & WhenLost = {},
 ): Promise<boolean> {
   const ends = [...sentNext]
