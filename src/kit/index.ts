@@ -35,6 +35,7 @@ export {
   replaceScreen,
   showTab,
   topScreen,
+  type Returned,
   type ScreenEntry,
   type ScreenPath,
 } from './screens'

@@ -1,7 +1,7 @@
 import { omit } from 'es-toolkit'
 import { inject, onBeforeUnmount, onMounted, provide, type InjectionKey } from 'vue'
 import { writeAddress, type Query } from './address'
-import { topScreen, type OpenScreen } from './screens'
+import { topScreen, type OpenScreen, type Returned } from './screens'
 
 /** The screen that a component stands on. A screen shown inside another has no place in the stack. */
 interface Place {
@@ -134,8 +134,8 @@ export function onBack(takeOver: () => boolean | void): void {
   onBeforeUnmount(() => void screen.life.back.splice(screen.life.back.indexOf(takeOver), 1))
 }
 
-/** Lets other screens ask this one to refresh: after going back to it, and after a change of the session. */
-export function offerRefresh(refresh: (argument?: unknown) => void): void {
+/** Lets other screens ask this one to refresh: after going back to it, and, without an argument, when a login has ended. */
+export function offerRefresh(refresh: (returned?: Returned) => void): void {
   const { screen } = place()
   if (screen) screen.refreshRequest = refresh
 }

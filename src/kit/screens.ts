@@ -26,6 +26,11 @@ export interface ScreenEntry {
   quit?: boolean
 }
 
+/** The screen above has closed after something was chosen or decided there ("back"), or after it has changed something. */
+export interface Returned {
+  type: 'back' | 'refresh'
+}
+
 /** An open screen. It stays mounted, with its fields and scroll position, until it is closed. */
 export interface OpenScreen {
   id: string
@@ -35,7 +40,7 @@ export interface OpenScreen {
   /** False until it has been on top. After a reload, a screen is only built when the person returns to it. */
   seen: boolean
   /** Lets other screens refresh this one. */
-  refreshRequest?: (argument?: unknown) => void
+  refreshRequest?: (returned?: Returned) => void
   life: { show: Set<() => void>; hide: Set<() => void>; back: (() => boolean | void)[] }
 }
 

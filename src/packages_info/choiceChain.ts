@@ -1,5 +1,5 @@
 import type { ChoiceOrigin } from '@/account'
-import { useQuery, useScreenTimer } from '@/kit'
+import { useQuery, useScreenTimer, type Returned } from '@/kit'
 import { backPageRefresh, HOME_TAB, switchTab } from '@/session'
 
 const SEEN_MS = 1500
@@ -18,12 +18,9 @@ export function useChoiceChain() {
     leave(home = origin === 'login') {
       timer.start(() => (home ? switchTab(HOME_TAB) : backPageRefresh(1, { type: 'back' })), SEEN_MS)
     },
-    /**
-     * Call it with the argument of a refresh: when the screen above has closed itself, this one closes too. A logout
-     * refreshes without an argument.
-     */
-    unwind: (argument: unknown) =>
-      argument &&
-      timer.start(() => (origin === 'index' ? switchTab(HOME_TAB) : backPageRefresh(1, argument)), UNWIND_MS),
+    /** Call it when the screen refreshes: if the one above has closed itself, this one closes too. */
+    unwind: (returned?: Returned) =>
+      returned?.type === 'back' &&
+      timer.start(() => (origin === 'index' ? switchTab(HOME_TAB) : backPageRefresh(1, returned)), UNWIND_MS),
   }
 }

@@ -1,11 +1,12 @@
 import { config, flushPromises, mount } from '@vue/test-utils'
 import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest'
-import { installScreens, topScreen } from '@/kit/screens'
+import { installScreens, openScreen, topScreen } from '@/kit/screens'
 import { isCovered } from '@/kit/covers'
 import { notices } from '@/kit/notices'
 import { byHand, drawTopScreen } from '@/kit/app.testing'
 import { ownFields } from '@/forms/ownFields'
 import { from } from '@/forms/rules'
+import { backPageRefresh, refreshPagesAll } from '@/session'
 import {
   action,
   asFarAsTheyCome,
@@ -63,6 +64,18 @@ describe('loading a record', () => {
     expect(page.text()).not.toMatch(/一标段|旧报价/)
     await offers.answer(1, [])
     expect(page.text()).toContain('没有数据')
+  })
+
+  it('happens again when something was sent from a screen above, but not at a logout', async () => {
+    const record = vi.fn(async () => ({ name: '一标段' }))
+    await openRecord(recordScreen({ record, view: () => undefined }), {})
+    openScreen('/page', { above: 1 })
+    backPageRefresh()
+    await flushPromises()
+    expect(record).toHaveBeenCalledTimes(2)
+    refreshPagesAll()
+    await flushPromises()
+    expect(record).toHaveBeenCalledTimes(2)
   })
 
   it('says why there is no record, and loads it on demand', async () => {

@@ -240,8 +240,8 @@ export function useRecord<Main, More extends Parts<Main>, Names extends Parts<an
 
   onPullDown(reload)
   onSecondChance(() => void (missing.size && record.value && retryParts()))
-  // Refreshes after an action on a task have an argument. Those at the end of a session have none, and are ignored.
-  offerRefresh((argument) => argument && reload())
+  // At the end of a login nothing could be loaded.
+  offerRefresh((returned) => returned && reload())
   void reload()
   return {
     params,

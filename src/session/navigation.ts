@@ -33,9 +33,9 @@ export function backTo(url: string): boolean {
 }
 
 /** Goes back and lets the screen that is then on top refresh. */
-export function backPageRefresh(delta = 1, argument?: unknown): void {
+export function backPageRefresh(delta = 1, returned: kit.Returned = { type: 'refresh' }): void {
   const next = kit.openScreens().at(-1 - delta)
-  if (kit.goBack(delta) && next) void refresh(next, argument)
+  if (kit.goBack(delta) && next) void refresh(next, returned)
 }
 
 /** Lets every open screen refresh, bottom to top. */
@@ -46,9 +46,9 @@ export function refreshPagesAll(): void {
 type Screen = NonNullable<ReturnType<typeof kit.topScreen>>
 
 /** Refreshes a screen. An error shows as a toast, and does not stop the others. */
-async function refresh(screen: Screen, argument?: unknown): Promise<void> {
+async function refresh(screen: Screen, returned?: kit.Returned): Promise<void> {
   try {
-    await screen.refreshRequest?.(argument)
+    await screen.refreshRequest?.(returned)
   } catch (error) {
     kit.toastError(error)
   }
