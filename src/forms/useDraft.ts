@@ -4,7 +4,8 @@ import { drafts } from '@/session'
 
 /**
  * Keeps what a person types until it has been sent: through a step back, a reload, and a link that opens something else.
- * A draft belongs to the address of its screen, so a form for another record begins anew.
+ * A draft belongs to the address of its screen, so a form for another record begins anew. `about` tells the drafts of one
+ * screen apart; that of a form is its title.
  */
 export function useDraft<Typed extends object>(
   about: string,

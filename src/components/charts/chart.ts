@@ -38,10 +38,10 @@ export interface Drawn {
 const SHOWN_DIGITS = 4
 
 /** Exact to four digits; what is missing counts as nothing. */
-export const scaled = (value: unknown, divisor = 1): number =>
+export const scaled = (value: unknown, divisor: number): number =>
   Number(new Big(Number(value) || 0).div(divisor).round(SHOWN_DIGITS))
 
-export const shape = <Row extends object>({ category, series, divisor }: ChartOf<Row>, rows: Row[]): Drawn => ({
+export const shape = <Row extends object>({ category, series, divisor = 1 }: ChartOf<Row>, rows: Row[]): Drawn => ({
   names: rows.map((row) => String(row[category] ?? '')),
   series: series.map(({ name = '', value }) => ({ name, values: rows.map((row) => scaled(row[value], divisor)) })),
 })
