@@ -1,6 +1,7 @@
 // Each room of src/ may use the rooms above it, never one below; a package of screens never uses another one. A `pages`
 // folder holds screens only, and they are reached by their address: only a screen beside it imports one. What tests are
-// written with ends in `.testing.ts`, and is used by nothing else. The simulator's folders keep an order too.
+// written with ends in `.testing.ts`, and is used by nothing else. The simulator's folders keep an order too. Nobody passes
+// over a reply, which can be a refusal.
 import { readdirSync, readFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 
@@ -51,6 +52,8 @@ for (const file of readdirSync('src', { recursive: true })) {
     )
 
   const source = readFileSync(`src/${file}`, 'utf8')
+  for (const [, call] of source.matchAll(/^ *await (\w+Api\.\w+)\((?!.*\.catch\()/gm))
+    if (!isTest) faults.push(`src/${file} takes a refusal of ${call} for done: it needs \`accepted\` around it`)
   for (const [, type, given] of importsOf(source)) {
     const used = given.startsWith('@') ? given.slice(2) : join(dirname(file), given)
     const other = roomOf(used)
