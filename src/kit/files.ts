@@ -1,7 +1,7 @@
 import { fetchCode } from './code'
 import { cover } from './covers'
 import { GivenUp } from './errors'
-import { toastError, untilGivenUp } from './notices'
+import { toastError, untilGivenUp, whileBusy } from './notices'
 import { phoneShell } from './shell'
 
 /**
@@ -44,7 +44,7 @@ function pick({ accept = '', multiple = false }): Promise<File[]> {
 export async function openFile(content: Blob, name: string): Promise<boolean> {
   if (phoneShell.openFile) {
     try {
-      return await untilGivenUp(phoneShell.openFile(content, name))
+      return await whileBusy(() => untilGivenUp(phoneShell.openFile!(content, name)))
     } catch (failure) {
       // Whoever has stopped waiting need not hear that it failed.
       return failure instanceof GivenUp
