@@ -121,9 +121,10 @@ describe('the attachments of a record', () => {
     box.add(file('a.pdf'))
     box.add(file('b.pdf'))
     await settle()
-    await uploads[0]!(500)
+    await uploads[0]!(413)
     await uploads[1]!()
-    expect([names(), box.awaitUploadList[0]?.fault, notices.toast?.text]).toEqual([['b.pdf'], '上传失败', '上传失败'])
+    const fault = '文件过大，上传失败'
+    expect([names(), box.awaitUploadList[0]?.fault, notices.toast?.text]).toEqual([['b.pdf'], fault, fault])
 
     box.retry(box.awaitUploadList[0]!)
     await settle()
