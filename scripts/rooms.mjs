@@ -1,7 +1,7 @@
 // Each room of src/ may use the rooms above it, never one below; a package of screens never uses another one. A `pages`
 // folder holds screens only, and they are reached by their address: only a screen beside it imports one. What tests are
-// written with ends in `.testing.ts`, and is used by nothing else. The simulator's folders keep an order too. Nobody passes
-// over a reply, which can be a refusal.
+// written with ends in `.testing.ts`, and is used by nothing else. The simulator's folders keep an order too. Nobody goes
+// on without looking at an answer.
 import { readdirSync, readFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 
@@ -41,6 +41,12 @@ for (const [, above, name] of readFileSync('src/app/names.ts', 'utf8').matchAll(
 const importsOf = (source) =>
   source.matchAll(/(?:^(import type)\b[^']+|\bfrom\s*|\bimport\(?\s*)'((?:@|\.\.?)\/[^']+)'/gm)
 
+/** A reply that nobody looks at can be a refusal, and a promise is never false. The type check finds neither. */
+const CARELESS = [
+  [/^ *await (\w+Api\.\w+)\((?!.*\.catch\()/gm, 'accepted'],
+  [/!(submit|ask|[\w.!?]+\.validate)\(/g, 'await'],
+]
+
 const faults = []
 for (const file of readdirSync('src', { recursive: true })) {
   if (!file.includes('/') || !/\.(ts|vue)$/.test(file)) continue
@@ -52,8 +58,9 @@ for (const file of readdirSync('src', { recursive: true })) {
     )
 
   const source = readFileSync(`src/${file}`, 'utf8')
-  for (const [, call] of source.matchAll(/^ *await (\w+Api\.\w+)\((?!.*\.catch\()/gm))
-    if (!isTest) faults.push(`src/${file} takes a refusal of ${call} for done: it needs \`accepted\` around it`)
+  for (const [careless, missing] of CARELESS)
+    for (const [, call] of isTest ? [] : source.matchAll(careless))
+      faults.push(`src/${file} goes on whatever ${call} answers: it needs \`${missing}\``)
   for (const [, type, given] of importsOf(source)) {
     const used = given.startsWith('@') ? given.slice(2) : join(dirname(file), given)
     const other = roomOf(used)

@@ -7,7 +7,7 @@ import type { FormField } from './fields'
 import type { FormModel } from './rules'
 import { useDraft } from './useDraft'
 
-/** Fields that are never kept in a draft, such as passwords and codes, by their `autocomplete`. */
+/** Beside passwords, fields that are never kept in a draft, such as codes, by their `autocomplete`. */
 const SECRET = /password|one-time-code|off/
 
 interface DraftedForm {
@@ -22,7 +22,9 @@ interface DraftedForm {
  */
 export function useFormDraft(props: DraftedForm, model: FormModel, record: () => FormModel) {
   const typed = () => {
-    const secrets = (props.fields ?? []).filter(({ config }) => SECRET.test(config.autocomplete ?? ''))
+    const secrets = (props.fields ?? []).filter(
+      ({ config: { entry, autocomplete = '' } }) => entry === 'password' || SECRET.test(autocomplete),
+    )
     const isSecret = (key: string) => secrets.some((field) => field.key === key)
     const isSame = (value: unknown, was: unknown) => isEqual(value, was) || (isEmpty(value) && isEmpty(was))
     return omitBy(model, (value, key) => isSecret(key) || isSame(value, record()[key]))
