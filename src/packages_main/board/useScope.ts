@@ -1,8 +1,8 @@
 import { computed, ref, shallowRef } from 'vue'
 import { viewer } from '@/board/viewer'
 import { useCompanies, type RegulatedCompany } from '@/portal/companies'
-import { once } from '@/values'
 import { useStored } from '@/session/useStored'
+import { once } from '@/values'
 
 const SCOPES = [
   { code: 'all', name: '总览' },
