@@ -8,7 +8,7 @@ import { phoneShell } from './shell'
  * A file's name without what nobody sees in it. Marks can reverse a text, so that "报价fdp.apk" reads "报价kpa.pdf", or
  * stand behind its kind.
  */
-export const visibleName = (name: string): string => name.replace(/[\p{Cf}\p{DI}]/gu, '').trim()
+export const visibleName = (name: string): string => name.replace(/[\p{Cf}\p{DI}\u2800]/gu, '').trim()
 
 /** A file name that is safe on the phone: the last part of a path, without special characters. */
 export const safeFileName = (name: string): string =>
