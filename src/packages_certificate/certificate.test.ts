@@ -316,6 +316,24 @@ describe('a certificate', () => {
     expect((await open(CaInstall)).text()).toContain('林知夏')
   })
 
+  it('counts as missing, and can be installed anew, until both of its pair have come', async () => {
+    const [known, download] = [{ ...cert, end_time: Date.now() + 1e9 }, { cert_id: '7' }]
+    const replying = { certs: [known], cert: { cert: known, certOrder: {} }, systemTime: Date.now(), callback: {} }
+    replies.installCert = { code: 0, cert: { serialNum: 'S1' } }
+    for (const [reDownload, told] of [
+      [refusal, '已删除'],
+      [download, '已安装'],
+    ] as const) {
+      answerCalls({ ...replying, download, reDownload })
+      const page = await open(Details, { id: '7', type: 're', factory_type: TYPE, disable: '2' })
+      await tap(page, '重新安装')
+      for (const input of page.findAll('input')) await input.setValue('112233')
+      await tap(page, '确 认')
+      await vi.advanceTimersByTimeAsync(4000)
+      expect((await open(CaInstall)).text()).toContain(told)
+    }
+  })
+
   it('that has expired is called so wherever it is listed', async () => {
     answerCalls({ certs: [{ ...cert, end_time: 1 }], scan: { type: '1' }, systemTime: Date.now() })
     for (const screen of [CaInstall, CaUse]) expect((await open(screen)).text()).toContain('不可用')
@@ -351,6 +369,7 @@ describe('a certificate', () => {
   it.each([
     ['the old PIN when the server refuses the new one', refusal, '112233', '112233', '请继续使用原密码'],
     ['the new PIN when only the answer was lost', new Error('lost'), '445566', '445566', '修改密码成功'],
+    ['the old PIN when the CA login has lapsed', 'lapsed', '112233', '112233', 'CA登录未成功'],
   ])('keeps %s', async (_, answer, known, expected, told) => {
     let pin = '112233'
     plugin.mockImplementation(async (operation, params) => {
@@ -361,6 +380,7 @@ describe('a certificate', () => {
     const page = await open(ChangePassword, { id: '7', factory_type: TYPE })
     const inputs = page.findAll('input')
     for (const [at, text] of ['112233', '445566', '445566'].entries()) await inputs[at]!.setValue(text)
+    if (answer === 'lapsed') session.caData.remove()
     await tap(page, '完 成')
     await vi.advanceTimersByTimeAsync(10)
     expect([pin, notices.toast?.text]).toEqual([expected, expect.stringContaining(told)])

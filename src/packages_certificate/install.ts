@@ -1,7 +1,7 @@
 import { reasonOf, toast } from '@/kit'
 import { accepted } from '@/server/accepted'
 import { caServerApi } from '@/server/api/caServerApi'
-import { caPluginDone, enclose, hasOwnPlugin, startPlugin } from './plugin'
+import { caPluginDone, enclose, halfMark, hasOwnPlugin, startPlugin } from './plugin'
 import { getCertificate, type CertRecord } from './records'
 import { caUser } from './session'
 import { TIAN_WEI_BUSINESS, vendorOf } from './vendors'
@@ -93,6 +93,8 @@ async function install({ type, pin, cert, certOrder }: Wanted): Promise<() => Pr
   async function installAgain({ enc_serial_number }: CertRecord['cert']) {
     const { cert_sign } = await issue(1)
     const { m_serialNumber, serialNum } = await put({ cert_sign, cert_enc: '', cert_enc_key: '' })
+    const half = halfMark(m_serialNumber || serialNum)
+    half.set(true)
     toast('签名证书安装成功')
     await new Promise((resolve) => setTimeout(resolve, BETWEEN_MS))
     const download = await accepted(
@@ -106,12 +108,15 @@ async function install({ type, pin, cert, certOrder }: Wanted): Promise<() => Pr
       }),
     )
     await put(download)
+    half.remove()
     toast('加密证书安装成功')
     return download
   }
 
   const download = cert ? await installAgain(cert) : await installFirst()
   return async () => {
+    // The CA login may be a newer one by now.
+    const { phone_num, api_token } = caUser()
     const cert_id = download.cert_id ?? cert?.id ?? ''
     const present = await getCertificate(cert_id)
     await accepted(

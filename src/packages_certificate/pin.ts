@@ -19,8 +19,9 @@ export function useCertificatePin() {
    */
   async function changePin(oldPin: string, newPin: string): Promise<void> {
     const { cert, certOrder } = load.data.value!
-    await changeHere(oldPin, newPin)
+    // Without a CA login the phone keeps its PIN, too.
     const { api_token } = caKeys()
+    await changeHere(oldPin, newPin)
     const change = {
       cert_id: id,
       serial_num: cert.serial_num,

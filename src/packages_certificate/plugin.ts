@@ -1,5 +1,6 @@
 import { nativePlugin, Refused } from '@/kit'
 import deployment from '@deployment'
+import { stored } from '@/session'
 import { FAILURES, TIAN_WEI_CODE, vendorOf } from './vendors'
 
 /** A certificate on this phone. Its fields depend on the vendor. */
@@ -96,10 +97,17 @@ export function startPlugin(type: string, extra: object = {}): Promise<PluginRes
   return caPlugin(type, 'init', enclose(type, 'InitParam', settings))
 }
 
+/**
+ * Marks the first certificate of a pair while the second one is still to come. Until then it counts as missing, so that the
+ * person can begin anew. The mark outlasts a logout, as the certificate does.
+ */
+export const halfMark = (serialNum = '') => stored<boolean>(`kit-half-certificate-${serialNum}`)
+
 /** The certificates on this phone, for vendors that keep their records on the CA server. */
 export async function localCertificates(type: string): Promise<LocalCert[]> {
   await startPlugin(type)
   const factoryType = vendorOf(type).factory.factory_type
   const { data, certList } = await caPlugin(type, 'getLocalList', enclose(type, 'keyInfo', { factoryType }))
-  return data?.length ? data : (certList ?? [])
+  const certs: LocalCert[] = data?.length ? data : (certList ?? [])
+  return certs.filter(({ serialNum }) => !halfMark(serialNum).get())
 }
