@@ -132,8 +132,9 @@ it('a forgotten password is set anew by whoever has the phone, also without a lo
   expect(notices.toast?.text).toBe('短信验证码错误')
 })
 
-it('a changed password ends the session, a refused one or a lost answer does not', async () => {
+it('a changed password ends the session, but not what was typed; a refused one or a lost answer ends nothing', async () => {
   session.token.set('mine')
+  session.drafts.set({ opinion: { option: '缺少盖章页' } })
   await open(ChangePassword, { resetPassword: { success: false, errMessage: '原密码不正确' } })
   await type('old', ` ${PASSWORD}`, PASSWORD)
   await send()
@@ -147,5 +148,5 @@ it('a changed password ends the session, a refused one or a lost answer does not
 
   answerCalls({ resetPassword: null })
   await send()
-  expect(session.token.get()).toBeFalsy()
+  expect([session.token.get(), session.drafts.get()]).toEqual([undefined, { opinion: { option: '缺少盖章页' } }])
 })

@@ -16,9 +16,13 @@ function endSession(): void {
   refreshPagesAll()
 }
 
-/** Logs out, as the person asked, and shows the login screen. */
-export function utilGetCurrentPages(): void {
-  clearStorageSync()
+/**
+ * Logs out, and shows the login screen. Who `mustReturn`, as after a new password, has not asked for it, and finds what
+ * they have typed again.
+ */
+export function utilGetCurrentPages({ mustReturn = false } = {}): void {
+  if (mustReturn) endSession()
+  else clearStorageSync()
   emitEvent('platformChange')
   intoSomePage(LOGIN_SCREEN)
 }
