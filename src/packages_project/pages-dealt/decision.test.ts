@@ -301,6 +301,7 @@ describe('letting others sign first', () => {
     await tap('下移', 1)
     expect(groups()).toEqual(['[1号]', '[2号]'])
     await tap('下移', 0)
+    expect(notices.said).toBe('已下移')
     await tap('提交')
     const group = (id: string) => ({ type: 'person', groupName: '用户', participants: [person(id)] })
     expect(decisions()).toEqual([{ byWay: '3', taskId: '7', participantGroups: [group('2'), group('1')] }])
