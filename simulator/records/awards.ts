@@ -74,7 +74,7 @@ export function offersOf(section: Section, world: World) {
         { var: '年度服务费(元)', key: 'yearlyQuote' },
         { var: '单次应急响应(元)', key: 'callQuote' },
       ],
-      yearlyQuote: '794,382.00',
+      yearlyQuote: (price / 100).toLocaleString('zh-CN', { minimumFractionDigits: 2 }),
       callQuote: `${1200 + rank * 150}.00`,
     }),
   }))

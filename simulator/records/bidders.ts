@@ -70,9 +70,9 @@ export const fetchersOf = (section: Section, world: World) =>
 /** A committee names no more. */
 export const MOST_CANDIDATES = 3
 
-/** The company that won a section, or the companies on its shortlist. Nobody knows before the bids are evaluated. */
+/** Who won a section, or is on its shortlist without a trial. Nobody knows before the bids are evaluated. */
 export const winnersOf = (section: Section, world: World) =>
-  hasCome(section, 'evaluated', world) ? biddersOf(section, world).slice(0, isShortlist(section) ? 2 : 1) : []
+  knownBidders(section, world, 'evaluated').slice(0, isShortlist(section) && !section.showTrialInfo ? 2 : 1)
 
 /** A bidder is shown the own rows only, everybody else all. */
 export const shownTo = <Row extends { bidderId: string }>(rows: Row[], { subject }: Account): Row[] => {

@@ -24,7 +24,6 @@ const USUAL = {
   doubleEnvelope: false,
   haveTradeCertificate: 1,
   tradeCertificateGenerateStep: 2,
-  haveWinBidCandidateAnnounce: 1,
   haveWinBidResultAnnounce: 1,
   haveContractRecord: 1,
   haveDataArchive: 1,
@@ -58,7 +57,6 @@ const OF_ONE: Partial<typeof USUAL> = {
   openNumber: 1,
   leastSignUpBidderNum: 1,
   isNeedRegistration: 0,
-  haveWinBidCandidateAnnounce: 0,
   haveTradeCertificate: 0,
 }
 
@@ -67,7 +65,7 @@ const BY_MODE: Record<number, Partial<typeof USUAL>> = {
   4: { ...SMALL, needBidbond: true, evaluationMode: 3 },
   5: SMALL,
   6: OF_ONE,
-  7: { ...SMALL, haveDoc: 0, evaluationMode: 2, haveProjectDetail: 1, haveWinBidCandidateAnnounce: 0 },
+  7: { ...SMALL, haveDoc: 0, evaluationMode: 2, haveProjectDetail: 1 },
   /** Prices for each material are bid online, against each other. */
   10: { ...SMALL, haveDoc: 0, haveProjectDetail: 1, bidOpenMode: 2 },
   21: OF_ONE,
@@ -112,6 +110,8 @@ export const settingsOf = ({
   ...USUAL,
   /** Only works have a bill of quantities. */
   haveBillOfQuantities: tradeModeId === '11' ? 1 : 0,
+  /** Of a shortlist, a single company and the lowest price, only the result is told. */
+  haveWinBidCandidateAnnounce: Number(![6, 7, 21, 22].includes(purchaseMode) && purchasePatternCode !== 3),
   ...BY_MODE[purchaseMode],
   /** Whoever was invited need not register. */
   ...(isInvited({ purchaseType, qualificationExaminationType, projectStage }) && { isNeedRegistration: 0 }),

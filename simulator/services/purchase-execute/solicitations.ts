@@ -10,7 +10,7 @@ import { datesOf, hasCome } from '../../world/timeline'
 export const collected = (part: string) => (section: Section, world: World) => {
   if (section.purchaseMode !== 22 || !hasCome(section, 'confirmed', world)) return null
   const { result, resultEnd, archived } = datesOf(section)
-  const onTrial = section.showTrialInfo ? winnersOf(section, world).length - 1 : 0
+  const onTrial = Number(section.showTrialInfo)
   return {
     ...briefly(section),
     id: recordId(section.bidSectionId, `supplierSolicitationResult${part}`),
