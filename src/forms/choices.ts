@@ -1,5 +1,6 @@
 import type { InjectionKey, Ref } from 'vue'
 import type { Entry } from '@/components/choice/path'
+import { listOf } from '@/server/accepted'
 import type { FieldConfig } from './kinds'
 
 // Three empty lists, each of which says why there is nothing to choose. They are told apart by identity: never copy them.
@@ -37,7 +38,7 @@ export const setOptions = ({ options, propsLabel, propsValue }: FieldConfig): { 
 /** The tree of a field with what lies below each node under `children`, where all widgets look for it. */
 export function treeOf({ options, treeData, propsChlidren }: FieldConfig): Entry[] {
   const withChildren = (nodes: readonly Entry[]): Entry[] =>
-    nodes.map((node) => ({ ...node, children: withChildren(node[propsChlidren!] ?? []) }))
+    nodes.map((node) => ({ ...node, children: withChildren(listOf(node[propsChlidren!])) }))
   const tree = treeData ?? options ?? []
   return propsChlidren === 'children' ? [...tree] : withChildren(tree)
 }

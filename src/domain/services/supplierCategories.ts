@@ -1,3 +1,4 @@
+import { listOf } from '@/server/accepted'
 import { mervoCatagoryApi } from '@/server/api/mervoCatagoryApi'
 import { session } from '@/session'
 import { translateTreeData } from '@/values'
@@ -11,7 +12,7 @@ interface Category {
 
 /** The categories as a tree for forms. */
 export const categoryTree = (nodes?: Category[] | null): object[] =>
-  (nodes ?? []).map((node) => ({ ...node, id: String(node.value), children: categoryTree(node.children) }))
+  listOf(nodes).map((node) => ({ ...node, id: String(node.value), children: categoryTree(node.children) }))
 
 /** The names of several categories, whose codes a record holds with commas between them. */
 export const supplierCategoryNames = (codes: unknown, tree?: object[]) =>

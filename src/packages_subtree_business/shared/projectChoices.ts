@@ -2,7 +2,7 @@ import { isByAgency, isSupplierSolicitation, isYuShenProject, type PurchaseFacts
 import { getSupplierCategories } from '@/domain/services/supplierCategories'
 import { fetchFormJson } from '@/forms/definition'
 import type { FormModel } from '@/forms/rules'
-import { acceptedList } from '@/server/accepted'
+import { acceptedList, listOf } from '@/server/accepted'
 import { saasBusinessSettingApi } from '@/server/api/saasBusinessSettingApi'
 import { session } from '@/session'
 
@@ -48,7 +48,7 @@ async function getScope(_: unknown, recordPromise: Promise<Project>) {
     .map(({ allowsChannel, supplierManageSettingVos }) => ({
       code: allowsChannel,
       label: CHANNELS[allowsChannel] ?? '代理机构认证供应商',
-      children: (supplierManageSettingVos ?? []).map(({ stageId, stageName }) => ({ code: stageId, label: stageName })),
+      children: listOf(supplierManageSettingVos).map(({ stageId, stageName }) => ({ code: stageId, label: stageName })),
     }))
 }
 
