@@ -19,7 +19,7 @@ export const BID_BOND_RESULT = codes([0, '提交审核'], [1, '确认通过'], [
 export const BOND_RETURN_STATUS = codes([0, '未退还'], [1, '不退还'], [2, '已退还'])
 /**
  * `bidBondType`: the bond is an amount in cents, or a share of the price. That is told in percent as `bidBond`, in
- * hundredths of a percent as `bidBondAmount`, and in ten-thousandths as the `bidBond` of a section's form.
+ * hundredths of a percent as `bidBondAmount`, and in ten-thousandths of one as the `bidBond` of a section's form.
  */
 export const BOND_AMOUNT = 1
 export const BOND_SHARE = 2

@@ -121,14 +121,7 @@ const NO_TODO = [
 export type BusinessKey = (typeof ROWS | typeof NO_TODO)[number][0]
 
 /** Contracts, orders and enquiries are approved in the contract system. */
-const OF_CONTRACTS = [
-  'inquirePublish',
-  'orderPublish',
-  'contractTemplate',
-  'contractCreation',
-  'contractChange',
-  'contractTermination',
-]
+const OF_CONTRACTS = /^pages-(order|transaction\/contract-library)\//
 
 const BUSINESS_ROUTES: ReadonlyMap<string, BusinessRoute> = new Map(
   [...ROWS, ...NO_TODO].map(([key, title, path, idKey]: Row) => [
@@ -138,7 +131,7 @@ const BUSINESS_ROUTES: ReadonlyMap<string, BusinessRoute> = new Map(
       title,
       path: path && `/packages_subtree_business/${path}`,
       idKey,
-      prefix: OF_CONTRACTS.includes(key) ? 'contractSystem' : undefined,
+      prefix: path && OF_CONTRACTS.test(path) ? 'contractSystem' : undefined,
     },
   ]),
 )

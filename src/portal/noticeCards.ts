@@ -43,6 +43,7 @@ interface RemoteFile {
 export interface PublishedSection extends ProjectFacts {
   tenderDocGetStartTime?: number
   tenderDocGetEndTime?: number
+  /** In yuan, or a text. */
   docPrice?: number | string
   tenderGetAddress?: string
   bidEndTime?: number

@@ -61,6 +61,6 @@ export const ticks = (...boxes: [words: VNodeChild, isTicked?: boolean][]): VNod
     ]),
   )
 
-/** The files of one or several groups, to look at. Public screens ask for them without a login. */
+/** The files of one or several groups of the chosen platform, to look at. Public screens ask without a login. */
 export const files = (groups?: string | string[] | null, { notToken = false } = {}): VNodeChild =>
   [groups ?? []].flat().map((pathId) => pathId && h(QkUpload, { pathId, notToken, disabled: true }))

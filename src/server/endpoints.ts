@@ -33,8 +33,8 @@ export interface Asking {
   token?: string
 }
 
-/** One call of the platform. The caller names the type of the data that it reads. */
-export type Call = <T = any>(params?: unknown, asking?: Asking) => Promise<Reply<T>>
+/** One call of the platform. The caller names the type of the data that it reads; without one it can read none. */
+export type Call = <T = void>(params?: unknown, asking?: Asking) => Promise<Reply<T>>
 
 /** A call whose data have a type, because several callers use them. */
 type TypedCall<Data> = (params?: unknown, asking?: Asking) => Promise<Reply<Data>>

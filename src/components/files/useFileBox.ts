@@ -32,7 +32,7 @@ export interface PickedFile {
 
 export interface BoxOptions extends Omit<FileGroup, 'server' | 'pathId'> {
   pathId?: string | number | null
-  /** The most files that the group keeps; 0 for any number. */
+  /** The most files that the group keeps: one more deletes the oldest. 0 for any number. */
   count?: number
 }
 

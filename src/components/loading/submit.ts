@@ -12,8 +12,16 @@ interface WhenLost {
   unsure?: string
 }
 
-/** What work may end with: anything but a bare reply, which can be a refusal. `accepted` makes an error of that. */
-export type Done = { success?: never; [key: string]: any } | string | number | boolean | null | undefined | void
+/** What work may end with: anything but bare replies, which can be refusals. `accepted` makes errors of those. */
+export type Done =
+  | { success?: never; length?: never; [key: string]: any }
+  | readonly Done[]
+  | string
+  | number
+  | boolean
+  | null
+  | undefined
+  | void
 
 const LOOK_UP_MS = 15_000
 

@@ -4,7 +4,7 @@ import { session } from '@/session'
 import { translateTreeData } from '@/values'
 
 /** A kind of goods or services that suppliers can be entered for, as their own service sends it. */
-interface Category {
+export interface Category {
   value: string | number
   label: string
   children?: Category[]

@@ -1,5 +1,5 @@
 import { ROLE } from '@/domain/subjects'
-import { categoryTree } from '@/domain/services/supplierCategories'
+import { categoryTree, type Category } from '@/domain/services/supplierCategories'
 import { fetchFormJsonCommon } from '@/forms/definition'
 import type { FormField } from '@/forms/fields'
 import type { FormModel } from '@/forms/rules'
@@ -54,7 +54,10 @@ export async function loadBusinessInfo({ role, platformId, formId, templateId }:
 
 /** This service says "success" in `msg`. */
 async function fetchCategories(platformId?: string) {
-  const reply = await mervoCatagoryApi.getsupplierCategoryDicts({ company_id: platformId, platform_id: platformId })
+  const reply = await mervoCatagoryApi.getsupplierCategoryDicts<Category[]>({
+    company_id: platformId,
+    platform_id: platformId,
+  })
   return categoryTree(reply.data ?? (await accepted({ ...reply, success: reply.success || reply.msg === 'success' })))
 }
 

@@ -3,6 +3,7 @@ import { NEEDS_PC } from '@/domain/words'
 import { fetchBehindMask, openScreen, replaceScreen, toast, type Query } from '@/kit'
 import { accepted } from '@/server/accepted'
 import { purchaseFlowSupportApi } from '@/server/api/purchaseFlowSupportApi'
+import { lookUp } from '@/values'
 import { handleShouLi, reviewAddress } from './acceptance'
 import type { TodoMessage } from './message'
 
@@ -45,8 +46,10 @@ async function newDaiBan(item: Pick<TodoMessage, 'businessId' | 'taskId' | 'busT
 
 /** The kind of record behind a work order, which only the server knows. */
 async function keyOfWorkOrder(id: string): Promise<string> {
-  const order = await fetchBehindMask(() => accepted(purchaseFlowSupportApi.getEnusreBusinessType({ id })))
-  return WORK_ORDERS[order?.ensureBusinessType] ?? ''
+  const order = await fetchBehindMask(() =>
+    accepted(purchaseFlowSupportApi.getEnusreBusinessType<{ ensureBusinessType: number } | null>({ id })),
+  )
+  return lookUp(WORK_ORDERS, order?.ensureBusinessType) ?? ''
 }
 
 const WORK_ORDERS: Record<number, string> = {

@@ -1,4 +1,4 @@
-import { categoryTree } from '@/domain/services/supplierCategories'
+import { categoryTree, type Category } from '@/domain/services/supplierCategories'
 import { fetchFormJsonCommon } from '@/forms/definition'
 import type { FormModel } from '@/forms/rules'
 import { form, recordScreen, type DetailParams } from '@/records'
@@ -27,7 +27,7 @@ export const applicationRecord = (arranged: (params: Params) => { formCode: stri
       industryList: dictionary('classify_category'),
       economyList: dictionary('industry_category'),
       supplierCategoryList: async ({ platformId }: Params) =>
-        categoryTree((await mervoCatagoryApi.getCatagoryOption({ company_id: platformId })).data),
+        categoryTree((await mervoCatagoryApi.getCatagoryOption<Category[]>({ company_id: platformId })).data),
     },
     view: (application, { fields, ...options }) => form('详细信息', fields, application, { options, isPtFile: true }),
     title: '业务申请',

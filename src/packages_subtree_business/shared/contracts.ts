@@ -23,10 +23,11 @@ import { openViewer } from '@/session'
 
 /** Shared by the records of the contract library. */
 
-export interface Contract extends ProjectFacts, FormModel {
+export interface Contract extends ProjectFacts {
   id: string
   /** The id of the template for the contract's form. */
   tradeDomainTemplateSettingId?: string
+  signingSubject?: string
   contractSignTime?: number
   creatorName?: string
   counterpart?: Party[] | null
@@ -62,6 +63,7 @@ interface Goods {
   materialCode?: string
   bdwProperty?: string
   purchaseQuantity?: number
+  /** In 万元. */
   bdwTotalPrice?: number
   deliveryTime?: number
 }

@@ -10,17 +10,18 @@ import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { unitRowsWithMail, type PurchaseUnit } from '@/records/business/purchasers'
 import { isOne } from '@/values'
 
-interface Agreements extends FormModel {
+interface Agreements {
   bidderList?: Agreement[]
 }
 
-interface Agreement extends FormModel {
+interface Agreement extends Signer {
   bidderName?: string
   agreementState?: number
   signFileId?: string
 }
 
-const SIGNER = ['agencySubjectName', 'contactPerson', 'contactPhone', 'contactEmail', 'agreementUseRange']
+const SIGNER = ['agencySubjectName', 'contactPerson', 'contactPhone', 'contactEmail', 'agreementUseRange'] as const
+type Signer = Partial<Record<(typeof SIGNER)[number], string>>
 
 /** All suppliers sign with the same person. Only some of their agreements name that person. */
 function signerOf(agreements: Agreement[]): FormModel | undefined {
