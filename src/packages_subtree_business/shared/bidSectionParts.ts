@@ -4,7 +4,7 @@ import { getPlatformFeeInfo } from '@/domain/services/fees'
 import { fetchProjectBidEvaluationOptions } from '@/domain/services/purchaseRules'
 import type { FormModel } from '@/forms/rules'
 import type { DetailParams } from '@/records'
-import { accepted, ifAccepted } from '@/server/accepted'
+import { accepted, ifAccepted, listIfAccepted } from '@/server/accepted'
 import { platformApi } from '@/server/api/platformApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasBusinessSettingApi } from '@/server/api/saasBusinessSettingApi'
@@ -86,4 +86,4 @@ export async function platformFee({ purchaseProjectId }: SectionParams, section:
 }
 
 /** The platform's rules for opening the bank accounts into which bonds are paid. */
-export const accountRules = () => ifAccepted(saasBusinessSettingApi.getBankAccountRuleSetting<object[]>({}))
+export const accountRules = () => listIfAccepted(saasBusinessSettingApi.getBankAccountRuleSetting<object[]>({}))

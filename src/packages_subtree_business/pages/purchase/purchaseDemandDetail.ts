@@ -1,7 +1,7 @@
 import { getCategories } from '@/domain/services/planning'
 import { fetchFormJsonCommon, getFormVersion } from '@/forms/definition'
 import { card, form, recordScreen } from '@/records'
-import { accepted } from '@/server/accepted'
+import { accepted, listAnyway } from '@/server/accepted'
 import { purchasePlanApi } from '@/server/api/purchasePlanApi'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 import { session } from '@/session'
@@ -37,7 +37,7 @@ export default recordScreen({
     async demandDepartmentList() {
       const corpId = session.user.get()?.subjectInfo?.id
       if (!corpId) return []
-      return (await saasSubjectApi.centerCorpCorpDeptTreeList<object[]>({ corpId })).data ?? []
+      return listAnyway(saasSubjectApi.centerCorpCorpDeptTreeList<object[]>({ corpId }))
     },
     purchasePlanNumberWay: async () => (await purchasePlanApi.planDemandReportGetCodeRule<boolean>({})).data,
     categories: getCategories,
