@@ -173,6 +173,18 @@ it('searches by the columns of a template, and forgets them with their kind', as
   expect(page.findAll('[aria-pressed=true]')).toEqual([])
 })
 
+it('a template whose columns did not come takes away none, and can be chosen again', async () => {
+  let columns: object = new Error('no connection')
+  const { page } = await openPage(query, {}, { ...QUERY, getDetailCodeByTemplateId: () => columns })
+  const chosen = () => page.findAll('[aria-pressed=true]').map((chip) => chip.text())
+  await tap(page, '采购人')
+  await tap(page, '概览')
+  expect(chosen()).toEqual(['采购人'])
+  columns = COLUMNS.slice(0, 1)
+  await tap(page, '概览')
+  expect(chosen()).toEqual(['概览', '标段'])
+})
+
 it.each([
   ['has arrived', true, '新建成功！'],
   ['has not', false, '请求异常'],
