@@ -80,7 +80,12 @@ describe('a real name', () => {
   })
 
   it('goes to the platform with all that it knew, and to the certificates', async () => {
-    await open1({ getRealNameAuthType: 2, commitAuth: null, chg: null })
+    let stored: object = { attachmentDto: picture, keep: 1 }
+    const commitAuth = (name: object) => {
+      stored = name
+      return null
+    }
+    await open1({ getUserById: () => stored, getRealNameAuthType: 2, commitAuth, chg: null })
     await type('真实姓名', '苏晚晴')
     await type('证件号码', '42909919900512034x')
     await send('立即认证')
@@ -96,7 +101,8 @@ describe('a real name', () => {
     await type('证件号码', '42909919900512034x')
     answerCalls({ getUserById: { authStatus: 1 }, commitAuth: refused('请勿重复提交') })
     await send('立即认证')
-    expect([topScreen()?.route, notices.toast]).toEqual([expect.stringContaining('certification-result'), undefined])
+    expect(topScreen()?.route).toContain('certification-result')
+    expect(notices.toast?.text).toContain('此前已提交成功')
   })
 
   it('that is under review can only be read', async () => {

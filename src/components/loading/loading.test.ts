@@ -296,6 +296,12 @@ describe('a submission', () => {
     expect(notices.toast?.text).toBe('原密码不正确')
   })
 
+  it('that was refused because an earlier try has arrived is done, and says that what was changed since is not sent', async () => {
+    const work = () => Promise.reject(new Refused('已提交，请勿重复提交'))
+    expect(await submit(work, { arrived: async () => true, isOnly: true })).toBe(true)
+    expect(notices.toast?.text).toBe('此前已提交成功，以当时提交的内容为准')
+  })
+
   it('without a login leads to one, and sends nothing', async () => {
     session.token.remove()
     const work = vi.fn()

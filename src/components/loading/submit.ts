@@ -1,5 +1,5 @@
 import { withTimeout } from 'es-toolkit'
-import { NoReply, Refused, toastError, whileBusy } from '@/kit'
+import { NoReply, Refused, toast, toastError, whileBusy } from '@/kit'
 import { askForLogin, session } from '@/session'
 
 /** What to do when the answer to something sent is lost: it may have arrived all the same. */
@@ -25,6 +25,9 @@ export type Done =
 
 const LOOK_UP_MS = 15_000
 
+/** Tells that an earlier try has arrived. What the person has changed since then is not sent. */
+export const tellEarlier = () => void toast('此前已提交成功，以当时提交的内容为准')
+
 /**
  * Waits for the answer to something sent. If the answer is lost but the server has done its work, there is no answer
  * and no error.
@@ -39,6 +42,7 @@ export async function sent<Answer extends Done>(
     const isRefused = failure instanceof Refused
     if (!(failure instanceof NoReply || (isRefused && isOnly))) throw failure
     const isThere = arrived && (await withTimeout(arrived, LOOK_UP_MS).catch(() => undefined))
+    if (isThere && isRefused) tellEarlier()
     if (isThere) return undefined
     throw isRefused || isThere === false || !unsure ? failure : new Error(unsure)
   }
