@@ -26,6 +26,7 @@ const onlyOfCompany = { hide: isBranch }
 const onlyOfBranch = { hide: (company: FormModel) => !isBranch(company) }
 const forBranch = (text: string) => (company: FormModel) => (isBranch(company) ? text : null)
 
+/** What else shows them, such as `business-info-detail.ts`, names those that it wants. */
 export const BASE_FIELDS = ownFields(
   [
     ['corpAdressType', '境内外企业', 'select', 'r', { options: PLACES }],

@@ -34,8 +34,22 @@ interface Programme extends FormModel {
   judgingMethod?: number
   publishingForm?: number
   inviteBidderList?: Supplier[] | null
-  manifestDetailList?: FormModel[] | null
+  manifestDetailList?: Item[] | null
   purchaseProjectMemberList?: { projectMemberName: string }[] | null
+}
+
+/** Its prices are in `unit`. */
+interface Item {
+  detailName?: string
+  briefIntroduction?: string
+  quoteNumber?: number
+  unitPrice?: number
+  unitPriceTax?: number
+  unit?: string | number
+  taxRate?: number
+  subtotal?: number
+  cycle?: string
+  remark?: string
 }
 
 interface Supplier {
@@ -46,6 +60,7 @@ interface Supplier {
   contactPerson?: string
   contactPhone?: string
   contactEmail?: string
+  /** In `unit`. */
   contractAmount?: number
   unit?: string | number
   currency?: string | number
