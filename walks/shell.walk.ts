@@ -29,7 +29,7 @@ beforeEach(async () => {
       password: 'Tarvel@2026',
       keepPassword: (password) => shell.tell(`keep ${password}`),
       openFile: async (content, name) => {
-        shell.tell(`open ${name}`)
+        shell.tell(`open ${name}${content.type}`)
         return !content.size
       },
       leave: () => shell.tell('leave'),

@@ -43,8 +43,10 @@ function pick({ accept = '', multiple = false }): Promise<File[]> {
 /** Hands a file to the system's viewer, and tells whether that opens it. What a browser can't show is saved instead. */
 export async function openFile(content: Blob, name: string): Promise<boolean> {
   if (phoneShell.openFile) {
+    // Whoever has sent a program can call it a document. Without their type, only the name that was read counts.
+    const untyped = new Blob([content])
     try {
-      return await whileBusy(() => untilGivenUp(phoneShell.openFile!(content, name)))
+      return await whileBusy(() => untilGivenUp(phoneShell.openFile!(untyped, name)))
     } catch (failure) {
       // Whoever has stopped waiting need not hear that it failed.
       return failure instanceof GivenUp

@@ -57,7 +57,7 @@ export interface PhoneShell {
   password?: string
   /** Keeps a password in a safe place. Without one, what was kept is forgotten. */
   keepPassword: (password?: string) => void
-  /** Opens a file with another program. Tells whether there is one for it. */
+  /** Opens a file with another program, which its name alone decides on. Tells whether there is one for it. */
   openFile: (content: Blob, name: string) => Promise<boolean>
   /** Closes the app. */
   leave: () => void
