@@ -12,7 +12,7 @@ const COLLEAGUES = '沈佳宁 罗文博 唐心怡 邱明哲'
 export function review(application: Application, pass: boolean, opinion: string | undefined, world: World): void {
   world.applications.review(application, pass, opinion)
   world.messages.notify(application.personId, `${KINDS[application.kind]}${pass ? '已' : '未'}通过`, {
-    messageContent: pass ? '可以继续办理下一步。' : application.failReason,
+    messageContent: `${KINDS[application.kind]}${pass ? '已通过，可以继续办理下一步。' : `未通过：${application.failReason}`}`,
     firstClassBusinessName: '平台管理',
   })
   if (pass && application.kind === 'role') beginWork(application, world)
