@@ -54,6 +54,10 @@ export const figuresBy = (sections: Section[], world: World, partOf: (section: S
 export const announcedBy = (ids: string[], world: World) =>
   world.sections.filter((section) => ids.includes(section.tendererId) && hasCome(section, 'announced', world))
 
+/** Nobody has won before that is confirmed. */
+const confirmedWinners = (section: Section, world: World) =>
+  hasCome(section, 'confirmed', world) ? winnersOf(section, world) : []
+
 const HIGH = 3
 
 /** Warnings about the trade of one company or of all. They are red or yellow here. */
@@ -71,7 +75,7 @@ export const warningsOf = (world: World, companyName?: string) =>
       purchaseType: risk.tradeModeName.slice(0, 2),
       purchaserName: risk.tendererName,
       bidSectionBudget: risk.estimatePrice / WAN,
-      winBidAmount: (winnersOf(risk, world)[0]?.price ?? 0) / WAN || null,
+      winBidAmount: (confirmedWinners(risk, world)[0]?.price ?? 0) / WAN || null,
     }))
 
 const yuan = (cents: number) => cents / 100
@@ -80,10 +84,6 @@ const announced = (world: World) => world.sections.filter((section) => hasCome(s
 /** When something came; no period holds what is still to come. */
 const timeOf = (section: Section, moment: Moment, world: World) =>
   hasCome(section, moment, world) ? datesOf(section)[moment] : NaN
-
-/** Nobody has won before that is confirmed. */
-const confirmedWinners = (section: Section, world: World) =>
-  hasCome(section, 'confirmed', world) ? winnersOf(section, world) : []
 
 /** Cents of registered capital. */
 const SMALL = 1_000_000_000
