@@ -59,6 +59,15 @@ describe('a tap on a todo', () => {
     expect([topScreen()?.route.split('/').at(-1), topScreen()?.query.detailTitle]).toEqual([screen, detailTitle])
   })
 
+  it.each([
+    ['orderPublish', 'contractSystem'],
+    ['contractChange', 'contractSystem'],
+    ['winContract', undefined],
+  ])('opens %s with the identity %s', async (key, prefix) => {
+    await handleDaiban(item({ busType: `${key}-approve` }))
+    expect(topScreen()?.query.prefix).toBe(prefix)
+  })
+
   it('opens the record that a work order stands for, as the work order', async () => {
     answers.getEnusreBusinessType = { ensureBusinessType: 3 }
     await handleDaiban(item({ busType: 'ensureWorkOrder-approve' }))
