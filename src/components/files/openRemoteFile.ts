@@ -55,7 +55,13 @@ async function fetchAndOpen(request: DownloadRequest, name: string): Promise<voi
   if (hasStopped) return
   const refusal = status === 200 ? await readRefusal(blob) : '文件下载失败'
   if (refusal) toast(refusal)
-  else if (!(await openFile(blob, safeFileName(name)))) toast('打开失败请下载office或wps')
+  else if (!(await openFile(blob, withKind(safeFileName(name), blob.type)))) toast('打开失败请下载office或wps')
+}
+
+/** Phones choose the viewer by the name alone. Where that has no kind, a PDF document or a picture gets its own. */
+function withKind(name: string, type: string): string {
+  const [, kind] = /^(?:application|image)\/(pdf|png|jpeg|gif|webp)/.exec(type) ?? []
+  return kind && !kindOf({ name, path: '' }) ? `${name}.${kind}` : name
 }
 
 /** Instead of a file, a server may send a JSON reply that refuses. That must not be saved as a spreadsheet. */
