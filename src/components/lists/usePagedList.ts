@@ -38,13 +38,15 @@ export function usePagedList<Row>(
   /** Why the last page did not come. */
   const fault = shallowRef<Error>()
   const pagesArrived = ref(0)
+  /** The rows of a full page. A platform may send more than it was asked for. */
+  const fullPage = ref(pageSize)
   /** The last page has made the list longer. Behind its end, a platform may send nothing or that page again. */
   const isGrowing = ref(false)
   /** The platform may send fewer rows a page than it was asked for. */
   const hasMore = computed(
     () =>
       goesOn?.(pagesArrived.value, total.value) ??
-      (pagesArrived.value * pageSize < total.value || (isGrowing.value && rows.value.length < total.value)),
+      (pagesArrived.value * fullPage.value < total.value || (isGrowing.value && rows.value.length < total.value)),
   )
   /** The last request, which is repeated if it fails. */
   let wanted = { pageNum: 1, startsOver: true }
@@ -61,13 +63,14 @@ export function usePagedList<Row>(
       const page = await accepted(fetchPage({ pageNum, pageSize }))
       const found = listOf(page?.list)
       if (mine !== latest) return
-      const next = startsOver ? found : placed(found, (pageNum - 1) * pageSize)
+      if (startsOver) fullPage.value = Math.max(pageSize, found.length)
+      const next = startsOver ? found : placed(found, (pageNum - 1) * fullPage.value)
       const hasMoved = keyOf && rows.value.some((row, at) => !next[at] || keyOf(row) !== keyOf(next[at]))
       if (hasMoved && isOnTop()) noteMove()
       if (startsOver || pageNum > pagesArrived.value)
         isGrowing.value = next.length > (startsOver ? 0 : rows.value.length)
       show(next)
-      total.value = page?.totalCount ?? (isGrowing.value && found.length >= pageSize ? Infinity : 0)
+      total.value = page?.totalCount ?? (isGrowing.value && found.length >= fullPage.value ? Infinity : 0)
       pagesArrived.value = startsOver ? 1 : Math.max(pagesArrived.value, pageNum)
       if (found.length) void nextTick(() => void (isAtEnd() && more()))
     } catch (error) {
@@ -79,7 +82,7 @@ export function usePagedList<Row>(
 
   /** If the list gets shorter, rows of the next page have moved up, so that page is asked for once more. */
   function show(next: Row[]) {
-    if (next.length < rows.value.length) pagesArrived.value = Math.floor(next.length / pageSize)
+    if (next.length < rows.value.length) pagesArrived.value = Math.floor(next.length / fullPage.value)
     rows.value = next
   }
 
@@ -97,7 +100,7 @@ export function usePagedList<Row>(
   function placed(found: Row[], start: number): Row[] {
     const keys = new Set(found.map((row) => keyOf?.(row)))
     const known = rows.value.flatMap((row, at) => (keyOf && keys.has(keyOf(row)) ? at : []))
-    const isLast = !known.length || found.length < pageSize
+    const isLast = !known.length || found.length < fullPage.value
     const from = Math.min(start, known[0] ?? rows.value.length)
     const to = isLast ? rows.value.length : known.at(-1)! + 1
     return [...rows.value.slice(0, from), ...found, ...rows.value.slice(to)]
@@ -123,7 +126,7 @@ export function usePagedList<Row>(
   const reload = () => load(1)
 
   /** Asks again for the page on which a row stands. The list stays where it is. */
-  const renew = (at = 0) => load(Math.floor(at / pageSize) + 1, false)
+  const renew = (at = 0) => load(Math.floor(at / fullPage.value) + 1, false)
 
   onPullDown(async () => {
     if (!isActive()) return

@@ -178,6 +178,17 @@ describe('a paged list', () => {
     expect([list.rows.value, list.hasMore.value]).toEqual([all, false])
   })
 
+  it.each([
+    [['5'], 5, ['1', '2', '3', '4', '5'], [1, 2]],
+    [[], 4, ['1', '2', '3', '4'], [1]],
+  ])('loses none where pages bring more than was asked for, with %j on the next one', async (last, sum, all, pages) => {
+    const { list, answer, asked } = setup({ pageSize: 2 })
+    await answer(0, page(['1', '2', '3', '4'], sum))
+    void list.more()
+    if (last.length) await answer(1, page(last, sum))
+    expect([list.rows.value, list.hasMore.value, asked()]).toEqual([all, false, pages])
+  })
+
   it('asks again by itself once there is a network, if something did not come', async () => {
     const { list, answer, asked } = setup()
     await answer(0, page(['甲']))
