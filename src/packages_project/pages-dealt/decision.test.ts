@@ -144,6 +144,14 @@ describe('passing and refusing', () => {
     expect(again.decisions()).toMatchObject([{ pathId: 'new' }])
   })
 
+  it('keeps no draft of copies where nobody changed them, though one of them is told twice', async () => {
+    session.user.set({ userId: '9', accId: '1', accType: 1 })
+    await open(PassPage, { listTaskCc: [person('1'), person('1')] })
+    const { tap, decisions } = await open(PassPage, { listTaskCc: [person('1'), person('2')] })
+    await tap('提交')
+    expect(decisions()).toMatchObject([{ ccPersonReqList: [person('1'), person('2')] }])
+  })
+
   it('tells whoever comes back to an opinion that its task is settled', async () => {
     session.user.set({ userId: '9', accId: '1', accType: 1 })
     const { page } = await open(PassPage, {})
