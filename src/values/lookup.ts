@@ -22,7 +22,7 @@ export const lookUp = <Value>(table: Readonly<Record<string, Value>>, key: unkno
 export function translateData<Value>(value: Value, options: Rows, code = 'code', name = 'name'): string | Value {
   if (value === undefined || value === '' || Number.isNaN(value)) return ''
   const row = list(options).find((option) => option[code] !== '' && option[code] == value)
-  return row ? (row[name] as string) : (value ?? '')
+  return (row?.[name] as string) ?? value ?? ''
 }
 
 /** The names of several codes, in the order of the options. */

@@ -111,6 +111,7 @@ describe('the name of a code', () => {
       ...['审核中', '审核中', '审核中', '未提交', '未提交', '', '', 7, ''],
     ])
     expect(translateData(3, undefined)).toBe(3)
+    expect(translateData(5, [{ code: 5 }])).toBe(5)
   })
 
   it('is found in an option set for exactly this code only', () => {
