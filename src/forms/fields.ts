@@ -27,8 +27,8 @@ export interface FormListItem {
 }
 
 /** A field ready to be shown. */
-export interface FormField {
-  key: string
+export interface FormField<Key extends string = string> {
+  key: Key
   name: string
   type: Widget
   detailType: FieldKind

@@ -11,9 +11,9 @@ import type { BusinessRule, FieldRule, FormModel } from './rules'
 export const ownFields = <Key extends string>(
   rows: FieldRow<Key>[],
   rule: BusinessRule<NoInfer<Key>> = {},
-): FormField[] => {
+): FormField<Key>[] => {
   const { preset: declared, form } = preset(rows)
-  return getCompleteList('', declared, form.list!, rule)
+  return getCompleteList('', declared, form.list!, rule) as FormField<Key>[]
 }
 
 /**
@@ -25,8 +25,12 @@ export const SMS_CODE: FieldRule = {
   handleButtonText: (_, { secondsLeft }) => codeButtonText(secondsLeft),
 }
 
-/** A check: the key, the condition that its value has to meet, and the error text. */
-export type Check = [key: string, isRight: RegExp | ((value: any, model: FormModel) => unknown), message: string]
+/** A check of one of these fields: its key, the condition that its value has to meet, and the error text. */
+export type Check<Fields extends FormField[] = FormField[]> = [
+  key: Fields[number]['key'],
+  isRight: RegExp | ((value: any, model: FormModel) => unknown),
+  message: string,
+]
 
 /** The first check that fails. An empty value never matches a pattern. */
 export const failing = (checks: readonly Check[], model: FormModel): Check | undefined =>

@@ -87,7 +87,7 @@ export const BASE_FIELDS = ownFields(
     parentCompanyAuthorizationFileId: onlyOfBranch,
   },
 )
-export const BASE_CHECKS: Check[] = [
+export const BASE_CHECKS: Check<typeof BASE_FIELDS>[] = [
   ['corpAdressType', isGiven, '请选择境内外企业'],
   ['subjectName', isGiven, '请输入企业名称'],
   ['corpType', isGiven, '请选择企业类型'],
@@ -105,7 +105,7 @@ export const LEGAL_FIELDS = ownFields([
   ['legalPersonIdCard', '证件号码', 'input-string', 'r'],
   ['legalPersonAttachmentId', '证件附件', 'file', 'r', { count: 1, fileNameKey: 'legalPersonAttachmentName' }],
 ])
-export const LEGAL_CHECKS: Check[] = [
+export const LEGAL_CHECKS: Check<typeof LEGAL_FIELDS>[] = [
   ['legalPersonFullName', reg_name, '姓名请输入中文'],
   ['legalPersonCertType', Number.isInteger, '请选择证件类型'],
   ['legalPersonIdCard', isGiven, '请填写证件号码'],
@@ -118,7 +118,7 @@ export const BANK_FIELDS = ownFields([
   ['accountBankName', '开户银行', 'input-string', 'r'],
   ['basicAccountAttachmentId', '基本账户附件', 'file', 'r', { fileNameKey: 'basicAccountAttachmentName' }],
 ])
-export const BANK_CHECKS: Check[] = [
+export const BANK_CHECKS: Check<typeof BANK_FIELDS>[] = [
   ['accountName', isGiven, '账号名称'],
   ['bankAccount', isGiven, '账号'],
   ['accountBankName', isGiven, '开户银行'],
