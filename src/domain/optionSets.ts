@@ -1,4 +1,5 @@
 import deployment from '@deployment'
+import type { CodeNameOption } from '@/values'
 import { PUBLICATION_STEPS, TRADE_CERTIFICATE_STATUS } from './award'
 import { approvals, codes, frozen, reviews } from './codes'
 import { DISSENT_STEP } from './disputes'
@@ -165,14 +166,17 @@ const ofSupervision = {
   projectArchiveStatus: codes(...reviews('审核通过'), ...approvals('采购人审批结束')),
 }
 
-/** For business screens. A deployment may word some sets in its own way. */
-export const businessOptionSets = frozen({
-  ...unreadSets.both,
-  ...unreadSets.business,
-  ...ofBoth,
-  ...ofBusiness,
-  ...deployment.optionSets,
-})
+const usual = { ...unreadSets.both, ...unreadSets.business, ...ofBoth, ...ofBusiness }
+
+declare module '@/server/deployment' {
+  interface Deployment {
+    /** Choices in this deployment's words. Each replaces a whole set, except for supervisors. */
+    optionSets?: { [Name in keyof typeof usual]?: readonly CodeNameOption[] }
+  }
+}
+
+/** For business screens. */
+export const businessOptionSets = frozen({ ...usual, ...deployment.optionSets })
 
 /** For the screens of the supervising bodies. */
 export const supervisionOptionSets = frozen({

@@ -1,13 +1,12 @@
 import type { NativePlugin } from '@/kit'
 import type { PlatformRecord } from '@/session'
-import type { CodeNameOption } from '@/values'
 
 /** The environment that a build is made for. */
 export interface EnvironmentProfile {
   NODE_ENV: 'devProduction' | 'testProduction' | 'preProduction' | 'Production'
   /** The scheme ("https://") and port (":8080") of all trading platforms. */
-  PORT_SCHEME: string
-  PORT_ENV: string
+  PORT_SCHEME: `${string}//`
+  PORT_ENV: '' | `:${number}`
   /** Which certificate vendors are offered, by their type code. */
   CA_TYPE: RegExp
   /** Last line of the about screen. */
@@ -97,6 +96,4 @@ export interface Deployment extends EnvironmentProfile, ServerConfig {
   /** Loaded with the screen that shows them. */
   legalTexts: (names: LegalNames) => Promise<LegalTexts>
   customerTexts: CustomerTexts
-  /** Choices in this deployment's words. Each replaces a whole set, except for supervisors (`domain/optionSets.ts`). */
-  optionSets?: Record<string, readonly CodeNameOption[]>
 }
