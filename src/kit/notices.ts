@@ -36,7 +36,7 @@ const readingTime = (text?: string | null) => Math.max(TOAST_MS, (text?.length ?
 let toastTimer: ReturnType<typeof setTimeout> | undefined
 let sayingTimer: ReturnType<typeof setTimeout> | undefined
 
-/** A short text in the middle of the screen. A new one replaces the old; it survives a change of screen. */
+/** A short text near the top of the screen. A new one replaces the old; it survives a change of screen. */
 export function toast(text: string | undefined | null, ms = readingTime(text)): () => void {
   clearTimeout(toastTimer)
   if (!text) {

@@ -58,8 +58,8 @@ export const sentNext = new Set<() => void>()
  * why. Tells whether all of it was done.
  *
  *     submit(async () => {
- *       const { subjectId } = await accepted(userCenterApi.saveCorpBaseInfo<Saved>(form))
- *       await accepted(userCenterApi.commitSubjectAuth({ subjectId }))
+ *       const { subjectId } = await accepted(saasSubjectApi.saveCorpBaseInfo<Saved>(form))
+ *       await accepted(saasSubjectApi.commitSubjectAuth({ subjectId }))
  *       toast('提交成功')
  *     })
  *
@@ -67,8 +67,8 @@ export const sentNext = new Set<() => void>()
  * as done. So what follows comes after `submit`, not within it. If there is no way to find out, `unsure` is shown in place
  * of the error.
  *
- *     const arrived = async () => (await getTemplates()).some(({ name }) => name === form.name)
- *     if (await submit(() => accepted(reportApi.addTemplate(form)), { arrived })) {
+ *     const arrived = async () => (await templatesOf(category)).some((one) => one.templateName === templateName)
+ *     if (await submit(() => accepted(dataQueryApi.exportTemplateAdd(template)), { arrived })) {
  *       toast('新建成功！')
  *       goBack()
  *     }
