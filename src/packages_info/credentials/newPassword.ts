@@ -1,3 +1,4 @@
+import type { FormField } from '@/forms/fields'
 import type { Check } from '@/forms/ownFields'
 import { reg_password } from '@/values'
 
@@ -7,7 +8,7 @@ const isRepeated: Check[1] = (again, { password }) => again === password
 export const IS_UNSURE = '未能确认是否已修改，新密码可能已生效'
 
 /** The checks for a new password and its repetition. */
-export const NEW_PASSWORD: Check[] = [
+export const NEW_PASSWORD: Check<FormField<'password' | 'confirmPassword'>[]>[] = [
   ['password', Boolean, '请输入密码'],
   ['password', reg_password, '8-16位数字+大小写字母+特殊字符的组合'],
   ['confirmPassword', Boolean, '请确认密码'],
