@@ -62,6 +62,8 @@ export type Arrived<More> = {
 }
 
 const NOT_WAITING = '此审批不在您当前的待办中：可能已经办理，或者属于其他公司或平台。'
+/** Some parts never load on a phone, such as those that the platform refuses there. A computer may show them. */
+const NOT_WHOLE = '部分内容未能加载，请重试；仍不完整时，请到PC端审批。'
 
 /** The record waits this long for its parts, so that they show together and nothing moves. */
 const SOON_MS = 150
@@ -109,7 +111,6 @@ export function useRecord<Main, More extends Parts<Main>, Names extends Parts<an
     record.value !== undefined &&
     !fault.value &&
     Object.keys(content).every((name) => name in more && !missing.has(name))
-  /** Some parts never load on a phone, such as those that the platform refuses there. A computer may show them. */
   const lacksContent = () => Object.keys(content).some((name) => missing.has(name))
   onErrorCaptured((error, _, when) => {
     if (WHILE_DRAWN.test(when)) fault.value = error
@@ -255,7 +256,8 @@ export function useRecord<Main, More extends Parts<Main>, Names extends Parts<an
     canDecide: computed(() => isTheirTurn.value && isDecidable && (isRead() || undefined)),
     /** Why the person can't decide here. */
     taskNote: computed(() => {
-      if (isTheirTurn.value) return (isDecidable ? lacksContent() : isRead()) ? NEEDS_PC : undefined
+      if (isTheirTurn.value && isDecidable) return lacksContent() ? NOT_WHOLE : undefined
+      if (isTheirTurn.value) return isRead() ? NEEDS_PC : undefined
       // Lists name only what waits. A link or a notification may be old, or tell of another platform.
       const isChecked = isTheirTurn.value === false && !taskFault.value && !isLoading.value
       return hasTask && query.fromLink && isChecked ? NOT_WAITING : undefined
