@@ -194,13 +194,15 @@ describe('the task of a record', () => {
   ])('that a link has named can be decided on where it is %s', async (_, businessId, canDecide) => {
     const todos = [
       { ...todo, taskId: 6 },
-      { ...todo, businessId },
+      { ...todo, businessId, messageTitle: '水厂招标文件' },
     ]
     const list = ({ pageNum }: { pageNum: number }) => ({ list: [todos[pageNum - 1]], totalCount: 2 })
     const answers = { qryTaskForCurrentPerson: { status: 1, operable: true }, list }
-    const { page } = await setup(answers, { fromLink: true })
+    const { page, tap } = await setup(answers, { fromLink: true })
     expect(page.get('.qk-box-body').text()).toBe('一标段')
     expect(page.get('.qk-box-foot').text()).toMatch(canDecide ? /通过$/ : /不在您当前的待办中/)
+    if (canDecide) await tap('通过')
+    expect(topScreen()!.query.detailTitle).toBe(canDecide ? '水厂招标文件' : undefined)
   })
 
   it.each([
@@ -246,7 +248,7 @@ describe('the task of a record', () => {
     expect(page.text()).not.toContain('通过')
     await answer(0, new Error('请求异常'))
     expect(page.text()).not.toContain('通过')
-    expect(page.text()).toMatch(/请重试；仍不完整时，请到PC端审批。$/)
+    expect(page.text()).toMatch(/请重试；仍不完整时，请到PC端查看。$/)
     await tap('部分内容未能加载，点击重试')
     await answer(1, undefined)
     expect(page.text()).toMatch(/部分内容未能加载.*请重试.*$/)

@@ -1,21 +1,21 @@
 import { pickBy } from 'es-toolkit'
 import { bidDataByBusiness, qryTaskForCurrentPerson } from '@/domain/services/project'
-import { holdsTodo } from '@/domain/services/todos'
+import { findTodo, type Todo } from '@/domain/services/todos'
 import { getDefaultDealtData } from '@/domain/stepParams'
 import { ifAccepted } from '@/server/accepted'
 import { purchaseFlowSupportApi } from '@/server/api/purchaseFlowSupportApi'
 import type { DetailParams } from './params'
 
 /**
- * Whether the person may decide on the record. A link could name the task of another record, so their todos are checked
- * too.
+ * The todo with which the person may decide on the record. A link could name the task of another record, and does not
+ * name the matter, so theirs are searched for it.
  */
-export async function isMyTurn({ taskId, businessId, busType, fromLink }: DetailParams<'fromLink'>): Promise<boolean> {
-  const [task, isTheirs] = await Promise.all([
-    qryTaskForCurrentPerson({ taskId }),
-    !fromLink || holdsTodo({ taskId, businessId, busType }),
+export async function todoOf(opened: DetailParams<'fromLink'>): Promise<Todo | undefined> {
+  const [task, todo] = await Promise.all([
+    qryTaskForCurrentPerson({ taskId: opened.taskId }),
+    opened.fromLink ? findTodo(opened) : opened,
   ])
-  return !!task?.audit && isTheirs
+  return task?.audit ? todo : undefined
 }
 
 /** Loads the data of a record's project, unless they were passed on already, as by a workbench. */

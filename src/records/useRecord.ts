@@ -3,7 +3,8 @@ import { failureOf, offerRefresh, onPullDown, onSecondChance, toastError, useQue
 import { NEEDS_PC } from '@/domain/words'
 import { present } from '@/server/accepted'
 import { hasFacts } from '@/values'
-import { isMyTurn, isWorkOrder, projectOf } from './task'
+import type { Todo } from '@/domain/services/todos'
+import { isWorkOrder, projectOf, todoOf } from './task'
 import { readParams, type DetailParams } from './params'
 
 /** What a record screen loads. */
@@ -63,7 +64,7 @@ export type Arrived<More> = {
 
 const NOT_WAITING = '此审批不在您当前的待办中：可能已经办理，或者属于其他公司或平台。'
 /** Some parts never load on a phone, such as those that the platform refuses there. A computer may show them. */
-const NOT_WHOLE = '部分内容未能加载，请重试；仍不完整时，请到PC端审批。'
+const NOT_WHOLE = '部分内容未能加载，请重试；仍不完整时，请到PC端查看。'
 
 /** The record waits this long for its parts, so that they show together and nothing moves. */
 const SOON_MS = 150
@@ -103,8 +104,8 @@ export function useRecord<Main, More extends Parts<Main>, Names extends Parts<an
   const fault = shallowRef<Error>()
   /** The parts that did not load, or not whole. */
   const missing = shallowReactive(new Set<string>())
-  /** Whether the task waits for this person, and why that is not known. */
-  const isTheirTurn = ref(hasTask ? undefined : false)
+  /** The person's todo, false if the task does not wait for them, and why that is not known. */
+  const todo = shallowRef<Todo | false | undefined>(hasTask ? undefined : false)
   const taskFault = shallowRef<Error>()
   /** Whether the record shows with all that belongs to it. Otherwise nobody can decide on it. */
   const isRead = () =>
@@ -176,10 +177,10 @@ export function useRecord<Main, More extends Parts<Main>, Names extends Parts<an
   async function checkTask(): Promise<void> {
     if (!hasTask) return
     const mine = latest
-    const outcome = await isMyTurn(fromOpener).catch(failureOf)
+    const outcome = await todoOf(fromOpener).catch(failureOf)
     if (mine !== latest) return
-    isTheirTurn.value = outcome === true
     taskFault.value = outcome instanceof Error ? outcome : undefined
+    todo.value = !(outcome instanceof Error) && (outcome ?? false)
   }
 
   /** Loads the record itself. Whoever is to decide on it needs at least one value to read. */
@@ -252,14 +253,15 @@ export function useRecord<Main, More extends Parts<Main>, Names extends Parts<an
     isLoading,
     fault,
     missing,
+    todo,
     /** Whether the person may decide here; undefined until that is known. */
-    canDecide: computed(() => isTheirTurn.value && isDecidable && (isRead() || undefined)),
+    canDecide: computed(() => todo.value && isDecidable && (isRead() || undefined)),
     /** Why the person can't decide here. */
     taskNote: computed(() => {
-      if (isTheirTurn.value && isDecidable) return lacksContent() ? NOT_WHOLE : undefined
-      if (isTheirTurn.value) return isRead() ? NEEDS_PC : undefined
+      if (todo.value && isDecidable) return lacksContent() ? NOT_WHOLE : undefined
+      if (todo.value) return isRead() ? NEEDS_PC : undefined
       // Lists name only what waits. A link or a notification may be old, or tell of another platform.
-      const isChecked = isTheirTurn.value === false && !taskFault.value && !isLoading.value
+      const isChecked = todo.value === false && !taskFault.value && !isLoading.value
       return hasTask && query.fromLink && isChecked ? NOT_WAITING : undefined
     }),
     taskFault: computed(() => (isDecidable && isRead() ? taskFault.value : undefined)),

@@ -6,14 +6,16 @@ const PAGE_SIZE = 20
 const TODO = 2
 const WAITS = 1
 
-interface Todo {
+export interface Todo {
   taskId?: string
   businessId?: string
   busType?: string
+  /** Names the matter. */
+  messageTitle?: string
 }
 
-/** Whether the person has a todo with this task and this record. */
-export async function holdsTodo({ taskId, businessId, busType }: Todo): Promise<boolean> {
+/** The person's todo with this task and this record. */
+export async function findTodo({ taskId, businessId, busType }: Todo): Promise<Todo | undefined> {
   const key = [taskId, businessId, busType].join()
   const query = {
     pageSize: PAGE_SIZE,
@@ -29,7 +31,7 @@ export async function holdsTodo({ taskId, businessId, busType }: Todo): Promise<
     const page = await accepted(call({ pageNum, ...query }))
     const list = listOf(page?.list)
     seen += list.length
-    if (list.some((todo) => [todo.taskId, todo.businessId, todo.busType].join() === key)) return true
-    if (!list.length || seen >= (page?.totalCount ?? Infinity)) return false
+    const found = list.find((todo) => [todo.taskId, todo.businessId, todo.busType].join() === key)
+    if (found || !list.length || seen >= (page?.totalCount ?? Infinity)) return found
   }
 }

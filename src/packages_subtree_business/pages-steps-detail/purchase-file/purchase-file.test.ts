@@ -128,7 +128,7 @@ it.each([
   const none = { queryBaseInfoByTenderDocId: null, getInventoryDocById: null, getBasicInfo: SECTION }
   const todo = { taskId: '7', businessId: '9', busType: 'inventoryDoc-approve' }
   const { page } = await openRecord(screen, todo, { ...project, ...task, ...none, ...answers })
-  await vi.waitFor(() => expect(page.text()).toMatch(/请到PC端审批。$|没有数据.*重新加载$/))
+  await vi.waitFor(() => expect(page.text()).toMatch(/请到PC端查看。$|没有数据.*重新加载$/))
 })
 
 it('lists the changes of a file, with the reason of a refused signature', async () => {
