@@ -70,7 +70,7 @@ export function usePagedList<Row>(
       if (startsOver || pageNum > pagesArrived.value)
         isGrowing.value = next.length > (startsOver ? 0 : rows.value.length)
       show(next)
-      total.value = page?.totalCount ?? (isGrowing.value && found.length >= fullPage.value ? Infinity : 0)
+      total.value = page?.totalCount ?? (isGrowing.value && found.length >= pageSize ? Infinity : 0)
       pagesArrived.value = startsOver ? 1 : Math.max(pagesArrived.value, pageNum)
       if (found.length) void nextTick(() => void (isAtEnd() && more()))
     } catch (error) {

@@ -178,6 +178,14 @@ describe('a paged list', () => {
     expect([list.rows.value, list.hasMore.value]).toEqual([all, false])
   })
 
+  it('goes on without a total behind a first page that is longer than the others', async () => {
+    const { list, answer } = setup({ pageSize: 2 })
+    await answer(0, { success: true, data: { list: ['1', '2', '3'] } })
+    void list.more()
+    await answer(1, { success: true, data: { list: ['4', '5'] } })
+    expect([list.rows.value, list.hasMore.value]).toEqual([['1', '2', '3', '4', '5'], true])
+  })
+
   it.each([
     [['5'], 5, ['1', '2', '3', '4', '5'], [1, 2]],
     [[], 4, ['1', '2', '3', '4'], [1]],
