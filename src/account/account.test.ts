@@ -163,7 +163,7 @@ describe('a login', () => {
   })
 
   it('puts regulators on the default platform at once', async () => {
-    replies.userInfo4show = Response.json({ user: { ...user, accType: 7 } })
+    replies.userInfo4show = Response.json({ user: { ...user, accType: '7' } })
     replies.getSubjectAuthStatus = {}
     await initLogin(form)
     await vi.waitFor(() => expect(routes()).toEqual(['index']))

@@ -14,7 +14,8 @@ export const initUser = async (): Promise<void> => keepUser(await fetchUser())
 export async function fetchUser(token?: string): Promise<UserRecord> {
   const { user } = await duringSession(loginApi.handleUserInfo({}, { token }))
   if (!user) throw new Error('未能读取用户信息')
-  return user
+  // It may come as a text.
+  return { ...user, accType: Number(user.accType) }
 }
 
 export function keepUser(user: UserRecord): void {
