@@ -66,6 +66,15 @@ it('whoever has not agreed is asked, and logs in by agreeing', async () => {
   ])
 })
 
+it('a captcha that did not come follows by itself once there is a network', async () => {
+  const captchaKey = vi.fn().mockReturnValueOnce({ success: false }).mockReturnValue('key')
+  const captchaImage = new Response(new Uint8Array([1]))
+  ;({ page: app } = await openPage(Login, {}, { captchaKey, captchaImage }))
+  expect(app.find('[alt=图形验证码]').exists()).toBe(false)
+  dispatchEvent(new Event('online'))
+  await vi.waitFor(() => expect(app.find('[alt=图形验证码]').exists()).toBe(true))
+})
+
 it('a text message can be asked for again a minute later', async () => {
   await tap(app, '短信登录')
   await type('请输入您的手机号', '12345678901')
