@@ -32,7 +32,7 @@ export const expertsOf = (section: Section) =>
   })
 
 /** While it is decided on, after that was refused, and once it is complete. */
-const [NOT_DRAWN, REFUSED, COMPLETE] = [10, 7, 90]
+export const [NOT_DRAWN, REFUSED, COMPLETE] = [10, 7, 90]
 
 /** Whether a committee compares the bids for a section, and the document that tells how they were compared. */
 export const hasCommittee = (section: Section) => section.bidders.length > 1 && !isByPrice(section)

@@ -1,7 +1,7 @@
 import { officeOf } from '../facts/companies'
 import { recordId } from '../facts/ids'
 import { biddersOf } from '../records/bidders'
-import { committeeStateOf, expertsOf } from '../records/experts'
+import { committeeStateOf, COMPLETE, expertsOf } from '../records/experts'
 import { bookingOf } from '../records/meetings'
 import { ofSection, refuse, sectionOf, service } from '../service'
 import type { World } from '../world'
@@ -23,9 +23,9 @@ function committeeOf(section: Section, world: World) {
   const representative = world.staff.filter(({ corpId }) => corpId === section.tendererId)[2]!
   const office = officeOf(world.subjects, section)
   const [, room] = bookingOf('', section).meetDetails
-  /** Nobody learns their names before they meet. */
-  const isDrawn = hasCome(section, 'evaluation', world)
-  if (!committeeStateOf(section, world)) refuse('尚未组建评标委员会')
+  const state = committeeStateOf(section, world) ?? refuse('尚未组建评标委员会')
+  /** Nobody learns who they are before they meet. */
+  const told = (fact = '') => (hasCome(section, 'evaluation', world) ? fact : '评标前保密')
   return {
     xiangMu: {
       ...projectOf(section),
@@ -71,15 +71,15 @@ function committeeOf(section: Section, world: World) {
           niChouNum: 1,
           niChouNumBeforeChange: 1,
           chouQuZhuanYeGuid: '',
-          yiChouNum: Number(isDrawn),
+          yiChouNum: Number(state === COMPLETE),
         })),
       },
     ],
-    chouQuQingKuangList: (isDrawn ? experts : []).map(({ name, speciality, phone, employer }, index) => ({
-      zhuanJiaName: name,
+    chouQuQingKuangList: (state === COMPLETE ? experts : []).map(({ name, speciality, phone, employer }, index) => ({
+      zhuanJiaName: told(name),
       zhuanYeName: speciality,
-      mobile: phone,
-      danWeiName: employer,
+      mobile: told(phone),
+      danWeiName: told(employer),
       chouQuNum: `0${index + 1}`,
       tongZhiJieGuo: 2,
       reason: '',
