@@ -1,5 +1,5 @@
 import { workday } from '../../facts/calendar'
-import { paper, recordId } from '../../facts/ids'
+import { keyOfRecord, paper, recordId } from '../../facts/ids'
 import type { Moment } from '../../facts/moments'
 import {
   awardFormOf,
@@ -125,7 +125,7 @@ const confirmed = ofSection((section, world, { id }) => {
     online: Number(isCompetition(section)),
     winners: isCompetition(section)
       ? materialDetails.flatMap(({ bidInfoList }) => bidInfoList)
-      : awardsTold(id, section, world),
+      : (keyOfRecord(id) === 'confirmWinBidder' ? offersTold : awardsTold)(id, section, world),
     materialDetails,
     remarks: '第一候选人资格有效，报价合理。',
     remarksFileId: paper(section, reportNameOf(section)),
