@@ -66,12 +66,7 @@ const ADDENDA: Record<string, [title: string, type: number, document: string, re
   tenderDocChangeAddendum: ['招标文件第一次变更及澄清', BOTH, 'tenderDoc'],
   preTenderDocChangeAddendum: ['资格预审业绩要求澄清', CLARIFICATION, 'preTenderDoc'],
   tenderNoticeDocChangeAddendum: ['采购公告补遗', CLARIFICATION, 'tenderNotice', '其他内容不变。'],
-  preTenderNoticeChangeAddendum: [
-    '资格预审公告勘误',
-    CLARIFICATION,
-    'tenderNotice',
-    '申请文件在平台提交，不必另送纸质件。',
-  ],
+  preTenderNoticeChangeAddendum: ['资格预审公告勘误', CLARIFICATION, 'tenderNotice', '申请文件只在平台提交。'],
   bidInviteLetterChangeAddendum: ['邀请函补充说明', CLARIFICATION, 'bidInviteLetter', '确认参加的回执改为在平台提交。'],
 }
 
@@ -99,7 +94,9 @@ export function addendumOf(id: string, section: Section, world: World) {
     addendumBids: [{ ...section, ...documentDates(section) }],
     /** It goes to all who bid. None may learn who the others are. */
     problemLists: questions.map((each) => ({ ...each, inquirerName: '不公开' })),
-    replyExplain: explained ? postponementOf(section) + explained : questions.map(({ answer }) => answer).join(''),
+    replyExplain: explained
+      ? postponementOf(section) + explained
+      : questions.map(({ answer }, index) => `${index + 1}. ${answer}`).join('\n'),
     addendumFileId: explained ? '' : paper(section, '澄清说明'),
     haveDiscloses: 1,
   }
