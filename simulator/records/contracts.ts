@@ -111,6 +111,7 @@ export function agreementOf(section: Section, world: World) {
     signStatus: isSigned ? 2 : 1,
     fileId: paper(section, '框架协议附件'),
     agreementFileId: paper(section, '框架协议'),
+    priceListFileId: paper(section, `${name}价格清单`),
     agreementDescription: tradeOf(section).terms,
   }))
   return { ...section, ...scope, id: recordId(section.bidSectionId, 'frameAgreement'), bidderList }

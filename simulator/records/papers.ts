@@ -32,16 +32,8 @@ type Clauses = (section: Section, world: World, name: string) => string[]
 /** When a document is made, and what stands in it. The first row that fits its name counts. */
 const KINDS: [name: RegExp, moment: Moment | ((section: Section, world: World) => number), clauses: Clauses][] = [
   [/预审申请/, uploadedAt, () => ['附企业资质、同类业绩与项目负责人证书。']],
-  [
-    /专家费/,
-    'evaluated',
-    (section) => [`委托向 ${expertsOf(section).length} 名评标专家每人支付评审费 ${yuan(FEE_OF_EXPERT)}。`],
-  ],
-  [
-    /代理委托/,
-    'approved',
-    ({ tenderAgencyName }) => [`委托${tenderAgencyName}组织采购，代理服务费由中选的供应商支付。`],
-  ],
+  [/专家费/, 'evaluated', (section) => [`${expertsOf(section).length} 名评标专家，每人 ${yuan(FEE_OF_EXPERT)}。`]],
+  [/代理委托/, 'approved', ({ tenderAgencyName: agency }) => [`委托${agency}组织采购，服务费由中选供应商支付。`]],
   [/变更公告/, 'visitsAnnounced', (section) => [`${postponementOf(section)}其他内容不变。`]],
   [/公告附件/, 'announced', () => ['报名登记表的格式与平台操作说明。']],
   [
@@ -139,6 +131,15 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section, world: World) =
       agencyChargesOf(section, world).map(({ name, amount }) => `${name}：代理服务费 ${yuan(amount)}。`),
   ],
   [/补充协议/, 'contracted', () => [SUPPLEMENT]],
+  [
+    /价格清单/,
+    'contracted',
+    (section, world, title) =>
+      materialsOf(section).map(({ materialName, measurementUnit, unitPrice }) => {
+        const { price } = winnersOf(section, world).find(({ name }) => title.startsWith(name))!
+        return `${materialName}：含税单价 ${yuan(unitPrice(price))}/${measurementUnit}。`
+      }),
+  ],
   [/合同|协议|订单/, 'contracted', (section) => [tradeOf(section).terms, '本文件一式四份，双方各执两份。']],
   [
     /限价|控制价/,
@@ -199,7 +200,7 @@ function write(name: string, id: string, world: World): StoredFile {
   const isAwarded =
     section?.projectStage === 3 && made! >= datesOf(section).notified && hasCome(section, 'notified', world)
   /** A contract with one company of a shortlist doesn't name the others. */
-  const isShared = !section || !isShortlist(section) || !/合同|协议/.test(name)
+  const isShared = !section || !isShortlist(section) || !/合同|协议|价格/.test(name)
   const winners = isAwarded && isShared ? winnersOf(section, world) : []
   const content = pdfOf({
     title: name,
