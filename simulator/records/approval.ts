@@ -8,15 +8,15 @@ export const approvalOf = (task: Task, before: Task[]) => ({
       .slice(task.turn, task.turn + 1)
       .map(({ name, persons }) => ({ taskName: name, participantList: persons })),
   },
-  approvalRecordVOList: [task, ...before].map(submission),
+  approvalRecordVOList: [task, ...before].map((each, index) => submission(each, index < before.length)),
 })
 
-const submission = ({ applicant, createTime, decisions, refused, turn, steps }: Task) => ({
+const submission = ({ applicant, createTime, decisions, refused, turn, steps }: Task, isMended: boolean) => ({
   executionRecordVO: {
     starterName: applicant.name,
     createAt: createTime,
     reasonForEnding: refused ? '审批不通过' : turn < steps.length ? '' : '审批通过',
-    opinion: '请审批。',
+    opinion: isMended ? '已按审批意见修改，请重新审批。' : '请审批。',
     pathId: '审批意见附件',
   },
   taskRecordVOList: decisions,
