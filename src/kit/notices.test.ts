@@ -1,7 +1,7 @@
 import { flushPromises, mount } from '@vue/test-utils'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import Notices from './Notices.vue'
-import { ask, choose, question, toast, whileBusy, type Question } from './notices'
+import { ask, choice, choose, notices, question, toast, whileBusy, type Question } from './notices'
 import { nativePlugin, registerPlugin } from './plugins'
 
 const heard = () => document.activeElement?.getAttribute('aria-label')
@@ -21,6 +21,7 @@ it('whoever can’t see a question hears it, also the first one', async () => {
   void choose(['转办', '加签'])
   await flushPromises()
   expect(heard()).toBe('更多')
+  choice.value!.answer(undefined)
 })
 
 it('a plugin that answers at once, without a promise, has answered', async () => {
@@ -36,4 +37,22 @@ it('a message in the words of the last one is a new one for screen readers', asy
     return page.get('.notice-toast').element
   }
   expect(await shown()).not.toBe(await shown())
+})
+
+it('whoever can’t see the mask hears of a longer wait, but not over a question or words of its own', async () => {
+  vi.useFakeTimers()
+  mount(Notices)
+  const heard = async (text?: string, asked?: Question) => {
+    notices.said = ''
+    let end = () => {}
+    const work = whileBusy(() => new Promise<void>((resolve) => (end = resolve)), text)
+    if (asked) void ask(asked)
+    await vi.advanceTimersByTimeAsync(1500)
+    question.value?.answer(false)
+    end()
+    await work
+    return notices.said
+  }
+  expect([await heard(), await heard('上传中'), await heard('', { text: '确定删除吗？' })]).toEqual(['加载中', '', ''])
+  vi.useRealTimers()
 })
