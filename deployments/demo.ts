@@ -59,6 +59,7 @@ const deployment: Deployment = {
   },
   certificates: { plugins: {}, gzCertInitialPin: '123456', smsDigestSalt: '' },
   legalNames: {
+    version: '1',
     operator: {
       name: '岚川易采信息技术有限公司',
       phone: '400-000-0000',

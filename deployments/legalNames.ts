@@ -2,6 +2,7 @@ import type { LegalNames } from '@/server/deployment'
 
 /** What the legal texts call by name, for every operator to fill in. Nothing is built while a 〔 〕 is left. */
 export const legalNames: LegalNames = {
+  version: '1',
   operator: {
     name: '〔运营公司〕',
     phone: '〔电话〕',

@@ -48,6 +48,8 @@ interface CertificateSettings {
 
 /** Names, numbers and addresses inside the legal and information texts. */
 export interface LegalNames {
+  /** Of the agreement and the privacy policy. Android phones ask for consent to each. */
+  version: string
   operator: { name: string; phone: string; registeredAddress: string; officeAddress: string }
   developer: { name: string; investor: string; customers: string }
   cloudVendor: { name: string; termsUrl: string }
