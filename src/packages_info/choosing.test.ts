@@ -58,6 +58,13 @@ it.each([
   expect([top(), session.identity.get()]).toEqual([screen, 'purchaseSystem'])
 })
 
+it('whoever works without a company stays where one can be added', async () => {
+  session.identity.set('purchaseSystem')
+  answerCalls({ getIdentityListModify: [], getTenantId: '1001', getHostType: 0 })
+  await open(SubjectManage)
+  expect(top()).toBe('choice')
+})
+
 describe('the identity on a platform', () => {
   beforeEach(() => {
     session.user.set({ userId: '1', accId: '2', accType: 2 })
