@@ -14,9 +14,10 @@ export interface Todo {
   messageTitle?: string
 }
 
+const keyOf = ({ taskId, businessId, busType }: Todo) => [taskId, businessId, busType].join()
+
 /** The person's todo with this task and this record. */
-export async function findTodo({ taskId, businessId, busType }: Todo): Promise<Todo | undefined> {
-  const key = [taskId, businessId, busType].join()
+export async function findTodo(wanted: Todo): Promise<Todo | undefined> {
   const query = {
     pageSize: PAGE_SIZE,
     personId: session.user.get()?.personId,
@@ -25,13 +26,15 @@ export async function findTodo({ taskId, businessId, busType }: Todo): Promise<T
     messageType: TODO,
     messageStatus: WAITS,
   }
+  const seen = new Map<string, Todo>()
   // The platform may send fewer a page than it was asked for.
-  for (let pageNum = 1, seen = 0; ; pageNum++) {
+  for (let pageNum = 1; ; pageNum++) {
+    const before = seen.size
     const call = saasInternalMessageApi.internalMessageList<{ list?: Todo[]; totalCount?: number } | null>
     const page = await accepted(call({ pageNum, ...query }))
-    const list = listOf(page?.list)
-    seen += list.length
-    const found = list.find((todo) => [todo.taskId, todo.businessId, todo.busType].join() === key)
-    if (found || !list.length || seen >= (page?.totalCount ?? Infinity)) return found
+    for (const todo of listOf(page?.list)) seen.set(keyOf(todo), todo)
+    const found = seen.get(keyOf(wanted))
+    // Behind its end, it may send nothing or the last page again.
+    if (found || seen.size === before || seen.size >= (page?.totalCount ?? Infinity)) return found
   }
 }
