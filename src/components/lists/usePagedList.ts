@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit'
 import { computed, nextTick, ref, shallowRef, watch } from 'vue'
 import { failureOf, noteMove, onPullDown, onReachBottom, onSecondChance, toastError, useOnTop } from '@/kit'
 import { accepted, listOf } from '@/server/accepted'
@@ -98,6 +99,8 @@ export function usePagedList<Row>(
    * that both have. Rows that are gone disappear, new ones come at the end.
    */
   function placed(found: Row[], start: number): Row[] {
+    // Behind the end, the last page can come again.
+    if (start >= rows.value.length && isEqual(found, rows.value.slice(-found.length))) return rows.value
     const keys = new Set(found.map((row) => keyOf?.(row)))
     const known = rows.value.flatMap((row, at) => (keyOf && keys.has(keyOf(row)) ? at : []))
     const isLast = !known.length || found.length < fullPage.value

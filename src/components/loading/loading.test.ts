@@ -170,7 +170,7 @@ describe('a paged list', () => {
       ['1', '2'],
     ],
   ])('goes on while pages come full and new where the platform sends no total, until %j', async (last, all) => {
-    const { list, answer } = setup({ pageSize: 2, keyOf: (row) => row })
+    const { list, answer } = setup({ pageSize: 2 })
     await answer(0, { success: true, data: { list: ['1', '2'], totalCount: null } })
     expect(list.hasMore.value).toBe(true)
     void list.more()
