@@ -9,10 +9,12 @@ export interface HtmlFileRecord {
   notToken?: boolean
 }
 
-/** The body of the record's HTML file; empty when it has none. */
+/**
+ * The body of the record's HTML file, where browsers find it: people on a PC must not read another text. Empty when the
+ * record has none.
+ */
 export async function fetchHtml({ htmlFileUrl, htmlFileId, notToken }: HtmlFileRecord): Promise<string> {
   const address = htmlFileUrl || (htmlFileId && (await listFiles({ pathId: htmlFileId, notToken }))[0]?.downLoadUrl)
   if (!address) return ''
-  const page = await httpText(address)
-  return /<body>(.*)<\/body>/s.exec(page)?.[1] ?? page
+  return new DOMParser().parseFromString(await httpText(address), 'text/html').body.innerHTML
 }

@@ -4,7 +4,8 @@ import { fetchHtml } from './htmlFile'
 import { MARKUP } from './markup'
 
 it.each([
-  ['<html><head><title>x</title></head><body><p>甲</p></body>乙</body></html>', '<p>甲</p></body>乙'],
+  ['<html><head><title>x</title></head><body><p>甲</p></body>乙</body></html>', '<p>甲</p>乙'],
+  ['<body class="notice"><p>甲</p></body><!--<body><p>乙</p></body>-->', '<p>甲</p>'],
   ['<p>甲</p>', '<p>甲</p>'],
 ])('reads the body of %s', async (page, body) => {
   vi.stubGlobal('fetch', async () => new Response(page))
