@@ -24,15 +24,16 @@ async function shown(html: string, options = {}): Promise<string> {
   )
 }
 
-it('server HTML keeps its text and loses whatever could run, ask or reach beyond it', async () => {
+it('server HTML keeps its text, loses whatever could run, ask or reach beyond it, and says where', async () => {
   const html = await shown(`
     <p style="color:red;position:fixed!important">公告</p><script>window.ran = 1</script><img src="/none" onerror="window.ran = 2">
     <iframe src="javascript:parent.ran = 3"></iframe><a href="javascript:window.ran = 4">原文</a>
     <svg><script>window.ran = 5</script></svg><style>body { display: none }</style>
-    <form action="//example.com"><input type="password">表格</form><b id="app">编号</b>`)
+    <form action="//example.com"><input type="hidden"><input value="1%">表格</form><b id="app">编号</b>`)
   await phone.page.waitForTimeout(200)
+  const gap = '［此处内容请在电脑上查看］'
   expect(html.replace(/\s+/g, ' ').trim()).toBe(
-    '<p style="color: red;">公告</p><img src="/none"> <a>原文</a> 表格<b>编号</b>',
+    `<p style="color: red;">公告</p><img src="/none"> ${gap}<a>原文</a> ${gap} ${gap}表格<b>编号</b>`,
   )
   expect(await phone.page.evaluate(() => (window as any).ran)).toBeUndefined()
 })

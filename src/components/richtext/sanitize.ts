@@ -19,6 +19,15 @@ DOMPurify.addHook('afterSanitizeAttributes', (element) => {
   }
 })
 
+/**
+ * What browsers show and this app leaves out. The place says so: whoever decides on the text must not take it for the
+ * whole.
+ */
+const LEFT_OUT = 'iframe, object, embed, math, svg:not(:empty), select, input:not([type=hidden])'
+DOMPurify.addHook('uponSanitizeElement', (node) => {
+  if (node instanceof Element && node.matches(LEFT_OUT)) node.before('［此处内容请在电脑上查看］')
+})
+
 /** What the ids of a text begin with. Otherwise they would pass for elements of the app and for parts of `window`. */
 export const OF_TEXT = 'user-content-'
 
