@@ -12,7 +12,7 @@ import { ABOUT_CANDIDATES, countDissents } from './questions'
 /** What the committee asked the first bidders of a section, on its first day. Only whole bids raise questions. */
 export function committeeQuestionsOf(section: Section, world: World) {
   const [question, answer] = tradeOf(section).ofCommittee
-  if (!hasCommittee(section) || section.projectStage < 3) return []
+  if (!hasCommittee(section) || section.projectStage < 3 || section.twist === 'failed') return []
   return biddersOf(section, world)
     .slice(0, 2)
     .map(({ id, name }, index) => {
