@@ -280,6 +280,20 @@ describe('the task of a record', () => {
     expect(page.text()).toMatch(/磐石建筑.*12.*通过/)
   })
 
+  it('takes the buttons along once it is settled elsewhere, and not where nobody can tell', async () => {
+    const qryTaskForCurrentPerson = vi.fn<() => unknown>(() => mine.qryTaskForCurrentPerson)
+    const { page } = await setup({ qryTaskForCurrentPerson })
+    for (const [answer, canDecide] of [
+      [{ success: false }, true],
+      [{ status: 2, operable: false }, false],
+    ] as const) {
+      qryTaskForCurrentPerson.mockReturnValue(answer)
+      dispatchEvent(new Event('online'))
+      await flushPromises()
+      expect(page.text().includes('通过')).toBe(canDecide)
+    }
+  })
+
   it('is asked about beside the record, which waits for no answer', async () => {
     const qryTaskForCurrentPerson = vi.fn(() => new Promise(() => {}))
     const { page } = await setup({ qryTaskForCurrentPerson })

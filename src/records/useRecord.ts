@@ -178,7 +178,8 @@ export function useRecord<Main, More extends Parts<Main>, Names extends Parts<an
     if (!hasTask) return
     const mine = latest
     const outcome = await todoOf(fromOpener).catch(failureOf)
-    if (mine !== latest) return
+    // What is known already stays until an answer says otherwise.
+    if (mine !== latest || (todo.value && outcome instanceof Error)) return
     taskFault.value = outcome instanceof Error ? outcome : undefined
     todo.value = !(outcome instanceof Error) && (outcome ?? false)
   }
@@ -241,7 +242,11 @@ export function useRecord<Main, More extends Parts<Main>, Names extends Parts<an
   }
 
   onPullDown(reload)
-  onSecondChance(() => void (missing.size && record.value && retryParts()))
+  onSecondChance(() => {
+    if (missing.size && record.value) void retryParts()
+    // The task may have been settled elsewhere, as the screen of the decision finds out.
+    if (todo.value || taskFault.value) void checkTask()
+  })
   // At the end of a login nothing could be loaded.
   offerRefresh((returned) => returned && reload())
   void reload()
