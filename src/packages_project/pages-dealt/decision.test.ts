@@ -224,7 +224,7 @@ describe('passing and refusing', () => {
     const { page, tap, decisions } = await open(PassPage, { qryTaskSetting: { addSign: true } })
     await page.find('[role=switch]').setValue(true)
     await tap('提交')
-    expect([notices.toast?.text, decisions()]).toEqual(['请选择加签人', []])
+    expect([page.get('[role=alert]').text(), decisions()]).toEqual(['请选择加签人', []])
   })
 
   it('asks again what the task allows where that did not come, and leaves alone who was taken out', async () => {
