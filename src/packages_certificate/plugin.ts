@@ -91,9 +91,9 @@ export const enclose = (type: string, name: string, params: object): object =>
   hasOwnPlugin(type) ? { [name]: params } : params
 
 export function startPlugin(type: string, extra: object = {}): Promise<PluginResult> {
-  const { factory, start } = vendorOf(type)
-  const vendorCode = hasOwnPlugin(type) ? {} : { factoryType: factory.factory_type }
-  const settings = { ...vendorCode, ...start, ...deployment.certificates.plugins[type], ...extra }
+  const vendor = vendorOf(type)
+  const vendorCode = hasOwnPlugin(type) ? {} : { factoryType: vendor.factory.factory_type }
+  const settings = { ...vendorCode, ...vendor.start, ...deployment.certificates.plugins[vendor.type], ...extra }
   return caPlugin(type, 'init', enclose(type, 'InitParam', settings))
 }
 

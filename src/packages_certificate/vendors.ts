@@ -1,5 +1,6 @@
 import deployment from '@deployment'
 import { codes } from '@/domain/codes'
+import type { VendorType } from '@/server/deployment'
 
 /** The codes by which the CA server and the plugins know a vendor. They are sent exactly like this. */
 interface FactoryInfo {
@@ -12,7 +13,7 @@ interface FactoryInfo {
 }
 
 interface Vendor {
-  type: string
+  type: VendorType
   /** The name that people see. */
   name: string
   plugin: string
@@ -22,7 +23,7 @@ interface Vendor {
 }
 
 const vendor = (
-  type: string,
+  type: VendorType,
   name: string,
   plugin: string,
   factory_type: number | string,

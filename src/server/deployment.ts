@@ -38,10 +38,15 @@ interface ServerConfig {
   loginClientSecret: string
 }
 
+type OfSharedPlugin = 'TIAN_WEI' | 'CFCA' | 'HUA_CHE'
+type OfOwnPlugin = OfSharedPlugin | 'BEI_JIN' | 'SHAN_XI' | 'MORVANE' | 'CFCA_QING_DAO' | 'QYS'
+/** The type codes of the certificate vendors. */
+export type VendorType = `SAAS_${OfSharedPlugin}_MORE` | `SAAS_${OfOwnPlugin}_SINGLE`
+
 /** Settings that the certificate vendors and the CA server have given this deployment. */
 interface CertificateSettings {
   /** Added to the parameters with which a vendor's plugin starts, by vendor type. */
-  plugins: Record<string, Record<string, string>>
+  plugins: { [Vendor in VendorType]?: Record<string, string> }
   gzCertInitialPin: string
   smsDigestSalt: string
 }
