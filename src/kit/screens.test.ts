@@ -48,9 +48,9 @@ describe('addresses', () => {
 
   it('start from the folder of the screen on top', () => {
     openScreen('/info/log/list')
-    openScreen('./details')
+    openScreen('./about')
     openScreen('../login')
-    expect(routes()).toEqual(['tab/home', 'info/log/list', 'info/log/details', 'info/login'])
+    expect(routes()).toEqual(['tab/home', 'info/log/list', 'info/log/about', 'info/login'])
   })
 })
 

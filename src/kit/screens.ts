@@ -8,12 +8,16 @@ import { noteArrival } from './taps'
 export interface App {}
 /** The address of a screen, as the page table knows it. */
 export type ScreenPath = App extends { address: infer Known extends string } ? Known : string
-/** Checks that an address written in the code exists. Relative and computed ones can't be checked. */
+/** Checks that an address written in the code exists, or one that ends like a relative one. Computed ones can't be checked. */
 type Written<Path extends string> = Path extends `/packages_${string}`
   ? Path extends ScreenPath
     ? Path
     : ScreenPath
-  : Path
+  : Path extends `${'./' | '../'}${infer End}`
+    ? Extract<ScreenPath, `${string}/${End}`> extends never
+      ? ScreenPath
+      : Path
+    : Path
 
 /** One entry of the page table: how a screen's component is fetched, and how the stack treats it. */
 export interface ScreenEntry {

@@ -1,11 +1,12 @@
 import deployment from '@deployment'
 import { viewer } from '@/board/viewer'
 import type { IconName } from '@/components/icons'
+import type { ScreenPath } from '@/kit'
 import type { TabName } from '@/server/deployment'
 import { session } from '@/session'
 
 /** Every tab page, in the order of the bar. */
-export const TABS: { text: TabName; pagePath: string; icon: IconName; isOpen?: boolean }[] = [
+export const TABS: { text: TabName; pagePath: ScreenPath; icon: IconName; isOpen?: boolean }[] = [
   { text: '数据看板', pagePath: '/packages_main/pages/tabbar/data-statistics', icon: 'board' },
   { text: '交易预警', pagePath: '/packages_main/pages/tabbar/eisk-early-warning', icon: 'bell' },
   { text: '交易数据', pagePath: '/packages_main/pages/tabbar/index', icon: 'table', isOpen: true },
