@@ -15,6 +15,13 @@ test('no two forms share a code, and one that no form has is refused', async () 
   await expect(loadForm('cg-001')).rejects.toThrow('code 不存在，请仔细检查')
 })
 
+test('each rule is for a field that some form has', async () => {
+  const forms = Object.values(await loadForms())
+  const keys = forms.flatMap(({ preset }) => preset.preset.map(({ key }) => key))
+  const ruled = forms.flatMap(({ rule }) => Object.keys(rule ?? {}))
+  expect(ruled.filter((key) => !keys.includes(key))).toEqual([])
+})
+
 test.each(codes)(
   '%s has fields, and none of its rules fails before anything has arrived or where all lists are empty',
   (code) => {
