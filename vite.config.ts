@@ -98,6 +98,7 @@ export default defineConfig({
     restoreMocks: true,
     // Screens are drawn more slowly where other checks run beside.
     testTimeout: 30_000,
+    setupFiles: 'src/patience.testing.ts',
     // Its style sheets are imported by module; Node alone can't read them.
     server: { deps: { inline: ['vant'] } },
   },
