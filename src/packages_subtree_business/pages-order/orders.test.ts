@@ -40,6 +40,17 @@ it('sums up the goods of an order exactly, also beside a row that can not be rea
 })
 
 it.each([
+  ['all of its goods', 99, '含税总价（元）50'],
+  ['nothing of them while some are missing', 2, '部分内容未能加载'],
+])('sums up %s where the platform sends them in pages', async (_, most, shown) => {
+  const rows = Array.from({ length: 5 }, () => ({ rowValue: '{"amount":1,"taxUnitPrice":10}' }))
+  const pageDdInventory = ({ pageSize = 2 }) => ({ list: rows.slice(0, Math.min(pageSize, most)), totalCount: 5 })
+  const order = { getOrder: { orderName: '钢筋' }, getDdColumn: { colValue: '[]' }, pageDdInventory, getSupplier: null }
+  const { page } = await openRecord(orderDetail, { businessId: '5' }, order)
+  expect(page.text()).toContain(shown)
+})
+
+it.each([
   ['of a service, which lists no goods and which nobody receives', [], '通过'],
   ['whose goods came without their columns, only on a PC', [{ rowValue: '{"name":"砂浆"}' }], '请到PC端查看'],
 ])('leaves the decision on an order %s', async (_, list, shown) => {
