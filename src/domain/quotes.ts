@@ -12,8 +12,8 @@ const isHome = ({ currency }: Quoted) => !currency || isHomeCurrency(currency)
 
 function withUnit(amount: unknown, { currency, unit }: Quoted, currencies?: readonly object[]): string {
   const name = translateData(currency ?? '', currencies, 'dictCode', 'dictName')
-  if (!isHome({ currency })) return `${amount} ${name}`
   // Until the list of currencies has come, only the code is known. Beside the amount it would look like a part of it.
+  if (!isHome({ currency })) return `${amount} ${currencies ? name : '…'}`
   return `${amount}${translateData(unit || 1, HOME_UNITS)} ${name === currency ? '' : name}`.trim()
 }
 
@@ -22,6 +22,10 @@ export const quotedCents = (cents: unknown, quoted: Quoted, currencies?: readonl
   const size = isHome(quoted) && HOME_POWERS[quoted.unit ?? 1]
   return isPresent(cents) ? withUnit(fixNumber(cents, size || 2), quoted, currencies) : ''
 }
+
+/** An amount in cents below a label that calls it yuan. In another currency it says so itself. */
+export const quotedYuan = (cents: unknown, quoted: Quoted, currencies?: readonly object[]): number | string =>
+  isHome(quoted) ? transformYuan(cents) : quotedCents(cents, quoted, currencies)
 
 /** An amount that is kept in hundredths of its unit. */
 export const quotedHundredths = (amount: unknown, quoted: Quoted, currencies?: readonly object[]): string =>

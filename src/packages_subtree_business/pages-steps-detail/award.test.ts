@@ -8,11 +8,15 @@ import resultAnnounce from './bid-result/win-bid-result-announce'
 import resultNotice from './bid-result/win-bid-result-notice'
 import candidates from './calibration-deal/win-bid-candidate'
 import supervisedSuppliers from './confirm-bidder/confirm-suppiler-detail'
+import winBidder from './confirm-bidder/confirm-win-bidder'
 import dealingSupplier from './confirm-bidder/dealing-supplier'
 import frameworkAgreement from './framework-agreement/framework-agreement-detail'
 import certificate from './transaction-certificate/transaction-certificate'
 
-const currencies = [{ dictCode: '1', dictName: '人民币' }]
+const currencies = [
+  { dictCode: '1', dictName: '人民币' },
+  { dictCode: '2', dictName: '美元' },
+]
 const lists = {
   circleFindAllByDictTypeCode: currencies,
   getByMatterCode: { signatureStatus: 2 },
@@ -44,6 +48,12 @@ it.each([
     { 入围供应商: '甲', 是否入围: '是' },
   ],
   [{ winBidForm: 4 }, { '费率(%)': '2.5%' }],
+  [{ winBidForm: 1, showResultText: 2 }, { '报价（%）': '1.5' }],
+  [{ winBidForm: 1, currency: 2 }, { '成交金额(元)': '1.5 美元' }],
+  [
+    { winBidForm: 3, currency: '2' },
+    { '含税单价(元)': '1.5 美元', '含税总价(元)': '0.45 美元' },
+  ],
   [
     { winBidForm: 3, winBidPrice: '***' },
     { 成交候选人: '甲', '含税单价(元)': '***', '含税总价(元)': '--' },
@@ -51,7 +61,17 @@ it.each([
 ])('confirms the winner of an award %j', async (award, rows) => {
   const offer = { winBidPrice: 150, supplyQuantity: 0.3, winBidProportion: 2.5, ...award }
   const winners = [{ bidderName: '甲', materialName: '水泵', winBid: true, ...offer }]
-  const { shown } = await openRecord(dealingSupplier, {}, { view: { ...award, winners } })
+  const { shown } = await openRecord(dealingSupplier, {}, { ...lists, view: { ...award, winners } })
+  expect(shown()).toMatchObject(rows)
+})
+
+it.each([
+  [{ winBidForm: 1 }, { '中标金额（元）': '1.5', '报价（元）': '2' }],
+  [{ winBidForm: 1, showResultText: 2 }, { '报价（%）': '1.5' }],
+  [{ winBidForm: 4 }, { '费率(%)': '2.5%' }],
+])('tells what everybody has offered where %j is awarded', async (award, rows) => {
+  const winners = [true, false].map((winBid) => ({ winBid, winBidPrice: winBid ? 150 : 200, winBidProportion: 2.5 }))
+  const { shown } = await openRecord(winBidder, {}, { ...lists, view: { ...award, winners } })
   expect(shown()).toMatchObject(rows)
 })
 
@@ -86,6 +106,7 @@ const offer = { bidderName: '甲', winBid: true, winBidPrice: 125, preTaxPrice: 
 
 it.each([
   [{ winBidForm: 1, accordingLawTender: true }, '中标结果公示-候选人信息', { '中标金额(单位)': '1.25元' }],
+  [{ winBidForm: 1, showResultText: 2 }, '成交结果公示-候选人信息', { '报价(%)': '1.25' }],
   [{ winBidForm: 4, accordingLawTender: 0 }, '成交结果公示-候选人信息', { '中标/成交费率(%)': '80%' }],
   [{ winBidForm: 1, purchasePatternCode: 3 }, '入围结果公示-候选人信息', { 入围候选人: '甲', 是否入围: '是' }],
   [{ winBidForm: 2, purchasePatternCode: 3 }, '入围结果公示-候选人信息', { 入围候选人: '甲', 是否入围: '是' }],

@@ -1,9 +1,10 @@
 import Big from 'big.js'
 import { AWARD_BY } from '@/domain/award'
 import { codes } from '@/domain/codes'
-import { isFramework } from '@/domain/purchaseMode'
-import type { FurtherQuotes, Quoted } from '@/domain/quotes'
-import { code, figure, files, rows, time, yesNo, yuan, type ProjectFacts, type Row } from '@/records'
+import { isCompete, isFramework } from '@/domain/purchaseMode'
+import { quotedYuan, type FurtherQuotes, type Quoted } from '@/domain/quotes'
+import { code, figure, files, rows, time, unit, yesNo, type ProjectFacts, type Row } from '@/records'
+import { transformYuan } from '@/values'
 import * as numbers from '@/values/numbers'
 
 /** The purchaser's confirmation of the winners of a bid section. */
@@ -57,18 +58,37 @@ export function decision(confirmation: Confirmation, known?: Row<Winner>): Row<W
   ]
 }
 
+/** Whether suppliers have quoted a share in place of a price. */
+export const isShare = ({ showResultText }: Confirmation) => Number(showResultText) === 2
+
+export const shareRow = (confirmation: Confirmation): Row<Winner> => [
+  '报价（%）',
+  ({ winBidPrice, winBidProportion }) => {
+    const quote = transformYuan(winBidPrice, confirmation.precisionNumber || 2)
+    if (!isCompete(confirmation)) return quote
+    return [winBidPrice && quote, winBidProportion && `${winBidProportion}%`].filter(Boolean).join(' ')
+  },
+]
+
+/** What a whole section is awarded by: a rate, a share, or a price, which `label` calls yuan. */
+export function priceRow(label: string, confirmation: Confirmation, currencies?: object[]): Row<Winner> {
+  if (Number(confirmation.winBidForm) === AWARD_BY.rate) return ['费率(%)', 'winBidProportion', unit('%')]
+  if (isShare(confirmation)) return shareRow(confirmation)
+  return [label, (winner) => quotedYuan(winner.winBidPrice, winner, currencies)]
+}
+
 /** There is none where the platform hides the price behind asterisks. */
 function total({ winBidPrice, supplyQuantity }: Winner) {
   const [price, quantity] = [numbers.fixNumber(winBidPrice), numbers.fixNumber(supplyQuantity)]
-  return price !== null && quantity !== null && yuan(new Big(price).times(quantity).toNumber())
+  return price !== null && quantity !== null && new Big(price).times(quantity).toNumber()
 }
 
 /** The terms of an award by material. */
-export const ofMaterial: Row<Winner>[] = [
-  ['含税单价(元)', 'winBidPrice', yuan],
-  ['含税总价(元)', total],
+export const ofMaterial = (currencies?: object[]): Row<Winner>[] => [
+  ['含税单价(元)', (winner) => quotedYuan(winner.winBidPrice, winner, currencies)],
+  ['含税总价(元)', (winner) => quotedYuan(total(winner), winner, currencies)],
   ['成交数量', 'supplyQuantity', figure],
-  ['成交金额合价(元)', 'totalPrice', yuan],
+  ['成交金额合价(元)', (winner) => quotedYuan(winner.totalPrice, winner, currencies)],
 ]
 
 export const AWARD_FORMS = codes(

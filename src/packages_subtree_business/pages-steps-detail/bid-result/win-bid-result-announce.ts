@@ -3,7 +3,7 @@ import type { Component } from 'vue'
 import { AWARD_BY } from '@/domain/award'
 import { RELEASE_FORM_DEFAULT_OPTIONS } from '@/domain/notices'
 import { isCompete, isFramework, type PurchaseFacts } from '@/domain/purchaseMode'
-import { furtherQuotes, quotedCents, type FurtherQuotes, type Quoted } from '@/domain/quotes'
+import { furtherQuotes, quotedCents, quotedYuan, type FurtherQuotes, type Quoted } from '@/domain/quotes'
 import { findMultiCurrencyListByUnit } from '@/domain/services/dictionaries'
 import { getProjectTypes } from '@/domain/services/planning'
 import { awardWord, dealWordByLaw } from '@/domain/words'
@@ -22,7 +22,6 @@ import {
   rows,
   unit,
   yesNo,
-  yuan,
   type DetailParams,
   type HtmlFileRecord,
   type ProjectFacts,
@@ -124,17 +123,19 @@ function offersOf(result: Result, quoteMode?: number, currencies?: object[]) {
   const { winBidForm, showResultText, precisionNumber, multipleQuote } = result
   const isShortlist = isFramework(result)
   const word = awardWord(result)
-  const competes = isCompete(result)
   const isShare = Number(showResultText) === 2
 
   const inUnit =
     (key: 'preTaxPrice' | 'winBidPrice') =>
     (bidder: Bidder): string =>
       quotedCents(bidder[key], bidder, currencies)
+  const inYuan =
+    (key: 'winBidUnitPrice' | 'winBidTotalPrice' | 'winBidPrice' | 'winBidPriceTotal') => (bidder: Bidder) =>
+      quotedYuan(bidder[key], bidder, currencies)
   const commonRows: Row<Bidder>[] = [
     quoteMode === BEFORE && ['税前价(元)', inUnit('preTaxPrice')],
     (quoteMode === BEFORE || quoteMode === AFTER) && ['税率(%)', 'taxRate', figure],
-    isShare && competes && ['报价(%)', 'winBidPrice', (share) => transformYuan(share, precisionNumber || 2)],
+    isShare && ['报价(%)', 'winBidPrice', (share) => transformYuan(share, precisionNumber || 2)],
   ]
   const byWord = (shortlist: string, tender: string, deal: string) =>
     ({ 入围: shortlist, 中标: tender, 成交: deal })[word]
@@ -143,11 +144,12 @@ function offersOf(result: Result, quoteMode?: number, currencies?: object[]) {
     [isShortlist ? '入围供应商' : '成交候选人', 'bidderName'],
     [isShortlist ? '是否入围' : '是否成交', 'winBid', yesNo],
     ['成交份额(%)', 'winBidProportion', figure],
-    ['含税单价(元)', 'winBidUnitPrice', yuan],
-    ['含税总价(元)', 'winBidTotalPrice', yuan],
+    ['含税单价(元)', inYuan('winBidUnitPrice')],
+    ['含税总价(元)', inYuan('winBidTotalPrice')],
     ...commonRows,
-    [byWord('成交单价(元)', '中标金额(元)', '税后成交金额(元)'), 'winBidPrice', yuan],
-    competes && String(result.purchaseProjectType) === GOODS && ['税后成交金额合价(元)', 'winBidPriceTotal', yuan],
+    [byWord('成交单价(元)', '中标金额(元)', '税后成交金额(元)'), inYuan('winBidPrice')],
+    isCompete(result) &&
+      String(result.purchaseProjectType) === GOODS && ['税后成交金额合价(元)', inYuan('winBidPriceTotal')],
   ]
   const ofSection = (bidder: Bidder): Row<Bidder>[] => [
     [`${word}候选人`, 'bidderName'],

@@ -9,26 +9,28 @@ import { sectionNames } from '@/records/business/sectionNames'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { appreciationServiceGetList } from '@/server/api/valueAddedServices'
-import { transformYuan } from '@/values'
-import { confirmationRows, decision, ofMaterial, remarks, type Confirmation, type Winner } from '../../shared/winners'
+import {
+  confirmationRows,
+  decision,
+  isShare,
+  ofMaterial,
+  remarks,
+  shareRow,
+  type Confirmation,
+  type Winner,
+} from '../../shared/winners'
 
 const INVOICES = codes([0, '增值税普通发票'], [1, '增值税专用发票'])
 
 /** What a supplier has offered. The form of the award decides which rows there are. */
 function terms(confirmation: Confirmation, currencies?: object[]): Row<Winner>[] {
-  const { winBidForm, showResultText, multipleQuote, bidderQuoteInfo, online, precisionNumber } = confirmation
+  const { winBidForm, multipleQuote, bidderQuoteInfo, online } = confirmation
   const competes = isCompete(confirmation)
-  const isShare = Number(showResultText) === 2
-  const isPriced = !isShare && !multipleQuote && Number(winBidForm) === AWARD_BY.price
+  const isPriced = !isShare(confirmation) && !multipleQuote && Number(winBidForm) === AWARD_BY.price
   const tellsTax = competes && online === 1 && isPriced && (bidderQuoteInfo === 0 || bidderQuoteInfo === 2)
-  const share = ({ winBidPrice, winBidProportion }: Winner) => {
-    const quote = transformYuan(winBidPrice, precisionNumber || 2)
-    if (!competes) return quote
-    return [winBidPrice && quote, winBidProportion && `${winBidProportion}%`].filter(Boolean).join(' ')
-  }
   return [
     ...(multipleQuote ? furtherQuotes(confirmation.winners?.[0]) : []),
-    isShare && ['报价（%）', share],
+    isShare(confirmation) && shareRow(confirmation),
     tellsTax && ['不含税成交金额(单位)', 'preTaxPrice', unit('元')],
     tellsTax && ['税率(单位)', 'taxRate', unit('%')],
     isPriced && [
@@ -36,7 +38,7 @@ function terms(confirmation: Confirmation, currencies?: object[]): Row<Winner>[]
       (winner) => quotedCents(winner.winBidPrice, winner, currencies),
     ],
     competes && !!confirmation.haveSupplierSelectInvoiceType && ['发票类型', 'invoiceType', exactCode(INVOICES)],
-    !isShare &&
+    !isShare(confirmation) &&
       !multipleQuote &&
       Number(winBidForm) === AWARD_BY.rate && [
         '费率(%)',
@@ -69,7 +71,7 @@ export default recordScreen({
         isByMaterial && blocks('', confirmation.materialDetails ?? [], byColumns(columns), { empty: '暂无数据' }),
         blocks('', confirmation.winners ?? [], [
           ...decision(confirmation, hasRisks && ['风险信息', 'bidderRiskCount', risk]),
-          ...(isByMaterial ? ofMaterial : terms(confirmation, currencies)),
+          ...(isByMaterial ? ofMaterial(currencies) : terms(confirmation, currencies)),
         ]),
         remarks(confirmation),
       ]),
