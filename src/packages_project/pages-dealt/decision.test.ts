@@ -176,6 +176,14 @@ describe('passing and refusing', () => {
     expect(page.find('textarea').element.value).toBe('同意')
   })
 
+  it('tells the same reason anew, so that it is heard again', async () => {
+    const { page, tap } = await open(PassPage, { finishTask: { success: false, errMessage: '系统繁忙' } })
+    await tap('提交')
+    const told = page.find('[role=alert]').element
+    await tap('提交')
+    expect(page.find('[role=alert]').element).not.toBe(told)
+  })
+
   it('is not told as done when the server has turned it down, whoever has settled the task', async () => {
     const refused = new Response('{}', { status: 403 })
     const { tap } = await open(PassPage, { finishTask: refused, qryTaskForCurrentPerson: { status: 2 } })
