@@ -242,11 +242,7 @@ export function useRecord<Main, More extends Parts<Main>, Names extends Parts<an
   }
 
   onPullDown(reload)
-  onSecondChance(() => {
-    if (missing.size && record.value) void retryParts()
-    // The task may have been settled elsewhere, as the screen of the decision finds out.
-    if (todo.value || taskFault.value) void checkTask()
-  })
+  onSecondChance(() => void (missing.size && record.value && retryParts()))
   // At the end of a login nothing could be loaded.
   offerRefresh((returned) => returned && reload())
   void reload()
