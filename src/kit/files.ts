@@ -1,3 +1,4 @@
+import { nextTick } from 'vue'
 import { fetchCode } from './code'
 import { cover } from './covers'
 import { GivenUp } from './errors'
@@ -84,4 +85,11 @@ export async function previewImages(images: string[], startPosition = 0): Promis
     onClose: () => uncover(),
   })
   const uncover = cover(() => preview?.close())
+  // The viewer has no names of its own, and leaves the focus behind it.
+  await nextTick()
+  for (const part of document.querySelectorAll('.van-image-preview__overlay, .van-image-preview__close-icon'))
+    part.ariaLabel = '关闭'
+  const shown = document.querySelector<HTMLElement>('.van-image-preview')!
+  shown.ariaLabel = '图片'
+  shown.focus({ preventScroll: true })
 }
