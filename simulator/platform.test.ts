@@ -103,10 +103,12 @@ test('lets a new person work for a company once the reviewer has agreed', async 
   expect(await own()).toMatchObject([{ subjectName: '岚川远岫机电设备有限公司' }])
 })
 
-test('takes the business form of a supplier as an application that the reviewer can pass', async () => {
+test('takes the business form of a supplier as an application for the platform chosen, which can be passed', async () => {
   const token = await logIn('13900000006')
-  const form = { subjectId: '606', supplierOrAgentBaseSaveCmd: { subjectName: '顾清和' } }
-  await send('/api/saas-subject/center/corp/subject/savePlatformCorpInfo', form, { token })
+  const form = { subjectId: '606', businessType: 4, platformIds: ['1001'], supplierOrAgentBaseSaveCmd: {} }
+  const apply = (businessApplyConfigId: string) =>
+    send('/api/saas-subject/center/corp/subject/savePlatformCorpInfo', { ...form, businessApplyConfigId }, { token })
+  for (const chosen of ['1001', '1002']) expect((await apply(chosen)).body.success).toBe(true)
   const desk = async () => (await fetch(`${platform.url}/__platform/desk`)).text()
   expect(await desk()).toContain('业务开通')
   await fetch(`${platform.url}/__platform/review`, { method: 'POST', body: new URLSearchParams({ pass: 'yes' }) })

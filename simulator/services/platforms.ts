@@ -13,7 +13,7 @@ const openPlatforms: Answer = (query, { world, account, origin }) => {
   const found = platforms.filter(({ platformName }) => platformName.includes(query.platformName ?? ''))
   const rows = found.map((platform) => ({
     ...platformRecord(world, platform, origin),
-    businessApplyConfigId: '1',
+    businessApplyConfigId: platform.platformId,
     warehousingAgreement: true,
     disabled: roles.some((role) => role.platformId === platform.platformId && role.authStatus > 0),
   }))

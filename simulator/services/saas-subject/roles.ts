@@ -67,18 +67,17 @@ export default service('/api/saas-subject', {
 
 const platformName = (id: string) => platforms.find(({ platformId }) => platformId === id)?.platformName ?? ''
 
-/** Keeps one application for each platform named. */
+/** Keeps one application for each platform named. The supplier's own form names the chosen one by its settings. */
 function save(sent: Params, { world, account, platform }: Call) {
-  const { id, subjectIds, businessTypes, platformIds = [platform.platformId] } = sent
+  const { id, subjectIds, businessTypes, businessApplyConfigId: chosen, platformIds = [platform.platformId] } = sent
   const subjectId = sent.subjectId ?? subjectIds?.[0]
-  /** The supplier's own form comes without its role. */
-  const businessType = Number(sent.businessType ?? businessTypes?.[0] ?? 4)
+  const businessType = Number(sent.businessType ?? businessTypes?.[0])
   if (!platformIds.length) refuse('请选择平台')
-  const ids = (platformIds as string[]).map((platformId) => {
+  const ids = (chosen ? [chosen] : (platformIds as string[])).map((platformId) => {
     const before = world.applications.find({ kind: 'role', subjectId, platformId, businessType })
     if (before.some((one) => one.id !== id && one.authStatus > 0))
       refuse(`已在${platformName(platformId)}开通或申请过该业务`)
-    const more = { id: id || before[0]?.id, subjectId, platformId, businessType, form: sent }
+    const more = { id: id || before[0]?.id, subjectId, platformId, businessType, form: { ...before[0]?.form, ...sent } }
     const application = world.applications.save('role', account.person.id, more)
     /** The supplier's own form is handed in as it is saved. */
     if (sent.supplierOrAgentBaseSaveCmd) world.applications.submit(application, account.person.name)
