@@ -13,6 +13,7 @@ it.each([
   ['项目编号', '20260901', '20260901'],
   ['截标时间', '2026-12-27 09:30', '<b><span class="fact-whole">2026-12-27</span> 09:30</b>'],
   ['截标时间', '1天', '1天'],
+  ['文件', '公告_2026-12-27.pdf', '公告<span class="fact-whole">_2026-12-27</span>.pdf'],
   ['缴纳状态', '审核不通过', '<span class="state-tag bad">审核不通过</span>'],
   ['缴纳状态', '采购人审批中', '<span class="state-tag warn">采购人审批中</span>'],
   ['缴纳状态', '审核通过', '<span class="state-tag good">审核通过</span>'],
