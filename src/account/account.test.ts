@@ -289,8 +289,9 @@ describe('another subject', () => {
     expect(routes().at(-1)).toBe('platform-into')
   })
 
-  it('is there also where only the answer was lost', async () => {
-    Object.assign(replies, { changeAcc: OFFLINE, userInfo4show: { success: true, user: { accId: company.accountId } } })
+  it('is there also where only answers were lost', async () => {
+    const answers = [OFFLINE, { success: true, user: { accId: company.accountId } }]
+    Object.assign(replies, { changeAcc: OFFLINE, userInfo4show: () => answers.shift() })
     await apiChangeAccount(company)
     await settled()
     expect(session.identityData.get()).toEqual(company)

@@ -60,7 +60,7 @@ export async function apiChangeAccount(
     if (failure instanceof ToldError) throw failure
     refusal = failure
   }
-  const user = await duringSession(fetchUser().catch(fetchUser)).catch((failure) => {
+  const user = await duringSession(fetchUser().catch(() => fetchUser())).catch((failure) => {
     // The stored data may already belong to a newer login.
     if (!(failure instanceof ToldError)) leaveSubject()
     throw failure

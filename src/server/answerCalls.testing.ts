@@ -14,7 +14,9 @@ export interface SentCall {
  */
 export function answerCalls(answers: Record<string, unknown>): SentCall[] {
   const sent: SentCall[] = []
-  vi.stubGlobal('fetch', async (address: string, { method = 'GET', body }: RequestInit) => {
+  vi.stubGlobal('fetch', async (address: string, { method = 'GET', body, headers }: RequestInit) => {
+    // Browsers send none either.
+    if (/[^\0-\xff]/.test(JSON.stringify(headers))) throw new TypeError('a header with other signs than Latin ones')
     const { pathname: path, searchParams } = new URL(address, location.href)
     const text = String(body ?? searchParams)
     const isJson = /^[[{]/.test(text)
