@@ -3,27 +3,34 @@ import DOMPurify from 'dompurify'
 /** Nothing that asks for input, and no style sheet: both would reach beyond the text. */
 const FORBIDDEN = ['style', 'form', 'input', 'textarea', 'select', 'button', 'dialog']
 
+/**
+ * What a text's own style may say. All else could move, cover or cut off a part of it on a phone, and whoever decides on
+ * the text would not read what everybody reads on a PC.
+ */
+const OF_TYPE =
+  /^(color|background|font-(style|weight)|text-(align|decoration)|vertical-align|list-style-type|direction|unicode-bidi|text-indent: 2em|border-\w+-style: none|display: none|(font-size|width): [\d.]+(px|pt|r?em|%)$)/
+
 /** How many of them are one `rem`, as long as the phone's type has its normal size. */
 const IN_REM: Record<string, number> = { px: 16, pt: 12 }
 
-/**
- * With `position` marked as important, a text could cover the app. Sizes that an office program has fixed grow with the
- * phone's type, like those of the app.
- */
+/** Sizes that an office program has fixed grow with the phone's type, like those of the app. */
 DOMPurify.addHook('afterSanitizeAttributes', (element) => {
   if (!(element instanceof HTMLElement)) return
-  element.style.removeProperty('position')
-  for (const name of ['font-size', 'line-height']) {
-    const [, size, unit] = /^([\d.]+)(px|pt)$/.exec(element.style.getPropertyValue(name)) ?? []
-    if (size && unit) element.style.setProperty(name, `${Number(size) / IN_REM[unit]!}rem`)
+  const { style } = element
+  for (const name of Array.from(style)) {
+    if (!OF_TYPE.test(`${name}: ${style.getPropertyValue(name)}`)) style.removeProperty(name)
   }
+  const [, size, unit] = /^([\d.]+)(px|pt)$/.exec(style.fontSize) ?? []
+  if (size && unit) style.fontSize = `${Number(size) / IN_REM[unit]!}rem`
 })
 
 /**
  * What browsers show and this app leaves out. The place says so: whoever decides on the text must not take it for the
  * whole.
  */
-const LEFT_OUT = 'iframe, object, embed, math, svg:not(:empty), select, input:not([type=hidden])'
+const LEFT_OUT =
+  'iframe, object, embed, math, svg:not(:empty), select, input:not([type=hidden]), ' +
+  'xmp, plaintext, desc, foreignobject, annotation-xml, mi, mn, mo, ms, mtext'
 DOMPurify.addHook('uponSanitizeElement', (node) => {
   if (node instanceof Element && node.matches(LEFT_OUT)) node.before('［此处内容请在电脑上查看］')
 })
@@ -36,6 +43,6 @@ export const sanitize = (html: string, { keepIds = false } = {}): string =>
   DOMPurify.sanitize(html, {
     USE_PROFILES: { html: true },
     FORBID_TAGS: FORBIDDEN,
-    FORBID_ATTR: keepIds ? [] : ['id', 'name'],
+    FORBID_ATTR: ['class', 'height', ...(keepIds ? [] : ['id', 'name'])],
     SANITIZE_NAMED_PROPS: true,
   })
