@@ -319,8 +319,9 @@ test('waits for a decision right before the moment that needs it, and for no oth
       continue
     }
     const dates = datesOf(section)
-    /** Suppliers take their time until the bids are opened. */
-    const past = OF_SUPPLIERS.includes(key) ? [dates.announced] : Object.values(dates).filter((time) => time <= now)
+    /** Suppliers take their time until the bids are opened, once they have registered. */
+    const taken = ownOf(biddersOf(section, world), supplier.account) ? dates.announced : now
+    const past = OF_SUPPLIERS.includes(key) ? [taken] : Object.values(dates).filter((time) => time <= now)
     expect([task.title, task.createTime > Math.max(0, ...past)]).toEqual([task.title, true])
   }
 })

@@ -5,7 +5,7 @@ import type { Moment } from '../facts/moments'
 import type { Account, World } from '../world'
 import { wholePrice } from '../world/materials'
 import type { Section } from '../world/projects'
-import { datesOf, hasCome, isInvited, isShortlist } from '../world/timeline'
+import { hasCome, isInvited, isShortlist } from '../world/timeline'
 
 /** What each makes of a section, from 0 to 1, and always the same. */
 const chance = (sectionId: string, companyId: string, matter = 1) =>
@@ -31,8 +31,6 @@ export function biddersOf(section: Section, { subjects, time, applications }: Wo
     .map((id, index) => {
       const subject = subjectOf(subjects, id)
       const luck = chance(bidSectionId, id)
-      /** They come before anybody asks a question. */
-      const joinedAfter = (chance(bidSectionId, id, 2) * (datesOf(section).changed - noticeStartTime)) / 4
       /** The better the rank, the lower the price and the higher the score. */
       const share = 0.905 + index * 0.013 + luck * 0.012
       const price = wholePrice(section, Math.round((section.estimatePrice * share) / 10_000) * 10_000)
@@ -48,9 +46,11 @@ export function biddersOf(section: Section, { subjects, time, applications }: Wo
         firstPrice: section.purchaseMode === NEGOTIATION ? wholePrice(section, Math.round(price * 1.02)) : price,
         score: 94.2 - index * 4.6 - luck * 4.1,
         rank: index + 1,
-        /** Nobody comes before they hear of it and may work on the platform. Who is new comes at once. */
+        /** They come on the day of the notice or the next, once they may work on the platform. Who is new comes at once. */
         joinedAt: Math.max(
-          subject.contact ? 0 : workday(noticeStartTime + joinedAfter, 0, clockOf(bidSectionId, id, 11, 13)),
+          subject.contact
+            ? 0
+            : workday(noticeStartTime, Math.round(chance(bidSectionId, id, 2)), clockOf(bidSectionId, id, 11, 13)),
           noticeStartTime,
           applications.first({ kind: 'role', subjectId: id, authStatus: 3 })?.verifyPassedTime ?? 0,
         ),
