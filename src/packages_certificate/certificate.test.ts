@@ -16,6 +16,7 @@ import ResetPassword from './pages/QK-TW-CA/ca-manage/ca-reset-password.vue'
 import Details from './pages/QK-TW-CA/QKTW-details.vue'
 import { caPlugin, startPlugin } from './plugin'
 import { prove } from './proof'
+import { answerCode } from './scan'
 
 enableAutoUnmount(afterEach)
 
@@ -158,6 +159,17 @@ describe('the CA login', () => {
     expect([done(sent), session.caData.get(), vault.get()]).toEqual([['login'], undefined, undefined])
     expect(topScreen()!.route).toBe('screen')
   })
+})
+
+it.each([
+  ['https://platform.cn:8080/cert?for=甲@example.com', 'ca-use'],
+  ['https://platform.cn@other.cn/cert', 'ca-other-use'],
+  ['https://platform.cn\\@other.cn', 'ca-other-use'],
+  ['https://pl\u0430tform.cn', 'ca-other-use'],
+])('answers a code only where its address can be read for what it is: %s', async (url, screen) => {
+  await open(CaUse)
+  answerCode(JSON.stringify({ guid: 'g', url }))
+  expect(topScreen()?.route).toBe(`packages_certificate/pages/${screen}`)
 })
 
 describe('a scanned request', () => {

@@ -8,18 +8,22 @@ export async function scan(prepare?: () => void): Promise<void> {
   if (code) answerCode(code.result, prepare)
 }
 
+/** It names the server that gets the result. "https://platform.cn@other.cn" reads as one and leads to another. */
+const READABLE = /^[\w:/.,;=+%~-]+([?#]|$)/
+
 /**
  * Opens the screen for a scanned text. A request is JSON with an id and an address; any other text is for certain
  * vendors.
  */
 export function answerCode(text: string, prepare?: () => void): void {
   const { guid, url } = recordIn(text)
-  if (!guid || !url) return void replaceScreen('/packages_certificate/pages/ca-other-use', { result: text })
+  if (!guid || !url || !READABLE.test(url))
+    return void replaceScreen('/packages_certificate/pages/ca-other-use', { result: text })
   prepare?.()
   replaceScreen('/packages_certificate/pages/ca-use', { guid, url })
 }
 
-function recordIn(text: string): { guid?: unknown; url?: unknown } {
+function recordIn(text: string): { guid?: unknown; url?: string } {
   try {
     return text.startsWith('{') ? JSON.parse(text) : {}
   } catch {
