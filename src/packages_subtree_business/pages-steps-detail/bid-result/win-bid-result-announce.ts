@@ -135,7 +135,11 @@ function offersOf(result: Result, quoteMode?: number, currencies?: object[]) {
   const commonRows: Row<Bidder>[] = [
     quoteMode === BEFORE && ['税前价(元)', inUnit('preTaxPrice')],
     (quoteMode === BEFORE || quoteMode === AFTER) && ['税率(%)', 'taxRate', figure],
-    isShare && ['报价(%)', 'winBidPrice', (share) => transformYuan(share, precisionNumber || 2)],
+  ]
+  const share: Row<Bidder> = isShare && [
+    '报价(%)',
+    'winBidPrice',
+    (quote) => transformYuan(quote, precisionNumber || 2),
   ]
   const byWord = (shortlist: string, tender: string, deal: string) =>
     ({ 入围: shortlist, 中标: tender, 成交: deal })[word]
@@ -147,6 +151,7 @@ function offersOf(result: Result, quoteMode?: number, currencies?: object[]) {
     ['含税单价(元)', inYuan('winBidUnitPrice')],
     ['含税总价(元)', inYuan('winBidTotalPrice')],
     ...commonRows,
+    isCompete(result) && share,
     [byWord('成交单价(元)', '中标金额(元)', '税后成交金额(元)'), inYuan('winBidPrice')],
     isCompete(result) &&
       String(result.purchaseProjectType) === GOODS && ['税后成交金额合价(元)', inYuan('winBidPriceTotal')],
@@ -155,6 +160,7 @@ function offersOf(result: Result, quoteMode?: number, currencies?: object[]) {
     [`${word}候选人`, 'bidderName'],
     [isShortlist ? '是否入围' : '是否中标', 'winBid', yesNo],
     ...commonRows,
+    share,
     Number(winBidForm) === AWARD_BY.price &&
       !isShare && [byWord('成交单价(单位)', '中标金额(单位)', '税后成交金额(元)'), inUnit('winBidPrice')],
     Number(winBidForm) === AWARD_BY.rate && [
