@@ -74,6 +74,7 @@ export const purchaseApplicationForms: Record<string, BusinessForm> = {
       ['projectType', '项目类型', 'select', 'r'],
       ['budget', '预算金额(万元)', 'input-number', 'r', BUDGET],
     ]),
+    rule: { projectType: { options: from('projectTypeOptions') } },
   },
   CgglDemandInformationForm: {
     codeList: ['CGGL-311'],

@@ -142,6 +142,7 @@ export const purchasePlanForms: Record<string, BusinessForm> = {
       ['projectType', '项目类型', 'select', 'r'],
       ['budget', '预算金额(万元)', 'input-number', 'r', IN_WAN],
     ]),
+    rule: { projectType: choices.projectType },
   },
   planSheetInformationForm: {
     codeList: ['B111', 'B121'],

@@ -2,7 +2,8 @@ import type { VNodeChild } from 'vue'
 import type { TableColumnInfo } from '@/components/rows/columns'
 import { PLAN_TYPE, PROJECT_TYPE } from '@/domain/projects'
 import type { FormField } from '@/forms/fields'
-import { blocks, byColumns, code, figure, inWan, time, type Row } from '@/records'
+import type { FormOptions } from '@/forms/rules'
+import { blocks, byColumns, code, form, inWan, time, type Row } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseFlowSupportApi } from '@/server/api/purchaseFlowSupportApi'
 import { fixNumber, isPresent, type CodeNameOption } from '@/values'
@@ -11,8 +12,10 @@ import { fixNumber, isPresent, type CodeNameOption } from '@/values'
 export type Item = Record<string, any> & { extMap?: object | null }
 
 /** Converts the amount of each item from cents to 万元, the unit in the column's title. */
-const itemsInWan = (items: Item[] | undefined, amount: string): Item[] | undefined =>
-  items?.map((item) => (isPresent(item[amount]) ? { ...item, [amount]: fixNumber(item[amount], 6) } : item))
+const itemsInWan = (items: Item[] | undefined): Item[] | undefined =>
+  items?.map((item) =>
+    isPresent(item.reckonAmount) ? { ...item, reckonAmount: fixNumber(item.reckonAmount, 6) } : item,
+  )
 
 /** Loads the columns that the platform defines. */
 export async function itemColumns(definition: {
@@ -44,23 +47,27 @@ export const materials = (
   const named = columns.map((column) =>
     column.columnNameEn === 'catagoryId' ? { ...column, options: categories } : column,
   )
-  return blocks(title, itemsInWan(items, 'reckonAmount'), row ? named.map(row) : byColumns(named), {
+  return blocks(title, itemsInWan(items), row ? named.map(row) : byColumns(named), {
     empty: '暂无数据',
   })
 }
 
-/** Shows items that are projects. The fields of a form are their labels. */
+/** Shows items that are projects. Their form can have further fields of the platform. */
 export const projects = (
   title: string,
   items: Item[] | undefined,
-  titles?: FormField[],
-  types?: object[],
+  fields: FormField[] | undefined,
+  options: FormOptions,
 ): VNodeChild =>
-  blocks(
-    title,
-    itemsInWan(items, 'budget'),
-    (titles ?? []).map(({ key, name, type }): Row<Item> => [name, key, type === 'select' ? code(types as []) : figure]),
-  )
+  blocks(title, items, [['项目名称', 'projectName']], {
+    foot: (item) =>
+      form(
+        '',
+        fields?.filter(({ key }) => key !== 'projectName'),
+        item,
+        { options, isPtFile: true },
+      ),
+  })
 
 export interface PlanSummary {
   planName?: string

@@ -36,6 +36,21 @@ it('names the items of a plan by the columns that the platform shows, amounts in
   expect(shown()).not.toHaveProperty('内部编码')
 })
 
+const price = { key: 'price', name: '限价', detailType: 'input-number', createType: 'custom', format: 'money', unit: 2 }
+
+it.each([
+  ['plan', plan],
+  ['application', application],
+])('reads what the platform has added to the projects of a %s as their form does', async (_, screen) => {
+  const { page } = await openRecord(screen, query, {
+    getDetail: { id: '7', isMaterial: true, materialType: 2 },
+    getItemModels: [{ projectName: '管廊', projectType: 'A', budget: 5_000_000, extMap: { price: 12_345 } }],
+    getCustomFieldByCode: [{ extensions: JSON.stringify(price) }],
+    getDictTypeCodeByParentId: [{ id: 'A', dictName: '工程' }],
+  })
+  expect(page.find('.record-block').text()).toMatch(/管廊限价123\.45元.*项目类型工程.*5$/)
+})
+
 it('misses nothing of an annual plan, which names no field of trade and no pattern', async () => {
   const refused = { success: false, errMessage: 'tradeDomainId不能为空' }
   const answers = { getByTradeDomainId: refused, getPurchaseMethodListByOrganizeId: refused }

@@ -91,7 +91,7 @@ export default recordScreen({
       planId &&
         plans('关联采购计划', plan && [{ ...plan, planTypeName: undefined }], { types: options.projectTypeOptions }),
       hasMaterials(application) && materials('明细', items, columns, { categories: options.categoryOptions }),
-      isMaterial && Number(materialType) === 2 && projects('明细', items, titles, options.projectTypeOptions),
+      isMaterial && Number(materialType) === 2 && projects('明细', items, titles, options),
       blocks(
         '采购协议',
         agreements,

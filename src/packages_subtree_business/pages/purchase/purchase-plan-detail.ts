@@ -104,7 +104,7 @@ export default recordScreen({
           ['项目类型', 'projectType', code(PROJECT_TYPE)],
           ['状态', 'status', code(DEMAND_STATUS)],
         ]),
-      isMaterial && ofProjects(plan) && projects('明细', items, titles, options.projectTypeOptions),
+      isMaterial && ofProjects(plan) && projects('明细', items, titles, options),
       hasMaterials(plan) &&
         materials(
           '明细',
