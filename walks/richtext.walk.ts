@@ -59,3 +59,9 @@ it('type whose size an office program has fixed grows with the rest', async () =
     '<p style="font-size: 0.875rem;">公告<b style="font-size: 0.875rem;">变更</b></p>',
   )
 })
+
+it('the paragraphs and lines of a text stay apart as they were written', async () => {
+  const html = '<p style="text-indent: 28pt;">一、范围</p><p style="white-space: pre-line;">甲\n乙</p>'
+  expect(await shown(html)).toBe(html)
+  expect(await shown('<p style="text-indent: -900px">质保金</p>')).toBe('<p style="">质保金</p>')
+})

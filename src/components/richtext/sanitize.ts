@@ -7,8 +7,13 @@ const FORBIDDEN = ['style', 'form', 'input', 'textarea', 'select', 'button', 'di
  * What a text's own style may say. All else could move, cover or cut off a part of it on a phone, and whoever decides on
  * the text would not read what everybody reads on a PC.
  */
-const OF_TYPE =
-  /^(color|background|font-(style|weight)|text-(align|decoration)|vertical-align|list-style-type|direction|unicode-bidi|text-indent: 2em|border-\w+-style: none|display: none|(font-size|width): [\d.]+(px|pt|r?em|%)$)/
+const OF_TYPE = [
+  /^(color|background|font-(style|weight)|text-(align|decoration)|vertical-align|list-style-type|direction|unicode-bidi)/,
+  /^(font-size|width): [\d.]+(px|pt|r?em|%)$/,
+  /^text-indent: (\d?\d(\.\d+)?p[xt]|\d(\.\d+)?em)$/,
+  /^(white-space(: pre-|-collapse)|text-wrap-mode: wrap)/,
+  /^(border-\w+-style|display): none$/,
+]
 
 /** How many of them are one `rem`, as long as the phone's type has its normal size. */
 const IN_REM: Record<string, number> = { px: 16, pt: 12 }
@@ -18,7 +23,8 @@ DOMPurify.addHook('afterSanitizeAttributes', (element) => {
   if (!(element instanceof HTMLElement)) return
   const { style } = element
   for (const name of Array.from(style)) {
-    if (!OF_TYPE.test(`${name}: ${style.getPropertyValue(name)}`)) style.removeProperty(name)
+    const said = `${name}: ${style.getPropertyValue(name)}`
+    if (!OF_TYPE.some((allowed) => allowed.test(said))) style.removeProperty(name)
   }
   const [, size, unit] = /^([\d.]+)(px|pt)$/.exec(style.fontSize) ?? []
   if (size && unit) style.fontSize = `${Number(size) / IN_REM[unit]!}rem`
