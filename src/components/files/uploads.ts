@@ -41,6 +41,7 @@ export function useUploads() {
     if (!isOver()) await new Promise((resolve) => watch(isOver, resolve, { once: true }))
     if (!isAwaited.value) return undefined
     isAwaited.value = false
+    if (missing().length) toast('附件尚未上传完成')
     return !missing().length
   }
   return { areOnTheirWay, arrived }
