@@ -83,6 +83,7 @@ export function applications(time: Calendar) {
     },
 
     withdraw(application: Application, by: string): void {
+      if (application.authStatus === 3) refuse('该申请已审核通过，不能撤回')
       application.authStatus = 0
       note(application, 'withdraw', by)
     },

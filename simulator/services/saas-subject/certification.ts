@@ -86,8 +86,7 @@ export default service('/api/saas-subject', {
   'POST /center/personal/userJoinSubject/add': join,
   'POST /center/personal/userJoinSubject/edit': join,
   'GET /center/personal/userJoinSubject/revoke'({ id }, { world, account }) {
-    const request = world.applications.get({ kind: 'join', id })
-    world.applications.withdraw(request, account.person.name)
+    world.applications.withdraw(world.applications.get({ kind: 'join', id }), account.person.name)
   },
 })
 
