@@ -13,6 +13,8 @@ export const filledIn = (): Plugin => ({
       throw new Error(`Missing: ${missing.join(', ')}. deployments/README.md tells where each belongs.`)
     if (!/^[\w.-]+$/.test(env.VITE_PLATFORM_HOST))
       throw new Error('VITE_PLATFORM_HOST is a host alone, such as caigou.example.com')
+    if (!/^https:\/\/[^/:]+\./.test(legalNames.cloudVendor.termsUrl))
+      throw new Error('termsUrl in legalNames.ts is a whole address, such as https://cloud.example.com/terms')
     for (const [name, value] of Object.entries(env))
       if (/^VITE_\w+_URL$/.test(name) && value && !/^https?:\/\/\w.*[^/]$/.test(value))
         throw new Error(`${name} is a whole address without a slash at its end, such as https://files.example.com`)
