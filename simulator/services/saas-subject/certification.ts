@@ -68,10 +68,8 @@ export default service('/api/saas-subject', {
     if (before && before.authStatus > 0) refuse('自然人认证已提交，请勿重复提交')
     const subjectId = keepSubject(world, account, before?.subjectId, { ...baseInfo, subjectName: baseInfo.name }, 1)
     const form = { baseInfo, bankInfo }
-    world.applications.submit(
-      world.applications.save('human', person.id, { id: before?.id, subjectId, form }),
-      person.name,
-    )
+    const application = world.applications.save('human', person.id, { id: before?.id, subjectId, form })
+    world.applications.submit(application, person.name)
     return subjectId
   },
 
