@@ -3,7 +3,7 @@ import { expect, it } from 'vitest'
 import { nextTick } from 'vue'
 import DateTimeInput from './DateTimeInput.vue'
 
-it('keys go from the day on to the minute that is chosen', async () => {
+it('keys go from the day on to the hour that is chosen', async () => {
   const value = new Date(2026, 11, 25, 9, 49).getTime()
   const field = mount(DateTimeInput, { props: { modelValue: value }, attachTo: document.body })
   await field.get('.popup-field').trigger('click')
@@ -12,11 +12,11 @@ it('keys go from the day on to the minute that is chosen', async () => {
     await nextTick()
   }
   const entries = [...document.querySelectorAll<HTMLElement>('[role=option]')]
-  entries.find(({ textContent }) => textContent === '12月')!.focus()
+  entries.find(({ textContent }) => textContent === '25日')!.focus()
   await press('Enter')
-  expect(document.activeElement!.textContent).toBe('49分')
+  expect(document.activeElement!.textContent).toBe('09时')
   await press('ArrowDown')
-  expect(document.activeElement!.textContent).toBe('50分')
+  expect(document.activeElement!.textContent).toBe('10时')
   await press('Enter')
-  expect(field.emitted('update:modelValue')).toEqual([[value + 60_000]])
+  expect(field.emitted('update:modelValue')).toEqual([[value + 3_600_000]])
 })
