@@ -167,13 +167,19 @@ describe('a company', () => {
     expect(topScreen()).toMatchObject({ query: { type: '2', id: '701' } })
   })
 
-  it.each([1, 3])('that was handed in before its page was lost (%i) is not handed in again', async (authStatus) => {
+  it.each([
+    ['handed in', 1, 0],
+    ['passed', 3, 0],
+    ['only saved', null, 1],
+    ['refused', '-1', 1],
+  ])('whose page was lost when it was %s is handed in only if it has to be', async (_, authStatus, times) => {
     const list = [{ subjectId: '700', subjectName: '甲公司', authStatus }]
-    await open(AuthenticationInfo, { type: 0 }, { ...lists, getMyAuthList: { list } })
+    const answers = { saveCorpBaseInfo: { subjectId: '700' }, saveSubjectAdditionalInfo: null, commitSubjectAuth: null }
+    await open(AuthenticationInfo, { type: 0 }, { ...lists, ...answers, getMyAuthList: { list } })
     const { subject, legalInfo, bankInfo } = toForms(kept)
     app.findAllComponents(FormCard).forEach((card, at) => card.vm.set([subject, legalInfo, bankInfo][at]!))
     await send('提 交 审 核')
-    expect([faults(), asked('saveCorpBaseInfo'), asked('commitSubjectAuth')]).toEqual([[], [], []])
+    expect([faults(), asked('saveCorpBaseInfo').length, asked('commitSubjectAuth').length]).toEqual([[], times, times])
     expect(topScreen()).toMatchObject({ query: { type: '2', id: '700' } })
   })
 

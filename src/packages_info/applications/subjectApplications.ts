@@ -88,10 +88,10 @@ export const JOINING: Kind = {
 }
 export const SUBJECT_APPLICATIONS = [COMPANY, PERSON, JOINING]
 
-/** Refused or withdrawn: it can be handed in again. */
-export const isOpen = (status: number) => status === -1 || status === 0
+/** Refused, withdrawn or, also without a state, never handed in: it can be handed in. States may come as texts. */
+export const isOpen = (status?: number | null) => [-1, 0].includes(Number(status ?? 0))
 /** Handed in, and not decided yet. */
-export const isWaiting = (status: number) => status === 1 || status === 2
+export const isWaiting = (status?: number | null) => [1, 2].includes(Number(status))
 
 /** The person's applications of one kind. */
 export const fetchApplications = async ({ list, query }: Kind): Promise<SubjectApplication[]> =>
