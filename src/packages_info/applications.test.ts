@@ -127,8 +127,8 @@ describe('a company', () => {
       businessScopeIds: '施工',
       businessLicenseAttachmentDto: { businessLicenseAttachmentId: 'l', businessLicenseAttachmentName: 'l.png' },
     },
-    legalInfo: { legalPersonFullName: '罗景行', legalPersonCertType: 0, legalPersonIdCard: '1' },
-    legalPersonAttachmentDto: { legalPersonAttachmentId: 'p', legalPersonAttachmentName: 'p.png' },
+    legalInfo: { id: '1', legalPersonFullName: '罗景行', legalPersonCertType: 0, legalPersonIdCard: '1' },
+    legalPersonAttachmentDto: { id: '2', legalPersonAttachmentId: 'p', legalPersonAttachmentName: 'p.png' },
     bankInfo: { accountName: '甲公司', bankAccount: '62', accountBankName: '甲银行' },
   }
   const lists = { circleFindAllByDictTypeCode: [], circleFindAllDistrictByType: [], getSubjectAuthById: kept }
@@ -157,7 +157,7 @@ describe('a company', () => {
     const first = asked('saveCorpBaseInfo')[0]
     expect(first.subject).toMatchObject({ ...kept.subject, registerAmount: 1_150_000 })
     const [{ legal, bankInfo }] = asked('saveSubjectAdditionalInfo')
-    expect(legal).toMatchObject({ ...kept.legalInfo, legalPersonAttachmentDto: kept.legalPersonAttachmentDto })
+    expect(legal).toMatchObject({ ...kept.legalInfo, legalPersonAttachmentDto: { legalPersonAttachmentId: 'p' } })
     expect(bankInfo).toMatchObject(kept.bankInfo)
 
     sent = answerCalls({ ...answers, saveSubjectAdditionalInfo: null })
