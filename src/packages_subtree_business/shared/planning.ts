@@ -58,8 +58,9 @@ export const projects = (
   items: Item[] | undefined,
   fields: FormField[] | undefined,
   options: FormOptions,
-): VNodeChild =>
-  blocks(title, items, [['项目名称', 'projectName']], {
+): VNodeChild => {
+  const name = fields?.find(({ key }) => key === 'projectName')?.config.label
+  return blocks(title, items, [[name ?? '项目名称', 'projectName']], {
     foot: (item) =>
       form(
         '',
@@ -68,6 +69,7 @@ export const projects = (
         { options, isPtFile: true },
       ),
   })
+}
 
 export interface PlanSummary {
   planName?: string

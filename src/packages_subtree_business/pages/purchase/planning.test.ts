@@ -46,9 +46,10 @@ it.each([
     getDetail: { id: '7', isMaterial: true, materialType: 2 },
     getItemModels: [{ projectName: '管廊', projectType: 'A', budget: 5_000_000, extMap: { price: 12_345 } }],
     getCustomFieldByCode: [{ extensions: JSON.stringify(price) }],
+    getDomainFormField: [{ extensions: JSON.stringify({ key: 'projectName', config: { label: '工程名称' } }) }],
     getDictTypeCodeByParentId: [{ id: 'A', dictName: '工程' }],
   })
-  expect(page.find('.record-block').text()).toMatch(/管廊限价123\.45元.*项目类型工程.*5$/)
+  expect(page.find('.record-block').text()).toMatch(/工程名称管廊限价123\.45元.*项目类型工程.*5$/)
 })
 
 it('misses nothing of an annual plan, which names no field of trade and no pattern', async () => {
