@@ -8,6 +8,7 @@ import { BRINGING, MATTERS, OF_SUPPLIERS, WAITING } from './facts/matters'
 import { biddersOf, ownOf } from './records/bidders'
 import { bondPayments } from './records/bids'
 import { committeeQuestionsOf, reconsiderationOf } from './records/committees'
+import { contractEndOf } from './records/contracts'
 import { dissentsOf, questionsOf } from './records/questions'
 import { Refusal } from './refusal'
 import { Paged, type Call } from './service'
@@ -437,7 +438,7 @@ describe.each(KINDS)('a decision on %s', (key, end, field, inReview, refused = i
     const [decider] = task.steps.at(-1)!.persons
     const call = callOf(decider!.id, decider!.enterpriseId)
     const section = world.section(task.businessId)!
-    const { bidSectionId, purchaseProjectId } = section
+    const [{ bidSectionId, purchaseProjectId }, agreedEnd] = [section, contractEndOf(section)]
     const { answer } = all.find(({ route }) => route.replace(/:p\{[^}]*\}/, '{p}').endsWith(end))!
     const state = async () => {
       const id = `${bidSectionId}-tenderDoc`
@@ -454,12 +455,12 @@ describe.each(KINDS)('a decision on %s', (key, end, field, inReview, refused = i
     ;[purchaser, agency, supplier, supervisor] = [callOf('201'), callOf('202'), callOf('203'), callOf('204')]
     if (hasCome(section, 'announced', world)) expect(faultsOf([[section, await repliesAbout(section)]])).toEqual([])
     const [, , , moment] = MATTERS.find(([each]) => each === key)!
-    return { task, section, moment, state }
+    return { task, section, moment, state, agreedEnd }
   }
 
   test('that passes brings about what it was needed for', async () => {
-    const { section, moment, state } = await decide(true)
-    expect(await state()).toBe(passed)
+    const { section, moment, state, agreedEnd } = await decide(true)
+    expect([await state(), contractEndOf(section)]).toEqual([passed, agreedEnd])
     const isOut = hasCome(section, moment, world)
     expect(isOut && datesOf(section)[moment]).toBe(BRINGING.test(key) && key !== 'tenderDoc' && clock)
     const [newest] = (await replyTo('/trade/pageEs', {})).page({}).list

@@ -44,6 +44,7 @@ const AFTER_OPENING = {
   resultEnd: [15, '17:30', 'award'],
   notified: [18, '14:30', 'award'],
   contracted: [24, '15:30', 'after'],
+  effective: [24, '15:30', 'after'],
   filed: [25, '16:20', 'after'],
   bondsReturned: [27, '11:00', 'after'],
   archived: [31, '13:30', 'after'],

@@ -23,7 +23,7 @@ const DAY = 86_400_000
 const termOf = (section: Section) => tradeOf(section).days ?? 30 * Math.ceil(Math.sqrt(section.estimatePrice / WAN) / 8)
 
 export const contractEndOf = (section: Section) =>
-  workday(datesOf(section).contracted + termOf(section) * DAY, 0, '17:30')
+  workday(datesOf(section).effective + termOf(section) * DAY, 0, '17:30')
 
 /** Goods come at once, unless they are ordered all year. */
 const isDelivered = (section: Section) => section.tradeModeId === GOODS && !isShortlist(section)
@@ -33,7 +33,7 @@ export const deliveredAt = (section: Section) => (isDelivered(section) ? deliver
 
 /** How many days there are for that. */
 export const daysOf = (section: Section) =>
-  isDelivered(section) ? Math.round((deliveryOf(section) - datesOf(section).contracted) / DAY) : termOf(section)
+  isDelivered(section) ? Math.round((deliveryOf(section) - datesOf(section).effective) / DAY) : termOf(section)
 
 export const agreementNameOf = ({ purchaseProjectName }: Section) =>
   `${purchaseProjectName.replace(/(框架协议)?采购$/, '')}框架协议`
@@ -84,7 +84,7 @@ export function contractsOf(section: Section, world: World) {
 
 /** The framework agreements of a section, one with each company of the shortlist. */
 export function agreementOf(section: Section, world: World) {
-  const { contracted } = datesOf(section)
+  const { contracted, effective } = datesOf(section)
   const isSigned = hasCome(section, 'contracted', world)
   const scope = {
     agencySubjectName: section.tendererName,
@@ -101,10 +101,10 @@ export function agreementOf(section: Section, world: World) {
     bidderId: id,
     bidderName: name,
     bidderCode: code,
-    agreementState: isSigned ? 7 : 5,
+    agreementState: hasCome(section, 'effective', world) ? 7 : isSigned ? 6 : 5,
     agreementName: agreementNameOf(section),
     agreementCode: `${section.bidSectionCode}-KJ0${index + 1}`,
-    startTime: contracted,
+    startTime: effective,
     endTime: contractEndOf(section),
     signTime: isSigned ? contracted : null,
     signFileId: isSigned ? paper(section, '框架协议（签章）') : '',

@@ -28,7 +28,7 @@ function piecesOf(section: Section, amount: number) {
 function drawnUp(section: Section, world: World) {
   const purchaser = subjectOf(world.subjects, section.tendererId)
   const isFramework = isShortlist(section)
-  const { contracted, notified } = datesOf(section)
+  const { contracted, effective, notified } = datesOf(section)
   const isSigned = hasCome(section, 'contracted', world)
   const { contractName, content, remarksFileId } = termsOf(section)
   const [endTime, contractAmount] = [contractEndOf(section), contractAmountOf(section, world)]
@@ -44,7 +44,7 @@ function drawnUp(section: Section, world: World) {
     contractName,
     contractScopeFirst: isService ? 'S' : 'P',
     contractScopeSecond: isService ? 'S1' : section.tradeModeId === '12' ? 'P2' : 'P1',
-    contractStartTime: contracted,
+    contractStartTime: effective,
     contractEndTime: endTime,
     signingSubject: purchaser.subjectName,
     subjectIdentity: '甲方',

@@ -38,7 +38,7 @@ export default service('/api/order-manager', {
       relationName: `${section.purchaseProjectName}合同`,
       contractTypeName: '物资采购合同',
       contractAmount: contractAmountOf(section, world),
-      contractEffectiveTime: datesOf(section).contracted,
+      contractEffectiveTime: datesOf(section).effective,
       contractEndTime: contractEndOf(section),
       purchaseType: 2,
       orderType: 1,

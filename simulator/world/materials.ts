@@ -70,8 +70,8 @@ export function wholePrice(section: Section, price: number): number {
   return !materials.length || sum === price ? price : wholePrice(section, sum)
 }
 
-/** Goods come some weeks after the contract. */
-export const deliveryOf = (section: Section) => workday(datesOf(section).contracted, 20, '10:00')
+/** Goods come some weeks after the contract takes effect. */
+export const deliveryOf = (section: Section) => workday(datesOf(section).effective, 20, '10:00')
 
 /** The same under the columns that a project defines for its materials. */
 export const listedMaterials = (section: Section) =>

@@ -66,7 +66,7 @@ const OF_BID: News[] = [
   ['asked', '开标时间提醒', '{call}', '{name}将于 {opened} 开标，请提前准备数字证书。'],
   CANDIDATES,
   ['notified', '采购结果通知', 'winBidResultNotice', '{name}的采购已结束，贵单位{outcome}{award}，请查看通知书。'],
-  ['contracted', '合同已生效', 'winContract', '{name}的合同已由双方签订，即日起生效。'],
+  ['contracted', '合同已签订', 'winContract', '{name}的合同已由双方签订，自 {effective} 起生效。'],
 ]
 
 const filled = (text: string, facts: Record<string, string>) => text.replace(/\{(\w+)\}/g, (_, name) => facts[name]!)

@@ -44,7 +44,6 @@ export const archive = drafted('notified', 'archived', 'dataArchive', (_section,
   issueTime,
 }))
 
-const [TO_BE_SIGNED, IN_FORCE] = [5, 7]
 const signed = drafted('notified', 'contracted', 'frameAgreement', (section, world, since, status) => {
   const { length } = winnersOf(section, world)
   return {
@@ -52,9 +51,9 @@ const signed = drafted('notified', 'contracted', 'frameAgreement', (section, wor
     totalNum: length,
     signedNum: since ? length : 0,
     terminateNum: 0,
-    agreementState: since ? IN_FORCE : inOtherCodes(status) || TO_BE_SIGNED,
+    agreementState: (!since && inOtherCodes(status)) || agreementOf(section, world).bidderList[0]!.agreementState,
     sendTime: datesOf(section).notified,
-    startTime: datesOf(section).contracted,
+    startTime: datesOf(section).effective,
   }
 })
 export const agreement = (section: Section, world: World) =>
