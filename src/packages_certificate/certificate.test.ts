@@ -217,7 +217,7 @@ describe('a scanned request', () => {
     ['neither side names anybody', {}, { ...cert, cert_code: undefined }],
   ])('is refused where %s, without a word to the plugin', async (_, expected, held) => {
     const wanted = { admin: 1, systemCode: 'supplierSystem', personIdentity: '4290', ...expected }
-    const { sign, answered } = await use({ type: '1', initExtMessage: JSON.stringify(wanted) }, { certs: [held] })
+    const { sign, answered } = await use({ type: 1, initExtMessage: JSON.stringify(wanted) }, { certs: [held] })
     await sign()
     expect(answered()).toEqual([['4', 'CA证书信息与当前用户不一致', 's1']])
     expect(operations()).not.toContain('certSign')

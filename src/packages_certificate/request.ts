@@ -65,6 +65,8 @@ export function useScanRequest(type: string) {
   async function load(): Promise<ScanRequest> {
     if (!isOpen) throw new Error('请先登录CA')
     request = (await accepted(ask())) ?? {}
+    // The checks of who may sign go by the kind, which may come as a number.
+    if (request.type) request.type = `${request.type}`
     return request
   }
 
