@@ -3,6 +3,8 @@ import Image from '@tiptap/extension-image'
 import { TableKit } from '@tiptap/extension-table'
 import StarterKit from '@tiptap/starter-kit'
 
+const INLINE = ['span', 'font', 'sub', 'sup']
+
 /**
  * The extensions of the editor. Texts written elsewhere have styles, tables and videos, which an edit must not lose, so
  * the editor knows more than its toolbar offers.
@@ -13,17 +15,25 @@ const KeepStyle = Extension.create({
     {
       types: ['paragraph', 'heading', 'blockquote', 'bulletList', 'orderedList', 'listItem', 'image']
         .concat(['table', 'tableRow', 'tableCell', 'tableHeader'])
-        .concat(['styled']),
-      attributes: Object.fromEntries(['style', 'align', 'id'].map((name) => [name, { default: null }])),
+        .concat(INLINE),
+      attributes: Object.fromEntries(
+        ['style', 'align', 'id', 'width', 'border', 'bgcolor', 'color', 'size'].map((name) => [
+          name,
+          { default: null },
+        ]),
+      ),
     },
   ],
 })
 
-const Styled = Mark.create({
-  name: 'styled',
-  parseHTML: () => [{ tag: 'span' }],
-  renderHTML: ({ HTMLAttributes }) => ['span', HTMLAttributes, 0],
-})
+/** They may stand inside each other. */
+const inline = (tag: string) =>
+  Mark.create({
+    name: tag,
+    excludes: '',
+    parseHTML: () => [{ tag }],
+    renderHTML: ({ HTMLAttributes }) => [tag, HTMLAttributes, 0],
+  })
 
 /** A video or an audio file at an address. */
 const media = (tag: 'video' | 'audio') =>
@@ -42,6 +52,6 @@ export const MARKUP = [
   TableKit,
   media('video'),
   media('audio'),
-  Styled,
+  ...INLINE.map(inline),
   KeepStyle,
 ]

@@ -14,11 +14,12 @@ it.each([
 
 it('edits a text without stripping what its toolbar does not offer', () => {
   const content =
-    '<p style="text-align: center;">公告<span style="color: red;">变更</span></p>' +
-    '<table><tbody><tr><td colspan="2" style="width: 50%;"><p>岚川</p></td></tr></tbody></table>' +
+    '<p style="text-align: center;">公告<span style="color: red;">变更<span style="font-size: 20px;">10<sup>3</sup></span></span></p>' +
+    '<table border="1"><tbody><tr><td colspan="2" style="width: 50%;"><p>岚川</p></td></tr></tbody></table>' +
     '<video src="/film.mp4"></video>'
   const html = new Editor({ extensions: MARKUP, content }).getHTML()
-  for (const kept of ['text-align: center', 'color: red', 'colspan="2"', 'width: 50%', 'src="/film.mp4"']) {
+  const inside = 'color: red;">变更<span style="font-size: 20px;">10<sup>3</sup>'
+  for (const kept of ['text-align: center', inside, 'border="1"', 'colspan="2"', 'width: 50%', 'src="/film.mp4"']) {
     expect(html).toContain(kept)
   }
 })
