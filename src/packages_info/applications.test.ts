@@ -122,6 +122,7 @@ describe('a company', () => {
       industryTypeIds: 'E48,E50',
       adminRegionCode: ['1', '2'],
       registerAmount: 5_000_000_00,
+      microSmallState: 1,
       mailingAddress: '甲路1号',
       contactPhone: '13911112222',
       businessScopeIds: '施工',
@@ -147,6 +148,7 @@ describe('a company', () => {
       { type: 3, id: '700' },
       { ...answers, saveSubjectAdditionalInfo: refused('账号有误') },
     )
+    expect(row('是否小微企业').get('input').element.checked).toBe(true)
     await type('注册资金(万元)', '500万')
     await send('重 新 提 交')
     expect([faults(), asked('saveCorpBaseInfo')]).toEqual([['注册资金(万元)请输入正确的数值'], []])
