@@ -13,7 +13,7 @@ import {
 } from '@/domain/purchaseMode'
 import { noticeWord } from '@/domain/words'
 import { exactCode, time, type Row } from '@/records'
-import { ifAccepted, recordIfAccepted } from '@/server/accepted'
+import { ifAccepted, recordIfAccepted, wholeList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { once, optionReflect } from '@/values'
 import { listBlock, recordBlock } from '../blocks'
@@ -122,8 +122,10 @@ export default function notice({ base }: SupplierStep) {
     }),
     listBlock('项目组成员', {
       ask: async () => {
-        const firstTen = { bidSectionId, pageNum: 1, pageSize: 10 }
-        const page = await ifAccepted(purchaseExecuteApi.memberListByBidSectionId<{ list?: Member[] }>(firstTen))
+        const query = { bidSectionId, pageNum: 1, pageSize: 10 }
+        const page = await ifAccepted(
+          wholeList(purchaseExecuteApi.memberListByBidSectionId<{ list?: Member[] }>, query),
+        )
         return page?.list ?? []
       },
       rows: [

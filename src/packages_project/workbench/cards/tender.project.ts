@@ -2,7 +2,7 @@ import { BOND_AMOUNT, BOND_SHARE } from '@/domain/bonds'
 import { isCompete, isYuShenProject, isYuShenStage } from '@/domain/purchaseMode'
 import { time } from '@/records'
 import { sectionNames, type NamedSection } from '@/records/business/sectionNames'
-import { ifAccepted, listIfAccepted } from '@/server/accepted'
+import { ifAccepted, listIfAccepted, wholeList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import type { Premeet } from '@/server/api/purchaseExecuteReplies'
 import { isOne, transformYuan } from '@/values'
@@ -77,8 +77,8 @@ export default function tender(step: ProjectStep) {
     }),
     listBlock('供应商投标信息', {
       ask: async () => {
-        const firstTen = { purchaseProjectId, pageNum: 1, pageSize: 10 }
-        const page = await ifAccepted(purchaseExecuteApi.getPageByProject<{ list?: Bidding[] }>(firstTen))
+        const query = { purchaseProjectId, pageNum: 1, pageSize: 10 }
+        const page = await ifAccepted(wholeList(purchaseExecuteApi.getPageByProject<{ list?: Bidding[] }>, query))
         return (page?.list ?? []).filter(({ viewSupplierInfo }) => viewSupplierInfo)
       },
       rows: [

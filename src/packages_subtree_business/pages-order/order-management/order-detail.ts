@@ -1,7 +1,7 @@
 import Big from 'big.js'
 import { codes } from '@/domain/codes'
 import { blocks, card, exactCode, figure, files, minute, recordScreen, rows, yuanUnit, type Row } from '@/records'
-import { accepted, acceptedPage, listOf } from '@/server/accepted'
+import { accepted, listOf, wholeList } from '@/server/accepted'
 import { orderManagerApi } from '@/server/api/orderManagerApi'
 import { readJson } from '@/values'
 
@@ -77,18 +77,13 @@ const sharesOf = ({ percent, othenName }: Order): Row<object>[] =>
     return !!share && share !== '0' && [`${(isOther && othenName) || name}%`, () => `${share}%`]
   }).filter(Boolean)
 
-/**
- * The goods of an order. Each row is JSON; a damaged one shows without values. The service sends the first page unless
- * it is asked for more, and the total needs all of them.
- */
+/** The goods of an order. Each row is JSON; a damaged one shows without values. The total needs all of them. */
 async function getGoods(order: Order, unionId: string): Promise<Goods[]> {
   const id = order.cacheId || (await accepted(orderManagerApi.getListIdByListTable<string>()))
   const ask = orderManagerApi.zsPageXdInventory<{ list?: { rowValue?: string }[]; totalCount?: number } | null>
-  const query = { unionId, id, loadFromDB: true }
-  const page = await accepted(ask(query))
-  const [first, count = 0] = [listOf(page?.list), page?.totalCount ?? 0]
-  const all = first.length < count ? await acceptedPage(ask({ ...query, pageNum: 1, pageSize: count })) : first
-  if (all.length < count) throw new Error('货物清单不完整')
+  const page = await accepted(wholeList(ask, { unionId, id, loadFromDB: true }))
+  const all = listOf(page?.list)
+  if (all.length < (page?.totalCount ?? 0)) throw new Error('货物清单不完整')
   return all.map(({ rowValue }) => readJson<Goods>(rowValue) ?? {})
 }
 

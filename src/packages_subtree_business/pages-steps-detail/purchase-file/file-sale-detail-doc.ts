@@ -16,7 +16,7 @@ import {
   type Row,
 } from '@/records'
 import { sectionNames } from '@/records/business/sectionNames'
-import { accepted, acceptedPage } from '@/server/accepted'
+import { accepted, acceptedPage, wholeList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
 interface Sale extends ProjectFacts {
@@ -107,7 +107,7 @@ async function getReaders(params: Params, recordPromise: Promise<Sale>) {
   const ask = isSold(params)
     ? purchaseExecuteApi.tenderDocSellDetail<{ list?: Reader[] }>
     : purchaseExecuteApi.getTenderDocDownloadDetailRecord<{ list?: Reader[] }>
-  return acceptedPage(ask({ bidSectionId, ...FIRST }))
+  return acceptedPage(wholeList(ask, { bidSectionId, ...FIRST }))
 }
 
 export default recordScreen({

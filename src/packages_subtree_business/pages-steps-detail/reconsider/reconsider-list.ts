@@ -1,6 +1,6 @@
 import { codes } from '@/domain/codes'
 import { blocks, recordScreen, type ProjectFacts } from '@/records'
-import { accepted } from '@/server/accepted'
+import { accepted, wholeList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import reconsiderDetail from './reconsider-detail'
 
@@ -27,7 +27,11 @@ export default recordScreen({
   approval: 'none',
   record: ({ bidSectionId }) =>
     accepted(
-      purchaseExecuteApi.reconsiderPage<{ list?: Reconsideration[] }>({ bidSectionId, pageNum: 1, pageSize: 10 }),
+      wholeList(purchaseExecuteApi.reconsiderPage<{ list?: Reconsideration[] }>, {
+        bidSectionId,
+        pageNum: 1,
+        pageSize: 10,
+      }),
     ),
   view: ({ list }) =>
     blocks(

@@ -78,15 +78,17 @@ it.each([
   const sections = {
     sellInfoBidVOS: [{ bidSectionId: '91', bidSectionName: '一标段', docPrice: 0 }, { bidSectionId: '92' }],
   }
+  const readers = Array.from({ length: 12 }, () => ({ downloadTotal: 0, downloadNum: 0 }))
   const answers = {
     tenderDocSellInfo: sections,
     getTenderDocDownloadRecord: sections,
-    [asked]: { list: [{ downloadTotal: 0, downloadNum: 0 }] },
+    [asked]: ({ pageSize }: { pageSize: number }) => ({ list: readers.slice(0, pageSize), totalCount: 12 }),
   }
   const { page, sent, shown } = await openRecord(sales, { sellDoc }, answers)
   expect(page.text()).toContain(`${card}一标段`)
   expect(sent.find(({ path }) => path.endsWith(asked))!.data).toMatchObject({ bidSectionId: '91' })
   expect(shown()).toMatchObject({ '文件发售金额(元)': '0', 下载次数: '0' })
+  expect(page.text().match(/下载次数/g)).toHaveLength(readers.length)
 })
 
 it('opens the letter of the applicant that was tapped', async () => {

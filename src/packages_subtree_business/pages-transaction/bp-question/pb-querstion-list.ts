@@ -11,7 +11,7 @@ import {
   type ProjectFacts,
 } from '@/records'
 import { plainSectionNames } from '@/records/business/sectionRows'
-import { accepted } from '@/server/accepted'
+import { accepted, wholeList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasMessageApi } from '@/server/api/saasMessageApi'
 
@@ -68,7 +68,7 @@ export default recordScreen({
   approval: 'none',
   record: (params) =>
     accepted(
-      saasMessageApi.getProblemRecordsAllTbr<{ list?: Question[] }>({
+      wholeList(saasMessageApi.getProblemRecordsAllTbr<{ list?: Question[] }>, {
         pageNum: 1,
         pageSize: 10,
         bdId: params.bidSectionId,

@@ -1,6 +1,6 @@
 import { fetchProjectTypeOptions } from '@/domain/services/dictionaries'
 import { recordScreen, type DetailParams } from '@/records'
-import { accepted } from '@/server/accepted'
+import { accepted, wholeList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isSameId } from '@/values/texts'
 import { returnApplications, type ReturnApplication } from '../../shared/returnApplications'
@@ -11,7 +11,7 @@ function applications({ bidSectionId, purchaseProjectId }: DetailParams) {
   const { returnGetReturnListForBid, returnGetReturnListForProject, getAllReturnListForManager } = purchaseExecuteApi
   const ofProject = purchaseProjectId ? returnGetReturnListForProject : getAllReturnListForManager
   const ask = bidSectionId ? returnGetReturnListForBid : ofProject
-  return accepted(ask<{ list?: ReturnApplication[] }>({ bidSectionId, purchaseProjectId }))
+  return accepted(wholeList(ask<{ list?: ReturnApplication[] }>, { bidSectionId, purchaseProjectId }))
 }
 
 export default recordScreen({

@@ -1,5 +1,5 @@
 import { recordScreen } from '@/records'
-import { accepted } from '@/server/accepted'
+import { accepted, wholeList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { returnApplications, type ReturnApplication } from '../../shared/returnApplications'
 import screen from './bid-bond-return'
@@ -9,7 +9,7 @@ export default recordScreen({
   record: ({ bidSectionId }) => {
     const { returnGetReturnListForBid, getAllReturnListForManager } = purchaseExecuteApi
     const ask = bidSectionId ? returnGetReturnListForBid : getAllReturnListForManager
-    return accepted(ask<{ list?: ReturnApplication[] }>({ pageNum: 1, pageSize: 10, bidSectionId }))
+    return accepted(wholeList(ask<{ list?: ReturnApplication[] }>, { pageNum: 1, pageSize: 10, bidSectionId }))
   },
   view: ({ list }) => returnApplications(list, { drawer: '退款详情', screen }),
 })
