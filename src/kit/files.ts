@@ -2,7 +2,7 @@ import { nextTick } from 'vue'
 import { fetchCode } from './code'
 import { cover } from './covers'
 import { GivenUp } from './errors'
-import { toastError, untilGivenUp, whileBusy } from './notices'
+import { fetchForTap, untilGivenUp, whileBusy } from './notices'
 import { phoneShell } from './shell'
 
 /**
@@ -72,24 +72,24 @@ function saveFile(content: Blob, name: string): void {
 }
 
 /** Shows images over the screen, beginning with one of them. */
-export async function previewImages(images: string[], startPosition = 0): Promise<void> {
-  const viewer = await fetchCode(() =>
-    Promise.all([import('vant/es/image-preview'), import('vant/es/image-preview/style')]),
-  ).catch(toastError)
-  if (!viewer) return
-  const preview = viewer[0].showImagePreview({
-    images,
-    startPosition,
-    closeable: true,
-    closeOnPopstate: false,
-    onClose: () => uncover(),
-  })
-  const uncover = cover(() => preview?.close())
-  // The viewer has no names of its own, and leaves the focus behind it.
-  await nextTick()
-  for (const part of document.querySelectorAll('.van-image-preview__overlay, .van-image-preview__close-icon'))
-    part.ariaLabel = '关闭'
-  const shown = document.querySelector<HTMLElement>('.van-image-preview')!
-  shown.ariaLabel = '图片'
-  shown.focus({ preventScroll: true })
-}
+export const previewImages = (images: string[], startPosition = 0): Promise<unknown> =>
+  fetchForTap(
+    () => fetchCode(() => Promise.all([import('vant/es/image-preview'), import('vant/es/image-preview/style')])),
+    async ([{ showImagePreview }]) => {
+      const preview = showImagePreview({
+        images,
+        startPosition,
+        closeable: true,
+        closeOnPopstate: false,
+        onClose: () => uncover(),
+      })
+      const uncover = cover(() => preview?.close())
+      // The viewer has no names of its own, and leaves the focus behind it.
+      await nextTick()
+      for (const part of document.querySelectorAll('.van-image-preview__overlay, .van-image-preview__close-icon'))
+        part.ariaLabel = '关闭'
+      const shown = document.querySelector<HTMLElement>('.van-image-preview')!
+      shown.ariaLabel = '图片'
+      shown.focus({ preventScroll: true })
+    },
+  )
