@@ -1,18 +1,23 @@
+import { once } from 'es-toolkit'
 import { build, type Rolldown } from 'vite'
 import { expect, it } from 'vitest'
 import { usePhone } from './app'
 
 const phone = usePhone()
 
-/** What keeps server HTML harmless is tried where it has to hold: in a browser, which parses as only a browser does. */
-async function shown(html: string, options = {}): Promise<string> {
+const bundle = once(async () => {
   const lib = { entry: 'src/components/richtext/sanitize.ts', formats: ['iife' as const], name: 'richtext' }
-  const [bundle] = (await build({
+  const [built] = (await build({
     configFile: false,
     logLevel: 'silent',
     build: { lib, write: false },
   })) as Rolldown.RolldownOutput[]
-  await phone.page.evaluate(bundle!.output[0].code)
+  return built!.output[0].code
+})
+
+/** What keeps server HTML harmless is tried where it has to hold: in a browser, which parses as only a browser does. */
+async function shown(html: string, options = {}): Promise<string> {
+  await phone.page.evaluate(await bundle())
   return phone.page.evaluate(
     ([text, how]) => {
       const box = document.createElement('div')
@@ -64,4 +69,27 @@ it('the paragraphs and lines of a text stay apart as they were written', async (
   const html = '<p style="text-indent: 28pt;">一、范围</p><p style="white-space: pre-line;">甲\n乙</p>'
   expect(await shown(html)).toBe(html)
   expect(await shown('<p style="text-indent: -900px">质保金</p>')).toBe('<p style="">质保金</p>')
+})
+
+it('no text hides from phones what it shows on a PC', async () => {
+  const CASES = [
+    ['<p hidden style="display: block">质保金</p>', '<p style="">质保金</p>'],
+    ['<p style="font-size: 0"><b style="font-size: medium">质保金</b></p>', '<p style=""><b style="">质保金</b></p>'],
+    ['<p style="color: #fff; box-shadow: 0 0 9px #000">质保金</p>', '<p style="">质保金</p>'],
+    ['<table bgcolor="black"></table><p style="background: #000">附则</p>', '<table></table><p style="">附则</p>'],
+    ['<img width="1" style="min-width: 9em" src="/a.png">', '<img style="" src="/a.png">'],
+    ['<font color="red">质保金</font>', '<font style="color: red;">质保金</font>'],
+  ] as const
+  for (const [html, read] of CASES) expect(await shown(html)).toBe(read)
+})
+
+it('where a phone may show something else, the text says so', async () => {
+  const CASES = [
+    '<title style="display: block">质保金</title>',
+    '<bdo dir="rtl">2001</bdo>',
+    '<p style="unicode-bidi: bidi-override">2001</p>',
+    '<p>\u202E2001</p>',
+    '<p style="background: url(/a.png)"></p>',
+  ]
+  for (const html of CASES) expect(await shown(html)).toContain('［此处内容请在电脑上查看］')
 })

@@ -5,11 +5,15 @@ const FORBIDDEN = ['style', 'form', 'input', 'textarea', 'select', 'button', 'di
 
 /**
  * What a text's own style may say. All else could move, cover or cut off a part of it on a phone, and whoever decides on
- * the text would not read what everybody reads on a PC.
+ * the text would not read what everybody reads on a PC. So type is never tiny, and always dark on a light ground: what
+ * makes other type readable there, such as a shadow or a box behind it, may be missing here.
  */
 const OF_TYPE = [
-  /^(color|background|font-(style|weight)|text-(align|decoration)|vertical-align|list-style-type|direction|unicode-bidi)/,
-  /^(font-size|width): [\d.]+(px|pt|r?em|%)$/,
+  /^(font-(style|weight)|text-(align|decoration)|vertical-align|list-style-type|direction|unicode-bidi)/,
+  /^color: (red|green|blue|rgb\(\d+, (1[0-3]\d|\d?\d), \d+\))$/,
+  /^background-color: (red|yellow|rgb\(255, 255, 0\))$/,
+  /^font-size: (([6-9]|\d\d)[\d.]*p[xt]|[1-9][\d.]*r?em|\d{3}[\d.]*%)$/,
+  /^width: [\d.]+(px|pt|r?em|%)$/,
   /^text-indent: (\d?\d(\.\d+)?p[xt]|\d(\.\d+)?em)$/,
   /^(white-space(: pre-|-collapse)|text-wrap-mode: wrap)/,
   /^(border-\w+-style|display): none$/,
@@ -22,23 +26,35 @@ const IN_REM: Record<string, number> = { px: 16, pt: 12 }
 DOMPurify.addHook('afterSanitizeAttributes', (element) => {
   if (!(element instanceof HTMLElement)) return
   const { style } = element
+  style.color ||= element.getAttribute('color') ?? ''
+  element.removeAttribute('color')
   for (const name of Array.from(style)) {
     const said = `${name}: ${style.getPropertyValue(name)}`
     if (!OF_TYPE.some((allowed) => allowed.test(said))) style.removeProperty(name)
+  }
+  // What makes a tiny picture large on a PC may be missing here too.
+  if (element.matches('img') && parseFloat(style.width || element.getAttribute('width') || '') < 100) {
+    style.width = ''
+    element.removeAttribute('width')
   }
   const [, size, unit] = /^([\d.]+)(px|pt)$/.exec(style.fontSize) ?? []
   if (size && unit) style.fontSize = `${Number(size) / IN_REM[unit]!}rem`
 })
 
 /**
- * What browsers show and this app leaves out. The place says so: whoever decides on the text must not take it for the
- * whole.
+ * What browsers show and this app leaves out, or may show in another order. The place says so: whoever decides on the text
+ * must not take it for the whole.
  */
 const LEFT_OUT =
   'iframe, object, embed, math, svg:not(:empty), select, input:not([type=hidden]), ' +
-  'xmp, plaintext, desc, foreignobject, annotation-xml, mi, mn, mo, ms, mtext'
+  'xmp, plaintext, desc, foreignobject, annotation-xml, mi, mn, mo, ms, mtext, bdo, selectedcontent, ' +
+  'title[style], script[style], style[style], noframes[style], datalist[style], rp[style]'
+const isLeftOut = (node: Node) =>
+  node instanceof Element
+    ? node.matches(LEFT_OUT) || /url\(|override/.test((node as HTMLElement).style?.cssText)
+    : /[\u202D\u202E]/.test(node.nodeValue ?? '')
 DOMPurify.addHook('uponSanitizeElement', (node) => {
-  if (node instanceof Element && node.matches(LEFT_OUT)) node.before('［此处内容请在电脑上查看］')
+  if (isLeftOut(node)) (node as ChildNode).before('［此处内容请在电脑上查看］')
 })
 
 /** What the ids of a text begin with. Otherwise they would pass for elements of the app and for parts of `window`. */
@@ -49,6 +65,8 @@ export const sanitize = (html: string, { keepIds = false } = {}): string =>
   DOMPurify.sanitize(html, {
     USE_PROFILES: { html: true },
     FORBID_TAGS: FORBIDDEN,
-    FORBID_ATTR: ['class', 'height', ...(keepIds ? [] : ['id', 'name'])],
+    FORBID_ATTR: ['class', 'height', 'hidden', 'popover', 'bgcolor', 'background', ...(keepIds ? [] : ['id', 'name'])],
     SANITIZE_NAMED_PROPS: true,
+    // Otherwise what a text begins with could vanish into the head of a page.
+    FORCE_BODY: true,
   })
