@@ -81,13 +81,12 @@ export function useSupervisionFilter() {
   /** The filter as the lists send it. */
   async function toQuery() {
     const all = await loadUnits()
-    const { bidSectionName, purchaseProjectName, tendererNames } = filter.value
-    const chosen = all.filter(({ dataId }) => tendererNames.includes(dataId))
+    const chosen = all.filter(({ dataId }) => filter.value.tendererNames.includes(dataId))
     const dataPrivilege = mapValues(
       groupBy(chosen, ({ dataType }) => dataType),
       (ofType) => ofType.map(({ dataId }) => dataId),
     )
-    return { ...filter.value, dataPrivilege, bidSectionName, purchaseProjectName, purchaseProjectManagerName: '' }
+    return { purchaseProjectManagerName: '', ...filter.value, dataPrivilege }
   }
 
   return { filter, units, loadUnits, types, domains, domain, methods, chooseDomain, toQuery }
