@@ -39,14 +39,19 @@ export const acceptedList = async <Row>(call: Promise<Reply<Row[]>>, refusal?: s
 export const acceptedPage = async <Row>(call: Promise<Reply<{ list?: Row[] } | null>>): Promise<Row[]> =>
   listOf((await accepted(call))?.list)
 
-/** The reply with all rows of a list that comes in pages. If the first one lacks some, the whole list is asked for. */
+/**
+ * The reply with all rows of a list that comes in pages. If the first one lacks some, the whole list is asked for. A
+ * platform may refuse that; then the first page is what there is.
+ */
 export async function wholeList<Data extends { list?: unknown[] } | null>(
   ask: (query: object) => Promise<Reply<Data>>,
   query: object,
 ): Promise<Reply<Data>> {
   const reply = await ask(query)
   const { list, totalCount = 0 }: { list?: unknown[]; totalCount?: number } = reply.data ?? {}
-  return listOf(list).length < totalCount ? ask({ pageNum: 1, ...query, pageSize: totalCount }) : reply
+  if (listOf(list).length >= totalCount) return reply
+  const whole = await ask({ pageNum: 1, ...query, pageSize: totalCount })
+  return whole.success ? whole : reply
 }
 
 export async function ifAccepted<Data>(call: Promise<Reply<Data>>): Promise<Data | undefined> {
