@@ -208,6 +208,11 @@ describe('the task of a record', () => {
     expect(topScreen()!.query.detailTitle).toBe(canDecide ? '水厂招标文件' : undefined)
   })
 
+  it('says so where a todo of the list is settled by now', async () => {
+    const { page } = await setup({ qryTaskForCurrentPerson: { status: 2, operable: false } }, { waited: true })
+    expect(page.get('.qk-box-foot').text()).toMatch(/可能已经办理/)
+  })
+
   it.each([
     [{ busType: 'tenderDoc-view', businessId: '9' }, ['getProjectInfo']],
     [{ busType: 'tenderDoc', businessId: '9', bidSectionId: '31' }, []],

@@ -261,9 +261,9 @@ export function useRecord<Main, More extends Parts<Main>, Names extends Parts<an
     taskNote: computed(() => {
       if (todo.value && isDecidable) return lacksContent() ? NOT_WHOLE : undefined
       if (todo.value) return isRead() ? NEEDS_PC : undefined
-      // Lists name only what waits. A link or a notification may be old, or tell of another platform.
+      // A link, a notification or a list may be old, or tell of another platform.
       const isChecked = todo.value === false && !taskFault.value && !isLoading.value
-      return hasTask && query.fromLink && isChecked ? NOT_WAITING : undefined
+      return hasTask && (query.fromLink || query.waited) && isChecked ? NOT_WAITING : undefined
     }),
     taskFault: computed(() => (isDecidable && isRead() ? taskFault.value : undefined)),
     checkTask,

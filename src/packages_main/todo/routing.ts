@@ -7,6 +7,7 @@ import { lookUp } from '@/values'
 import { handleShouLi, reviewAddress } from './acceptance'
 import type { TodoMessage } from './message'
 
+const WAITS = 1
 export const AWAITS_ACCEPTANCE = 5
 const ACCEPTED = 6
 
@@ -20,7 +21,8 @@ export async function handleDaiban(item: TodoMessage): Promise<void> {
   }
   if (!opensAlways && item.workFlowMessage === 0) return void toast(NEEDS_PC)
   const route = await newDaiBan(item)
-  if (route) openScreen(route.path, { ...route.params, messageTitle: item.messageTitle })
+  const waited = item.messageStatus === WAITS || undefined
+  if (route) openScreen(route.path, { ...route.params, messageTitle: item.messageTitle, waited })
   else toast(NEEDS_PC)
 }
 
