@@ -113,7 +113,7 @@ it.each([
   [
     { winBidForm: 3, purchaseMode: 10, showResultText: 2, precisionNumber: 3, purchaseProjectType: 7 },
     '成交结果公示-物料信息',
-    { '税前价(元)': '1元', '税率(%)': '9', '报价(%)': '0.125', '税后成交金额(元)': '1.25', 项目类型: '工程类' },
+    { '税前价(元)': '1元', '税率(%)': '9', '报价(%)': '0.125', 项目类型: '工程类' },
   ],
 ])('announces the result of an award %j', async (award, title, rows) => {
   const { page, shown } = await openRecord(
@@ -132,6 +132,26 @@ it.each([
   )
   expect(page.text()).toContain(title)
   expect(shown()).toMatchObject({ '标段/包名称': '一标段', 公示名称: '结果', 是否对外公示: '否', ...rows })
+})
+
+it.each([
+  ['before', dealingSupplier, '报价（%）', ['含税单价(元)', '含税总价(元)']],
+  ['after', resultAnnounce, '报价(%)', ['税后成交金额(元)']],
+])('takes the share that a material goes for as no price %s the result is out', async (_, screen, share, prices) => {
+  const award = { winBidForm: 3, showResultText: 2, purchaseMode: 10 }
+  const { shown } = await openRecord(
+    screen,
+    { businessId: '5' },
+    {
+      ...lists,
+      view: { ...award, winners: [offer] },
+      getWinBidResultAnnounceBidInfo: award,
+      getWinBidResultAnnounceDetail: { title: '结果' },
+      getWinBidCandidateList: [{ matterVOList: [{ bidInfoList: [offer] }] }],
+    },
+  )
+  expect(shown()).toMatchObject({ [share]: '1.25' })
+  expect(Object.keys(shown()).filter((label) => prices.includes(label))).toEqual([])
 })
 
 it('keeps the letters to winners and to the others apart, in the words of the award', async () => {

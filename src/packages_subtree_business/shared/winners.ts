@@ -65,7 +65,8 @@ export const shareRow = (confirmation: Confirmation): Row<Winner> => [
   '报价（%）',
   ({ winBidPrice, winBidProportion }) => {
     const quote = transformYuan(winBidPrice, confirmation.precisionNumber || 2)
-    if (!isCompete(confirmation)) return quote
+    // Where materials are awarded, the proportion is that of the quantity.
+    if (!isCompete(confirmation) || Number(confirmation.winBidForm) === AWARD_BY.material) return quote
     return [winBidPrice && quote, winBidProportion && `${winBidProportion}%`].filter(Boolean).join(' ')
   },
 ]
@@ -84,9 +85,11 @@ function total({ winBidPrice, supplyQuantity }: Winner) {
 }
 
 /** The terms of an award by material. */
-export const ofMaterial = (currencies?: object[]): Row<Winner>[] => [
-  ['含税单价(元)', (winner) => quotedYuan(winner.winBidPrice, winner, currencies)],
-  ['含税总价(元)', (winner) => quotedYuan(total(winner), winner, currencies)],
+export const ofMaterial = (confirmation: Confirmation, currencies?: object[]): Row<Winner>[] => [
+  isShare(confirmation)
+    ? shareRow(confirmation)
+    : ['含税单价(元)', (winner) => quotedYuan(winner.winBidPrice, winner, currencies)],
+  !isShare(confirmation) && ['含税总价(元)', (winner) => quotedYuan(total(winner), winner, currencies)],
   ['成交数量', 'supplyQuantity', figure],
   ['成交金额合价(元)', (winner) => quotedYuan(winner.totalPrice, winner, currencies)],
 ]

@@ -151,8 +151,7 @@ function offersOf(result: Result, quoteMode?: number, currencies?: object[]) {
     ['含税单价(元)', inYuan('winBidUnitPrice')],
     ['含税总价(元)', inYuan('winBidTotalPrice')],
     ...commonRows,
-    isCompete(result) && share,
-    [byWord('成交单价(元)', '中标金额(元)', '税后成交金额(元)'), inYuan('winBidPrice')],
+    share || [byWord('成交单价(元)', '中标金额(元)', '税后成交金额(元)'), inYuan('winBidPrice')],
     isCompete(result) &&
       String(result.purchaseProjectType) === GOODS && ['税后成交金额合价(元)', inYuan('winBidPriceTotal')],
   ]

@@ -71,7 +71,7 @@ export default recordScreen({
         isByMaterial && blocks('', confirmation.materialDetails ?? [], byColumns(columns), { empty: '暂无数据' }),
         blocks('', confirmation.winners ?? [], [
           ...decision(confirmation, hasRisks && ['风险信息', 'bidderRiskCount', risk]),
-          ...(isByMaterial ? ofMaterial(currencies) : terms(confirmation, currencies)),
+          ...(isByMaterial ? ofMaterial(confirmation, currencies) : terms(confirmation, currencies)),
         ]),
         remarks(confirmation),
       ]),

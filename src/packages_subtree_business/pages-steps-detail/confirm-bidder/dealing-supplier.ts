@@ -19,7 +19,7 @@ import {
 /** The rows with the agreed terms. A shortlist has no prices yet. */
 function terms(confirmation: Confirmation, currencies?: object[]): Row<Winner>[] {
   const form = Number(confirmation.winBidForm)
-  if (form === AWARD_BY.material) return ofMaterial(currencies)
+  if (form === AWARD_BY.material) return ofMaterial(confirmation, currencies)
   if (form === AWARD_BY.price && confirmation.multipleQuote) return furtherQuotes(confirmation.winners?.[0])
   return form === AWARD_BY.price || form === AWARD_BY.rate ? [priceRow('成交金额(元)', confirmation, currencies)] : []
 }
