@@ -11,9 +11,7 @@ export interface StoredFile {
 const TYPES: Record<string, string> = {
   png: 'image/png',
   jpg: 'image/jpeg',
-  pdf: 'application/pdf',
   html: 'text/html; charset=utf-8',
-  txt: 'text/plain; charset=utf-8',
 }
 
 /** File groups that records may point to: the group's id, and each file's name here and on the platform. */
@@ -41,7 +39,7 @@ export const files = ({ day }: Calendar, noticed: object) =>
       pathId,
       names.map(([stored, fileName]) => ({
         fileName,
-        type: TYPES[stored.replace(/.*\./, '')]!,
+        type: TYPES[stored.replace(/.*\./, '')] ?? 'application/octet-stream',
         content: read(stored, noticed),
         createTime: day(-12, '15:40'),
       })),
