@@ -38,13 +38,12 @@ function definition(flow: Flow) {
         {
           ...node(2, first.name),
           nodeConfigDTO: approver(first),
-          subTreeNode:
-            rest.length > 1
-              ? [
-                  { ...branch('采购金额较大', [LARGE]), subTreeNode: chain(rest) },
-                  { ...branch('其他情况'), subTreeNode: chain(rest.slice(-1)) },
-                ]
-              : chain(rest),
+          subTreeNode: rest.some(({ isForLarge }) => isForLarge)
+            ? [
+                { ...branch('采购金额较大', [LARGE]), subTreeNode: chain(rest) },
+                { ...branch('其他情况'), subTreeNode: chain(rest.filter(({ isForLarge }) => !isForLarge)) },
+              ]
+            : chain(rest),
         },
       ],
     },

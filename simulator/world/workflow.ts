@@ -18,6 +18,8 @@ export interface Participant {
 export interface Step {
   name: string
   persons: Participant[]
+  /** Only large purchases have it. */
+  isForLarge?: boolean
 }
 
 /** The approval of one business record. */
@@ -113,9 +115,10 @@ export function workflow(time: Calendar, staff: Employee[], sectionOf: (id: stri
     const office =
       OF_SUPPLIERS.includes(key) || firstClass ? undefined : staff.find(({ corpId }) => corpId === section.agencyId)
     const isEntrusted = office && office.corpId !== companyId
+    const isLarge = section.estimatePrice >= LARGE && AWARDS.test(key)
     const steps = [
       { name: '部门审核', persons: [reviewer!] },
-      ...(section.estimatePrice >= LARGE && AWARDS.test(key) ? [{ name: '财务审核', persons: [accountant!] }] : []),
+      ...(isLarge ? [{ name: '财务审核', persons: [accountant!], isForLarge: true }] : []),
       { name: '业务审批', persons: personIds.split(' ').map((id) => participant(id)) },
     ]
     const turn = steps.length - (days === undefined ? 0 : 1)
@@ -139,7 +142,7 @@ export function workflow(time: Calendar, staff: Employee[], sectionOf: (id: stri
         taskName: step.name,
         approveId: step.persons[0]!.id,
         approveName: step.persons[0]!.name,
-        opinion: OPINIONS[place]!,
+        opinion: OPINIONS[place % OPINIONS.length]!,
         pathId: '',
       })),
     }
