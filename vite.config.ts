@@ -66,7 +66,15 @@ const packageOf = (file: string) => {
 const PACKAGE_SIZE = 600_000
 
 export default defineConfig({
-  plugins: [vue(), licences(), ahead(), compressed(), deployment !== 'demo' && filledIn()],
+  plugins: [
+    // Machines that build have NODE_ENV set for other programs. Vite would take it for a wish.
+    { name: 'production', apply: 'build', config: () => void (process.env.NODE_ENV = 'production') },
+    vue(),
+    licences(),
+    ahead(),
+    compressed(),
+    deployment !== 'demo' && filledIn(),
+  ],
   // Its files name each other by relative addresses, so that the client runs below any path.
   base: './',
   resolve: { alias: { '@deployment': here(`./deployments/${deployment}.ts`), '@': here('./src') } },
