@@ -149,8 +149,8 @@ const BOND_PAYMENTS = [
     id: 1,
     name: '现金',
     childInfo: [
-      { id: 103, name: '现金转账' },
-      { id: 106, name: '银行自动对账' },
+      { id: 103, name: '现金缴纳(上传附件形式)' },
+      { id: 106, name: '现金缴纳(对接银行来款)' },
     ],
   },
   { id: 2, name: '保函', childInfo: [{ id: 104, name: '电子保函' }] },

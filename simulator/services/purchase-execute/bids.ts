@@ -120,10 +120,10 @@ export default service('/api/purchase-execute', {
     }
   }),
   'GET /tb/bidbond/getBidBondPaymentWay': () => [
-    { code: 103, name: '现金转账' },
+    { code: 103, name: '现金缴纳(上传附件形式)' },
     { code: 104, name: '电子保函' },
     { code: 105, name: '纸质保函' },
-    { code: 106, name: '现金（银行自动对账）' },
+    { code: 106, name: '现金缴纳(对接银行来款)' },
   ],
   'GET /tb/bidbond/getBidBondInfoForWorkBench': ofSection((section, world, _, { account }) => {
     const own = ownOf(bondPayments(section, world, account), account)
