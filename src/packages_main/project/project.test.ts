@@ -95,6 +95,18 @@ describe('the lists of a purchaser', () => {
   })
 })
 
+it('what a decision has changed shows when somebody comes back to the lists', async () => {
+  const page = await open(PurchaseProjectPage)
+  await tapAll(page, '标段', '项目')
+  lists.myProjectPage = { list: [{ ...project, purchaseProjectName: '综合管廊二期' }], totalCount: 1 }
+  lists.getBidPage = { list: [{ ...section, bidSectionName: '施工二标段' }], totalCount: 1 }
+  emitEvent('dealtChange')
+  await flushPromises()
+  expect(page.text()).toContain('综合管廊二期')
+  await tap(page, '标段')
+  expect(page.text()).toContain('施工二标段')
+})
+
 describe('the list of a supplier', () => {
   it('is asked again when its filter is emptied', async () => {
     const page = await open(SupplierProjectPage)

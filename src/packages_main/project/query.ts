@@ -1,5 +1,6 @@
 import { computed, ref, watch } from 'vue'
 import { usePagedList, type Page } from '@/components/lists/usePagedList'
+import { onEvent } from '@/kit'
 import type { Reply } from '@/server/request'
 import { isEmpty } from '@/values'
 
@@ -44,6 +45,8 @@ export function useProjectQuery({ canPull }: { canPull: boolean }) {
       pulled: () => canPull && startOver(),
     })
     watch(query, list.startOver)
+    // A decision may have moved a project on, and its tab has no other way to show that.
+    onEvent('dealtChange', list.startOver)
     return list
   }
 
