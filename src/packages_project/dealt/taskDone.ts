@@ -1,6 +1,7 @@
 import { qryTaskForCurrentPerson } from '@/domain/services/project'
 import { NoReply, openScreens, reasonOf, toast } from '@/kit'
 import { answered } from '@/server/accepted'
+import type { useDraft } from '@/forms/useDraft'
 import type { Reply } from '@/server/request'
 import { backPageRefresh } from '@/session'
 
@@ -14,6 +15,19 @@ export async function replyOrState(taskId: string, reply: Promise<Reply>): Promi
     const state = task ? '任务仍待处理，请重试' : '未能确认是否已提交，请稍后在待办中核对'
     return { success: task?.audit === false, errMessage: `${reasonOf(failure)}，${state}` }
   }
+}
+
+/** Checks whether the action of a restored draft has arrived already, before the page was closed. */
+export async function findOut(
+  taskId: string,
+  { isRestored, forget }: ReturnType<typeof useDraft>,
+  tell: (text: string) => unknown = toast,
+): Promise<void> {
+  // If this fails, the reply to the next try will say it.
+  const task = isRestored.value && (await qryTaskForCurrentPerson({ taskId }).catch(() => undefined))
+  if (!task || task.audit) return
+  forget()
+  tell('该任务已处理，可在“已办”中查看')
 }
 
 /**

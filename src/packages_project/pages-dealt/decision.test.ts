@@ -285,6 +285,15 @@ describe('handing a task over', () => {
     expect(decisions()).toEqual([{ taskId: '7', candidateList: [person('1')] }])
   })
 
+  it('tells whoever comes back to a choice that has arrived already', async () => {
+    session.user.set({ userId: '9', accId: '1', accType: 1 })
+    const list = { allOrganizationPage: { list: [{ employeeId: '1', employeeName: '1号', corpId: '5' }] } }
+    await (await open(ReferralPage, list)).page.find('input[type=checkbox]').setValue(true)
+    const { page } = await open(ReferralPage, { qryTaskForCurrentPerson: { status: 2 } })
+    expect(notices.toast?.text).toContain('该任务已处理')
+    expect(page.text()).not.toContain('尚未提交')
+  })
+
   it('leads back to the record where a link has opened it, and lets that refresh', () => {
     relaunch('/record')
     topScreen()!.refreshRequest = refresh
