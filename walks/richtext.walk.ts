@@ -90,6 +90,17 @@ it('where a phone may show something else, the text says so', async () => {
     '<p style="unicode-bidi: bidi-override">2001</p>',
     '<p>\u202E2001</p>',
     '<p style="background: url(/a.png)"></p>',
+    `保证金<q style="quotes: '不予' ''">退还</q>`,
+    '<style>.a::after { content: "不予退还" }</style><p class="a">保证金</p>',
+    '<noscript><i title="</noscript>不予退还<i title=""></i></noscript>',
+    '<div><template shadowrootmode="open">不予退还</template>退还</div>',
+    '<p style="display: flex"><b style="order: 2">1</b><b>9</b></p>',
+    '<p style="display: flex; flex-flow: row-reverse"><b>1</b><b>9</b></p>',
+    '<p style="letter-spacing: -1em">19</p>',
   ]
   for (const html of CASES) expect(await shown(html)).toContain('［此处内容请在电脑上查看］')
+  const OFFICE =
+    '<style>p.MsoNormal { mso-style-parent: ""; margin: 0cm } .c::after { content: ""; clear: both }</style>'
+  const plain = '<p style="letter-spacing: -0.2pt; align-content: center; order: 0">质保金</p>'
+  expect(await shown(OFFICE + plain)).toBe('<p style="">质保金</p>')
 })

@@ -10,11 +10,12 @@ export interface HtmlFileRecord {
 }
 
 /**
- * The body of the record's HTML file, where browsers find it: people on a PC must not read another text. Empty when the
- * record has none.
+ * The body of the record's HTML file, where browsers find it: people on a PC must not read another text. What its style
+ * sheets say belongs to it. Empty when the record has none.
  */
 export async function fetchHtml({ htmlFileUrl, htmlFileId, notToken }: HtmlFileRecord): Promise<string> {
   const address = htmlFileUrl || (htmlFileId && (await listFiles({ pathId: htmlFileId, notToken }))[0]?.downLoadUrl)
   if (!address) return ''
-  return new DOMParser().parseFromString(await httpText(address), 'text/html').body.innerHTML
+  const { head, body } = new DOMParser().parseFromString(await httpText(address), 'text/html')
+  return Array.from(head.querySelectorAll('style'), (style) => style.outerHTML).join('') + body.innerHTML
 }

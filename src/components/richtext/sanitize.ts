@@ -47,11 +47,19 @@ DOMPurify.addHook('afterSanitizeAttributes', (element) => {
  */
 const LEFT_OUT =
   'iframe, object, embed, math, svg:not(:empty), select, input:not([type=hidden]), ' +
-  'xmp, plaintext, desc, foreignobject, annotation-xml, mi, mn, mo, ms, mtext, bdo, selectedcontent, ' +
+  'xmp, plaintext, noscript, template[shadowrootmode], desc, foreignobject, ' +
+  'annotation-xml, mi, mn, mo, ms, mtext, bdo, selectedcontent, ' +
   'title[style], script[style], style[style], noframes[style], datalist[style], rp[style]'
+/** Styles with which a PC adds words, or counts, orders or turns round what a phone shows as it was typed. */
+const RETOLD =
+  /url\(|override|reverse|spacing: -(\d\dp|[\d.]+em)|(^|[;{] )(quotes|content|counter-\w+|order|grid-\w+): (?!none|normal|auto|""|0)/
+const styleOf = (element: Element) =>
+  element instanceof HTMLStyleElement
+    ? Array.from(element.sheet?.cssRules ?? [], ({ cssText }) => cssText).join()
+    : (element as HTMLElement).style?.cssText
 const isLeftOut = (node: Node) =>
   node instanceof Element
-    ? node.matches(LEFT_OUT) || /url\(|override/.test((node as HTMLElement).style?.cssText)
+    ? node.matches(LEFT_OUT) || RETOLD.test(styleOf(node))
     : /[\u202D\u202E]/.test(node.nodeValue ?? '')
 DOMPurify.addHook('uponSanitizeElement', (node) => {
   if (isLeftOut(node)) (node as ChildNode).before('［此处内容请在电脑上查看］')
