@@ -123,9 +123,10 @@ describe('choosing people', () => {
     expect(drawer.emitted('update:modelValue')).toEqual([[[usual, picked]]])
   })
 
-  it('keeps one person where only one may be chosen', async () => {
+  it('keeps one person where only one may be chosen, and says so', async () => {
     const { picker } = await setup({ isreferral: true })
     for (const box of picker.findAll('input[type=checkbox]')) await box.setValue(true)
+    expect(notices.said).toBe('只能选择一人，已改为乙')
     await tap(picker, '确定')
     expect(picker.emitted('confirm')).toEqual([[[{ id: '1', name: '乙', enterpriseId: '5' }]]])
   })
