@@ -41,7 +41,8 @@ export const acceptedPage = async <Row>(call: Promise<Reply<{ list?: Row[] } | n
 
 /**
  * The reply with all rows of a list that comes in pages. If the first one lacks some, the whole list is asked for. A
- * platform may refuse that; then the first page is what there is.
+ * platform may refuse that; then the first page is what there is. It may also send fewer rows than it was asked for; then
+ * the pages behind follow.
  */
 export async function wholeList<Data extends { list?: unknown[] } | null>(
   ask: (query: object) => Promise<Reply<Data>>,
@@ -50,8 +51,19 @@ export async function wholeList<Data extends { list?: unknown[] } | null>(
   const reply = await ask(query)
   const { list, totalCount = 0 }: { list?: unknown[]; totalCount?: number } = reply.data ?? {}
   if (listOf(list).length >= totalCount) return reply
-  const whole = await ask({ pageNum: 1, ...query, pageSize: totalCount })
-  return whole.success ? whole : reply
+  const number = 'pageNo' in query ? 'pageNo' : 'pageNum'
+  const whole = await ask({ ...query, [number]: 1, pageSize: totalCount })
+  if (!whole.success) return reply
+  let last = listOf(whole.data?.list)
+  const [rows, pageSize] = [[...last], last.length]
+  for (let page = 2; last.length && rows.length < totalCount; page++) {
+    const next = listOf((await ask({ ...query, [number]: page, pageSize })).data?.list)
+    // Behind its end, it may send nothing or the last page again.
+    if (JSON.stringify(next) === JSON.stringify(last)) break
+    rows.push(...next)
+    last = next
+  }
+  return { ...whole, data: { ...whole.data, list: rows } as Data }
 }
 
 export async function ifAccepted<Data>(call: Promise<Reply<Data>>): Promise<Data | undefined> {

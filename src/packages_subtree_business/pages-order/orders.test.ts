@@ -40,11 +40,15 @@ it('sums up the goods of an order exactly, also beside a row that can not be rea
 })
 
 it.each([
-  ['all of its goods', 99, '含税总价（元）50'],
-  ['nothing of them while some are missing', 2, '部分内容未能加载'],
-])('sums up %s where the platform sends them in pages', async (_, most, shown) => {
-  const rows = Array.from({ length: 5 }, () => ({ rowValue: '{"amount":1,"taxUnitPrice":10}' }))
-  const pageDdInventory = ({ pageSize = 2 }) => ({ list: rows.slice(0, Math.min(pageSize, most)), totalCount: 5 })
+  ['all of its goods', 99, 1, '含税总价（元）50'],
+  ['all of its goods, of which it never sends more than two,', 2, 9, '含税总价（元）50'],
+  ['nothing of them while some are missing', 2, 1, '部分内容未能加载'],
+])('sums up %s where the platform sends them in pages', async (_, most, pages, shown) => {
+  const rows = Array.from({ length: 5 }, (_, id) => ({ id, rowValue: '{"amount":1,"taxUnitPrice":10}' }))
+  const pageDdInventory = ({ pageSize = 2, pageNum = 1 }) => {
+    const [size, page] = [Math.min(pageSize, most), Math.min(pageNum, pages)]
+    return { list: rows.slice((page - 1) * size, page * size), totalCount: 5 }
+  }
   const order = { getOrder: { orderName: '钢筋' }, getDdColumn: { colValue: '[]' }, pageDdInventory, getSupplier: null }
   const { page } = await openRecord(orderDetail, { businessId: '5' }, order)
   expect(page.text()).toContain(shown)
