@@ -1,5 +1,5 @@
 import { openScreen } from '@/kit'
-import { acceptedList, acceptedPage } from '@/server/accepted'
+import { acceptedList } from '@/server/accepted'
 import { saasSystemManagerApi } from '@/server/api/saasSystemManagerApi'
 import { forReaders } from './reading'
 import type { ReadingRow } from './ReadingRows.vue'
@@ -26,13 +26,14 @@ export const getTree = (fileLibCategoryId: string) =>
     ),
   )
 
-/** The first laws that lie directly in a folder. */
-export const getLaws = (fileLibCategoryId: string, { nodeCode: fileTreeCode }: LawTreeNode) =>
-  forReaders(async () => {
-    const query = { pageNum: 1, pageSize: 10, fileTreeCode, fileLibCategoryId, createTime: 1 }
-    const call = saasSystemManagerApi.getLawByFileTreeCode<{ list?: LawRecord[] }>(query, { server: portalServer() })
-    return acceptedPage(call)
-  })
+/** A page of the laws that lie directly in a folder. */
+export const getLaws = (fileLibCategoryId: string, { nodeCode: fileTreeCode }: LawTreeNode, page: object) =>
+  forReaders(() =>
+    saasSystemManagerApi.getLawByFileTreeCode<{ list?: LawRecord[] }>(
+      { ...page, fileTreeCode, fileLibCategoryId, createTime: 1 },
+      { server: portalServer() },
+    ),
+  )
 
 export const openLaw = (id: string, text?: string) =>
   openScreen('/packages_nformation/pages/knowledge/knowledge-base', { id, ...(text && { text }) })
