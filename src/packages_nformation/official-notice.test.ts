@@ -42,7 +42,10 @@ it('leads to the other notices of the trade and to the changes of one', async ()
       getByTradeId: {
         bidResultAnnounce: {},
         bidCandidateAnnounce: {
-          winBidCandidateList: [{ quotedPrice: 250, multipleQuoteInfo: [{ var: '工期', value: '30天' }] }],
+          winBidCandidateList: [
+            { quotedPrice: 250, multipleQuoteInfo: [{ var: '工期', value: '30天' }] },
+            { bidderName: '按费率报价', quotedPrice: 0 },
+          ],
         },
       },
       getProgressByTradeId: [
@@ -53,7 +56,9 @@ it('leads to the other notices of the trade and to the changes of one', async ()
       getProgressChangeNotices: [{ id: '1' }, { id: '11' }],
     },
   )
-  expect(page.text()).toMatch(/1\. 候选人公告.*2\. 中标结果公告.*第二次变更.*第一次变更.*2\.5（元）.*工期\*\*\*/)
+  expect(page.text()).toMatch(
+    /1\. 候选人公告.*2\. 中标结果公告.*第二次变更.*第一次变更.*2\.5（元）.*工期\*\*\*.*按费率报价投标报价\(元\)--/,
+  )
 
   await tap('1. 候选人公告')
   expect(page.text()).toContain('第二次变更')

@@ -97,8 +97,12 @@ interface Candidates extends NoticeRecord {
   announcePrice?: boolean
 }
 
-/** An offer, which comes in hundredths of its unit. With several currencies, its unit and currency are shown. */
+/**
+ * An offer, which comes in hundredths of its unit. With several currencies, its unit and currency are shown. Whoever has
+ * quoted a rate has a price of 0.
+ */
 function offer({ quotedPrice, currency, unit, currencyName }: Candidate, isInCurrencies?: boolean): string {
+  if (!quotedPrice) return ''
   if (!isInCurrencies) return `${transformYuan(quotedPrice)}（元）`
   const unitName = isOne(currency) ? (HOME_UNITS.find(({ code }) => code === unit)?.name ?? '') : ''
   return `${transformYuan(quotedPrice)}${unitName}（${currencyName ?? ''}）`
