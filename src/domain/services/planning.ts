@@ -1,4 +1,4 @@
-import { acceptedAnyway, acceptedPage, listOf } from '@/server/accepted'
+import { acceptedAnyway, acceptedPage, listOf, wholeList } from '@/server/accepted'
 import { mervoCatagoryApi } from '@/server/api/mervoCatagoryApi'
 import { saasDictApi } from '@/server/api/saasDictApi'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
@@ -67,7 +67,8 @@ interface Unit {
 async function getTenderers() {
   const query = { pageNum: 1, pageSize: 1000, subjectName: '', businessType: 5, isHasMyCorp: true }
   const identity = 'tradePlatformControlSystem'
-  const units = await acceptedPage(saasSubjectApi.getTendererOption<{ list?: Unit[] }>(query, { identity }))
+  const ask = (page: object) => saasSubjectApi.getTendererOption<{ list?: Unit[] }>(page, { identity })
+  const units = await acceptedPage(wholeList(ask, query))
   return units.map(({ subjectId: code, subjectName: name }) => ({ name, code }))
 }
 

@@ -1,6 +1,6 @@
 import { blocks, figure, recordScreen, type DetailParams, type ProjectFacts } from '@/records'
 import { sectionNames } from '@/records/business/sectionNames'
-import { accepted } from '@/server/accepted'
+import { accepted, wholeList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
 interface Section extends ProjectFacts {
@@ -20,7 +20,7 @@ const NOTHING = '暂无数据'
 const companies = recordScreen({
   approval: 'none',
   record: ({ bidSectionId }: DetailParams) =>
-    accepted(purchaseExecuteApi.getViewAccedingPage<{ list?: Company[] }>({ bidSectionId, ...ALL })),
+    accepted(wholeList(purchaseExecuteApi.getViewAccedingPage<{ list?: Company[] }>, { bidSectionId, ...ALL })),
   view: ({ list }) =>
     blocks(
       '明细',
@@ -36,7 +36,7 @@ const companies = recordScreen({
 export default recordScreen({
   approval: 'unrecorded',
   record: ({ businessId: bidPremeetNoticeId }: DetailParams) =>
-    accepted(purchaseExecuteApi.getMeetAccedingPage<{ list?: Section[] }>({ bidPremeetNoticeId, ...ALL })),
+    accepted(wholeList(purchaseExecuteApi.getMeetAccedingPage<{ list?: Section[] }>, { bidPremeetNoticeId, ...ALL })),
   view: ({ list }) =>
     blocks('标段/包信息', list ?? [], [...sectionNames, ['参与家数', 'accedingNumber', figure]], {
       empty: NOTHING,
