@@ -54,14 +54,15 @@ export async function wholeList<Data extends { list?: unknown[] } | null>(
   const number = 'pageNo' in query ? 'pageNo' : 'pageNum'
   const whole = await ask({ ...query, [number]: 1, pageSize: totalCount })
   if (!whole.success) return reply
-  let last = listOf(whole.data?.list)
-  const [rows, pageSize] = [[...last], last.length]
-  for (let page = 2; last.length && rows.length < totalCount; page++) {
-    const next = listOf((await ask({ ...query, [number]: page, pageSize })).data?.list)
-    // Behind its end, it may send nothing or the last page again.
-    if (JSON.stringify(next) === JSON.stringify(last)) break
+  const rows = [...listOf(whole.data?.list)]
+  const pageSize = rows.length
+  for (let page = 2; pageSize && rows.length < totalCount; page++) {
+    const known = new Set(rows.map((row) => JSON.stringify(row)))
+    const more = await ask({ ...query, [number]: page, pageSize })
+    const next = listOf(more.data?.list).filter((row) => !known.has(JSON.stringify(row)))
+    // Behind its end, it may send nothing or the last page again. It may also count rows that it hides.
+    if (!next.length) break
     rows.push(...next)
-    last = next
   }
   return { ...whole, data: { ...whole.data, list: rows } as Data }
 }
