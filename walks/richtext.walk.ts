@@ -29,6 +29,9 @@ async function shown(html: string, options = {}): Promise<string> {
   )
 }
 
+const LEFT_OUT = '［此处内容请在电脑上查看］'
+const ARRANGED = '<p>［此文的排版与电脑上不同，内容以电脑上为准］</p>'
+
 it('server HTML keeps its text, loses whatever could run, ask or reach beyond it, and says where', async () => {
   const html = await shown(`
     <p style="color:red;position:fixed!important">公告</p><script>window.ran = 1</script><img src="/none" onerror="window.ran = 2">
@@ -36,9 +39,8 @@ it('server HTML keeps its text, loses whatever could run, ask or reach beyond it
     <svg><script>window.ran = 5</script></svg><style>body { display: none }</style>
     <form action="//example.com"><input type="hidden"><input value="1%">表格</form><b id="app">编号</b>`)
   await phone.page.waitForTimeout(200)
-  const gap = '［此处内容请在电脑上查看］'
   expect(html.replace(/\s+/g, ' ').trim()).toBe(
-    `<p style="color: red;">公告</p><img src="/none"> ${gap}<a>原文</a> ${gap} ${gap}表格<b>编号</b>`,
+    `${ARRANGED} <p style="color: red;">公告</p><img src="/none"> ${LEFT_OUT}<a>原文</a> ${LEFT_OUT} ${LEFT_OUT}表格<b>编号</b>`,
   )
   expect(await phone.page.evaluate(() => (window as any).ran)).toBeUndefined()
 })
@@ -54,9 +56,8 @@ it('on a phone a text says all that it says on a PC, for whose width it was laid
     '<table class="van-ellipsis" height="40" style="width:100%;height:40px"><tbody><tr><td>质保金</td></tr></tbody></table>' +
       '<p style="float:right;width:calc(100vw - 390px)">预付款</p><xmp>附则</xmp>',
   )
-  expect(html).toBe(
-    '<table style="width: 100%;"><tbody><tr><td>质保金</td></tr></tbody></table><p style="">预付款</p>［此处内容请在电脑上查看］',
-  )
+  const table = '<table style="width: 100%;"><tbody><tr><td>质保金</td></tr></tbody></table>'
+  expect(html).toBe(`${ARRANGED}${table}<p style="">预付款</p>${LEFT_OUT}`)
 })
 
 it('type whose size an office program has fixed grows with the rest', async () => {
@@ -97,10 +98,17 @@ it('where a phone may show something else, the text says so', async () => {
     '<p style="display: flex"><b style="order: 2">1</b><b>9</b></p>',
     '<p style="display: flex; flex-flow: row-reverse"><b>1</b><b>9</b></p>',
     '<p style="letter-spacing: -1em">19</p>',
+    '<p>9<b style="float: left">1</b></p>',
+    '<p>9<b style="margin-left: -20px">1</b></p>',
+    '<p>9<b style="position: relative; left: -1cm">1</b></p>',
+    '<style>.a { text-decoration: line-through }</style><p>保证金<b class="a">不</b>退还</p>',
+    '<img src="/a.png" srcset="/b.png 2000w">',
   ]
-  for (const html of CASES) expect(await shown(html)).toContain('［此处内容请在电脑上查看］')
+  for (const html of CASES) expect(await shown(html)).toMatch(/［此[处文]/)
   const OFFICE =
     '<style>p.MsoNormal { mso-style-parent: ""; margin: 0cm } .c::after { content: ""; clear: both }</style>'
-  const plain = '<p style="letter-spacing: -0.2pt; align-content: center; order: 0">质保金</p>'
-  expect(await shown(OFFICE + plain)).toBe('<p style="">质保金</p>')
+  const plain =
+    '<p style="margin-left: 21pt; text-indent: -21pt; letter-spacing: -0.2pt; font-family: &quot;PingFang SC&quot;; ' +
+    'box-sizing: border-box; flex-flow: row nowrap; order: 0">质保金<o:p></o:p><img style="float: right" src="/a.png"></p>'
+  expect(await shown(OFFICE + plain)).toBe('<p style="">质保金<img style="" src="/a.png"></p>')
 })
