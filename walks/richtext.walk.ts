@@ -56,8 +56,9 @@ it('on a phone a text says all that it says on a PC, for whose width it was laid
     '<table class="van-ellipsis" height="40" style="width:100%;height:40px"><tbody><tr><td>质保金</td></tr></tbody></table>' +
       '<p style="float:right;width:calc(100vw - 390px)">预付款</p><xmp>附则</xmp>',
   )
-  const table = '<table style="width: 100%;"><tbody><tr><td>质保金</td></tr></tbody></table>'
-  expect(html).toBe(`${ARRANGED}${table}<p style="">预付款</p>${LEFT_OUT}`)
+  expect(html).toBe(
+    '<table style="width: 100%;"><tbody><tr><td>质保金</td></tr></tbody></table><p style="">预付款</p>［此处内容请在电脑上查看］',
+  )
 })
 
 it('type whose size an office program has fixed grows with the rest', async () => {
@@ -101,14 +102,21 @@ it('where a phone may show something else, the text says so', async () => {
     '<p>9<b style="float: left">1</b></p>',
     '<p>9<b style="margin-left: -20px">1</b></p>',
     '<p>9<b style="position: relative; left: -1cm">1</b></p>',
+    '<p>退还</p><style>@media screen { ::before { content: "不" } }</style>',
     '<style>.a { text-decoration: line-through }</style><p>保证金<b class="a">不</b>退还</p>',
     '<img src="/a.png" srcset="/b.png 2000w">',
   ]
   for (const html of CASES) expect(await shown(html)).toMatch(/［此[处文]/)
-  const OFFICE =
-    '<style>p.MsoNormal { mso-style-parent: ""; margin: 0cm } .c::after { content: ""; clear: both }</style>'
-  const plain =
-    '<p style="margin-left: 21pt; text-indent: -21pt; letter-spacing: -0.2pt; font-family: &quot;PingFang SC&quot;; ' +
-    'box-sizing: border-box; flex-flow: row nowrap; order: 0">质保金<o:p></o:p><img style="float: right" src="/a.png"></p>'
-  expect(await shown(OFFICE + plain)).toBe('<p style="">质保金<img style="" src="/a.png"></p>')
+})
+
+it('what office programs, editors and web pages write by themselves is no reason to warn', async () => {
+  const CASES = [
+    '<style>p.MsoNormal { mso-style-parent: ""; margin: 0cm } span.msoDel { text-decoration: line-through }</style>',
+    '<style>* { font: 14px/1.5 SimSun } .c::after { content: "." } i { background: url(/a.png) } .r { float: right }</style>',
+    '<table style="margin-left: -28.35pt; float: left"></table><img style="float: right; margin-top: -20px" src="/a.png">',
+    '<p style="margin-right: -15.75pt; text-indent: -21pt; letter-spacing: -0.2pt; direction: ltr; order: 0"></p>',
+    'm<span style="position: relative; top: -4.5pt; text-transform: uppercase; --tw-scale-x: 1; zoom: 1">2</span>',
+    '<div style="width: calc(100% - 20px); transform: translate(0px)"><nav><wbr><time>2026</time><o:p></o:p></nav></div>',
+  ]
+  for (const html of CASES) expect(await shown(`<p class="c">质保金</p>${html}`)).toMatch(/^<p>质保金<\/p>(?!.*［)/)
 })

@@ -45,60 +45,77 @@ DOMPurify.addHook('afterSanitizeAttributes', (element) => {
 const LEFT_OUT = '［此处内容请在电脑上查看］'
 const ARRANGED = '<p>［此文的排版与电脑上不同，内容以电脑上为准］</p>'
 
-/** Pictures that depend on the screen, or stand behind the words, and what could write any words there. */
-const OTHERS_ON_PC = '[srcset], [media], [background], script'
-
-/** Elements that read the same on a phone as on a PC, and at the end some that say nothing. */
-const PLAIN =
-  'a, abbr, address, article, aside, audio, b, big, blockquote, body, br, caption, center, cite, code, col, colgroup, dd, ' +
-  'del, div, dl, dt, em, figcaption, figure, font, footer, h1, h2, h3, h4, h5, h6, header, hr, i, img, ins, kbd, label, li, ' +
-  'main, mark, nobr, ol, p, pre, q, s, section, small, source, span, strike, strong, sub, sup, table, tbody, td, tfoot, th, ' +
-  'thead, tr, tt, u, ul, var, video, form, style, script, meta, base, title:not([style]), svg:empty, input[type=hidden]'
-
-/** What the names of styles begin with that tell how a text looks, or hide some of it on a PC. */
-const LOOKS = [
-  'align|justify|flex|gap|row-gap|display|position|clear|box|overflow|visibility|opacity|z-index|cursor|page|break|size',
-  'width|height|min-|max-|margin|padding|border(?!-image-source)|outline|background-(?!image)|table|list-style-position',
-  'line-|letter-|word-|white-space|hyphens|orphans|widows|text-(?!decoration-line|transform)|-webkit-text-stroke',
-].join('|')
-
-/** Strings, pictures, turned orders and long steps back could add words on a PC, or put them into another order. */
-const TELLING = /["(]|reverse|-(\d\d|(?!0\.0)[\d.]+([^\d.p]|pc))/.source
-
-const HARMLESS = [
-  new RegExp(`^(${LOOKS})[\\w-]*: (?!.*(${TELLING}))`),
-  /^(font|text-indent|[\w-]*(color|shadow))/,
-  /^(vertical-align: (?!su)|text-decoration-line: underline)/,
-  /^(?!counter)[\w-]+: (initial|inherit|unset|none|normal|auto|0|0px|0%|"")$/,
-]
-
-/** Whether a style, or a style sheet with all its rules, leaves a text's words as they are. */
-function isHarmless({ style, cssRules }: Partial<CSSStyleRule>, kept: RegExp[] = []): boolean {
-  const said = Array.from(style ?? [], (name) => `${name}: ${style!.getPropertyValue(name)}`)
-  const isKnown = !!(style ?? cssRules) && said.every((each) => [...HARMLESS, ...kept].some((rule) => rule.test(each)))
-  return isKnown && Array.from(cssRules ?? []).every((rule) => isHarmless(rule as CSSStyleRule))
-}
-
-/** Whether the text now being read is laid out in a way that can change what it says. */
-let isArranged = false
-
+/** What browsers show and this app leaves out, or may show in another order. */
+const MISSING =
+  'iframe, object, embed, math, svg:not(:empty), select, input:not([type=hidden]), ' +
+  'xmp, plaintext, noscript, template[shadowrootmode], desc, foreignobject, ' +
+  'annotation-xml, mi, mn, mo, ms, mtext, bdo, selectedcontent, ' +
+  'title[style], script[style], style[style], noframes[style], noembed[style], datalist[style], rp[style]'
 DOMPurify.addHook('uponSanitizeElement', (node) => {
-  if (node instanceof HTMLElement) {
-    // Beside which words a picture stands tells nothing.
-    if (node.matches('img')) node.style.float = ''
-    const sheet = (node as HTMLStyleElement).sheet as Partial<CSSStyleRule> | null | undefined
-    isArranged ||= node.matches(OTHERS_ON_PC) || !isHarmless(node, OF_TYPE) || !!(sheet && !isHarmless(sheet))
-  } else isArranged ||= /[\u202D\u202E]/.test(node.nodeValue ?? '')
-  // Office programs have elements of their own, such as `o:p`.
-  if (node instanceof Element && !node.matches(PLAIN) && !node.localName.includes(':')) node.before(LEFT_OUT)
+  if (node instanceof Element && node.matches(MISSING)) node.before(LEFT_OUT)
 })
+
+const NOTHING = 'none|normal|auto|initial|inherit|unset|0'
+/** Only so far back do words change places. Less sets type closer, or a letter higher. */
+const BACKWARDS = '(.*\\(|-(\\d\\d|(?!0\\.0)[\\d.]+([^\\d.p]|pc)))'
+
+/** Styles with which a PC adds words, or puts them into another order. */
+const RETELLING = [
+  /: .*url\(|^flex.*reverse|^unicode-bidi: .*override/,
+  new RegExp(`^(content|quotes): (?!${NOTHING}|("[^\\p{L}\\p{N}"]*" ?)+$)`, 'u'),
+  new RegExp(`^(order|grid-(row|column)-\\w+): (?!${NOTHING}|span)`),
+  new RegExp(`^\\w+-spacing: ${BACKWARDS}`),
+]
+/** Styles that move words within a line. What stands on lines of its own does so on a phone, too. */
+const MOVING = [
+  new RegExp(`^(float|left|right|transform): (?!${NOTHING})`),
+  new RegExp(`^(top|bottom|margin-\\w+): ${BACKWARDS}|^position: (absolute|fixed)`),
+]
+const OWN_LINES =
+  'address, article, aside, blockquote, body, center, dd, div, dl, dt, figure, footer, h1, h2, h3, h4, h5, h6, header, html, ' +
+  'li, main, nav, ol, p, pre, section, table, tbody, td, th, thead, tr, ul'
+/** Styles that a phone takes from an element itself, but not from a style sheet. */
+const OF_SHEETS = /^(text-decoration-line: .*through|vertical-align: su)/
+
+/** Whether a PC may lay out a text into other words. Rules of its style sheets count where they apply to something. */
+function isRetold(html: string): boolean {
+  const text = new DOMParser().parseFromString(html, 'text/html')
+  function find(selector: string): HTMLElement[] {
+    try {
+      return Array.from(text.querySelectorAll(selector))
+    } catch {
+      // What stands before or after any element has no selector of its own.
+      return [text.body]
+    }
+  }
+
+  const retells = (style: CSSStyleDeclaration, elements: Element[], telling = RETELLING) =>
+    Array.from(style, (name) => `${name}: ${style.getPropertyValue(name)}`).some(
+      (said) =>
+        telling.some((rule) => rule.test(said)) ||
+        (MOVING.some((rule) => rule.test(said)) &&
+          elements.some((element) => element.textContent!.trim() && !element.matches(OWN_LINES))),
+    )
+  function isTelling({ selectorText, style, cssRules, cssText = '' }: Partial<CSSStyleRule>): boolean {
+    if (Array.from(cssRules ?? []).some(isTelling)) return true
+    if (!selectorText || !style) return !cssRules && /url\(/.test(cssText)
+    const elements = find(selectorText.replace(/::?(before|after)|&/g, ''))
+    return !!elements.length && retells(style, elements, [...RETELLING, OF_SHEETS])
+  }
+
+  return (
+    /[\u202D\u202E]/.test(text.body.textContent!) ||
+    !!text.querySelector('[srcset], source[media], [background], script') ||
+    find('[style]').some((element) => retells(element.style, [element])) ||
+    find('style').some((element) => Array.from((element as HTMLStyleElement).sheet?.cssRules ?? []).some(isTelling))
+  )
+}
 
 /** What the ids of a text begin with. Otherwise they would pass for elements of the app and for parts of `window`. */
 export const OF_TEXT = 'user-content-'
 
 /** Server HTML as it may be shown: no scripts, event attributes, frames or script addresses. */
 export function sanitize(html: string, { keepIds = false } = {}): string {
-  isArranged = false
   const harmless = DOMPurify.sanitize(html, {
     USE_PROFILES: { html: true },
     FORBID_TAGS: FORBIDDEN,
@@ -117,5 +134,5 @@ export function sanitize(html: string, { keepIds = false } = {}): string {
     // Otherwise what a text begins with could vanish into the head of a page.
     FORCE_BODY: true,
   })
-  return isArranged ? ARRANGED + harmless : harmless
+  return isRetold(html) ? ARRANGED + harmless : harmless
 }
