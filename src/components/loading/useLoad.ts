@@ -1,16 +1,25 @@
 import { computed, ref, shallowRef } from 'vue'
 import { failureOf, onPullDown, onScreenShow, onSecondChance, toastError } from '@/kit'
+import { session } from '@/session'
 
-/** Loads at once, and again whenever it is told to. An answer that a newer load has overtaken is dropped. */
+const worksFor = () => `${session.identityData.get()?.accountId} ${session.tenantId.get()}`
+
+/**
+ * Loads at once, and again whenever it is told to. An answer that a newer load has overtaken is dropped, and so is what a
+ * tab has loaded for another company or platform.
+ */
 export function startLoad<Data>(fetch: () => Promise<Data>) {
   const data = shallowRef<Data>()
   const isLoading = ref(true)
   /** Why there is nothing to show. */
   const fault = shallowRef<Error>()
   let latest = 0
+  let owner = worksFor()
 
   async function reload() {
     const mine = ++latest
+    if (owner !== worksFor()) data.value = undefined
+    owner = worksFor()
     isLoading.value = true
     const outcome = await fetch().then(
       (got) => ({ got, failure: undefined }),

@@ -101,6 +101,18 @@ it('lists no warnings for whoever has no company to look at', async () => {
   expect(sentTo('getEntWarningDetail')).toEqual([])
 })
 
+it('never shows the figures of the company that was chosen before', async () => {
+  as('c9', ['1'], { accountId: '1', regulatoryEnterprisesStatus: true })
+  const { page } = await openPage(DataStatistics, {}, answers)
+  openScreen('/companies')
+  as('c8', ['1'], { accountId: '2', regulatoryEnterprisesStatus: true })
+  answers.getData = new Error('offline')
+  goBack()
+  await flushPromises()
+  expect(page.text()).not.toContain('9.8765万元')
+  expect(page.text()).toContain('重新加载')
+})
+
 it('leads whoever comes by a link through the login page', async () => {
   const leave = vi.spyOn(pageAddress, 'leaveFor').mockImplementation(() => {})
   const { sent } = await openPage(DataStatistics, { from: 'mail' }, answers)
