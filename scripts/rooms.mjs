@@ -1,7 +1,7 @@
 // Each room of src/ may use the rooms above it, never one below; a package of screens never uses another one. A `pages`
 // folder holds screens only, and they are reached by their address: only a screen beside it imports one. What tests are
 // written with ends in `.testing.ts`, and is used by nothing else. The simulator's folders keep an order too. Nobody goes
-// on without looking at an answer.
+// on without looking at an answer, uses what phones of 2020 lack, or shows a server's text as HTML without cleaning it.
 import { readdirSync, readFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 
@@ -47,6 +47,10 @@ const CARELESS = [
   [/!(submit|ask|[\w.!?]+\.validate)\(/g, 'await'],
 ]
 
+/** The type check knows these for the simulator's sake. What `src/older.ts` brings may be used. */
+const TOO_NEW =
+  /\.(?:toSorted|toReversed|toSpliced|with|findLastIndex|randomUUID|replaceChildren|canParse)\(|\(\?<[=!]/g
+
 const faults = []
 for (const file of readdirSync('src', { recursive: true })) {
   if (!file.includes('/') || !/\.(ts|vue)$/.test(file)) continue
@@ -61,6 +65,10 @@ for (const file of readdirSync('src', { recursive: true })) {
   for (const [careless, missing] of CARELESS)
     for (const [, call] of isTest ? [] : source.matchAll(careless))
       faults.push(`src/${file} goes on whatever ${call} answers: it needs \`${missing}\``)
+  for (const [found] of isTest ? [] : source.matchAll(TOO_NEW))
+    faults.push(`src/${file} uses ${found}, which phones of 2020 lack and src/older.ts doesn't bring`)
+  if (source.includes('v-html=') && !source.includes('sanitize('))
+    faults.push(`src/${file} shows HTML that may run scripts: it needs components/richtext/ZoVaZivi.vue`)
   for (const [, type, given] of importsOf(source)) {
     const used = given.startsWith('@') ? given.slice(2) : join(dirname(file), given)
     const other = roomOf(used)
