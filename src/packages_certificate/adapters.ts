@@ -6,7 +6,7 @@ import { gzInstall, gzUse } from './gz'
 import { qysInstall, qysSeal, qysWork } from './qys'
 import { twInstall, twUse } from './tw'
 
-/** The vendors that people can install and use certificates of, by a part of their type. */
+/** The vendors that people can install and use certificates of, by a part of their type. Each has a way of its own. */
 const ADAPTERS: Record<string, Adapter> = {
   BEI_JIN: { install: bjInstall, use: bjUse },
   MORVANE: { install: gzInstall, use: gzUse },

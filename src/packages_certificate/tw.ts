@@ -68,7 +68,10 @@ export function getOrders(type: string): Promise<CertOrder[]> {
   return acceptedList(caServerApi.caCertsOrderList<CertOrder[]>(wanted))
 }
 
-/** For certificates that the CA server keeps. Each can be installed on one phone at a time. */
+/**
+ * For certificates of 天威, which the CA server keeps. Each can be installed on one phone at a time. The server keeps those
+ * of other vendors too, but they are ordered, and named to their plugins, in other ways.
+ */
 export function twInstall(type: string): InstallAdapter<{ id: string | number; isHere?: boolean }> {
   const DETAILS = '/packages_certificate/pages/QK-TW-CA/QKTW-details'
 

@@ -5,7 +5,10 @@ import type { ScreenPath } from '@/kit'
 import type { TabName } from '@/server/deployment'
 import { session } from '@/session'
 
-/** Every tab page, in the order of the bar. */
+/**
+ * Every tab page, in the order of the bar. It lives on when its person changes the company or platform: a paged list has
+ * to start over then, as by the `key` in `project.vue`.
+ */
 export const TABS: { text: TabName; pagePath: ScreenPath; icon: IconName; isOpen?: boolean }[] = [
   { text: '数据看板', pagePath: '/packages_main/pages/tabbar/data-statistics', icon: 'board' },
   { text: '交易预警', pagePath: '/packages_main/pages/tabbar/eisk-early-warning', icon: 'bell' },

@@ -93,7 +93,7 @@ export const session = {
   /** Address of the chosen platform, to which business calls go. */
   baseUrl: stored<string>('qk_baseUrl'),
   tenantId: stored<string>('qk_tenantId'),
-  /** Code of the chosen identity, such as "purchaseSystem". */
+  /** Code of the chosen identity, such as "purchaseSystem", as which agencies work too. */
   identity: stored<string>('qk_identity'),
 
   /** A platform that is looked at without switching to it, and its address. */
