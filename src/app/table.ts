@@ -43,7 +43,7 @@ const AHEAD: Record<string, string[]> = {
   'pages/index': ['packages_main'],
   'packages_info/pages/user-login/login': ['packages_main', 'packages_info'],
   'packages_main/pages/tabbar/index': ['packages_nformation'],
-  'packages_main/pages/tabbar/dealt': ['packages_project/pages-dealt', 'packages_subtree_business'],
+  'packages_main/pages/tabbar/dealt': ['packages_subtree_business', 'packages_project/pages-dealt'],
   'packages_main/pages/tabbar/info': ['packages_info'],
   'packages_main/pages/tabbar/nformation': ['packages_nformation'],
   'packages_main/pages/tabbar/project': ['packages_project'],
