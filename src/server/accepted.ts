@@ -41,20 +41,19 @@ export const acceptedPage = async <Row>(call: Promise<Reply<{ list?: Row[] } | n
 
 /**
  * The reply with all rows of a list that comes in pages. If the first one lacks some, the whole list is asked for. A
- * platform may refuse that; then the first page is what there is. It may also send fewer rows than it was asked for; then
- * the pages behind follow.
+ * platform may refuse that, or send fewer rows than it was asked for; then the pages behind follow.
  */
 export async function wholeList<Data extends { list?: unknown[] } | null>(
   ask: (query: object) => Promise<Reply<Data>>,
   query: object,
 ): Promise<Reply<Data>> {
-  const reply = await ask(query)
-  const { list, totalCount = 0 }: { list?: unknown[]; totalCount?: number } = reply.data ?? {}
-  if (listOf(list).length >= totalCount) return reply
+  const first = await ask(query)
+  const { list, totalCount = 0 }: { list?: unknown[]; totalCount?: number } = first.data ?? {}
+  if (listOf(list).length >= totalCount) return first
   const number = 'pageNo' in query ? 'pageNo' : 'pageNum'
   const whole = await ask({ ...query, [number]: 1, pageSize: totalCount })
-  if (!whole.success) return reply
-  const rows = [...listOf(whole.data?.list)]
+  const reply = whole.success ? whole : first
+  const rows = [...listOf(reply.data?.list)]
   const pageSize = rows.length
   for (let page = 2; pageSize && rows.length < totalCount; page++) {
     const known = new Set(rows.map((row) => JSON.stringify(row)))
@@ -64,7 +63,7 @@ export async function wholeList<Data extends { list?: unknown[] } | null>(
     if (!next.length) break
     rows.push(...next)
   }
-  return { ...whole, data: { ...whole.data, list: rows } as Data }
+  return { ...reply, data: { ...reply.data, list: rows } as Data }
 }
 
 export async function ifAccepted<Data>(call: Promise<Reply<Data>>): Promise<Data | undefined> {

@@ -42,10 +42,12 @@ it('sums up the goods of an order exactly, also beside a row that can not be rea
 it.each([
   ['all of its goods', 99, 1, '含税总价（元）50'],
   ['all of its goods, of which it never sends more than two,', 2, 9, '含税总价（元）50'],
+  ['all of its goods, of which it refuses to send more than two,', 2, 9, '含税总价（元）50', true],
   ['nothing of them while some are missing', 2, 1, '部分内容未能加载'],
-])('sums up %s where the platform sends them in pages', async (_, most, pages, shown) => {
+])('sums up %s where the platform sends them in pages', async (_, most, pages, shown, refuses = false) => {
   const rows = Array.from({ length: 5 }, (_, id) => ({ id, rowValue: '{"amount":1,"taxUnitPrice":10}' }))
   const pageDdInventory = ({ pageSize = 2, pageNum = 1 }) => {
+    if (refuses && pageSize > most) return { success: false, errMessage: '每页条数过多' }
     const [size, page] = [Math.min(pageSize, most), Math.min(pageNum, pages)]
     return { list: rows.slice((page - 1) * size, page * size), totalCount: 5 }
   }
