@@ -38,12 +38,13 @@ export const getLaws = (fileLibCategoryId: string, { nodeCode: fileTreeCode }: L
 export const openLaw = (id: string, text?: string) =>
   openScreen('/packages_nformation/pages/knowledge/knowledge-base', { id, ...(text && { text }) })
 
-/** The folders first, then the laws. */
-export const lawRows = (
-  folders: LawTreeNode[],
-  laws: LawRecord[],
-  openFolder: (folder: LawTreeNode) => void,
-): ReadingRow[] => [
-  ...folders.map((folder) => ({ icon: 'folder' as const, name: folder.nodeName, open: () => openFolder(folder) })),
-  ...laws.map(({ id, lawName }) => ({ icon: 'file' as const, name: lawName, open: () => void openLaw(id) })),
-]
+export const folderRow = (folder: LawTreeNode, open: (folder: LawTreeNode) => void): ReadingRow => ({
+  icon: 'folder',
+  name: folder.nodeName,
+  open: () => open(folder),
+})
+export const lawRow = ({ id, lawName }: LawRecord): ReadingRow => ({
+  icon: 'file',
+  name: lawName,
+  open: () => void openLaw(id),
+})
