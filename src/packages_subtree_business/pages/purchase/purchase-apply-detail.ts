@@ -2,7 +2,7 @@ import { planningOptions, withModes, type PlanningRecord } from '@/domain/servic
 import { fetchFormJsonCommon, getFormVersion } from '@/forms/definition'
 import { action, blocks, form, recordScreen, time, type DetailParams } from '@/records'
 import { openScreen } from '@/kit'
-import { accepted, acceptedList, acceptedPage, wholeList } from '@/server/accepted'
+import { accepted, acceptedList, acceptedPage } from '@/server/accepted'
 import { purchasePlanApi } from '@/server/api/purchasePlanApi'
 import { isOne } from '@/values'
 import { itemColumns, materials, plans, projects, type Item, type PlanSummary } from '../../shared/planning'
@@ -80,10 +80,9 @@ export default recordScreen({
       acceptedList(purchasePlanApi.applyFormgetApplyItemModels<Item[]>({ id: (await application).id })),
     columns: async (_, application) =>
       hasMaterials(await application) ? itemColumns({ id: (await application).formCodeId, purchaseLink: 3 }) : null,
+    /** Any agreements that the platform knows, not those of this application. So the decision waits for the first only. */
     agreements: () =>
-      acceptedPage(
-        wholeList(purchasePlanApi.getFrameAgreementList<{ list?: Agreement[] }>, { pageNum: 1, pageSize: 10 }),
-      ),
+      acceptedPage(purchasePlanApi.getFrameAgreementList<{ list?: Agreement[] }>({ pageNum: 1, pageSize: 10 })),
   },
   names: planningOptions,
   view(application, { fields, titles, plan, items, columns, agreements, ...options }) {
