@@ -17,5 +17,6 @@ export async function fetchHtml({ htmlFileUrl, htmlFileId, notToken }: HtmlFileR
   const address = htmlFileUrl || (htmlFileId && (await listFiles({ pathId: htmlFileId, notToken }))[0]?.downLoadUrl)
   if (!address) return ''
   const { head, body } = new DOMParser().parseFromString(await httpText(address), 'text/html')
-  return Array.from(head.querySelectorAll('style'), (style) => style.outerHTML).join('') + body.innerHTML
+  const styles = Array.from(head.querySelectorAll('style'), (style) => style.outerHTML).join('')
+  return body.innerHTML && styles + body.innerHTML
 }
