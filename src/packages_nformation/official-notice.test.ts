@@ -40,7 +40,7 @@ it('leads to the other notices of the trade and to the changes of one', async ()
     {
       ...lists,
       getByTradeId: {
-        bidResultAnnounce: {},
+        bidResultAnnounce: { bidderForPlatFormDTOList: [{ bidderName: '按费率中标', winBidPrice: 0 }] },
         bidCandidateAnnounce: {
           winBidCandidateList: [
             { quotedPrice: 250, multipleQuoteInfo: [{ var: '工期', value: '30天' }] },
@@ -67,5 +67,5 @@ it('leads to the other notices of the trade and to the changes of one', async ()
   expect(asked()).toEqual({ id: '11', noticeType: '3' })
   await tap('2. 中标结果公告')
   expect(asked()).toEqual({ id: '2', noticeType: '4' })
-  expect(page.text()).toContain('公示期')
+  expect(page.text()).toMatch(/公示期.*按费率中标投标报价\(元\)--/)
 })

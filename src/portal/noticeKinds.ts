@@ -128,7 +128,7 @@ const winners = (notice: Winners) => [
   (notice.bidderForPlatFormDTOList ?? []).map((winner) =>
     rows('中标结果信息', winner, [
       ['中标候选人名称', 'bidderName'],
-      ['投标报价(元)', 'winBidPrice', transformYuan],
+      ['投标报价(元)', 'winBidPrice', (price) => transformYuan(price || undefined)],
     ]),
   ),
 ]
