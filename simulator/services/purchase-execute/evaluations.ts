@@ -6,6 +6,7 @@ import { ofEachAnnounced, ofSection, paged, service } from '../../service'
 import type { World } from '../../world'
 import { briefly, type Section } from '../../world/projects'
 import { datesOf, stateFrom } from '../../world/timeline'
+import { opening } from './openings'
 
 export function evaluation(section: Section, world: World) {
   const { evaluation: start, evaluated: end } = datesOf(section)
@@ -33,17 +34,14 @@ export function evaluation(section: Section, world: World) {
 function competition(section: Section, world: World) {
   const status = stateFrom(section, world, 'opened', 'evaluated')
   return {
-    ...briefly(section),
+    ...opening(section, world),
     id: section.bidSectionId,
     competeForm: 1,
     competeMode: 3,
     competeType: 2,
     startTime: section.bidOpenTime,
     endTime: datesOf(section).evaluated,
-    bidOpenTime: section.bidOpenTime,
     participateNum: biddersOf(section, world).length,
-    bidderNum: biddersOf(section, world).length,
-    bidOpenBidderNum: biddersOf(section, world).length,
     status,
     bidOpenTableId: status > 2 ? paper(section, reportNameOf(section)) : '',
   }
