@@ -35,3 +35,14 @@ it('a colleague’s link to a record asks for the login first, and leads there a
   await phone.page.goBack()
   await phone.isOn('packages_main/pages/tabbar/index')
 })
+
+it('a start for which a file has not come can be tried again', async () => {
+  const picture = phone.page.locator('#launch')
+  await phone.page.route(/\.css$/, (route) => route.abort(), { times: 1 })
+  await phone.page.reload()
+  await phone.page.locator('.screen > .login').waitFor({ state: 'attached' })
+  expect(await picture.isVisible()).toBe(true)
+  await picture.locator('a').dispatchEvent('click')
+  await picture.waitFor({ state: 'hidden' })
+  await phone.sees('登录')
+})
