@@ -1,7 +1,7 @@
 import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
-import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { h } from 'vue'
-import { emitEvent, goBack, openScreen, replaceScreen, topScreen } from '@/kit'
+import { emitEvent, goBack, openScreen, pageAddress, readAddress, replaceScreen, topScreen } from '@/kit'
 import { notices, question } from '@/kit/notices'
 import { drawTopScreen, startApp, tap } from '@/kit/app.testing'
 import { answerCalls, type SentCall } from '@/server/answerCalls.testing'
@@ -147,6 +147,16 @@ it('a link from outside opens its record only in its own place', async () => {
   goBack()
   await flushPromises()
   expect(topScreen()?.route).toMatch(/tender-notice$/)
+})
+
+it('a link from outside can’t add a login code to the address to which the login page leads back', async () => {
+  const leave = vi.spyOn(pageAddress, 'leaveFor').mockReturnValue()
+  session.token.remove()
+  const link = { id: '7&code=theirs', taskId: '70', busType: 'tenderNotice-view' }
+  startApp('/link', () => h(OutsideLink, { cut: () => 'https://here.example/#/link' }), link)
+  await drawTopScreen()
+  const back = new URL(leave.mock.lastCall![0], location.href).searchParams.get('redirect_uri')!
+  expect(readAddress(back).query).toEqual(link)
 })
 
 describe('the list of todos', () => {
