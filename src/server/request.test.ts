@@ -83,9 +83,13 @@ describe('a failure is told in words', () => {
     await expect(call()).rejects.toThrow(new Error(text))
   })
 
-  it('when nothing answers', async () => {
-    server.mockRejectedValue(new TypeError('offline'))
-    await expect(call()).rejects.toThrow('请求异常')
+  it.each([
+    ['nothing answers', () => Promise.reject(new TypeError('offline'))],
+    ['the answer is empty', answers(200)],
+    ['a gateway answers with a page of its own', async () => new Response('<html>')],
+  ])('when %s', async (_, answer) => {
+    server.mockImplementation(answer)
+    await expect(call()).rejects.toStrictEqual(new NoReply())
   })
 
   it('and a status that tells nothing gives an empty reply', async () => {
@@ -103,8 +107,6 @@ it('a login on another phone is told, and the answer kept', async () => {
 
 describe('what was not accepted', () => {
   it.each([
-    ['that says nothing', answers(200), new NoReply('请求失败，请稍后重试')],
-    ['that is no reply at all', answers(200, '<html>'), new NoReply('请求失败，请稍后重试')],
     ['without its data', answers(200, { success: null, data: null }), new NoReply('请求失败，请稍后重试')],
     [
       'with a reason',

@@ -79,6 +79,8 @@ export async function request<Answer = Reply>(
   const url = addressOf(path, options)
   const login = options.notToken ? {} : authorization(url, options.isPlatform ? url : undefined, token)
   const { status, body } = await send(method, url, data, options, login)
+  // A gateway or the network of a train may answer with a page of its own, or with nothing at all.
+  if (status === 200 && typeof body === 'string') throw new NoReply()
 
   if (status === 200) return (body?.code === ELSEWHERE ? warnOfOtherDevice(body) : withoutNull(body)) as Answer
   // Only if the login was sent can the server know that it has lapsed.
