@@ -16,6 +16,8 @@ export const device = reactive({
   },
 })
 
+document.documentElement.style.setProperty('--status-bar', `${device.statusBar}px`)
+
 /** The address inside the app that it was started with. */
 export const launchPath = location.hash.slice(1)
 
