@@ -53,7 +53,7 @@ async function readBody(answer: Response, reply: ReplyKind): Promise<unknown> {
   const text = await answer.text()
   if (reply === 'text') return text
   try {
-    return JSON.parse(withExactIds(text))
+    return JSON.parse(withExactIds(text), /[[,]\s*null\b/.test(text) ? withoutGaps : undefined)
   } catch {
     return text
   }
@@ -66,6 +66,10 @@ const withExactIds = (json: string): string =>
         /^\d+$/.test(part) && !Number.isSafeInteger(Number(part)) ? `"${part}"` : part,
       )
     : json
+
+/** Some platforms send null in the midst of a list of records. Nothing could be read of it. Figures keep their places. */
+const withoutGaps = (_: string, value: unknown): unknown =>
+  Array.isArray(value) && value.every((entry) => typeof entry === 'object') ? value.filter(Boolean) : value
 
 /** `key=value` pairs, as the parameters of a screen. */
 const formText = (data: unknown): string => new URLSearchParams(toQuery((data ?? {}) as Params)).toString()

@@ -134,6 +134,12 @@ it('ids with more digits than a number holds come whole', async () => {
   expect((await call()).data).toEqual([id, { id }, text.replaceAll('\\', ''), rounded, 1766592214770])
 })
 
+it('gaps in a list of records are left out, those between figures stay', async () => {
+  const data = { list: [{ id: 1 }, null, { parts: [null], name: null }], sums: [3, null, 5] }
+  server.mockImplementation(answers(200, { success: true, data }))
+  expect((await call()).data).toEqual({ list: [{ id: 1 }, { parts: [], name: null }], sums: [3, null, 5] })
+})
+
 it('a file comes as bytes, a refusal in its place as a reply', async () => {
   server.mockImplementation(async () => new Response('PK'))
   expect(await call({ responseType: 'arraybuffer' })).toBeInstanceOf(ArrayBuffer)
