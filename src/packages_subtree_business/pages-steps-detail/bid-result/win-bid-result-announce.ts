@@ -230,7 +230,8 @@ const screen: Component = recordScreen({
                 ]),
               ),
         ),
-      [AWARD_BY.price, AWARD_BY.shortlist, AWARD_BY.rate].includes(Number(winBidForm)) &&
+      // Older records have no award form. Nobody may decide on a result without its suppliers.
+      Number(winBidForm) !== AWARD_BY.material &&
         blocks(`${word}结果公示-候选人信息`, awards && candidatesOf(awards[0]), ofSection),
       signature?.signatureStatus !== 1 &&
         isOne(preparation?.generatePdf) &&
