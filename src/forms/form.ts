@@ -45,9 +45,10 @@ export function provideForm(props: FormProps & { title?: string }, tell: (event:
     applyRule(field.config, field.rule, values, options.value)
   const settledFor = (values: FormModel) =>
     (props.fields ?? []).map((field) => ({ ...field, config: settle(field, values) }))
+  /** Who only reads a form sees what was sent, also where a rule has calculated it. */
   const valueOf = (field: FormField) => {
     const { value } = field.rule
-    return value ? value(model, options.value) : model[field.key]
+    return value && (props.editable || !holdsValue(field)) ? value(model, options.value) : model[field.key]
   }
 
   // If the screen changes the record, only the fields that differ are updated. What the person has typed elsewhere

@@ -83,8 +83,13 @@ test('what is sent has the types of its choices, whole cents, and nothing that o
       ['region', '所在行政区', 'cascader', 'r', { asPath: true }],
       ['copy', '通讯地址', 'slot'],
       ['code', '代码', 'input-string', 'd', { placeholder: '自动生成' }],
+      ['size', '规模', 'input-string'],
     ],
-    { copy: { value: ({ address }) => address }, capital: { hint: ({ kind }) => (kind === 2 ? '选填' : null) } },
+    {
+      copy: { value: ({ address }) => address },
+      capital: { hint: ({ kind }) => (kind === 2 ? '选填' : null) },
+      size: { value: ({ capital }) => (capital < 1000 ? '小型' : '大型') },
+    },
   )
   const card = await edit({ fields, record: { address: '滨江路', region: ['42', '4201'], capital: 1_990_000 } })
   expect(card.text()).toContain('滨江路')
@@ -100,7 +105,9 @@ test('what is sent has the types of its choices, whole cents, and nothing that o
     kind: 2,
     capital: 1_150_000,
     code: null,
+    size: '小型',
   })
+  expect(mount(FormCard, { props: { fields, record: card.vm.values() } }).text()).toContain('规模小型')
   await capital!.setValue('约一百')
   expect(card.vm.values()).toMatchObject({ capital: null })
 })

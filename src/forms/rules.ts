@@ -6,7 +6,8 @@ import type { FieldConfig } from './kinds'
 
 /**
  * The values of a form by field key, in the types in which its record comes: yes is `true` in one form, 1 or "1" in another.
- * Rules compare strictly, so a new one goes by those that its form has.
+ * Rules compare strictly, so a new one goes by those that its form has. Amounts are in their field's unit while they can
+ * be edited, and as they are stored while they are only read.
  */
 export type FormModel = Record<string, any>
 
