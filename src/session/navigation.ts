@@ -38,7 +38,7 @@ export function backPageRefresh(delta = 1, returned: kit.Returned = { type: 'ref
   if (kit.goBack(delta) && next) void refresh(next, returned)
 }
 
-/** Lets every open screen refresh, bottom to top. */
+/** Tells every open screen, bottom to top, that a login has ended. Records stay as they are. */
 export function refreshPagesAll(): void {
   for (const screen of kit.openScreens()) void refresh(screen)
 }
