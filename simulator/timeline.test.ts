@@ -35,10 +35,8 @@ const all = await findAddresses()
 const addresses = all.filter(({ route }) => OF_SECTIONS.test(route) && !OTHERS.test(route))
 
 const callOf = (personId: string, companyId?: string): Call => {
-  const accounts = accountsOf(
-    world,
-    world.people.find(({ id }) => id === personId)!,
-  )
+  const person = world.people.find(({ id }) => id === personId)!
+  const accounts = accountsOf(world, person)
   const account = accounts.find(({ subject }) => companyId && subject?.subjectId === companyId) ?? accounts[0]!
   return { world, account, token: '', platform: platforms[0], path: {}, origin: '', remark: () => {} }
 }
@@ -328,11 +326,7 @@ test('waits for a decision right before the moment that needs it, and for no oth
 })
 
 test('decides on what people have handed in, before it takes effect', async () => {
-  const [tender, other, sealed] = ['9011', '9611', '9621'].map((id) => world.section(id)!) as [
-    Section,
-    Section,
-    Section,
-  ]
+  const [tender, other, sealed] = [world.section('9011')!, world.section('9611')!, world.section('9621')!]
   const [first, second] = dissentsOf(tender, world)
   const { changed, contracted, bondsReturned } = datesOf(tender)
   const { operationRecords } = await replyTo('/getDissentReplyBaseInfo', second!)
@@ -463,6 +457,7 @@ describe.each(KINDS)('a decision on %s', (key, end, field, inReview, refused = i
     expect([await state(), contractEndOf(section)]).toEqual([passed, agreedEnd])
     const isOut = hasCome(section, moment, world)
     expect(isOut && datesOf(section)[moment]).toBe(BRINGING.test(key) && key !== 'tenderDoc' && clock)
+    expect(await replyTo('/getData', { endTime: clock })).toEqual(await replyTo('/getData', {}))
     const [newest] = (await replyTo('/trade/pageEs', {})).page({}).list
     expect(newest.releaseTime === clock && ownerOfRecord(newest.id) === section.bidSectionId).toBe(PUBLIC.includes(key))
   })

@@ -3,6 +3,7 @@ import { pdfOf } from '../pdf'
 import { announcedBy, figuresBy, figuresOf, groupsOf, warningsOf } from '../records/market'
 import { paged, service, type Params } from '../service'
 import type { World } from '../world'
+import { datesOf } from '../world/timeline'
 
 /** The same in yuan, as the data board of the app is told them. */
 const inYuan = (told: object): object =>
@@ -30,7 +31,8 @@ const matters = (all: ReturnType<typeof warningsOf>) =>
 /** What the groups that are asked for, or all, have put out in a period. */
 function sectionsOf({ companyCode, startTime = 0, endTime = Infinity }: Params, world: World) {
   const groups = groupsOf(world, companyCode).map(({ subjectId }) => subjectId)
-  return announcedBy(groups, world).filter(({ noticeStartTime: time }) => startTime <= time && time <= endTime)
+  const isWithin = ({ announced }: Record<'announced', number>) => startTime <= announced && announced <= endTime
+  return announcedBy(groups, world).filter((section) => isWithin(datesOf(section)))
 }
 
 /** The board's figures as a document. */
@@ -67,7 +69,7 @@ export default service('/api/saas-system-manager', {
     const byMonth = Array.from({ length: 12 }, (_, index) => ({
       month: `${index + 1}月`,
       ...figuresOf(
-        sections.filter(({ noticeStartTime }) => Number(timeText(noticeStartTime).slice(5, 7)) === index + 1),
+        sections.filter((section) => Number(timeText(datesOf(section).announced).slice(5, 7)) === index + 1),
         world,
       ),
     }))
