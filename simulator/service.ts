@@ -28,6 +28,7 @@
 
 import { refuse } from './refusal'
 import type { Account, Platform, World } from './world'
+import { isRegulator } from './world/accounts'
 import type { Project, Section } from './world/projects'
 import { hasCome, inPart } from './world/timeline'
 
@@ -68,6 +69,12 @@ export interface Service {
 
 /** Declares a service's addresses. Every module below services/ exports one; nothing has to be registered. */
 export const service = (base: string, addresses: Record<Address, Answer>): Service => ({ base, addresses })
+
+/** The world as a caller may look into its trade. Supervised companies see what is told of themselves. */
+export function seenBy({ account, world }: Pick<Call, 'account' | 'world'>): World {
+  const isSeen = (one: { tendererId: string }) => isRegulator(account) || one.tendererId === account.subject?.subjectId
+  return { ...world, projects: world.projects.filter(isSeen), sections: world.sections.filter(isSeen) }
+}
 
 /** The bid section of an id, or of any record's id. */
 export const sectionOf = (id: unknown, { world }: Call): Section => world.section(id) ?? refuse('记录不存在')

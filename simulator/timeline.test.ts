@@ -356,6 +356,13 @@ test('tells how a company decided to nobody but its own people, its agency and i
   }
 })
 
+test('tells a supervised company of itself only', async () => {
+  for (const end of ['/jd/risk/getAllRiskInfo', '/bigdata/common/page/1531103506520342557']) {
+    const { list } = ((await all.find(({ route }) => route.endsWith(end))!.answer({}, callOf('210'))) as Paged).page({})
+    expect(new Set(list.map((row: any) => row.tendererName ?? row.c3))).toEqual(new Set(['岚川水务集团有限公司']))
+  }
+})
+
 test('lets suppliers fetch the files again once they have changed', async () => {
   for (const section of announced.filter((one) => hasCome(one, 'registered', world))) {
     const asked = { bidSectionId: section.bidSectionId }

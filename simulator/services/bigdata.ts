@@ -2,15 +2,15 @@ import { readFileSync } from 'node:fs'
 import { GROUPS } from '../facts/companies'
 import { purchasePatterns, tradeDomains } from '../facts/rules'
 import { announcedBy, detailColumns, EXCEPTIONS, figuresBy, groupsOf, tradeDetails } from '../records/market'
-import { paged, service, type Answer, type Call } from '../service'
+import { paged, seenBy, service, type Answer, type Call } from '../service'
 
 /** What the slices of a purchase catalogue consist of. */
 const secondLevel =
   (catalogue: 'sasac' | 'trading', figure: 'num' | 'price'): Answer =>
-  (_, { world }) =>
+  (_, call) =>
     figuresBy(
-      announcedBy(GROUPS, world),
-      world,
+      announcedBy(GROUPS, seenBy(call)),
+      call.world,
       ({ tradeModeName, trade }) => `${tradeModeName.slice(0, 2)} ${trade}`,
     ).map(({ name, bargainNumber, bargainAmount }) => ({
       [`${catalogue}FirstName`]: name.split(' ')[0],
@@ -49,8 +49,8 @@ function templatesOf(kind: number, { world }: Call): Template[] {
 
 const details =
   (kind: number): Answer =>
-  (asked, { world }) =>
-    paged(tradeDetails(kind, asked, world))
+  (asked, call) =>
+    paged(tradeDetails(kind, asked, seenBy(call)))
 
 /** Single statistics, details of the trade, and reports as files. */
 export default service('/api', {

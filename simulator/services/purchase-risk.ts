@@ -1,5 +1,5 @@
 import { matters, risksOf } from '../records/risks'
-import { paged, refuse, service } from '../service'
+import { paged, refuse, seenBy, service } from '../service'
 
 /** Filters of a list of warnings, and the field that each of them tests. */
 const EXACT = {
@@ -17,9 +17,9 @@ const moment = (given: unknown) => Number(given) || new Date(String(given).repla
 /** Warnings about projects. */
 export default service('/api/purchase-risk', {
   'GET /jd/risk/getWarnMatterList': () => matters,
-  'POST /jd/risk/getAllRiskInfo': (query, { world }) =>
+  'POST /jd/risk/getAllRiskInfo': (query, call) =>
     paged(
-      risksOf(world).filter(
+      risksOf(seenBy(call)).filter(
         (risk) =>
           Object.entries(EXACT).every(
             ([asked, field]) => !query[asked] || String(risk[field as keyof typeof risk]) === String(query[asked]),
@@ -30,6 +30,6 @@ export default service('/api/purchase-risk', {
           (!query.endTime || risk.warnGenerateTime <= moment(query.endTime)),
       ),
     ),
-  'GET /jd/risk/getRiskInfoDetail': ({ id }, { world }) =>
-    risksOf(world).find((risk) => risk.id === id) ?? refuse('预警记录不存在'),
+  'GET /jd/risk/getRiskInfoDetail': ({ id }, call) =>
+    risksOf(seenBy(call)).find((risk) => risk.id === id) ?? refuse('预警记录不存在'),
 })

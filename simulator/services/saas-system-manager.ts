@@ -1,7 +1,7 @@
 import { timeText } from '../facts/calendar'
 import { pdfOf } from '../pdf'
 import { announcedBy, figuresBy, figuresOf, groupsOf, warningsOf } from '../records/market'
-import { paged, service, type Params } from '../service'
+import { paged, seenBy, service, type Params } from '../service'
 import type { World } from '../world'
 import { datesOf } from '../world/timeline'
 
@@ -56,8 +56,8 @@ function report(asked: Params, world: World): string {
 
 /** Figures and warnings of the whole trade, or of the groups that are asked for. */
 export default service('/api/saas-system-manager', {
-  'POST /dataAnalysisPull/getData': (asked, { world }) => {
-    const sections = sectionsOf(asked, world)
+  'POST /dataAnalysisPull/getData': (asked, { world, account }) => {
+    const sections = sectionsOf(asked, seenBy({ world, account }))
     const byMode = figuresBy(sections, world, ({ purchaseModeName }) => purchaseModeName).map(
       ({ name, ...figures }) => ({ purchaseModeName: name, ...figures }),
     )
@@ -112,7 +112,7 @@ export default service('/api/saas-system-manager', {
       hasUnhandledData: open.some(({ purchaserName }) => purchaserName === companyName),
     }))
   },
-  'POST /dataAnalysisPull/trvApp/generateReport': (asked, { world }) => report(asked, world),
+  'POST /dataAnalysisPull/trvApp/generateReport': (asked, call) => report(asked, seenBy(call)),
 
   'GET /dataAnalysisPull/trvApp/getWarningStatus': (_, { world }) => summary(warningsOf(world)),
   'GET /dataAnalysisPull/trvApp/getWarningProportion': (_, { world }) => matters(warningsOf(world)),

@@ -3,9 +3,8 @@ import { progress, reached, type Step } from '../../facts/steps'
 import { released } from '../../records/drafts'
 import { committeeStateOf, expertsOf, hasCommittee } from '../../records/experts'
 import { bookingOf } from '../../records/meetings'
-import { ofSection, paged, service, type Answer, type Call, type Params } from '../../service'
+import { ofSection, paged, seenBy, service, type Answer, type Call, type Params } from '../../service'
 import type { World } from '../../world'
-import { isRegulator } from '../../world/accounts'
 import { projectStatus, type Section } from '../../world/projects'
 import { settingsOf } from '../../world/settings'
 import { datesOf, hasCome, inPart, isCompetition, stepOf } from '../../world/timeline'
@@ -258,34 +257,26 @@ const asked =
       (key) => !texts[key] || !row[key] || row[key].includes(texts[key]),
     )
 
-/** Supervised companies see what is told of themselves. */
-const seenBy =
-  (account: Call['account']) =>
-  ({ tendererId }: { tendererId: string }) =>
-    isRegulator(account) || tendererId === account.subject?.subjectId
-
 const sections =
   (kind: Filter): Answer =>
-  (query, { world, account }: Call) =>
+  (query, call: Call) =>
     paged(
-      world.sections
-        .filter((section) => projectStatus(section, world) === 1)
+      seenBy(call)
+        .sections.filter((section) => projectStatus(section, call.world) === 1)
         .filter(kind)
-        .filter(seenBy(account))
         .filter(asked(query)),
       (section) => {
-        const { stepList, currentStepCode } = supervisedProgress(section, world)
+        const { stepList, currentStepCode } = supervisedProgress(section, call.world)
         return { ...section, id: section.bidSectionId, tenderProgress: { stepList, currentStepCode } }
       },
     )
 
 const projects =
   (kind: Filter): Answer =>
-  (query, { world, account }: Call) =>
+  (query, call: Call) =>
     paged(
-      world.projects
-        .filter(({ sections: [first] }) => kind(first!))
-        .filter(seenBy(account))
+      seenBy(call)
+        .projects.filter(({ sections: [first] }) => kind(first!))
         .filter(asked(query))
         .map(({ sections: _sections, ...project }) => ({ ...project, id: project.purchaseProjectId })),
     )
