@@ -217,7 +217,7 @@ export default recordScreen({
               details: (detail) => explain(canChange(charge) ? '计算过程' : '查看计算过程', detail),
               foot: (detail) => canChange(charge) && drawer(HISTORY, detail),
             }),
-          charge.type !== PLATFORM &&
+          Number(charge.type) !== PLATFORM &&
             rows('', charge, [
               ['备注', 'remark'],
               ['附件', 'attachId', files],
