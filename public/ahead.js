@@ -1,3 +1,10 @@
+// Whoever tries a failed start again gets what their link leads to: the plain link on the first picture would forget it.
+addEventListener('click', (event) => {
+  if (!event.target.closest('#launch a')) return
+  event.preventDefault()
+  location.reload()
+})
+
 // Whoever is logged in needs the files of the screen that a reload or a link opens, or else those of the home tab. They
 // are asked for while the app's first code is still on its way.
 if (localStorage.getItem('qk_token')) {

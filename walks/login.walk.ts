@@ -36,13 +36,15 @@ it('a colleague’s link to a record asks for the login first, and leads there a
   await phone.isOn('packages_main/pages/tabbar/index')
 })
 
-it('a start for which a file has not come can be tried again', async () => {
+it('a start for which a file has not come can be tried again, and leads where its link does', async () => {
   const picture = phone.page.locator('#launch')
+  const terms = 'packages_info/pages/user-login/agreement'
+  await phone.page.goto('about:blank')
   await phone.page.route(/\.css$/, (route) => route.abort(), { times: 1 })
-  await phone.page.reload()
-  await phone.page.locator('.screen > .login').waitFor({ state: 'attached' })
+  await phone.page.goto(`${phone.platform.url}/#/${terms}`)
+  await phone.page.locator(`[data-route="${terms}"]`).waitFor({ state: 'attached' })
   expect(await picture.isVisible()).toBe(true)
   await picture.locator('a').dispatchEvent('click')
   await picture.waitFor({ state: 'hidden' })
-  await phone.sees('登录')
+  await phone.isOn(terms)
 })
