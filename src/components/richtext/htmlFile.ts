@@ -18,5 +18,5 @@ export async function fetchHtml({ htmlFileUrl, htmlFileId, notToken }: HtmlFileR
   if (!address) return ''
   const { head, body } = new DOMParser().parseFromString(await httpText(address), 'text/html')
   const styles = Array.from(head.querySelectorAll('style'), (style) => style.outerHTML).join('')
-  return body.innerHTML && styles + body.innerHTML
+  return body.innerHTML.trim() && styles + body.innerHTML
 }

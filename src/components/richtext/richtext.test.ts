@@ -8,7 +8,7 @@ it.each([
   ['<body class="notice"><p>甲</p></body><!--<body><p>乙</p></body>-->', '<p>甲</p>'],
   ['<p>甲</p>', '<p>甲</p>'],
   ['<head><style>p { margin: 0 }</style></head><body><p>甲</p></body>', '<style>p { margin: 0 }</style><p>甲</p>'],
-  ['<head><style>p { margin: 0 }</style></head><body></body>', ''],
+  ['<head><style>p { margin: 0 }</style></head><body></body></html>\n', ''],
 ])('reads the body of %s', async (page, body) => {
   vi.stubGlobal('fetch', async () => new Response(page))
   expect(await fetchHtml({ htmlFileUrl: '/notice.html', htmlFileId: 'unused' })).toBe(body)
