@@ -15,6 +15,8 @@ export function startLoad<Data>(fetch: () => Promise<Data>) {
   const fault = shallowRef<Error>()
   let latest = 0
   let owner = worksFor()
+  /** Whether an answer is on its way, and not for the company or platform that was chosen before. */
+  const isWaiting = () => isLoading.value && owner === worksFor()
 
   async function reload() {
     const mine = ++latest
@@ -36,7 +38,7 @@ export function startLoad<Data>(fetch: () => Promise<Data>) {
     return reload()
   }
   void reload()
-  return { data, isLoading, fault, reload, startOver }
+  return { data, isLoading, isWaiting, fault, reload, startOver }
 }
 
 /** Loads data for a screen: at once, and again on pull-down. */
@@ -54,7 +56,7 @@ export function useLoad<Data>(fetch: () => Promise<Data>) {
 /** Loads data that other screens can change: it loads again each time that the person returns from one. */
 export function useFreshLoad<Data>(fetch: () => Promise<Data>) {
   const load = useLoad(fetch)
-  onScreenShow(() => void (!load.isLoading.value && load.reload()))
+  onScreenShow(() => void (!load.isWaiting() && load.reload()))
   return load
 }
 

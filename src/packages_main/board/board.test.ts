@@ -113,6 +113,20 @@ it('never shows the figures of the company that was chosen before', async () => 
   expect(page.text()).toContain('重新加载')
 })
 
+it('never waits for the figures of the company that was chosen before', async () => {
+  as('c9', ['1'], { accountId: '1', regulatoryEnterprisesStatus: true })
+  const { call: getData, answer } = byHand()
+  const { page } = await openPage(DataStatistics, {}, { ...answers, getData })
+  openScreen('/companies')
+  as('c8', ['1'], { accountId: '2', regulatoryEnterprisesStatus: true })
+  goBack()
+  await flushPromises()
+  await answer(0, answers.getData)
+  expect(page.text()).not.toContain('9.8765万元')
+  await answer(1, { publishNumber: 3, publishAmount: 12345 })
+  expect(page.text()).toContain('1.2345万元')
+})
+
 it('leads whoever comes by a link through the login page', async () => {
   const leave = vi.spyOn(pageAddress, 'leaveFor').mockImplementation(() => {})
   const { sent } = await openPage(DataStatistics, { from: 'mail' }, answers)

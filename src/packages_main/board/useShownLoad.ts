@@ -11,7 +11,7 @@ export function useShownLoad<Data>(begin: () => unknown, fetch: () => Promise<Da
     return fetch()
   })
   onScreenShow(() => {
-    if (load.isLoading.value) return
+    if (load.isWaiting()) return
     begun = undefined
     void load.reload()
   })
