@@ -14,7 +14,7 @@ import type { TodoMessage } from './message'
 export async function handleShouLi(item: TodoMessage): Promise<boolean> {
   const way = lookUp(WAYS, item.busType)
   if (!way) toast(NEEDS_PC)
-  if (!way || !(await submit(() => accepted(way(item))))) return false
+  if (!way || !(await submit(() => accepted(way(item)), { unsure: '未能确认是否已受理，请稍后核对' }))) return false
   if (item.workFlowMessage !== 0 && reviewAddress(item)) {
     return ask({ title: '提示', text: '受理成功!', cancel: '稍后审核', confirm: '马上审核' })
   }
