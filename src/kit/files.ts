@@ -11,12 +11,16 @@ import { phoneShell } from './shell'
  */
 export const visibleName = (name: string): string => name.replace(/[\p{Cf}\p{DI}\u2800]/gu, '').trim()
 
-/** A file name that is safe on the phone: the last part of a path, without special characters. */
+/**
+ * A file name that is safe on the phone: the last part of a path, without special characters. Phones keep names of 255
+ * bytes, PCs longer ones; the end stays, which tells the kind.
+ */
 export const safeFileName = (name: string): string =>
   visibleName(name)
     .split(/[\\/]/)
     .at(-1)!
     .replace(/[\u0000-\u001f:*?"<>|]/g, '')
+    .replace(/^.+(?=.{80}$)/u, '')
     .replace(/^\.+/, '') || 'file'
 
 /** Lets a person choose one document; undefined if they cancel. */

@@ -289,6 +289,7 @@ describe('opening a file', () => {
     ['安全通知.PDF', '/files/a.pdf', 'a.pdf'],
     ['附件', '/files/a.docx', 'a.docx'],
     ['规范GB50500.2013', '/files/a.pdf', 'a.pdf'],
+    [`${'投标'.repeat(60)}.pdf`, '/files/update.apk', `${'投标'.repeat(38)}.pdf`],
     ['公告', '/files/10293', '10293.pdf'],
   ])('opens what reads like a document as nothing else: %s at %s', async (name, address, opened) => {
     answer(200)
