@@ -7,16 +7,27 @@ const covers = shallowReactive(new Set<() => void>())
 /** While something covers the screens, keys and screen readers can't reach them. */
 export const isCovered = computed(() => covers.size > 0)
 
-/** Adds a cover, which the back key closes. Returns the function that removes it. */
+/** What gets the focus once nothing covers the screens. One cover may follow another before it has got it. */
+let heir: HTMLElement | null = null
+
+/** Adds a cover, which the back key closes. Returns the function that removes it, and gives the focus back. */
 export function cover(close: () => void): () => void {
-  const { activeElement } = document
+  heir ??= document.activeElement as HTMLElement | null
   covers.add(close)
   return () => {
-    const isLast = covers.delete(close) && !isCovered.value
-    // Gives the focus back to where it was before the cover.
-    if (isLast && activeElement instanceof HTMLElement)
-      void nextTick(() => activeElement.focus({ preventScroll: true }))
+    covers.delete(close)
+    void nextTick(() => {
+      if (isCovered.value) return
+      giveFocus(heir)
+      heir = null
+    })
   }
+}
+
+/** Lets somebody go on at this element, as soon as nothing covers the screens. */
+export function giveFocus(element: HTMLElement | null): void {
+  if (isCovered.value) heir = element
+  else element?.focus({ preventScroll: true })
 }
 
 /** Closes the newest cover. False when there is none. */

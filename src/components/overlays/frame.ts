@@ -1,5 +1,5 @@
 import { inject, nextTick, onMounted, provide, watch, type InjectionKey, type Ref } from 'vue'
-import { isCovered, noteSheet, onScreenHide, onScreenShow, topScreen, useOnTop } from '@/kit'
+import { giveFocus, isCovered, noteSheet, onScreenHide, onScreenShow, topScreen, useOnTop } from '@/kit'
 
 /** The element of the screen's frame. What opens over the screen is put there, out of reach of the scrolling body. */
 const FRAME: InjectionKey<Readonly<Ref<HTMLElement | null>>> = Symbol('frame')
@@ -50,7 +50,7 @@ export function holdFocus(over: () => HTMLElement | undefined): void {
       first.focus({ preventScroll: true })
       onCleanup(() => {
         for (const each of behind) each.inert = false
-        before?.focus({ preventScroll: true })
+        giveFocus(before)
       })
     },
     { flush: 'post' },

@@ -1,7 +1,7 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { defineComponent, h, onMounted, ref } from 'vue'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { openScreen, openScreens, pressBack } from '@/kit'
+import { openScreen, openScreens, pressBack, whileBusy } from '@/kit'
 import { installScreens, relaunch } from '@/kit/screens'
 import ScreenStack from '@/kit/ScreenStack.vue'
 import { startApp, tap } from '@/kit/app.testing'
@@ -102,6 +102,13 @@ describe('a dialog', () => {
     isOpen.value = false
     await flushPromises()
     expect([document.activeElement, isBehind()]).toEqual([opener, false])
+
+    // What was confirmed is sent at once, behind a mask.
+    isOpen.value = true
+    await flushPromises()
+    isOpen.value = false
+    await whileBusy(flushPromises)
+    expect(document.activeElement).toBe(opener)
     screen.unmount()
   })
 })
