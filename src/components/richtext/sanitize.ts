@@ -1,4 +1,5 @@
 import DOMPurify from 'dompurify'
+import { isRetold } from './isRetold'
 
 /** Nothing that asks for input, and no style sheet: both would reach beyond the text. */
 const FORBIDDEN = ['style', 'form', 'input', 'textarea', 'select', 'button', 'dialog']
@@ -54,74 +55,6 @@ const MISSING =
 DOMPurify.addHook('uponSanitizeElement', (node) => {
   if (node instanceof Element && node.matches(MISSING)) node.before(LEFT_OUT)
 })
-
-const NOTHING = 'none|normal|auto|initial|inherit|unset|0(?!\\.)'
-/** Only so far do words change places. Less sets type closer, or a letter higher. */
-const FAR = '(\\d\\d|(?!0(\\.0|[^.]))[\\d.]+([^\\d.p]|pc))'
-const BACKWARDS = `(.*\\(|-${FAR})`
-
-/** Styles with which a PC adds words, draws them twice, or puts them into another order. */
-const RETELLING = [
-  /: .*url\(|^flex.*reverse|^unicode-bidi: .*override|^filter: drop/,
-  new RegExp(`^text-shadow: (.*[a-z)],? )?-?${FAR}`),
-  new RegExp(`^(content|quotes|text-emphasis-style|hyphenate-character): (?![a-z ]+$|("[^\\p{L}\\p{N}"]*" ?)+$)`, 'u'),
-  new RegExp(`^(order|grid-(row|column)-\\w+): (?!${NOTHING}|span)`),
-  new RegExp(`^\\w+-spacing: ${BACKWARDS}`),
-]
-/** Styles that put words in the place of others, such as a price in another row, or draw signs in place of letters. */
-const MISPLACING = new RegExp(
-  `^(top|bottom|left|right|inset-\\S+): (.*\\(|-?${FAR})|^font-family: "?(symbol|(web|wing)dings)`,
-  'i',
-)
-/** Styles that move words within a line. What stands on lines of its own does so on a phone, too. */
-const MOVING = [
-  new RegExp(`^(float|left|right|inset-inline\\S+|transform|translate|rotate|scale): (?!${NOTHING})`),
-  new RegExp(`^margin-\\S+: ${BACKWARDS}|^position: (absolute|fixed)`),
-]
-const OWN_LINES =
-  'address, article, aside, blockquote, body, center, dd, div, dl, dt, figure, footer, h1, h2, h3, h4, h5, h6, header, html, ' +
-  'li, main, nav, ol, p, pre, section, table, tbody, td, th, thead, tr, ul'
-/** Styles that a phone takes from an element itself, but not from a style sheet. */
-const OF_SHEETS = /^(text-decoration-line: .*through|vertical-align: su)/
-
-/** A dot in a symbol font is the same one, and begins the lines of many lists. */
-const hasWords = ({ textContent }: Element) => /[^\s·]/.test(textContent!)
-
-/** Whether a PC may lay out a text into other words. Rules of its style sheets count where they apply to something. */
-function isRetold(html: string): boolean {
-  const text = new DOMParser().parseFromString(html, 'text/html')
-  function find(selector: string): HTMLElement[] {
-    try {
-      return Array.from(text.querySelectorAll(selector))
-    } catch {
-      // What stands before or after any element has no selector of its own.
-      return [text.body]
-    }
-  }
-
-  const retells = (style: CSSStyleDeclaration, elements: Element[], telling = RETELLING) =>
-    Array.from(style, (name) => `${name}: ${style.getPropertyValue(name)}`).some(
-      (said) =>
-        telling.some((rule) => rule.test(said)) ||
-        (MISPLACING.test(said) && elements.some(hasWords)) ||
-        (MOVING.some((rule) => rule.test(said)) &&
-          elements.some((element) => !element.matches(OWN_LINES) && hasWords(element))),
-    )
-  function isTelling({ selectorText, style, cssRules, cssText = '' }: Partial<CSSStyleRule>): boolean {
-    if (Array.from(cssRules ?? []).some(isTelling)) return true
-    if (!selectorText || !style) return !cssRules && /^@counter|(url|local)\(/.test(cssText)
-    const elements = find(selectorText.replace(/::?(before|after)|&/g, ''))
-    return !!elements.length && retells(style, elements, [...RETELLING, OF_SHEETS])
-  }
-
-  return (
-    /[\u202D\u202E]/.test(text.body.textContent!) ||
-    !!text.querySelector('[srcset], source[media], [background], script') ||
-    find('[face]').some((font) => hasWords(font) && MISPLACING.test(`font-family: ${font.getAttribute('face')}`)) ||
-    find('[style]').some((element) => retells(element.style, [element])) ||
-    find('style').some((element) => Array.from((element as HTMLStyleElement).sheet?.cssRules ?? []).some(isTelling))
-  )
-}
 
 /** What the ids of a text begin with. Otherwise they would pass for elements of the app and for parts of `window`. */
 export const OF_TEXT = 'user-content-'
