@@ -54,6 +54,12 @@ describe('the chart of a process', () => {
   })
 })
 
+it('keys bring what stands beside the screen into view', async () => {
+  const chart = mount(MiniTemplate, { props: { approvalInfo: { nodeConfigs: [step('初审')] }, approverTypeList } })
+  await chart.get('[tabindex="0"]').trigger('keydown', { key: 'ArrowRight' })
+  expect(chart.get('.flow-chart-sheet').attributes('style')).toContain('translate(-40px, 0px)')
+})
+
 describe('fingers on a chart', () => {
   /** A page that can be scrolled down by 20, with the chart on it. */
   const page = {
