@@ -2,6 +2,8 @@ import { approvals, codes, frozen } from './codes'
 
 /** `winBidForm`: what suppliers win by (授标形式). Screens word it differently. */
 export const AWARD_BY = { price: 1, shortlist: 2, material: 3, rate: 4 }
+/** Older records don't say it: their suppliers have won by price. */
+export const wonBy = ({ winBidForm }: { winBidForm?: number }): number => Number(winBidForm) || AWARD_BY.price
 /** On the cards of suppliers. */
 export const CALI_TYPE = codes(
   [AWARD_BY.price, '总价'],

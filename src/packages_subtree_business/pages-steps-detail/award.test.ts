@@ -43,6 +43,7 @@ it.each([
 it.each([
   [{ winBidForm: 3 }, { 物料名称: '水泵', '含税单价(元)': '1.5', '含税总价(元)': '0.45', 是否成交: '是' }],
   [{ winBidForm: 1 }, { '成交金额(元)': '1.5' }],
+  [{ winBidForm: null }, { '成交金额(元)': '1.5' }],
   [
     { winBidForm: 2, purchasePatternCode: 3 },
     { 入围供应商: '甲', 是否入围: '是' },
@@ -110,7 +111,7 @@ it.each([
   [{ winBidForm: 4, accordingLawTender: 0 }, '成交结果公示-候选人信息', { '中标/成交费率(%)': '80%' }],
   [{ winBidForm: 1, purchasePatternCode: 3 }, '入围结果公示-候选人信息', { 入围候选人: '甲', 是否入围: '是' }],
   [{ winBidForm: 2, purchasePatternCode: 3 }, '入围结果公示-候选人信息', { 入围候选人: '甲', 是否入围: '是' }],
-  [{ winBidForm: null }, '成交结果公示-候选人信息', { 成交候选人: '甲', 是否中标: '是' }],
+  [{ winBidForm: null }, '成交结果公示-候选人信息', { 成交候选人: '甲', '税后成交金额(元)': '1.25元' }],
   [
     { winBidForm: 3, purchaseMode: 10, showResultText: 2, precisionNumber: 3, purchaseProjectType: 7 },
     '成交结果公示-物料信息',

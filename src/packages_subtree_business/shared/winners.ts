@@ -1,5 +1,5 @@
 import Big from 'big.js'
-import { AWARD_BY } from '@/domain/award'
+import { AWARD_BY, wonBy } from '@/domain/award'
 import { codes } from '@/domain/codes'
 import { isCompete, isFramework } from '@/domain/purchaseMode'
 import { quotedYuan, type FurtherQuotes, type Quoted } from '@/domain/quotes'
@@ -66,14 +66,14 @@ export const shareRow = (confirmation: Confirmation): Row<Winner> => [
   ({ winBidPrice, winBidProportion }) => {
     const quote = transformYuan(winBidPrice, confirmation.precisionNumber || 2)
     // Where materials are awarded, the proportion is that of the quantity.
-    if (!isCompete(confirmation) || Number(confirmation.winBidForm) === AWARD_BY.material) return quote
+    if (!isCompete(confirmation) || wonBy(confirmation) === AWARD_BY.material) return quote
     return [winBidPrice && quote, winBidProportion && `${winBidProportion}%`].filter(Boolean).join(' ')
   },
 ]
 
 /** What a whole section is awarded by: a rate, a share, or a price, which `label` calls yuan. */
 export function priceRow(label: string, confirmation: Confirmation, currencies?: object[]): Row<Winner> {
-  if (Number(confirmation.winBidForm) === AWARD_BY.rate) return ['费率(%)', 'winBidProportion', unit('%')]
+  if (wonBy(confirmation) === AWARD_BY.rate) return ['费率(%)', 'winBidProportion', unit('%')]
   if (isShare(confirmation)) return shareRow(confirmation)
   return [label, (winner) => quotedYuan(winner.winBidPrice, winner, currencies)]
 }

@@ -1,6 +1,6 @@
 import { pickBy } from 'es-toolkit'
 import type { Component } from 'vue'
-import { AWARD_BY } from '@/domain/award'
+import { AWARD_BY, wonBy } from '@/domain/award'
 import { RELEASE_FORM_DEFAULT_OPTIONS } from '@/domain/notices'
 import { isCompete, isFramework, type PurchaseFacts } from '@/domain/purchaseMode'
 import { furtherQuotes, quotedCents, quotedYuan, type FurtherQuotes, type Quoted } from '@/domain/quotes'
@@ -120,7 +120,7 @@ async function getQuoteMode(params: DetailParams): Promise<number | null> {
 
 /** The rows of an offer, for an award by material and for one of the whole section. */
 function offersOf(result: Result, quoteMode?: number, currencies?: object[]) {
-  const { winBidForm, showResultText, precisionNumber, multipleQuote } = result
+  const { showResultText, precisionNumber, multipleQuote } = result
   const isShortlist = isFramework(result)
   const word = awardWord(result)
   const isShare = Number(showResultText) === 2
@@ -160,9 +160,9 @@ function offersOf(result: Result, quoteMode?: number, currencies?: object[]) {
     [isShortlist ? '是否入围' : '是否中标', 'winBid', yesNo],
     ...commonRows,
     share,
-    Number(winBidForm) === AWARD_BY.price &&
+    wonBy(result) === AWARD_BY.price &&
       !isShare && [byWord('成交单价(单位)', '中标金额(单位)', '税后成交金额(元)'), inUnit('winBidPrice')],
-    Number(winBidForm) === AWARD_BY.rate && [
+    wonBy(result) === AWARD_BY.rate && [
       byWord('成交费率(%)', '中标费率(%)', '中标/成交费率(%)'),
       'winBidProportion',
       unit('%'),
@@ -182,7 +182,7 @@ const screen: Component = recordScreen({
     awards: ({ noticeId, businessId }: ResultParams) =>
       acceptedList(purchaseExecuteApi.getWinBidCandidateList<MaterialAward[]>({ announceId: noticeId || businessId })),
     columns: async ({ bidSectionId }, result) =>
-      Number((await result).winBidForm) === AWARD_BY.material ? materialColumns(bidSectionId) : null,
+      wonBy(await result) === AWARD_BY.material ? materialColumns(bidSectionId) : null,
     signature: howSigned(MATTER),
     preparation: getPreparation,
     quoteMode: getQuoteMode,
@@ -196,7 +196,7 @@ const screen: Component = recordScreen({
     currencies: () => findMultiCurrencyListByUnit('currency_type'),
   },
   view(result, { projectTypes, awards, columns, signature, preparation, ...more }, { noticeId }: ResultParams) {
-    const { winBidForm, publish } = result
+    const { publish } = result
     const word = awardWord(result)
     const { ofMaterial, ofSection } = offersOf(result, more.quoteMode, more.currencies)
     return [
@@ -218,7 +218,7 @@ const screen: Component = recordScreen({
         ['备注', 'remark'],
         ['附件', 'fileId', files],
       ]),
-      Number(winBidForm) === AWARD_BY.material &&
+      wonBy(result) === AWARD_BY.material &&
         card(
           `${word}结果公示-物料信息`,
           awards?.length === 0
@@ -230,8 +230,8 @@ const screen: Component = recordScreen({
                 ]),
               ),
         ),
-      // Older records have no award form. Nobody may decide on a result without its suppliers.
-      Number(winBidForm) !== AWARD_BY.material &&
+      // Shortlists too: nobody may decide on a result without its suppliers.
+      wonBy(result) !== AWARD_BY.material &&
         blocks(`${word}结果公示-候选人信息`, awards && candidatesOf(awards[0]), ofSection),
       signature?.signatureStatus !== 1 &&
         isOne(preparation?.generatePdf) &&

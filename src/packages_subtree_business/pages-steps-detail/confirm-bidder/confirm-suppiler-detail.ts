@@ -1,4 +1,4 @@
-import { AWARD_BY } from '@/domain/award'
+import { AWARD_BY, wonBy } from '@/domain/award'
 import { codes } from '@/domain/codes'
 import { isCompete, isFramework } from '@/domain/purchaseMode'
 import { furtherQuotes, quotedCents } from '@/domain/quotes'
@@ -24,9 +24,9 @@ const INVOICES = codes([0, '增值税普通发票'], [1, '增值税专用发票'
 
 /** What a supplier has offered. The form of the award decides which rows there are. */
 function terms(confirmation: Confirmation, currencies?: object[]): Row<Winner>[] {
-  const { winBidForm, multipleQuote, bidderQuoteInfo, online } = confirmation
+  const { multipleQuote, bidderQuoteInfo, online } = confirmation
   const competes = isCompete(confirmation)
-  const isPriced = !isShare(confirmation) && !multipleQuote && Number(winBidForm) === AWARD_BY.price
+  const isPriced = !isShare(confirmation) && !multipleQuote && wonBy(confirmation) === AWARD_BY.price
   const tellsTax = competes && online === 1 && isPriced && (bidderQuoteInfo === 0 || bidderQuoteInfo === 2)
   return [
     ...(multipleQuote ? furtherQuotes(confirmation.winners?.[0]) : []),
@@ -40,7 +40,7 @@ function terms(confirmation: Confirmation, currencies?: object[]): Row<Winner>[]
     competes && !!confirmation.haveSupplierSelectInvoiceType && ['发票类型', 'invoiceType', exactCode(INVOICES)],
     !isShare(confirmation) &&
       !multipleQuote &&
-      Number(winBidForm) === AWARD_BY.rate && [
+      wonBy(confirmation) === AWARD_BY.rate && [
         '费率(%)',
         'winBidProportion',
         competes || online === 1 ? figure : unit('%'),
@@ -64,7 +64,7 @@ export default recordScreen({
   },
   view(confirmation, { columns, currencies, services }) {
     const hasRisks = services?.enterpriseRickInfomationZhongZi === 'open'
-    const isByMaterial = Number(confirmation.winBidForm) === AWARD_BY.material
+    const isByMaterial = wonBy(confirmation) === AWARD_BY.material
     return [
       rows('基本信息', confirmation, [...sectionNames, ...confirmationRows]),
       card(`选择${isFramework(confirmation) ? '入围' : '成交'}供应商`, [

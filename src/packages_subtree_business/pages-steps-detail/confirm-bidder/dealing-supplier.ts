@@ -1,4 +1,4 @@
-import { AWARD_BY } from '@/domain/award'
+import { AWARD_BY, wonBy } from '@/domain/award'
 import { isFramework } from '@/domain/purchaseMode'
 import { furtherQuotes } from '@/domain/quotes'
 import { findMultiCurrencyListByUnit } from '@/domain/services/dictionaries'
@@ -18,7 +18,7 @@ import {
 
 /** The rows with the agreed terms. A shortlist has no prices yet. */
 function terms(confirmation: Confirmation, currencies?: object[]): Row<Winner>[] {
-  const form = Number(confirmation.winBidForm)
+  const form = wonBy(confirmation)
   if (form === AWARD_BY.material) return ofMaterial(confirmation, currencies)
   if (form === AWARD_BY.price && confirmation.multipleQuote) return furtherQuotes(confirmation.winners?.[0])
   return form === AWARD_BY.price || form === AWARD_BY.rate ? [priceRow('成交金额(元)', confirmation, currencies)] : []
@@ -33,7 +33,7 @@ export default recordScreen({
     rows('基本信息', confirmation, [...plainSectionNames, ...confirmationRows]),
     card(`选择${isFramework(confirmation) ? '入围' : '成交'}供应商`, [
       blocks('', confirmation.winners ?? [], [...decision(confirmation), ...terms(confirmation, currencies)]),
-      Number(confirmation.winBidForm) === AWARD_BY.price && remarks(confirmation),
+      wonBy(confirmation) === AWARD_BY.price && remarks(confirmation),
     ]),
   ],
 })
