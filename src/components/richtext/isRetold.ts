@@ -11,16 +11,16 @@ const BACKWARDS = `(.*\\(|-${FAR})`
 /** Styles with which a PC adds words, draws them twice, or puts them into another order. */
 const RETELLING = [
   /: .*url\(|^flex.*reverse|^unicode-bidi: .*override|^filter: drop/,
-  new RegExp(`^text-shadow: (.*[a-z)],? )?-?${FAR}`),
+  // Its third length only blurs.
+  new RegExp(`^text-shadow: (.*[a-z)], )?(.*\\) |[a-z]+ )?([\\w.-]+ )?-?${FAR}`),
   new RegExp(`^(content|quotes|text-emphasis-style|hyphenate-character): (?![a-z ]+$|("[^\\p{L}\\p{N}"]*" ?)+$)`, 'u'),
   new RegExp(`^(order|grid-(row|column)-\\w+): (?!${NOTHING}|span)`),
   new RegExp(`^\\w+-spacing: ${BACKWARDS}`),
 ]
-/** Styles that put words in the place of others, such as a price in another row, or draw signs in place of letters. */
-const MISPLACING = new RegExp(
-  `^(top|bottom|left|right|inset-\\S+): (.*\\(|-?${FAR})|^font-family: "?(symbol|(web|wing)dings)`,
-  'i',
-)
+/** Styles that put words in the place of others, such as a price in another row. */
+const MISPLACING = new RegExp(`^(top|bottom|left|right|inset-\\S+): (.*\\(|-?${FAR})`)
+/** Fonts that draw signs in place of letters. */
+const OF_SIGNS = /^font-family: "?(symbol\b|(web|wing)dings)/i
 /** Styles that move words within a line. What stands on lines of its own does so on a phone, too. */
 const MOVING = [
   new RegExp(`^(float|left|right|inset-inline\\S+|transform|translate|rotate|scale): (?!${NOTHING})`),
@@ -32,8 +32,9 @@ const OWN_LINES =
 /** Styles that a phone takes from an element itself, but not from a style sheet. */
 const OF_SHEETS = /^(text-decoration-line: .*through|vertical-align: su)/
 
-/** A dot in a symbol font is the same one, and begins the lines of many lists. */
-const hasWords = ({ textContent }: Element) => /[^\s·]/.test(textContent!)
+const hasWords = ({ textContent }: Element) => /\S/.test(textContent!)
+/** Office programs write bullets, ticks and boxes as single letters of such a font. */
+const isSpelled = ({ textContent }: Element) => /\w\w/.test(textContent!)
 
 /** Whether a PC may lay out a text into other words. Rules of its style sheets count where they apply to something. */
 export function isRetold(html: string): boolean {
@@ -52,6 +53,7 @@ export function isRetold(html: string): boolean {
       (said) =>
         telling.some((rule) => rule.test(said)) ||
         (MISPLACING.test(said) && elements.some(hasWords)) ||
+        (OF_SIGNS.test(said) && elements.some(isSpelled)) ||
         (MOVING.some((rule) => rule.test(said)) &&
           elements.some((element) => !element.matches(OWN_LINES) && hasWords(element))),
     )
@@ -65,7 +67,7 @@ export function isRetold(html: string): boolean {
   return (
     /[\u202D\u202E]/.test(text.body.textContent!) ||
     !!text.querySelector('[srcset], source[media], [background], script') ||
-    find('[face]').some((font) => hasWords(font) && MISPLACING.test(`font-family: ${font.getAttribute('face')}`)) ||
+    find('[face]').some((font) => isSpelled(font) && OF_SIGNS.test(`font-family: ${font.getAttribute('face')}`)) ||
     find('[style]').some((element) => retells(element.style, [element])) ||
     find('style').some((element) => Array.from((element as HTMLStyleElement).sheet?.cssRules ?? []).some(isTelling))
   )
