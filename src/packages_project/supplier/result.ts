@@ -1,4 +1,4 @@
-import { AWARD_BY, wonBy } from '@/domain/award'
+import { AWARD_BY } from '@/domain/award'
 import { isCompete, isDirectEntrust, isFramework, isZhaoCai } from '@/domain/purchaseMode'
 import { awardWord } from '@/domain/words'
 import {
@@ -153,8 +153,8 @@ export default recordScreen({
             !isCompete(params) && !isDirectEntrust(params) && ['评标时间', 'evaluationTime', minute],
             ['备注信息', 'remark'],
           ]),
-          wonBy(result) === AWARD_BY.price && bySection(result, word),
-          wonBy(result) === AWARD_BY.material && byMaterial(result, word),
+          Number(result.winBidForm) === AWARD_BY.price && bySection(result, word),
+          Number(result.winBidForm) === AWARD_BY.material && byMaterial(result, word),
         ]
       },
     ),
