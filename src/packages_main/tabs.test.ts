@@ -10,7 +10,7 @@ beforeEach(() => localStorage.clear())
 
 it.each([
   ['nobody', undefined, ['2'], []],
-  ['a company that supervises others', company('1', true), ['3'], ['交易预警']],
+  ['a supervised company', company('1', true), ['3'], ['交易预警']],
   ['the same with the right to read data', company('1', true), ['2', '5'], ['数据看板', '交易预警']],
   ['the supervising organisation', company('508'), [], ['交易预警']],
   ['the same where one service sends ids as numbers', company(508 as never), [], ['交易预警']],

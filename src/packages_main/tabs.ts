@@ -27,7 +27,7 @@ export function shownTabs() {
   return TABS.filter(({ text }) => names.includes(text))
 }
 
-/** Whether the person works for a company that supervises others, or as the supervising organisation itself. */
+/** Whether the person sees what supervisors see: for the supervising organisation, or for a company that it supervises. */
 export function supervises(): boolean {
   const { isSupervisor, isRegulated } = viewer()
   return isSupervisor || isRegulated

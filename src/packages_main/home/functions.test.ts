@@ -19,7 +19,7 @@ const open = async (text: string) => {
 
 it.each([
   ['a purchaser', 2, false, ['数字证书', '扫一扫']],
-  ['a supervising company', 2, true, ['数字证书', '扫一扫', '数据统计', '项目监督']],
+  ['a supervised company', 2, true, ['数字证书', '扫一扫', '数据统计', '项目监督']],
   ['a regulator', 7, false, ['数字证书', '扫一扫', '数据统计', '项目监督']],
 ])('%s is led to what concerns them', (_, accType, regulatoryEnterprisesStatus, expected) => {
   session.user.set({ accType } as UserRecord)
