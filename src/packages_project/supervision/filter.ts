@@ -1,5 +1,6 @@
 import { groupBy, mapValues } from 'es-toolkit'
 import { ref, shallowRef } from 'vue'
+import type { Choice } from '@/components/lists/choices'
 import { startLoad } from '@/components/loading/useLoad'
 import { findAllMenus } from '@/domain/services/dictionaries'
 import { acceptedList } from '@/server/accepted'
@@ -27,10 +28,6 @@ export const emptyFilter = (): SupervisionFilter => ({
   external: '',
 })
 
-export interface Choice {
-  code: string
-  name: string
-}
 export const ALL: Choice = { code: '', name: '全部' }
 
 /** A unit whose purchases this person may see. */
