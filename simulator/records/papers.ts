@@ -198,7 +198,7 @@ function write(name: string, id: string, world: World): StoredFile {
   const made = section && (typeof moment === 'string' ? datesOf(section)[moment] : moment(section, world))
   /** Only what is made after the award names its winner. */
   const isAwarded =
-    section?.projectStage === 3 && made! >= datesOf(section).notified && hasCome(section, 'notified', world)
+    section?.projectStage === 3 && made! >= datesOf(section).notified && hasCome(section, 'resultEnd', world)
   /** A contract with one company of a shortlist doesn't name the others. */
   const isShared = !section || !isShortlist(section) || !/合同|协议|价格/.test(name)
   const winners = isAwarded && isShared ? winnersOf(section, world) : []
