@@ -34,8 +34,11 @@ export default recordScreen({
     const kinds = String(booking.meetingType ?? '')
     const isForOpening = kinds.includes('1')
     const isForEvaluation = kinds.includes('2')
-    const bookingFor = (kinds: number[]) =>
-      booking.meetDetails?.find((room) => kinds.includes(Number(room.meetingType)))
+    /** A large section needs several rooms of a kind. Without any, an empty card says so. */
+    const bookings = (title: string, kinds: number[]) => {
+      const rooms = booking.meetDetails?.filter((room) => kinds.includes(Number(room.meetingType))) ?? []
+      return (rooms.length ? rooms : [{}]).map((room) => roomBooking(title, room))
+    }
     return [
       rows('会议基本信息', booking, [
         ['预约会议类型', () => ticks(['开标会议室', isForOpening], ['评标会议室', isForEvaluation])],
@@ -48,13 +51,13 @@ export default recordScreen({
         ['标段/包名称', 'bidSectionName'],
         ['开标时间', 'openBidTime', time],
       ]),
-      isForOpening && roomBooking('开标会议室预约', bookingFor(OPENING)),
-      isForEvaluation && roomBooking('评标会议室预约', bookingFor(EVALUATION)),
+      isForOpening && bookings('开标会议室预约', OPENING),
+      isForEvaluation && bookings('评标会议室预约', EVALUATION),
     ]
   },
 })
 
-const roomBooking = (title: string, booking: RoomBooking = {}) =>
+const roomBooking = (title: string, booking: RoomBooking) =>
   card(title, [
     rows('', booking, [
       ['是否独占', 'isExclusive', yesNo],
