@@ -1,4 +1,6 @@
 import { h } from 'vue'
+import { quotedHundredths, type Quoted } from '@/domain/quotes'
+import { findMultiCurrencyListByUnit } from '@/domain/services/dictionaries'
 import { files, minute, recordScreen, rows, yuan, type DetailParams, type ProjectFacts, type Row } from '@/records'
 import { loadIndustries } from '@/records/business/projectBasic'
 import { sectionNames } from '@/records/business/sectionNames'
@@ -19,6 +21,7 @@ interface Publicity extends ProjectFacts {
   remarksFileId?: string
   /** True if suppliers have quoted several values instead of one price. */
   multipleQuote?: boolean
+  multipleCurrency?: boolean
   /** The candidates, the best one first. */
   candidates?: Candidate[] | null
   signatureFileId?: string | string[]
@@ -28,7 +31,7 @@ interface Publicity extends ProjectFacts {
   contactNumber?: string
 }
 
-interface Candidate {
+interface Candidate extends Quoted {
   bidderName?: string
   quotedPrice?: number
   multipleQuoteInfo?: { var: string; value?: string }[] | null
@@ -38,13 +41,17 @@ interface Candidate {
 const quotes = ({ multipleQuoteInfo }: Candidate) =>
   (multipleQuoteInfo ?? []).map(({ var: label, value }): Row<Candidate> => [label, () => value])
 
+/** The label says yuan. With several currencies, the price says itself in what it is. */
+const price = ({ quotedPrice, ...quoted }: Candidate, { multipleCurrency }: Publicity, currencies?: object[]) =>
+  multipleCurrency && quotedPrice ? quotedHundredths(quotedPrice, quoted, currencies) : yuan(quotedPrice || undefined)
+
 /** The candidates for a section, published so that others can object. */
 export default recordScreen({
   title: '候选人公示',
   approval: 'none',
   record: ({ id }: DetailParams) => accepted(purchaseExecuteApi.getCandidateInfo<Publicity>({ id })),
-  names: { industries: loadIndustries },
-  view: (publicity, { industries }) =>
+  names: { industries: loadIndustries, currencies: () => findMultiCurrencyListByUnit('currency_type') },
+  view: (publicity, { industries, currencies }) =>
     published(publicity, publicity.noticeName, tenderNumber(publicity.purchaseProjectCode), () => [
       rows('项目概况', publicity, [
         ...sectionNames,
@@ -62,7 +69,7 @@ export default recordScreen({
           ['中标候选人名称', 'bidderName'],
           ...(publicity.multipleQuote
             ? quotes(candidate)
-            : [['投标报价(元)', 'quotedPrice', (cents) => yuan(cents || undefined)] satisfies Row<Candidate>]),
+            : [['投标报价(元)', (offer) => price(offer, publicity, currencies)] satisfies Row<Candidate>]),
           ['其他事项', 'description'],
         ]),
       ),

@@ -1,5 +1,7 @@
 import { AWARD_BY } from '@/domain/award'
 import { isCompete, isDirectEntrust, isFramework, isZhaoCai } from '@/domain/purchaseMode'
+import { quotedYuan, type Quoted } from '@/domain/quotes'
+import { findMultiCurrencyListByUnit } from '@/domain/services/dictionaries'
 import { awardWord } from '@/domain/words'
 import {
   blocks,
@@ -43,7 +45,7 @@ interface Result extends ProjectFacts {
   signatureFileId?: string | string[]
 }
 
-interface Bidder {
+interface Bidder extends Quoted {
   bidderName?: string
   winBidPrice?: number
   multipleQuoteInfo?: { key: string; var: string; value?: string }[] | null
@@ -100,14 +102,16 @@ const projectRows: Row<Award>[] = [
   ['计划采购时间', 'planPurchaseTime', minute],
 ]
 
-function bySection(result: Result, word: string) {
+function bySection(result: Result, word: string, currencies?: object[]) {
   const bidders = result.bidInfoListVOList ?? []
   const bidder = isFramework(result) ? '入围供应商' : '候选人'
   const price = isFramework(result) ? '入围金额（元）' : '成交金额（元）'
   return [
     blocks(`${word}结果信息`, bidders, [
       [bidder, 'bidderName'],
-      ...(result.multipleQuote ? quotes(bidders) : [[price, 'winBidPrice', yuan] satisfies Row<Bidder>]),
+      ...(result.multipleQuote
+        ? quotes(bidders)
+        : [[price, (offer) => quotedYuan(offer.winBidPrice, offer, currencies)] satisfies Row<Bidder>]),
     ]),
     rows('相关附件', result, [!!result.fileId && ['其他附件', 'fileId', files], ['公示PDF', 'signatureFileId', files]]),
   ]
@@ -132,8 +136,8 @@ export default recordScreen({
   title: '结果公示',
   approval: 'none',
   record: ({ id }: DetailParams) => accepted(purchaseExecuteApi.gitResultInfo<Result>({ id })),
-  names: { industries: loadIndustries },
-  view: (result, { industries }, params) =>
+  names: { industries: loadIndustries, currencies: () => findMultiCurrencyListByUnit('currency_type') },
+  view: (result, { industries, currencies }, params) =>
     published(
       { showType: result.announceType, content: result.content },
       result.title,
@@ -153,7 +157,7 @@ export default recordScreen({
             !isCompete(params) && !isDirectEntrust(params) && ['评标时间', 'evaluationTime', minute],
             ['备注信息', 'remark'],
           ]),
-          Number(result.winBidForm) === AWARD_BY.price && bySection(result, word),
+          Number(result.winBidForm) === AWARD_BY.price && bySection(result, word, currencies),
           Number(result.winBidForm) === AWARD_BY.material && byMaterial(result, word),
         ]
       },

@@ -313,6 +313,29 @@ describe('what was published', () => {
     expect('投标报价(元)' in shown()).toBe(false)
   })
 
+  it.each([
+    [{ quotedPrice: 123400 }, '1234'],
+    [{ quotedPrice: 123400, unit: 3 }, '1234万元', true],
+    [{ quotedPrice: 123400, currency: 2 }, '1234 美元', true],
+    [{ quotedPrice: 0 }, '--', true],
+  ])('a candidate who has quoted %j reads %s', async (offer, price, multipleCurrency = false) => {
+    const view = { showType: 1, multipleCurrency, candidates: [offer] }
+    const answers = { view, circleFindAllByDictTypeCode: [{ dictCode: '2', dictName: '美元' }] }
+    const { shown } = await open('CandidateAnnounce', {}, answers)
+    expect(shown()['投标报价(元)']).toBe(price)
+  })
+
+  it('a result says in which currency it is', async () => {
+    const getAnnounceInfo = {
+      announceType: 1,
+      winBidForm: 1,
+      bidInfoListVOList: [{ winBidPrice: 123400, currency: 2 }],
+    }
+    const answers = { getAnnounceInfo, circleFindAllByDictTypeCode: [{ dictCode: '2', dictName: '美元' }] }
+    const { shown } = await open('WinBidResultAnnounce', {}, answers)
+    expect(shown()['成交金额（元）']).toBe('1234 美元')
+  })
+
   it('results stand under the labels of the first, whatever their keys are called', async () => {
     const bidInfoListVOList = [
       {
