@@ -24,7 +24,7 @@ export const bonds = drafted('notified', 'bondsReturned', 'bidBondReturn', (sect
   }
 })
 
-const [PASSED, SIGNED] = [3, 7]
+const SIGNED = 7
 
 /** A contract is drawn up and signed before it is filed. */
 export const contract = drafted('notified', 'filed', 'winContract', (section, world, recordsTime, status) => {
@@ -81,10 +81,10 @@ export default service('/api/purchase-execute', {
     const own = ownOf(settledBonds(section, world), account)
     return own && { ...own, returnTime: own.returnStatus === BACK ? datesOf(section).bondsReturned : null }
   }),
-  /** Of a whole project it is only told whether that has passed. */
+  /** Of a whole project it is only told how far the filing is, not that the contract is signed. */
   'GET /{p}/contract/project/view': ofEachSection((section, world) => {
     const card = contract(section, world)
-    return card && { ...card, status: Math.min(card.status, PASSED) }
+    return card && { ...card, status: card.status === SIGNED ? 0 : card.status }
   }),
   'GET /{p}/contract/bid/view': ofSection(contract),
   'GET /{p}/archive/queryListByPurchaseProjectId': ofEachSection(archive),
