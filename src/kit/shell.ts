@@ -24,12 +24,12 @@ export interface Todo {
  * platform's host serves it. It stands as `window.phoneShell` before the client's first script, and only on that
  * address. Frames and new windows show pages of others and have none. The WebView has to allow local storage, the
  * camera, videos inside the page (iPhones show the camera's picture as one), the choice of files, and new windows for
- * pages outside the app. Addresses with `tel:` and `mailto:` are for the phone to open, and must not take the page's
- * place. A link to the client that the phone hands over is loaded as the page's address. Some lead on to the platform's
- * login page, which has to stay in this WebView, or the login never comes back. To enlarge type as the phone's setting
- * says, the shell sets the `font-size` of the page's `html` element, 16 px by default. What Android's WebView enlarges by
- * itself overlaps, as it has no limits: its text zoom has to stay at 100 %. Without network the page itself can't come,
- * and WebViews stay blank: then the shell says so, and offers to load it again.
+ * pages outside the app. Addresses with `tel:`, `mailto:` or `sms:` are for the phone to open, and must not take the
+ * page's place. A link to the client that the phone hands over is loaded as the page's address. Some lead on to the
+ * platform's login page, which has to stay in this WebView, or the login never comes back. To enlarge type as the
+ * phone's setting says, the shell sets the `font-size` of the page's `html` element, 16 px by default. What Android's
+ * WebView enlarges by itself overlaps, as it has no limits: its text zoom has to stay at 100 %. Without network the
+ * page itself can't come, and WebViews stay blank: then the shell says so, and offers to load it again.
  */
 export interface PhoneShell {
   device: {
