@@ -4,7 +4,7 @@ import { session } from '@/session'
 
 const PAGE_SIZE = 20
 const TODO = 2
-const WAITS = 1
+export const WAITS = 1
 
 export interface Todo {
   taskId?: string

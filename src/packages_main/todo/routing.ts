@@ -1,4 +1,5 @@
 import { routeKey, todoAddress } from '@/domain/businessRoutes'
+import { WAITS } from '@/domain/services/todos'
 import { NEEDS_PC } from '@/domain/words'
 import { fetchBehindMask, openScreen, replaceScreen, toast, type Query } from '@/kit'
 import { accepted } from '@/server/accepted'
@@ -7,7 +8,6 @@ import { lookUp } from '@/values'
 import { handleShouLi, reviewAddress } from './acceptance'
 import type { TodoMessage } from './message'
 
-const WAITS = 1
 export const AWAITS_ACCEPTANCE = 5
 const ACCEPTED = 6
 
