@@ -235,6 +235,15 @@ describe('the list of todos', () => {
     expect(list.text()).toContain('你完成了所有待办')
   })
 
+  it('keeps both notices that a business has sent at the same moment, if the second one begins a page', async () => {
+    const list = await open('message')
+    answers.list = { list: [item({ id: '1' })], totalCount: 2 }
+    await tap(list, '未读')
+    answers.list = { list: [item({ id: '2' })], totalCount: 2 }
+    await tap(list, '加载更多')
+    expect(list.findAll('.todo-card')).toHaveLength(2)
+  })
+
   it('shows notices of all platforms, unread ones first', async () => {
     await open('message')
     expect(queries()).toEqual([[3, '', 1, '']])
