@@ -19,6 +19,12 @@ const inYuan = (cents?: number | null) => fixNumber(cents, 2)
 /** An amount in yuan; without a quote, only the unit. */
 export const quotedTotal = (cents?: number | null): string => `${inYuan(cents) ?? ''}元`
 
+/** Quotes for a whole section may only have a final price. */
+export const quoteState: Row<{ quotedPrice?: number; finalPrice?: number }> = [
+  '报价状态',
+  ({ quotedPrice, finalPrice }) => (quotedPrice || finalPrice ? '已报价' : '未报价'),
+]
+
 export const quotedMaterialRows: Row<QuotedMaterial>[] = [
   ['物料编码', 'materialCode'],
   ['物料名称', 'materialName'],

@@ -13,6 +13,7 @@ import projects from '../pages-supervise/project-supervise.vue'
 import warnings from '../pages-supervise/project-warning'
 import section from '../pages-supervise/step-bd-detail.vue'
 import detail from '../pages-supervise/supervise-detail.vue'
+import quotations from '../pages-supervise/supervise-components/online-price-list'
 import { CUSTOM, emptyFilter, periodOf, queryOf } from './warnings'
 import { stepName, stepRecords } from './steps'
 
@@ -236,6 +237,13 @@ it.each([
   expect(sentTo('getAllRiskInfo')).toMatchObject([
     { tradeModeId, powerCode: 'projectWarningForSupervise', riskLevel: '' },
   ])
+})
+
+it('a supplier has quoted also where there is only a final price', async () => {
+  const getOpenBidDocInfo = [{ finalPrice: 100 }, { quotedPrice: 100 }, {}]
+  const { page } = await openPage(quotations, {}, { getOpenBidDocInfo })
+  await flushPromises()
+  expect(page.text().match(/[已未]报价/g)).toEqual(['已报价', '已报价', '未报价'])
 })
 
 it('asks for a period of its own in milliseconds, and for a chosen one in words', () => {

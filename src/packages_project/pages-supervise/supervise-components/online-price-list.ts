@@ -3,7 +3,7 @@ import { blocks, card, files, recordScreen, yuan, type DetailParams } from '@/re
 import { acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne } from '@/values'
-import { quotedMaterialRows, type QuotedMaterial } from '../../quotedMaterials'
+import { quotedMaterialRows, quoteState, type QuotedMaterial } from '../../quotedMaterials'
 
 interface Quotation {
   bidderName?: string
@@ -32,7 +32,7 @@ export default recordScreen({
         ['总报价(元)', 'finalPrice', yuan],
         ['报价说明', 'quoteRemark'],
         ['报价文件', 'technicalBidId', files],
-        ['报价状态', ({ quotedPrice }) => (quotedPrice ? '已报价' : '未报价')],
+        quoteState,
         ['附件', 'attachmentId', files],
       ],
       {

@@ -3,11 +3,11 @@ import { ONLINE_QUOTATION, openingStates } from '@/domain/evaluation'
 import { isCompete } from '@/domain/purchaseMode'
 import type { ProcessSettings } from '@/domain/services/processControl'
 import { openingWord } from '@/domain/words'
-import { code, files, time, unit, type Row } from '@/records'
+import { code, files, time, unit } from '@/records'
 import { listIfAccepted, recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { transformYuan } from '@/values'
-import { quotedMaterialRows, quotedTotal, type QuotedMaterial } from '../../quotedMaterials'
+import { quotedMaterialRows, quotedTotal, quoteState, type QuotedMaterial } from '../../quotedMaterials'
 import { listBlock, recordBlock, rowsOf } from '../blocks'
 import type { BiddingStep } from '../facts'
 import type { Opening } from '../shared/openings'
@@ -33,18 +33,13 @@ function opened({ evaluationMode, haveProjectDetail }: ProcessSettings): 'bids' 
   return Number(haveProjectDetail) === 0 ? 'quotes' : 'materials'
 }
 
-const state: Row<Quote> = [
-  '报价状态',
-  ({ quotedPrice, finalPrice }) => (quotedPrice || finalPrice ? '已报价' : '未报价'),
-]
-
 const quoteOf = (quote: Quote) => [
   h('hr'),
   h('h4', quote.bidderName),
   rowsOf(quote, [
     ['报价总价', 'quotedPrice', quotedTotal],
     ['报价说明', 'description'],
-    state,
+    quoteState,
     ['附件', 'attachmentName'],
   ]),
 ]
@@ -78,7 +73,7 @@ export default function openTender({ base, settings }: BiddingStep) {
         ['总报价', 'finalPrice', (cents) => `${transformYuan(cents)}元`],
         ['报价说明', 'quoteRemark'],
         ['报价文件', 'technicalBidName'],
-        state,
+        quoteState,
         ['附件', 'attachmentName'],
       ],
     }),
