@@ -1,5 +1,5 @@
 import { blocks, files, minute, recordScreen, rows, type DetailParams } from '@/records'
-import { accepted, acceptedPage } from '@/server/accepted'
+import { accepted, acceptedPage, wholeList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne, lookUp } from '@/values'
 import { getSection, sectionCard } from './section'
@@ -41,7 +41,7 @@ export default recordScreen({
       const { type } = kindOf(params) ?? {}
       if (!type) return []
       const query = { bidSectionId: params.bidSectionId, type }
-      return acceptedPage(getInventoryControlChangeByBidSectionId<{ list?: Change[] }>(query))
+      return acceptedPage(wholeList(getInventoryControlChangeByBidSectionId<{ list?: Change[] }>, query))
     },
   },
   view(document, { section, changes }, params) {

@@ -22,7 +22,7 @@ import {
   type Row,
 } from '@/records'
 import { awardRows } from '@/records/business/sectionRows'
-import { accepted, acceptedAnyway, acceptedPage, listOf } from '@/server/accepted'
+import { accepted, acceptedAnyway, acceptedPage, listOf, wholeList } from '@/server/accepted'
 import { purchaseCostApi } from '@/server/api/purchaseCostApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { fixNumber, isOne, isSameId } from '@/values'
@@ -111,7 +111,7 @@ const changes = recordScreen({
   more: {
     list: async ({ charge }: DetailParams<{ charge: SupplierCharge }>) => {
       const query = { serviceChargeDetailId: charge?.id }
-      return acceptedPage(purchaseCostApi.getChargeReorderList<{ list?: object[] }>(query))
+      return acceptedPage(wholeList(purchaseCostApi.getChargeReorderList<{ list?: object[] }>, query))
     },
   },
   view: (_, { list }, { charge = {} }: DetailParams<{ charge: Partial<SupplierCharge> }>) => [

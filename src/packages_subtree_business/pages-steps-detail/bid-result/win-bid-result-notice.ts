@@ -19,7 +19,7 @@ import {
   type ProjectFacts,
 } from '@/records'
 import { sectionNames } from '@/records/business/sectionNames'
-import { accepted, acceptedList, acceptedPage } from '@/server/accepted'
+import { accepted, acceptedList, acceptedPage, wholeList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { earlierVersions, type EarlierVersion } from '../../shared/publications'
 
@@ -72,8 +72,8 @@ const screen: Component = recordScreen({
     toOthers: howSigned(TO_OTHERS),
     history: async ({ noticeId, businessId }: NoticeParams) => {
       if (noticeId) return null
-      const call = purchaseExecuteApi.winBidResultNoticeListHistory<{ list?: EarlierVersion[] }>({ id: businessId })
-      return acceptedPage(call)
+      const ask = purchaseExecuteApi.winBidResultNoticeListHistory<{ list?: EarlierVersion[] }>
+      return acceptedPage(wholeList(ask, { id: businessId }))
     },
   },
   names: {

@@ -1,6 +1,6 @@
 import { businessOptionSets } from '@/domain/optionSets'
 import { blocks, exactCode, recordScreen, time } from '@/records'
-import { accepted } from '@/server/accepted'
+import { accepted, wholeList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import inventoryClarify from './inventory-clarify'
 
@@ -21,7 +21,9 @@ const changed = (type: unknown) => {
 export default recordScreen({
   approval: 'none',
   record: ({ bidSectionId }) =>
-    accepted(purchaseExecuteApi.getInventoryControlChangeByBidSectionId<{ list?: Change[] }>({ bidSectionId })),
+    accepted(
+      wholeList(purchaseExecuteApi.getInventoryControlChangeByBidSectionId<{ list?: Change[] }>, { bidSectionId }),
+    ),
   view: ({ list }) =>
     blocks(
       '',

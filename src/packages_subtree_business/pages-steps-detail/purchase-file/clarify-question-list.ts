@@ -1,13 +1,15 @@
 import { CLARIFY_QUESTION_AUDIT_STATUS } from '@/domain/documents'
 import { blocks, code, recordScreen, time, type DetailParams } from '@/records'
-import { accepted } from '@/server/accepted'
+import { accepted, wholeList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import questionDetails, { questionStage, type Question } from '../../shared/question'
 
 export default recordScreen({
   approval: 'none',
   record: ({ bidSectionId, matterType }: DetailParams<'matterType'>) =>
-    accepted(purchaseExecuteApi.getEnquireList<{ list?: Question[] }>({ bidSectionIds: bidSectionId, matterType })),
+    accepted(
+      wholeList(purchaseExecuteApi.getEnquireList<{ list?: Question[] }>, { bidSectionIds: bidSectionId, matterType }),
+    ),
   view: ({ list }, _, { matterType }: DetailParams<'matterType'>) => {
     const stage = questionStage(matterType)
     return blocks(

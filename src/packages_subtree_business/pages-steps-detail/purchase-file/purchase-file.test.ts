@@ -153,6 +153,13 @@ it('leaves out the stage of a question about anything else', async () => {
   expect('澄清阶段' in shown()).toBe(false)
 })
 
+it('lists all questions, also where they come ten at a time', async () => {
+  const questions = Array.from({ length: 12 }, () => ({}))
+  const getEnquireList = ({ pageSize = 10 }) => ({ list: questions.slice(0, pageSize), totalCount: 12 })
+  const { page } = await openRecord(questionList, {}, { getEnquireList })
+  expect(page.findAll('.record-block')).toHaveLength(12)
+})
+
 it.each([
   ['1,3', ['项目信息', '工程量清单', '标底文件']],
   [['2'], ['项目信息', '控制价文件']],
