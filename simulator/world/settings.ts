@@ -65,7 +65,7 @@ const BY_MODE: Record<number, Partial<typeof USUAL>> = {
   4: { ...SMALL, needBidbond: true, evaluationMode: 3 },
   5: SMALL,
   6: OF_ONE,
-  7: { ...SMALL, haveDoc: 0, evaluationMode: 2, haveProjectDetail: 1 },
+  7: { ...SMALL, evaluationMode: 2, haveProjectDetail: 1 },
   /** Prices for each material are bid online, against each other. */
   10: { ...SMALL, haveDoc: 0, haveProjectDetail: 1, bidOpenMode: 2 },
   21: OF_ONE,
