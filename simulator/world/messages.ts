@@ -72,10 +72,10 @@ const OF_BID: News[] = [
 const filled = (text: string, facts: Record<string, string>) => text.replace(/\{(\w+)\}/g, (_, name) => facts[name]!)
 
 const ACCEPTANCES: [busType: string, title: string][] = [
-  ['5007', '岚川绿源环保科技有限公司申请主体认证'],
+  ['5007', '岚川云帆仓储有限公司申请主体认证'],
   ['4000', '滨江新城综合管廊工程评标室预约'],
   ['4001', '滨江新城综合管廊工程远程异地评标预约'],
-  ['4100', '滨江新城综合管廊工程公告发布申请'],
+  ['4100', '岚川水务集团有限公司公告发布申请'],
 ]
 
 const OPERATOR = '509'
@@ -118,7 +118,7 @@ export function messages(time: Calendar, sections: Section[]) {
       .filter(([moment]) => moments.includes(moment))
       .filter(([moment]) => moment !== 'candidates' || settingsOf(section).haveWinBidCandidateAnnounce)
       .filter(([moment]) => moment !== 'evaluation' || !(isCompetition(section) || isOfOne(section)))
-      .filter(([moment]) => moment !== 'contracted' || hasWon)
+      .filter(([moment]) => moment !== 'contracted' || (hasWon && settingsOf(section).haveContractRecord))
       .filter(([moment]) => moment !== 'changed' || (section.bidders.length > 1 && section.purchaseMode <= 2))
       .filter(([moment]) => moment !== 'issued' || dates.issued > dates.announced)
       .filter(([moment]) => moment !== 'visitsAnnounced' || settingsOf(section).publishBidPremeetNotice)
