@@ -1,7 +1,6 @@
 import { workday } from '../facts/calendar'
 import { contactOf, subjectOf } from '../facts/companies'
 import { keyOfRecord, paper, recordId } from '../facts/ids'
-import { tradeDomains } from '../facts/rules'
 import type { World } from '../world'
 import { deliveryOf, materialsOf } from '../world/materials'
 import { siteOf, totalBudgetOf, type Section } from '../world/projects'
@@ -45,7 +44,6 @@ export const MATERIAL_COLUMNS = [
 export function planningOf(section: Section, world: World) {
   const { purchaseProjectName: name, purchaseProjectType: projectType } = section
   const budget = totalBudgetOf(world.project(section.bidSectionId)!)
-  const year = section.purchaseProjectCode.slice(2, 6)
   const taxRate = TAX_RATES[section.tradeModeId]!
   const code = (kind: string) => `LC-${kind}-${section.purchaseProjectCode.slice(2)}`
   const planTime = section.noticeStartTime
@@ -97,15 +95,12 @@ export function planningOf(section: Section, world: World) {
     planTime,
     budget,
   }
-  const ofTheYear = world.projects.filter(
-    ({ tendererId, tradeModeId }) => tendererId === section.tendererId && tradeModeId === section.tradeModeId,
-  )
   const yearly = {
     ...choices,
-    budget: ofTheYear.reduce((sum, project) => sum + totalBudgetOf(project), 0),
     id: recordId(section.bidSectionId, 'purchasePlanChange'),
-    planName: `${year}年度${tradeDomains.find(({ id }) => id === section.tradeModeId)!.tradeDomainName}计划`,
-    planCode: `LC-JH-${year}`,
+    planName: `${name}${section.purchaseProjectCode.slice(2, 6)}年度计划`,
+    planCode: code('ND'),
+    remark: '按前期工作进度调整计划采购时间，预算不变。',
     planType: 3,
     planTypeName: '年度采购计划',
     relationDataType: 2,
