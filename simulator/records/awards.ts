@@ -45,6 +45,7 @@ export function offersOf(section: Section, world: World) {
   const winners = winnersOf(section, world).map(({ id }) => id)
   const taxRate = TAX_RATES[section.tradeModeId]!
   const warnings = warningsOf(section, world)
+  const rateOf = (price: number) => Math.round((price / section.estimatePrice) * 10_000) / 100
   return knownBidders(section, world).map(({ id, name, code, price, score, rank }) => ({
     id,
     bidderId: id,
@@ -60,8 +61,8 @@ export function offersOf(section: Section, world: World) {
     preTaxPrice: Math.round(price / (1 + taxRate / 100)),
     taxRate,
     supplyQuantity: 1,
-    quotedProportion: 92.5 + rank,
-    winBidProportion: 92.5 + rank,
+    quotedProportion: rateOf(price),
+    winBidProportion: rateOf(price),
     currency,
     unit: 1,
     invoiceType: 1,
