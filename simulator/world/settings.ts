@@ -34,7 +34,7 @@ const USUAL = {
   reckonPricePublicity: 1,
   isNeedRegistration: 1,
   maxInviteNum: 5,
-  leastSignUpBidderNum: 3,
+  leastSignUpBidderNum: -1,
   openNumber: 3,
 }
 
