@@ -36,6 +36,16 @@ it('names the items of a plan by the columns that the platform shows, amounts in
   expect(shown()).not.toHaveProperty('内部编码')
 })
 
+it.each([
+  ['plan', plan],
+  ['application', application],
+])('shows the items of a %s also where their kind is missing', async (_, screen) => {
+  const getDetail = { id: '7', isMaterial: true, formCodeId: '9' }
+  const answers = { getDetail, getItemModels: [item], getMaterialDetailFormInfo: { columnInfos } }
+  const { shown } = await openRecord(screen, query, answers)
+  expect(shown()).toMatchObject({ 名称: '水泵' })
+})
+
 const price = { key: 'price', name: '限价', detailType: 'input-number', createType: 'custom', format: 'money', unit: 2 }
 
 it.each([

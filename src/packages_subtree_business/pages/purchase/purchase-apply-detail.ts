@@ -4,7 +4,6 @@ import { action, blocks, form, recordScreen, time, type DetailParams } from '@/r
 import { openScreen } from '@/kit'
 import { accepted, acceptedList, acceptedPage } from '@/server/accepted'
 import { purchasePlanApi } from '@/server/api/purchasePlanApi'
-import { isOne } from '@/values'
 import { itemColumns, materials, plans, projects, type Item, type PlanSummary } from '../../shared/planning'
 
 interface Application extends PlanningRecord {
@@ -12,11 +11,11 @@ interface Application extends PlanningRecord {
   planId?: string
   formCodeId?: string
   isMaterial?: boolean
-  /** 1 materials, 2 projects. */
+  /** 1 materials, 2 projects. Where it is missing, the items show as materials. */
   materialType?: number
 }
 
-const hasMaterials = ({ isMaterial, materialType }: Application) => !!isMaterial && isOne(materialType)
+const hasMaterials = ({ isMaterial, materialType }: Application) => !!isMaterial && Number(materialType) !== 2
 
 interface Agreement {
   id: string
