@@ -52,7 +52,7 @@ interface Bidder extends Quoted {
 }
 
 /** A material, and what one bidder gets of it. */
-interface Award {
+interface Award extends Quoted {
   materialCode?: string
   materialName?: string
   projectScope?: string
@@ -117,7 +117,7 @@ function bySection(result: Result, word: string, currencies?: object[]) {
   ]
 }
 
-function byMaterial({ winInfoVOList, purchaseProjectType }: Result, word: string) {
+function byMaterial({ winInfoVOList, purchaseProjectType }: Result, word: string, currencies?: object[]) {
   const isGoods = Number(purchaseProjectType) === GOODS
   return winInfoVOList?.map(({ matterVOList }) => [
     blocks(`${word}结果物料信息`, matterVOList ?? [], isGoods ? goodsRows : projectRows),
@@ -125,8 +125,8 @@ function byMaterial({ winInfoVOList, purchaseProjectType }: Result, word: string
       ['成交候选人', 'bidderName'],
       ['是否成交', 'winBid', yesNo],
       ['成交份额（%）', 'winBidProportion', figure],
-      [isGoods ? '成交金额单价（元）' : '成交金额（元）', 'winBidPrice', yuan],
-      isGoods && ['成交金额合价（元）', 'winBidPriceTotal', yuan],
+      [isGoods ? '成交金额单价（元）' : '成交金额（元）', (award) => quotedYuan(award.winBidPrice, award, currencies)],
+      isGoods && ['成交金额合价（元）', (award) => quotedYuan(award.winBidPriceTotal, award, currencies)],
     ]),
   ])
 }
@@ -158,7 +158,7 @@ export default recordScreen({
             ['备注信息', 'remark'],
           ]),
           Number(result.winBidForm) === AWARD_BY.price && bySection(result, word, currencies),
-          Number(result.winBidForm) === AWARD_BY.material && byMaterial(result, word),
+          Number(result.winBidForm) === AWARD_BY.material && byMaterial(result, word, currencies),
         ]
       },
     ),

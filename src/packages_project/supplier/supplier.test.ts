@@ -325,12 +325,12 @@ describe('what was published', () => {
     expect(shown()['投标报价(元)']).toBe(price)
   })
 
-  it('a result says in which currency it is', async () => {
-    const getAnnounceInfo = {
-      announceType: 1,
-      winBidForm: 1,
-      bidInfoListVOList: [{ winBidPrice: 123400, currency: 2 }],
-    }
+  const offer = { winBidPrice: 123400, currency: 2 }
+  it.each([
+    [1, { bidInfoListVOList: [offer] }],
+    [3, { winInfoVOList: [{ matterVOList: [offer] }] }],
+  ])('a result of form %i says in which currency it is', async (winBidForm, offers) => {
+    const getAnnounceInfo = { announceType: 1, winBidForm, ...offers }
     const answers = { getAnnounceInfo, circleFindAllByDictTypeCode: [{ dictCode: '2', dictName: '美元' }] }
     const { shown } = await open('WinBidResultAnnounce', {}, answers)
     expect(shown()['成交金额（元）']).toBe('1234 美元')
