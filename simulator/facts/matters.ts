@@ -115,15 +115,17 @@ export const DAYS_OFF: Record<string, number> = {
   bidEvaluationReport: -1,
 }
 
-/** The same decision under the name that another card has for it. */
+/** Whose decision counts where a record has none of its own: that on the same matter by another name, or on the notice. */
 export const ALIKE: Record<string, string> = {
   bidBondReturnList: 'bidBondReturn',
   dealingSupplier: 'confirmWinBidder',
   surveyNoticeApply: 'premeetNoticeApply',
   frameAgreement: 'contractCreation',
-  inventoryDoc: 'inventoryTenderPriceControl',
-  tenderPriceControl: 'inventoryTenderPriceControl',
-  tenderDocTeamworkEdit: 'tenderDoc',
+  inventoryDoc: 'tenderNotice',
+  tenderPriceControl: 'tenderNotice',
+  inventoryTenderPriceControl: 'tenderNotice',
+  tenderDoc: 'tenderNotice',
+  tenderDocTeamworkEdit: 'tenderNotice',
   tenderDocChangeAddendumTeamworkEdit: 'tenderDocChangeAddendum',
 }
 
@@ -143,7 +145,6 @@ export const WAITING: [personIds: string, companyId: string, sectionId: string, 
   ['201', '501', '9111', 'tenderNotice', 2],
   ['201', '501', '9012', 'setBidEvaluationCommittee', 2],
   ['201', '501', '9013', 'tenderDoc', 2],
-
   ['201', '501', '9212', 'tenderNotice', 1],
   ['201', '501', '9211', 'setBidEvaluationCommittee', 2],
 
