@@ -33,6 +33,7 @@ function drawnUp(section: Section, world: World) {
   const { contractName, content, remarksFileId } = termsOf(section)
   const [endTime, contractAmount] = [contractEndOf(section), contractAmountOf(section, world)]
   const isService = section.tradeModeId === '13'
+  const signature = { signResult: isSigned ? 0 : 2, signTime: isSigned ? contracted : null }
   return {
     ...section,
     id: recordId(section.bidSectionId, 'contract'),
@@ -61,8 +62,7 @@ function drawnUp(section: Section, world: World) {
         counterpartIdentity: '甲方',
         contacts: section.purchaseProjectManagerName,
         phone: section.purchaseProjectManagerPhone,
-        signResult: isSigned ? 0 : 2,
-        signTime: isSigned ? contracted : null,
+        ...signature,
         signOpinions: isSigned ? '同意按补充条款签订。' : '',
         signOpinionFileId: isSigned ? paper(section, '合同签署意见') : '',
         history: [
@@ -80,8 +80,7 @@ function drawnUp(section: Section, world: World) {
         counterpartIdentity: '乙方',
         contacts: contact.name,
         phone: contact.phone,
-        signResult: isSigned ? 0 : 2,
-        signTime: isSigned ? workday(contracted, 0, '11:10') : null,
+        ...signature,
         signOpinions: '',
         signOpinionFileId: '',
         history: [],
