@@ -82,7 +82,7 @@ const lists: Card = (section, world) => {
 /** Some states have other codes here. */
 const charge: Card = (section, world) => {
   const facts = serviceCharge(section, world)
-  return facts && { ...facts, status: facts.isOver ? 2 : 0 }
+  return facts && { ...facts, status: facts.isOver ? 2 : Number(facts.status === 3) }
 }
 const returned: Card = (section, world) => {
   const facts = settled(section, world)
