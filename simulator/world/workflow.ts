@@ -111,9 +111,10 @@ export function workflow(time: Calendar, staff: Employee[], sectionOf: (id: stri
       enterpriseId,
     })
     const [accountant, reviewer, colleague] = [2, 3, 4].map((place) => participant(colleagues[place]!.employeeId))
-    /** Agencies draw up what their purchasers decide on. */
+    /** Agencies draw up what their purchasers decide on, and purchasers what their supervisor does. */
+    const officeId = section.agencyId || section.tendererId
     const office =
-      OF_SUPPLIERS.includes(key) || firstClass ? undefined : staff.find(({ corpId }) => corpId === section.agencyId)
+      OF_SUPPLIERS.includes(key) || firstClass ? undefined : staff.find(({ corpId }) => corpId === officeId)
     const isEntrusted = office && office.corpId !== companyId
     const isLarge = section.estimatePrice >= LARGE && AWARDS.test(key)
     const steps = [
