@@ -40,6 +40,17 @@ function openedBy(opening: string) {
   return [opening, '澄清答疑', '项目组成员']
 }
 
+it('keeps the bidders of a section secret although another one of its project shows them', async () => {
+  const settings = [1, 0, 0, null].map((showPotentialBidder, at) => ({ bidSectionId: `${at}`, showPotentialBidder }))
+  const bids = [LATER, LATER, EARLIER, EARLIER].map((bidEndTime, id) => ({
+    id,
+    bidSectionName: `标段${id}`,
+    bidEndTime,
+  }))
+  const { page } = await openBench(project, { step: 4, settings }, { getBidDocBaseInfoForProjectWorkBench: bids })
+  expect(page.text().match(/标段\d/g)).toEqual(['标段0', '标段2'])
+})
+
 it('shows under each material what its own suppliers have quoted', async () => {
   const materials = ['甲', '乙'].map((bidderName, at) => ({
     materialCode: `M${at}`,

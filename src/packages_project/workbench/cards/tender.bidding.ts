@@ -1,6 +1,5 @@
 import { BOND_AMOUNT, BOND_SHARE } from '@/domain/bonds'
 import { isCompete, isYuShenStage } from '@/domain/purchaseMode'
-import { clock } from '@/kit'
 import { time, unit } from '@/records'
 import { recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
@@ -10,6 +9,7 @@ import type { BiddingStep } from '../facts'
 import { details } from '../links'
 import { committees } from '../shared/committees'
 import { appointments, BEFORE_OPENING } from '../shared/meetings'
+import { showsBidders } from '../shared/sections'
 import { premeetLinks, premeetRows, surveyLink, surveyRows, type Survey } from '../shared/visits'
 
 interface Bond {
@@ -32,12 +32,6 @@ interface Bids {
   bidDocUploadCount?: number
   backOutBidDocCount?: number
 }
-
-/** Whether the bidders may be shown already, which the settings decide. Online bidding has no bid files. */
-const showsBids = ({ base, settings: { showPotentialBidder } }: BiddingStep) =>
-  !isCompete(base) &&
-  showPotentialBidder !== null &&
-  ((!!base.bidEndTime && Number(base.bidEndTime) < clock.now()) || String(showPotentialBidder) === '1')
 
 /** What happens in one bid section until the bids are opened. */
 export default function tender(step: BiddingStep) {
@@ -68,7 +62,8 @@ export default function tender(step: BiddingStep) {
       links: (bidders) => details('bidRejectionLetter', { ...bidders, bidSectionId }),
     }),
     recordBlock('投标文件递交情况', {
-      when: showsBids(step),
+      // Online bidding has no bid files.
+      when: !isCompete(base) && showsBidders(settings, base.bidEndTime),
       ask: () => {
         const call = isYuShenStage(base)
           ? purchaseExecuteApi.bidDocQualificationGetBidDocBaseInfoForBidWorkBench

@@ -5,13 +5,13 @@ import { sectionNames, type NamedSection } from '@/records/business/sectionNames
 import { ifAccepted, listIfAccepted, wholeList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import type { Premeet } from '@/server/api/purchaseExecuteReplies'
-import { isOne, transformYuan } from '@/values'
+import { isOne, isSameId, transformYuan } from '@/values'
 import { listBlock } from '../blocks'
 import type { ProjectStep } from '../facts'
 import { details } from '../links'
 import { committees } from '../shared/committees'
 import { appointments, BEFORE_OPENING } from '../shared/meetings'
-import { sectionsOf } from '../shared/sections'
+import { sectionsOf, showsBidders } from '../shared/sections'
 import { premeetLinks, premeetRows, surveyLink, surveyRows, type Survey } from '../shared/visits'
 
 interface Bond extends NamedSection {
@@ -22,6 +22,8 @@ interface Bond extends NamedSection {
 }
 
 interface Bids extends NamedSection {
+  id?: string
+  bidSectionId?: string
   bidEndTime?: number
   bidDocUploadCount?: number
   backOutBidDocCount?: number
@@ -65,7 +67,11 @@ export default function tender(step: ProjectStep) {
         const call = isYuShenStage(base)
           ? purchaseExecuteApi.bidDocQualificationGetBidDocBaseInfoForProjectWorkBench
           : purchaseExecuteApi.getBidDocBaseInfoForProjectWorkBench
-        return listIfAccepted(call<Bids[]>({ purchaseProjectId }))
+        const bids = await listIfAccepted(call<Bids[]>({ purchaseProjectId }))
+        // One section may show its bidders, and the next one keep them secret until the deadline.
+        return bids.filter(({ id, bidSectionId = id, bidEndTime }) =>
+          settings.every((each) => !isSameId(each.bidSectionId, bidSectionId) || showsBidders(each, bidEndTime)),
+        )
       },
       rows: [
         ...sectionNames,

@@ -1,4 +1,5 @@
 import { getProcessControlInfo, type ProcessSettings } from '@/domain/services/processControl'
+import { clock } from '@/kit'
 import { acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { once } from '@/values'
@@ -12,3 +13,8 @@ export const sectionsOf = (purchaseProjectId: string) =>
 
 export const settingsOfSection = async ({ bidSectionId }: Record<string, string>): Promise<ProcessSettings> =>
   (await getProcessControlInfo(bidSectionId!)) ?? {}
+
+/** Whether the bidders of a section may be shown already, which its settings decide. */
+export const showsBidders = ({ showPotentialBidder }: ProcessSettings, bidEndTime?: number | string | null): boolean =>
+  showPotentialBidder !== null &&
+  ((!!bidEndTime && Number(bidEndTime) < clock.now()) || String(showPotentialBidder) === '1')
