@@ -26,6 +26,9 @@ const yuan = (cents: number) => `${(cents / 100).toLocaleString('zh-CN')} 元`
 
 const OFFER = '报价以在平台填报的金额为准，投标有效期为截止之日起 90 天。'
 const CORRECTION = '更正前次公示中第一名的金额，其他内容不变。'
+/** An offer as it is published. A price that was wrong at first stands in the correction only. */
+const told = (file: string, { twist }: Section, { name, price }: { name: string; price: number }) =>
+  twist?.endsWith('Changed') && !file.includes('变更') ? name : `${name}，报价 ${yuan(price)}`
 
 type Clauses = (section: Section, world: World, name: string) => string[]
 
@@ -107,7 +110,7 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section, world: World) =
     (section, world, name) => [
       ...biddersOf(section, world)
         .slice(0, MOST_CANDIDATES)
-        .map(({ name: bidder, rank }) => `第 ${rank} 名：${bidder}。`),
+        .map((bidder) => `第 ${bidder.rank} 名：${told(name, section, bidder)}。`),
       ...(name.includes('变更') ? [CORRECTION] : []),
       '公示期内如有异议，请以书面形式向采购人提出。',
     ],
@@ -116,7 +119,7 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section, world: World) =
     /结果/,
     'result',
     (section, world, name) => [
-      ...winnersOf(section, world).map(({ name: winner }) => `${awardWordOf(section)}供应商：${winner}。`),
+      ...winnersOf(section, world).map((winner) => `${awardWordOf(section)}供应商：${told(name, section, winner)}。`),
       ...(name.includes('变更') ? [CORRECTION] : []),
     ],
   ],
