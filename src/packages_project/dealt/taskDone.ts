@@ -5,15 +5,21 @@ import type { useDraft } from '@/forms/useDraft'
 import type { Reply } from '@/server/request'
 import { backPageRefresh } from '@/session'
 
-/** The reply to an action on a task. If it is lost, the state of the task shows whether the action has arrived. */
-export async function replyOrState(taskId: string, reply: Promise<Reply>): Promise<Reply> {
+/** A task that no longer waits may have been dealt with by a colleague. Only the person can tell. */
+const IS_OVER = '该任务已处理，请在“已办”中核对'
+
+/**
+ * The reply to an action on a task, with what to tell when it is done: `doneText`. If the reply is lost, the state of the
+ * task shows whether it still waits.
+ */
+export async function replyOrState(taskId: string, reply: Promise<Reply>, doneText: string): Promise<Reply<string>> {
   try {
-    return await answered(reply)
+    return { ...(await answered(reply)), data: doneText }
   } catch (failure) {
     if (!(failure instanceof NoReply)) throw failure
     const task = await qryTaskForCurrentPerson({ taskId }).catch(() => undefined)
     const state = task ? '任务仍待处理，请重试' : '未能确认是否已提交，请稍后在待办中核对'
-    return { success: task?.audit === false, errMessage: `${reasonOf(failure)}，${state}` }
+    return { success: task?.audit === false, data: IS_OVER, errMessage: `${reasonOf(failure)}，${state}` }
   }
 }
 
@@ -27,7 +33,7 @@ export async function findOut(
   const task = isRestored.value && (await qryTaskForCurrentPerson({ taskId }).catch(() => undefined))
   if (!task || task.audit) return
   forget()
-  tell('该任务已处理，可在“已办”中查看')
+  tell(IS_OVER)
 }
 
 /**

@@ -194,10 +194,10 @@ describe('passing and refusing', () => {
   it.each([
     ['was lost', OFFLINE],
     ['says nothing', Response.json(null)],
-  ])('goes on when only the answer %s', async (_, finishTask) => {
+  ])('does not claim the decision for its own when the answer %s and the task is over', async (_, finishTask) => {
     const { tap } = await open(PassPage, { finishTask, qryTaskForCurrentPerson: { status: 2 } })
     await tap('提交')
-    expect([notices.toast?.text, openScreens().length]).toEqual(['提交成功', 1])
+    expect([notices.toast?.text, openScreens().length]).toEqual(['该任务已处理，请在“已办”中核对', 1])
   })
 
   it('asks once more who gets a copy, and goes without knowing only if its person says so', async () => {
@@ -267,7 +267,7 @@ describe('handing a task over', () => {
   })
 
   it.each([
-    [{ status: 2 }, '转审成功', 1],
+    [{ status: 2 }, '该任务已处理，请在“已办”中核对', 1],
     [{ status: 1, operable: true }, '请求异常，任务仍待处理，请重试', 3],
   ])('asks the task, when the answer is lost, whether it has gone: %o', async (qryTaskForCurrentPerson, text, left) => {
     const { tap } = await open(ReferralPage, { transfer: new Error('offline'), qryTaskForCurrentPerson })
