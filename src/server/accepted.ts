@@ -67,8 +67,11 @@ export async function wholeList<Data extends { list?: unknown[] } | null>(
 }
 
 export async function ifAccepted<Data>(call: Promise<Reply<Data>>): Promise<Data | undefined> {
-  const { success, data } = await call
-  return success ? data : undefined
+  const reply = await call
+  if (reply.success) return reply.data
+  // Without a valid login nobody knows whether there is something.
+  const failure = whyNot(reply)
+  if (failure) throw failure
 }
 
 export const listIfAccepted = async <Row>(call: Promise<Reply<Row[]>>): Promise<Row[]> => listOf(await ifAccepted(call))

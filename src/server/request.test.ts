@@ -3,7 +3,7 @@ import { LoginNeeded, NoReply, openScreen, openScreens, Refused, ToldError } fro
 import { notices, question } from '@/kit/notices'
 import { startApp } from '@/kit/app.testing'
 import { session } from '@/session'
-import { accepted } from './accepted'
+import { accepted, ifAccepted } from './accepted'
 import { authorization, request, type RequestOptions } from './request'
 
 const EMPTY = { success: true, data: { list: [] } }
@@ -121,6 +121,13 @@ describe('what was not accepted', () => {
   ])('is told of a reply %s', async (_, answer, failure) => {
     server.mockImplementation(answer)
     await expect(accepted(call())).rejects.toStrictEqual(failure)
+  })
+
+  it('counts as nothing there if the service refused it, not if the account is in use elsewhere', async () => {
+    server.mockImplementationOnce(answers(200, { success: false, errMessage: '尚未开标' }))
+    expect(await ifAccepted(call())).toBeUndefined()
+    server.mockImplementationOnce(answers(200, { code: 1016, success: false }))
+    await expect(ifAccepted(call())).rejects.toThrow('您的账号已在其他设备登录，请检查')
   })
 })
 
