@@ -66,12 +66,17 @@ export async function wholeList<Data extends { list?: unknown[] } | null>(
   return { ...reply, data: { ...reply.data, list: rows } as Data }
 }
 
-export async function ifAccepted<Data>(call: Promise<Reply<Data>>): Promise<Data | undefined> {
+/** A reply, accepted or refused. Without a valid login nobody knows whether there is something. */
+async function told<Data>(call: Promise<Reply<Data>>): Promise<Reply<Data>> {
   const reply = await call
-  if (reply.success) return reply.data
-  // Without a valid login nobody knows whether there is something.
-  const failure = whyNot(reply)
+  const failure = !reply.success && !reply.data && whyNot(reply)
   if (failure) throw failure
+  return reply
+}
+
+export async function ifAccepted<Data>(call: Promise<Reply<Data>>): Promise<Data | undefined> {
+  const { success, data } = await told(call)
+  return success ? data : undefined
 }
 
 export const listIfAccepted = async <Row>(call: Promise<Reply<Row[]>>): Promise<Row[]> => listOf(await ifAccepted(call))
@@ -80,9 +85,9 @@ export const recordIfAccepted = async <Data extends object>(call: Promise<Reply<
   (await ifAccepted(call)) ?? ({} as Data)
 
 export const recordAnyway = async <Data extends object>(call: Promise<Reply<Data>>): Promise<Data> =>
-  (await call).data ?? ({} as Data)
+  (await told(call)).data ?? ({} as Data)
 
-export const listAnyway = async <Row>(call: Promise<Reply<Row[]>>): Promise<Row[]> => listOf((await call).data)
+export const listAnyway = async <Row>(call: Promise<Reply<Row[]>>): Promise<Row[]> => listOf((await told(call)).data)
 
 /** Like the other `…Anyway`, but a refusal without data is an error. */
 export async function acceptedAnyway<Data>(call: Promise<Reply<Data>>): Promise<Data> {

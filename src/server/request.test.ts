@@ -3,7 +3,7 @@ import { LoginNeeded, NoReply, openScreen, openScreens, Refused, ToldError } fro
 import { notices, question } from '@/kit/notices'
 import { startApp } from '@/kit/app.testing'
 import { session } from '@/session'
-import { accepted, ifAccepted } from './accepted'
+import { accepted, ifAccepted, listAnyway } from './accepted'
 import { authorization, request, type RequestOptions } from './request'
 
 const EMPTY = { success: true, data: { list: [] } }
@@ -123,12 +123,15 @@ describe('what was not accepted', () => {
     await expect(accepted(call())).rejects.toStrictEqual(failure)
   })
 
-  it('counts as nothing there if the service refused it, not if the account is in use elsewhere', async () => {
-    server.mockImplementationOnce(answers(200, { success: false, errMessage: '尚未开标' }))
-    expect(await ifAccepted(call())).toBeUndefined()
-    server.mockImplementationOnce(answers(200, { code: 1016, success: false }))
-    await expect(ifAccepted(call())).rejects.toThrow('您的账号已在其他设备登录，请检查')
-  })
+  it.each([ifAccepted, listAnyway])(
+    'counts as nothing there, but not if the account is in use elsewhere: %o',
+    async (read) => {
+      server.mockImplementationOnce(answers(200, { success: false, errMessage: '尚未开标' }))
+      expect((await read(call())) ?? []).toEqual([])
+      server.mockImplementationOnce(answers(200, { code: 1016, success: false, data: null }))
+      await expect(read(call())).rejects.toThrow('您的账号已在其他设备登录，请检查')
+    },
+  )
 })
 
 it('ids with more digits than a number holds come whole', async () => {
