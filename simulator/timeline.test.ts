@@ -405,6 +405,7 @@ const PUBLIC = ['tenderNotice', 'winBidCandidate', 'winBidResultAnnounce']
 const KINDS: [key: string, end: string, field: string, inReview: unknown, refused?: unknown, passed?: unknown][] = [
   ['projectApproval', '/purchaseProject/myProjectPage', 'status', 3, 4, 1],
   ['tenderNotice', '{p}/tendernotice/bid/view', 'status', 1, 2, 3],
+  ['tenderNotice', '{p}/tenderDoc/queryTenderDocInfoByBidSectionId', 'status', 1, 4, 7],
   ['tenderDoc', '{p}/tenderDoc/queryTenderDocInfoByBidSectionId', 'status', 1, 4, 3],
   ['inventoryTenderPriceControl', '{p}/inventoryAndPriceControl/getInventoryDocByBidSectionId', 'status', 1, 4, 3],
   ['surveyNoticeApply', '/surveyNotice/getByBidSectionId', 'status', 1, 2, 3],

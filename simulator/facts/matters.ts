@@ -115,17 +115,15 @@ export const DAYS_OFF: Record<string, number> = {
   bidEvaluationReport: -1,
 }
 
-/** Whose decision counts where a record has none of its own: that on the same matter by another name, or on the notice. */
+/** The same decision under the name that another card has for it. */
 export const ALIKE: Record<string, string> = {
   bidBondReturnList: 'bidBondReturn',
   dealingSupplier: 'confirmWinBidder',
   surveyNoticeApply: 'premeetNoticeApply',
   frameAgreement: 'contractCreation',
-  inventoryDoc: 'tenderNotice',
-  tenderPriceControl: 'tenderNotice',
-  inventoryTenderPriceControl: 'tenderNotice',
-  tenderDoc: 'tenderNotice',
-  tenderDocTeamworkEdit: 'tenderNotice',
+  inventoryDoc: 'inventoryTenderPriceControl',
+  tenderPriceControl: 'inventoryTenderPriceControl',
+  tenderDocTeamworkEdit: 'tenderDoc',
   tenderDocChangeAddendumTeamworkEdit: 'tenderDocChangeAddendum',
 }
 
@@ -134,6 +132,7 @@ export const MINUTES_LATER: Record<string, number> = { secondStageBidOpening: 75
 
 /** What waits for a decision: who has it, for which company, about which section, and for how many working days. */
 export const WAITING: [personIds: string, companyId: string, sectionId: string, key: string, days: number][] = [
+  ['201', '501', '9111', 'tenderNotice', 2],
   ['201', '501', '9013', 'tenderNotice', 1],
   ['201', '501', '9031', 'dealingSupplier', 1],
   ['201', '501', '9171', 'winBidCandidate', 1],
@@ -142,7 +141,6 @@ export const WAITING: [personIds: string, companyId: string, sectionId: string, 
   ['201', '501', '9091', 'premeetNoticeApply', 1],
   ['201', '501', '9151', 'dataArchive', 1],
   ['201', '501', '9161', 'projectApproval', 3],
-  ['201', '501', '9111', 'tenderNotice', 2],
   ['201', '501', '9012', 'setBidEvaluationCommittee', 2],
   ['201', '501', '9013', 'tenderDoc', 2],
   ['201', '501', '9212', 'tenderNotice', 1],

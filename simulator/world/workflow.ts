@@ -167,13 +167,14 @@ export function workflow(time: Calendar, staff: Employee[], sectionOf: (id: stri
 
   /** What was handed in by now. */
   const tasks = () => all.filter(({ createTime }) => createTime <= time.now())
-  /** Every submission of a record, the newest first; else those of one that stands for the same decision. */
+  /** Submissions of a record, the newest first; else those of the same decision, or of the notice that it comes with. */
   function submissionsOf(businessId: string, key = keyOfRecord(businessId)): Task[] {
-    const owner = ownerOfRecord(businessId)
-    const own = tasks().filter((task) => task.businessId === businessId && keyOfTask(task) === key)
-    return own.length
-      ? own.reverse()
-      : tasks().filter((task) => ownerOfRecord(task.businessId) === owner && isAlike(keyOfTask(task), key))
+    const [all, owner] = [tasks().reverse(), ownerOfRecord(businessId)]
+    const own = all.filter((task) => task.businessId === businessId && keyOfTask(task) === key)
+    if (own.length) return own
+    const alike = all.filter((task) => ownerOfRecord(task.businessId) === owner && isAlike(keyOfTask(task), key))
+    const isWithNotice = !alike.length && /^(tenderDoc|inventoryTenderPriceControl)$/.test(ALIKE[key] ?? key)
+    return isWithNotice ? submissionsOf(`${owner}-tenderNotice`) : alike
   }
 
   return {
