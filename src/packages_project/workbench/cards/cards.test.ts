@@ -44,6 +44,7 @@ it('keeps the bidders of a section secret although another one of its project sh
   const settings = [1, 0, 0, null].map((showPotentialBidder, at) => ({ bidSectionId: `${at}`, showPotentialBidder }))
   const bids = [LATER, LATER, EARLIER, EARLIER].map((bidEndTime, id) => ({
     id,
+    bidSectionId: null,
     bidSectionName: `标段${id}`,
     bidEndTime,
   }))

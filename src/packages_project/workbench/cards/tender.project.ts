@@ -23,7 +23,7 @@ interface Bond extends NamedSection {
 
 interface Bids extends NamedSection {
   id?: string
-  bidSectionId?: string
+  bidSectionId?: string | null
   bidEndTime?: number
   bidDocUploadCount?: number
   backOutBidDocCount?: number
@@ -69,8 +69,8 @@ export default function tender(step: ProjectStep) {
           : purchaseExecuteApi.getBidDocBaseInfoForProjectWorkBench
         const bids = await listIfAccepted(call<Bids[]>({ purchaseProjectId }))
         // One section may show its bidders, and the next one keep them secret until the deadline.
-        return bids.filter(({ id, bidSectionId = id, bidEndTime }) =>
-          settings.every((each) => !isSameId(each.bidSectionId, bidSectionId) || showsBidders(each, bidEndTime)),
+        return bids.filter(({ id, bidSectionId, bidEndTime }) =>
+          settings.every((each) => !isSameId(each.bidSectionId, bidSectionId ?? id) || showsBidders(each, bidEndTime)),
         )
       },
       rows: [
