@@ -2,9 +2,11 @@ import type { ProcessSettings } from '@/domain/services/processControl'
 import type { BidBaseInfo, ProjectBaseInfo, TenderBidBaseInfo } from '@/domain/services/project'
 import type { Block } from './blocks'
 
-/** The status of a step. A step that lies ahead has 0. */
-export const REACHED = 1
+/** The status of a step that lies behind the present one. */
 export const ENDED = 2
+
+/** Whether a section has come to a step, for purchasers, suppliers and supervisors alike. */
+export const isReached = ({ status }: { status: number }): boolean => [1, ENDED].includes(Number(status))
 
 /** The data that the card of a step gets. */
 export interface StepFacts<Base, Settings> {

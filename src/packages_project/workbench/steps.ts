@@ -1,6 +1,6 @@
 import type { TenderProgress } from '@/domain/services/project'
 import { isYuShenProject, isYuShenStage, POST_QUALIFICATION, PRE_QUALIFICATION } from '@/domain/purchaseMode'
-import { ENDED, REACHED, type Card, type StepFacts } from './facts'
+import { isReached, type Card, type StepFacts } from './facts'
 
 /** A part of a project, before or after the pre-qualification, with its data and steps. */
 export interface Part<Info> {
@@ -67,6 +67,6 @@ const partOf = <Info extends TenderProgress>(info: Info, { cards, isWhole }: Wor
   steps: info.stepList!.map((entry) => ({
     ...entry,
     card: cards[entry.code],
-    canChoose: isWhole || entry.status === REACHED || entry.status === ENDED,
+    canChoose: isWhole || isReached(entry),
   })),
 })
