@@ -18,7 +18,7 @@ const StepLink = defineComponent(
 
 /**
  * A link to the screen that belongs to a business code. Without a record there is no link, unless the screen only needs
- * the section's id.
+ * the section's id. Only what `openDetail` and `openSupplierDetail` name goes along, not the whole record.
  */
 export const stepLink = (text: string, code: BusinessKey | SupplierKey, record: object): VNodeChild =>
   hasFacts(record) && h(StepLink, { text, code, record })
