@@ -1,5 +1,5 @@
 import { NoReply, Refused } from '@/kit'
-import { whyNot, type Reply } from './request'
+import type { Reply } from './request'
 
 /*
  * The platform can refuse a request and still send data. These functions differ in what they do then. `accepted` and
@@ -13,7 +13,7 @@ const FAILED = '请求失败，请稍后重试'
 export async function accepted<Data>(call: Reply<Data> | Promise<Reply<Data>>, refusal?: string): Promise<Data> {
   const reply = await answered(call, refusal || FAILED)
   if (reply.success) return reply.data as Data
-  throw whyNot(reply) ?? new Refused(refusal || reply.errMessage || FAILED)
+  throw new Refused(refusal || reply.errMessage || FAILED)
 }
 
 /**
@@ -21,7 +21,7 @@ export async function accepted<Data>(call: Reply<Data> | Promise<Reply<Data>>, r
  */
 export async function answered<Data>(call: Reply<Data> | Promise<Reply<Data>>, words?: string): Promise<Reply<Data>> {
   const reply = await call
-  if (reply.success === undefined && !reply.errMessage) throw whyNot(reply) ?? new NoReply(words)
+  if (reply.success === undefined && !reply.errMessage) throw new NoReply(words)
   return reply
 }
 
@@ -66,16 +66,8 @@ export async function wholeList<Data extends { list?: unknown[] } | null>(
   return { ...reply, data: { ...reply.data, list: rows } as Data }
 }
 
-/** A reply, accepted or refused. Without a valid login nobody knows whether there is something. */
-async function told<Data>(call: Promise<Reply<Data>>): Promise<Reply<Data>> {
-  const reply = await call
-  const failure = !reply.success && !reply.data && whyNot(reply)
-  if (failure) throw failure
-  return reply
-}
-
 export async function ifAccepted<Data>(call: Promise<Reply<Data>>): Promise<Data | undefined> {
-  const { success, data } = await told(call)
+  const { success, data } = await call
   return success ? data : undefined
 }
 
@@ -85,9 +77,9 @@ export const recordIfAccepted = async <Data extends object>(call: Promise<Reply<
   (await ifAccepted(call)) ?? ({} as Data)
 
 export const recordAnyway = async <Data extends object>(call: Promise<Reply<Data>>): Promise<Data> =>
-  (await told(call)).data ?? ({} as Data)
+  (await call).data ?? ({} as Data)
 
-export const listAnyway = async <Row>(call: Promise<Reply<Row[]>>): Promise<Row[]> => listOf((await told(call)).data)
+export const listAnyway = async <Row>(call: Promise<Reply<Row[]>>): Promise<Row[]> => listOf((await call).data)
 
 /** Like the other `…Anyway`, but a refusal without data is an error. */
 export async function acceptedAnyway<Data>(call: Promise<Reply<Data>>): Promise<Data> {

@@ -3,7 +3,7 @@ import { LoginNeeded, NoReply, openScreen, openScreens, Refused, ToldError } fro
 import { notices, question } from '@/kit/notices'
 import { startApp } from '@/kit/app.testing'
 import { session } from '@/session'
-import { accepted, ifAccepted, listAnyway } from './accepted'
+import { accepted, ifAccepted } from './accepted'
 import { authorization, request, type RequestOptions } from './request'
 
 const EMPTY = { success: true, data: { list: [] } }
@@ -123,15 +123,12 @@ describe('what was not accepted', () => {
     await expect(accepted(call())).rejects.toStrictEqual(failure)
   })
 
-  it.each([ifAccepted, listAnyway])(
-    'counts as nothing there, but not if the account is in use elsewhere: %o',
-    async (read) => {
-      server.mockImplementationOnce(answers(200, { success: false, errMessage: '尚未开标' }))
-      expect((await read(call())) ?? []).toEqual([])
-      server.mockImplementationOnce(answers(200, { code: 1016, success: false, data: null }))
-      await expect(read(call())).rejects.toThrow('您的账号已在其他设备登录，请检查')
-    },
-  )
+  it('counts as nothing there, but not if the account is in use elsewhere', async () => {
+    server.mockImplementationOnce(answers(200, { success: false, errMessage: '尚未开标' }))
+    expect(await ifAccepted(call())).toBeUndefined()
+    server.mockImplementationOnce(answers(200, { code: 1016, success: false, data: null }))
+    await expect(call()).rejects.toThrow('您的账号已在其他设备登录，请检查')
+  })
 })
 
 it('ids with more digits than a number holds come whole', async () => {
@@ -172,18 +169,16 @@ describe('a lapsed login', () => {
   })
 
   it('is ended once, however many calls meet it, and what was chosen waits', async () => {
-    const replies = await Promise.all([1, 2, 3].map(() => call()))
-    expect(replies).toEqual([{}, {}, {}])
-    await expect(accepted(replies[0]!)).rejects.toThrow(LoginNeeded)
+    await Promise.all([1, 2, 3].map(() => expect(call()).rejects.toThrow(LoginNeeded)))
     expect(routes()).toEqual([TODOS, LOGIN])
     expect(notices.toast?.text).toBe('登录失效，请重新登录')
     expect([session.token.get(), session.identity.get()]).toEqual([undefined, 'purchaseSystem'])
   })
 
   it('never ends the login that followed it', async () => {
-    const late = call()
+    const late = expect(call()).rejects.toThrow(LoginNeeded)
     session.token.set('newer')
-    expect(await late).toEqual({})
+    await late
     expect(session.token.get()).toBe('newer')
     expect(routes()).toEqual([TODOS])
   })

@@ -51,16 +51,8 @@ export interface RequestOptions {
 
 /** Without a login the server is not asked, and lists read as empty. */
 const notAsked = (): Reply => ({ success: true, data: { list: [] } })
-/** The reply to a call whose login has lapsed. */
-const LAPSED: Reply = {}
 /** The code of a reply if the account has logged in on another phone. */
 const ELSEWHERE = 1016
-
-/** The error of a reply that the person has been told already. */
-export function whyNot(reply: Reply): Error | undefined {
-  if (reply === LAPSED) return new LoginNeeded()
-  return reply.code === ELSEWHERE ? new ToldError(reply.msg) : undefined
-}
 
 /** Sends a call. It fails with a text that can be shown; a refusal by the service is an answer like any other. */
 export async function request<Answer = Reply>(
@@ -90,7 +82,7 @@ export async function request<Answer = Reply>(
     if (isSameLogin) endLogin()
     if (!showsLogin) return offerLogin()
     if (isSameLogin) askForLogin()
-    return LAPSED as Answer
+    throw new LoginNeeded()
   }
   if (status === 401) options.endOwnLogin?.()
   const text = failureText(status, body)
@@ -160,6 +152,8 @@ async function send(
 function warnOfOtherDevice(body: Reply): Reply {
   const msg = '您的账号已在其他设备登录，请检查'
   toast(msg)
+  // Nobody must read this as "nothing there".
+  if (!body.success && !body.data) throw new ToldError(msg)
   return { ...body, msg }
 }
 
