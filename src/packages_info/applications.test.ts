@@ -408,30 +408,34 @@ describe('the records of applications', () => {
     [4, '/center/corp/', null],
     [8, '/center/human/', null],
     [4, '/center/corp/', new Error('no connection')],
-  ])('let a role (%i, %s) be withdrawn at once where the answer is %s', async (businessType, family, answer) => {
-    const withdrawn = () => asked('cancalCommitPlatformCorp').length
-    const getAppSubjectBusinessInfo = () => [
-      {
-        businessType,
-        list: [{ id: '1', platformName: '甲平台', authStatus: withdrawn() ? 0 : 1, validStatus: false }],
-      },
-    ]
-    await open(PlatformJoinRecord, {}, { getAppSubjectBusinessInfo, cancalCommitPlatformCorp: answer })
-    expect(cards()).toEqual([
-      [
-        ['待受理', '无效'],
-        ['撤回', '查看'],
-      ],
-    ])
-    await send('撤回')
-    expect(sent.filter(({ path }) => path.includes(family))).toHaveLength(1)
-    expect(cards()).toEqual([
-      [
-        ['未使用', '无效'],
-        ['编辑', '查看'],
-      ],
-    ])
-  })
+    [4, '/center/corp/', refused('已处理')],
+  ])(
+    'show a role (%i, %s) as it is after its withdrawal where the answer is %s',
+    async (businessType, family, answer) => {
+      const withdrawn = () => asked('cancalCommitPlatformCorp').length
+      const getAppSubjectBusinessInfo = () => [
+        {
+          businessType,
+          list: [{ id: '1', platformName: '甲平台', authStatus: withdrawn() ? 0 : 1, validStatus: false }],
+        },
+      ]
+      await open(PlatformJoinRecord, {}, { getAppSubjectBusinessInfo, cancalCommitPlatformCorp: answer })
+      expect(cards()).toEqual([
+        [
+          ['待受理', '无效'],
+          ['撤回', '查看'],
+        ],
+      ])
+      await send('撤回')
+      expect(sent.filter(({ path }) => path.includes(family))).toHaveLength(1)
+      expect(cards()).toEqual([
+        [
+          ['未使用', '无效'],
+          ['编辑', '查看'],
+        ],
+      ])
+    },
+  )
 })
 
 describe('an application for a role', () => {

@@ -25,7 +25,8 @@ export function useRoleApplications() {
     const call = isPerson ? saasSubjectApi.cancalZrrCommitPlatformCorp : saasSubjectApi.cancalCommitPlatformCorp
     const arrived = async () =>
       !(await fetchApplicationsFor(Number(businessType))).some((one) => one.id === id && !isOpen(one.authStatus))
-    if (!(await submit(() => accepted(call({ id })), { arrived }))) return
+    // If it was refused, the platform may have decided meanwhile.
+    if (!(await submit(() => accepted(call({ id })), { arrived }))) return load.reload()
     application.authStatus = 0
     triggerRef(load.data)
   }
