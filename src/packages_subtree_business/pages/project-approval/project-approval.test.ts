@@ -93,9 +93,12 @@ describe('purchasing failed sections again', () => {
     expect(shown).toEqual({ businessId: '9', purchaseProjectId: '9' })
   })
 
-  it('makes no second one when the answer is lost, also with the page', async () => {
-    session.user.set({ userId: '9', accId: '1', accType: 2 })
-    const { page, sent, tap } = await openRecord(directEntrust, query, { rePurchase: new NoReply() })
+  it.each([
+    ['is lost, also with the page', new NoReply()],
+    ['does not name it', null],
+  ])('makes no second one when the answer %s', async (how, rePurchase) => {
+    session.user.set({ userId: how, accId: '1', accType: 2 })
+    const { page, sent, tap } = await openRecord(directEntrust, query, { rePurchase })
     await tap('确定')
     const again = await openRecord(directEntrust, query)
     for (const shown of [page, again.page]) {
