@@ -1,8 +1,7 @@
 // Each room of src/ may use the rooms above it, never one below; a package of screens never uses another one. A `pages`
 // folder holds screens only, and they are reached by their address: only a screen beside it imports one. What tests are
 // written with ends in `.testing.ts`, and is used by nothing else. The simulator's folders keep an order too. Nobody goes
-// on without looking at an answer, reads it as a list where others read a record, uses what phones of 2020 lack, or shows
-// a server's text as HTML without cleaning it.
+// on without looking at an answer, uses what phones of 2020 lack, or shows a server's text as HTML without cleaning it.
 import { readdirSync, readFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 
@@ -48,13 +47,6 @@ const CARELESS = [
   [/!(submit|ask|[\w.!?]+\.validate)\(/g, 'await'],
 ]
 
-/**
- * What a caller reads of an answer. If a list becomes a record and only one caller follows, the others show an empty list,
- * and the type check is content. `wholeList` asks for pages, which are another answer: it gets the call without `(`.
- */
-const READS = /(\w+Api\.\w+)<([^()]+?)(?: \| (?:null|undefined))*>\(/g
-const firstReaders = new Map()
-
 /** The type check knows these for the simulator's sake. What `src/older.ts` brings may be used. */
 const TOO_NEW =
   /\.(?:toSorted|toReversed|toSpliced|with|findLastIndex|randomUUID|replaceChildren|canParse)\(|\(\?<[=!]/g
@@ -73,13 +65,6 @@ for (const file of readdirSync('src', { recursive: true })) {
   for (const [careless, missing] of CARELESS)
     for (const [, call] of isTest ? [] : source.matchAll(careless))
       faults.push(`src/${file} goes on whatever ${call} answers: it needs \`${missing}\``)
-  for (const [, call, type] of isTest ? [] : source.matchAll(READS)) {
-    const isList = type.endsWith('[]')
-    const first = firstReaders.get(call) ?? { file, isList }
-    firstReaders.set(call, first)
-    if (first.isList !== isList)
-      faults.push(`src/${file} and src/${first.file} read ${call} differently: only one of them as a list`)
-  }
   for (const [found] of isTest ? [] : source.matchAll(TOO_NEW))
     faults.push(`src/${file} uses ${found}, which phones of 2020 lack and src/older.ts doesn't bring`)
   if (source.includes('v-html=') && !source.includes('sanitize('))

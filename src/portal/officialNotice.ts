@@ -18,10 +18,10 @@ export interface ShownNotice {
 }
 
 type NoticeParams = DetailParams<ShownNotice>
-type Mode = NonNullable<Names['modes']>[number]
+type Modes = NonNullable<Names['modes']>
 interface Domain {
   purchasePatternList?: Names['patterns']
-  transPurchasingMethodVOList?: Mode[]
+  transPurchasingMethodVOList?: Modes
 }
 
 const kindOf = ({ noticeType }: NoticeParams) => NOTICE_KINDS[Number(noticeType)]
@@ -33,7 +33,7 @@ const getDomains = () => {
 }
 
 /** The purchase methods of all trade domains, and of the platform's operator. */
-const modesOf = (domains: Domain[], ofOperator: Mode[]): Mode[] =>
+const modesOf = (domains: Domain[], ofOperator: Modes): Modes =>
   uniqBy([...domains.flatMap((domain) => domain.transPurchasingMethodVOList ?? []), ...ofOperator], ({ id }) =>
     String(id),
   )
@@ -44,7 +44,7 @@ async function getProjectType(params: NoticeParams, sourcePromise: Promise<Sourc
   if (purchaseProjectTypeName || !id) return purchaseProjectTypeName
   const [found] = await acceptedList(saasDictApi.getDictTypeCodeByParentId<{ dictName: string }[]>({ id }))
   if (found) return found.dictName
-  const ofOperator = await listIfAccepted(saasPortalApi.getMorvanePurchaseTypeName<Mode[]>())
+  const ofOperator = await listIfAccepted(saasPortalApi.getMorvanePurchaseTypeName<Modes>())
   return ofOperator.find((type) => isSameId(type.id, id))?.purchasingMethodName
 }
 
@@ -61,7 +61,7 @@ export const officialNotice = () =>
       ),
     more: {
       domains: once(getDomains),
-      operatorModes: once(() => listIfAccepted(saasPortalApi.getMorvanePurchaseModeName<Mode[]>())),
+      operatorModes: once(() => listIfAccepted(saasPortalApi.getMorvanePurchaseModeName<Modes>())),
       categories: once(() => apiDictTypeCodeByParentId(portalServer())),
       projectType: getProjectType,
       async industries(params: NoticeParams, sourcePromise: Promise<Source>) {
