@@ -7,6 +7,12 @@ it('a purchaser hands one todo over, lets others sign before the next, and passe
   await phone.comeHome()
   await phone.tap('消息')
 
+  /** Screen readers read out what has the focus. */
+  async function more(way: string) {
+    await phone.tap('更多')
+    await phone.page.locator('.van-action-sheet:focus').waitFor()
+    await phone.tap(way)
+  }
   const tick = (person: string) => phone.page.getByRole('checkbox', { name: person }).last().check()
   async function settle(title: string, act: () => Promise<void>) {
     const todos = phone.page.locator('.todo-card').getByText(`滨江新城综合管廊工程${title}`, { exact: true })
@@ -20,8 +26,7 @@ it('a purchaser hands one todo over, lets others sign before the next, and passe
   }
 
   await settle('机电安装标段招标公告', async () => {
-    await phone.tap('更多')
-    await phone.tap('转审')
+    await more('转审')
     await phone.tap('岚川城建投资集团有限公司')
     await phone.tap('财务部')
     await phone.looks()
@@ -30,8 +35,7 @@ it('a purchaser hands one todo over, lets others sign before the next, and passe
   })
 
   await settle('施工二标段组建评标委员会', async () => {
-    await phone.tap('更多')
-    await phone.tap('前加签')
+    await more('前加签')
     await phone.tap('通过方式')
     await phone.tap('或签')
     await phone.tap('确定')
