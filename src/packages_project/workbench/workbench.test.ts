@@ -2,7 +2,7 @@ import type { ProcessSettings } from '@/domain/services/processControl'
 import { flushPromises, mount } from '@vue/test-utils'
 import { expect, it } from 'vitest'
 import { startLoad } from '@/components/loading/useLoad'
-import { topScreen } from '@/kit'
+import { emitEvent, topScreen } from '@/kit'
 import { byHand, startApp } from '@/kit/app.testing'
 import { answerCalls } from '@/server/answerCalls.testing'
 import bidding from '../pages/bidding-worker'
@@ -53,7 +53,7 @@ it.each([
   expect(page.findAll('nav > button[disabled]')).toHaveLength(bench === project ? 0 : ahead)
 })
 
-it('reads a chosen step anew, and marks all that share its card', async () => {
+it('reads a step anew when it is chosen again and after a decision, and marks all that share its card', async () => {
   const stepList = [1, 2, 3].map((code) => ({ code, name: `步骤${code}`, status: 2 }))
   const { page, sent } = await openBench(supplier, { base: { stepList, currentStepCode: 1, purchaseType: 1 } })
   const marked = () => page.findAll('[aria-current]').length
@@ -62,6 +62,10 @@ it('reads a chosen step anew, and marks all that share its card', async () => {
   await page.find('nav > button').trigger('click')
   await flushPromises()
   expect([marked(), reads()]).toEqual([2, 2])
+  emitEvent('dealtChange')
+  await flushPromises()
+  // The workbenches of earlier tests hear it too.
+  expect([marked(), reads() > 2]).toEqual([2, true])
 })
 
 it('costs only what depends on them when the settings fail, and asks for them again', async () => {
