@@ -18,7 +18,8 @@ it('a purchaser gets from the first start to the home tab, and is there at once 
 it('a wrong password is refused with a reason and a new captcha, and leaves nothing on the phone', async () => {
   await phone.logIn('Tarvel@2025')
   await phone.sees('账号密码错误')
-  expect(await phone.page.getByPlaceholder('请输入验证码').inputValue()).toBe('')
+  await phone.page.keyboard.type('new')
+  expect(await phone.page.getByPlaceholder('请输入验证码').inputValue()).toBe('new')
   expect(await phone.page.evaluate(() => Object.keys(localStorage))).toEqual([])
 })
 
