@@ -13,6 +13,8 @@ export interface HttpRequest {
   timeout?: number
   /** Cookies go along to other servers too. */
   withCookies?: boolean
+  /** A low one lets all others pass. Older phones keep to the order. */
+  priority?: RequestPriority
 }
 
 export interface HttpReply {
@@ -24,7 +26,7 @@ export interface HttpReply {
 export const REQUEST_TIMEOUT = 60_000
 
 export async function http(request: HttpRequest): Promise<HttpReply> {
-  const { method, headers = {}, data, reply = 'json', timeout = REQUEST_TIMEOUT, withCookies } = request
+  const { method, headers = {}, data, reply = 'json', timeout = REQUEST_TIMEOUT, withCookies, priority } = request
   const asQuery = method === 'GET'
   const isForm = headers['Content-Type']?.startsWith('application/x-www-form-urlencoded')
   try {
@@ -34,6 +36,7 @@ export async function http(request: HttpRequest): Promise<HttpReply> {
       body: asQuery ? undefined : isForm ? formText(data) : JSON.stringify(data ?? {}),
       signal: AbortSignal.timeout(timeout),
       credentials: withCookies ? 'include' : 'same-origin',
+      priority,
     })
     return { status: answer.status, headers: answer.headers, body: await readBody(answer, reply) }
   } catch {

@@ -43,6 +43,8 @@ export interface RequestOptions {
   isPlatform?: boolean
   /** How long to wait for an answer, in milliseconds. */
   timeout?: number
+  /** Low for what a record asks for by the hundred, which would keep the next tap waiting. */
+  priority?: RequestPriority
   /** Cookies go along to another server too. */
   withCookies?: boolean
   /** For a server with its own login: ends that login when the server no longer accepts it, and throws the reason. */
@@ -139,12 +141,21 @@ async function send(
   method: HttpRequest['method'],
   url: string,
   data: unknown,
-  { contentType, responseType, timeout, withCookies }: RequestOptions,
+  { contentType, responseType, timeout, priority, withCookies }: RequestOptions,
   login: Record<string, string>,
 ): Promise<HttpReply> {
   const type = contentType === 'formType' ? 'application/x-www-form-urlencoded' : 'application/json;charset=utf-8'
   const headers = { 'Content-Type': type, ...login }
-  const reply = await http({ method, url, data, headers, timeout, withCookies, reply: responseType && 'bytes' })
+  const reply = await http({
+    method,
+    url,
+    data,
+    headers,
+    timeout,
+    priority,
+    withCookies,
+    reply: responseType && 'bytes',
+  })
   const isText = responseType && reply.headers.get('Content-Type')?.includes('json')
   return isText ? { ...reply, body: JSON.parse(new TextDecoder().decode(reply.body)) } : reply
 }

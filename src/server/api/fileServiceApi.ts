@@ -9,14 +9,14 @@ const { post } = endpoints()
  */
 export const fileServiceApi = {
   generatorUploadInfo: post('/file/generatorUploadInfo') as AskForUpload,
-  generatorDownloadInfo: post('/file/generatorDownloadInfo') as ListGroup,
+  generatorDownloadInfo: post('/file/generatorDownloadInfo', { priority: 'low' }) as ListGroup,
   deleteFile: post('/file/deleteFile'),
 
   generatorUploadInfoPT: post('/file/pt/generatorUploadInfo', { at: 'center' }) as AskForUpload,
-  generatorDownloadInfoPT: post('/file/pt/generatorDownloadInfo', { at: 'center' }) as ListGroup,
+  generatorDownloadInfoPT: post('/file/pt/generatorDownloadInfo', { at: 'center', priority: 'low' }) as ListGroup,
   deleteFilePT: post('/file/pt/deleteFile', { at: 'center' }),
 
-  tenantDownloadInfo: post('/file/pt/tenantDownloadInfo', { at: 'center' }) as ListGroup,
+  tenantDownloadInfo: post('/file/pt/tenantDownloadInfo', { at: 'center', priority: 'low' }) as ListGroup,
 }
 
 /** The address and the fields for an upload. */
