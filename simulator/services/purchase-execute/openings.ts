@@ -7,6 +7,7 @@ import type { World } from '../../world'
 import { deliveryOf, materialsOf } from '../../world/materials'
 import { briefly, type Section } from '../../world/projects'
 import { hasCome, isCompetition, stateFrom } from '../../world/timeline'
+import { files } from './bids'
 
 /** Where too few have bid, nothing is opened. */
 const [OPEN, END, FAILED] = [2, 3, 4]
@@ -51,14 +52,13 @@ function quotations(section: Section, world: World) {
 const askedFor = ({ bidSectionId, projectOverview: projectScope }: Section) =>
   materialsOf({ bidSectionId }).map((each) => ({ ...each, materialCode: each.materialAttribute, projectScope }))
 
-/** Prices are asked for piece by piece, and seen once the deadline has passed. */
-const pricesOf = (section: Section, world: World) => {
-  const bidders = knownBidders(section, world)
-  return askedFor(section).map((material) => {
-    const prices = bidders.map(({ price }) => material.unitPrice(price))
+/** Prices are asked for piece by piece. How many have quoted is known at once, what they ask after the deadline. */
+const pricesOf = (section: Section, world: World) =>
+  askedFor(section).map((material) => {
+    const prices = knownBidders(section, world).map(({ price }) => material.unitPrice(price))
     return {
       ...material,
-      quoteBidderCount: prices.length,
+      quoteBidderCount: files(section, world).bidDocUploadCount,
       ...(prices.length && {
         minQuotePrice: Math.min(...prices),
         maxQuotePrice: Math.max(...prices),
@@ -66,7 +66,6 @@ const pricesOf = (section: Section, world: World) => {
       }),
     }
   })
-}
 
 const inquiry = ofSection((section, world) => ({
   ...projectRecord(world.project(section.bidSectionId)!, world),
