@@ -176,7 +176,7 @@ describe('a company', () => {
     ['refused', '-1', 1],
   ])('whose page was lost when it was %s is handed in only if it has to be', async (_, authStatus, times) => {
     const list = [{ subjectId: '700', subjectName: '甲公司', authStatus }]
-    const answers = { saveCorpBaseInfo: { subjectId: '700' }, saveSubjectAdditionalInfo: null, commitSubjectAuth: null }
+    const answers = { saveCorpBaseInfo: null, saveSubjectAdditionalInfo: null, commitSubjectAuth: null }
     await open(AuthenticationInfo, { type: 0 }, { ...lists, ...answers, getMyAuthList: { list } })
     const { subject, legalInfo, bankInfo } = toForms(kept)
     app.findAllComponents(FormCard).forEach((card, at) => card.vm.set([subject, legalInfo, bankInfo][at]!))
