@@ -27,6 +27,10 @@ it('a purchaser hands one todo over, lets others sign before the next, and passe
 
   await settle('机电安装标段招标公告', async () => {
     await more('转审')
+    await phone.isOn('packages_project/pages-dealt/referral-page/referral-page')
+    await phone.page.goBack()
+    await phone.page.locator('.todo-more:focus').waitFor()
+    await more('转审')
     await phone.tap('岚川城建投资集团有限公司')
     await phone.tap('财务部')
     await phone.looks()

@@ -55,7 +55,8 @@ export function awaitAnswer<What, Answer>(
       uncover()
       place.value = undefined
       noteSheet()
-      resolve(given)
+      // By then the focus is back, so that a screen that is left now can remember where it was.
+      void nextTick(() => resolve(given))
     }
     const uncover = cover(() => answer(turnedAway))
     place.value = { asked, answer }
