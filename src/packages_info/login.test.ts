@@ -47,6 +47,18 @@ it('a login is sent once, however often the button is tapped, and again after a 
   expect(sentTo('token')).toHaveLength(2)
 })
 
+it('whoever corrects the password before the refusal comes goes on there', async () => {
+  await fillIn()
+  await tick()
+  document.body.append(app.element)
+  const password = app.get<HTMLElement>('[placeholder=请输入您的密码]').element
+  password.focus()
+  await submit()
+  await flushPromises()
+  expect(notices.toast?.text).toBe('账号已锁定')
+  expect(document.activeElement).toBe(password)
+})
+
 it('whoever has not agreed is asked, and logs in by agreeing', async () => {
   await fillIn()
   await submit()
