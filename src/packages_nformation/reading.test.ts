@@ -89,6 +89,19 @@ it('steps through the places of a law where a text stands, and says when it stan
   expect(sent.at(-1)!.data).toMatchObject({ searchText: '' })
 })
 
+it('searches a law again after a search that got no answer', async () => {
+  const answers = { getLawByIdForEs: { id: '1', lawName: '办法', lawContent: '<p>供应商</p>' } as unknown }
+  const { page, sent } = await openPage(law, { id: '1' }, answers)
+  answers.getLawByIdForEs = new Error('offline')
+  await page.get('input').setValue('供应商')
+  for (const count of [2, 3]) {
+    await page.get('form').trigger('submit')
+    await flushPromises()
+    expect(sent).toHaveLength(count)
+  }
+  expect(page.text()).toContain('办法')
+})
+
 it('keeps each text that was searched for once, the newest first', async () => {
   const { page, sent } = await openPage(
     search,

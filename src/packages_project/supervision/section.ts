@@ -83,7 +83,7 @@ export function useSupervisedSection() {
   function switchStage(code: number) {
     stage.value = code
     keptSettings = load.data.value?.settings
-    void load.reload()
+    void load.startOver()
   }
 
   /** The screen and parameters of a record behind an item. */

@@ -136,6 +136,10 @@ it('changes between the two stages of a pre-qualification and asks for the setti
   expect(page.text()).toContain('采购公告')
   expect(sentTo('getTenderProgress').map(({ projectStage }) => projectStage)).toEqual(['1', '3'])
   expect(sentTo('getProcessControlInfo')).toHaveLength(1)
+
+  Object.assign(answers, { getTenderProgress: new Error('offline') })
+  await tap(page, '切换预审阶段')
+  expect(page.text()).toContain('重新加载')
 })
 
 /** A line stands in the place of each record. */
