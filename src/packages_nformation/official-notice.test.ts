@@ -69,3 +69,16 @@ it('leads to the other notices of the trade and to the changes of one', async ()
   expect(asked()).toEqual({ id: '2', noticeType: '4' })
   expect(page.text()).toMatch(/公示期.*按费率中标投标报价\(元\)--/)
 })
+
+it('says that the other notices of its project did not come, and asks for them again', async () => {
+  let others: unknown = new Error('offline')
+  const { page, tap } = await openRecord(
+    officialNotice,
+    { id: '1', noticeType: '1' },
+    { ...lists, getByTradeId: { biddingNotice: {} }, getProgressByTradeId: () => others },
+  )
+  others = [1, 2].map((noticeType) => ({ tradeId: `${noticeType}`, noticeType }))
+  await tap('相关公告未能加载，点击重试')
+  expect(page.text()).toContain('2. 变更公告')
+  expect(page.text()).not.toContain('未能加载')
+})
