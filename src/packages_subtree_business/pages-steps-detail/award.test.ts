@@ -70,8 +70,21 @@ it.each([
   [{ winBidForm: 1 }, { '中标金额（元）': '1.5', '报价（元）': '2' }],
   [{ winBidForm: 1, showResultText: 2 }, { '报价（%）': '1.5' }],
   [{ winBidForm: 4 }, { '费率(%)': '2.5%' }],
+  [{ winBidForm: 3 }, { 物料名称: '水泵', '含税单价(元)': '1.5', '含税总价(元)': '6' }],
+  [{ winBidForm: 1, multipleQuote: true }, { 工期: '90' }],
 ])('tells what everybody has offered where %j is awarded', async (award, rows) => {
-  const winners = [true, false].map((winBid) => ({ winBid, winBidPrice: winBid ? 150 : 200, winBidProportion: 2.5 }))
+  const quoted = {
+    materialName: '水泵',
+    supplyQuantity: 4,
+    multipleQuoteInfo: [{ var: '工期', key: 'days' }],
+    days: 90,
+  }
+  const winners = [true, false].map((winBid) => ({
+    ...quoted,
+    winBid,
+    winBidPrice: winBid ? 150 : 200,
+    winBidProportion: 2.5,
+  }))
   const { shown } = await openRecord(winBidder, {}, { ...lists, view: { ...award, winners } })
   expect(shown()).toMatchObject(rows)
 })

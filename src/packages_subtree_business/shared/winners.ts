@@ -2,7 +2,7 @@ import Big from 'big.js'
 import { AWARD_BY, wonBy } from '@/domain/award'
 import { codes } from '@/domain/codes'
 import { isCompete, isFramework } from '@/domain/purchaseMode'
-import { quotedYuan, type FurtherQuotes, type Quoted } from '@/domain/quotes'
+import { furtherQuotes, quotedYuan, type FurtherQuotes, type Quoted } from '@/domain/quotes'
 import { code, figure, files, rows, time, unit, yesNo, type ProjectFacts, type Row } from '@/records'
 import { transformYuan } from '@/values'
 import * as numbers from '@/values/numbers'
@@ -47,11 +47,15 @@ export interface Winner extends Quoted, FurtherQuotes {
   bidderRiskCount?: number
 }
 
+/** Which material a supplier has quoted for, where each is awarded by itself. */
+export const material = ({ winners }: Confirmation): Row<Winner> =>
+  !!winners?.[0]?.materialName && ['物料名称', 'materialName']
+
 /** A supplier, what else is known about it, and what was decided. */
 export function decision(confirmation: Confirmation, known?: Row<Winner>): Row<Winner>[] {
   const isShortlist = isFramework(confirmation)
   return [
-    !!confirmation.winners?.[0]?.materialName && ['物料名称', 'materialName'],
+    material(confirmation),
     [isShortlist ? '入围供应商' : '成交候选人', 'bidderName'],
     known,
     [isShortlist ? '是否入围' : '是否成交', 'winBid', yesNo],
@@ -93,6 +97,14 @@ export const ofMaterial = (confirmation: Confirmation, currencies?: object[]): R
   ['成交数量', 'supplyQuantity', figure],
   ['成交金额合价(元)', (winner) => quotedYuan(winner.totalPrice, winner, currencies)],
 ]
+
+/** What a supplier has offered, by the form of the award. `label` calls a price yuan. */
+export function terms(label: string, confirmation: Confirmation, currencies?: object[]): Row<Winner>[] {
+  const form = wonBy(confirmation)
+  if (form === AWARD_BY.material) return ofMaterial(confirmation, currencies)
+  if (form === AWARD_BY.price && confirmation.multipleQuote) return furtherQuotes(confirmation.winners?.[0])
+  return [priceRow(label, confirmation, currencies)]
+}
 
 export const AWARD_FORMS = codes(
   [AWARD_BY.price, '总价'],

@@ -3,7 +3,7 @@ import { blocks, card, code, figure, files, recordScreen, rows, time, unit } fro
 import { awardRows } from '@/records/business/sectionRows'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { AWARD_FORMS, priceRow, type Confirmation } from '../../shared/winners'
+import { AWARD_FORMS, material, terms, type Confirmation } from '../../shared/winners'
 
 export default recordScreen({
   isFoundAlone: true,
@@ -11,7 +11,12 @@ export default recordScreen({
     accepted(purchaseExecuteApi.confirmwinbidderView<Confirmation>({ id, bidSectionId })),
   names: { currencies: () => findMultiCurrencyListByUnit('currency_type') },
   view(confirmation, { currencies }) {
-    const bidders = confirmation.winners ?? []
+    const suppliers = (title: string, hasWon: boolean, name: string, price: string) =>
+      blocks(
+        title,
+        (confirmation.winners ?? []).filter(({ winBid }) => !!winBid === hasWon),
+        [[name, 'bidderName'], material(confirmation), ...terms(price, confirmation, currencies)],
+      )
     return [
       rows('基本信息', confirmation, [
         ...awardRows,
@@ -20,16 +25,8 @@ export default recordScreen({
         ['授标形式', 'winBidForm', code(AWARD_FORMS)],
         ['评审时间', 'bidEvaluationTime', time],
       ]),
-      blocks(
-        '中标人',
-        bidders.filter(({ winBid }) => winBid),
-        [['中标人名称', 'bidderName'], priceRow('中标金额（元）', confirmation, currencies)],
-      ),
-      blocks(
-        '未中标人',
-        bidders.filter(({ winBid }) => !winBid),
-        [['供应商名称', 'bidderName'], priceRow('报价（元）', confirmation, currencies)],
-      ),
+      suppliers('中标人', true, '中标人名称', '中标金额（元）'),
+      suppliers('未中标人', false, '供应商名称', '报价（元）'),
       card('备注', [confirmation.remarks]),
       card('附件', files(confirmation.remarksFileId)),
     ]
