@@ -63,7 +63,7 @@ async function readBody(answer: Response, reply: ReplyKind): Promise<unknown> {
 }
 
 /** Some ids have more digits than a number can hold. They are read as texts, whole. */
-const withExactIds = (json: string): string =>
+export const withExactIds = (json: string): string =>
   /[:,[]\s*\d{16}/.test(json)
     ? json.replace(/"[^"\\]*(?:\\.[^"\\]*)*"|[\d.eE+-]+/g, (part) =>
         /^\d+$/.test(part) && !Number.isSafeInteger(Number(part)) ? `"${part}"` : part,

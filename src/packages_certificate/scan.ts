@@ -1,5 +1,6 @@
 import { replaceScreen, scanCode, toast } from '@/kit'
 import { session } from '@/session'
+import { readJson } from '@/values/texts'
 
 /** Scans a code and opens the screen that answers it. `prepare` runs before that screen, if a certificate is needed. */
 export async function scan(prepare?: () => void): Promise<void> {
@@ -16,17 +17,9 @@ const READABLE = /^[\w:/.,;=+%~-]+([?#]|$)/
  * vendors.
  */
 export function answerCode(text: string, prepare?: () => void): void {
-  const { guid, url } = recordIn(text)
+  const { guid, url } = readJson<{ guid?: unknown; url?: string }>(text) ?? {}
   if (!guid || !url || !READABLE.test(url))
     return void replaceScreen('/packages_certificate/pages/ca-other-use', { result: text })
   prepare?.()
   replaceScreen('/packages_certificate/pages/ca-use', { guid, url })
-}
-
-function recordIn(text: string): { guid?: unknown; url?: string } {
-  try {
-    return text.startsWith('{') ? JSON.parse(text) : {}
-  } catch {
-    return {}
-  }
 }

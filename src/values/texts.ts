@@ -1,3 +1,5 @@
+import { withExactIds } from '@/kit/http'
+
 /** Whether a value is missing: nothing, the empty text or an empty list. 0 and false are values. */
 export const isEmpty = (value: unknown): boolean =>
   value === undefined || value === null || value === '' || (Array.isArray(value) && !value.length)
@@ -27,7 +29,7 @@ export const digitsOf = (text: string) => text.replace(/\+86|\D/g, '')
 /** Data that travels as text. What can't be read gives nothing. */
 export function readJson<Data>(text: string | null | undefined): Data | undefined {
   try {
-    return JSON.parse(text || 'null') ?? undefined
+    return JSON.parse(withExactIds(text || 'null')) ?? undefined
   } catch {
     return undefined
   }

@@ -11,6 +11,7 @@ import {
   numToChinese,
   optionName,
   optionReflect,
+  readJson,
   timeFormatter,
   timestampFormat,
   transformYuan,
@@ -126,6 +127,10 @@ describe('the name of a code', () => {
     expect(translateDatas(['1'], options)).toBe('')
     expect(translateDatas(1, options)).toBe('审核中')
   })
+})
+
+it('data that travels as text keeps ids with more digits than a number holds', () => {
+  expect(readJson('[{"id":1745612345678901249,"count":3}]')).toEqual([{ id: '1745612345678901249', count: 3 }])
 })
 
 describe('names out of a tree', () => {
