@@ -152,18 +152,18 @@ const TOLD_BY: Record<string, ServiceKey> = {
 }
 
 interface BusinessProject extends ProjectRecord {
-  bidSectionIds?: string[]
+  bidSectionIds?: string[] | null
 }
 
-/** The project behind a business record. */
+/** The project behind a business record, with its first bid section. A record of the whole project may have none. */
 export async function bidDataByBusiness(busKey: string, businessId: string): Promise<BusinessProject | undefined> {
   const call = purchaseExecuteApi.getProjectInfo4Approve<BusinessProject | undefined>(
     { busKey, businessId },
     { service: lookUp(TOLD_BY, busKey) },
   )
   const project = await accepted(call, '标段Id不存在')
-  if (!project?.bidSectionIds) return undefined
-  const [bidSectionId] = project.bidSectionIds
+  if (!project) return undefined
+  const bidSectionId = project.bidSectionIds?.[0]
   return { ...(await missingOf(project, bidSectionId)), ...omitBy(project, isNil), bidSectionId }
 }
 

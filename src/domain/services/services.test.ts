@@ -70,6 +70,12 @@ describe('project and section', () => {
     expect(sent).toEqual([{ method: 'GET', path, data: { busKey: 'serviceCharge', businessId: '7' } }])
   })
 
+  it('is found behind a record of the whole project, which names no bid section', async () => {
+    const project = { bidSectionIds: null, purchaseProjectId: '9' }
+    answerCalls({ getProjectInfo: project })
+    expect(await bidDataByBusiness('projectPlan', '7')).toEqual({ purchaseProjectId: '9' })
+  })
+
   it.each([
     [
       'by its bid section',
