@@ -9,7 +9,7 @@ const NOTICE = 'packages_subtree_business/pages/announcement-detail/tender-notic
 const PREPARATION = 'packages_subtree_business/pages/premeet-components/premeet-notice-detail'
 
 const DOCUMENT = 'packages_subtree_business/pages-steps-detail/purchase-file/purchase-file'
-const MEETING = { businessId: '9091-premeetNoticeApply', busType: 'premeetNoticeApply-approve', taskId: '60006' }
+const MEETING = { businessId: '9091-premeetNoticeApply', busType: 'premeetNoticeApply-approve', taskId: '60007' }
 
 /** What the client has asked the shell to do. */
 let told: string[]
@@ -140,7 +140,7 @@ it('people log in, go on from a file and log out where the phone’s safe place 
 
 it('a tapped notification opens its todo after the login, and later over what is being typed', async () => {
   await phone.tap('同意并接受')
-  await call('openTodo', { businessId: '9013-tenderNotice', busType: 'tenderNotice-approve', taskId: '60001' })
+  await call('openTodo', { businessId: '9013-tenderNotice', busType: 'tenderNotice-approve', taskId: '60002' })
   await phone.logIn()
   await phone.tap('岚川城建投资集团有限公司')
   await phone.tap('岚川城投电子采购平台')
