@@ -1,5 +1,8 @@
-import { expect, it } from 'vitest'
-import { admit } from './link'
+import { expect, it, vi } from 'vitest'
+import { openScreen, topScreen } from '@/kit'
+import { startApp } from '@/kit/app.testing'
+import { prefix, session } from '@/session'
+import { admit, openTodo } from './link'
 
 const RECORDS = 'packages_subtree_business/pages'
 const NOTICE = `${RECORDS}/premeet-components/premeet-notice-detail`
@@ -42,4 +45,17 @@ it.each([
 ])('a link to %s opens what it may', (_, route, query, opened) => {
   const found = admit({ route, query })
   expect(found && [found.route, found.query]).toEqual(opened)
+})
+
+it.each([
+  ['confirmWinBidder-approve', 'cg'],
+  ['contractCreation-approve', 'ht'],
+])('a notification over what a supervisor reads opens %s as "%s"', async (busType, own) => {
+  session.token.set('mine')
+  session.identity.set('purchaseSystem')
+  startApp('/home')
+  openScreen('/supervision', { prefix: 'superviseSystem' })
+  openTodo({ ...todo, busType })
+  await vi.waitFor(() => expect(topScreen()?.query.taskId).toBe('7'))
+  expect(prefix()).toBe(own)
 })
