@@ -105,10 +105,10 @@ async function showTodo({ businessId: id, busType: kind, taskId }: Todo): Promis
   if (isSameId(taskId, topScreen()?.query.taskId)) return
   const busType = String(kind)
   const routing = await fetchCode(() => import('@/packages_main/todo/routing'))
-  // What has to be accepted first has a number as its kind. Like all without a screen, it is found in the list of todos.
   // The person decides as themselves, whoever the screens below act for, such as a supervisor.
   const prefix = session.identity.get()
   const open: typeof openScreen = (path, params) => openScreen(path, { prefix, ...params })
+  // What has to be accepted first has a number as its kind. Like all without a screen, it is found in the list of todos.
   const isShown = !!routeKey(busType) && (await routing.autoIntoPage({ id, busType, taskId }, open))
   if (!isShown) showTab('/packages_main/pages/tabbar/dealt')
 }
