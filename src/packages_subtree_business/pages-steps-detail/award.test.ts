@@ -51,6 +51,11 @@ it.each([
   [{ winBidForm: 4 }, { '费率(%)': '2.5%' }],
   [{ winBidForm: 1, showResultText: 2 }, { '报价（%）': '1.5' }],
   [{ winBidForm: 1, currency: 2 }, { '成交金额(元)': '1.5 美元' }],
+  [{ winBidForm: 1, multipleQuote: true }, { '成交金额(元)': '1.5' }],
+  [
+    { winBidForm: 4, multipleQuote: true, multipleQuoteInfo: [{ var: '工期', key: 'days' }], days: 90 },
+    { '费率(%)': '2.5%', 工期: '90' },
+  ],
   [
     { winBidForm: 3, currency: '2' },
     { '含税单价(元)': '1.5 美元', '含税总价(元)': '0.45 美元' },
@@ -71,7 +76,14 @@ it.each([
   [{ winBidForm: 1, showResultText: 2 }, { '报价（%）': '1.5' }],
   [{ winBidForm: 4 }, { '费率(%)': '2.5%' }],
   [{ winBidForm: 3 }, { 物料名称: '水泵', '含税单价(元)': '1.5', '含税总价(元)': '6' }],
-  [{ winBidForm: 1, multipleQuote: true }, { 工期: '90' }],
+  [
+    { winBidForm: 1, multipleQuote: true },
+    { '中标金额（元）': '1.5', 工期: '90' },
+  ],
+  [
+    { winBidForm: 4, multipleQuote: true },
+    { '费率(%)': '2.5%', 工期: '90' },
+  ],
 ])('tells what everybody has offered where %j is awarded', async (award, rows) => {
   const quoted = {
     materialName: '水泵',

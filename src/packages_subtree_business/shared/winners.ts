@@ -76,7 +76,7 @@ export const shareRow = (confirmation: Confirmation): Row<Winner> => [
 ]
 
 /** What a whole section is awarded by: a rate, a share, or a price, which `label` calls yuan. */
-export function priceRow(label: string, confirmation: Confirmation, currencies?: object[]): Row<Winner> {
+function priceRow(label: string, confirmation: Confirmation, currencies?: object[]): Row<Winner> {
   if (wonBy(confirmation) === AWARD_BY.rate) return ['费率(%)', 'winBidProportion', unit('%')]
   if (isShare(confirmation)) return shareRow(confirmation)
   return [label, (winner) => quotedYuan(winner.winBidPrice, winner, currencies)]
@@ -98,13 +98,19 @@ export const ofMaterial = (confirmation: Confirmation, currencies?: object[]): R
   ['成交金额合价(元)', (winner) => quotedYuan(winner.totalPrice, winner, currencies)],
 ]
 
+/** What suppliers have quoted beside a price, or in place of one. Materials have their own prices. */
+export const severalQuotes = (confirmation: Confirmation): Row<Winner>[] =>
+  confirmation.multipleQuote && wonBy(confirmation) !== AWARD_BY.material
+    ? furtherQuotes(confirmation.winners?.[0])
+    : []
+
 /** What a supplier has offered, by the form of the award. `label` calls a price yuan. */
-export function terms(label: string, confirmation: Confirmation, currencies?: object[]): Row<Winner>[] {
-  const form = wonBy(confirmation)
-  if (form === AWARD_BY.material) return ofMaterial(confirmation, currencies)
-  if (form === AWARD_BY.price && confirmation.multipleQuote) return furtherQuotes(confirmation.winners?.[0])
-  return [priceRow(label, confirmation, currencies)]
-}
+export const terms = (label: string, confirmation: Confirmation, currencies?: object[]): Row<Winner>[] => [
+  ...(wonBy(confirmation) === AWARD_BY.material
+    ? ofMaterial(confirmation, currencies)
+    : [priceRow(label, confirmation, currencies)]),
+  ...severalQuotes(confirmation),
+]
 
 export const AWARD_FORMS = codes(
   [AWARD_BY.price, '总价'],

@@ -1,7 +1,7 @@
 import { AWARD_BY, wonBy } from '@/domain/award'
 import { codes } from '@/domain/codes'
 import { isCompete, isFramework } from '@/domain/purchaseMode'
-import { furtherQuotes, quotedCents } from '@/domain/quotes'
+import { quotedCents } from '@/domain/quotes'
 import { findMultiCurrencyListByUnit } from '@/domain/services/dictionaries'
 import { blocks, byColumns, card, exactCode, figure, recordScreen, rows, unit, type Row } from '@/records'
 import { materialColumns } from '@/records/business/noticeSections'
@@ -15,6 +15,7 @@ import {
   isShare,
   ofMaterial,
   remarks,
+  severalQuotes,
   shareRow,
   type Confirmation,
   type Winner,
@@ -24,12 +25,14 @@ const INVOICES = codes([0, '增值税普通发票'], [1, '增值税专用发票'
 
 /** What a supplier has offered. The form of the award decides which rows there are. */
 function terms(confirmation: Confirmation, currencies?: object[]): Row<Winner>[] {
-  const { multipleQuote, bidderQuoteInfo, online } = confirmation
+  const { bidderQuoteInfo, online } = confirmation
+  const quotes = severalQuotes(confirmation)
   const competes = isCompete(confirmation)
-  const isPriced = !isShare(confirmation) && !multipleQuote && wonBy(confirmation) === AWARD_BY.price
+  const isSingle = !isShare(confirmation) && !quotes.length
+  const isPriced = isSingle && wonBy(confirmation) === AWARD_BY.price
   const tellsTax = competes && online === 1 && isPriced && (bidderQuoteInfo === 0 || bidderQuoteInfo === 2)
   return [
-    ...(multipleQuote ? furtherQuotes(confirmation.winners?.[0]) : []),
+    ...quotes,
     isShare(confirmation) && shareRow(confirmation),
     tellsTax && ['不含税成交金额(单位)', 'preTaxPrice', unit('元')],
     tellsTax && ['税率(单位)', 'taxRate', unit('%')],
@@ -38,8 +41,7 @@ function terms(confirmation: Confirmation, currencies?: object[]): Row<Winner>[]
       (winner) => quotedCents(winner.winBidPrice, winner, currencies),
     ],
     competes && !!confirmation.haveSupplierSelectInvoiceType && ['发票类型', 'invoiceType', exactCode(INVOICES)],
-    !isShare(confirmation) &&
-      !multipleQuote &&
+    isSingle &&
       wonBy(confirmation) === AWARD_BY.rate && [
         '费率(%)',
         'winBidProportion',

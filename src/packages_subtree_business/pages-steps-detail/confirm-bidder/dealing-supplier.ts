@@ -5,7 +5,15 @@ import { blocks, card, recordScreen, rows } from '@/records'
 import { plainSectionNames } from '@/records/business/sectionRows'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { confirmationRows, decision, remarks, terms, type Confirmation } from '../../shared/winners'
+import { confirmationRows, decision, remarks, severalQuotes, terms, type Confirmation } from '../../shared/winners'
+
+/** A shortlist has no prices yet, and several quotes stand in place of one. */
+function offer(confirmation: Confirmation, currencies?: object[]) {
+  const quotes = severalQuotes(confirmation)
+  const form = wonBy(confirmation)
+  const isWithoutPrice = form === AWARD_BY.shortlist || (form === AWARD_BY.price && quotes.length > 0)
+  return isWithoutPrice ? quotes : terms('成交金额(元)', confirmation, currencies)
+}
 
 export default recordScreen({
   isFoundAlone: true,
@@ -15,11 +23,7 @@ export default recordScreen({
   view: (confirmation, { currencies }) => [
     rows('基本信息', confirmation, [...plainSectionNames, ...confirmationRows]),
     card(`选择${isFramework(confirmation) ? '入围' : '成交'}供应商`, [
-      blocks('', confirmation.winners ?? [], [
-        ...decision(confirmation),
-        // A shortlist has no prices yet.
-        ...(wonBy(confirmation) === AWARD_BY.shortlist ? [] : terms('成交金额(元)', confirmation, currencies)),
-      ]),
+      blocks('', confirmation.winners ?? [], [...decision(confirmation), ...offer(confirmation, currencies)]),
       wonBy(confirmation) === AWARD_BY.price && remarks(confirmation),
     ]),
   ],
