@@ -107,10 +107,10 @@ export function agreementOf(section: Section, world: World) {
     startTime: effective,
     endTime: contractEndOf(section),
     signTime: isSigned ? contracted : null,
-    signFileId: isSigned ? paper(section, '框架协议（签章）') : '',
+    signFileId: isSigned ? paper(section, `${name}框架协议（签章）`) : '',
     signStatus: isSigned ? 2 : 1,
     fileId: paper(section, '框架协议附件'),
-    agreementFileId: paper(section, '框架协议'),
+    agreementFileId: paper(section, `${name}框架协议`),
     priceListFileId: paper(section, `${name}价格清单`),
     agreementDescription: tradeOf(section).terms,
   }))

@@ -143,7 +143,7 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section, world: World) =
         return `${materialName}：含税单价 ${yuan(unitPrice(price))}/${measurementUnit}。`
       }),
   ],
-  [/合同|协议|订单/, 'contracted', (section) => [tradeOf(section).terms, '本文件一式四份，双方各执两份。']],
+  [/合同|协议|订单/, 'contracted', (section) => [tradeOf(section).terms, '本文件由各方各执两份。']],
   [
     /限价|控制价/,
     'announced',
@@ -202,9 +202,9 @@ function write(name: string, id: string, world: World): StoredFile {
   /** Only what is made after the award names its winner. */
   const isAwarded =
     section?.projectStage === 3 && made! >= datesOf(section).notified && hasCome(section, 'resultEnd', world)
-  /** A contract with one company of a shortlist doesn't name the others. */
-  const isShared = !section || !isShortlist(section) || !/合同|协议|价格/.test(name)
-  const winners = isAwarded && isShared ? winnersOf(section, world) : []
+  /** What is agreed with one company of a shortlist doesn't name the others. */
+  const isParty = (winner: { name: string }) => !name.includes('公司') || name.startsWith(winner.name)
+  const winners = isAwarded ? winnersOf(section, world).filter(isParty) : []
   const content = pdfOf({
     title: name,
     about: section?.bidSectionName,
@@ -214,7 +214,7 @@ function write(name: string, id: string, world: World): StoredFile {
       代理机构: section.tenderAgencyName,
       采购方式: section.purchaseModeName,
       [`${awardWordOf(section)}供应商`]: winners.map(({ name: winner }) => winner).join('、'),
-      [`${awardWordOf(section)}金额`]: winners.map(({ price }) => yuan(price)).join('、'),
+      [`${awardWordOf(section)}金额`]: isShortlist(section) ? '' : winners.map(({ price }) => yuan(price)).join('、'),
     },
     clauses: section ? clauses(section, world, name) : ['内容以平台记录为准。'],
   })
