@@ -11,12 +11,12 @@ export const approvalOf = (task: Task, before: Task[]) => ({
   approvalRecordVOList: [task, ...before].map((each, index) => submission(each, index < before.length)),
 })
 
-const submission = ({ applicant, createTime, decisions, refused, turn, steps }: Task, isMended: boolean) => ({
+const submission = ({ applicant, createTime, decisions, refused, turn, steps }: Task, isRepeated: boolean) => ({
   executionRecordVO: {
     starterName: applicant.name,
     createAt: createTime,
     reasonForEnding: refused ? '审批不通过' : turn < steps.length ? '' : '审批通过',
-    opinion: isMended ? '已按审批意见修改，请重新审批。' : '请审批。',
+    opinion: isRepeated ? '已按审批意见核实，请重新审批。' : '请审批。',
     pathId: '审批意见附件',
   },
   taskRecordVOList: decisions,
