@@ -11,4 +11,4 @@ export const DISSENT_STEP = codes(
   [6, '框架协议文件'],
 )
 /** The state of a project to which somebody objects (异议). */
-export const YIYI_FLOW_STATUS = codes([1, '进行中'], [2, '暂停'], [3, '流标'])
+export const YIYI_FLOW_STATUS = codes([1, '进行中'], [2, '暂停'], [3, '流标'], [4, '终止'])

@@ -27,7 +27,7 @@ export const TENDER_SIGNATURE_STATUS = codes(
 export const TENDER_DOC_CHARGE_TYPE = codes([1, '按标段/包'], [2, '按文件'], [3, '按项目'])
 
 // Changes, addenda and clarifications
-export const TENDER_DOC_CHANGE_TYPE = codes([1, '变更'], [2, '补遗'], [3, '变更补遗'])
+export const TENDER_DOC_CHANGE_TYPE = codes([1, '变更'], [2, '补遗'], [3, '变更补遗'], [4, '第一次发布'])
 export const TENDER_DOC_CHANGE_STATUS = codes(
   ...reviews('审核通过'),
   [5, '签名中'],
@@ -47,6 +47,7 @@ export const INVENTORY_STATUS = codes(
   [6, '签名失败'],
   [7, '已签名'],
   [8, '已撤销签名'],
+  ...approvals('采购人审结束'),
 )
 export const FILE_SUBMIT_TYPE_NEW = codes(
   [0, '未确认'],

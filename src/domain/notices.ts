@@ -1,4 +1,4 @@
-import { codes } from './codes'
+import { approvals, codes } from './codes'
 
 // Announcements and invitation letters
 export const ANNOUNCEMENT_STATUS = codes(
@@ -7,6 +7,9 @@ export const ANNOUNCEMENT_STATUS = codes(
   [2, '审核不通过'],
   [3, '审核通过'],
   [4, '变更中'],
+  [5, '已撤回'],
+  [7, '审批通过/待发布'],
+  ...approvals('采购人审批结束'),
 )
 export const NOTICE_TYPE_ALL = codes(
   ['', '全部'],

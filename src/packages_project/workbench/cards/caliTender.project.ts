@@ -1,6 +1,6 @@
 import { isFramework } from '@/domain/purchaseMode'
 import { awardWord, dealWord } from '@/domain/words'
-import { time } from '@/records'
+import { exactCode, time } from '@/records'
 import { sectionNames, type NamedSection } from '@/records/business/sectionNames'
 import { listAnyway } from '@/server/accepted'
 import { purchaseCostApi } from '@/server/api/purchaseCostApi'
@@ -9,7 +9,7 @@ import { isOne } from '@/values'
 import { listBlock } from '../blocks'
 import type { ProjectStep } from '../facts'
 import { details } from '../links'
-import { approvalOf, CHOICE_STATUS, FEE_STATUS, RESULT_STATUS, takesServiceFee } from '../shared/awards'
+import { CHOICE_STATUS, FEE_STATUS, RESULT_STATUS, takesServiceFee } from '../shared/awards'
 import { AT_AWARD, certificates } from '../shared/certificates'
 
 interface Released extends NamedSection {
@@ -48,7 +48,7 @@ export default function caliTender(step: ProjectStep) {
       ask: () => listAnyway(purchaseExecuteApi.candidateannounceList<Candidates[]>({ purchaseProjectId })),
       rows: [
         ...sectionNames,
-        ['公示状态', 'status', approvalOf(CHOICE_STATUS)],
+        ['公示状态', 'status', exactCode(CHOICE_STATUS)],
         ['公示开始时间', 'startTime', time],
         ['未答复/异议数', ({ unReplyNumber, objectionNumber }) => `${unReplyNumber || 0}/${objectionNumber || 0}`],
       ],
@@ -58,7 +58,7 @@ export default function caliTender(step: ProjectStep) {
       ask: () => listAnyway(purchaseExecuteApi.unnecessaryConfirmwinbidderList<Choice[]>({ purchaseProjectId })),
       rows: [
         ...sectionNames,
-        ['状态', 'status', approvalOf(CHOICE_STATUS)],
+        ['状态', 'status', exactCode(CHOICE_STATUS)],
         ['确定时间', 'confirmTime', time],
         [`${chosen}家数`, 'dealNumber'],
         ['变更次数', 'changeTimes'],
@@ -68,13 +68,13 @@ export default function caliTender(step: ProjectStep) {
     listBlock('服务费缴纳', {
       when: () => takesServiceFee(base),
       ask: () => listAnyway(purchaseCostApi.getServiceChargeListByProjectId<Released[]>({ purchaseProjectId })),
-      rows: [...sectionNames, ['状态', 'status', approvalOf(FEE_STATUS)], ['提交时间', 'issueTime', time]],
+      rows: [...sectionNames, ['状态', 'status', exactCode(FEE_STATUS)], ['提交时间', 'issueTime', time]],
       links: (fee) => details('serviceCharge', fee),
     }),
     listBlock(`${awarded}结果公示`, {
       when: settings.some(({ haveWinBidResultAnnounce }) => isOne(haveWinBidResultAnnounce)),
       ask: () => listAnyway(purchaseExecuteApi.getAnnounceListForProjectWorkBench<Released[]>({ purchaseProjectId })),
-      rows: [...sectionNames, ['公示状态', 'status', approvalOf(RESULT_STATUS)], ['公示开始时间', 'startTime', time]],
+      rows: [...sectionNames, ['公示状态', 'status', exactCode(RESULT_STATUS)], ['公示开始时间', 'startTime', time]],
       links: (result) => details('winBidResultAnnounce', result),
     }),
     certificates(AT_AWARD, step),
@@ -83,7 +83,7 @@ export default function caliTender(step: ProjectStep) {
       rows: [
         ...sectionNames,
         [`${awarded}单位`, 'bidderNames'],
-        ['公示状态', 'status', approvalOf(RESULT_STATUS)],
+        ['公示状态', 'status', exactCode(RESULT_STATUS)],
         ['发送时间', 'issueTime', time],
       ],
       links: (notice) => details('winBidResultNotice', notice),

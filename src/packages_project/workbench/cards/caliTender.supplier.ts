@@ -1,5 +1,6 @@
 import { CALI_TYPE } from '@/domain/award'
-import { KP_STATUS, PAY_WAY } from '@/domain/fees'
+import { KP_STATUS } from '@/domain/fees'
+import { businessOptionSets } from '@/domain/optionSets'
 import { isYuShenStage } from '@/domain/purchaseMode'
 import { awardWord } from '@/domain/words'
 import { code, minute, time } from '@/records'
@@ -74,7 +75,11 @@ function awarded(step: SupplierStep) {
     return recordBlock(name, {
       when: async () => !!(await order()),
       ask: async () => (await order())!,
-      rows: feeRows(name, { unit: ' 元', way: code(PAY_WAY), invoices: type === OF_AGENCY ? KP_STATUS : undefined }),
+      rows: feeRows(name, {
+        unit: ' 元',
+        way: code(businessOptionSets.bidDocPayType),
+        invoices: type === OF_AGENCY ? KP_STATUS : undefined,
+      }),
     })
   }
   return [

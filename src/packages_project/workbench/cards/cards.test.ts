@@ -75,6 +75,20 @@ it.each([
 })
 
 it.each([
+  [bidding, 1, 'view', '公告状态'],
+  [bidding, 2, 'view', '邀请函状态'],
+  [bidding, 7, 'queryReportByBidSectionId', '资审结果状态'],
+  [bidding, 8, 'view', '公示状态:'],
+  [project, 8, 'list', '公示状态'],
+  [bidding, 9, 'queryListByBidSectionId', '状态'],
+])('says that the purchaser is to approve, case %#', async (bench, step, call, label) => {
+  const record = { id: '1', status: 22 }
+  const settings = { haveWinBidCandidateAnnounce: 1, haveDataArchive: 1 }
+  const { shown } = await openBench(bench, { step, settings }, { [call]: bench === project ? [record] : record })
+  expect(shown()[label]).toBe('采购人审批中')
+})
+
+it.each([
   ['清单有误', '采购单位拒绝签章 （清单有误）'],
   [null, '采购单位拒绝签章'],
 ])('tells why a purchaser refused to sign, where that is known: %s', async (remark, state) => {

@@ -1,4 +1,4 @@
-import { codes } from '@/domain/codes'
+import { approvals, codes } from '@/domain/codes'
 import { exactCode, time, unit, type Row } from '@/records'
 import { sectionNames, type NamedSection } from '@/records/business/sectionNames'
 import { listAnyway, recordAnyway } from '@/server/accepted'
@@ -22,7 +22,16 @@ interface Notice extends NamedSection {
   issueTime?: number
 }
 
-const state = exactCode(codes([0, '已保存'], [1, '审核中'], [2, '已撤回'], [3, '审核通过/已发布'], [4, '审核不通过']))
+const state = exactCode(
+  codes(
+    [0, '已保存'],
+    [1, '审核中'],
+    [2, '已撤回'],
+    [3, '审核通过/已发布'],
+    [4, '审核不通过'],
+    ...approvals('采购人审批结束'),
+  ),
+)
 
 const REPORT = '资格审查结果'
 const NOTICE = '资格审查结果通知书'

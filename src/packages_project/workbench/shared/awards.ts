@@ -1,15 +1,21 @@
 import { approvals, codes } from '@/domain/codes'
 import { isDirectEntrust, type PurchaseFacts } from '@/domain/purchaseMode'
-import { exactCode } from '@/records'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import type { CodeNameOption } from '@/values'
 
 const RELEASED = codes([0, '已保存'], [1, '审核中'], [2, '审核不通过'], [3, '审核通过'])
+const APPROVALS = approvals('采购人审批结束')
 /** The states of candidates, and of the choice among them. */
-export const CHOICE_STATUS = codes(...RELEASED, [4, '变更中'])
+export const CHOICE_STATUS = codes(...RELEASED, [4, '变更中'], ...APPROVALS)
 /** The states of results and of their notices. */
-export const RESULT_STATUS = codes(...RELEASED, [4, '撤回'])
-export const FEE_STATUS = codes([0, '未提交'], [1, '审核中'], [2, '已撤回'], [3, '审核通过'], [4, '审核不通过'])
+export const RESULT_STATUS = codes(...RELEASED, [4, '撤回'], ...APPROVALS)
+export const FEE_STATUS = codes(
+  [0, '未提交'],
+  [1, '审核中'],
+  [2, '已撤回'],
+  [3, '审核通过'],
+  [4, '审核不通过'],
+  ...APPROVALS,
+)
 
 /** The states of a project's archive. */
 export const ARCHIVE_STATUS = codes(
@@ -18,10 +24,8 @@ export const ARCHIVE_STATUS = codes(
   [2, '已撤回'],
   [3, '审核通过'],
   [4, '审核不通过'],
+  ...APPROVALS,
 )
-
-/** On the workbench of a whole project, the state also names the present approval. */
-export const approvalOf = (status: readonly CodeNameOption[]) => exactCode([...status, ...approvals('采购人审批结束')])
 
 /** Whether winners pay a service fee. Direct awards have none. */
 export async function takesServiceFee(base: PurchaseFacts & { purchaseProjectId: string }): Promise<boolean> {
