@@ -19,8 +19,13 @@ const inYuan = (cents?: number | null) => fixNumber(cents, 2)
 /** An amount in yuan; without a quote, only the unit. */
 export const quotedTotal = (cents?: number | null): string => `${inYuan(cents) ?? ''}元`
 
-/** Quotes for a whole section may only have a final price. */
-export const quoteState: Row<{ quotedPrice?: number; finalPrice?: number }> = [
+/** Quotes for a whole section may only have a final price, or none yet. */
+interface Quote {
+  quotedPrice?: number
+  finalPrice?: number
+}
+export const lastPrice = ({ finalPrice, quotedPrice }: Quote): number | undefined => finalPrice ?? quotedPrice
+export const quoteState: Row<Quote> = [
   '报价状态',
   ({ quotedPrice, finalPrice }) => (quotedPrice || finalPrice ? '已报价' : '未报价'),
 ]

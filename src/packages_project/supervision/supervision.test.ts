@@ -243,11 +243,11 @@ it.each([
   ])
 })
 
-it('a supplier has quoted also where there is only a final price', async () => {
-  const getOpenBidDocInfo = [{ finalPrice: 100 }, { quotedPrice: 100 }, {}]
+it('a supplier has quoted also where there is only a first or only a final price', async () => {
+  const getOpenBidDocInfo = [{ finalPrice: 700 }, { quotedPrice: 800, finalPrice: null }, {}]
   const { page } = await openPage(quotations, {}, { getOpenBidDocInfo })
   await flushPromises()
-  expect(page.text().match(/[已未]报价/g)).toEqual(['已报价', '已报价', '未报价'])
+  expect(page.text().match(/[78]|[已未]报价/g)).toEqual(['7', '已报价', '8', '已报价', '未报价'])
 })
 
 it('asks for a period of its own in milliseconds, and for a chosen one in words', () => {

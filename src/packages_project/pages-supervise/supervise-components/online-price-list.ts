@@ -3,7 +3,7 @@ import { blocks, card, files, recordScreen, yuan, type DetailParams } from '@/re
 import { acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne } from '@/values'
-import { quotedMaterialRows, quoteState, type QuotedMaterial } from '../../quotedMaterials'
+import { lastPrice, quotedMaterialRows, quoteState, type QuotedMaterial } from '../../quotedMaterials'
 
 interface Quotation {
   bidderName?: string
@@ -29,7 +29,7 @@ export default recordScreen({
       quotations,
       [
         ['供应商名称', 'bidderName'],
-        ['总报价(元)', 'finalPrice', yuan],
+        ['总报价(元)', (quote) => yuan(lastPrice(quote))],
         ['报价说明', 'quoteRemark'],
         ['报价文件', 'technicalBidId', files],
         quoteState,

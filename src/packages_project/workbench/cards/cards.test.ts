@@ -68,6 +68,7 @@ it.each([
   [{ status: 1, startTime: EARLIER, endTime: LATER }, '竞价中'],
   [{ status: 2, endTime: EARLIER }, '竞价结束'],
   [{ status: 1, startTime: LATER }, '未竞价'],
+  [{ status: 4, startTime: EARLIER, endTime: EARLIER }, '竞价失败'],
 ])('tells the state of a bidding by the clock of the platform: %j', async (info, state) => {
   const answers = { getCompeteInfo: info, systemTime: Date.now() }
   const { shown } = await openBench(bidding, { step: 6, base: { purchaseMode: 10 } }, answers)
@@ -132,6 +133,21 @@ it('shows a supplier the framework agreement, of which only state and times are 
 it('shows the opening as a screen of its own, given only the section', async () => {
   const { shown, sent } = await openBench(openTender, { base: { purchaseMode: 4 } }, { getOpenBidInfo: { status: 2 } })
   expect([shown().开启状态, sent.some(({ path }) => path.endsWith('getProcessControlInfo'))]).toEqual(['开启中', true])
+})
+
+it('shows when a bidding began as its opening, of which the platform tells nothing else', async () => {
+  const base = { purchaseMode: 10, purchaseType: 1 }
+  const { shown } = await openBench(bidding, { step: 5, base }, { getCompeteInfo: { startTime: 1, participateNum: 3 } })
+  expect(shown()).toMatchObject({ 开标时间: expect.stringMatching(/^1970/), 参与开标家数: '3家' })
+})
+
+it.each([
+  [{ haveDoc: 0, bidQuoteForm: 1 }, undefined],
+  [{ haveDoc: 1 }, '未递交'],
+])('calls a file missing only where one has to be handed in: %j', async (settings, state) => {
+  const file = { online: 1, status: 1 }
+  const { shown } = await openBench(supplier, { step: 4, settings }, { getBaseInfoForWorkBench: file })
+  expect(shown().文件递交状态).toBe(state)
 })
 
 it('says at the block itself that nothing has come, never counts what it does not know, and asks again', async () => {

@@ -43,7 +43,7 @@ export default function evalTender({ base, settings, steps }: BiddingStep) {
           recordIfAccepted(purchaseExecuteApi.bidConsoleCompeteInfo<Bidding>({ bidSectionId })),
           timeNow(),
         ])
-        return { ...bidding, state: stateBy(now, bidding, '竞价') ?? states(bidding.status) }
+        return { ...bidding, state: stateBy(now, bidding, base, '竞价') ?? states(bidding.status) }
       },
       rows: [
         ...onlineBiddingRows,

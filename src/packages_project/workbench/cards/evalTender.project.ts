@@ -1,5 +1,5 @@
 import { evaluationStates } from '@/domain/evaluation'
-import { isCompete } from '@/domain/purchaseMode'
+import { isCompete, type PurchaseFacts } from '@/domain/purchaseMode'
 import { evaluationWord } from '@/domain/words'
 import { files, time } from '@/records'
 import { sectionNames, type NamedSection } from '@/records/business/sectionNames'
@@ -22,10 +22,11 @@ interface Evaluation extends Timed, NamedSection {
 const ENDED = 3
 
 /** Records with their state, which depends on the platform's time. */
-async function withState<Data extends Timed>(records: Promise<Data[]>, word: string) {
+async function withState<Data extends Timed>(records: Promise<Data[]>, base: PurchaseFacts) {
+  const states = evaluationStates(evaluationWord(base))
   const [list, now] = await Promise.all([records, timeNow()])
   return list.map((record) => {
-    const state = stateBy(now, record, word) ?? optionReflect(record.status, evaluationStates(word))
+    const state = stateBy(now, record, base) ?? optionReflect(record.status, states)
     return { ...record, state }
   })
 }
@@ -42,7 +43,7 @@ export default function evalTender({ base }: ProjectStep) {
           listIfAccepted(
             purchaseExecuteApi.projectConsoleCompeteInfo<(Bidding & NamedSection)[]>({ purchaseProjectId }),
           ),
-          word,
+          base,
         ),
       rows: [
         ...sectionNames,
@@ -56,7 +57,7 @@ export default function evalTender({ base }: ProjectStep) {
       when: !isCompete(base),
       ask: () => {
         const query = { purchaseProjectId, ...stageOf(base) }
-        return withState(listIfAccepted(purchaseExecuteApi.projectConsoleEvaluationInfo<Evaluation[]>(query)), word)
+        return withState(listIfAccepted(purchaseExecuteApi.projectConsoleEvaluationInfo<Evaluation[]>(query)), base)
       },
       rows: [
         ...sectionNames,

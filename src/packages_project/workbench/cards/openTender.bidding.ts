@@ -1,3 +1,4 @@
+import { isNil, omitBy } from 'es-toolkit'
 import { h } from 'vue'
 import { ONLINE_QUOTATION, openingStates } from '@/domain/evaluation'
 import { isCompete } from '@/domain/purchaseMode'
@@ -7,9 +8,10 @@ import { code, files, time, unit } from '@/records'
 import { listIfAccepted, recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { transformYuan } from '@/values'
-import { quotedMaterialRows, quotedTotal, quoteState, type QuotedMaterial } from '../../quotedMaterials'
+import { lastPrice, quotedMaterialRows, quotedTotal, quoteState, type QuotedMaterial } from '../../quotedMaterials'
 import { listBlock, recordBlock, rowsOf } from '../blocks'
 import type { BiddingStep } from '../facts'
+import type { Bidding } from '../shared/evaluations'
 import type { Opening } from '../shared/openings'
 import { stageOf } from '../shared/stage'
 
@@ -37,12 +39,19 @@ const quoteOf = (quote: Quote) => [
   h('hr'),
   h('h4', quote.bidderName),
   rowsOf(quote, [
-    ['报价总价', 'quotedPrice', quotedTotal],
+    ['报价总价', ({ quotedPrice, finalPrice }) => quotedTotal(quotedPrice ?? finalPrice)],
     ['报价说明', 'description'],
     quoteState,
     ['附件', 'attachmentName'],
   ]),
 ]
+
+/** Online bidding has no opening of its own. Some platforms only tell when it began and who took part. */
+async function biddingAsOpening(bidSectionId: string): Promise<Opening> {
+  const call = purchaseExecuteApi.bidConsoleCompeteInfo<Opening & Bidding>({ bidSectionId })
+  const { startTime, participateNum, ...bidding } = await recordIfAccepted(call)
+  return { bidOpenTime: startTime, bidOpenBidderNum: participateNum, ...omitBy(bidding, isNil) }
+}
 
 /** The opening of the bids of one section. */
 export default function openTender({ base, settings }: BiddingStep) {
@@ -53,7 +62,7 @@ export default function openTender({ base, settings }: BiddingStep) {
       when: opened(settings) === 'bids',
       ask: () =>
         isCompete(base)
-          ? recordIfAccepted(purchaseExecuteApi.bidConsoleCompeteInfo<Opening>({ bidSectionId }))
+          ? biddingAsOpening(bidSectionId)
           : recordIfAccepted(purchaseExecuteApi.bidConsoleOpenBidInfo<Opening>({ bidSectionId, ...stageOf(base) })),
       rows: ({ bidOpenTableId }) => [
         [`${word}时间`, 'bidOpenTime', time],
@@ -70,7 +79,7 @@ export default function openTender({ base, settings }: BiddingStep) {
       ask: () => listIfAccepted(purchaseExecuteApi.getOpenBidDocInfo<Quote[]>({ bidSectionId })),
       rows: [
         ['供应商名称', 'bidderName'],
-        ['总报价', 'finalPrice', (cents) => `${transformYuan(cents)}元`],
+        ['总报价', (quote) => `${transformYuan(lastPrice(quote))}元`],
         ['报价说明', 'quoteRemark'],
         ['报价文件', 'technicalBidName'],
         quoteState,

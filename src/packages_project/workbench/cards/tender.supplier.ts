@@ -92,7 +92,7 @@ export default function tender({ base, settings: { haveDoc, bidQuoteForm } }: Su
       rows: [
         ['公告名称', 'noticeName'],
         ['招标类型', 'purchaseProjectTypeName'],
-        ['文件递交状态', ({ technicalBidId }) => (technicalBidId ? '已递交' : '未递交')],
+        !isQuote && ['文件递交状态', ({ technicalBidId }) => (technicalBidId ? '已递交' : '未递交')],
         [`${confirmed}状态：`, ({ status }) => code(FILE_SUBMIT_TYPE_NEW)(status ?? 0)],
         [`${confirmed}时间：`, 'confirmSignatureTime', time],
       ],

@@ -1,4 +1,6 @@
 import { COMPETE_FORM_OPTIONS, COMPETE_MODE_OPTIONS, COMPETE_TYPE_OPTIONS } from '@/domain/evaluation'
+import { isCompete, type PurchaseFacts } from '@/domain/purchaseMode'
+import { evaluationWord } from '@/domain/words'
 import { code, type Row } from '@/records'
 
 /** An evaluation or an online bidding. */
@@ -10,9 +12,17 @@ export interface Timed {
 
 const AHEAD = 1
 const ENDED = 3
+/** Only for online bidding. */
+const FAILED = 4
 
 /** The state by the platform's time, if the record is late; undefined if the record is right. */
-export function stateBy(now: number | undefined, { status, startTime, endTime }: Timed, word: string) {
+export function stateBy(
+  now: number | undefined,
+  { status, startTime, endTime }: Timed,
+  base: PurchaseFacts,
+  word = evaluationWord(base),
+) {
+  if (isCompete(base) && status === FAILED) return '竞价失败'
   if (now && endTime && endTime <= now && status !== ENDED) return `${word}结束`
   if (now && startTime && startTime <= now && status === AHEAD) return `${word}中`
   return undefined
