@@ -292,7 +292,9 @@ test('publishes each notice with the dates that its first version tells', async 
   const notices = (await replyTo('/trade/pageEs', { noticeType: 1 })).page({ pageSize: 1000 }).list
   for (const { id, releaseTime, bidEndTime } of notices) {
     const notice = await replyTo('/tendernotice/project/view', { id: `${ownerOfRecord(id)}-tenderNotice-1` })
-    expect([id, releaseTime, bidEndTime]).toEqual([id, notice.noticeStartTime, notice.noticeDetails[0].bidEndTime])
+    const { biddingNotice } = await replyTo('/getByTradeId', { id, noticeType: 1 })
+    const ends = [notice.noticeDetails[0], biddingNotice.bidSectionList[0]].map((section) => section.bidEndTime)
+    expect([id, releaseTime, bidEndTime, bidEndTime]).toEqual([id, notice.noticeStartTime, ...ends])
   }
   expect(notices.length).toBeGreaterThan(0)
 })

@@ -120,10 +120,8 @@ function recordOf(section: Section, type: number, releaseTime: number, world: Wo
     remarksFileDtoList: [fileOf('公告附件')],
     showType: type === 1 ? notice.showType : 1,
     platformExplainVo: { explainJsonVo: { caDeal: '在平台首页申请，两个工作日内办结。', publishingMedia: '本平台' } },
-    bidSectionList: (TYPES[type]![1] ? [section] : notice.noticeDetails).map((each) => {
-      const { docGetStartTime, docGetEndTime, docPrice, ...terms } = termsOf(
-        FIRST.includes(type) ? firstTold(each) : each,
-      )
+    bidSectionList: (FIRST.includes(type) ? notice.noticeDetails : [section]).map((each) => {
+      const { docGetStartTime, docGetEndTime, docPrice, ...terms } = termsOf(each)
       return {
         ...terms,
         tenderDocGetStartTime: docGetStartTime,
