@@ -7,7 +7,7 @@ const methodsByDomain: Answer = () =>
     .filter(({ status }) => status)
     .map((domain) => ({
       ...domain,
-      transPurchasingMethodVOList: purchasingMethods,
+      transPurchasingMethodVOList: purchasingMethods.map((method) => ({ ...method, value: method.id })),
       purchasePatternList: purchasePatterns,
       children: purchasingMethods,
     }))
