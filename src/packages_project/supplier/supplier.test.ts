@@ -256,6 +256,12 @@ describe('what was published', () => {
       ['轮次', '起始价(元)', '延时时长（分钟）'],
     ],
     [
+      { compete: true, competeMode: 3, competeRoundList: [{ round: 1, duration: 45 }] },
+      {},
+      { '竞价时长（分钟）': '45' },
+      ['轮次', '第1轮竞价时长（分钟）'],
+    ],
+    [
       { zbwjIsSell: 0, tenderDocGetMethod: 2, protocolTerm: 730, allowUnionEnterprise: '0' },
       {},
       { 协议期限: '2年', 联合体投标: '不允许', '文件发售金额(元)': '免费获取' },

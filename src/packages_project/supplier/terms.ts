@@ -79,7 +79,10 @@ export const competeRows = (
     `第${round}轮竞价时长（分钟）`,
     () => figure(duration),
   ]),
-  !hasRounds && ['竞价时长（分钟）', 'competeDuration'],
+  !hasRounds && [
+    '竞价时长（分钟）',
+    ({ competeDuration }) => figure(competeDuration ?? competeRoundList?.map(({ duration }) => duration).join('、')),
+  ],
   isOne(setDelay) && ['延时时长（分钟）', 'delayDuration'],
   isOne(competeType) && isOne(setStartPrice) && ['起始价(元)', 'startPrice', yuan],
 ]
