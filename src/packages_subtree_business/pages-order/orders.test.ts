@@ -91,6 +91,24 @@ it.each([
   expect(shown()).toMatchObject({ '报价(元)': price, '最终报价(元)': price, '谈判价(元)': '--', 谈判回复: '拒绝' })
 })
 
+it.each([
+  [0, '价格未开启'],
+  [1, '80'],
+])('tells no negotiated price before the end, unless the deal %j is done', async (deal, price) => {
+  const { shown } = await openRecord(
+    enquiry,
+    { businessId: '5' },
+    {
+      getFirstStep: { endTime: 1, negoEndTime: Number.MAX_SAFE_INTEGER },
+      getSecondStep: {},
+      listByInquireId: [{ quotePrice: 88, quote: true, nego: true, backStatus: 1, endPrice: 80, deal }],
+      circleFindAllByDictTypeCode: [],
+      systemTime: clock.now(),
+    },
+  )
+  expect(shown()).toMatchObject({ '报价(元)': '88', '最终报价(元)': price })
+})
+
 it('tells no rule of an enquiry that it could not read', async () => {
   const answers = { getFirstStep: {}, getSecondStep: { success: false }, listByInquireId: [] }
   const { page } = await openRecord(enquiry, { businessId: '5' }, answers)

@@ -110,6 +110,7 @@ it.each([
   ],
   [{ winBidForm: 1, showResultText: 2, precisionNumber: 3 }, { '报价（%）': '0.5' }, '成交金额(单位)'],
   [{ winBidForm: 4 }, { '费率(%)': '2.5%', 风险信息: '风险(3)' }, '成交金额(单位)'],
+  [{ winBidForm: 4, showResultText: 2 }, { '报价（%）': '5 2.5%' }, '成交金额(单位)'],
   [{ winBidForm: 3, materialDetails: [{}] }, { 成交候选人: '甲', 风险信息: '风险(3)' }, '成交金额(单位)'],
 ])('shows supervisors the terms of an award %j', async (award, rows, hidden) => {
   session.user.set({ subjectInfo: { code: '91' } } as never)

@@ -69,8 +69,9 @@ export const shareRow = (confirmation: Confirmation): Row<Winner> => [
   '报价（%）',
   ({ winBidPrice, winBidProportion }) => {
     const quote = transformYuan(winBidPrice, confirmation.precisionNumber || 2)
-    // Where materials are awarded, the proportion is that of the quantity.
-    if (!isCompete(confirmation) || wonBy(confirmation) === AWARD_BY.material) return quote
+    // The proportion can be a quote too. Where materials are awarded, it is that of the quantity.
+    const form = wonBy(confirmation)
+    if (form !== AWARD_BY.rate && (!isCompete(confirmation) || form === AWARD_BY.material)) return quote
     return [winBidPrice && quote, winBidProportion && `${winBidProportion}%`].filter(Boolean).join(' ')
   },
 ]

@@ -200,7 +200,12 @@ export default recordScreen({
             ['供应商名称', 'supplierName'],
             ['成交结果', 'deal', (deal) => exactCode(codes([1, '已成交'], [2, '未成交']))(deal) || '暂无数据'],
             ['币种', 'currencyCh'],
-            ['最终报价(元)', ({ quote, endPrice }) => quote && price(open.quotes)(endPrice)],
+            // It tells what was negotiated.
+            [
+              '最终报价(元)',
+              ({ quote, nego, deal, endPrice }) =>
+                quote && price(nego && !deal ? open.negotiations : open.quotes)(endPrice),
+            ],
           ],
           { empty: '暂无数据' },
         ),

@@ -159,7 +159,7 @@ function offersOf(result: Result, quoteMode?: number, currencies?: object[]) {
     [`${word}候选人`, 'bidderName'],
     [isShortlist ? '是否入围' : '是否中标', 'winBid', yesNo],
     ...commonRows,
-    share,
+    (isCompete(result) || wonBy(result) !== AWARD_BY.rate) && share,
     wonBy(result) === AWARD_BY.price &&
       !isShare && [byWord('成交单价(单位)', '中标金额(单位)', '税后成交金额(元)'), inUnit('winBidPrice')],
     wonBy(result) === AWARD_BY.rate && [
