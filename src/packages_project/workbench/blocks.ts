@@ -27,8 +27,7 @@ interface Shown<Data> {
 export const recordBlock = <Data extends object>(
   title: string,
   { when, ask, rows, links }: Asked<Data> & Shown<NoInfer<Data>>,
-): Block<Data> =>
-  block(title, { when, ask, show: (record) => [factsOf(record, rows), links && linksOf(links(record), title)] })
+): Block<Data> => block(title, { when, ask, show: (record) => [factsOf(record, rows)], links })
 
 /** A block with several records. Each has its first row as heading, and `more` between its rows and its links. */
 export const listBlock = <Data extends object>(
@@ -52,12 +51,14 @@ export const listBlock = <Data extends object>(
     }),
 })
 
-/** A block that shows its answer in its own way. */
-export const block = <Answer>(title: string, { when, ask, show }: Omit<Block<Answer>, 'title'>): Block<Answer> => ({
+/** A block that shows its answer in its own way, with links below. */
+export const block = <Answer>(
+  title: string,
+  { show, links, ...asked }: Asked<Answer> & Partial<Record<'show' | 'links', (answer: NoInfer<Answer>) => VNodeChild>>,
+): Block<Answer> => ({
+  ...asked,
   title,
-  when,
-  ask,
-  show: (answer) => card(title, show(answer)),
+  show: (answer) => card(title, links ? [show?.(answer), linksOf(links(answer), title)] : show?.(answer)),
 })
 
 /** The rows of a record, or "暂无数据" for an empty one, whose rows would say 0 or "no". */
@@ -69,7 +70,7 @@ export const rowsOf = <Data extends object>(record: Data, list: Rows<Data>): VNo
   rows('', record, typeof list === 'function' ? list(record) : list, { plain: true })
 
 /** With the name of what they belong to, as several blocks have a link of the same words. */
-export const linksOf = (links: VNodeChild, of?: string): VNodeChild =>
+export const linksOf = (links: VNodeChild, of: string | undefined): VNodeChild =>
   [links].flat().some(Boolean) && h('footer', { class: 'step-links', role: 'group', 'aria-label': of }, [links])
 
 /** A count with its unit. A missing count is 0. */

@@ -23,11 +23,15 @@ export const sidewaysBlock = <Data extends object>(
   show: (records) =>
     records.length
       ? h(SidewaysPages, {
-          pages: records.map((record) => ({
-            page: () => card(title, [h('h3', name(record, records)), rowsOf(record, rows), linksOf(links(record))]),
-            below: (seen: Set<number>) =>
-              h(StepBlocks, { blocks: below(record, () => records.filter((_, index) => seen.has(index))) }),
-          })),
+          pages: records.map((record) => {
+            const of = name(record, records)
+            return {
+              name: of,
+              page: () => card(title, [h('h3', of), rowsOf(record, rows), linksOf(links(record), of)]),
+              below: (seen: Set<number>) =>
+                h(StepBlocks, { blocks: below(record, () => records.filter((_, index) => seen.has(index))) }),
+            }
+          }),
         })
       : [card(title, nothing('暂无数据')), h(StepBlocks, { blocks: below(undefined, () => []) })],
 })

@@ -5,7 +5,7 @@ import { recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import type { Inventory } from '@/server/api/purchaseExecuteReplies'
 import { isOne, once } from '@/values'
-import { block, counted, factsOf, linksOf, price, recordBlock, rowsOf } from '../blocks'
+import { block, counted, factsOf, price, recordBlock, rowsOf } from '../blocks'
 import type { BiddingStep } from '../facts'
 import { details, stepLink } from '../links'
 import { docCode, DOCUMENT, signatures } from '../shared/documents'
@@ -66,8 +66,8 @@ export default function bidFile({ base, settings }: BiddingStep) {
       show: (inventories) => [
         !!haveBillOfQuantities && rowsOf(inventories.inventoryDocVO ?? {}, inventory('工程量清单')),
         !!needControlPrice && rowsOf(inventories.tenderPriceControlVO ?? {}, inventory('控制价清单')),
-        linksOf(details('inventoryTenderPriceControl', inventories)),
       ],
+      links: (inventories) => details('inventoryTenderPriceControl', inventories),
     }),
     questions(base, DOCUMENT, async () => ({ tenderDocId: (await document()).id, detailTitle: '查看澄清答疑' })),
     block('异议管理', {
@@ -78,7 +78,7 @@ export default function bidFile({ base, settings }: BiddingStep) {
         })
         return Promise.all([recordIfAccepted(disputes), document()])
       },
-      show: ([disputes, { id: tenderDocId }]) => [
+      show: ([disputes]) =>
         factsOf(disputes, [
           ['异议开始时间', 'dissentStartTime', time],
           ['异议截止时间', 'dissentEndTime', time],
@@ -87,10 +87,8 @@ export default function bidFile({ base, settings }: BiddingStep) {
           ['已答复异议', 'replyDissentCount', counted('个')],
           ['流程状态', 'projectStatus', code(YIYI_FLOW_STATUS)],
         ]),
-        linksOf(
-          details('dissentManageList', { tenderDocId, bidSectionId, matterType: DOCUMENT, detailTitle: '查看异议' }),
-        ),
-      ],
+      links: ([, { id: tenderDocId }]) =>
+        details('dissentManageList', { tenderDocId, bidSectionId, matterType: DOCUMENT, detailTitle: '查看异议' }),
     }),
   ]
 }

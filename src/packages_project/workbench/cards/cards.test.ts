@@ -52,6 +52,14 @@ it('keeps the bidders of a section secret although another one of its project sh
   expect(page.text().match(/标段\d/g)).toEqual(['标段0', '标段2'])
 })
 
+it('names the announcement to which links and changes belong, where several stand side by side', async () => {
+  const announcements = ['甲', '乙'].map((noticeName, at) => ({ id: `${at}`, tenderNoticeId: `${at}`, noticeName }))
+  const answers = { list: announcements }
+  const { page } = await openBench(project, { step: 1 }, answers)
+  const names = page.findAll('[role=group]').map((group) => group.attributes('aria-label'))
+  expect(names.filter((name) => name === '甲' || name === '乙')).toEqual(['甲', '乙', '甲'])
+})
+
 it('shows under each material what its own suppliers have quoted', async () => {
   const materials = ['甲', '乙'].map((bidderName, at) => ({
     materialCode: `M${at}`,

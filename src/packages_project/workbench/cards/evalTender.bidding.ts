@@ -6,7 +6,7 @@ import { code, files, time, unit } from '@/records'
 import { recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { timeNow } from '@/server/api/serverTime'
-import { block, factsOf, linksOf, listBlock, recordBlock, rowsOf } from '../blocks'
+import { block, factsOf, listBlock, recordBlock, rowsOf } from '../blocks'
 import { ENDED, type BiddingStep } from '../facts'
 import { atDesk, details } from '../links'
 import { onlineBiddingRows, stateBy, type Bidding } from '../shared/evaluations'
@@ -71,15 +71,15 @@ export default function evalTender({ base, settings, steps }: BiddingStep) {
         ]),
         h('hr'),
         rowsOf(evaluation, [['评标报告', 'bidEvaluationReportId', files]]),
-        linksOf(details('evaluationQuestions', { ...evaluation, bidSectionId })),
       ],
+      links: (evaluation) => details('evaluationQuestions', { ...evaluation, bidSectionId }),
     }),
     // The platform does not send purchasers the rounds in which bids are handed in again.
     settings.backBidStatus
       ? listBlock('二次回标', { ask: async () => [], rows: [] })
       : block('报价大厅', {
           ask: async () => ({}),
-          show: () => linksOf([atDesk('结束报价'), !isOver && atDesk('发起新一轮报价')]),
+          links: () => [atDesk('结束报价'), !isOver && atDesk('发起新一轮报价')],
         }),
   ]
 }

@@ -8,7 +8,7 @@ import { ifAccepted, listIfAccepted, recordAnyway, recordIfAccepted } from '@/se
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasPingbiaoApi } from '@/server/api/saasPingbiaoApi'
 import { session } from '@/session'
-import { block, counted, linksOf, recordBlock, rowsOf } from '../blocks'
+import { block, counted, recordBlock, rowsOf } from '../blocks'
 import type { SupplierStep } from '../facts'
 import { atDesk } from '../links'
 import PriceDetails from '../PriceDetails.vue'
@@ -40,7 +40,7 @@ const BY_LINE = 2
 /** The evaluation as a supplier follows it, or the online bidding in which the supplier takes part. */
 export default function evalTender({ base, settings }: SupplierStep) {
   if (settings.evaluationMode === ONLINE_QUOTATION)
-    return [block('报价大厅', { ask: async () => ({}), show: () => linksOf(atDesk('在线报价')) })]
+    return [block('报价大厅', { ask: async () => ({}), links: () => atDesk('在线报价') })]
 
   const { bidSectionId, projectStage, qualificationExaminationType } = base
   const word = evaluationWord(base)

@@ -2,7 +2,7 @@ import { docType } from '@/domain/documents'
 import { figure, time, unit } from '@/records'
 import { recordAnyway, recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { block, factsOf, linksOf, recordBlock } from '../blocks'
+import { block, factsOf, recordBlock } from '../blocks'
 import type { BiddingBase, SupplierBase } from '../facts'
 import { details } from '../links'
 
@@ -25,15 +25,15 @@ export const questions = (
       const summary = purchaseExecuteApi.getChangeAndClarifyForBidWorkBench<Questions>(query)
       return Promise.all([recordIfAccepted(summary), about()])
     },
-    show: ([summary, document]) => [
+    show: ([summary]) =>
       factsOf(summary, [
         ['澄清开始时间', 'enquireStartTime', time],
         ['澄清截止时间', 'enquireEndTime', time],
         ['澄清问题', 'enquireAllCount', unit('个')],
         ['已澄清问题', 'enquireReplyCount', unit('个')],
       ]),
-      linksOf(details('clarifyQuestionList', { ...document, bidSectionId: base.bidSectionId, matterType })),
-    ],
+    links: ([, document]) =>
+      details('clarifyQuestionList', { ...document, bidSectionId: base.bidSectionId, matterType }),
   })
 
 interface OwnQuestions {
