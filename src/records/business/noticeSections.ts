@@ -2,7 +2,7 @@ import type { VNodeChild } from 'vue'
 import type { TableColumnInfo } from '@/components/rows/columns'
 import { BIDDING_BY_MATERIAL, COMPETE_FORM, COMPETE_MODE, COMPETE_TYPE } from '@/domain/evaluation'
 import { isCompete, type PurchaseFacts } from '@/domain/purchaseMode'
-import { getProcessControlInfo } from '@/domain/services/processControl'
+import type { ProcessControlInfo } from '@/domain/services/processControl'
 import type { FormField } from '@/forms/fields'
 import type { FormProps } from '@/forms/form'
 import { asFarAsTheyCome, blocks, byColumns, code, rows, sectionForm, unit, type ProjectFacts } from '..'
@@ -49,7 +49,8 @@ async function settingsOf(section: NoticeSection, purchase: PurchaseFacts): Prom
       columns: competeType === BIDDING_BY_MATERIAL ? present(await materialColumns(bidSectionId)) : undefined,
     }
   }
-  const info = await getProcessControlInfo(bidSectionId)
+  // Without them, the section would show without some of its deadlines, and somebody would decide on that.
+  const info = await accepted(purchaseExecuteApi.getProcessControlInfo<ProcessControlInfo | null>({ bidSectionId }))
   return {
     reckonPricestatus: isOne(info?.reckonPricePublicity),
     isNeedRegistrationStatus: needsRegistration(info?.isNeedRegistration),
@@ -100,9 +101,7 @@ export function noticeSection(
     slots: {
       competeRoundList: rounds,
       default: () => [
-        isCompete(purchase) &&
-          !!materialDetailList?.length &&
-          blocks(materials, materialDetailList, byColumns(columns)),
+        columns && !!materialDetailList?.length && blocks(materials, materialDetailList, byColumns(columns)),
         below?.(),
       ],
     },

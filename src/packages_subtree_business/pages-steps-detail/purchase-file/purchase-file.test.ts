@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { openRecord } from '@/records/openRecord.testing'
 import { session } from '@/session'
+import notice from '../announcement-file-together/announcement-file-together-approve'
 import inventoryChangeList from '../inventory/clarify-question-list'
 import resultAnnounce from '../bid-result/win-bid-result-announce'
 import resultNotice from '../bid-result/win-bid-result-notice'
@@ -121,6 +122,11 @@ it.each([
     'the published result',
     resultAnnounce,
     { getWinBidResultAnnounceBidInfo: SECTION, getWinBidResultAnnounceDetail: {} },
+  ],
+  [
+    'the deadlines of a section',
+    notice,
+    { view: { noticeDetails: [SECTION] }, getProcessControlInfo: { success: false }, listPublishingMedia: [] },
   ],
   ['the letters', resultNotice, { getWinBidResultNoticeBidInfo: SECTION, getWinBidResultNoticeList: null }],
 ])('leaves no decision to whoever can’t see %s', async (_, screen, answers) => {
