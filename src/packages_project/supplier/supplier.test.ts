@@ -139,6 +139,17 @@ describe('questions', () => {
   })
 
   it.each([
+    [{ auditStatus: 0 }, '未提交', '未答复'],
+    [{ auditStatus: 2 }, '已提交', '未答复'],
+    [{ auditStatus: 2, replyTime: 1709280300000 }, '已提交', '已答复'],
+    [{ auditStatus: 3 }, '已提交', '已答复'],
+  ])('in the state %j read %s, %s', async (question, 提交状态, 答疑澄清结果) => {
+    const answers = { getEnquireProblemList: { list: [question] } }
+    const { shown } = await open('FileClarifyQuestionList', { enquireType: 1 }, answers)
+    expect(shown()).toMatchObject({ 提交状态, 答疑澄清结果 })
+  })
+
+  it.each([
     [1, 1, '预审文件'],
     [1, 3, '招标文件'],
     [2, 1, '采购公告'],
