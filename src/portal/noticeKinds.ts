@@ -3,7 +3,7 @@ import { HOME_UNITS } from '@/domain/currencies'
 import { EX_FLOW_STATUS } from '@/domain/notices'
 import { blocks, card, code, files, minute, remoteFile, rows, time, yesNo, type Row } from '@/records'
 import { sectionNames } from '@/records/business/sectionNames'
-import { fixNumber, isOne, transformYuan } from '@/values'
+import { fixNumber, isOne, optionName, transformYuan } from '@/values'
 import {
   attachments,
   categoryOf,
@@ -104,7 +104,7 @@ interface Candidates extends NoticeRecord {
 function offer({ quotedPrice, currency, unit, currencyName }: Candidate, isInCurrencies?: boolean): string {
   if (!quotedPrice) return ''
   if (!isInCurrencies) return `${transformYuan(quotedPrice)}（元）`
-  const unitName = isOne(currency) ? (HOME_UNITS.find(({ code }) => code === unit)?.name ?? '') : ''
+  const unitName = isOne(currency) ? optionName(unit, HOME_UNITS) : ''
   return `${transformYuan(quotedPrice)}${unitName}（${currencyName ?? ''}）`
 }
 
