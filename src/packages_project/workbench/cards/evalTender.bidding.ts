@@ -28,13 +28,12 @@ interface Evaluation {
 
 const EVALUATION_STEP = 6
 
-/** The evaluation of one section, or its online bidding. */
-export default function evalTender({ base, settings, steps }: BiddingStep) {
+/** The evaluation of one section, or its online bidding, as its supervisors see it too. */
+export function evaluated({ base, settings }: BiddingStep) {
   if (settings.evaluationMode === ONLINE_QUOTATION) return []
   const { bidSectionId } = base
   const word = evaluationWord(base)
   const states = code(evaluationStates(word))
-  const isOver = steps.some((step) => step.code === EVALUATION_STEP && step.status === ENDED)
   return [
     recordBlock('竞价', {
       when: isCompete(base),
@@ -74,6 +73,16 @@ export default function evalTender({ base, settings, steps }: BiddingStep) {
       ],
       links: (evaluation) => details('evaluationQuestions', { ...evaluation, bidSectionId }),
     }),
+  ]
+}
+
+/** The same for the purchaser, who can also have other quotes handed in. */
+export default function evalTender(step: BiddingStep) {
+  const { settings, steps } = step
+  if (settings.evaluationMode === ONLINE_QUOTATION) return []
+  const isOver = steps.some(({ code, status }) => code === EVALUATION_STEP && status === ENDED)
+  return [
+    ...evaluated(step),
     // The platform does not send purchasers the rounds in which bids are handed in again.
     settings.backBidStatus
       ? listBlock('二次回标', { ask: async () => [], rows: [] })
