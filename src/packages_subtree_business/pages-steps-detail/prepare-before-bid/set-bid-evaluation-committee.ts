@@ -1,6 +1,6 @@
 import { COMMITTEE_NOTICE_TYPE } from '@/domain/experts'
 import { businessOptionSets } from '@/domain/optionSets'
-import { isSelfOrganised } from '@/domain/purchaseMode'
+import { isByAgency, isSelfOrganised } from '@/domain/purchaseMode'
 import { blocks, card, code, exactCode, figure, recordScreen, rows, time, type DetailParams } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
 import { saasZhuanjiaApi } from '@/server/api/saasZhuanjiaApi'
@@ -152,7 +152,8 @@ export default recordScreen({
         ['项目名称', 'xiangMuName'],
         ['项目编号', 'xiangMuNo'],
         ['组建申请编号', 'xiangMuBatchNo'],
-        [isSelfOrganised(params) ? '组建采购单位' : '组建代理机构', 'zhaoBiaoDaiLi'],
+        // Who reads it from a workbench or as a supervisor isn't told which of the two it is.
+        [isSelfOrganised(params) ? '组建采购单位' : isByAgency(params) ? '组建代理机构' : '组建单位', 'zhaoBiaoDaiLi'],
         ['经办人', 'jingBanRen'],
         ['联系电话', 'jingBanRenPhone'],
         ['评委总数', 'pingWeiRenShu'],
