@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { openRecord } from '@/records/openRecord.testing'
 import inquiry from './inquire-edit-detail'
 
@@ -28,4 +28,22 @@ it.each([
     供应商名称: '远岫机电',
     '品类名称（平台）': category,
   })
+})
+
+it('leaves the decision on an enquiry without a section to a supervisor, who may not see its quotes', async () => {
+  const todo = {
+    businessId: '7',
+    taskId: '6',
+    busType: 'purchaseProjectInquiryPrice-approve',
+    prefix: 'superviseSystem',
+  }
+  const { page, sent } = await openRecord(inquiry, todo, {
+    qryTaskForCurrentPerson: { status: 1, operable: true },
+    qryTaskSetting: {},
+    getProjectInfo: { purchaseProjectId: '9', purchaseMode: 7, bidSectionIds: null },
+    getInquiryProjectById: project,
+    getQuotePriceStatistics: { success: false, errMessage: '报价未截止' },
+  })
+  expect(sent.find(({ path }) => path.endsWith('getInquiryProjectById'))!.data).toEqual({ id: '9' })
+  await vi.waitFor(() => expect(page.text()).toContain('通过'))
 })

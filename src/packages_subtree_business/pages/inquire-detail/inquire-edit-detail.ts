@@ -73,10 +73,10 @@ interface Supplier {
 
 type Params = DetailParams<'projectId' | 'prefix'>
 
-function getInquiry({ bidSectionId, projectId, prefix: identity }: Params) {
+function getInquiry({ bidSectionId, projectId, purchaseProjectId, prefix: identity }: Params) {
   const reply = bidSectionId
     ? purchaseExecuteApi.getInquiryProjectByBidSectionId<Inquiry>({ bidSectionId }, { identity })
-    : purchaseExecuteApi.getInquiryProjectById<Inquiry>({ id: projectId }, { identity })
+    : purchaseExecuteApi.getInquiryProjectById<Inquiry>({ id: projectId || purchaseProjectId }, { identity })
   return accepted(reply)
 }
 
@@ -84,7 +84,8 @@ function getInquiry({ bidSectionId, projectId, prefix: identity }: Params) {
 async function getQuotes({ prefix: identity }: Params, recordPromise: Promise<Inquiry>) {
   const { bidSectionFormalId: bidSectionId } = await recordPromise
   if (pathOf(identity) !== 'jd') return null
-  return ifAccepted(purchaseExecuteApi.getQuotePriceStatistics<Material[]>({ bidSectionId }, { identity }))
+  const reply = purchaseExecuteApi.getQuotePriceStatistics<Material[]>({ bidSectionId }, { identity })
+  return (await ifAccepted(reply)) ?? null
 }
 
 export default recordScreen({
