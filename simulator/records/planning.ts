@@ -105,7 +105,7 @@ export function planningOf(section: Section, world: World) {
     planTypeName: '年度采购计划',
     relationDataType: 2,
     relationPlanPartList: [demand],
-    sencondPlanPartList: [{ planName: name, planCode: code('JH'), planType: 1, projectType: 1, budget, planTime }],
+    sencondPlanPartList: [{ planName: name, planCode: code('JH'), planType: 1, projectType, budget, planTime }],
   }
   const plan = {
     ...choices,
@@ -121,7 +121,7 @@ export function planningOf(section: Section, world: World) {
     reminderEndTime: workday(planTime, -2, '09:00'),
     reminderFrequency: '2',
     relationDataType: 1,
-    relationPlanPartList: [{ ...yearly, projectType: 1 }],
+    relationPlanPartList: [yearly],
   }
   const rule = (
     type: string,

@@ -81,18 +81,21 @@ export interface PlanSummary {
   planTime?: number
 }
 
+/** Some records have the number of a project's type, others the id of its entry in the dictionary, which names `types`. */
+export const projectType = (types: readonly CodeNameOption[] = []) => code([...PROJECT_TYPE, ...types])
+
 /** Shows the plans of a record. Some labels depend on the record. */
 export const plans = (
   title: string,
   list: PlanSummary[] | undefined | null,
-  { name = '计划名称', number = '计划编号', when = '预计采购时间', types = [] as CodeNameOption[] } = {},
+  types: readonly CodeNameOption[] | undefined,
+  { name = '计划名称', number = '计划编号', when = '预计采购时间' } = {},
 ): VNodeChild =>
   blocks(title, list ?? [], [
     [name, 'planName'],
     [number, 'planCode'],
     ['计划类型', ({ planType, planTypeName }) => planTypeName ?? code(PLAN_TYPE)(planType)],
-    // Some records have the number of the type, others the id of its entry in the dictionary.
-    ['项目类型', 'projectType', code([...PROJECT_TYPE, ...types])],
+    ['项目类型', 'projectType', projectType(types)],
     ['预算金额（万元）', 'budget', inWan],
     [when, 'planTime', time],
   ])

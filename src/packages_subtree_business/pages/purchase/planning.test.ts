@@ -62,6 +62,18 @@ it.each([
   expect(page.find('.record-block').text()).toMatch(/工程名称管廊限价123\.45元.*项目类型工程.*5$/)
 })
 
+it.each([
+  ['a plan of the year', { planType: 3, sencondPlanPartList: [{ projectType: 'A' }] }],
+  ['related plans', { relationDataType: 1, relationPlanPartList: [{ projectType: 'A' }] }],
+  ['related demands', { relationDataType: 2, relationPlanPartList: [{ projectType: 'A' }] }],
+])('names the type of project in %s, whose platform sends its id', async (_, getDetail) => {
+  const { page } = await openRecord(plan, query, {
+    getDetail,
+    getDictTypeCodeByParentId: [{ id: 'A', dictName: '工程' }],
+  })
+  expect(page.get('.record-block').text()).toContain('项目类型工程')
+})
+
 it('misses nothing of an annual plan, which names no field of trade and no pattern', async () => {
   const refused = { success: false, errMessage: 'tradeDomainId不能为空' }
   const answers = { getByTradeDomainId: refused, getPurchaseMethodListByOrganizeId: refused }
@@ -92,7 +104,9 @@ it.each([
     const todo = { ...query, taskId: '6', busType: 'purchaseApply-approve' }
     const task = { qryTaskForCurrentPerson: { status: 1, operable: true }, qryTaskSetting: {} }
     const loaded = { getDetail: record, getById: record, getFrameAgreementPage: {} }
-    const { page } = await openRecord(screen, todo, { ...task, ...loaded, getMaterialDetailFormInfo: null })
+    const getItemModels = 'isMaterial' in record && record.isMaterial ? [] : { success: false, errMessage: '没有明细' }
+    const none = { getMaterialDetailFormInfo: null, getItemModels }
+    const { page } = await openRecord(screen, todo, { ...task, ...loaded, ...none })
     await vi.waitFor(() => expect(page.text()).toContain('通过'))
   },
 )

@@ -75,8 +75,10 @@ export default recordScreen({
       const { planId: id } = await application
       return id ? accepted(purchasePlanApi.planPartgetDetail<PlanSummary>({ id })) : null
     },
-    items: async (_, application) =>
-      acceptedList(purchasePlanApi.applyFormgetApplyItemModels<Item[]>({ id: (await application).id })),
+    async items(_, application) {
+      const { id, isMaterial } = await application
+      return isMaterial ? acceptedList(purchasePlanApi.applyFormgetApplyItemModels<Item[]>({ id })) : null
+    },
     columns: async (_, application) =>
       hasMaterials(await application) ? itemColumns({ id: (await application).formCodeId, purchaseLink: 3 }) : null,
     /** Any agreements that the platform knows, not those of this application. So the decision waits for the first only. */
@@ -88,8 +90,7 @@ export default recordScreen({
     const { isMaterial, materialType, planId } = application
     return [
       form('申请单信息', fields, application, { options: withModes(options, application), isPtFile: true }),
-      planId &&
-        plans('关联采购计划', plan && [{ ...plan, planTypeName: undefined }], { types: options.projectTypeOptions }),
+      planId && plans('关联采购计划', plan && [{ ...plan, planTypeName: undefined }], options.projectTypeOptions),
       hasMaterials(application) && materials('明细', items, columns, { categories: options.categoryOptions }),
       isMaterial && Number(materialType) === 2 && projects('明细', items, titles, options),
       blocks(

@@ -1,6 +1,5 @@
 import { codes } from '@/domain/codes'
 import { planningOptions, withModes, type PlanningRecord } from '@/domain/services/planning'
-import { PROJECT_TYPE } from '@/domain/projects'
 import { fetchFormJsonCommon } from '@/forms/definition'
 import { blocks, code, form, recordScreen, type DetailParams } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
@@ -10,6 +9,7 @@ import {
   materials,
   plans,
   projects,
+  projectType,
   toTheSecond,
   type Item,
   type PlanSummary,
@@ -93,7 +93,7 @@ export default recordScreen({
     const relation = Number(plan.relationDataType)
     return [
       form('计划信息', fields, plan, { options: withModes(options, plan), isPtFile: true }),
-      relation === 1 && plans('关联采购计划', relationPlanPartList),
+      relation === 1 && plans('关联采购计划', relationPlanPartList, options.projectTypeOptions),
       relation === 2 &&
         blocks('关联采购需求', relationPlanPartList ?? [], [
           ['需求单名称', 'demandName'],
@@ -101,7 +101,7 @@ export default recordScreen({
           ['需求单位', 'demandUnitName'],
           ['需求部门', 'demandDepartmentName'],
           ['需求类型', 'demandTypeName'],
-          ['项目类型', 'projectType', code(PROJECT_TYPE)],
+          ['项目类型', 'projectType', projectType(options.projectTypeOptions)],
           ['状态', 'status', code(DEMAND_STATUS)],
         ]),
       isMaterial && ofProjects(plan) && projects('明细', items, titles, options),
@@ -113,7 +113,11 @@ export default recordScreen({
           { categories: options.categoryOptions, row: toTheSecond },
         ),
       Number(planType) === 3 &&
-        plans('子计划', sencondPlanPartList, { name: '子计划名称', number: '子计划编号', when: '计划采购时间' }),
+        plans('子计划', sencondPlanPartList, options.projectTypeOptions, {
+          name: '子计划名称',
+          number: '子计划编号',
+          when: '计划采购时间',
+        }),
     ]
   },
 })
