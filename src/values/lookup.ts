@@ -37,7 +37,10 @@ export const optionReflect = (value: unknown, rows: readonly Partial<CodeNameOpt
 export const optionName = (value: unknown, rows: readonly Partial<CodeNameOption>[]) =>
   rows.findLast(({ code }) => Number(code) === Number(value))?.name ?? ''
 
-/** The names of codes anywhere in a tree, in its order. `numeric` is for a text of codes over a tree of numbers. */
+/**
+ * The names of codes anywhere in a tree, in its order. `numeric` is for a text of codes over a tree of numbers, the
+ * longest of which come as texts.
+ */
 export function translateTreeData(
   values: unknown,
   tree: Rows,
@@ -46,8 +49,9 @@ export function translateTreeData(
   numeric = false,
   separator = ',',
 ) {
-  const codes = Array.isArray(values) ? values : split(values).map((value) => (numeric ? Number(value) : value))
-  return names([...flatten(tree, children)], (node) => codes.includes(node[code]), label, separator)
+  const codes: unknown[] = Array.isArray(values) ? values : split(values)
+  const isGiven = (value: unknown) => codes.includes(numeric ? String(value) : value)
+  return names([...flatten(tree, children)], (node) => isGiven(node[code]), label, separator)
 }
 
 /**

@@ -139,7 +139,11 @@ describe('names out of a tree', () => {
     { dictCode: 'B', dictName: '采矿业', children: [{ dictCode: 'A1', dictName: '谷物（重复）' }] },
   ]
   const keys = { children: 'children', label: 'label' }
-  const categories = [{ value: 1, label: '钢材', children: [{ value: 12, label: '螺纹钢' }] }]
+  const LONG = '1745612345678901249'
+  const categories = [
+    { value: 1, label: '钢材', children: [{ value: 12, label: '螺纹钢' }] },
+    { value: LONG, label: '砂石' },
+  ]
 
   it('come in the order of the tree', () => {
     expect(translateTreeData('B,A1,Z', industries)).toBe('谷物,采矿业,谷物（重复）')
@@ -148,7 +152,7 @@ describe('names out of a tree', () => {
   })
 
   it('are found for a text of numbers only when it is said to be one', () => {
-    expect(translateTreeData('12,1', categories, 'value', keys, true, '/')).toBe('钢材/螺纹钢')
+    expect(translateTreeData(`12,1,${LONG}`, categories, 'value', keys, true, '/')).toBe('钢材/螺纹钢/砂石')
     expect(translateTreeData('12,1', categories, 'value', keys)).toBe('')
   })
 })
