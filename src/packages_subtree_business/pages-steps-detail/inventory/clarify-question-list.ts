@@ -8,15 +8,14 @@ interface Change {
   id: string
   title?: string
   issueTime?: number
-  /** Holds "1" when the bill of quantities changed and "2" when the control price did. */
+  /** Holds "1" when the bill of quantities changed, "2" when the control price did, and "3" for the base price. */
   type?: string | number
   status?: number
 }
 
-const changed = (type: unknown) => {
-  const codes = String(type ?? '')
-  return [codes.includes('1') && '工程量清单', codes.includes('2') && '控制价文件'].filter(Boolean).join('、')
-}
+const DOCUMENTS = ['工程量清单', '控制价文件', '标底文件']
+const changed = (type: unknown) =>
+  DOCUMENTS.filter((_, index) => String(type ?? '').includes(String(index + 1))).join('、')
 
 export default recordScreen({
   approval: 'none',

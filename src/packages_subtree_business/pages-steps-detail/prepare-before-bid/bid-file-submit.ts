@@ -20,7 +20,17 @@ interface Submission {
   status?: number
 }
 
-const SUBMIT_STATUS = codes([0, '草稿'], [1, '已确认'], [2, '撤回'], [3, '签名中'], [4, '签名失败'], [8, '未递交'])
+const SUBMIT_STATUS = codes(
+  [0, '草稿'],
+  [1, '已确认'],
+  [2, '撤回'],
+  [3, '签名中'],
+  [4, '签名失败'],
+  [5, '未确认'],
+  [6, '未确认'],
+  [7, '未确认'],
+  [8, '未递交'],
+)
 
 export default recordScreen({
   // Before the qualification result suppliers hand in applications, afterwards bids.

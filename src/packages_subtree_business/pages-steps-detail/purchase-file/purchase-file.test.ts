@@ -179,12 +179,12 @@ it.each([
 
 it('opens the chosen change of the inventory', async () => {
   const answers = {
-    getInventoryControlChangeByBidSectionId: { list: [{ id: '5', type: '1,2', status: 23 }] },
+    getInventoryControlChangeByBidSectionId: { list: [{ id: '5', type: '1,3', status: 23 }] },
     getInventoryControlChangeById: { title: '调整' },
     getBaseInfoById: {},
   }
   const { page, tap, shown } = await openRecord(inventoryChangeList, { bidSectionId: '31' }, answers)
-  expect(shown()).toMatchObject({ 变更澄清类型: '工程量清单、控制价文件', 状态: '采购人审结束' })
+  expect(shown()).toMatchObject({ 变更澄清类型: '工程量清单、标底文件', 状态: '采购人审结束' })
   await tap('查看')
   expect(page.get('.drawer-body').text()).toContain('调整')
 })
