@@ -1,3 +1,4 @@
+import { timeText } from '../../facts/calendar'
 import { paper, recordId } from '../../facts/ids'
 import { awardFormOf, materialAwards, offersOf, publishedFrom } from '../../records/awards'
 import { MOST_CANDIDATES, ownOf, registrationsOf } from '../../records/bidders'
@@ -62,10 +63,8 @@ export default service('/api/purchase-execute', {
     ...publicationOf(section, world, 'tenderNotice'),
     id,
     releaseTime: datesOf(section).announced,
-    ...(section.purchaseProjectId === '909' && {
-      showType: 2,
-      content: `<h3>${section.purchaseProjectName}招标公告</h3><p>${section.projectOverview}</p><p>投标文件递交截止后当场开标，请各投标人提前完成证书登录测试。</p>`,
-    }),
+    showType: section.purchaseProjectId === '909' ? 2 : 1,
+    content: `<h3>${section.purchaseProjectName}招标公告</h3><p>${section.projectOverview}</p><p>投标文件请在 ${timeText(section.bidEndTime)} 前递交，截止后当场开标。请各投标人提前完成证书登录测试。</p>`,
   })),
   'GET /tb/inviteletter/view': ofSection((section, world) => ({
     ...publicationOf(section, world, 'bidInviteLetter'),
