@@ -10,6 +10,7 @@ import { answerCalls, type SentCall } from '@/server/answerCalls.testing'
 import { endLogin, session } from '@/session'
 import BusinessInfo from './pages/business-info/business-info.vue'
 import CertificationInfo from './pages/certification/certification-info.vue'
+import PlatformInto from './pages/platform-manage/platform-into.vue'
 import PlatformJoinRecord from './pages/platform-manage/platform-join-record.vue'
 import AuthenticationChoise from './pages/subject-info/authentication-choise.vue'
 import AuthenticationInfo from './pages/subject-info/authentication-info.vue'
@@ -436,6 +437,16 @@ describe('the records of applications', () => {
       ])
     },
   )
+})
+
+it.each([
+  ['已入驻平台', { authStatus: 3, validStatus: true }, ['选择平台']],
+  ['您选择的主体尚未入驻任何平台', { authStatus: 3, validStatus: false }, ['认证加入记录', '添加可查看平台']],
+  ['业务申请未通过', { authStatus: -1, validStatus: false }, ['认证加入记录', '添加可查看平台']],
+])('whoever has no platform to work on reads “%s”', async (heading, application, actions) => {
+  await open(PlatformInto, {}, { getAppSubjectBusinessInfo: [{ businessType: 4, list: [application] }] })
+  expect(app.text()).toContain(heading)
+  expect(app.findAll('.status-panel button').map((button) => button.text())).toEqual(actions)
 })
 
 describe('an application for a role', () => {
