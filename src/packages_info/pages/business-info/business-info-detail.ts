@@ -1,6 +1,6 @@
 import { h } from 'vue'
 import { codes } from '@/domain/codes'
-import { AUTH_STATUS, corpType, ROLE } from '@/domain/subjects'
+import { AUTH_STATUS, CORPORATE_CERTIFICATION_STATUS, corpType, ROLE } from '@/domain/subjects'
 import type { FormField } from '@/forms/fields'
 import type { FieldConfig } from '@/forms/kinds'
 import type { FormModel } from '@/forms/rules'
@@ -108,7 +108,7 @@ export default recordScreen({
       rows(isForPlatform ? '审核状态' : '主体认证', application, [
         ['申请时间', 'applyTime', minute],
         ['通过时间', isForPlatform ? 'passTime' : 'verifyPassedTime', minute],
-        ['审核状态', 'authStatus', code(AUTH_STATUS)],
+        ['审核状态', 'authStatus', code([...AUTH_STATUS, ...CORPORATE_CERTIFICATION_STATUS])],
       ]),
       h(QkUserApprovalRecord, {
         businessType: isForPlatform ? '3' : params.businessType,
