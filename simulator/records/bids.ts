@@ -121,7 +121,7 @@ export function settledBonds(section: Section, world: World, account?: Account) 
   const isOneKept = isRecalled(section, world)
   return bondPayments(section, world, account).map((bond, index, all) => ({
     ...bond,
-    winStatus: winners.includes(bond.bidderId) ? 1 : 2,
+    winStatus: winners.includes(bond.bidderId) ? 1 : section.twist === 'failed' ? 4 : 2,
     returnStatus: isOneKept && index === all.length - 1 ? KEPT : hasCome(section, 'bondsReturned', world) ? BACK : OPEN,
   }))
 }

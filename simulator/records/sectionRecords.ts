@@ -52,9 +52,6 @@ const earlySettings = (settings: object, docPrice: number | null) => ({
   preProtocolTerm: 365,
 })
 
-/** What is agreed on of a price competition besides its rounds. */
-const COMPETITION = { roundNum: 3, setLastEliminate: false, setStartPrice: true, setRange: true, priceRange: 500_000 }
-
 /** Everything that was filled in for a section when its project was approved. */
 export function sectionRecord(section: Section, world: World) {
   const settings = settingsOf(forBids(section, world))
@@ -68,7 +65,7 @@ export function sectionRecord(section: Section, world: World) {
     ...settings,
     isAllowMultipleWinBidder: Number(isShortlist(section)),
     needControlPrice: Boolean(settings.needControlPrice),
-    ...(purchaseMode === 10 && { ...competition(section), ...COMPETITION, startPrice: section.estimatePrice }),
+    ...(purchaseMode === 10 && { ...competition(section), roundNum: 3, setLastEliminate: false, setStartPrice: false }),
     ...(purchaseMode === 21 && { haveProjectDetail: 1, processControl: 2 }),
     id: bidSectionId,
     formalId: bidSectionId,

@@ -60,8 +60,8 @@ export const agreement = (section: Section, world: World) =>
   section.purchasePatternCode === 3 ? signed(section, world) : null
 
 const section: Answer = ({ bidSectionId }, call) => {
-  const { purchaseProjectManagerPhone, ...facts } = sectionOf(bidSectionId, call)
-  return { ...facts, purchaseProjectManagerNumber: purchaseProjectManagerPhone, bidStatus: 0 }
+  const { purchaseProjectManagerPhone: purchaseProjectManagerNumber, ...facts } = sectionOf(bidSectionId, call)
+  return { ...facts, purchaseProjectManagerNumber, bidStatus: facts.twist === 'failed' ? 1 : 0 }
 }
 
 const bondsOf = (bidSectionId: string, call: Call) => settledBonds(sectionOf(bidSectionId, call), call.world)
