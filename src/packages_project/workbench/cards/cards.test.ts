@@ -76,14 +76,16 @@ it('shows under each material what its own suppliers have quoted', async () => {
 })
 
 it.each([
-  [{ status: 1, startTime: EARLIER, endTime: LATER }, '竞价中'],
-  [{ status: 2, endTime: EARLIER }, '竞价结束'],
-  [{ status: 1, startTime: LATER }, '未竞价'],
-  [{ status: 4, startTime: EARLIER, endTime: EARLIER }, '竞价失败'],
-])('tells the state of a bidding by the clock of the platform: %j', async (info, state) => {
+  [bidding, { status: 1, startTime: EARLIER, endTime: LATER }, '竞价中'],
+  [bidding, { status: 2, endTime: EARLIER }, '竞价结束'],
+  [bidding, { status: 1, startTime: LATER }, '未竞价'],
+  [bidding, { status: 4, startTime: EARLIER, endTime: EARLIER }, '竞价失败'],
+  [supplier, { status: 1, startTime: EARLIER, endTime: LATER }, '竞价中'],
+  [supplier, { status: 1, startTime: LATER }, '未开始'],
+])('tells the state of a bidding by the clock of the platform, case %#', async (bench, info, state) => {
   const answers = { getCompeteInfo: info, systemTime: Date.now() }
-  const { shown } = await openBench(bidding, { step: 6, base: { purchaseMode: 10 } }, answers)
-  expect(shown()['竞价状态:']).toBe(state)
+  const { shown } = await openBench(bench, { step: 6, base: { purchaseMode: 10 } }, answers)
+  expect(Object.entries(shown()).find(([label]) => label.startsWith('竞价状态'))?.[1]).toBe(state)
 })
 
 it.each([

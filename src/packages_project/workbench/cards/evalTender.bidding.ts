@@ -5,11 +5,10 @@ import { evaluationWord } from '@/domain/words'
 import { code, files, time, unit } from '@/records'
 import { recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { timeNow } from '@/server/api/serverTime'
 import { block, factsOf, listBlock, recordBlock, rowsOf } from '../blocks'
 import { ENDED, type BiddingStep } from '../facts'
 import { atDesk, details } from '../links'
-import { onlineBiddingRows, stateBy, type Bidding } from '../shared/evaluations'
+import { onlineBiddingRows, withBiddingState, type Bidding } from '../shared/evaluations'
 import { stageOf } from '../shared/stage'
 
 interface Evaluation {
@@ -37,12 +36,9 @@ export function evaluated({ base, settings }: BiddingStep) {
   return [
     recordBlock('竞价', {
       when: isCompete(base),
-      ask: async () => {
-        const [bidding, now] = await Promise.all([
-          recordIfAccepted(purchaseExecuteApi.bidConsoleCompeteInfo<Bidding>({ bidSectionId })),
-          timeNow(),
-        ])
-        return { ...bidding, state: stateBy(now, bidding, base, '竞价') ?? states(bidding.status) }
+      ask: () => {
+        const bidding = recordIfAccepted(purchaseExecuteApi.bidConsoleCompeteInfo<Bidding>({ bidSectionId }))
+        return withBiddingState(bidding, base, states)
       },
       rows: [
         ...onlineBiddingRows,

@@ -12,6 +12,7 @@ import { block, counted, recordBlock, rowsOf } from '../blocks'
 import type { SupplierStep } from '../facts'
 import { atDesk } from '../links'
 import PriceDetails from '../PriceDetails.vue'
+import { withBiddingState } from '../shared/evaluations'
 
 interface Evaluation {
   clarifyNum?: number
@@ -47,10 +48,13 @@ export default function evalTender({ base, settings }: SupplierStep) {
   return [
     recordBlock(word, {
       when: isCompete(base),
-      ask: () => recordAnyway(purchaseExecuteApi.getCompeteInfo<Bidding>({ bidSectionId })),
+      ask: () => {
+        const bidding = recordAnyway(purchaseExecuteApi.getCompeteInfo<Bidding>({ bidSectionId }))
+        return withBiddingState(bidding, base, code(BIDDING_STATUS))
+      },
       rows: [
         [`${word}开始时间`, 'startTime', time],
-        ['竞价状态', 'status', code(BIDDING_STATUS)],
+        ['竞价状态', 'state'],
         ['我的报价', ({ competeType, quote }) => competeType === AS_WHOLE && !!quote && yuanUnit(quote)],
         [`${word}结束时间`, 'endTime', time],
       ],

@@ -1,7 +1,9 @@
+import type { VNodeChild } from 'vue'
 import { COMPETE_FORM_OPTIONS, COMPETE_MODE_OPTIONS, COMPETE_TYPE_OPTIONS } from '@/domain/evaluation'
 import { isCompete, type PurchaseFacts } from '@/domain/purchaseMode'
 import { evaluationWord } from '@/domain/words'
 import { code, type Row } from '@/records'
+import { timeNow } from '@/server/api/serverTime'
 
 /** An evaluation or an online bidding. */
 export interface Timed {
@@ -26,6 +28,16 @@ export function stateBy(
   if (now && endTime && endTime <= now && status !== ENDED) return `${word}结束`
   if (now && startTime && startTime <= now && status === AHEAD) return `${word}中`
   return undefined
+}
+
+/** An online bidding with its state by the platform's time. `states` names those of a record that is right. */
+export async function withBiddingState<Data extends Timed>(
+  record: Promise<Data>,
+  base: PurchaseFacts,
+  states: (status: unknown) => VNodeChild,
+) {
+  const [bidding, now] = await Promise.all([record, timeNow()])
+  return { ...bidding, state: stateBy(now, bidding, base, '竞价') ?? states(bidding.status) }
 }
 
 export interface Bidding extends Timed {
