@@ -25,9 +25,12 @@ function showFirst(file?: { downLoadUrl: string }): void {
 export const remoteFile = (name: string, address: string | undefined): VNodeChild =>
   document(name, () => (address ? openRemoteFile(address, { name, asUser: true }) : toast('暂无数据')))
 
+/** What a document is called that has no name, as some of the authoring tool. */
+const PDF_FILE = 'pdf文件'
+
 /** The first file of a group, shown with this name. */
 export const groupFile = (name: string | undefined, pathId: string | undefined): VNodeChild =>
-  document(name, () => fetchForTap(() => fetchFirst(pathId), showFirst))
+  document(name || (pathId && PDF_FILE), () => fetchForTap(() => fetchFirst(pathId), showFirst))
 
 /** A text that opens the first file of a group, which may be known only after the tap. */
 export const viewGroup = (text: string, group?: string | (() => Promise<string | undefined>)): VNodeChild =>
@@ -55,7 +58,7 @@ export const viewedFiles = (pathId: string | undefined): VNodeChild =>
 
 /** A file of the platform's authoring tool. It opens beside a page about the purchaser, if there is one. */
 export const authoredFile = (name: string | undefined, fileId: string | undefined): VNodeChild =>
-  document(name, () =>
+  document(name || (fileId && PDF_FILE), () =>
     fetchForTap(
       async () => {
         const { data } = await saasTemplateApi.previewFile<[companion: string, pdf: string]>({ fileId })
@@ -63,11 +66,11 @@ export const authoredFile = (name: string | undefined, fileId: string | undefine
         const [companion, pdf] = data
         const introduction = { name: '招标人信息', type: 'url' as const, content: companion, isFile: true }
         return [
-          { name: 'pdf文件', type: 'url' as const, content: pdfPage(pdf) },
+          { name: PDF_FILE, type: 'url' as const, content: pdfPage(pdf) },
           ...((await isThere(companion)) ? [introduction] : []),
         ]
       },
-      (pages) => pages && openViewer(pages),
+      (pages) => (pages ? openViewer(pages) : toast('暂无数据')),
     ),
   )
 

@@ -70,7 +70,7 @@ interface EarlierLetter {
 
 type LetterParams = DetailParams<'noticeId' | 'isUseTag' | 'purchasePatternCode'>
 
-const REPLIES = codes([0, '放弃'], [1, '同意'])
+const REPLIES = codes([0, '放弃'], [1, '同意'], [2, '放弃'])
 
 const letterFormCode = (purchase: PurchaseFacts) => (isDirectEntrust(purchase) ? 'CG-0085' : 'CG-0081')
 const sectionFormCode = (purchase: PurchaseFacts) => {

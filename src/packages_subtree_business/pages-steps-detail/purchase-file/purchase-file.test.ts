@@ -29,6 +29,7 @@ it.each([
     { [FILE]: '管廊文件', [`${FILE}(签章)`]: '管廊文件' },
     '评审项目',
   ],
+  ['authored without a name', { useBraidTool: true, braidFileId: '5' }, { [FILE]: 'pdf文件' }],
 ])('shows a file that is %s', async (_, queryTenderDocInfo, rows, hidden = '') => {
   const getFeeConfigureInfo = { tenderDocChargeType: 2, hasFee: 1 }
   const { shown } = await openRecord(purchaseFile, {}, { ...project, queryTenderDocInfo, getFeeConfigureInfo })
