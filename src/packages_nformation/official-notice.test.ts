@@ -42,6 +42,7 @@ it('leads to the other notices of the trade and to the changes of one', async ()
       getByTradeId: {
         bidResultAnnounce: { bidderForPlatFormDTOList: [{ bidderName: '按费率中标', winBidPrice: 0 }] },
         bidCandidateAnnounce: {
+          endTime: 1709280300000,
           winBidCandidateList: [
             { quotedPrice: 250, multipleQuoteInfo: [{ var: '工期', value: '30天' }] },
             { bidderName: '按费率报价', quotedPrice: 0 },
@@ -57,7 +58,7 @@ it('leads to the other notices of the trade and to the changes of one', async ()
     },
   )
   expect(page.text()).toMatch(
-    /1\. 候选人公告.*2\. 中标结果公告.*第二次变更.*第一次变更.*2\.5（元）.*工期\*\*\*.*按费率报价投标报价\(元\)--/,
+    /1\. 候选人公告.*2\. 中标结果公告.*第二次变更.*第一次变更.*公示结束时间2024-03-01.*2\.5（元）.*工期\*\*\*.*按费率报价投标报价\(元\)--/,
   )
 
   await tap('1. 候选人公告')

@@ -1,6 +1,7 @@
 import type { VNodeChild } from 'vue'
 import { HOME_UNITS } from '@/domain/currencies'
 import { EX_FLOW_STATUS } from '@/domain/notices'
+import { isByAgency } from '@/domain/purchaseMode'
 import { blocks, card, code, files, minute, remoteFile, rows, time, yesNo, type Row } from '@/records'
 import { sectionNames } from '@/records/business/sectionNames'
 import { fixNumber, isOne, optionName, transformYuan } from '@/values'
@@ -51,7 +52,7 @@ const tender = (
     asks = purchaser,
   }: {
     below?: (notice: any) => VNodeChild
-    ofSection?: (section: PublishedSection, notice: any) => VNodeChild
+    ofSection?: (section: PublishedSection) => VNodeChild
     asks?: (notice: NoticeRecord) => VNodeChild
   } = {},
 ): Kind => ({
@@ -61,7 +62,7 @@ const tender = (
   view: (notice: NoticeRecord, names) => [
     heading(notice, names),
     project(notice, names),
-    sections(notice, names, ofSection && ((section) => ofSection(section, notice))),
+    sections(notice, names, ofSection),
     below?.(notice),
     asks(notice),
   ],
@@ -108,17 +109,19 @@ function offer({ quotedPrice, currency, unit, currencyName }: Candidate, isInCur
   return `${transformYuan(quotedPrice)}${unitName}（${currencyName ?? ''}）`
 }
 
-const candidates = ({ winBidCandidateList, multipleCurrency, announcePrice }: Candidates) =>
-  (winBidCandidateList ?? []).map((candidate, index) =>
+const candidates = (notice: Candidates) => [
+  rows('公示期', notice, periodRows),
+  (notice.winBidCandidateList ?? []).map((candidate, index) =>
     rows(`第${index + 1}中标候选人`, candidate, [
       ['中标候选人名称', 'bidderName'],
-      ['投标报价(元)', () => offer(candidate, multipleCurrency)],
+      ['投标报价(元)', () => offer(candidate, notice.multipleCurrency)],
       isOne(candidate.announceEvaluationScore) && ['评审分数', 'evaluationScore', (score) => fixNumber(score, 2)],
       ...(Array.isArray(candidate.multipleQuoteInfo) ? candidate.multipleQuoteInfo : []).map(
-        ({ var: label, value }): Row<Candidate> => [label, () => (announcePrice ? value : '***')],
+        ({ var: label, value }): Row<Candidate> => [label, () => (notice.announcePrice ? value : '***')],
       ),
     ]),
-  )
+  ),
+]
 
 interface Winners extends NoticeRecord {
   bidderForPlatFormDTOList?: { bidderName?: string; winBidPrice?: number }[]
@@ -170,7 +173,6 @@ interface Device {
   deviceUnit?: string
   deviceDescribe?: string
 }
-const BY_AGENCY = 2
 
 const enquiry: Kind = {
   title: '询价公告',
@@ -197,7 +199,7 @@ const enquiry: Kind = {
       { empty: '暂无数据', plain: true },
     ),
     contact(notice),
-    notice.tenderOrganizeForm === BY_AGENCY &&
+    isByAgency(notice) &&
       rows('代理机构联系方式', notice, [
         ['代理机构', 'tenderAgencyName'],
         ['联系人', 'agencyContactPerson'],
@@ -304,10 +306,7 @@ const contracts: Kind = {
   ],
 }
 
-const candidateNotice = tender('候选人公示', 'bidCandidateAnnounce', {
-  ofSection: (_, notice: NoticeRecord) => rows('公示期', notice, periodRows),
-  below: candidates,
-})
+const candidateNotice = tender('候选人公示', 'bidCandidateAnnounce', { below: candidates })
 const resultNotice = tender('中标结果公告', 'bidResultAnnounce', { below: winners })
 const letter = (title: string, key: string, ofSection?: (section: PublishedSection) => VNodeChild) =>
   tender(title, key, { ofSection, below: invited, asks: contact })
