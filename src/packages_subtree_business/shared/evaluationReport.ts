@@ -1,5 +1,5 @@
 import { files, pdf, recordScreen } from '@/records'
-import { accepted } from '@/server/accepted'
+import { ifAccepted } from '@/server/accepted'
 import { saasPingbiaoApi } from '@/server/api/saasPingbiaoApi'
 
 const ATTACHMENTS = 28
@@ -15,7 +15,9 @@ interface Document {
 export const evaluationReport = recordScreen({
   atOnce: 'all',
   async record({ businessId: fileId }) {
-    const ask = (fileType: number | '') => accepted(saasPingbiaoApi.ptFileCheck<Document | null>({ fileId, fileType }))
+    // For a file that a report doesn't have, the platform can refuse the check. The other one is still there to read.
+    const ask = (fileType: number | '') =>
+      ifAccepted(saasPingbiaoApi.ptFileCheck<Document | null>({ fileId, fileType }))
     const [attachments, document] = await Promise.all([ask(ATTACHMENTS), ask('')])
     const report = { group: attachments?.fileId, address: document?.downLoadUrl }
     return report.group || report.address ? report : undefined

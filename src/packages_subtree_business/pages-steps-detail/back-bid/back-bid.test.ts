@@ -19,6 +19,11 @@ it.each([
 it.each([
   ['its attachments', { fileId: '7' }, [1, 0]],
   ['the document', { downLoadUrl: 'https://files.example/a.pdf' }, [0, 1]],
+  [
+    'the document, whose attachments are refused,',
+    ({ fileType }: { fileType: unknown }) => (fileType ? { success: false } : { downLoadUrl: '/a.pdf' }),
+    [0, 1],
+  ],
   ['neither', null, [0, 0]],
 ])('shows of a report %s where that is all there is', async (_, ptFileCheck, shown) => {
   const { page } = await openRecord(report, { businessId: '9' }, { ptFileCheck })
