@@ -6,15 +6,21 @@ export const BOND_PAY_METHOD = codes(
   [103, '现金缴纳(上传附件形式)'],
   [106, '现金缴纳(对接银行来款)'],
 )
-export const BOND_STATUS = codes([0, '未缴纳'], [1, '审核中'], [2, '审核不通过'], [3, '审核通过'], [4, '已撤回'])
+/** How far a payment is. It stays approved in its later states, 5 to 7. `approved` is what that is called. */
+const paymentStates = (approved: string) =>
+  codes(
+    [0, '未缴纳'],
+    [1, '审核中'],
+    [2, '审核不通过'],
+    [3, approved],
+    [4, '已撤回'],
+    [5, approved],
+    [6, approved],
+    [7, approved],
+  )
+export const BOND_STATUS = paymentStates('审核通过')
 /** In place of BOND_STATUS for the pay methods 104 and 106, which a bank reports on. */
-export const BOND_BANK_ONLINE_STATUS = codes(
-  [0, '未缴纳'],
-  [1, '审核中'],
-  [2, '审核不通过'],
-  [3, '已缴纳'],
-  [4, '已撤回'],
-)
+export const BOND_BANK_ONLINE_STATUS = paymentStates('已缴纳')
 export const BID_BOND_RESULT = codes([0, '提交审核'], [1, '确认通过'], [2, '确认不通过'], [3, '撤回'])
 export const BOND_RETURN_STATUS = codes([0, '未退还'], [1, '不退还'], [2, '已退还'])
 /**

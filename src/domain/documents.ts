@@ -58,4 +58,5 @@ export const FILE_SUBMIT_TYPE_NEW = codes(
   [5, '未确认'],
   [6, '未确认'],
   [7, '未确认'],
+  [8, '未确认'],
 )

@@ -1,5 +1,4 @@
 import { BONDS_RETURNED } from '@/domain/bonds'
-import { codes } from '@/domain/codes'
 import { isDirectEntrust, isFramework, isSupplierSolicitation } from '@/domain/purchaseMode'
 import { dealWord } from '@/domain/words'
 import { exactCode, time, unit } from '@/records'
@@ -9,7 +8,7 @@ import { isOne, once } from '@/values'
 import { recordBlock } from '../blocks'
 import type { BiddingStep } from '../facts'
 import { details, stepLink } from '../links'
-import { ARCHIVE_STATUS } from '../shared/awards'
+import { ARCHIVE_STATUS, contractStates } from '../shared/awards'
 import { AT_CONTRACT, certificate } from '../shared/certificates'
 
 interface Agreements {
@@ -43,17 +42,6 @@ interface Archive {
 }
 
 const APPROVED = 3
-const CONTRACT_STATUS = codes(
-  [0, '已保存'],
-  [1, '审核中'],
-  [2, '审核不通过'],
-  [3, '审核通过/已备案'],
-  [4, '中标供应商签章中'],
-  [5, '中标供应商签章中'],
-  [6, '中标供应商签章中'],
-  [7, '采购人与中标人签章完成'],
-  [8, '采购人拒绝签章'],
-)
 
 /** What follows the award in one section. */
 export default function afterTender(step: BiddingStep) {
@@ -109,7 +97,7 @@ export default function afterTender(step: BiddingStep) {
       when: isOne(settings.haveContractRecord),
       ask: contract,
       rows: [
-        ['状态', 'status', exactCode(CONTRACT_STATUS)],
+        ['状态', 'status', exactCode(contractStates('审核通过/已备案'))],
         ['备案时间', 'recordsTime', time],
         [`${word}家数`, 'winNumber', unit('家')],
         ['合同备案', 'recordsNumber', unit('个')],

@@ -1,4 +1,4 @@
-import { codes } from '@/domain/codes'
+import { approvals, codes } from '@/domain/codes'
 import { isDirectEntrust, isFramework, isSupplierSolicitation } from '@/domain/purchaseMode'
 import { dealWord } from '@/domain/words'
 import { exactCode, time, type Row } from '@/records'
@@ -9,7 +9,7 @@ import { isOne, optionReflect } from '@/values'
 import { listBlock } from '../blocks'
 import type { ProjectStep } from '../facts'
 import { details } from '../links'
-import { ARCHIVE_STATUS } from '../shared/awards'
+import { ARCHIVE_STATUS, contractStates } from '../shared/awards'
 
 interface Agreements extends NamedSection {
   number?: number
@@ -51,8 +51,15 @@ const codeAndName: Row<NamedSection>[] = [
   ['标段/包名称', 'bidSectionName'],
 ]
 
-const CONTRACT_STATUS = codes([0, '已保存'], [1, '审核中'], [2, '审核不通过'], [3, '审核通过'])
-const RETURN_STATUS = codes([0, '未提交'], [1, '已提交'], [2, '已撤回'], [3, '审核不通过'])
+const RETURN_STATUS = codes(
+  [0, '未提交'],
+  [1, '已提交'],
+  [2, '已撤回'],
+  [3, '审核不通过'],
+  [5, '退还失败'],
+  [6, '退还成功'],
+  ...approvals('采购人审批结束'),
+)
 /** The platform's confirmation, which follows the purchaser's approval. */
 const CONFIRMED = codes([0, '审核中'], [1, '审核通过'], [2, '驳回'])
 const PASSED = 4
@@ -103,7 +110,7 @@ export default function afterTender({ base, settings }: ProjectStep) {
       ask: () => listAnyway(purchaseExecuteApi.contractProjectView<Contract[]>({ purchaseProjectId })),
       rows: [
         ...codeAndName,
-        ['状态', 'status', exactCode(CONTRACT_STATUS)],
+        ['状态', 'status', exactCode(contractStates('审核通过'))],
         ['备案时间', 'recordsTime', time],
         ['中标家数', 'winNumber'],
       ],

@@ -103,6 +103,17 @@ it.each([
 })
 
 it.each([
+  [project, 9, 'getReturnListForProjectWorkBench', 6, '退还成功'],
+  [project, 9, 'view', 7, '采购人与中标人签章完成'],
+  [supplier, 4, 'getBidBondInfoForWorkBench', 5, '审核通过'],
+])('names also the last states of bonds and contracts, case %#', async (bench, step, call, status, state) => {
+  const record = { id: '1', status, needBidbond: true }
+  const settings = { needBidbond: true, haveContractRecord: 1 }
+  const { page } = await openBench(bench, { step, settings }, { [call]: bench === project ? [record] : record })
+  expect(page.text()).toContain(state)
+})
+
+it.each([
   ['清单有误', '采购单位拒绝签章 （清单有误）'],
   [null, '采购单位拒绝签章'],
 ])('tells why a purchaser refused to sign, where that is known: %s', async (remark, state) => {

@@ -17,6 +17,20 @@ export const FEE_STATUS = codes(
   ...APPROVALS,
 )
 
+/** The states of a contract, from its approval to its last signature. `approved` is what the approval is called. */
+export const contractStates = (approved: string) =>
+  codes(
+    [0, '已保存'],
+    [1, '审核中'],
+    [2, '审核不通过'],
+    [3, approved],
+    [4, '中标供应商签章中'],
+    [5, '中标供应商签章中'],
+    [6, '中标供应商签章中'],
+    [7, '采购人与中标人签章完成'],
+    [8, '采购人拒绝签章'],
+  )
+
 /** The states of a project's archive. */
 export const ARCHIVE_STATUS = codes(
   [0, '未提交'],
