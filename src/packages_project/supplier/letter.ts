@@ -37,7 +37,7 @@ const competition = (letter: Letter): Row<Terms>[] => [
     isOne(letter.setRange) && ['价格梯度(元)', 'priceRange', (cents) => (cents ? yuan(cents) : '0')],
 ]
 
-const tender = ({ zbwjIsSell, tenderDocGetMethod, protocolTerm }: Letter): Row<Terms>[] => [
+const tender = ({ zbwjIsSell, tenderDocGetMethod, protocolTerm, allowUnionEnterprise }: Letter): Row<Terms>[] => [
   isOne(zbwjIsSell) && ['文件发售开始时间', 'docGetStartTime', minute],
   isOne(zbwjIsSell) && ['文件发售截止时间', 'docGetEndTime', minute],
   ['文件发售金额(元)', 'docPrice', (cents) => (isEmpty(zbwjIsSell) || isOne(zbwjIsSell) ? yuan(cents) : '免费获取')],
@@ -47,6 +47,7 @@ const tender = ({ zbwjIsSell, tenderDocGetMethod, protocolTerm }: Letter): Row<T
   isOne(tenderDocGetMethod) && ['开标地点', 'bidOpenAddress'],
   !!protocolTerm && ['协议期限', 'protocolTerm', unit('年', years)],
   ['联合体投标', 'allowUnionEnterprise', (isAllowed) => (isOne(isAllowed) ? '允许' : '不允许')],
+  isOne(allowUnionEnterprise) && ['联合体要求', 'unionEcterpriseReson'],
 ]
 
 /** The letter that invited a supplier to a section. */

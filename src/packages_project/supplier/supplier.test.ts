@@ -276,8 +276,9 @@ describe('what was published', () => {
       { zbwjIsSell: 0, tenderDocGetMethod: 2, protocolTerm: 730, allowUnionEnterprise: '0' },
       {},
       { 协议期限: '2年', 联合体投标: '不允许', '文件发售金额(元)': '免费获取' },
-      ['开标地点', '文件发售开始时间'],
+      ['开标地点', '文件发售开始时间', '联合体要求'],
     ],
+    [{ allowUnionEnterprise: 1, unionEcterpriseReson: '不超过两家' }, {}, { 联合体要求: '不超过两家' }, []],
     [{ tenderOrganizeForm: 1 }, { purchaseMode: '21' }, {}, ['采购范围', '开标时间', '招标代理机构']],
   ])('a letter tells the terms of its section: %j %j', async (view, query, rows, hidden) => {
     const { shown } = await open('BidInviteLetter', query, {

@@ -44,6 +44,8 @@ export interface Terms {
   reckonPricePublicity?: number
   reckonPrice?: number
   allowUnionEnterprise?: Flag
+  /** What companies that bid together have to fulfil. */
+  unionEcterpriseReson?: string
   /** Days. */
   protocolTerm?: number
 
