@@ -131,6 +131,13 @@ describe('the CA login', () => {
     expect(session.companyData.get()).toBeUndefined()
   })
 
+  it('lets in who has no company, also where the server refuses to list any', async () => {
+    vault.set('Tarvel@2026')
+    answerCalls({ login: { user: { id: '201' } }, adminOrComList: refusal })
+    await choose()
+    expect(topScreen()!.route).toBe('packages_certificate/pages/ca-manage')
+  })
+
   it('leaves nobody logged in when it stays refused, and forgets the password', async () => {
     vault.set('Tarvel@2026')
     answerCalls({ login: refusal, set: {} })

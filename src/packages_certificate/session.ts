@@ -1,6 +1,6 @@
 import { mapKeys } from 'es-toolkit'
 import { device, toast } from '@/kit'
-import { acceptedList } from '@/server/accepted'
+import { listOf } from '@/server/accepted'
 import { caServerApi } from '@/server/api/caServerApi'
 import { session, type CaCompany, type CaUser } from '@/session'
 import { vendorOf } from './vendors'
@@ -46,8 +46,11 @@ export async function logInToCa(type: string, password: string, isTyped: boolean
 
   const user = mapKeys(login.data?.user ?? {}, (_, key) => withUnderscores(key)) as unknown as CaUser
   const first = { user_id: user.id, type: 0, project_type, page: 1, page_size: 1 }
-  const [company] = await acceptedList(caServerApi.caUserAdminOrComList<CaCompany[]>(first))
+  const companies = await caServerApi.caUserAdminOrComList<CaCompany[]>(first)
   session.caData.set(user)
+  // People have certificates of their own, too, so a refused list of companies keeps nobody out.
+  if (!companies.success) return
+  const [company] = listOf(companies.data)
   if (company) session.companyData.set(company)
   else session.companyData.remove()
 }
