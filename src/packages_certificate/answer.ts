@@ -33,8 +33,9 @@ export async function answerWith<Cert>(
     ...vendor.answer(cert, type),
   } as const
   // After a wrong PIN the person can try again. The PC is told only when they give up.
-  if (isAllowed && !result.value) scanned.fail(answer)
-  else await scanned.answer(answer)
+  if (!isAllowed || result.value) return scanned.answer(answer)
+  scanned.fail(answer)
+  if (result.code === 0) throw new Error('证书未返回结果，请重试')
 }
 
 /**

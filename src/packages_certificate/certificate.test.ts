@@ -276,6 +276,13 @@ describe('a scanned request', () => {
     expect(other.answered()).toEqual([['4', '签名失败：请确定证书密码正确', 's1']])
   })
 
+  it('is not said to be signed where the plugin has signed nothing', async () => {
+    replies.certSign = { code: 0, signature: '' }
+    const { sign, answered } = await use({ type: '1' })
+    await sign()
+    expect([answered(), notices.toast?.text]).toEqual([[], '证书未返回结果，请重试'])
+  })
+
   it('can be answered again when the server did not take the answer', async () => {
     let tries = 0
     const { sign, answered } = await use({ type: '1' }, { response: () => (tries++ ? {} : refusal) })
