@@ -28,6 +28,7 @@ export const PAY_STATUS = codes(
   [6, '退还成功'],
   [7, '退还失败'],
   [8, '已撤销'],
+  [9, '确认通过-支付中'],
 )
 
 // Invoices

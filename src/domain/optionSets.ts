@@ -108,7 +108,7 @@ const ofBusiness = {
     [200, '流标标段已缴纳，无需重新缴纳'],
   ),
   bidDocBillingStatus: codes(...KP_STATUS, [13, '无需开票']),
-  expertFeeConfirmArr: codes(...PAY_STATUS, [9, '确认通过-支付中']),
+  expertFeeConfirmArr: PAY_STATUS,
 }
 
 const qualification = codes(

@@ -1,5 +1,4 @@
 import { CALI_TYPE } from '@/domain/award'
-import { KP_STATUS } from '@/domain/fees'
 import { businessOptionSets } from '@/domain/optionSets'
 import { isYuShenStage } from '@/domain/purchaseMode'
 import { awardWord } from '@/domain/words'
@@ -78,7 +77,7 @@ function awarded(step: SupplierStep) {
       rows: feeRows(name, {
         unit: ' 元',
         way: code(businessOptionSets.bidDocPayType),
-        invoices: type === OF_AGENCY ? KP_STATUS : undefined,
+        invoices: type === OF_AGENCY ? businessOptionSets.bidDocBillingStatus : undefined,
       }),
     })
   }
