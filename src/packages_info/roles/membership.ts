@@ -64,7 +64,7 @@ export const JOINED_PLATFORM = {
 export const REFUSED_BY_PLATFORM = {
   picture: 'error',
   heading: '业务申请未通过',
-  lines: ['可在“认证加入记录”中查看审核意见，修改后重新提交'],
+  lines: ['可在“认证加入记录”中查看审核意见。申请表需要修改的，请通过“开通业务”重新填写'],
 } satisfies InstanceType<typeof StatusPanel>['$props']
 
 const roleOf = (role: number) => (session.user.get()?.accType === ACCOUNT_OF.person ? ROLE.naturalPerson : role)
