@@ -11,6 +11,7 @@ const UNWIND_MS = 500
  */
 export function useChoiceChain() {
   const origin = useQuery().type as ChoiceOrigin | undefined
+  const leadsHome = origin === 'login' || origin === 'index'
   const timer = useScreenTimer()
   return {
     origin,
@@ -21,6 +22,6 @@ export function useChoiceChain() {
     /** Call it when the screen refreshes: if the one above has closed itself, this one closes too. */
     unwind: (returned?: Returned) =>
       returned?.type === 'back' &&
-      timer.start(() => (origin === 'index' ? switchTab(HOME_TAB) : backPageRefresh(1, returned)), UNWIND_MS),
+      timer.start(() => (leadsHome ? switchTab(HOME_TAB) : backPageRefresh(1, returned)), UNWIND_MS),
   }
 }

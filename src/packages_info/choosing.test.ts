@@ -7,7 +7,7 @@ import { installScreens } from '@/kit/screens'
 import ScreenStack from '@/kit/ScreenStack.vue'
 import { byHand, tap } from '@/kit/app.testing'
 import { answerCalls } from '@/server/answerCalls.testing'
-import { HOME_TAB, session, type PlatformRecord } from '@/session'
+import { backPageRefresh, HOME_TAB, session, type PlatformRecord } from '@/session'
 import IdentityManage from './pages/identity-manage/identity-manage.vue'
 import PlatformManage from './pages/platform-manage/platform-manage.vue'
 import SubjectManage from './pages/subject-manage/subject-manage.vue'
@@ -150,6 +150,17 @@ describe('the platform', () => {
       query: { type: 'false' },
     })
     expect([session.service.get(), session.tenantId.get()]).toEqual([other, '1002'])
+  })
+
+  it.each([
+    ['login', HOME_TAB],
+    ['back', '/below'],
+  ])('and the identity chosen after it lead on, whatever lies below (type %s)', async (type, next) => {
+    deployment.operatorPlatformName = other.platformName
+    await open(PlatformManage, type)
+    backPageRefresh(1, { type: 'back' })
+    await vi.advanceTimersByTimeAsync(500)
+    expect(`/${top()}`).toBe(next)
   })
 
   it.each([
