@@ -84,7 +84,7 @@ export default function afterTender(step: BiddingStep) {
       links: (result) => stepLink('查看', 'supplierSolicitationResultTrailResult', { ...result, bidSectionId }),
     }),
     recordBlock('保证金退还', {
-      when: !!settings.needBidbond && !isDirectEntrust(base),
+      when: isOne(settings.needBidbond) && !isDirectEntrust(base),
       ask: () => recordAnyway(purchaseExecuteApi.returnGetBidBondReturnForBidBench<BondReturn>({ bidSectionId })),
       rows: [
         ['状态', 'returnStatus', exactCode(BONDS_RETURNED)],

@@ -89,7 +89,7 @@ export default function afterTender({ base, settings }: ProjectStep) {
       links: (trial) => details('supplierSolicitationResultTrailResult', trial),
     }),
     listBlock('保证金退还', {
-      when: settings.some(({ needBidbond }) => !!needBidbond) && !isDirectEntrust(base),
+      when: settings.some(({ needBidbond }) => isOne(needBidbond)) && !isDirectEntrust(base),
       ask: () =>
         listAnyway(purchaseExecuteApi.returnGetReturnListForProjectWorkBench<BondReturn[]>({ purchaseProjectId })),
       rows: [

@@ -39,33 +39,33 @@ export default function bidFile({ base, settings }: BiddingStep) {
     recordBlock(TITLE, {
       ask: document,
       rows: ({ sellDoc, useBraidTool }) => [
-        [TITLE, useBraidTool ? 'braidFileName' : 'fileName'],
+        [TITLE, isOne(useBraidTool) ? 'braidFileName' : 'fileName'],
         ...signatures({ withReason: true }),
         ['文件状态', 'status', code(TENDER_DOC_STATUS)],
         ['是否出售', 'sellDoc', yesNo],
-        sellDoc && ['标书价格', 'docPrice', price],
+        isOne(sellDoc) && ['标书价格', 'docPrice', price],
         ['变更补遗', 'changeTotal', counted(' 次')],
-        sellDoc && ['购买家数', 'purchaseTotal', counted(' 次')],
+        isOne(sellDoc) && ['购买家数', 'purchaseTotal', counted(' 次')],
         [isOne(sellDoc) ? '购买开始时间' : '下载开始时间', 'docGetStartTime', time],
         [isOne(sellDoc) ? '购买截止时间' : '下载截止时间', 'docGetEndTime', time],
-        !sellDoc && ['下载家数', 'downloadNum', counted(' 次')],
+        !isOne(sellDoc) && ['下载家数', 'downloadNum', counted(' 次')],
       ],
       links: (record) => [
         stepLink(`查看${TITLE}`, docCode(base), record),
         !!record.id &&
           downloadStatusShow === 0 &&
-          stepLink(record.sellDoc ? '查看文件发售情况' : '查看文件下载情况', 'fileSaleDetailDoc', {
+          stepLink(isOne(record.sellDoc) ? '查看文件发售情况' : '查看文件下载情况', 'fileSaleDetailDoc', {
             ...record,
-            sellDoc: record.sellDoc ? 1 : 0,
+            sellDoc: isOne(record.sellDoc) ? 1 : 0,
           }),
       ],
     }),
     block('工程/控制价清单', {
-      when: !!(haveBillOfQuantities || needControlPrice),
+      when: isOne(haveBillOfQuantities) || isOne(needControlPrice),
       ask: () => recordIfAccepted(purchaseExecuteApi.getInventoryDocByBidSectionId({ bidSectionId })),
       show: (inventories) => [
-        !!haveBillOfQuantities && rowsOf(inventories.inventoryDocVO ?? {}, inventory('工程量清单')),
-        !!needControlPrice && rowsOf(inventories.tenderPriceControlVO ?? {}, inventory('控制价清单')),
+        isOne(haveBillOfQuantities) && rowsOf(inventories.inventoryDocVO ?? {}, inventory('工程量清单')),
+        isOne(needControlPrice) && rowsOf(inventories.tenderPriceControlVO ?? {}, inventory('控制价清单')),
       ],
       links: (inventories) => details('inventoryTenderPriceControl', inventories),
     }),

@@ -31,11 +31,11 @@ export default function bidFile({ base, settings }: SupplierStep) {
         ['获取截止时间', 'docGetEndTime', time],
         ['项目类型', 'purchaseProjectTypeName'],
         ['文件是否收费', 'sellDoc', yesNo],
-        sellDoc && ['文件售价', ({ docPrice }) => (docPrice ? price(docPrice) : '')],
+        isOne(sellDoc) && ['文件售价', ({ docPrice }) => (docPrice ? price(docPrice) : '')],
       ],
       links(document) {
         const { docGetStartTime = 0, sellDoc, payStatus } = document
-        const canDownload = clock.now() >= docGetStartTime && (!sellDoc || payStatus === PAID)
+        const canDownload = clock.now() >= docGetStartTime && (!isOne(sellDoc) || payStatus === PAID)
         return canDownload && stepLink('查看下载文件', 'fileDown', document)
       },
     }),

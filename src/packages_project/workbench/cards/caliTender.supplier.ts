@@ -6,7 +6,7 @@ import { code, minute, time } from '@/records'
 import { listIfAccepted, recordAnyway, recordIfAccepted } from '@/server/accepted'
 import { purchaseCostApi } from '@/server/api/purchaseCostApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { once } from '@/values'
+import { isOne, once } from '@/values'
 import { recordBlock } from '../blocks'
 import type { SupplierStep } from '../facts'
 import { details } from '../links'
@@ -83,7 +83,7 @@ function awarded(step: SupplierStep) {
   }
   return [
     recordBlock('中标候选人公示', {
-      when: !!settings.haveWinBidCandidateAnnounce,
+      when: isOne(settings.haveWinBidCandidateAnnounce),
       ask: () => recordAnyway(purchaseExecuteApi.gitBidCandidateInfo<Candidates>({ bidSectionId })),
       rows: [
         ['候选人公示名称', 'noticeName'],
@@ -94,7 +94,7 @@ function awarded(step: SupplierStep) {
       links: (candidates) => details('candidateAnnounce', candidates),
     }),
     recordBlock(`${word}结果公示`, {
-      when: !!settings.haveWinBidResultAnnounce || (async () => !!(await result()).id),
+      when: isOne(settings.haveWinBidResultAnnounce) || (async () => !!(await result()).id),
       ask: result,
       rows: [
         [`${word}结果公示名称`, 'title'],

@@ -113,6 +113,17 @@ it.each([
   expect(page.text()).toContain(state)
 })
 
+it('takes the text "0" for no: a free document can be had, and a fee is not waived', async () => {
+  const { page } = await openBench(supplier, {}, { queryTenderDocInfoByBidSectionId: { id: '1', sellDoc: '0' } })
+  expect(page.text()).toContain('查看下载文件')
+  const fee = await openBench(
+    supplier,
+    { step: 4, base: { freePlatformFee: '0' } },
+    { getOrderByBidSectionId: { calType: 1, amount: 100 } },
+  )
+  expect(fee.titles()).toContain('平台使用费')
+})
+
 it.each([
   ['清单有误', '采购单位拒绝签章 （清单有误）'],
   [null, '采购单位拒绝签章'],

@@ -15,7 +15,7 @@ import { noticeWord } from '@/domain/words'
 import { exactCode, time, type Row } from '@/records'
 import { ifAccepted, recordIfAccepted, wholeList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { once, optionReflect } from '@/values'
+import { isOne, once, optionReflect } from '@/values'
 import { listBlock, recordBlock } from '../blocks'
 import type { SupplierStep } from '../facts'
 import { details } from '../links'
@@ -71,7 +71,7 @@ const titleOf = (base: PurchaseFacts) => {
 function deadlines(base: PurchaseFacts, { sellDoc, haveDoc }: Opening, isNotice: boolean): Row<Opening>[] {
   const isForAll = isNotice && !isYuShenProject(base)
   if (isCompete(base) || !(isForAll || String(haveDoc) === '1')) return []
-  const getsUntil = sellDoc ? '文件售卖截止时间' : '文件获取截止时间'
+  const getsUntil = isOne(sellDoc) ? '文件售卖截止时间' : '文件获取截止时间'
   return [
     !(isForAll && isSupplierSolicitation(base)) && [
       getsUntil,

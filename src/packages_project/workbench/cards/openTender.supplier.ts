@@ -31,7 +31,11 @@ export default function openTender({ base, settings: { evaluationMode, doubleEnv
         ['采购方式', 'purchaseModeName'],
         isOpened && [`${word}状态`, 'status', code(OPEN_STATUS)],
         isOpened && [`${word}时间`, 'bidOpenTime', time],
-        !!doubleEnvelope && ['当前状态', 'bidOpenStage', (envelope) => (isOne(envelope) ? '第一信封' : '第二信封')],
+        isOne(doubleEnvelope) && [
+          '当前状态',
+          'bidOpenStage',
+          (envelope) => (isOne(envelope) ? '第一信封' : '第二信封'),
+        ],
       ],
     }),
   ]

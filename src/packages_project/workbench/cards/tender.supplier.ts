@@ -55,7 +55,7 @@ export default function tender({ base, settings: { haveDoc, bidQuoteForm } }: Su
   const file = once(() => recordIfAccepted(purchaseExecuteApi.fileSubmitWorkBench<BidFile>({ bidSectionId })))
   return [
     recordBlock(PLATFORM_FEE, {
-      when: async () => !base.freePlatformFee && CALCULATED.includes(Number((await fee()).calType)),
+      when: async () => !isOne(base.freePlatformFee) && CALCULATED.includes(Number((await fee()).calType)),
       ask: fee,
       rows: feeRows(PLATFORM_FEE, {
         unit: '元',
@@ -63,7 +63,7 @@ export default function tender({ base, settings: { haveDoc, bidQuoteForm } }: Su
       }),
     }),
     recordBlock('保证金', {
-      when: async () => !isPre && !!(await bond()).needBidbond,
+      when: async () => !isPre && isOne((await bond()).needBidbond),
       ask: bond,
       rows: ({ bidBondType, payType }) => [
         bidBondType === BOND_AMOUNT && ['保证金金额', 'bidBondAmount', (cents) => `${transformYuan(cents)}元`],

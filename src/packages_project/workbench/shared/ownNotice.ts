@@ -1,7 +1,7 @@
 import { time } from '@/records'
 import { recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { once } from '@/values'
+import { isOne, once } from '@/values'
 import { recordBlock } from '../blocks'
 import type { SupplierStep } from '../facts'
 import { details } from '../links'
@@ -18,12 +18,12 @@ interface OwnNotice {
 export function ownNotice(title: string, { base: { bidSectionId } }: SupplierStep) {
   const notice = once(() => recordIfAccepted(purchaseExecuteApi.getNoticeBaseInfo<OwnNotice>({ bidSectionId })))
   return recordBlock(title, {
-    when: async () => !!(await notice()).isAllCostPay,
+    when: async () => isOne((await notice()).isAllCostPay),
     ask: notice,
     rows: [
       ['评标开始时间', 'bidEvaluationStartTime', time],
       ['通知书发出时间', 'issueTime', time],
-      ['通知书下载情况', ({ isDownLoadFile }) => (isDownLoadFile ? '已下载' : '未下载')],
+      ['通知书下载情况', ({ isDownLoadFile }) => (isOne(isDownLoadFile) ? '已下载' : '未下载')],
     ],
     links: (record) => details('winBidResultBook', record),
   })
