@@ -2,14 +2,13 @@ import { platforms } from '../facts/companies'
 import { paged, refuse, service, type Answer } from '../service'
 import { platformRecord } from '../world/accounts'
 
-/** The roles for which platforms can be searched: supplier and agency. */
-const SOUGHT: Record<number, number> = { 1: 4, 2: 6 }
+/** What a search calls the roles of a supplier and an agency. It has no name for the others. */
+const SOUGHT: Record<number, number> = { 4: 1, 6: 2 }
 
 /** Platforms that a subject may still apply to. */
 const openPlatforms: Answer = (query, { world, account, origin }) => {
-  const businessType = SOUGHT[query.applyBusinessType]
   const applied = world.applications.find({ kind: 'role', subjectId: account.subject?.subjectId })
-  const roles = applied.filter((role) => !businessType || role.businessType === businessType)
+  const roles = applied.filter(({ businessType }) => (SOUGHT[businessType] ?? null) === query.applyBusinessType)
   const found = platforms.filter(({ platformName }) => platformName.includes(query.platformName ?? ''))
   const rows = found.map((platform) => ({
     ...platformRecord(world, platform, origin),
