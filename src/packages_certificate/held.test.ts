@@ -47,6 +47,15 @@ describe('vendors who keep certificates on the phone', () => {
     expect(reports(sent)).toMatchObject([{ cert_type: '1', serial_Num: 'S', zhengshu_valid_begin_date: begins }])
   })
 
+  it.each([
+    ['2021-01-01 00:00:00', '不可用', '证书已过期'],
+    [undefined, '可用', '已安装'],
+  ])('call a certificate that ends at %s %s', async (endDate, state, note) => {
+    plugin.mockResolvedValue({ code: 0, data: [{ ...cert, endDate }] })
+    answerCalls({ getUserById: person, callBackWithoutOrder: {} })
+    expect((await bjInstall(BJ).list!()).rows).toMatchObject([{ state, note }])
+  })
+
   it('issue a certificate to a person or to one of their companies', async () => {
     answerCalls({ getUserById: person, callBackWithoutOrder: {} })
     const { add } = gzInstall(GZ)

@@ -47,12 +47,14 @@ export async function getProvenPerson(): Promise<Person> {
 /** Texts such as "2026-01-31 08:00:00", in the phone's own time. */
 const timeOf = (text?: string | null) => new Date((text ?? '').replace(/-/g, '/')).getTime()
 
+/** A certificate without an end date never expires. */
+const hasExpired = (cert: LocalCert, now: number) => now >= timeOf(cert.endDate)
+
 const rowOf = (keeper: Keeper, cert: LocalCert, now: number): CertRow<LocalCert> => ({
   cert,
   name: keeper.nameOf(cert),
   period: [cert.startDate, cert.endDate].filter(Boolean).join(' - '),
-  state: now < timeOf(cert.endDate) ? '可用' : '不可用',
-  note: now > timeOf(cert.endDate) ? '证书已过期' : '已安装',
+  ...(hasExpired(cert, now) ? { state: '不可用', note: '证书已过期' } : { state: '可用', note: '已安装' }),
 })
 
 async function listHeld(type: string, keeper: Keeper, person: Person): Promise<LocalCert[]> {
@@ -147,7 +149,7 @@ export function heldUse(type: string, keeper: Keeper): UseAdapter<LocalCert> {
       certNumber: cert.encCertSn?.toLowerCase(),
       certCode: '',
       certName: keeper.nameOf(cert),
-      isEncryptCert: now < timeOf(cert.endDate) ? 1 : 0,
+      isEncryptCert: hasExpired(cert, now) ? 0 : 1,
       certCom: factory_type,
       isMobileCert: 1,
       certStarttime: cert.startDate,
