@@ -89,7 +89,7 @@ function issuer(name: string, answersAll: boolean): NativePlugin {
   return plugin({
     getLocalList: () => ({ code: 0, data: certs.read() }),
     installCert({ data: { userName, cardNum, orgName, socialCode } }) {
-      const serial = digest(`${Date.now()} ${cardNum}`).slice(0, 20).toUpperCase()
+      const serial = digest(`${Date.now()} ${cardNum}`).slice(0, 20)
       const day = (years: number) => `${new Date().getFullYear() + years}-01-01 00:00:00`
       const cert = {
         subjectDn: `CN=${orgName ?? userName},C=CN`,
@@ -102,7 +102,7 @@ function issuer(name: string, answersAll: boolean): NativePlugin {
         endDate: day(2),
         signCertSn: serial,
         encCertSn: `${serial}E`,
-        signCert: toBase64(serial),
+        signCert: serial,
         encCert: toBase64(`${serial}E`),
         trustNumber: serial,
         msspId: serial,

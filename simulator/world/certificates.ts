@@ -13,6 +13,8 @@ interface DeskRequest {
   /** "2" done, "3" cancelled, "4" failed; nothing while the desk waits. */
   status?: string
   value?: string
+  /** The certificate that was used. */
+  serial_num?: string
 }
 
 interface Holder {
@@ -121,19 +123,18 @@ export function certificates(time: Calendar) {
 
     /** A desk shows the code of a new request and waits. */
     ask(type: RequestKind, title: string, initExtMessage = ''): DeskRequest {
-      const signed = logs.findLast((log) => log.type === USES[1] && log.result)
-      const encrypted = requests.findLast((one) => one.type === '2' && one.status === '2')
-      const message = { 3: encrypted?.value, 5: signed?.serial_num }[type as '3'] ?? digestOf(title + lastId)
+      const last = (kind: RequestKind) => requests.findLast((one) => one.type === kind && one.status === '2')
+      const message = { 3: last('2')?.value, 5: last('1')?.serial_num }[type as '3'] ?? digestOf(title + lastId)
       const request = { guid: randomUUID(), type, title, message, initExtMessage }
       requests.push(request)
       return request
     },
 
     answer(request: DeskRequest, { status, value, serial_num }: { status: string; value: string; serial_num: string }) {
-      Object.assign(request, { status, value })
       const used = all.find(({ cert }) =>
         [cert.serial_num, cert.enc_serial_number].some((serial) => serial.toLowerCase() === serial_num),
       )
+      Object.assign(request, { status, value, serial_num: used?.cert.serial_num ?? serial_num })
       if (!used) return
       logs.push({
         id: String(++lastId),
