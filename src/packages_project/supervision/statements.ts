@@ -4,7 +4,16 @@ import { evaluationStates, openingStates } from '@/domain/evaluation'
 import { isDirectEntrust, isYuShenProject } from '@/domain/purchaseMode'
 import { supervisionOptionSets as options } from '@/domain/optionSets'
 import { evaluationWord, openingWord } from '@/domain/words'
-import { dateFormatter, isPresent, lookUp, optionReflect, transformYuan, translateData, type Time } from '@/values'
+import {
+  dateFormatter,
+  isOne,
+  isPresent,
+  lookUp,
+  optionReflect,
+  transformYuan,
+  translateData,
+  type Time,
+} from '@/values'
 import type { SupervisedSection } from './section'
 import type { Detail } from './steps'
 
@@ -98,14 +107,15 @@ const STATEMENTS: Record<string, (item: ItemFacts) => VNodeChild[]> = {
   24: priceControl,
   25: meetings,
   31: ({ name, detail, section }) => {
-    const { fileName, sellDoc, issueTime, docPrice, buyerNum, downloadNum } = detail
-    const way = sellDoc ? '发售' : '下载'
+    const { fileName, issueTime, docPrice, buyerNum, downloadNum } = detail
+    const isSold = isOne(detail.sellDoc)
+    const way = isSold ? '发售' : '下载'
     const price = isPresent(docPrice) ? transformYuan(docPrice) : ''
     return [
       [
-        line`情况说明：${name}${fileName}；文件${sellDoc ? '出售' : '不出售'}；于${time(issueTime)}发布；`,
+        line`情况说明：${name}${fileName}；文件${isSold ? '出售' : '不出售'}；于${time(issueTime)}发布；`,
         line`${time(section.tenderDocGetStartTime)}开始${way}，${time(section.tenderDocGetEndTime)}${way}截止；`,
-        sellDoc ? line`标书价格${price}，已有${count(buyerNum)}家购标；` : line`${count(downloadNum ?? 0)}家下载；`,
+        isSold ? line`标书价格${price}，已有${count(buyerNum)}家购标；` : line`${count(downloadNum ?? 0)}家下载；`,
       ],
     ]
   },

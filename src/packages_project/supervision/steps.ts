@@ -9,6 +9,7 @@ import {
   type PurchaseFacts,
 } from '@/domain/purchaseMode'
 import type { ScreenPath } from '@/kit'
+import { isOne } from '@/values'
 
 /** The data of an item. The fields depend on the item. */
 export type Detail = Record<string, any>
@@ -66,7 +67,7 @@ const ROWS: [code: string, name: Name, records: [key: StepRecord['key'], text?: 
   ['33', '异议管理', [['dissentManageList', '查看异议']]],
   ['34', '工程/控制价清单', [['inventoryTenderPriceControl', '查看工程/控制价文件'], ['inventoryChanges', '查看工程/控制价清单变更补遗']]],
   ['35', (section) => (isPre(section) ? '预审文件变更补遗' : '招标文件变更补遗'), [['tenderDocChanges', '查看变更补遗']]],
-  ['36', (_section, _settings, { sellDoc }) => (sellDoc ? '文件发售情况' : '文件下载情况'), [['fileSaleDetailDoc']]],
+  ['36', (_section, _settings, { sellDoc }) => (isOne(sellDoc) ? '文件发售情况' : '文件下载情况'), [['fileSaleDetailDoc']]],
   ['37', '工程/控制价清单变更补遗', [['inventoryChanges']]],
   ['41', '保证金递交情况', [['bondPayment', '查看保证金缴纳情况']]],
   ['42', (section) => `${isPre(section) ? '预审' : isSingleSource(section) ? '报价' : '投标'}文件递交情况`, [['bidFileSubmit', '查看递交情况']]],
@@ -140,5 +141,5 @@ export function stepRecords(
   if (code !== '31') return records
   // The list of buyers belongs to item 36, and shows here as the second record of the document.
   if (!details.has('36')) return records.slice(0, 1)
-  return details.get('31')?.sellDoc ? [records[0]!, { ...records[1]!, text: '查看文件发售情况' }] : records
+  return isOne(details.get('31')?.sellDoc) ? [records[0]!, { ...records[1]!, text: '查看文件发售情况' }] : records
 }

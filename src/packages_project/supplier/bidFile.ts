@@ -58,8 +58,8 @@ async function getDemands(params: DetailParams) {
     hasBill: isOne(settings.haveBillOfQuantities),
     /** True if the quotes alone decide. */
     hasNoCommittee: Number(settings.evaluationMode) === ONLINE_QUOTATION,
-    isDouble: !!envelopes.data?.doubleEnvelope,
-    isAuthored: !!document?.data?.useBraidTool,
+    isDouble: isOne(envelopes.data?.doubleEnvelope),
+    isAuthored: isOne(document?.data?.useBraidTool),
   }
 }
 

@@ -5,6 +5,7 @@ import { isYuShenStage } from '@/domain/purchaseMode'
 import { blocks, exactCode, files, minute, recordScreen, rows, unit, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { isOne } from '@/values'
 import DeskFile from './DeskFile.vue'
 import { getSection, sectionCard } from './section'
 
@@ -52,7 +53,7 @@ export default recordScreen({
   view({ tenderDocInfoVO, changeAddendumFileVOList }, { section }, params) {
     const document = tenderDocInfoVO ?? {}
     const { useBraidTool, fileName } = document
-    const shown = (group?: string) => (useBraidTool ? fileName && h(DeskFile, { name: fileName }) : files(group))
+    const shown = (group?: string) => (isOne(useBraidTool) ? fileName && h(DeskFile, { name: fileName }) : files(group))
     return [
       sectionCard('项目信息', section),
       rows('下载文件', document, [

@@ -1,6 +1,7 @@
 import { authoredFile, files, nothing, rows, whether, type DetailParams } from '@/records'
 import { acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { isOne } from '@/values'
 
 /** A procurement file that is approved together with an announcement or an invitation letter. */
 export interface FileRecord {
@@ -16,15 +17,17 @@ export interface FileRecord {
 
 const FILE = '招标/采购文件'
 
-const fileRecord = (file: FileRecord) =>
-  rows(file.fileName || file.braidFileName || FILE, file, [
-    file.useBraidTool ? [FILE, () => authoredFile(file.braidFileName, file.braidFileId)] : [FILE, 'fileId', files],
-    !file.useBraidTool && ['评审项目', 'isEvaluation', whether('有', '无')],
+const fileRecord = (file: FileRecord) => {
+  const isAuthored = isOne(file.useBraidTool)
+  return rows(file.fileName || file.braidFileName || FILE, file, [
+    isAuthored ? [FILE, () => authoredFile(file.braidFileName, file.braidFileId)] : [FILE, 'fileId', files],
+    !isAuthored && ['评审项目', 'isEvaluation', whether('有', '无')],
     [`${FILE}附件`, 'attachmentId', files],
-    file.useBraidTool
+    isAuthored
       ? [`${FILE}(签章)`, () => file.signatureFileId?.[0] && file.braidFileName]
       : [`${FILE}(签章)`, 'signatureFileId', files],
   ])
+}
 
 export const fileRecords = (list: FileRecord[] | undefined) => (list?.length === 0 ? nothing() : list?.map(fileRecord))
 

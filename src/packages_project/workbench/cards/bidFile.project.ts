@@ -2,6 +2,7 @@ import { docType, TENDER_DOC_CHARGE_TYPE, TENDER_DOC_STATUS } from '@/domain/doc
 import { code, figure, yesNo } from '@/records'
 import { listIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { isOne } from '@/values'
 import { price } from '../blocks'
 import type { ProjectStep } from '../facts'
 import { stepLink } from '../links'
@@ -32,8 +33,8 @@ const BY_FILE = 2
 
 /** The name of a document. Those of the authoring tool may have none, and get a number if there are several. */
 function nameOf(document: TenderDoc, all: TenderDoc[], projectName = ''): string | undefined {
-  if (!document.useBraidTool) return document.fileName
-  const nameless = all.filter(({ useBraidTool, braidFileName }) => useBraidTool && !braidFileName)
+  if (!isOne(document.useBraidTool)) return document.fileName
+  const nameless = all.filter(({ useBraidTool, braidFileName }) => isOne(useBraidTool) && !braidFileName)
   const number = nameless.length > 1 ? nameless.indexOf(document) : ''
   return document.braidFileName || `${document.purchaseProjectName ?? projectName}${number}`
 }

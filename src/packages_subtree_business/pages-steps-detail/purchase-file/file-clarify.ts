@@ -77,7 +77,7 @@ export default recordScreen({
       ...addendum,
       purchaseProjectName: file.purchaseProjectName,
       purchaseProjectCode: file.purchaseProjectCode,
-      useBraidTool: file.useBraidTool,
+      useBraidTool: isOne(file.useBraidTool),
       braidFileName: addendum.fileName || addendum.braidFileName || file.braidFileName,
       braidFileId: addendum.braidFileId || file.braidFileId,
       typeSelected,

@@ -18,6 +18,7 @@ import {
 import { sectionNames } from '@/records/business/sectionNames'
 import { accepted, acceptedPage, wholeList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { isOne } from '@/values'
 
 interface Sale extends ProjectFacts {
   sellInfoBidVOS?: Section[] | null
@@ -121,7 +122,7 @@ export default recordScreen({
     const model = {
       ...sale,
       tenderDocChargeType: String(charged ?? ''),
-      fileName: useBraidTool ? braidFileName : fileName,
+      fileName: isOne(useBraidTool) ? braidFileName : fileName,
     }
     // `readers` are those of the first section. Where there are others, its name says so.
     const [first, ...others] = sale.sellInfoBidVOS ?? []

@@ -30,6 +30,7 @@ it.each([
     '评审项目',
   ],
   ['authored without a name', { useBraidTool: true, braidFileId: '5' }, { [FILE]: 'pdf文件' }],
+  ['not authored, which some platforms say as a text', { useBraidTool: '0', isEvaluation: '1' }, { 评审项目: '有' }],
 ])('shows a file that is %s', async (_, queryTenderDocInfo, rows, hidden = '') => {
   const getFeeConfigureInfo = { tenderDocChargeType: 2, hasFee: 1 }
   const { shown } = await openRecord(purchaseFile, {}, { ...project, queryTenderDocInfo, getFeeConfigureInfo })

@@ -72,7 +72,8 @@ export default recordScreen({
     },
   },
   view: (file, { project, projectFields, sectionFields, fee }) => {
-    const { useBraidTool, braidFileName, braidFileId, tenderDocBidVOS: sections } = file
+    const { braidFileName, braidFileId, tenderDocBidVOS: sections } = file
+    const isAuthored = isOne(file.useBraidTool)
     const isSoldAlone = fee?.tenderDocChargeType === 2 && fee.hasFee !== 0
     return [
       form('项目信息', projectFields, project, { empty: EMPTY }),
@@ -83,12 +84,12 @@ export default recordScreen({
       rows(FILE, file, [
         isSoldAlone && ['文件是否出售', 'sellDoc', whether('出售', '不出售')],
         isSoldAlone && isOne(file.sellDoc) && ['出售金额', 'docPrice', yuanUnit],
-        useBraidTool ? [FILE, () => authoredFile(braidFileName, braidFileId)] : [FILE, 'fileId', files],
-        !useBraidTool && ['评审项目', 'isEvaluation', whether('有', '无')],
+        isAuthored ? [FILE, () => authoredFile(braidFileName, braidFileId)] : [FILE, 'fileId', files],
+        !isAuthored && ['评审项目', 'isEvaluation', whether('有', '无')],
         [`${FILE}附件`, 'attachmentId', files],
       ]),
       rows('签章', file, [
-        useBraidTool
+        isAuthored
           ? [`${FILE}(签章)`, () => file.signatureFileId?.[0] && braidFileName]
           : [`${FILE}(签章)`, 'signatureFileId', files],
       ]),
