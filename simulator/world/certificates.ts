@@ -131,10 +131,10 @@ export function certificates(time: Calendar) {
     },
 
     answer(request: DeskRequest, { status, value, serial_num }: { status: string; value: string; serial_num: string }) {
+      Object.assign(request, { status, value, serial_num })
       const used = all.find(({ cert }) =>
         [cert.serial_num, cert.enc_serial_number].some((serial) => serial.toLowerCase() === serial_num),
       )
-      Object.assign(request, { status, value, serial_num: used?.cert.serial_num ?? serial_num })
       if (!used) return
       logs.push({
         id: String(++lastId),

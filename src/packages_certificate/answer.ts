@@ -12,7 +12,7 @@ export async function answerWith<Cert>(
   { scanned, request, pin }: { scanned: ReturnType<typeof useScanRequest>; request: ScanRequest; pin: string },
 ): Promise<void> {
   const { type, message } = request
-  if (type === '5' && message !== vendor.sealKey(cert)) throw new Error('请使用签章时的CA进行撤销操作')
+  if (type === '5' && !isSame(message, vendor.sealKey(cert))) throw new Error('请使用签章时的CA进行撤销操作')
 
   let result: Outcome
   const isAllowed = isOwn(vendor.holder(cert), request)
@@ -38,14 +38,15 @@ export async function answerWith<Cert>(
   if (result.code === 0) throw new Error('证书未返回结果，请重试')
 }
 
+/** Platforms and vendors differ in capitals: the PC, too, knows a certificate by its number in small letters. */
+const isSame = (one?: unknown, other?: unknown) => !!one && `${one}`.toLowerCase() === `${other}`.toLowerCase()
+
 /**
  * Whether this certificate belongs to the person or company that has to sign. Suppliers can only sign as their company.
  */
 function isOwn(holder: string | undefined, { type, initExtMessage: text }: ScanRequest): boolean {
   const wanted = type === '1' && text?.startsWith('{') ? JSON.parse(text) : {}
   if (!('admin' in wanted)) return true
-  // A certificate without an owner never fits.
-  if (!holder) return false
   const { systemCode, personIdentity, corporateIdentity } = wanted
-  return holder === corporateIdentity || (systemCode !== 'supplierSystem' && holder === personIdentity)
+  return isSame(holder, corporateIdentity) || (systemCode !== 'supplierSystem' && isSame(holder, personIdentity))
 }

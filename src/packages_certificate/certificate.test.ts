@@ -230,6 +230,15 @@ describe('a scanned request', () => {
     expect(operations()).not.toContain('certSign')
   })
 
+  it.each([
+    ['its seal', { type: '5', message: 's1' }],
+    ['its owner', { type: '1', initExtMessage: '{"admin":1,"personIdentity":"429x"}' }],
+  ])('knows %s also where the platform writes small letters', async (_, request) => {
+    const { sign, answered } = await use(request, { certs: [{ ...cert, cert_code: '429X' }] })
+    await sign()
+    expect(answered()).toEqual([['2', 'done', 's1']])
+  })
+
   it('is cancelled once by leaving, and not after an answer', async () => {
     const left = await use({ type: '1' })
     left.page.unmount()
