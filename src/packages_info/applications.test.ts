@@ -339,13 +339,18 @@ describe('what was handed in', () => {
   })
 })
 
-it('what has passed leads on, also where ids come as numbers', async () => {
+it.each([
+  ['its result', AuthenticationResult],
+  ['the application itself', NaturalPerson],
+])('what has passed leads on from %s, also where ids come as numbers', async (_, screen) => {
+  const getMyAuthList = { list: [{ subjectId: 501, authStatus: 3 }] }
   await open(
-    AuthenticationResult,
+    screen,
     { type: 2, id: '501' },
-    { getMyAuthList: { list: [{ subjectId: 501, authStatus: 3 }] } },
+    { getMyAuthList, getSubjectAuthById: {}, getIdentityListModify: refused('忙') },
   )
-  expect(app.text()).toContain('办理业务')
+  await send('办理业务')
+  expect(notices.toast?.text).toBe('忙')
 })
 
 it('whoever was refused a look at earlier applications can still begin one, and reads one', async () => {
