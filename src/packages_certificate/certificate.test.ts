@@ -267,6 +267,16 @@ describe('a scanned request', () => {
     expect(answered()).toEqual(answers)
   })
 
+  it('says why a plugin does not open its own screens', async () => {
+    session.factoryType.set('SAAS_QYS_SINGLE')
+    session.user.set({ userId: '9', subjectInfo: { id: '1' } } as never)
+    const call = async (operation: string) => (operation === 'init' ? { code: 0 } : { code: 7, message: '账户未开通' })
+    registerPlugin('QKQYSCertPlugin', { call })
+    await tap(await open(CaInstall), 'CA管理')
+    await vi.advanceTimersByTimeAsync(10)
+    expect(notices.toast?.text).toBe('账户未开通')
+  })
+
   it('waits while a PIN is mistyped, and hears of it only from whoever gives up', async () => {
     replies.certSign = { code: 1 }
     const { page, sign, answered } = await use({ type: '1' })

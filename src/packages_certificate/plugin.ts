@@ -52,7 +52,8 @@ export async function caPlugin(type: string, operation: string, params?: object)
   const reply = read(answer)
   const code = Number(reply.code ?? Number.NaN)
   if (code === 0) return { ...reply, code }
-  if (operation === 'getLocalList') return { code: 0, certList: [], data: reply.data ?? [], msg: '本地无证书' }
+  if (operation === 'getLocalList')
+    return { code: 0, certList: [], data: reply.data ?? [], msg: '本地无证书', errorMsg: reply.message }
   if (operation === 'certDecrypt') return { code: 1, source: '', msg: FAILURES.certDecrypt }
   if (code === REFUSED) return { ...reply, code }
   throw new Refused(reply.message || FAILURES[operation] || '操作失败，请稍后重试')

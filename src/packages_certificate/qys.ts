@@ -1,3 +1,4 @@
+import { Refused } from '@/kit'
 import { session } from '@/session'
 import type { Adapter, InstallAdapter, ScannedWork, Task } from './adapter'
 import { caPluginDone, startPlugin } from './plugin'
@@ -6,7 +7,9 @@ import { scan } from './scan'
 /** Calls this vendor's plugin, which does everything on its own screens. It only needs to know who asks. */
 async function run(type: string, operation: string, params?: object): Promise<void> {
   await start(type)
-  await caPluginDone(type, operation, params)
+  // Its list opens on a screen of its own, so a refusal is more than an empty list.
+  const { errorMsg } = await caPluginDone(type, operation, params)
+  if (errorMsg) throw new Refused(errorMsg)
 }
 
 function start(type: string) {
