@@ -1,5 +1,4 @@
-import { BOND_PAY_METHOD } from '@/domain/bonds'
-import { codes } from '@/domain/codes'
+import { BOND_PAY_METHOD, BOND_STATUS } from '@/domain/bonds'
 import {
   blocks,
   code,
@@ -16,7 +15,7 @@ import {
 import { plainSectionNames } from '@/records/business/sectionRows'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { isOne } from '@/values'
+import { isOne, type CodeNameOption } from '@/values'
 
 interface Bond extends ProjectFacts {
   /** 1 is a fixed amount in cents, anything else a share in percent. */
@@ -45,20 +44,11 @@ interface PaymentDetails extends Payment {
   remark?: string
 }
 
-const PAYMENT_STATUS = codes(
-  [0, '未缴纳'],
-  [1, '已提交'],
-  [2, '审核不通过'],
-  [3, '审核通过'],
-  [4, '已撤回'],
-  [5, '审核通过'],
-  [6, '审核通过'],
-  [7, '审核通过'],
-)
+const renamed = (table: readonly CodeNameOption[], code: number, name: string) =>
+  table.map((row) => (row.code === code ? { code, name } : row))
+const PAYMENT_STATUS = renamed(BOND_STATUS, 1, '已提交')
 /** In the details, an approved payment is called "paid". */
-const PAYMENT_DETAILS_STATUS = codes(
-  ...PAYMENT_STATUS.map((row) => (row.code === 3 ? { ...row, name: '已缴纳' } : row)),
-)
+const PAYMENT_DETAILS_STATUS = renamed(PAYMENT_STATUS, 3, '已缴纳')
 
 const paymentDetails = recordScreen({
   record: ({ id }) => accepted(purchaseExecuteApi.bidBondGetBidBondDetail<PaymentDetails>({ id })),
