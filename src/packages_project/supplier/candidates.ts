@@ -6,6 +6,7 @@ import { loadIndustries } from '@/records/business/projectBasic'
 import { sectionNames } from '@/records/business/sectionNames'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { isOne } from '@/values'
 import ObjectionNotice from './ObjectionNotice.vue'
 import { industriesBy, published, tenderNumber } from './published'
 
@@ -76,7 +77,7 @@ export default recordScreen({
       rows('相关附件', publicity, [
         !!publicity.remarksFileId && ['其他附件', 'remarksFileId', files],
         ['标段/公示PDF', 'signatureFileId', files],
-        !!publicity.publicExpertScoreCollect && ['中标候选人公示附件', 'expertScoreCollectFileId', files],
+        isOne(publicity.publicExpertScoreCollect) && ['中标候选人公示附件', 'expertScoreCollectFileId', files],
       ]),
       rows('温馨提示', publicity, [
         ['项目联系人', 'contactPerson'],

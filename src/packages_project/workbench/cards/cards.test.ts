@@ -12,6 +12,7 @@ const [EARLIER, LATER] = [Date.now() - HOUR, Date.now() + HOUR]
 
 it.each([
   [bidding, 4, {}, { needBidbond: true }, ['保证金递交情况', '组建评委会']],
+  [bidding, 4, { viewSupplierInfo: '0' }, {}, ['组建评委会']],
   [bidding, 4, { projectStage: 1 }, { needBidbond: true }, ['组建评委会']],
   [bidding, 4, { bidEndTime: EARLIER }, { showPotentialBidder: null }, ['组建评委会']],
   [bidding, 4, { bidEndTime: EARLIER }, { showPotentialBidder: 0 }, ['投标文件递交情况', '组建评委会']],
@@ -122,6 +123,12 @@ it('takes the text "0" for no: a free document can be had, and a fee is not waiv
     { getOrderByBidSectionId: { calType: 1, amount: 100 } },
   )
   expect(fee.titles()).toContain('平台使用费')
+})
+
+it('keeps secret what a section tells of its bidders, also where the platform says so with a text', async () => {
+  const list = ['0', '1'].map((viewSupplierInfo) => ({ bidSectionName: `标段${viewSupplierInfo}`, viewSupplierInfo }))
+  const { page } = await openBench(project, { step: 4 }, { getPageByProject: { list } })
+  expect(page.text().match(/标段\d/g)).toEqual(['标段1'])
 })
 
 it.each([

@@ -51,7 +51,7 @@ export default function tender(step: BiddingStep) {
       links: (bond) => details('bondPayment', { ...bond, bidSectionId }),
     }),
     recordBlock('供应商投标信息', {
-      when: !!base.viewSupplierInfo,
+      when: isOne(base.viewSupplierInfo),
       ask: () => recordIfAccepted(purchaseExecuteApi.bidderBidSimpleStatisticInfo<Bidders>({ bidSectionId })),
       rows: [
         ['报名审核通过', 'signUpSuccessNum', counted(' 家')],

@@ -85,7 +85,7 @@ export default function tender(step: ProjectStep) {
       ask: async () => {
         const query = { purchaseProjectId, pageNum: 1, pageSize: 10 }
         const page = await ifAccepted(wholeList(purchaseExecuteApi.getPageByProject<{ list?: Bidding[] }>, query))
-        return (page?.list ?? []).filter(({ viewSupplierInfo }) => viewSupplierInfo)
+        return (page?.list ?? []).filter(({ viewSupplierInfo }) => isOne(viewSupplierInfo))
       },
       rows: [
         ['标段/包名称', 'bidSectionName'],

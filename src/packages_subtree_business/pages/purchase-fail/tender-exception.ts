@@ -78,7 +78,7 @@ export default recordScreen({
       ['交易特殊情况原因', 'failReason'],
       isOne(exception.publicity) && ['公告发布方式', 'publishType', exactCode(FORMS)],
       ['转换采购方式', 'isExchange', yesNo],
-      !!exception.isExchange && ['采购方式', 'purchaseModeId', code(modes)],
+      isOne(exception.isExchange) && ['采购方式', 'purchaseModeId', code(modes)],
       ['交易特殊情况描述', 'content'],
       ['附件', 'fileId', files],
     ]),
