@@ -1,5 +1,5 @@
 import { files, pdf, recordScreen } from '@/records'
-import { ifAccepted } from '@/server/accepted'
+import { accepted, ifAccepted } from '@/server/accepted'
 import { saasPingbiaoApi } from '@/server/api/saasPingbiaoApi'
 
 const ATTACHMENTS = 28
@@ -15,12 +15,15 @@ interface Document {
 export const evaluationReport = recordScreen({
   atOnce: 'all',
   async record({ businessId: fileId }) {
+    const check = (fileType: number | '') => saasPingbiaoApi.ptFileCheck<Document | null>({ fileId, fileType })
+    const ofDocument = check('')
     // For a file that a report doesn't have, the platform can refuse the check. The other one is still there to read.
-    const ask = (fileType: number | '') =>
-      ifAccepted(saasPingbiaoApi.ptFileCheck<Document | null>({ fileId, fileType }))
-    const [attachments, document] = await Promise.all([ask(ATTACHMENTS), ask('')])
+    const [attachments, document] = await Promise.all([ifAccepted(check(ATTACHMENTS)), ifAccepted(ofDocument)])
     const report = { group: attachments?.fileId, address: document?.downLoadUrl }
-    return report.group || report.address ? report : undefined
+    if (report.group || report.address) return report
+    // A refusal says why there is nothing to read.
+    await accepted(ofDocument)
+    return undefined
   },
   view: ({ group, address }) => [group && files(group), pdf(address)],
 })

@@ -29,3 +29,9 @@ it.each([
   const { page } = await openRecord(report, { businessId: '9' }, { ptFileCheck })
   expect([page.findAll('.qk-upload').length, page.findAll('iframe').length]).toEqual(shown)
 })
+
+it('says why a report is refused', async () => {
+  const refusal = { success: false, errMessage: '评标尚未结束' }
+  const { page } = await openRecord(report, { businessId: '9' }, { ptFileCheck: refusal })
+  expect(page.text()).toContain('评标尚未结束')
+})
