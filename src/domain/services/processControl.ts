@@ -1,4 +1,4 @@
-import { ifAccepted, listIfAccepted } from '@/server/accepted'
+import { accepted, ifAccepted, listIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
 import { convertConfigsByMap, type ProcessMaintainSettings } from '../convertConfigs'
@@ -63,6 +63,10 @@ export type ProcessSettings = Partial<ProcessControlInfo>
 
 export const getProcessControlInfo = (bidSectionId: string) =>
   ifAccepted(purchaseExecuteApi.getProcessControlInfo<ProcessControlInfo>({ bidSectionId }))
+
+/** For a record that somebody decides on: without them it would lack something unseen, so a refusal is a failure. */
+export const neededProcessSettings = async (bidSectionId?: string): Promise<ProcessSettings> =>
+  (await accepted(purchaseExecuteApi.getProcessControlInfo<ProcessControlInfo | null>({ bidSectionId }))) ?? {}
 
 /** One record for each bid section of a project. */
 export const getProcessControlInfoByProjectId = (purchaseProjectId: string) =>

@@ -2,7 +2,7 @@ import type { VNodeChild } from 'vue'
 import type { TableColumnInfo } from '@/components/rows/columns'
 import { BIDDING_BY_MATERIAL, COMPETE_FORM, COMPETE_MODE, COMPETE_TYPE } from '@/domain/evaluation'
 import { isCompete, type PurchaseFacts } from '@/domain/purchaseMode'
-import type { ProcessControlInfo } from '@/domain/services/processControl'
+import { neededProcessSettings } from '@/domain/services/processControl'
 import type { FormField } from '@/forms/fields'
 import type { FormProps } from '@/forms/form'
 import { asFarAsTheyCome, blocks, byColumns, code, rows, sectionForm, unit, type ProjectFacts } from '..'
@@ -49,11 +49,10 @@ async function settingsOf(section: NoticeSection, purchase: PurchaseFacts): Prom
       columns: competeType === BIDDING_BY_MATERIAL ? present(await materialColumns(bidSectionId)) : undefined,
     }
   }
-  // Without them, the section would show without some of its deadlines, and somebody would decide on that.
-  const info = await accepted(purchaseExecuteApi.getProcessControlInfo<ProcessControlInfo | null>({ bidSectionId }))
+  const settings = await neededProcessSettings(bidSectionId)
   return {
-    reckonPricestatus: isOne(info?.reckonPricePublicity),
-    isNeedRegistrationStatus: needsRegistration(info?.isNeedRegistration),
+    reckonPricestatus: isOne(settings.reckonPricePublicity),
+    isNeedRegistrationStatus: needsRegistration(settings.isNeedRegistration),
   }
 }
 

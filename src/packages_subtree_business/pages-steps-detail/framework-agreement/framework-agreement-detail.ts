@@ -1,7 +1,7 @@
 import { h } from 'vue'
 import { afterTenderOptions } from '@/domain/award'
 import { noticeStage } from '@/domain/purchaseMode'
-import type { ProcessSettings } from '@/domain/services/processControl'
+import { neededProcessSettings } from '@/domain/services/processControl'
 import QkBasicProjectDynamicForm from '@/forms/QkBasicProjectDynamicForm.vue'
 import type { FormModel } from '@/forms/rules'
 import { blocks, card, code, files, form, formFields, recordScreen, rows, tabs, wayOf } from '@/records'
@@ -38,8 +38,7 @@ export default recordScreen({
   record: async ({ bidSectionId }): Promise<Agreements> =>
     bidSectionId ? accepted(purchaseExecuteApi.getFrameworkAgreementByBidSectionId<Agreements>({ bidSectionId })) : {},
   more: {
-    settings: async ({ bidSectionId }) =>
-      (await accepted(purchaseExecuteApi.getProcessControlInfo<ProcessSettings | null>({ bidSectionId }))) ?? {},
+    settings: ({ bidSectionId }) => neededProcessSettings(bidSectionId),
     project: ({ purchaseProjectId }) => accepted(purchaseExecuteApi.getBasicInfoByProjectId({ purchaseProjectId })),
     units: ({ purchaseProjectId }) =>
       acceptedList(purchaseExecuteApi.getPurchaseUnitList<PurchaseUnit[]>({ purchaseProjectId })),
