@@ -1,4 +1,4 @@
-import { fixNumber, isPresent, transformYuan, translateData } from '@/values'
+import { fixNumber, isPresent, optionName, transformYuan, translateData } from '@/values'
 import { HOME_POWERS, HOME_UNITS, isHomeCurrency } from './currencies'
 
 /** The currency of a quote. Without one it is the home currency. */
@@ -14,7 +14,7 @@ function withUnit(amount: unknown, { currency, unit }: Quoted, currencies?: read
   const name = translateData(currency ?? '', currencies, 'dictCode', 'dictName')
   // Until the list of currencies has come, only the code is known. Beside the amount it would look like a part of it.
   if (!isHome({ currency })) return `${amount} ${currencies ? name : '…'}`
-  return `${amount}${translateData(unit || 1, HOME_UNITS)} ${name === currency ? '' : name}`.trim()
+  return `${amount}${optionName(unit || 1, HOME_UNITS)} ${name === currency ? '' : name}`.trim()
 }
 
 /** An amount in cents, read in the unit in which it was quoted. */

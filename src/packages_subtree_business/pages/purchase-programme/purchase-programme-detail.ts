@@ -69,7 +69,7 @@ interface Supplier {
 const REGIONS = codes([1, '境内企业'], [2, '中国港澳台企业/境外企业及特殊企业'])
 const SUPPLIERS = codes([1, '内部'], [2, '外部'], [3, '关联'])
 
-const isFrameworkProgramme = ({ schemeType }: Programme) => schemeType === 2
+const isFrameworkProgramme = ({ schemeType }: Programme) => Number(schemeType) === 2
 
 const formOf =
   (choose: (programme: Programme) => string | undefined) => async (_: unknown, recordPromise: Promise<Programme>) => {
@@ -126,7 +126,7 @@ async function getRate(_: unknown, recordPromise: Promise<Programme>): Promise<n
 const unitsOf = (currencies: Currency[] | undefined, currency: unknown) =>
   currencies?.find((each) => each.code === String(currency))?.children
 
-/** The budget in yuan, or in the main unit of its currency. It shows until the name of its own unit has loaded. */
+/** The budget in yuan, or in the main unit of its currency. It shows where its own unit is unknown, or still without a name. */
 const inMainUnit = ({ currency, bidSectionBudget }: Programme) =>
   unit(isHomeCurrency(currency) ? '元' : '', transformYuan)(bidSectionBudget)
 
@@ -139,12 +139,12 @@ interface Known {
 /** The programme's values for its forms: the budget in its unit, and whether the purchase mode fits the strategies. */
 function modelOf(programme: Programme, { rate, strategies, patterns }: Known) {
   const { currency, unit, purchaseModeId, projectType, purchaseProjectMemberList } = programme
-  const power = isHomeCurrency(currency) ? (HOME_POWERS[String(unit)] ?? 0) : 2
+  const power = isHomeCurrency(currency) ? HOME_POWERS[String(unit)] : 2
   const modes = patterns?.find(({ id }) => isSameId(id, programme.purchasePatternId))?.settingVos ?? []
   const mode = modes.find(({ id }) => isSameId(id, purchaseModeId))
   const model = {
     ...programme,
-    bidSectionBudget: fixNumber(programme.bidSectionBudget, power) ?? undefined,
+    bidSectionBudget: (power && fixNumber(programme.bidSectionBudget, power)) ?? undefined,
     purchaseProjectMembersByName: purchaseProjectMemberList?.map((member) => member.projectMemberName).join(','),
   }
   const cents = unit && currency ? budgetInCents(model, rate) : undefined
@@ -239,7 +239,7 @@ export default recordScreen({
           tip: templates?.find(({ id }) => isSameId(id, programme.templateId))?.templateTitle,
           slots: {
             bidSectionBudget: () =>
-              factOf('', (unitName ? unit(unitName)(model.bidSectionBudget) : inMainUnit(programme)) || '--'),
+              factOf('', (unitName && unit(unitName)(model.bidSectionBudget)) || inMainUnit(programme) || '--'),
             default: () =>
               isFramework &&
               blocks('', programme.inviteBidderList, [
@@ -252,7 +252,7 @@ export default recordScreen({
         },
       ),
       !isFramework &&
-        programme.publishingForm === 2 &&
+        Number(programme.publishingForm) === 2 &&
         blocks('邀请供应商信息', programme.inviteBidderList, [
           ...names,
           ['所属区域', 'foreignCompanies', exactCode(REGIONS)],

@@ -130,16 +130,14 @@ const modes = [
 const HOME = { currency: '1', unit: '3', bidSectionBudget: 2_010_000 }
 
 it.each([
-  [[{ dictCode: '1', children: [{ dictCode: '3', dictName: '万元' }] }], '201万元', 1],
-  [[], '2010000元', '1'],
-])(
-  'tells a budget with its unit where the platform names %j',
-  async (circleFindAllByDictTypeCode, budget, currency) => {
-    const getById = { ...HOME, currency, bidSectionBudget: 201_000_000, purchaseModeId: '37', purchaseModeName: '询价' }
-    const { shown } = await openRecord(programme, query, { getById, circleFindAllByDictTypeCode })
-    expect(shown()).toMatchObject({ '标段（包）预算': budget, 采购方式: '询价' })
-  },
-)
+  [[{ dictCode: '1', children: [{ dictCode: '3', dictName: '万元' }] }], '201万元', { currency: 1 }],
+  [[{ dictCode: '1', children: [{ dictCode: '4', dictName: '亿元' }] }], '2010000元', { unit: '4' }],
+  [[], '2010000元', {}],
+])('tells a budget with its unit where the platform names %j', async (circleFindAllByDictTypeCode, budget, own) => {
+  const getById = { ...HOME, ...own, bidSectionBudget: 201_000_000, purchaseModeId: '37', purchaseModeName: '询价' }
+  const { shown } = await openRecord(programme, query, { getById, circleFindAllByDictTypeCode })
+  expect(shown()).toMatchObject({ '标段（包）预算': budget, 采购方式: '询价' })
+})
 
 it.each([
   ['5', '招标采购部'],
