@@ -26,6 +26,15 @@ test.each([
   expect(readValue('cascader', config, kept)).toBe(text)
 })
 
+test('a choice that several branches have is read in its own', () => {
+  const childInfo = [{ id: 11, name: '合格' }]
+  const channels = options.map((channel) => ({ ...channel, childInfo }))
+  const read = (kept: unknown) => readValue('cascader', { ...config, options: channels }, kept)
+  expect(read([['2', '11']])).toBe('代理认证/合格')
+  expect(read([{ scope: '2', childInfo: '11' }])).toBe('代理认证/合格')
+  expect(read([['1'], ['2', '11']])).toBe('平台认证,代理认证/合格')
+})
+
 test('a choice goes by its code, also where it brings a value of its own', () => {
   expect(readValue('select', { options: [{ name: '综合评估法', code: '71', value: 1 }] }, '71')).toBe('综合评估法')
 })

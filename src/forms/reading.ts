@@ -49,7 +49,8 @@ const READERS: Partial<Record<Widget, Reader>> = {
   },
   cascader: (value, config) => {
     const options = optionsOf(treeOf(config), { text: config.propsLabel!, value: config.propsValue! })
-    const paths = codesOf(value).map((code) => pathTo(code, options))
+    const parts = Array.isArray(value) && value[0] instanceof Object ? value : [value]
+    const paths = parts.map(codesOf).flatMap((codes) => codes.map((code) => pathTo(code, options, codes)))
     // A parent of another chosen option is part of that option's text.
     const isOnTheWay = (path: Option[]) =>
       paths.some((other) => other.length > path.length && other.includes(path.at(-1)!))

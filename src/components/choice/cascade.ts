@@ -1,3 +1,4 @@
+import { partition } from 'es-toolkit'
 import type { Entry } from './path'
 
 /** An option of a cascade, told apart by its value as text. */
@@ -33,10 +34,13 @@ export function deepestValue(kept: unknown): string {
     .at(-1)!
 }
 
-/** The options that lead to a value, first level first; none when the tree lacks it. */
-export function pathTo(value: string, options: Option[] = []): Option[] {
-  for (const option of options) {
-    const below = option.value === value ? [] : pathTo(value, option.children)
+/**
+ * The options that lead to a value, first level first; none when the tree lacks it. Several branches can have the same
+ * value: those that are `along` the way come first.
+ */
+export function pathTo(value: string, options: Option[] = [], along: string[] = []): Option[] {
+  for (const option of partition(options, (each) => along.includes(each.value)).flat()) {
+    const below = option.value === value ? [] : pathTo(value, option.children, along)
     if (below.length || option.value === value) return [option, ...below]
   }
   return []
