@@ -218,7 +218,7 @@ export function planningOf(section: Section, world: World) {
           remark: '',
         },
       ],
-      inviteBidderList: (section.purchaseType === 2 ? section.bidders : []).map((id) => {
+      inviteBidderList: section.bidders.map((id) => {
         const bidder = subjectOf(world.subjects, id)
         const { name: contactPerson, phone, email } = contactOf(bidder)
         return {
