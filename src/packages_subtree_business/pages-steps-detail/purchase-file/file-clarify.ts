@@ -39,6 +39,7 @@ export interface Addendum {
 
 /** The procurement file that is changed. */
 interface ChangedFile extends ProjectFacts {
+  fileName?: string
   braidFileName?: string
   braidFileId?: string
   useBraidTool?: boolean
@@ -72,26 +73,24 @@ export default recordScreen({
   view: (addendum, { changed, projectFields, sectionFields }) => {
     const { project, file = {} as ChangedFile } = changed ?? {}
     const typeSelected = PARTS[addendum.type ?? 0] ?? []
+    const useBraidTool = isOne(file.useBraidTool)
+    const name = addendum.fileName || addendum.braidFileName || file.braidFileName || file.fileName
     const clarify = {
       ...project,
       ...addendum,
       purchaseProjectName: file.purchaseProjectName,
       purchaseProjectCode: file.purchaseProjectCode,
-      useBraidTool: isOne(file.useBraidTool),
-      braidFileName: addendum.fileName || addendum.braidFileName || file.braidFileName,
+      useBraidTool,
+      fileName: name,
+      braidFileName: name,
       braidFileId: addendum.braidFileId || file.braidFileId,
       typeSelected,
     }
-    const unused = file.braidFileName ? 'fileName' : 'braidFileName'
-    const fields = projectFields?.filter(({ key }) => key !== unused)
-    const isAttached = !clarify.useBraidTool || isOne(clarify.hasChangeEvaluation)
+    const isAttached = !useBraidTool || isOne(clarify.hasChangeEvaluation)
     return [
-      form('项目信息', fields, clarify, { options: { baseInfo: file } }),
+      form('项目信息', projectFields, clarify, { options: { baseInfo: { ...file, useBraidTool } } }),
       typeSelected.includes(CHANGE) &&
-        card(
-          '变更文件',
-          isAttached ? files(clarify.changeFileId) : groupFile(clarify.braidFileName, clarify.braidFileId),
-        ),
+        card('变更文件', isAttached ? files(clarify.changeFileId) : groupFile(name, clarify.braidFileId)),
       typeSelected.includes(ANSWERS) && [
         card(
           '标段信息',

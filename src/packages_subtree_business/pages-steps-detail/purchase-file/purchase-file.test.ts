@@ -88,9 +88,10 @@ it.each([
   const answers = {
     ...project,
     tenderDocAddendumInfo: { type, tenderDocId: '8', haveDiscloses: 0, problemLists: [] },
-    queryBaseInfoByTenderDocId: { useBraidTool, braidFileName: '管廊文件' },
+    queryBaseInfoByTenderDocId: { useBraidTool, [useBraidTool ? 'braidFileName' : 'fileName']: '管廊文件' },
   }
-  const { page } = await openRecord(fileClarify, { businessId: '9' }, answers)
+  const { page, shown: rows } = await openRecord(fileClarify, { businessId: '9' }, answers)
+  expect(rows().招标文件).toBe('管廊文件')
   expect(page.text()).toMatch(shown)
   expect(page.text()).not.toMatch(hidden)
 })
