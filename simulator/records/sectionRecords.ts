@@ -54,7 +54,7 @@ const earlySettings = (settings: object, docPrice: number | null) => ({
 
 /** Everything that was filled in for a section when its project was approved. */
 export function sectionRecord(section: Section, world: World) {
-  const settings = settingsOf(forBids(section, world))
+  const settings = settingsOf({ ...forBids(section, world), projectStage: 3 })
   const { bidSectionId, purchaseMode, industrySort } = section
   const { docPrice } = announced(section)
   const bond = bondOf(section)
