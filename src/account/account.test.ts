@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import deployment from '@deployment'
-import { onEvent, openScreen, openScreens, relaunch, storage, vault } from '@/kit'
+import { onEvent, openScreen, openScreens, phoneShell, relaunch, storage, vault } from '@/kit'
 import { notices, question } from '@/kit/notices'
 import { startApp } from '@/kit/app.testing'
 import { answerCalls } from '@/server/answerCalls.testing'
@@ -11,6 +11,7 @@ import {
   getEntranceGetIdentityList,
   identityBefore,
   initLogin,
+  keepUser,
   leaveUnsettledSubject,
   loadAwaited,
 } from '.'
@@ -113,8 +114,12 @@ describe('a login', () => {
   it('whose session does not begin leaves nothing behind, and can be tried again without another captcha', async () => {
     const sent = answerCalls(replies)
     const asked = (text: string) => vi.waitFor(() => expect(question.value?.asked.text).toBe(text))
-    replies.getHostType = status(502)
+    replies.userInfo4show = status(401)
     const login = initLogin(form)
+    await asked('未能读取用户信息')
+
+    Object.assign(replies, { userInfo4show: Response.json({ user }), getHostType: status(502) })
+    question.value!.answer(true)
     await asked('服务器异常，error code:502')
     expect([storage.keys(), vault.get()]).toEqual([[], undefined])
 
@@ -280,6 +285,23 @@ describe('another subject', () => {
     expect(openScreens().at(-1)).toMatchObject({ query: { type: 'login' } })
     expect(session.identityData.get()).toEqual(company)
     expect(['qk_identity', 'qk_service', 'qk_baseUrl'].filter((key) => storage.keys().includes(key))).toEqual([])
+  })
+
+  it('has rights and messages of its own, however late the rights of the one before come', async () => {
+    const sent = answerCalls(replies)
+    phoneShell.pushId = async () => 'push-42'
+    let comeLate!: (roles: unknown) => void
+    replies.getUserRole = () => new Promise((resolve) => (comeLate = resolve))
+    keepUser(user)
+    replies.getUserRole = [{ trvAppAuth: ',3' }]
+    replies.userInfo4show = Response.json({ user: { ...user, accId: company.accountId } })
+    await apiChangeAccount(company)
+    await vi.waitFor(() => expect(session.userRoleArray.get()).toEqual(['3']))
+    comeLate([{ trvAppAuth: ',1' }])
+    await new Promise((resolve) => setTimeout(resolve, 20))
+    expect(session.userRoleArray.get()).toEqual(['3'])
+    expect(sent.filter(({ path }) => path.endsWith('/bindDeviceId'))).toHaveLength(2)
+    delete phoneShell.pushId
   })
 
   it('that has no role yet is told so', async () => {

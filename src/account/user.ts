@@ -34,12 +34,12 @@ const FOLLOWS = { avatar: getUserDetailUser, rights: getUserRole }
  * tries again.
  */
 export function loadAwaited(): void {
-  const token = session.token.get()
-  if (!token) return
-  void bindDeviceId(token)
+  if (!session.token.get()) return
+  const account = presentAccount()
+  void bindDeviceId(account)
   for (const name of session.awaited.get() ?? []) {
     const settle = () => {
-      if (session.token.get() !== token) return
+      if (presentAccount() !== account) return
       const left = session.awaited.get()?.filter((other) => other !== name) ?? []
       if (left.length) session.awaited.set(left)
       else session.awaited.remove()
@@ -84,10 +84,10 @@ export async function getUserRole(): Promise<void> {
 
 let boundFor: string | undefined
 
-/** Tells the platform how to reach this phone, once for each login and each start, since the phone's id may change. */
-async function bindDeviceId(token: string): Promise<void> {
-  if (boundFor === token) return
-  boundFor = token
+/** Tells the platform how to reach this phone, once for each account and each start, since the phone's id may change. */
+async function bindDeviceId(account: string): Promise<void> {
+  if (boundFor === account) return
+  boundFor = account
   try {
     const deviceId = await phoneShell.pushId?.()
     if (deviceId) return void (await accepted(loginApi.bindDeviceId({ deviceId })))
@@ -97,10 +97,13 @@ async function bindDeviceId(token: string): Promise<void> {
   boundFor = undefined
 }
 
-/** Fails if the login has ended or changed before the answer came, so that it is not kept. */
+/** The login, and the account with which the person works: one for each company. */
+const presentAccount = () => `${session.token.get()} ${session.user.get()?.accId}`
+
+/** Fails if the login or the account has changed before the answer came, so that it is not kept. */
 export async function duringSession<Answer>(call: Promise<Answer>): Promise<Answer> {
-  const token = session.token.get()
+  const account = presentAccount()
   const answer = await call
-  if (session.token.get() !== token) throw new ToldError('登录已变更')
+  if (presentAccount() !== account) throw new ToldError('登录已变更')
   return answer
 }
