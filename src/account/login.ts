@@ -56,7 +56,8 @@ export async function initData(result: LoginResult, form: LoginForm, load: () =>
   // Not who has logged out here: the next person on this phone may be another one.
   const isExpected = isSamePerson && (!!session.token.get() || hasLapsed())
   if (form.code && session.lastUser.get() && !isExpected && !(await isMeant(user))) throw new Error(NOT_MEANT)
-  const isBack = hasLapsed() && isSamePerson
+  // A link from outside leads to the deployment's own platform, whichever was chosen before.
+  const isBack = hasLapsed() && isSamePerson && !form.code
   // Until the server works for the company that the phone shows, the login does not begin.
   const isGranted = isBack && (await workForSame(token))
   if (isBack) user = await fetchUser(token)

@@ -43,6 +43,16 @@ it('begins a purchaser’s session on the own platform, and keeps no secret', as
   expect(session.loginParam.get()).toEqual({})
 })
 
+it('keeps nothing of another platform, on which the login before has lapsed', async () => {
+  session.token.remove()
+  session.loginParam.set({})
+  session.lastUser.set('1')
+  session.service.set({ platformId: '2', platformName: '乙平台' })
+  session.tenantId.set('1002')
+  await loginByCode({ code: 'c', state: leaveAndComeBack() }, HERE)
+  expect([session.service.get(), session.tenantId.get()]).toEqual([undefined, '1001'])
+})
+
 it.each([
   ['finds what they had typed', '1', { form: { option: '同意' } }],
   ['finds nothing of somebody else', '2', undefined],
