@@ -1,4 +1,5 @@
 import { codes } from '@/domain/codes'
+import { PROJECT_TYPE } from '@/domain/projects'
 import type { CodeNameOption } from '@/values'
 import type { FieldRow } from '../preset'
 import type { FieldRule, FormModel, FormOptions } from '../rules'
@@ -14,6 +15,9 @@ export const EMAIL = { rule: 'email', ruleMessage: '请输入正确的邮箱格�
 
 /** The keys of a company's department tree. */
 export const DEPARTMENT = { propsValue: 'nodeId', propsLabel: 'nodeName', propsChlidren: 'subNodeList' }
+
+/** Its choices are ids of the platform's dictionary. Some records have the number of the type instead. */
+export const PROJECT_TYPE_FIELD: FieldRow = ['projectType', '项目类型', 'select', 'r', { options: PROJECT_TYPE }]
 
 /** An amount in 万元, exact to the cent. */
 export const IN_WAN = { format: 'money', unit: 6, validateDecimal: true, decimalPlace: 6 }

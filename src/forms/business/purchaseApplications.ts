@@ -3,7 +3,7 @@ import { session } from '@/session'
 import { preset } from '../preset'
 import { from } from '../rules'
 import type { BusinessForm } from '../table'
-import { DEPARTMENT, IN_WAN, YES_NO } from './common'
+import { DEPARTMENT, IN_WAN, PROJECT_TYPE_FIELD, YES_NO } from './common'
 
 const BUDGET = { ...IN_WAN, requiredMessage: '请输入预算金额' }
 
@@ -19,7 +19,7 @@ export const purchaseApplicationForms: Record<string, BusinessForm> = {
     preset: preset([
       ['applyFormName', '申请单名称', 'input-string', 'r', { maxlength: 50 }],
       ['applyFormCode', '申请单编号', 'input-string', 'r', { maxlength: 50 }],
-      ['projectType', '项目类型', 'select', 'r'],
+      PROJECT_TYPE_FIELD,
       ['deptId', '采购部门', 'cascader', 'r', DEPARTMENT],
       ['transFieldId', '交易领域', 'select'],
       ['tenderOrganizeForm', '组织形式', 'select', 'r'],
@@ -71,7 +71,7 @@ export const purchaseApplicationForms: Record<string, BusinessForm> = {
     preset: preset([
       ['projectName', '项目名称', 'input-string', 'r', { maxlength: 50 }],
       ['projectCode', '项目编号', 'input-string', 'r', { maxlength: 50 }],
-      ['projectType', '项目类型', 'select', 'r'],
+      PROJECT_TYPE_FIELD,
       ['budget', '预算金额(万元)', 'input-number', 'r', BUDGET],
     ]),
     rule: { projectType: { options: from('projectTypeOptions') } },

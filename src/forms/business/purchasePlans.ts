@@ -3,7 +3,7 @@ import { session } from '@/session'
 import { preset, sharing } from '../preset'
 import { from, type BusinessRule, type FormOptions } from '../rules'
 import type { BusinessForm } from '../table'
-import { autoNumber, BOND_CHARGE_TYPES, DEPARTMENT, IN_WAN, YES_NO } from './common'
+import { autoNumber, BOND_CHARGE_TYPES, DEPARTMENT, IN_WAN, PROJECT_TYPE_FIELD, YES_NO } from './common'
 
 const LINKS = codes([1, '采购计划'], [2, '采购需求'], [3, '不关联'])
 
@@ -11,7 +11,7 @@ const plan = preset([
   ['planName', '计划名称', 'input-string', 'r', { maxlength: 50 }],
   ['planCode', '计划编号', 'input-string', 'r', { maxlength: 50 }],
   ['planTypeName', '计划类型', 'select', 'rd'],
-  ['projectType', '项目类型', 'select', 'r'],
+  PROJECT_TYPE_FIELD,
   ['tendererId', '采购单位名称', 'select', 'r'],
   ['deptId', '采购部门', 'cascader', 'r', DEPARTMENT],
   ['budget', '预算金额', 'input-number', 'r', { ...IN_WAN, requiredMessage: '请填写预算金额' }],
@@ -139,7 +139,7 @@ export const purchasePlanForms: Record<string, BusinessForm> = {
     preset: preset([
       ['projectName', '项目名称', 'input-string', 'r', { maxlength: 50 }],
       ['projectCode', '项目编号', 'input-string', '', { maxlength: 50 }],
-      ['projectType', '项目类型', 'select', 'r'],
+      PROJECT_TYPE_FIELD,
       ['budget', '预算金额(万元)', 'input-number', 'r', IN_WAN],
     ]),
     rule: { projectType: choices.projectType },

@@ -74,6 +74,14 @@ it.each([
   expect(page.get('.record-block').text()).toContain('项目类型工程')
 })
 
+it.each([
+  ['plan', plan],
+  ['application', application],
+])('names the type of a %s’s project also where it comes as a number', async (_, screen) => {
+  const answers = { getDetail: { id: '7', projectType: 1 }, getDictTypeCodeByParentId: [{ id: 'A', dictName: '设备' }] }
+  expect((await openRecord(screen, query, answers)).shown().项目类型).toBe('工程')
+})
+
 it('misses nothing of an annual plan, which names no field of trade and no pattern', async () => {
   const refused = { success: false, errMessage: 'tradeDomainId不能为空' }
   const answers = { getByTradeDomainId: refused, getPurchaseMethodListByOrganizeId: refused }
