@@ -110,7 +110,7 @@ export function letterScreen({ isJoint = false } = {}): Component {
     },
     view: (letter, loaded, params: LetterParams) => {
       const sections = letter.inviteLetterBids ?? []
-      const attachments = () => files(letter.attachmentGroupId ?? letter.remarksFileId)
+      const attachments = () => files(letter.attachmentGroupId || letter.remarksFileId)
       const suppliers = ({ inviteLetterUnits }: LetterSection) =>
         blocks(
           '邀请供应商',
