@@ -49,8 +49,6 @@ export interface FieldConfig {
   propsChlidren?: string
   treeNodeKey?: string
   multiple?: boolean
-  /** The value of a cascade is the list of codes from the first level down, as for regions. */
-  asPath?: boolean
   /** How many files the field keeps: one more deletes the oldest. Without it there is no limit. */
   count?: number
   /** Only for files: the key under which the name of the last uploaded file is kept. */

@@ -52,7 +52,8 @@ function stored(value: unknown, { type, config, formCode }: FormField) {
   if (isEmpty(value)) return null
   if (config.dataType === 'number') return Number.isFinite(Number(value)) ? storedNumber(Number(value), config) : null
   // Business forms send codes as text, several of them with commas. The app's own forms send them as they are in the
-  // choices. Values of a cascade or of a slot are not changed.
+  // choices. A cascade's path and the value of a slot are not changed.
   if (formCode && (type === 'radio' || type === 'select')) return String(value)
-  return Array.isArray(value) && type !== 'cascader' && type !== 'component' ? value.join() : value
+  const isPath = type === 'cascader' && !config.multiple
+  return Array.isArray(value) && !isPath && type !== 'component' ? value.join() : value
 }

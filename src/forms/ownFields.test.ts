@@ -80,7 +80,7 @@ test('what is sent has the types of its choices, whole cents, and nothing that o
     [
       ['kind', '类型', 'radio', 'r', { options: codes([1, '企业'], [2, '其他']) }],
       ['capital', '注册资金(万元)', 'input-number', 'r', { format: 'money', unit: 6 }],
-      ['region', '所在行政区', 'cascader', 'r', { asPath: true }],
+      ['region', '所在行政区', 'cascader', 'r'],
       ['copy', '通讯地址', 'slot'],
       ['code', '代码', 'input-string', 'd', { placeholder: '自动生成' }],
       ['size', '规模', 'input-string'],

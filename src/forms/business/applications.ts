@@ -23,7 +23,7 @@ const supplier = preset([
   ['supplierCategory', '供应商品类', 'tree', 'r'],
   ['businessScopeIds', '主营业务', 'textarea'],
   ['economyIds', '国民经济分类', 'tree', 'r', DICTIONARY],
-  ['adminRegionCode', '所在行政区域', 'cascader', 'r', { asPath: true }],
+  ['adminRegionCode', '所在行政区域', 'cascader', 'r'],
   ['industryTypeIds', '行业分类', 'tree', 'r', DICTIONARY],
   ['businessLicenseAttachmentId', '营业执照附件', 'file'],
   ['undertakingAttachmentId', '诚信承诺书', 'file'],

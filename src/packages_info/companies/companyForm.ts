@@ -45,7 +45,7 @@ export const BASE_FIELDS = ownFields(
     ['creditCode', '社会信用代码', 'input-string', 'r', { placeholder: '请输入' }],
     ['corpType', '企业类型', 'select', 'r', { options: codes(...corpType, [4, '社会团体'], [5, '其他']) }],
     ['industryTypeIds', '行业分类', 'tree', 'r', INDUSTRY],
-    ['adminRegionCode', '所在行政区', 'cascader', 'r', { asPath: true }],
+    ['adminRegionCode', '所在行政区', 'cascader', 'r'],
     ['mailingAddress', '企业通讯地址', 'input-string', 'r'],
     ['registerAmount', '注册资金(万元)', 'input-number', 'r', { format: 'money', unit: 6, numberMin: 0 }],
     ['registerAddress', '注册地址', 'input-string', 'r'],
