@@ -38,3 +38,10 @@ test('a choice that several branches have is read in its own', () => {
 test('a choice goes by its code, also where it brings a value of its own', () => {
   expect(readValue('select', { options: [{ name: '综合评估法', code: '71', value: 1 }] }, '71')).toBe('综合评估法')
 })
+
+test.each([true, 1, '1', 'true', false, 0, '0', 'false', null])(
+  'a switch kept as %j reads the same in every type',
+  (kept) => {
+    expect(readValue('switch', {}, kept)).toBe(/true|1/.test(String(kept)) ? '是' : '否')
+  },
+)

@@ -11,7 +11,7 @@ import { setDecimalPlace, useUnitText } from './units'
  * what its form offers no longer: that has the name of the field's own choices, as it was declared.
  */
 export function readValue(widget: Widget, config: FieldConfig, value: unknown, declared = config): string {
-  if (widget === 'switch') return value ? '是' : '否'
+  if (widget === 'switch') return isOn(value) ? '是' : '否'
   const read = READERS[widget]
   if (!read || isEmpty(value)) return ''
   return isList(config, ON_ITS_WAY) && isLookedUp(widget, value) ? '…' : read(value, config, declared)
@@ -86,3 +86,6 @@ function names(value: unknown, choices: { code: unknown; name: string }[]) {
 const isSame = (value: unknown, code: unknown) =>
   String(value) === String(code) || ([value, code].some(isYesOrNo) && String(Number(value)) === String(Number(code)))
 const isYesOrNo = (value: unknown) => typeof value === 'boolean'
+
+/** Whether a switch is on. Some records keep that as a text. */
+export const isOn = (value: unknown): boolean => Boolean(value) && !isSame(value, false)
