@@ -53,6 +53,12 @@ test.each([
   ['a label that the platform left empty is the name', {}, { label: '' }, { label: 'x' }],
   ['a number keeps it', { detailType: 'input-number', defaultValue: 7 }, {}, { defaultValue: 7 }],
   ['dollars begin with cents', { detailType: 'input-number', format: 'money', currency: 'USD' }, {}, { unit: 0 }],
+  [
+    'an amount whose unit the platform left empty is in yuan',
+    { detailType: 'input-number', format: 'money' },
+    { unit: '' },
+    { unit: 2 },
+  ],
   ['a declared unit stays', { detailType: 'input-number', format: 'money', unit: 6 }, {}, { unit: 6 }],
   ['a range is a list', { detailType: 'datePicker', isRange: true }, {}, { dataType: 'array', defaultValue: [] }],
   ['so are several choices of a cascade', { detailType: 'cascader', multiple: true }, {}, { dataType: 'array' }],

@@ -84,13 +84,13 @@ export function createField(formCode: string, declaration: PresetField, item?: F
   const config: FieldConfig = { ...kind.config, ...omit(declaration as PresetField & FormListItem, NO_SETTINGS) }
   config.placeholder ||= prompt
   config.requiredMessage ||= prompt
-  if (detailType === 'input-number' && !config.unit && config.unit !== 0) config.unit = unitsOf(config)[0]?.value
   if (detailType === 'cascader') config.dataType = config.multiple ? 'array' : 'string'
   if (detailType === 'datePicker') config.dataType = config.isRange ? 'array' : 'string'
   // Only numbers and fields that hold no value keep the declared default. All others take it from the list.
   if (config.dataType && config.dataType !== 'number') config.defaultValue = EMPTY[config.dataType]
   const settled: FieldConfig = { ...config, ...item?.config }
   settled.label ||= name
+  if (detailType === 'input-number' && !settled.unit && settled.unit !== 0) settled.unit = unitsOf(settled)[0]?.value
   return {
     formCode,
     key,

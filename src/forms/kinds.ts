@@ -121,7 +121,6 @@ const kinds = {
   'input-number': value('input', '数值-数字', '请输入', {
     dataType: 'number',
     format: 'number',
-    currency: 'CNY',
     handleButtonText: '选择',
   }),
   radio: value('radio', '单选按钮', '请选择', { dataType: 'string', options: [] }),

@@ -42,12 +42,11 @@ interface UnitGroup {
 }
 
 const groupOf = ({ format, currency }: FieldConfig): UnitGroup =>
-  (format === 'money' ? currencyOptions.find(({ value }) => value === currency) : lookUp(UNITS, format)) ?? {
+  (format === 'money' ? currencyOptions.find(({ value }) => value === (currency || 'CNY')) : lookUp(UNITS, format)) ?? {
     options: [],
   }
 
-const unitOf = (config: FieldConfig) =>
-  config.unit === '' ? undefined : unitsOf(config).find(({ value }) => value === Number(config.unit))
+const unitOf = (config: FieldConfig) => unitsOf(config).find(({ value }) => value === Number(config.unit))
 
 const UNITS: Record<string, UnitGroup> = {
   weight: units('power', ['克', 0], ['千克', 3], ['吨', 6]),
