@@ -16,6 +16,7 @@ test.each<[FieldConfig, unknown, string]>([
   [text, 0, ''],
   [text, [], ''],
   [{ ...text, hide: true }, '', ''],
+  [{ ...text, disabled: true }, '', ''],
   [{ dataType: 'string', rule: 'email' }, '', ''],
   [{ dataType: 'string', rule: 'email' }, 'a@b', '邮箱格式错误！'],
   [{ dataType: 'string', rule: 'email', ruleMessage: '请检查邮箱' }, 'a@b', '请检查邮箱'],

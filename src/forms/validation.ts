@@ -1,10 +1,13 @@
 import { isEmpty, lookUp, reg_email, reg_id_number, reg_telphone, type ValidationRule } from '@/values'
 import type { FieldConfig } from './kinds'
 
-/** The checks for a field's value. An optional field is checked only if it has one, and never by its `rules`. */
+/**
+ * The checks for a field's value. An optional field is checked only if it has one, and never by its `rules`; one that
+ * nobody can see or change isn't checked at all.
+ */
 export function formRules(key: string, config: FieldConfig, value: unknown): ValidationRule[] {
-  const { dataType, required, hide } = config
-  if (!dataType || hide || (!required && isEmpty(value))) return []
+  const { dataType, required, hide, disabled } = config
+  if (!dataType || hide || disabled || (!required && isEmpty(value))) return []
 
   // The field's own `rules` replace the check that it is filled, except for a yes or no.
   const own = required ? [config.rules ?? []].flat() : []
