@@ -106,6 +106,14 @@ test('a record keeps its words when the platform offers other choices by now', a
   })
 })
 
+test.each([
+  ['CG-0062', { processControl: 1 }, { 流程控制: '全流程电子化' }],
+  ['CG-005', { platformFeePayType: 1 }, { 平台服务费收费方式: '标准累进制' }],
+])('a section of form %s reads %o in words that its platform no longer offers', async (code, record, words) => {
+  const options = { platChargeMethod: [] }
+  expect(read(show({ fields: await formOf(code), record, options }))).toMatchObject(words)
+})
+
 test('a programme shows no bare codes while the ways to purchase are on their way', async () => {
   const card = show({ fields: await formOf('CGGL-512'), record: { purchaseModeId: '35', judgingMethod: 2 } })
   expect(read(card)).toMatchObject({ 采购方式: '…', 资审方式: '资格后审' })

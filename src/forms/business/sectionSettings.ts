@@ -251,12 +251,16 @@ export const sectionSettingForms: Record<string, BusinessForm> = {
     description: '项目立项-标段-后审标段-直接委托-配置信息',
     preset: sharing(settings, [
       'reckonPricePublicity',
-      ['haveProjectDetail', '项目明细', 'radio', 'r', { options: codes([1, '有']) }],
-      ['processControl', '流程控制', 'radio', 'r', { options: codes([2, '线上线下相结合']) }],
+      'haveProjectDetail',
+      'processControl',
       'haveWinBidCandidateAnnounce',
       'haveWinBidResultAnnounce',
       'haveContractRecord',
     ]),
+    rule: {
+      haveProjectDetail: { options: codes([1, '有']) },
+      processControl: { options: codes([2, '线上线下相结合']) },
+    },
   },
   projectBidPreToPostConfigForm: {
     codeList: ['CG-0041'],
