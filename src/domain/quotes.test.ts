@@ -9,7 +9,7 @@ const currencies = [
 it.each([
   [500, { currency: 1, unit: 2 }, '0.005千元 人民币'],
   [500, { currency: 1, unit: 3 }, '0.0005万元 人民币'],
-  [500, { currency: 1, unit: 4 }, '5 人民币'],
+  [5, { currency: 1, unit: 4 }, '5 人民币'],
   [500, { currency: 2, unit: 2 }, '5 美元'],
   [500, { unit: 3 }, '0.0005万元'],
   [500, {}, '5元'],

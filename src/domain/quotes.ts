@@ -17,10 +17,10 @@ function withUnit(amount: unknown, { currency, unit }: Quoted, currencies?: read
   return `${amount}${optionName(unit || 1, HOME_UNITS)} ${name === currency ? '' : name}`.trim()
 }
 
-/** An amount in cents, read in the unit in which it was quoted. */
+/** An amount in cents, read in the unit in which it was quoted. In a unit without a power it stands as it is stored. */
 export const quotedCents = (cents: unknown, quoted: Quoted, currencies?: readonly object[]): string => {
-  const size = isHome(quoted) && HOME_POWERS[quoted.unit ?? 1]
-  return isPresent(cents) ? withUnit(fixNumber(cents, size || 2), quoted, currencies) : ''
+  const size = isHome(quoted) ? HOME_POWERS[quoted.unit || 1] : 2
+  return isPresent(cents) ? withUnit(fixNumber(cents, size), quoted, currencies) : ''
 }
 
 /** An amount in cents below a label that calls it yuan. In another currency it says so itself. */

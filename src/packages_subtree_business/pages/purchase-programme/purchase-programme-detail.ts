@@ -126,7 +126,7 @@ async function getRate(_: unknown, recordPromise: Promise<Programme>): Promise<n
 const unitsOf = (currencies: Currency[] | undefined, currency: unknown) =>
   currencies?.find((each) => each.code === String(currency))?.children
 
-/** The budget in yuan, or in the main unit of its currency. It shows where its own unit is unknown, or still without a name. */
+/** The budget in yuan, or in the main unit of its currency. It shows until the name of its own unit has loaded. */
 const inMainUnit = ({ currency, bidSectionBudget }: Programme) =>
   unit(isHomeCurrency(currency) ? '元' : '', transformYuan)(bidSectionBudget)
 
@@ -139,12 +139,13 @@ interface Known {
 /** The programme's values for its forms: the budget in its unit, and whether the purchase mode fits the strategies. */
 function modelOf(programme: Programme, { rate, strategies, patterns }: Known) {
   const { currency, unit, purchaseModeId, projectType, purchaseProjectMemberList } = programme
-  const power = isHomeCurrency(currency) ? HOME_POWERS[String(unit)] : 2
+  // Not every unit has a power. The figures of the others stand as they are stored.
+  const power = isHomeCurrency(currency) ? (HOME_POWERS[String(unit)] ?? 0) : 2
   const modes = patterns?.find(({ id }) => isSameId(id, programme.purchasePatternId))?.settingVos ?? []
   const mode = modes.find(({ id }) => isSameId(id, purchaseModeId))
   const model = {
     ...programme,
-    bidSectionBudget: (power && fixNumber(programme.bidSectionBudget, power)) ?? undefined,
+    bidSectionBudget: fixNumber(programme.bidSectionBudget, power) ?? undefined,
     purchaseProjectMembersByName: purchaseProjectMemberList?.map((member) => member.projectMemberName).join(','),
   }
   const cents = unit && currency ? budgetInCents(model, rate) : undefined
@@ -239,7 +240,7 @@ export default recordScreen({
           tip: templates?.find(({ id }) => isSameId(id, programme.templateId))?.templateTitle,
           slots: {
             bidSectionBudget: () =>
-              factOf('', (unitName && unit(unitName)(model.bidSectionBudget)) || inMainUnit(programme) || '--'),
+              factOf('', (unitName ? unit(unitName)(model.bidSectionBudget) : inMainUnit(programme)) || '--'),
             default: () =>
               isFramework &&
               blocks('', programme.inviteBidderList, [

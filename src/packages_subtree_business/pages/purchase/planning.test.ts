@@ -139,10 +139,10 @@ const HOME = { currency: '1', unit: '3', bidSectionBudget: 2_010_000 }
 
 it.each([
   [[{ dictCode: '1', children: [{ dictCode: '3', dictName: '万元' }] }], '201万元', { currency: 1 }],
-  [[{ dictCode: '1', children: [{ dictCode: '4', dictName: '亿元' }] }], '2010000元', { unit: '4' }],
+  [[{ dictCode: '1', children: [{ dictCode: '4', dictName: '%' }] }], '5%', { unit: '4', bidSectionBudget: 5 }],
   [[], '2010000元', {}],
 ])('tells a budget with its unit where the platform names %j', async (circleFindAllByDictTypeCode, budget, own) => {
-  const getById = { ...HOME, ...own, bidSectionBudget: 201_000_000, purchaseModeId: '37', purchaseModeName: '询价' }
+  const getById = { ...HOME, bidSectionBudget: 201_000_000, ...own, purchaseModeId: '37', purchaseModeName: '询价' }
   const { shown } = await openRecord(programme, query, { getById, circleFindAllByDictTypeCode })
   expect(shown()).toMatchObject({ '标段（包）预算': budget, 采购方式: '询价' })
 })
