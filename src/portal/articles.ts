@@ -33,7 +33,7 @@ export const articleScreen = ({ namesSource = false } = {}) =>
       const isNamed = namesSource && !!source && Number.isNaN(Number(source))
       return [
         h(ArticleHead, { title, lines: [...(isNamed ? [`（来源：${source}）`] : []), publishedOn(publishTime)] }),
-        richText('', content),
+        !!content && richText('', content),
         !!appendixUrl && card('附件', remoteFile(appendixName || '附件', appendixUrl)),
         !namesSource && !!imgUrl && card('图片', remoteFile(imgName || '图片', imgUrl)),
       ]
