@@ -10,7 +10,6 @@ import { complete } from './definition'
 import { getCompleteList, type PresetField } from './fields'
 import FormCard from './FormCard.vue'
 import type { FormProps } from './form'
-import QkBasicProjectDynamicForm from './QkBasicProjectDynamicForm.vue'
 import { ownFields } from './ownFields'
 import { loadForm } from './table'
 
@@ -228,24 +227,4 @@ test('every fault stands under its field, and the first one gets the focus', asy
   for (const input of card.findAll('input')) await input.setValue('x')
   expect(card.findAll('[role=alert]')).toHaveLength(0)
   expect(await card.vm.validate()).toBe(true)
-})
-
-test('the card of a project asks again for a form that did not come, and names the industries', async () => {
-  session.token.set('mine')
-  const industries = [
-    { dictCode: 'E', dictName: '建筑业', children: [{ dictCode: 'E48', dictName: '土木工程建筑业' }] },
-  ]
-  answerCalls({ findAllMenus: industries, getListByStageId: { success: false }, getCustomFieldList: [] })
-  const baseInfo = { purchaseProjectName: '滨江路', industrySort: 'E48,E' }
-  const card = mount(QkBasicProjectDynamicForm, { props: { baseInfo, projectFormCode: 'CG-0071' } })
-  await flushPromises()
-  expect(read(card)).toEqual({})
-
-  answerCalls({ findAllMenus: industries, getListByStageId: [], getCustomFieldList: [] })
-  await card
-    .findAll('button')
-    .find((button) => button.text() === '重新加载')!
-    .trigger('click')
-  await flushPromises()
-  expect(read(card)).toMatchObject({ 项目名称: '滨江路', 国民经济分类: '建筑业,土木工程建筑业' })
 })

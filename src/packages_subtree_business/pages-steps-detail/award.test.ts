@@ -265,10 +265,14 @@ it('names the person of the first supplier that has one for a whole framework ag
       ...lists,
       getByBidSectionId: { contactPerson: '旧', bidderList },
       getProcessControlInfo: { onlineSignProtocol: 0 },
-      getBasicInfo: {},
+      getBasicInfo: { purchaseProjectName: '滨江路', industrySort: 'E48,E' },
+      findAllMenus: [
+        { dictCode: 'E', dictName: '建筑业', children: [{ dictCode: 'E48', dictName: '土木工程建筑业' }] },
+      ],
       listTendererByPurchaseProjectId: [{ tendererName: '城投' }, { tendererName: '城投' }, {}],
     },
   )
+  expect(shown()).toMatchObject({ 项目名称: '滨江路', 国民经济分类: '建筑业,土木工程建筑业' })
   expect(shown().协议业务联系人).toBe('陈牧野')
   expect(page.text()).toContain('生效中')
   expect(page.text()).not.toContain('框架协议签章文件')

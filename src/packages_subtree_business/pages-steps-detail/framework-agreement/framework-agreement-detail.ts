@@ -1,14 +1,13 @@
-import { h } from 'vue'
 import { afterTenderOptions } from '@/domain/award'
 import { noticeStage } from '@/domain/purchaseMode'
 import { neededProcessSettings } from '@/domain/services/processControl'
-import QkBasicProjectDynamicForm from '@/forms/QkBasicProjectDynamicForm.vue'
 import type { FormModel } from '@/forms/rules'
-import { blocks, card, code, files, form, formFields, recordScreen, rows, tabs, wayOf } from '@/records'
+import { blocks, card, code, files, form, formFields, recordScreen, rows, tabs } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { loadIndustries } from '@/records/business/projectBasic'
 import { unitRowsWithMail, type PurchaseUnit } from '@/records/business/purchasers'
-import { isOne } from '@/values'
+import { industryName, isOne } from '@/values'
 
 interface Agreements {
   bidderList?: Agreement[]
@@ -42,17 +41,20 @@ export default recordScreen({
     project: ({ purchaseProjectId }) => accepted(purchaseExecuteApi.getBasicInfoByProjectId({ purchaseProjectId })),
     units: ({ purchaseProjectId }) =>
       acceptedList(purchaseExecuteApi.getPurchaseUnitList<PurchaseUnit[]>({ purchaseProjectId })),
+    projectFields: formFields('CG-1104'),
     sectionFields: formFields('CG-1105'),
     agreementFields: formFields('CG-1106'),
     scopeFields: formFields('CG-1107'),
   },
-  view(record, { settings, project, units, sectionFields, agreementFields, scopeFields }, params) {
+  names: { industries: loadIndustries },
+  view(record, { settings, project, units, projectFields, sectionFields, agreementFields, scopeFields, industries }) {
     const bidderList = record.bidderList ?? []
     const agreements = { ...record, ...signerOf(bidderList) }
     const isSignedOnline = isOne(settings?.onlineSignProtocol)
     return [
-      project &&
-        h(QkBasicProjectDynamicForm, { baseInfo: project, getParams: { ...wayOf(params), stage: params.stage } }),
+      form('项目信息', projectFields, project, {
+        filters: { industrySortFilter: (codes) => industryName(codes, industries) },
+      }),
       units &&
         card(
           '采购单位信息',
