@@ -47,7 +47,7 @@ const projectBase = preset([
   ['repurchaseDocFeeRule', '重新招标时文件费收费规则', 'radio', 'r'],
   ['preDocPrice', '预审文件售价', 'input-number', 'rh', { format: 'money' }],
   ['docPrice', '采购招标文件售价', 'input-number', 'rh', { format: 'money' }],
-  ['publicScope', '公开/邀请范围', 'cascader', 'r', { multiple: true, propsLabel: 'label' }],
+  ['publicScope', '公开/邀请范围', 'cascader', 'r', { multiple: true }],
   ['fundSource', '资金来源', 'select', 'r', { options: FUND_SOURCES }],
   ['isUseTag', '是否邀请标签内供应商', 'radio', 'r', { options: YES_NO }],
   ['constructionProjectName', '建设项目名称', 'input-string', 'r'],
@@ -106,7 +106,13 @@ const projectBaseRule: BusinessRule = {
   },
   preDocPrice: { ...price, hide: (model) => isNotSoldByProject(model) || model.qualificationExaminationType !== 1 },
   docPrice: { ...price, hide: isNotSoldByProject },
-  publicScope: { options: from('publicScopeList') },
+  // Platforms that have arranged the form keep other keys with this field than its choices have.
+  publicScope: {
+    options: from('publicScopeList'),
+    propsValue: 'code',
+    propsLabel: 'label',
+    propsChlidren: 'children',
+  },
   isUseTag: { hide: (model) => Number(model.purchaseType) === 2 },
 }
 

@@ -23,6 +23,22 @@ it.each([
   expect(asked('getInviteScopeByBusinessId')[0]).toMatchObject({ collectProcess, purchaseSource })
 })
 
+it('tells who may take part, also where the platform has arranged the form', async () => {
+  const config = { propsValue: 'scope', propsLabel: 'label', propsChlidren: 'childInfo' }
+  const channel = { allowsChannel: '2', supplierManageSettingVos: [{ stageId: '21', stageName: '合格供应商' }] }
+  const { shown } = await openRecord(
+    project,
+    { businessId: '9' },
+    {
+      getById: { id: '9', publicScope: [['2', '21']] },
+      getList: [],
+      getInviteScopeByBusinessId: [channel],
+      getListByStageId: [{ extensions: { key: 'publicScope', config } }],
+    },
+  )
+  expect(shown()['公开/邀请范围']).toBe('采购单位认证供应商/合格供应商')
+})
+
 it('hands a section over with what its screen reads', async () => {
   const getById = {
     id: '9',
