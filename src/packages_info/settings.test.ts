@@ -32,10 +32,11 @@ it.each([
     /已实名陈牧野当前主体远岫机电手机号13900000004/,
   ],
   [{ hasDoPersonRealAuth: true }, /实名中未实名当前主体未认证手机号13900000004/],
+  [{ hasDoPersonRealAuth: true }, /未实名未实名当前主体未认证手机号13900000004/, { authStatus: -1 }],
   [undefined, /未实名未实名当前主体未认证手机号13900000004/],
-])('shows what is known of the account: %j', async (getSubjectAuthStatus, text) => {
+])('shows what is known of the account: %j', async (getSubjectAuthStatus, text, getUserById?: object) => {
   session.subjectAuthStatus.remove()
-  const { page } = await openPage(loginInfo, {}, { getSubjectAuthStatus, getUserById: {} })
+  const { page } = await openPage(loginInfo, {}, { getSubjectAuthStatus, getUserById })
   expect(page.text()).toMatch(text)
 })
 
