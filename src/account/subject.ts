@@ -1,4 +1,4 @@
-import { emitEvent, fetchForTap, ToldError } from '@/kit'
+import { emitEvent, fetchForTap, LoginNeeded, ToldError } from '@/kit'
 import { accepted, acceptedList } from '@/server/accepted'
 import { loginApi } from '@/server/api/loginApi'
 import { saasAssembleApi } from '@/server/api/saasAssembleApi'
@@ -16,9 +16,11 @@ export async function getEntranceGetIdentityList(): Promise<IdentityEntry[]> {
     .map((entry) => ({ ...entry, accountId: ownAccount(entry) }))
 }
 
-/** The companies among them. */
-export const getCompanies = async (): Promise<IdentityEntry[]> =>
-  (await getEntranceGetIdentityList()).filter(({ subjectType }) => subjectType === ACCOUNT_OF.company)
+/** The companies among them. Without a login nobody can tell. */
+export async function getCompanies(): Promise<IdentityEntry[]> {
+  if (!session.token.get()) throw new LoginNeeded('您未登录，请登录后查看')
+  return (await getEntranceGetIdentityList()).filter(({ subjectType }) => subjectType === ACCOUNT_OF.company)
+}
 
 const ownAccount = ({ accountList, accountId, subjectType }: IdentityEntry) =>
   accountList?.findLast(({ accountType }) => Number(accountType) === subjectType)?.accountId ?? accountId ?? ''

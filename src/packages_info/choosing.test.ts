@@ -40,7 +40,7 @@ it.each([SubjectManage, IdentityManage])(
     session.identity.set('purchaseSystem')
     answerCalls({})
     const app = await open(screen)
-    expect([app.text().includes('登录失效'), session.identity.get()]).toEqual([true, 'purchaseSystem'])
+    expect([/登录失效|未登录/.test(app.text()), session.identity.get()]).toEqual([true, 'purchaseSystem'])
     expect(app.findAll('button').at(-1)!.text()).toBe('登录')
   },
 )
