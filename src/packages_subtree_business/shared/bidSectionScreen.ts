@@ -6,6 +6,7 @@ import { blocks, byColumns, form, recordScreen, rows, unit, wayOf } from '@/reco
 import { accepted } from '@/server/accepted'
 import { ALL_PARTS, FAMILIES, readSection, type Family } from './bidSection'
 import type { SectionParams } from './bidSectionParts'
+import { sectionItem } from './planning'
 
 const INVITED = 2
 const EMPTY = '没有数据哦~'
@@ -77,9 +78,13 @@ export function bidSectionScreen(family: Family) {
             ['联系电话', 'contactNumber'],
           ]),
         hasMaterials?.(section) &&
-          blocks('物资规格明细', (section.materialDetailList ?? []) as object[], byColumns(columns), {
-            empty: '暂无数据',
-          }),
+          blocks(
+            '物资规格明细',
+            (section.materialDetailList ?? []) as FormModel[],
+            // The materials of an online bidding show as everywhere else: as they come.
+            family === 'compete' ? byColumns(columns) : (columns?.map(sectionItem) ?? []),
+            { empty: '暂无数据' },
+          ),
       ]
     },
   })

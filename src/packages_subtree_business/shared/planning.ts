@@ -1,12 +1,13 @@
 import type { VNodeChild } from 'vue'
-import type { TableColumnInfo } from '@/components/rows/columns'
+import { columnTitle, type TableColumnInfo } from '@/components/rows/columns'
+import { MONEY_RATE_OPTIONS } from '@/domain/currencies'
 import { PLAN_TYPE, PROJECT_TYPE } from '@/domain/projects'
 import type { FormField } from '@/forms/fields'
 import type { FormOptions } from '@/forms/rules'
 import { blocks, byColumns, code, form, inWan, time, type Row } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseFlowSupportApi } from '@/server/api/purchaseFlowSupportApi'
-import { fixNumber, isPresent, type CodeNameOption } from '@/values'
+import { fixNumber, isPresent, transformYuan, type CodeNameOption } from '@/values'
 
 /** An entry of a plan, an application or a demand: a material, whose columns the platform defines, or a project. */
 export type Item = Record<string, any> & { extMap?: object | null }
@@ -35,6 +36,15 @@ export const toTheSecond = (column: TableColumnInfo): Row<Item> => {
   return fieldType === 3
     ? [columnNameCn, ({ extMap, ...item }) => time({ ...item, ...extMap }[key])]
     : byColumns([column])[0]
+}
+
+/** A row of a bid section's item. Amounts come in cents, and show in the unit of their column. */
+export function sectionItem(column: TableColumnInfo): Row<Item> {
+  const { columnNameEn: key, fieldType, unit } = column
+  const money = fieldType === 1 && MONEY_RATE_OPTIONS.find(({ code: name }) => name === unit)
+  return money
+    ? [columnTitle(column), ({ extMap, ...item }) => transformYuan({ ...item, ...extMap }[key], money.value)]
+    : toTheSecond(column)
 }
 
 /** Shows items that are materials. `categories` has the names for one of the columns. */

@@ -4,6 +4,7 @@ import { openRecord } from '@/records/openRecord.testing'
 import { session } from '@/session'
 import directEntrust from '../project-direct-entrust-detail/direct-entrust-edit-detail'
 import bidDetails from './bid-details'
+import afterQualification from './pre-post-bid'
 import project, { withFee } from './project-approval-component'
 
 it.each([
@@ -123,4 +124,16 @@ describe('purchasing failed sections again', () => {
     }
     expect(made(sent)).toHaveLength(1)
   })
+})
+
+it('reads the materials of a section in the units of their columns', async () => {
+  const price = { columnNameCn: '预估单价', columnNameEn: 'price', unit: '元', fieldType: 1 }
+  const amount = { columnNameCn: '预估金额(万元)', columnNameEn: 'amount', unit: '万元', fieldType: 1 }
+  const section = { materialDetailList: [{ price: 150500, extMap: { amount: 1_000_000 } }] }
+  const { shown } = await openRecord(
+    afterQualification,
+    { bidSectionId: '91' },
+    { getPre2PostById: section, getMaterialDetailFormInfo: { columnInfos: [price, amount] } },
+  )
+  expect(shown()).toMatchObject({ '预估单价（元）': '1505', '预估金额(万元)': '1' })
 })

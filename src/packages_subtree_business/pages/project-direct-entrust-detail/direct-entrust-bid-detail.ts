@@ -1,15 +1,13 @@
 import type { TableColumnInfo } from '@/components/rows/columns'
-import { MONEY_RATE_OPTIONS } from '@/domain/currencies'
 import { findDescendantMenuByID } from '@/domain/services/dictionaries'
 import { getCategories } from '@/domain/services/planning'
 import { BUSUNESS_TYPE } from '@/domain/subjects'
 import { fetchFormJson } from '@/forms/definition'
 import type { FormModel } from '@/forms/rules'
-import { blocks, code, form, recordScreen, wayOf, type DetailParams, type Row } from '@/records'
+import { blocks, code, form, recordScreen, wayOf, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { transformYuan } from '@/values'
-import { toTheSecond } from '../../shared/planning'
+import { sectionItem } from '../../shared/planning'
 
 type Params = DetailParams<'projectMethodType' | 'purchaseProjectTypeName'>
 
@@ -22,15 +20,6 @@ interface Supplier {
 }
 
 const fieldsOf = (formCode: string) => (params: Params) => fetchFormJson({ ...wayOf(params), formCode, stage: 3 })
-
-/** The row of a column. Amounts come in cents, and show in the unit of their column. */
-function itemRow(column: TableColumnInfo): Row<FormModel> {
-  const { columnNameCn, columnNameEn: key, fieldType, unit } = column
-  const money = fieldType === 1 && MONEY_RATE_OPTIONS.find(({ code: name }) => name === unit)
-  return money
-    ? [`${columnNameCn}（${unit}）`, ({ extMap, ...item }) => transformYuan({ ...item, ...extMap }[key], money.value)]
-    : toTheSecond(column)
-}
 
 export default recordScreen({
   approval: 'none',
@@ -62,7 +51,7 @@ export default recordScreen({
         ['联系人', 'contactPerson'],
         ['联系电话', 'contactNumber'],
       ]),
-      blocks('项目明细', (section.materialDetailList ?? []) as FormModel[], columns?.map(itemRow) ?? []),
+      blocks('项目明细', (section.materialDetailList ?? []) as FormModel[], columns?.map(sectionItem) ?? []),
     ]
   },
 })
