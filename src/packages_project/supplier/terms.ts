@@ -12,6 +12,7 @@ import {
   minute,
   recordScreen,
   rows,
+  unit,
   yuan,
   type DetailParams,
   type Row,
@@ -76,7 +77,7 @@ export const competeRows = (
   ['竞价方式', 'competeMode', code(COMPETE_MODE)],
   agreement,
   hasRounds && ['轮次', 'roundNumber'],
-  hasInterval && ['每轮竞价间隔时间', 'competeInterval'],
+  hasInterval && ['每轮竞价间隔时间', 'competeInterval', unit('分钟')],
   ...(hasRounds ? (competeRoundList ?? []) : []).map(({ round, duration }): Row<Terms> => [
     `第${round}轮竞价时长（分钟）`,
     () => figure(duration),
