@@ -51,3 +51,7 @@ export function share(value: number, all: number[]): string {
   const sum = all.reduce((so, more) => so.plus(more), new Big(0))
   return sum.eq(0) ? '0%' : `${Number(new Big(value).div(sum).round(SHOWN_DIGITS).times(100))}%`
 }
+
+/** As tall as it has to be for the name of each bar. */
+export const roomFor = ({ kind }: Pick<ChartOf<never>, 'kind'>, rows: unknown[], least: number): number =>
+  kind === 'bar' ? Math.max(least, 80 + 22 * rows.length) : least

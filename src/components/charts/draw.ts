@@ -2,7 +2,7 @@ import { BarChart, PieChart } from 'echarts/charts'
 import { DataZoomComponent, GridComponent, LegendComponent, TooltipComponent } from 'echarts/components'
 import { init, use, type EChartsCoreOption } from 'echarts/core'
 import { CanvasRenderer, SVGRenderer } from 'echarts/renderers'
-import { RING_COLOURS, shape, type ChartOf, type Drawn } from './chart'
+import { RING_COLOURS, roomFor, shape, type ChartOf, type Drawn } from './chart'
 
 use([BarChart, PieChart, GridComponent, LegendComponent, TooltipComponent, DataZoomComponent])
 use([SVGRenderer, CanvasRenderer])
@@ -67,7 +67,7 @@ export function drawIn(element: HTMLElement, tapped: (index: number) => void) {
 
 /** A chart that nobody has to see, as a PNG in bare Base64. Without rows it is a blank one. */
 export function pictureOf<Row extends object>(of: ChartOf<Row>, rows: Row[]): string {
-  const size = { width: 700, height: of.kind === 'bar' ? 900 : 450 }
+  const size = { width: 700, height: roomFor(of, rows, of.kind === 'bar' ? 900 : 450) }
   const chart = init(document.createElement('div'), undefined, { renderer: 'canvas', ...size })
   const printed = { legend: { show: of.kind === 'ring' || of.series.length > 1, bottom: 0, icon: 'circle' } }
   chart.setOption(rows.length ? { ...options(of, shape(of, rows), PRINTED_TYPE, true), ...printed } : {})
@@ -76,9 +76,10 @@ export function pictureOf<Row extends object>(of: ChartOf<Row>, rows: Row[]): st
   return address.slice(address.indexOf(',') + 1)
 }
 
-/** If there are many columns, a swipe shows the next ones. On paper all show, and slices have their figures. */
+/** If there are many columns, a swipe shows the next ones. On paper all show, with whole names and their figures. */
 function options(of: ChartOf<any>, { names, series }: Drawn, fontSize: number, isPrinted = false): EChartsCoreOption {
-  const { kind, unit = '', stacked, wraps, longest = 7 } = of
+  const { kind, unit = '', stacked, wraps } = of
+  const longest = isPrinted ? Infinity : (of.longest ?? 7)
   const common = {
     color: of.colours ?? (kind === 'ring' ? RING_COLOURS : SERIES_COLOURS),
     animation: false,
@@ -90,7 +91,9 @@ function options(of: ChartOf<any>, { names, series }: Drawn, fontSize: number, i
     },
   }
   if (kind === 'ring') {
-    const data = series[0]!.values.map((value, index) => ({ value, name: names[index] }))
+    const { values } = series[0]!
+    // Slices of nothing would all be the same size. Without any, the ring is grey.
+    const data = values.some(Boolean) ? values.map((value, index) => ({ value, name: names[index] })) : []
     const label = { show: isPrinted, formatter: `{b} {c}${unit}` }
     const radius = isPrinted ? ['35%', '60%'] : ['48%', '78%']
     /** A gap separates the slices, also if their colours look alike. */
@@ -108,19 +111,27 @@ function options(of: ChartOf<any>, { names, series }: Drawn, fontSize: number, i
   }
   // One scale for all columns, also for those out of view.
   const part = { startValue: 0, endValue: IN_VIEW - 1, zoomLock: true, filterMode: 'none' }
-  const values = { type: 'value', name: unit, nameTextStyle: { fontSize }, axisLabel: { fontSize, hideOverlap: true } }
+  const values = {
+    type: 'value',
+    name: unit,
+    nameTextStyle: { fontSize, verticalAlign: 'bottom' },
+    axisLabel: { fontSize, hideOverlap: true },
+    /** Nothing has half a project. */
+    minInterval: unit ? 0 : 1,
+  }
   return {
     ...common,
     legend: { show: series.length > 1, top: 0, icon: 'circle', textStyle: { fontSize } },
     grid: {
       top: 3 * fontSize,
       left: 8,
-      right: isColumn ? 16 : 40,
+      // A figure stands behind the longest bar.
+      right: isColumn ? 16 : '20%',
       bottom: 28,
       outerBoundsMode: 'same',
       outerBoundsContain: 'axisLabel',
     },
-    xAxis: isColumn ? categories : values,
+    xAxis: isColumn ? categories : { ...values, position: 'top', nameLocation: 'start' },
     yAxis: isColumn ? values : { ...categories, inverse: true },
     dataZoom:
       isColumn && names.length > IN_VIEW && !isPrinted
@@ -134,6 +145,7 @@ function options(of: ChartOf<any>, { names, series }: Drawn, fontSize: number, i
       name,
       data,
       barMaxWidth: 16,
+      label: { show: isPrinted || !isColumn, fontSize, position: isColumn ? 'top' : 'right' },
       stack: stacked ? 'all' : undefined,
     })),
   }
