@@ -4,7 +4,7 @@ import { preset, derive, sharing } from '../preset'
 import { dictionary, from, type BusinessRule, type FormModel, type FormOptions } from '../rules'
 import { getNodeByValuePath } from '../trees'
 import type { BusinessForm } from '../table'
-import { autoNumber, isShare, repurchaseRules } from './common'
+import { AMOUNT_OR_SHARE, autoNumber, isShare, repurchaseRules } from './common'
 
 const TREE = { propsValue: 'id', propsLabel: 'dictName' }
 const ACCOUNT_NODES = codes(
@@ -150,10 +150,9 @@ const postRule: BusinessRule = {
     },
   },
   bidBond: {
+    ...AMOUNT_OR_SHARE,
     hide: hasNoBond,
-    label: (model) => (isShare(model) ? '保证金比例' : '保证金金额'),
     requiredMessage: (model) => (isShare(model) ? '请输入保证金比例' : '请输入保证金金额'),
-    format: (model) => (isShare(model) ? 'percent' : 'money'),
     // A section keeps its share in ten-thousandths of a percent.
     unit: (model) => (isShare(model) ? -4 : null),
     numberMax: (model) => (isShare(model) ? 100 : null),
