@@ -66,7 +66,7 @@ it('the platform’s operator accepts the application of a company, reads it and
   await phone.sees('晨若曦')
   await phone.tap('通过')
   await phone.looks()
-  await phone.sees(`${TITLE} 业务申请`)
+  await phone.sees(`${TITLE} 供应商业务申请`)
   await phone.tap('提交')
   await phone.isOn('packages_main/pages/tabbar/dealt')
   await phone.tap('已办')

@@ -1,4 +1,5 @@
 import { categoryTree, type Category } from '@/domain/services/supplierCategories'
+import { BUSINESS_ROLES } from '@/domain/subjects'
 import { fetchFormJsonCommon } from '@/forms/definition'
 import type { FormModel } from '@/forms/rules'
 import { form, recordScreen, type DetailParams } from '@/records'
@@ -7,6 +8,7 @@ import { mervoCatagoryApi } from '@/server/api/mervoCatagoryApi'
 import { platformApi } from '@/server/api/platformApi'
 import { saasDictApi } from '@/server/api/saasDictApi'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
+import { optionName } from '@/values'
 
 type Params = DetailParams<'supplierFormId' | 'platformId' | 'businessType' | 'businessApplyConfigId'>
 
@@ -30,7 +32,7 @@ export const applicationRecord = (arranged: (params: Params) => { formCode: stri
         categoryTree((await mervoCatagoryApi.getCatagoryOption<Category[]>({ company_id: platformId })).data),
     },
     view: (application, { fields, ...options }) => form('详细信息', fields, application, { options, isPtFile: true }),
-    title: '业务申请',
+    title: ({ businessType }: Params) => `${optionName(businessType, BUSINESS_ROLES)}业务申请`,
   })
 
 const toForm = (application: FormModel | null): FormModel | null =>
