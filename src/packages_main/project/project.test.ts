@@ -122,7 +122,7 @@ it.each([
   [{}, '项目详情', 'packages_subtree_business/pages/project-approval/project-approval-detail', { businessId: '7' }],
   [{ purchaseMode: '7', status: 0 }, '项目详情', INQUIRY, { projectId: '7' }],
   [{}, '项目进度', 'packages_project/pages/project-worker', whole],
-  [{ purchaseMode: 7 }, '项目进度', INQUIRY, whole],
+  [{ purchaseMode: 7, status: '1' }, '项目进度', INQUIRY, whole],
   [{ purchaseMode: 7, status: 0 }, '项目进度', 'home', {}],
 ])('a project with %j leads by %s to %s', async (more, button, route, query) => {
   await tap(mount(ProjectCard, { props: { data: { ...project, ...more } } }), button)

@@ -4,7 +4,7 @@ export interface ProjectListRow {
   id: string
   /** The id that the project gets when it is confirmed. */
   formalId?: string
-  status: number
+  status: number | string
   purchaseMode: number | string
   projectStage?: number
   purchaseProjectName: string
