@@ -131,3 +131,15 @@ it('keeps each text that was searched for once, the newest first', async () => {
   expect(page.text()).toContain('暂无历史搜索')
   expect(openScreens()).toHaveLength(1)
 })
+
+it('searches the notices of the platform that is looked at, not of the one where the person works', async () => {
+  session.service.set({ platformId: '1', platformName: '甲平台' })
+  session.indexService.set({ platformId: '2', platformName: '乙平台' })
+  session.indexUrl.set('https://b')
+  const { page, sent } = await openPage(search, {}, { pageEs: {} })
+  await tap(page, '变更公告')
+  await page.get('input').setValue('工程')
+  await page.get('form').trigger('submit')
+  await flushPromises()
+  expect(sent.at(-1)!.data).toMatchObject({ noticeType: 2, platformId: '2' })
+})
