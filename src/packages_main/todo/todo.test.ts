@@ -242,6 +242,7 @@ describe('the list of todos', () => {
     answers.list = { list: [item({ id: '2' })], totalCount: 2 }
     await tap(list, '加载更多')
     expect(list.findAll('.todo-card')).toHaveLength(2)
+    expect(notices.said).toBe('已加载2条')
   })
 
   it('shows notices of all platforms, unread ones first', async () => {
