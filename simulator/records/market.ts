@@ -1,10 +1,11 @@
+import { groupBy } from 'es-toolkit'
 import { timeText, workday } from '../facts/calendar'
 import { GROUPS, subjectOf, SUPERVISOR } from '../facts/companies'
 import type { Moment } from '../facts/moments'
 import type { World } from '../world'
 import { WAN, type Section } from '../world/projects'
 import { datesOf, hasCome } from '../world/timeline'
-import { biddersOf, winnersOf } from './bidders'
+import { biddersOf, MOST_CANDIDATES, winnersOf } from './bidders'
 import { risksOf } from './risks'
 
 /** The enterprise groups that a caller asks about: by credit code, or all. */
@@ -41,22 +42,26 @@ export function figuresOf(sections: Section[], world: World) {
 
 /** The same for each part of the trade, the largest first. */
 export const figuresBy = (sections: Section[], world: World, partOf: (section: Section) => string) =>
-  [...new Set(sections.map(partOf))]
-    .map((name) => ({
-      name,
-      ...figuresOf(
-        sections.filter((section) => partOf(section) === name),
-        world,
-      ),
-    }))
+  Object.entries(groupBy(sections, partOf))
+    .map(([name, own]) => ({ name, ...figuresOf(own, world) }))
     .sort((one, other) => other.publishAmount - one.publishAmount)
-
-export const announcedBy = (ids: string[], world: World) =>
-  world.sections.filter((section) => ids.includes(section.tendererId) && hasCome(section, 'announced', world))
 
 /** Nobody has won before that is confirmed. */
 const confirmedWinners = (section: Section, world: World) =>
   hasCome(section, 'confirmed', world) ? winnersOf(section, world) : []
+
+/** What the groups that are asked for, or all, have put out in a period. */
+export function sectionsOf({ companyCode, startTime = 0, endTime = Infinity }: Record<string, any>, world: World) {
+  const groups = groupsOf(world, companyCode).map(({ subjectId }) => subjectId)
+  const isWithin = ({ announced }: Record<'announced', number>) => startTime <= announced && announced <= endTime
+  return announced(world).filter((section) => groups.includes(section.tendererId) && isWithin(datesOf(section)))
+}
+
+/** The groups by what they have dealt. Here the number is the place. */
+export const rankingOf = (sections: Section[], world: World) =>
+  figuresBy(sections, world, ({ tendererName }) => tendererName)
+    .sort((one, other) => other.bargainAmount - one.bargainAmount)
+    .map(({ name, ...figures }, index) => ({ companyName: name, ...figures, bargainNumber: index + 1 }))
 
 const HIGH = 3
 
@@ -91,6 +96,17 @@ const SMALL = 1_000_000_000
 /** A row by the titles of its columns, and behind them what filters test. */
 type Row = [shown: Record<string, string | number>, tested: Record<string, unknown>]
 
+const testedOf = (section: Section, world: World) => ({
+  trading: section.tradeModeId,
+  purchasingPattern: section.purchasePatternId,
+  procurementMethodScope: section.accordingLawTender ? '1' : '0',
+  purchasingAgent: section.tendererId,
+  kbTime: section.bidOpenTime,
+  resulAnnounceStartTime: datesOf(section).announced,
+  issueTimeStart: timeOf(section, 'result', world),
+  projectType: section.purchaseProjectType,
+})
+
 const sections = (world: World): Row[] =>
   announced(world).map((section) => [
     {
@@ -107,16 +123,7 @@ const sections = (world: World): Row[] =>
         .map(({ name }) => name)
         .join('、'),
     },
-    {
-      trading: section.tradeModeId,
-      purchasingPattern: section.purchasePatternId,
-      procurementMethodScope: section.accordingLawTender ? '1' : '0',
-      purchasingAgent: section.tendererId,
-      kbTime: section.bidOpenTime,
-      resulAnnounceStartTime: datesOf(section).announced,
-      issueTimeStart: timeOf(section, 'result', world),
-      projectType: section.purchaseProjectType,
-    },
+    testedOf(section, world),
   ])
 
 const companies = ({ subjects, time }: World): Row[] =>
@@ -139,7 +146,7 @@ const companies = ({ subjects, time }: World): Row[] =>
 
 const bids = (world: World): Row[] =>
   announced(world).flatMap((section) =>
-    biddersOf(section, world).map(({ id, name, code, price, joinedAt }): Row => {
+    biddersOf(section, world).map(({ id, name, code, price, rank, joinedAt }): Row => {
       const isWinner = confirmedWinners(section, world).some((winner) => winner.id === id)
       return [
         {
@@ -157,7 +164,7 @@ const bids = (world: World): Row[] =>
           bidSectionCode: code,
           bidSectionNameBid: section.tendererName,
           tenderingAgencyName: section.tenderAgencyName,
-          isWinningCandidate: Number(hasCome(section, 'candidates', world)),
+          isWinningCandidate: Number(rank <= MOST_CANDIDATES && hasCome(section, 'candidates', world)),
           isBidWinner: Number(isWinner),
           issueTimeStart: timeOf(section, 'notified', world),
           startTime: joinedAt,
@@ -178,7 +185,7 @@ const exceptions = (world: World): Row[] =>
         异常类型: EXCEPTIONS[0]!,
         异常发布时间: timeText(workday(section.bidOpenTime, 1, '15:10')),
       },
-      { trading: section.tradeModeId, itemExceptionType: '1', startTime: workday(section.bidOpenTime, 1, '15:10') },
+      { ...testedOf(section, world), itemExceptionType: '1', startTime: workday(section.bidOpenTime, 1, '15:10') },
     ])
 
 const KINDS = [sections, companies, bids, exceptions]

@@ -1,28 +1,39 @@
 import { readFileSync } from 'node:fs'
-import { GROUPS } from '../facts/companies'
+import { crc32 } from 'node:zlib'
 import { purchasePatterns, tradeDomains } from '../facts/rules'
-import { announcedBy, detailColumns, EXCEPTIONS, figuresBy, groupsOf, tradeDetails } from '../records/market'
+import { detailColumns, EXCEPTIONS, figuresBy, groupsOf, rankingOf, sectionsOf, tradeDetails } from '../records/market'
 import { paged, seenBy, service, type Answer, type Call } from '../service'
 
 /** What the slices of a purchase catalogue consist of. */
 const secondLevel =
   (catalogue: 'sasac' | 'trading', figure: 'num' | 'price'): Answer =>
   (_, call) =>
-    figuresBy(
-      announcedBy(GROUPS, seenBy(call)),
-      call.world,
-      ({ tradeModeName, trade }) => `${tradeModeName.slice(0, 2)} ${trade}`,
-    ).map(({ name, bargainNumber, bargainAmount }) => ({
-      [`${catalogue}FirstName`]: name.split(' ')[0],
-      [`${catalogue}secondname`]: name.split(' ')[1],
-      [`${catalogue}second${figure}`]: figure === 'num' ? bargainNumber : bargainAmount,
-    }))
+    figuresBy(sectionsOf({}, seenBy(call)), call.world, (one) => `${one.tradeModeName.slice(0, 2)} ${one.trade}`).map(
+      ({ name, bargainNumber, bargainAmount }) => ({
+        [`${catalogue}FirstName`]: name.split(' ')[0],
+        [`${catalogue}secondname`]: name.split(' ')[1],
+        [`${catalogue}second${figure}`]: figure === 'num' ? bargainNumber : bargainAmount,
+      }),
+    )
 
-const report = readFileSync(new URL('../files/report.xlsx', import.meta.url))
-const download: Answer = () =>
-  new Response(report, {
+const blank = readFileSync(new URL('../files/report.xlsx', import.meta.url))
+/** The ranking of the groups as a spreadsheet, for a period of moments or of whole days. */
+const download: Answer = ({ startTime, endTime, orderBy, ...asked }, call) => {
+  const end = /-/.test(endTime) ? `${endTime}T24:00+08:00` : endTime
+  const period = { startTime: new Date(startTime), endTime: new Date(end) }
+  const rows = rankingOf(sectionsOf({ ...asked, ...period }, seenBy(call)), call.world).map(
+    ({ bargainNumber, companyName, bargainAmount }) =>
+      `<row><c><v>${bargainNumber}</v></c><c t="inlineStr"><is><t>${companyName}</t></is></c><c><v>${bargainAmount}</v></c></row>`,
+  )
+  // The sheet is the first file in the archive: plain text, with room for its rows.
+  const file = Buffer.from(blank)
+  file.write((orderBy === 'priceAsc' ? rows.reverse() : rows).join(''), file.indexOf('</row>') + 6)
+  const checksum = crc32(file.subarray(file.indexOf('<?xml'), file.indexOf('PK', 2)))
+  for (const place of [14, file.indexOf('PK\x01\x02') + 16]) file.writeUInt32LE(checksum, place)
+  return new Response(file, {
     headers: { 'Content-Type': 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet' },
   })
+}
 
 interface Template {
   id: string

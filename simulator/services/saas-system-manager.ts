@@ -1,6 +1,7 @@
+import { groupBy } from 'es-toolkit'
 import { timeText } from '../facts/calendar'
 import { pdfOf } from '../pdf'
-import { announcedBy, figuresBy, figuresOf, groupsOf, warningsOf } from '../records/market'
+import { figuresBy, figuresOf, groupsOf, rankingOf, sectionsOf, warningsOf } from '../records/market'
 import { paged, seenBy, service, type Params } from '../service'
 import type { World } from '../world'
 import { datesOf } from '../world/timeline'
@@ -23,17 +24,7 @@ const summary = (all: ReturnType<typeof warningsOf>) => {
 }
 
 const matters = (all: ReturnType<typeof warningsOf>) =>
-  [...new Set(all.map(({ warningName }) => warningName))].map((warningName) => {
-    const found = all.filter((one) => one.warningName === warningName)
-    return { warningName, ct: found.length, warningLevel: found[0]!.warningLevel }
-  })
-
-/** What the groups that are asked for, or all, have put out in a period. */
-function sectionsOf({ companyCode, startTime = 0, endTime = Infinity }: Params, world: World) {
-  const groups = groupsOf(world, companyCode).map(({ subjectId }) => subjectId)
-  const isWithin = ({ announced }: Record<'announced', number>) => startTime <= announced && announced <= endTime
-  return announcedBy(groups, world).filter((section) => isWithin(datesOf(section)))
-}
+  Object.values(groupBy(all, ({ warningName }) => warningName)).map((found) => ({ ...found[0]!, ct: found.length }))
 
 /** The board's figures as a document. */
 function report(asked: Params, world: World): string {
@@ -66,14 +57,14 @@ export default service('/api/saas-system-manager', {
       const selfPurchaseRate = Math.round((own.filter(({ agencyId }) => !agencyId).length / own.length) * 100)
       return { companyName: name, ...figures, selfPurchaseRate, agentPurchaseRate: 100 - selfPurchaseRate }
     })
-    const byMonth = Array.from({ length: 12 }, (_, index) => ({
-      month: `${index + 1}月`,
-      ...figuresOf(
-        sections.filter((section) => Number(timeText(datesOf(section).announced).slice(5, 7)) === index + 1),
-        world,
-      ),
+    const dated = groupBy(sections, (section) => Number(timeText(datesOf(section).announced).slice(5, 7)))
+    const byMonth = Array.from({ length: 12 }, (_, at) => ({
+      month: `${at + 1}月`,
+      ...figuresOf(dated[at + 1] ?? [], world),
     }))
-    const catalogue = figuresBy(sections, world, ({ tradeModeName }) => tradeModeName.slice(0, 2))
+    const byType = figuresBy(sections, world, ({ tradeModeName }) => tradeModeName.slice(0, 2)).map(
+      ({ name, ...each }) => ({ projectTypeName: name, sasacFirstName: name, tradingFirstName: name, ...each }),
+    )
     const told = {
       ...figuresOf(sections, world),
       zhfwptxmslList: byMode,
@@ -84,14 +75,10 @@ export default service('/api/saas-system-manager', {
       zhfwptjyjeqkList: byMonth,
       jgqyqdxmzzxsList: byCompany,
       jgqyjyxmcjjelxList: byCompany,
-      // In the ranking the number is the place.
-      zhfwptjyxmpmqkList: byCompany
-        .toSorted((one, other) => other.bargainAmount - one.bargainAmount)
-        .map((one, index) => ({ ...one, bargainNumber: index + 1 })),
-      cjxmglxslyjehzList: catalogue.map(({ name, ...each }) => ({ projectTypeName: name, ...each })),
-      gzwcgmlslyjehzList: catalogue.map(({ name, ...each }) => ({ sasacFirstName: name, ...each })),
-      jyzxmlslyjehzList: catalogue.map(({ name, ...each }) => ({ tradingFirstName: name, ...each })),
-      time: world.time.now(),
+      zhfwptjyxmpmqkList: rankingOf(sections, world),
+      cjxmglxslyjehzList: byType,
+      gzwcgmlslyjehzList: byType,
+      jyzxmlslyjehzList: byType,
     }
     return asked.clientId === 'app' ? inYuan(told) : told
   },
@@ -125,10 +112,6 @@ export default service('/api/saas-system-manager', {
     summary(warningsOf(world, purchaserName)),
   'GET /dataAnalysisPull/trvApp/getEntWarningProportion': ({ purchaserName }, { world }) =>
     matters(warningsOf(world, purchaserName)),
-  'GET /dataAnalysisPull/trvApp/getEntWarningDetail': ({ purchaserName, improvementStatus }, { world }) =>
-    paged(
-      warningsOf(world, purchaserName).filter(
-        (one) => !improvementStatus || one.improvementStatus === improvementStatus,
-      ),
-    ),
+  'GET /dataAnalysisPull/trvApp/getEntWarningDetail': ({ purchaserName, improvementStatus: status }, { world }) =>
+    paged(warningsOf(world, purchaserName).filter((one) => !status || one.improvementStatus === status)),
 })
