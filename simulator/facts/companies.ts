@@ -150,6 +150,8 @@ export const platforms: [Platform, ...Platform[]] = [
   },
 ]
 
+export const platformName = (id: string) => platforms.find(({ platformId }) => platformId === id)?.platformName ?? ''
+
 export const subjectOf = (subjects: Subject[], id: string): Subject =>
   subjects.find(({ subjectId }) => subjectId === id) ?? refuse('主体不存在')
 

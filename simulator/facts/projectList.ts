@@ -105,7 +105,7 @@ export const PROJECTS: Outline[] = [
       ['监测包', 420, 'archived', -4, { solicitationStage: 2, bidders: ['533', '532', '534'] }],
     ],
     type: '工程咨询服务',
-    overview: '征集地基基础、主体结构与材料检测服务供应商，入围后按项目委托。',
+    overview: '征集地基基础、主体结构与材料的检测和监测服务供应商，入围后按项目委托。',
     mode: COLLECTED,
     purchaser: '501',
   },
@@ -141,7 +141,7 @@ export const PROJECTS: Outline[] = [
     name: '江北区老旧小区排水改造工程',
     sections: [
       ['施工总承包', 7340, 'opened', 4],
-      ['智能监测系统', 860, 'announced', 2],
+      ['智能监测系统', 860, 'announced', 2, { type: '机电安装工程' }],
     ],
     type: '市政公用工程',
     overview: '改造 21 个小区的雨污管网约 46 公里，并恢复路面与绿化。',
@@ -239,15 +239,13 @@ export const FIRST_PURCHASES: Record<number, [key: string, draw: (id: string, ow
 const UNDERGROUND =
   '具备市政公用工程施工总承包二级及以上资质和有效的安全生产许可证；近五年完成过单项合同额不低于 1 亿元的管廊、隧道或地下工程。'
 
-/** What some sections ask for: their content, and who may take part. */
-export const TERMS: Record<string, [scope: string, qualification: string]> = {
+/** What some sections ask for: their content, and who may take part where not all of the line may. */
+export const TERMS: Record<string, [scope: string, qualification?: string]> = {
   9011: [
     'K0+000 至 K1+980 土建及附属工程，含基坑支护、主体结构、防水、管廊附属设施与路面恢复，以招标图纸和工程量清单为准。',
     UNDERGROUND,
   ],
   9012: ['K1+980 至 K3+620 土建及附属工程。', UNDERGROUND],
-  9013: [
-    '全线供电、照明、通风、排水与火灾报警系统的安装、调试及联动试验。',
-    '具备机电工程施工总承包二级及以上资质和有效的安全生产许可证。',
-  ],
+  9013: ['全线供电、照明、通风、排水与火灾报警系统的安装、调试及联动试验。'],
+  9212: ['21 个小区排水管网的液位、流量监测设备与监测平台，含安装、调试及联网。'],
 }

@@ -1,5 +1,5 @@
 import { workday } from '../facts/calendar'
-import { officeOf } from '../facts/companies'
+import { officeOf, platformName } from '../facts/companies'
 import { paper, recordId } from '../facts/ids'
 import type { World } from '../world'
 import type { Section } from '../world/projects'
@@ -28,7 +28,7 @@ function roomsOf({ purchaseProjectId }: Section) {
 
 /** Where the bids for a section are handed in and opened. The room is booked later. */
 export const openingPlaceOf = (section: Section) =>
-  isCompetition(section) ? '岚川城投电子采购平台' : `${roomsOf(section).opening.address}开标区`
+  isCompetition(section) ? platformName(section.platformId) : `${roomsOf(section).opening.address}开标区`
 
 /** The rooms in which the bids for a section are opened and evaluated. Price competitions are opened only. */
 export function bookingOf(mainId: string, section: Section) {

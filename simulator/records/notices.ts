@@ -1,4 +1,4 @@
-import { contactOf, officeOf, subjectOf } from '../facts/companies'
+import { contactOf, officeOf, platformName, subjectOf } from '../facts/companies'
 import { paper, recordId } from '../facts/ids'
 import type { World } from '../world'
 import { listedMaterials } from '../world/materials'
@@ -95,7 +95,7 @@ export function termsOf(section: Section) {
     allowUnionEnterprise: false,
     zbwjIsSell: terms.docPrice === null ? 0 : 1,
     sellDoc: terms.docPrice !== null,
-    tenderGetAddress: '岚川城投电子采购平台',
+    tenderGetAddress: platformName(section.platformId),
     tenderDocGetMethod: 1,
     bidOpenType: 1,
     bidOpenAddress: terms.tradeAddress,

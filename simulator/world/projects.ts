@@ -69,10 +69,8 @@ export function projects(time: Calendar, subjects: Subject[], outlines = PROJECT
       const { bidders, requirement } = PROJECT_TYPES[trade]!
       const noticeStartTime = announcedFor(common, moment, days, time)
       const bidSectionId = `${outline.id}${index + 1}`
-      const [biddingScope, qualificationRequirement] = TERMS[bidSectionId] ?? [
-        domain === GOODS ? scopeOf(bidSectionId, trade) : common.projectOverview,
-        requirement,
-      ]
+      const ofKind = domain === GOODS ? scopeOf(bidSectionId, trade) : common.projectOverview
+      const [biddingScope, qualificationRequirement = requirement] = TERMS[bidSectionId] ?? [ofKind]
       return {
         ...common,
         ...ofTrade(trade),

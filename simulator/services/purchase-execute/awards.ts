@@ -1,4 +1,5 @@
 import { workday } from '../../facts/calendar'
+import { platformName } from '../../facts/companies'
 import { keyOfRecord, paper, recordId } from '../../facts/ids'
 import type { Moment } from '../../facts/moments'
 import {
@@ -220,7 +221,7 @@ export default service('/api/purchase-execute', {
     startTime: publishedFrom(section, 'winBidResultAnnounce', id.endsWith('-1')),
     endTime: datesOf(section).resultEnd,
     publish: true,
-    noticeMediaName: '岚川城投电子采购平台',
+    noticeMediaName: platformName(section.platformId),
     announcePrice: true,
     remark: '公示期满无异议后发出通知书。',
     fileId: paper(section, `${awardWordOf(section)}结果公示附件`),

@@ -1,5 +1,5 @@
 import { pick } from 'es-toolkit'
-import { platforms } from '../../facts/companies'
+import { platformName } from '../../facts/companies'
 import { refuse, service, type Answer, type Call, type Params } from '../../service'
 
 const withdraw: Answer = ({ id }, { world, account }) =>
@@ -64,8 +64,6 @@ export default service('/api/saas-subject', {
   'GET /center/supplier/supplierAgentForm/getPlatformCorpDetailBySupplierFormId': form,
   'GET /tenantUserCenter/business/getPlatformCorpDetailByFormId': form,
 })
-
-const platformName = (id: string) => platforms.find(({ platformId }) => platformId === id)?.platformName ?? ''
 
 /** Keeps one application for each platform named. The supplier's own form names the chosen one by its settings. */
 function save(sent: Params, { world, account, platform }: Call) {
