@@ -1,5 +1,6 @@
 import type { Calendar } from '../facts/calendar'
 import { bankOf, contactOf, subjectOf, type Subject } from '../facts/companies'
+import { districtOf } from '../facts/dictionaries'
 import { MEMBERS, numbersOf, type Person } from '../facts/people'
 import type { applications } from './applications'
 
@@ -48,6 +49,12 @@ export function grantMemberships({ time, people, subjects, applications }: Begin
     const attachmentDto = { attachmentId: 'idCard', attachmentName: '身份证.png' }
     grant('realName', id, { form: { nickName: name, certType: 0, certNo, authType: 1, attachmentDto } })
   }
+  /** Most companies were certified by people who never log in here. */
+  for (const subject of subjects) {
+    if (MEMBERS.some(([, kind, id]) => kind !== 'join' && id === subject.subjectId)) continue
+    const own = applications.save('corp', '', { subjectId: subject.subjectId, form: companyForm(subject) })
+    applications.review(applications.submit(own, subject.legalPerson), true)
+  }
   for (const [personId, kind, subjectId] of MEMBERS) {
     const subject = subjectOf(subjects, subjectId)
     grant(kind, personId, { subjectId, form: kind === 'human' ? naturalPerson(subject) : companyForm(subject) })
@@ -94,7 +101,7 @@ const companyForm = (subject: Subject) => ({
     corpAdressType: 1,
     subsidiaryStatus: false,
     corpType: 1,
-    adminRegionCode: ['429900', '429902'],
+    adminRegionCode: ['429900', districtOf(subject.address)],
     registerAmount: subject.registerAmount,
     registerAddress: subject.address,
     hiTechState: subject.subjectId === '505',

@@ -101,12 +101,9 @@ type World = Call['world']
 const certificationOf = ({ applications }: World, subjectId: string) =>
   applications.first({ kind: 'corp', subjectId }) ?? applications.first({ kind: 'human', subjectId })
 
-/** Companies whose certification has passed; those of the beginning all have. */
-const certified = (world: World) =>
-  world.subjects.filter(({ subjectId, subjectType }) => {
-    const status = certificationOf(world, subjectId)?.authStatus
-    return subjectType === 2 && (status === undefined || status === 3)
-  })
+/** Companies whose certification has passed. */
+const certified = ({ subjects, applications }: World) =>
+  subjects.filter(({ subjectId }) => applications.first({ kind: 'corp', subjectId })?.authStatus === 3)
 
 const search = (world: World, { subjectName, creditCode }: Params) =>
   certified(world).filter(
