@@ -43,12 +43,12 @@ async function edit(props: FormProps) {
 test('a record that arrives late, and what the screen learns later, change the form', async () => {
   const wholeYuan = [{ key: 'bidBondAmount', config: { decimalPlace: 0 } }]
   const card = show({ fields: complete('CG-0074', await loadForm('CG-0074'), wholeYuan) })
-  expect(read(card)).not.toHaveProperty('投标保证金金额')
+  expect(read(card)).not.toHaveProperty('保证金金额')
 
   await card.setProps({ record: { bidBondAmount: 250, bidBondChargeType: '2' }, options: { bidBondStatus: '1' } })
   expect(read(card)).toMatchObject({ 保证金比例: '2.5%', 保证金收取方式: '固定比例' })
   await card.setProps({ record: { bidBondAmount: 2500, bidBondChargeType: 1 } })
-  expect(read(card)).toMatchObject({ 投标保证金金额: '25元' })
+  expect(read(card)).toMatchObject({ 保证金金额: '25元' })
 })
 
 test('a form that is read shows the record and invents nothing', () => {

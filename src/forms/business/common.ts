@@ -46,7 +46,7 @@ export const isShare = (model: FormModel) => Number(model.bidBondChargeType) ===
 
 /** A bond is an amount, or a share of the price, which is stored in hundredths of a percent. */
 export const AMOUNT_OR_SHARE: FieldRule = {
-  label: (model) => (isShare(model) ? '保证金比例' : null),
+  label: (model) => (isShare(model) ? '保证金比例' : '保证金金额'),
   format: (model) => (isShare(model) ? 'percent' : 'money'),
   unit: (model) => (isShare(model) ? -2 : null),
   // A platform that wants whole yuan doesn't mean whole percents.
