@@ -104,7 +104,7 @@ export function certificates(time: Calendar) {
       if (all.some(({ holder }) => holder.phone === person.phone)) return
       order(person, `${person.name}（个人）`)
       order(person, person.name, { isDownloaded: true, cert: { password: '246810' } })
-      const past = { begin_time: time.day(-180), end_time: time.day(-35) }
+      const past = { begin_time: time.day(-180), down_time: time.day(-180), end_time: time.day(-35) }
       if (person.since < past.end_time) order(person, `${person.name}（旧）`, { isDownloaded: true, cert: past })
       if (!company) return
       const holder = { ...person, ...company }
