@@ -48,7 +48,14 @@ export const REGISTRATION_REVIEW_STATUS = codes(
   [4, '撤回'],
 )
 /** How far the records of a collection of suppliers are (征集). */
-export const SOLICITATION_STATUS = codes([0, '未提交'], [1, '已提交'], [2, '审核不通过'], [3, '审核通过'], [4, '撤回'])
+export const SOLICITATION_STATUS = codes(
+  [0, '未提交'],
+  [1, '已提交'],
+  [2, '审核不通过'],
+  [3, '审核通过'],
+  [4, '撤回'],
+  ...approvals('采购人审批结束'),
+)
 export const SURVEY_STATUS = codes(
   ['-1', '初始化未保存'],
   [0, '已保存'],
@@ -56,4 +63,5 @@ export const SURVEY_STATUS = codes(
   [2, '审核不通过'],
   [3, '已发布'],
   [4, '撤回'],
+  ...approvals('采购人审批结束'),
 )

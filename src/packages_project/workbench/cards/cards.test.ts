@@ -96,9 +96,14 @@ it.each([
   [bidding, 8, 'view', '公示状态:'],
   [project, 8, 'list', '公示状态'],
   [bidding, 9, 'queryListByBidSectionId', '状态'],
+  [project, 10, 'getSupplierSolicitationResultAnnounceForProject', '公示状态'],
+  [bidding, 4, 'getByBidSectionId', '通知状态'],
 ])('says that the purchaser is to approve, case %#', async (bench, step, call, label) => {
   const record = { id: '1', status: 22 }
-  const settings = { haveWinBidCandidateAnnounce: 1, haveDataArchive: 1 }
+  const settings = {
+    ...{ haveWinBidCandidateAnnounce: 1, haveDataArchive: 1 },
+    ...{ haveSolicitationResultAnnounce: 1, onlinePublishSurveyNotice: 1 },
+  }
   const { shown } = await openBench(bench, { step, settings }, { [call]: bench === project ? [record] : record })
   expect(shown()[label]).toBe('采购人审批中')
 })

@@ -1,4 +1,3 @@
-import { codes } from '@/domain/codes'
 import { SOLICITATION_STATUS } from '@/domain/notices'
 import { dealWord, dealWordByLaw } from '@/domain/words'
 import { code, time } from '@/records'
@@ -10,6 +9,7 @@ import { isOne, once } from '@/values'
 import { listBlock, recordBlock, unanswered } from '../blocks'
 import type { BiddingStep, ProjectStep, SupplierStep } from '../facts'
 import { details } from '../links'
+import { RESULT_STATUS } from '../shared/awards'
 import { ownNotice } from '../shared/ownNotice'
 
 interface Entry extends NamedSection {
@@ -33,7 +33,6 @@ interface Notice {
 const APPROVED = 3
 /** `solicitationStage` once the suppliers are chosen. */
 const CHOSEN = 2
-const RELEASED = codes([0, '已保存'], [1, '审核中'], [2, '审核不通过'], [3, '审核通过'], [4, '撤回'])
 
 const ENTERED = '征集结果录入'
 const ANNOUNCED = '征集结果公示'
@@ -57,7 +56,7 @@ export const collectedForProject = ({ base: { purchaseProjectId }, settings }: P
       listIfAccepted(
         purchaseExecuteApi.fetchProjectSupplierSolicitationNoticeList<Announcement[]>({ purchaseProjectId }),
       ),
-    rows: [...sectionNames, ['公示状态', 'status', code(RELEASED)], ['公示开始时间', 'announceStartTime', time]],
+    rows: [...sectionNames, ['公示状态', 'status', code(RESULT_STATUS)], ['公示开始时间', 'announceStartTime', time]],
     links: openAnnouncement,
   }),
 ]
@@ -97,7 +96,7 @@ export function collectedForSection({ base }: BiddingStep) {
         (await notice()).solicitationStage === CHOSEN,
       ask: notice,
       rows: [
-        ['状态', 'status', code(RELEASED)],
+        ['状态', 'status', code(RESULT_STATUS)],
         ['发送时间', 'issueTime', time],
       ],
     }),
