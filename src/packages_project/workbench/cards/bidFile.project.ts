@@ -63,7 +63,9 @@ export default function bidFile({ base }: ProjectStep) {
           ['已答复异议', 'tenderDocDissentAnswerTotal', figure],
         ]
       },
-      links(document) {
+      links(listed) {
+        // Its own id counts, whatever the platform sends under this name.
+        const document = { ...listed, tenderDocId: listed.id }
         const shows = String(document.showCondition)
         return [
           stepLink(`查看${TITLE}`, docCode(base), document),
