@@ -108,13 +108,14 @@ export default service('/api/purchase-execute', {
   })),
 
   'GET /tb/biddoc/getBaseInfoForWorkBench': ofSection((section, world, _, { account }) => {
-    const submitted = ownOf(submissions(section, world), account)?.confirmSignatureTime
+    const own = ownOf(submissions(section, world), account)
+    const submitted = own?.confirmSignatureTime
     return {
       id: recordId(section.bidSectionId, 'bidFile'),
       online: 1,
       noticeName: section.bidSectionName,
       purchaseProjectTypeName: section.purchaseProjectTypeName,
-      technicalBidId: submitted ? paper(section, '投标文件') : '',
+      technicalBidId: own?.uploadTime ? paper(section, '投标文件') : '',
       status: submitted ? 1 : world.workflow.statusOf(recordId(section.bidSectionId, 'bidFileSubmit')) === 2 ? 4 : 0,
       confirmSignatureTime: submitted,
     }
