@@ -92,7 +92,9 @@ const uploadTime = async (pathId?: string) => (pathId ? (await listFiles({ pathI
 export default recordScreen({
   title: '递交投标文件',
   approval: 'none',
-  record: (params: DetailParams) => {
+  async record(params: DetailParams) {
+    // Without an id nothing has been handed in yet.
+    if (!params.id) return {} as BidFile
     const { getQualificationBidDocDetail, getBidDocDetail } = purchaseExecuteApi
     const ask = isYuShenStage(params) ? getQualificationBidDocDetail : getBidDocDetail
     return accepted(ask<BidFile>({ id: params.id }))

@@ -15,7 +15,9 @@ interface Registration {
 export default recordScreen({
   title: '报名资料递交情况',
   approval: 'none',
-  record: ({ id }: DetailParams) => accepted(purchaseExecuteApi.fetchTenderSignUpDetail<Registration>({ id })),
+  // Without an id nothing has been handed in yet.
+  record: async ({ id }: DetailParams) =>
+    id ? accepted(purchaseExecuteApi.fetchTenderSignUpDetail<Registration>({ id })) : ({} as Registration),
   more: { reviews: getReviews(REGISTRATION) },
   view: (registration, { reviews }, { isNeedRegistration }: DetailParams<'isNeedRegistration'>) => [
     rows('递交报名资料', registration, [

@@ -11,8 +11,8 @@ export const BOND = 2
 
 export const getReviews =
   (type: number) =>
-  ({ id }: DetailParams) =>
-    acceptedList(purchaseExecuteApi.fetchTenderSignUpRecord({ id, type }))
+  async ({ id }: DetailParams) =>
+    id ? acceptedList(purchaseExecuteApi.fetchTenderSignUpRecord({ id, type })) : []
 
 /**
  * The review of something that the supplier has handed in; nothing if it is not reviewed. `words` are the labels for

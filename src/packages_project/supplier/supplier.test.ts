@@ -115,6 +115,20 @@ it('a bond can be read before it is paid, though there is no record of it yet', 
 })
 
 it.each([
+  ['TenderFile', { getBaseInfoById: { purchaseProjectName: '管廊' }, getBidDocDetailByBidSectionId: {} }, '管廊'],
+  ['BidBondPayment', { getBidInfo: {}, getBidBondInfoForWorkBench: { bidBondType: 1, bidBondAmount: 150 } }, '1.5元'],
+  ['RegistrationInformation', {}, '递交报名资料'],
+])('%s can be read before anything was handed in', async (busType, answers, told) => {
+  const refusal = { success: false }
+  const calls = ['getBidDocDetail', 'getBidBondPaymentDetail', 'getBindPayments', 'getBidRegistrationDetail']
+  const refused = Object.fromEntries([...calls, 'getConfirmRecord'].map((call) => [call, refusal]))
+  const query = { id: undefined }
+  const { page } = await open(busType, query, { getProcessControlInfo: {}, ...refused, ...answers })
+  expect(page.text()).toContain(told)
+  expect(page.text()).not.toContain('重试')
+})
+
+it.each([
   ['0', false],
   ['2', true],
 ])('a registration with the setting %s shows its review: %s', async (isNeedRegistration, isReviewed) => {
