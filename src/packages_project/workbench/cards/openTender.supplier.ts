@@ -3,7 +3,7 @@ import { openingWord } from '@/domain/words'
 import { code, time } from '@/records'
 import { recordAnyway } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { isOne } from '@/values'
+import { isOne, isPresent } from '@/values'
 import { recordBlock } from '../blocks'
 import type { SupplierStep } from '../facts'
 
@@ -34,7 +34,7 @@ export default function openTender({ base, settings: { evaluationMode, doubleEnv
         isOne(doubleEnvelope) && [
           '当前状态',
           'bidOpenStage',
-          (envelope) => (isOne(envelope) ? '第一信封' : '第二信封'),
+          (envelope) => isPresent(envelope) && (isOne(envelope) ? '第一信封' : '第二信封'),
         ],
       ],
     }),
