@@ -29,12 +29,10 @@ interface BondReturn {
   returnTime?: number
 }
 
-const ON_TRIAL = 1
-
 /** What follows the award for a supplier. */
 export default function afterTender({ base, settings }: SupplierStep) {
   const { bidSectionId } = base
-  const isOnTrial = isSupplierSolicitation(base) && base.solicitationStage === ON_TRIAL && isOne(base.showTrialInfo)
+  const isOnTrial = isSupplierSolicitation(base) && isOne(base.solicitationStage) && isOne(base.showTrialInfo)
   const agreement = once(async () => {
     const { success, data } = await purchaseExecuteApi.getFrameworkAgreementByBidStepTB<Agreement>({ bidSectionId })
     // Without an agreement there is no block. If the platform refuses to tell, the block shows without values.

@@ -35,7 +35,7 @@ export default function bidFile({ base, settings }: SupplierStep) {
       ],
       links(document) {
         const { docGetStartTime = 0, sellDoc, payStatus } = document
-        const canDownload = clock.now() >= docGetStartTime && (!isOne(sellDoc) || payStatus === PAID)
+        const canDownload = clock.now() >= docGetStartTime && (!isOne(sellDoc) || Number(payStatus) === PAID)
         return canDownload && stepLink('查看下载文件', 'fileDown', document)
       },
     }),
@@ -57,7 +57,7 @@ export default function bidFile({ base, settings }: SupplierStep) {
       when: isOne(settings.onlinePublishSurveyNotice),
       ask: async () => {
         const survey: Partial<AnsweredSurvey> = (await surveyFor(bidSectionId)) ?? {}
-        return survey.status === PUBLISHED && Number(survey.issueTime) < clock.now() ? survey : {}
+        return Number(survey.status) === PUBLISHED && Number(survey.issueTime) < clock.now() ? survey : {}
       },
       rows: [
         ['通知名称', 'surveyNoticeTitle'],

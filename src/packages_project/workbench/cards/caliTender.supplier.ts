@@ -70,7 +70,7 @@ function awarded(step: SupplierStep) {
   const result = once(() => recordIfAccepted(purchaseExecuteApi.gitResultNoticeInfo<Result>({ bidSectionId })))
   const orders = once(() => listIfAccepted(purchaseCostApi.getOrderListByBidSectionId<FeeOrder[]>({ bidSectionId })))
   const fee = (type: number, name: string) => {
-    const order = async () => (await orders()).find((each) => each.type === type)
+    const order = async () => (await orders()).find((each) => Number(each.type) === type)
     return recordBlock(name, {
       when: async () => !!(await order()),
       ask: async () => (await order())!,

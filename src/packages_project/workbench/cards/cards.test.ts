@@ -82,6 +82,7 @@ it.each([
   [bidding, { status: 1, startTime: LATER }, '未竞价'],
   [bidding, { status: 4, startTime: EARLIER, endTime: EARLIER }, '竞价失败'],
   [supplier, { status: 1, startTime: EARLIER, endTime: LATER }, '竞价中'],
+  [supplier, { status: '1', startTime: EARLIER, endTime: LATER }, '竞价中'],
   [supplier, { status: 1, startTime: LATER }, '未开始'],
 ])('tells the state of a bidding by the clock of the platform, case %#', async (bench, info, state) => {
   const answers = { getCompeteInfo: info, systemTime: Date.now() }
@@ -129,6 +130,20 @@ it('takes the text "0" for no: a free document can be had, and a fee is not waiv
   )
   expect(fee.titles()).toContain('平台使用费')
 })
+
+it.each([
+  [3, 'queryTenderDocInfoByBidSectionId', { sellDoc: '1', payStatus: '3' }, '查看下载文件'],
+  [4, 'getBidBondInfoForWorkBench', { needBidbond: '1', bidBondType: '1', bidBondAmount: '80000' }, '800元'],
+  [4, 'getBidBondInfoForWorkBench', { needBidbond: '1', bidBondType: '2', bidBondAmount: '150' }, '1.5%'],
+  [8, 'getOrderListByBidSectionId', [{ type: '6', amount: '12345' }], '123.45 元'],
+])(
+  'tells suppliers what to pay, and gives what they paid for, by codes that come as texts, %i %s %j',
+  async (...row) => {
+    const [step, call, reply, told] = row
+    const { page } = await openBench(supplier, { step }, { [call]: reply })
+    expect(page.text()).toContain(told)
+  },
+)
 
 it('keeps secret what a section tells of its bidders, also where the platform says so with a text', async () => {
   const list = ['0', '1'].map((viewSupplierInfo) => ({ bidSectionName: `标段${viewSupplierInfo}`, viewSupplierInfo }))

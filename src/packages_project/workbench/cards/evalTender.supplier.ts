@@ -1,6 +1,6 @@
 import { h } from 'vue'
 import { codes } from '@/domain/codes'
-import { ONLINE_QUOTATION } from '@/domain/evaluation'
+import { BIDDING_BY_MATERIAL, ONLINE_QUOTATION } from '@/domain/evaluation'
 import { isCompete } from '@/domain/purchaseMode'
 import { evaluationWord } from '@/domain/words'
 import { code, time, yuanUnit } from '@/records'
@@ -8,6 +8,7 @@ import { ifAccepted, listIfAccepted, recordAnyway, recordIfAccepted } from '@/se
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasPingbiaoApi } from '@/server/api/saasPingbiaoApi'
 import { session } from '@/session'
+import { isOne } from '@/values'
 import { block, counted, recordBlock, rowsOf } from '../blocks'
 import type { SupplierStep } from '../facts'
 import { atDesk } from '../links'
@@ -35,8 +36,6 @@ interface Round {
 }
 
 const BIDDING_STATUS = codes([1, '未开始'], [2, '竞价中'], [3, '竞价结束'], [4, '竞价失败'])
-const AS_WHOLE = 1
-const BY_LINE = 2
 
 /** The evaluation as a supplier follows it, or the online bidding in which the supplier takes part. */
 export default function evalTender({ base, settings }: SupplierStep) {
@@ -55,10 +54,10 @@ export default function evalTender({ base, settings }: SupplierStep) {
       rows: [
         [`${word}开始时间`, 'startTime', time],
         ['竞价状态', 'state'],
-        ['我的报价', ({ competeType, quote }) => competeType === AS_WHOLE && !!quote && yuanUnit(quote)],
+        ['我的报价', ({ competeType, quote }) => isOne(competeType) && !!quote && yuanUnit(quote)],
         [`${word}结束时间`, 'endTime', time],
       ],
-      links: ({ competeType }) => competeType === BY_LINE && h(PriceDetails, { bidSectionId }),
+      links: ({ competeType }) => Number(competeType) === BIDDING_BY_MATERIAL && h(PriceDetails, { bidSectionId }),
     }),
     recordBlock(word, {
       when: !isCompete(base),
@@ -71,7 +70,7 @@ export default function evalTender({ base, settings }: SupplierStep) {
       ],
     }),
     block('竞价', {
-      when: !!settings.backBidStatus,
+      when: isOne(settings.backBidStatus),
       ask: async () => {
         const tbrId = session.user.get()?.subjectInfo?.id
         const query = { zbStage: qualificationExaminationType, ptBdId: bidSectionId }

@@ -66,8 +66,8 @@ export default function tender({ base, settings: { haveDoc, bidQuoteForm } }: Su
       when: async () => !isPre && isOne((await bond()).needBidbond),
       ask: bond,
       rows: ({ bidBondType, payType }) => [
-        bidBondType === BOND_AMOUNT && ['保证金金额', 'bidBondAmount', (cents) => `${transformYuan(cents)}元`],
-        bidBondType === BOND_SHARE && ['保证金比例', 'bidBondAmount', (share) => `${transformYuan(share)}%`],
+        Number(bidBondType) === BOND_AMOUNT && ['保证金金额', 'bidBondAmount', (cents) => `${transformYuan(cents)}元`],
+        Number(bidBondType) === BOND_SHARE && ['保证金比例', 'bidBondAmount', (share) => `${transformYuan(share)}%`],
         [
           '保证金缴纳方式',
           'payType',

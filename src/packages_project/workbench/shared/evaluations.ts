@@ -20,10 +20,11 @@ const FAILED = 4
 /** The state by the platform's time, if the record is late; undefined if the record is right. */
 export function stateBy(
   now: number | undefined,
-  { status, startTime, endTime }: Timed,
+  { startTime, endTime, ...record }: Timed,
   base: PurchaseFacts,
   word = evaluationWord(base),
 ) {
+  const status = Number(record.status)
   if (isCompete(base) && status === FAILED) return '竞价失败'
   if (now && endTime && endTime <= now && status !== ENDED) return `${word}结束`
   if (now && startTime && startTime <= now && status === AHEAD) return `${word}中`
