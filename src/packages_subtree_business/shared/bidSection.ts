@@ -185,7 +185,10 @@ export function readSection(
       docChargeUnitData: charges.documents ?? {},
       plateFormBase: charges.platform ?? {},
       isChargeTypeByBid: false,
-      bidBondBase: { ...BOND, bidBondPayMethod: section.bidBondPayMethod ?? section.bidBondPayType ?? [] },
+      bidBondBase: {
+        ...BOND,
+        bidBondPayMethod: isTree(section.bidBondPayType) ? section.bidBondPayType : section.bidBondPayMethod,
+      },
       bidBondCascaderProps: BOND_KEYS,
       purchasePatternCode: params.purchasePatternCode,
       purchaseSubmitType: Number(params.purchaseMethod),
@@ -220,11 +223,10 @@ const LEFT_TO_SECTIONS = 2
 const feeOfPlatform = (platform: Charges['platform']) =>
   (platform?.havePlatformFee ?? LEFT_TO_SECTIONS) === LEFT_TO_SECTIONS ? {} : platform
 
-/** The ways to pay a bond. They come as a tree, and the form needs the path to each leaf. */
-const bondPaths = (accepted: unknown) =>
+/** The ways to pay a bond. They come as a tree, which names them, and the form needs the path to each leaf. */
+const isTree = (accepted: unknown): accepted is object[] =>
   Array.isArray(accepted) && accepted.every((node) => node?.id)
-    ? getAllLeafNodePathValue(BOND_KEYS, accepted)
-    : accepted
+const bondPaths = (accepted: unknown) => (isTree(accepted) ? getAllLeafNodePathValue(BOND_KEYS, accepted) : accepted)
 
 const IN_ROUNDS = [3, 4]
 /** The rounds of an online bidding. The record has the last round in separate fields. */

@@ -137,3 +137,13 @@ it('reads the materials of a section in the units of their columns', async () =>
   )
   expect(shown()).toMatchObject({ '预估单价（元）': '1505', '预估金额(万元)': '1' })
 })
+
+it('names the ways to pay a bond also where the platform lists none to choose from', async () => {
+  const bidBondPayType = [{ id: 1, name: '现金', childInfo: [{ id: 11, name: '转账' }] }]
+  const { shown } = await openRecord(
+    afterQualification,
+    { bidSectionId: '91' },
+    { getPre2PostById: { needBidbond: true, bidBondPayType, bidBondPayMethod: [] } },
+  )
+  expect(shown()['保证金缴纳方式']).toBe('现金/转账')
+})
