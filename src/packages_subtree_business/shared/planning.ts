@@ -12,11 +12,14 @@ import { fixNumber, isPresent, transformYuan, type CodeNameOption } from '@/valu
 /** An entry of a plan, an application or a demand: a material, whose columns the platform defines, or a project. */
 export type Item = Record<string, any> & { extMap?: object | null }
 
-/** Converts the amount of each item from cents to 万元, the unit in the column's title. */
-const itemsInWan = (items: Item[] | undefined): Item[] | undefined =>
-  items?.map((item) =>
-    isPresent(item.reckonAmount) ? { ...item, reckonAmount: fixNumber(item.reckonAmount, 6) } : item,
+/** Converts the amount of each item from cents to the unit in the column's title, which is 万元 unless that says otherwise. */
+function inTheirUnit(items: Item[] | undefined, columns: TableColumnInfo[]): Item[] | undefined {
+  const unit = columns.find(({ columnNameEn }) => columnNameEn === 'reckonAmount')?.unit
+  const power = MONEY_RATE_OPTIONS.find(({ code }) => code === unit)?.value ?? 6
+  return items?.map((item) =>
+    isPresent(item.reckonAmount) ? { ...item, reckonAmount: fixNumber(item.reckonAmount, power) } : item,
   )
+}
 
 /** Loads the columns that the platform defines. */
 export async function itemColumns(definition: {
@@ -57,7 +60,7 @@ export const materials = (
   const named = columns.map((column) =>
     column.columnNameEn === 'catagoryId' ? { ...column, options: categories } : column,
   )
-  return blocks(title, itemsInWan(items), row ? named.map(row) : byColumns(named), {
+  return blocks(title, inTheirUnit(items, columns), row ? named.map(row) : byColumns(named), {
     empty: '暂无数据',
   })
 }
