@@ -195,7 +195,7 @@ export function planningOf(section: Section, world: World) {
       platformManagerName: section.purchaseProjectManagerName,
       judgingMethod: 2,
       judgingPrinciples: '71',
-      judgingPrinciplesName: '综合评审法',
+      judgingPrinciplesName: '综合评估法',
       commerceJudgingCriteria: '报价 40 分，工期 10 分',
       techJudgingCriteria: '实施方案 30 分，业绩 20 分',
       unionEnterprise: false,

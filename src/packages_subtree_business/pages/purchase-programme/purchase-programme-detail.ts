@@ -154,8 +154,9 @@ function modelOf(programme: Programme, { rate, strategies, patterns }: Known) {
     mode,
     model: {
       ...model,
-      // The form only has names for modes that can still be chosen.
+      // The form only has names for what can still be chosen.
       purchaseModeId: mode?.name ?? programme.purchaseModeName ?? purchaseModeId,
+      judgingPrinciples: programme.judgingPrinciplesName || programme.judgingPrinciples,
       ...(mode && { purchaseMode: mode.code }),
       // Until mode, strategies and rate have loaded, the stored value of `changedPurchaseMode` stays.
       ...(mode &&

@@ -28,11 +28,15 @@ const columnInfos = [
   { columnNameCn: '内部编码', columnNameEn: 'innerCode', showStatus: 0 },
 ]
 
-it('names the items of a plan by the columns that the platform shows, amounts in their unit', async () => {
+it.each([
+  ['万元', '3'],
+  ['元', '30000'],
+])('names the items of a plan by the columns that the platform shows, amounts in %s', async (unit, amount) => {
   const getDetail = { isMaterial: true, materialType: 1, formCodeId: '9' }
-  const answers = { getDetail, getItemModels: [item], getMaterialDetailFormInfo: { columnInfos } }
+  const inUnit = columnInfos.map((column) => (column.unit ? { ...column, unit } : column))
+  const answers = { getDetail, getItemModels: [item], getMaterialDetailFormInfo: { columnInfos: inUnit } }
   const { shown } = await openRecord(plan, query, answers)
-  expect(shown()).toMatchObject({ 名称: '水泵', '预估金额（万元）': '3', 颜色: '红' })
+  expect(shown()).toMatchObject({ 名称: '水泵', [`预估金额（${unit}）`]: amount, 颜色: '红' })
   expect(shown()).not.toHaveProperty('内部编码')
 })
 
@@ -142,9 +146,15 @@ it.each([
   [[{ dictCode: '1', children: [{ dictCode: '4', dictName: '%' }] }], '5%', { unit: '4', bidSectionBudget: 5 }],
   [[], '2010000元', {}],
 ])('tells a budget with its unit where the platform names %j', async (circleFindAllByDictTypeCode, budget, own) => {
-  const getById = { ...HOME, bidSectionBudget: 201_000_000, ...own, purchaseModeId: '37', purchaseModeName: '询价' }
+  const outOfUse = {
+    purchaseModeId: '37',
+    purchaseModeName: '询价',
+    judgingPrinciples: '79',
+    judgingPrinciplesName: '最低价法',
+  }
+  const getById = { ...HOME, bidSectionBudget: 201_000_000, ...own, ...outOfUse }
   const { shown } = await openRecord(programme, query, { getById, circleFindAllByDictTypeCode })
-  expect(shown()).toMatchObject({ '标段（包）预算': budget, 采购方式: '询价' })
+  expect(shown()).toMatchObject({ '标段（包）预算': budget, 采购方式: '询价', 评审原则: '最低价法' })
 })
 
 it.each([
