@@ -35,8 +35,8 @@ interface Unit {
 const SCOPES = codes(['3', '项目立项'])
 const PUBLICATIONS = codes(['1', '公开'], ['2', '邀请'])
 
-/** Several codes come as a list, or as text with commas. */
-const split = (value: unknown): unknown => (typeof value === 'string' ? value.split(',') : value)
+/** Several codes come as a list, or as text with commas; a single one also as a number. */
+const split = (value: unknown): string[] => String(value).split(',')
 
 export default recordScreen({
   atOnce: 'all',
