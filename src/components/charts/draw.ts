@@ -100,6 +100,7 @@ function options(of: ChartOf<any>, { names, series }: Drawn, fontSize: number, i
     const itemStyle = { borderColor: '#fff', borderWidth: 2 }
     return { ...common, series: [{ type: 'pie', radius, itemStyle, label, data }] }
   }
+  const digits = Math.max(...series.flatMap(({ values: all }) => all.map((value) => String(value).length)))
   const short = (name: string) => (name.length > longest ? `${name.slice(0, longest)}...` : name)
   const isColumn = kind === 'column'
   const categories = {
@@ -114,6 +115,8 @@ function options(of: ChartOf<any>, { names, series }: Drawn, fontSize: number, i
   const values = {
     type: 'value',
     name: unit,
+    /** Keeps it below the legend. */
+    nameGap: 0.7 * fontSize,
     nameTextStyle: { fontSize, verticalAlign: 'bottom' },
     axisLabel: { fontSize, hideOverlap: true },
     /** Nothing has half a project. */
@@ -125,11 +128,13 @@ function options(of: ChartOf<any>, { names, series }: Drawn, fontSize: number, i
     grid: {
       top: 3 * fontSize,
       left: 8,
-      // A figure stands behind the longest bar.
-      right: isColumn ? 16 : '20%',
+      // The longest figure can stand behind the longest bar.
+      right: isColumn ? 16 : 8 + 0.55 * fontSize * digits,
       bottom: 28,
       outerBoundsMode: 'same',
       outerBoundsContain: 'axisLabel',
+      // Names and figures come first where all three have no room.
+      outerBoundsClampWidth: 0,
     },
     xAxis: isColumn ? categories : { ...values, position: 'top', nameLocation: 'start' },
     yAxis: isColumn ? values : { ...categories, inverse: true },
