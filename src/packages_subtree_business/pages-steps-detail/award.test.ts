@@ -91,10 +91,10 @@ it.each([
     multipleQuoteInfo: [{ var: '工期', key: 'days' }],
     days: 90,
   }
-  const winners = [true, false].map((winBid) => ({
+  const winners = [true, '0'].map((winBid) => ({
     ...quoted,
     winBid,
-    winBidPrice: winBid ? 150 : 200,
+    winBidPrice: winBid === true ? 150 : 200,
     winBidProportion: 2.5,
   }))
   const { shown } = await openRecord(winBidder, {}, { ...lists, view: { ...award, winners } })

@@ -28,6 +28,7 @@ import { accepted, acceptedList } from '@/server/accepted'
 import { mervoCatagoryApi } from '@/server/api/mervoCatagoryApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { session } from '@/session'
+import { isOne } from '@/values'
 import { noticeSection, sectionSettings, type NoticeSection } from '@/records/business/noticeSections'
 import { loadIndustries, projectBasic, type ProjectBasics } from '@/records/business/projectBasic'
 import { agency, unitRows, type AgencyFacts, type PurchaseUnit } from '@/records/business/purchasers'
@@ -160,7 +161,7 @@ export function letterScreen({ isJoint = false } = {}): Component {
             ),
           ],
         ],
-        (isJoint || letter.releaseForm !== 1) && ['邀请函内容', () => article(letter)],
+        (isJoint || !isOne(letter.releaseForm)) && ['邀请函内容', () => article(letter)],
         !params.noticeId && [
           '历史邀请函',
           () => earlierNotices('邀请函', loaded.history, ['inviteLetterName', 'inviteNature'], inviteLetter),

@@ -133,7 +133,7 @@ export function noticeScreen({ isJoint = false } = {}): Component {
           '历史信息',
           () => earlierNotices('公告', more.history, ['noticeName', 'noticeNature'], tenderNotice),
         ],
-        notice.showType !== 1 && ['公告内容', () => article(notice)],
+        !isOne(notice.showType) && ['公告内容', () => article(notice)],
       ])
     },
   })

@@ -111,10 +111,10 @@ const ofContract: Row<Enquiry>[] = [
 ]
 
 function originRows({ inquireType, relationType }: Enquiry): Row<Enquiry>[] {
-  if (inquireType !== FOR_GROUP) return []
+  if (Number(inquireType) !== FOR_GROUP) return []
   const origin: Row<Enquiry> = ['数据来源', 'relationType', code(ORIGINS)]
-  if (relationType === SECTION) return [origin, ...ofSection]
-  return relationType === CONTRACT ? [origin, ...ofContract] : [origin]
+  if (Number(relationType) === SECTION) return [origin, ...ofSection]
+  return Number(relationType) === CONTRACT ? [origin, ...ofContract] : [origin]
 }
 
 export default recordScreen({

@@ -236,7 +236,7 @@ const screen: Component = recordScreen({
       signature?.signatureStatus !== 1 &&
         isOne(preparation?.generatePdf) &&
         rows('PDF', result, [['公告附件', 'signatureFileId', files]]),
-      result.announceType === 2 && card('公告内容', article(result)),
+      Number(result.announceType) === 2 && card('公告内容', article(result)),
       !noticeId && earlierVersions(more.history, `历史${word}结果公示`, screen),
     ]
   },

@@ -86,7 +86,7 @@ const screen: Component = recordScreen({
     const lettersTo = (title: string, hasWon: boolean) =>
       blocks(
         `${title}通知书`,
-        letters?.filter(({ isWinBid }) => !!isWinBid === hasWon),
+        letters?.filter(({ isWinBid }) => !!Number(isWinBid) === hasWon),
         [
           [name[hasWon ? 0 : 1]!, 'bidderName'],
           [state[hasWon ? 0 : 1]!, 'isWinBid', exactCode(outcomes)],

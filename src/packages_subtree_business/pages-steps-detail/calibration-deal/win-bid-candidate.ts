@@ -125,13 +125,13 @@ const candidates: Component = recordScreen({
             ['备注', 'remarks'],
             ['附件', 'remarksFileId', files],
           ]),
-          showType === 2 && card('公示内容', article(publicity)),
+          Number(showType) === 2 && card('公示内容', article(publicity)),
           (isSigned || isOne(preparation?.generatePdf)) &&
             card(isSigned ? '签章' : 'PDF', files(publicity.signatureFileId)),
           !noticeId && earlierVersions(history, '历史中标候选人公示', candidates),
         ],
       ],
-      showType !== 1 && ['公告内容', () => richText('', publicity.content)],
+      !isOne(showType) && ['公告内容', () => richText('', publicity.content)],
     ])
   },
 })

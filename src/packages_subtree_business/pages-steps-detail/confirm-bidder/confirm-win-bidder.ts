@@ -3,6 +3,7 @@ import { blocks, card, code, figure, files, recordScreen, rows, time, unit } fro
 import { awardRows } from '@/records/business/sectionRows'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { isOne } from '@/values'
 import { AWARD_FORMS, material, terms, type Confirmation } from '../../shared/winners'
 
 export default recordScreen({
@@ -14,7 +15,7 @@ export default recordScreen({
     const suppliers = (title: string, hasWon: boolean, name: string, price: string) =>
       blocks(
         title,
-        (confirmation.winners ?? []).filter(({ winBid }) => !!winBid === hasWon),
+        (confirmation.winners ?? []).filter(({ winBid }) => isOne(winBid) === hasWon),
         [[name, 'bidderName'], material(confirmation), ...terms(price, confirmation, currencies)],
       )
     return [

@@ -166,7 +166,7 @@ export default recordScreen({
         '抽取条件',
         formation.pbdqList?.map((place, index) => venue(place, index, pools)),
       ),
-      committee.chouQuFangShi === AT_RANDOM &&
+      Number(committee.chouQuFangShi) === AT_RANDOM &&
         blocks(
           '抽取专家名单',
           formation.chouQuQingKuangList ?? [],

@@ -74,7 +74,7 @@ export default recordScreen({
   view: (file, { project, projectFields, sectionFields, fee }) => {
     const { braidFileName, braidFileId, tenderDocBidVOS: sections } = file
     const isAuthored = isOne(file.useBraidTool)
-    const isSoldAlone = fee?.tenderDocChargeType === 2 && fee.hasFee !== 0
+    const isSoldAlone = Number(fee?.tenderDocChargeType) === 2 && String(fee?.hasFee) !== '0'
     return [
       form('项目信息', projectFields, project, { empty: EMPTY }),
       blocks('标段信息', sections, [['', nameAndNumber]], {
