@@ -1,8 +1,10 @@
+import { mount } from '@vue/test-utils'
 import { beforeEach, describe, expect, it } from 'vitest'
 import { notices } from '@/kit/notices'
 import { answerCalls, type SentCall } from '@/server/answerCalls.testing'
 import { session } from '@/session'
 import { loadApproval } from './approval'
+import SubmissionList from './SubmissionList.vue'
 
 const group = (name: string) => ({
   approvalProcessVO: { procDefInfoVO: { definitionWay: 1, nodeConfigs: [{ name }] }, currentTaskDTOList: [] },
@@ -77,5 +79,20 @@ describe('the approval of a record', () => {
     const sent = answerCalls({ getApproveNode: [] })
     await loadApproval({ ...query, busType })
     expect(asked(sent)).toEqual([address])
+  })
+
+  it('tells what was decided, also where the workflow sends its codes as texts', () => {
+    const tasks = [
+      { sourceType: '0', taskStatus: '4' },
+      { sourceType: 0, taskStatus: 2 },
+      { sourceType: 1, taskStatus: 2, operate: '转审' },
+    ]
+    const submissions: any[] = [{ executionRecordVO: {}, taskRecordVOList: tasks }]
+    const page = mount(SubmissionList, { props: { submissions } })
+    expect(page.findAll('ol > li').map((step) => step.text())).toEqual([
+      expect.stringContaining('审批不通过'),
+      expect.stringContaining('审批通过'),
+      expect.stringContaining('转审'),
+    ])
   })
 })

@@ -53,7 +53,7 @@ export default function notice(step: BiddingStep) {
     recordBlock('报名情况', {
       when: async () => {
         const { id, isNeedRegistration } = await announcement()
-        return !!id && [1, 2].includes(isNeedRegistration as number)
+        return !!id && [1, 2].includes(Number(isNeedRegistration))
       },
       ask: () =>
         recordIfAccepted(purchaseExecuteApi.getRegistrationReviewByBidSectionId<Registrations>({ bidSectionId })),

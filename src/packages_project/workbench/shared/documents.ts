@@ -25,7 +25,7 @@ export const signatures = ({ withReason = false } = {}): Row<Signed>[] => [
   [
     '采购人签章状态',
     ({ tenderSignatureStatus: status, remark }) =>
-      withReason && status === REFUSED && remark
+      withReason && Number(status) === REFUSED && remark
         ? `采购单位拒绝签章 （${remark}）`
         : code(TENDER_SIGNATURE_STATUS)(status),
   ],
