@@ -17,14 +17,15 @@ export interface QuotedMaterial {
 const inYuan = (cents?: number | null) => fixNumber(cents, 2)
 
 /** An amount in yuan; without a quote, only the unit. */
-export const quotedTotal = (cents?: number | null): string => `${inYuan(cents) ?? ''}元`
+export const quotedTotal = (cents?: number | null): string => `${inYuan(cents || undefined) ?? ''}元`
 
-/** Quotes for a whole section may only have a final price, or none yet. */
+/** Quotes for a whole section may only have a final price, or none yet. Some platforms send 0 for a missing one. */
 interface Quote {
   quotedPrice?: number
   finalPrice?: number
 }
-export const lastPrice = ({ finalPrice, quotedPrice }: Quote): number | undefined => finalPrice ?? quotedPrice
+export const lastPrice = ({ finalPrice, quotedPrice }: Quote): number | undefined =>
+  finalPrice || quotedPrice || undefined
 export const quoteState: Row<Quote> = [
   '报价状态',
   ({ quotedPrice, finalPrice }) => (quotedPrice || finalPrice ? '已报价' : '未报价'),

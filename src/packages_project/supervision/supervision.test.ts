@@ -244,10 +244,15 @@ it.each([
 })
 
 it('a supplier has quoted also where there is only a first or only a final price', async () => {
-  const getOpenBidDocInfo = [{ finalPrice: 700 }, { quotedPrice: 800, finalPrice: null }, {}]
+  const getOpenBidDocInfo = [
+    { finalPrice: 700 },
+    { quotedPrice: 800, finalPrice: null },
+    { quotedPrice: 900, finalPrice: 0 },
+    {},
+  ]
   const { page } = await openPage(quotations, {}, { getOpenBidDocInfo })
   await flushPromises()
-  expect(page.text().match(/[78]|[已未]报价/g)).toEqual(['7', '已报价', '8', '已报价', '未报价'])
+  expect(page.text().match(/[789]|[已未]报价/g)).toEqual(['7', '已报价', '8', '已报价', '9', '已报价', '未报价'])
 })
 
 it('asks for a period of its own in milliseconds, and for a chosen one in words', () => {
