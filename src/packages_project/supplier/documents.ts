@@ -2,10 +2,10 @@ import { h } from 'vue'
 import { codes } from '@/domain/codes'
 import { docType } from '@/domain/documents'
 import { isYuShenStage } from '@/domain/purchaseMode'
-import { blocks, exactCode, files, minute, recordScreen, rows, unit, type DetailParams } from '@/records'
+import { blocks, files, minute, recordScreen, rows, unit, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { isOne } from '@/values'
+import { isOne, optionName } from '@/values'
 import DeskFile from './DeskFile.vue'
 import { getSection, sectionCard } from './section'
 
@@ -61,7 +61,7 @@ export default recordScreen({
         ['其他附件', 'attachmentId', shown],
       ]),
       blocks('变更/补遗文件记录', changeAddendumFileVOList ?? [], [
-        ['变更/补遗类型', 'fileType', exactCode(CHANGES)],
+        ['变更/补遗类型', 'fileType', (type) => optionName(type, CHANGES)],
         ['版本号', 'versionNumber', unit('次', (version) => `第${version}`)],
         ['变更文件', (change) => files([latest(change) ?? '', change.changeAddendumFileId ?? ''])],
         ['发布时间', 'issuetime', minute],

@@ -132,6 +132,7 @@ it('takes the text "0" for no: a free document can be had, and a fee is not waiv
 })
 
 it.each([
+  [1, 'getBidRegistrationBaseInfo', { qualified: '1' }, '合格'],
   [3, 'queryTenderDocInfoByBidSectionId', { sellDoc: '1', payStatus: '3' }, '查看下载文件'],
   [4, 'getBidBondInfoForWorkBench', { needBidbond: '1', bidBondType: '1', bidBondAmount: '80000' }, '800元'],
   [4, 'getBidBondInfoForWorkBench', { needBidbond: '1', bidBondType: '2', bidBondAmount: '150' }, '1.5%'],
@@ -140,7 +141,7 @@ it.each([
   'tells suppliers what to pay, and gives what they paid for, by codes that come as texts, %i %s %j',
   async (...row) => {
     const [step, call, reply, told] = row
-    const { page } = await openBench(supplier, { step }, { [call]: reply })
+    const { page } = await openBench(supplier, { step }, { view: { isNeedRegistration: '1' }, [call]: reply })
     expect(page.text()).toContain(told)
   },
 )

@@ -12,10 +12,10 @@ import {
   type PurchaseFacts,
 } from '@/domain/purchaseMode'
 import { noticeWord } from '@/domain/words'
-import { exactCode, time, type Row } from '@/records'
+import { time, type Row } from '@/records'
 import { ifAccepted, recordIfAccepted, wholeList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { isOne, once, optionReflect } from '@/values'
+import { isOne, isPresent, once, optionName, optionReflect } from '@/values'
 import { listBlock, recordBlock } from '../blocks'
 import type { SupplierStep } from '../facts'
 import { details } from '../links'
@@ -111,7 +111,7 @@ export default function notice({ base }: SupplierStep) {
         (await registration()).isNeedRegistration !== 0,
       ask: registration,
       rows: [
-        ['报名结果', 'qualified', exactCode(QUALIFIED)],
+        ['报名结果', 'qualified', (result) => isPresent(result) && optionName(result, QUALIFIED)],
         ['联系人', 'contactPerson'],
         ['联系方式', 'contactNumber'],
         ['报名审核时间', 'reviewTime', time],

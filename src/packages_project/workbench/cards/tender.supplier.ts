@@ -1,7 +1,7 @@
 import { BOND_AMOUNT, BOND_BANK_ONLINE_STATUS, BOND_SHARE, BOND_STATUS } from '@/domain/bonds'
 import { codes } from '@/domain/codes'
 import { FILE_SUBMIT_TYPE_NEW } from '@/domain/documents'
-import { isTender, isYuShenStage } from '@/domain/purchaseMode'
+import { isCompete, isTender, isYuShenStage } from '@/domain/purchaseMode'
 import { code, time } from '@/records'
 import { listAnyway, listIfAccepted, recordIfAccepted } from '@/server/accepted'
 import { purchaseCostApi } from '@/server/api/purchaseCostApi'
@@ -39,8 +39,6 @@ interface BidFile {
 const PAID_ONLINE = [104, 106]
 const ACCOUNTS = codes([false, '不需要基本户缴纳'], [true, '必须基本户缴纳'])
 const CALCULATED = [1, 3, 5]
-/** The kinds of online bidding, which has no bid files. */
-const BIDDINGS = [9, 10]
 
 /** The fees, the bond and the bid file of a supplier. */
 export default function tender({ base, settings: { haveDoc, bidQuoteForm } }: SupplierStep) {
@@ -84,10 +82,7 @@ export default function tender({ base, settings: { haveDoc, bidQuoteForm } }: Su
       links: (record) => details('bidBondPayment', record),
     }),
     recordBlock(isQuote ? '投标报价' : `${bid}文件递交`, {
-      when:
-        !BIDDINGS.includes(base.zType) &&
-        (isQuote || String(haveDoc) === '1') &&
-        (async () => isOne((await file()).online)),
+      when: !isCompete(base) && (isQuote || String(haveDoc) === '1') && (async () => isOne((await file()).online)),
       ask: file,
       rows: [
         ['公告名称', 'noticeName'],
