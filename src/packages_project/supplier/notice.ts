@@ -5,7 +5,7 @@ import { purchaseUnits, type AgencyFacts, type PurchaseUnit } from '@/records/bu
 import { sectionNames } from '@/records/business/sectionNames'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { isOne, isPresent } from '@/values'
+import { isEmpty, isOne, isPresent } from '@/values'
 import { industriesBy, published } from './published'
 import { competeRows, estimate, termsCard, years, type Terms } from './terms'
 
@@ -33,7 +33,7 @@ interface Section extends Terms {
   registrationEndTime?: number
   haveDoc?: number | string
   /** True if the documents cost money. If it is missing, no price shows. */
-  sellDoc?: boolean
+  sellDoc?: boolean | number | string
   bidOpenType?: number
 }
 
@@ -58,7 +58,7 @@ function tender({ haveDoc, zbwjIsSell, clarifyEndTime, sellDoc }: Section, param
     isOne(haveDoc) && [`${gets}截止时间`, 'docGetEndTime', minute],
     !!clarifyEndTime && ['澄清截止时间', 'clarifyEndTime', minute],
     isOffered &&
-      typeof sellDoc === 'boolean' && ['文件发售金额(元)', ({ docPrice }) => (sellDoc ? yuan(docPrice) : '免费获取')],
+      !isEmpty(sellDoc) && ['文件发售金额(元)', ({ docPrice }) => (isOne(sellDoc) ? yuan(docPrice) : '免费获取')],
     isOffered && ['标段/文件获取地点', 'tenderGetAddress'],
     ['截标/开标时间', 'bidEndTime', minute],
     ['开启方式', 'bidOpenType', (type) => isPresent(type) && (isOne(type) ? '线上开启' : '线下开启')],

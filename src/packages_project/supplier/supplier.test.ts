@@ -255,6 +255,7 @@ describe('what was published', () => {
       { '文件发售金额(元)': '免费获取' },
       ['澄清截止时间', '报名开始时间'],
     ],
+    [{ bidSectionList: [{ sellDoc: '1', docPrice: 50000 }] }, {}, { '文件发售金额(元)': '500' }, []],
     [
       { bidSectionList: [{ sellDoc: true }] },
       { purchaseMode: '22' },
