@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest'
 import { h, nextTick, reactive } from 'vue'
 import { textOf } from '@/kit/app.testing'
 import { notices } from '@/kit/notices'
+import QkPicker from '@/components/choice/QkPicker.vue'
 import { answerCalls } from '@/server/answerCalls.testing'
 import { session } from '@/session'
 import { reg_name, reg_telphone } from '@/values'
@@ -228,4 +229,14 @@ test('every fault stands under its field, and the first one gets the focus', asy
   for (const input of card.findAll('input')) await input.setValue('x')
   expect(card.findAll('[role=alert]')).toHaveLength(0)
   expect(await card.vm.validate()).toBe(true)
+})
+
+test('a cascade whose picker was closed without a choice is still missing', async () => {
+  const region = { options: [{ code: '1', name: '江北区' }] }
+  const card = await edit({ fields: ownFields([['region', '所在行政区', 'cascader', 'r', region]]), record: {} })
+  const pick = async (path: string[]) => {
+    card.getComponent(QkPicker).vm.$emit('update:modelValue', path)
+    return card.vm.validate()
+  }
+  expect([await pick([]), await pick(['1'])]).toEqual([false, true])
 })
