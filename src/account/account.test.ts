@@ -114,7 +114,7 @@ describe('a login', () => {
   it('whose session does not begin leaves nothing behind, and can be tried again without another captcha', async () => {
     const sent = answerCalls(replies)
     const asked = (text: string) => vi.waitFor(() => expect(question.value?.asked.text).toBe(text))
-    replies.userInfo4show = status(401)
+    replies.userInfo4show = Response.json({ error_description: 'Invalid access token: abc' }, { status: 401 })
     const login = initLogin(form)
     await asked('未能读取用户信息')
 

@@ -77,8 +77,10 @@ export async function request<Answer = Reply>(
   if (status === 200 && typeof body === 'string') throw new NoReply()
 
   if (status === 200) return (body?.code === ELSEWHERE ? warnOfOtherDevice(body) : withoutNull(body)) as Answer
-  // Only if the login was sent can the server know that it has lapsed. One that has not begun yet has nothing to end.
-  if (status === 401 && login.Authorization && !options.token) {
+  // Only if the login was sent can the server know that it has lapsed.
+  if (status === 401 && login.Authorization) {
+    // One that has not begun yet has nothing to end. The server's reason can quote its token.
+    if (options.token) return {} as Answer
     // Several calls can find the lapsed login. Only the first one ends it, and none ends a newer one.
     const isSameLogin = session.token.get() === token
     if (isSameLogin) endLogin()
