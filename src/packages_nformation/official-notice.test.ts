@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { openRecord } from '@/records/openRecord.testing'
+import { session } from '@/session'
 import officialNotice from './pages/index/official-notice.vue'
 
 const lists = {
@@ -82,4 +83,17 @@ it('says that the other notices of its project did not come, and asks for them a
   await tap('相关公告未能加载，点击重试')
   expect(page.text()).toContain('2. 变更公告')
   expect(page.text()).not.toContain('未能加载')
+})
+
+it('asks the platform that the person looks at for all of a notice, its files too', async () => {
+  session.baseUrl.set('https://platforms/own')
+  session.indexUrl.set('https://platforms/other')
+  const { sent } = await openRecord(
+    officialNotice,
+    { id: '1', noticeType: '5' },
+    { ...lists, getByTradeId: { tenderExceptionNotice: { purchaseProjectType: '88', fileId: 'g' } } },
+  )
+  const paths = sent.map(({ path }) => path)
+  expect(paths).toContain('/other/api/file/generatorDownloadInfo')
+  expect(paths.filter((path) => !path.startsWith('/other/'))).toEqual([])
 })

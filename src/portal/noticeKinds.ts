@@ -23,6 +23,7 @@ import {
   type PublishedSection,
 } from './noticeCards'
 import { changedDates, changedTerms } from './noticeChanges'
+import { portalFiles } from './server'
 
 /** How a kind of notice is shown. */
 interface Kind {
@@ -150,7 +151,7 @@ const exception = (notice: Exception) => [
     ['采购失败原因', 'failReason'],
     ['转换采购方式', 'isExchange', yesNo],
     ['交易特殊情况描述', 'content'],
-    ['附件', 'fileId', (group) => files(group, { notToken: true })],
+    ['附件', 'fileId', (group) => files(group, portalFiles())],
   ]),
 ]
 
@@ -297,7 +298,7 @@ const contracts: Kind = {
           (list?: { fileId: string }[]) =>
             files(
               (list ?? []).map(({ fileId }) => fileId),
-              { notToken: true },
+              portalFiles(),
             ),
         ],
       ],

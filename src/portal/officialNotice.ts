@@ -8,7 +8,7 @@ import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
 import { isSameId, once } from '@/values'
 import type { Names } from './noticeCards'
 import { NOTICE_KINDS, type Source } from './noticeKinds'
-import { portalServer } from './server'
+import { portalFiles, portalServer } from './server'
 
 /** Which notice is shown: one of a trade, or one of its changes. */
 export interface ShownNotice {
@@ -42,9 +42,10 @@ const modesOf = (domains: Domain[], ofOperator: Modes): Modes =>
 async function getProjectType(params: NoticeParams, sourcePromise: Promise<Source>): Promise<string | undefined> {
   const { purchaseProjectTypeName, purchaseProjectType: id } = noticeIn(await sourcePromise, params)
   if (purchaseProjectTypeName || !id) return purchaseProjectTypeName
-  const [found] = await acceptedList(saasDictApi.getDictTypeCodeByParentId<{ dictName: string }[]>({ id }))
+  const server = portalServer()
+  const [found] = await acceptedList(saasDictApi.getDictTypeCodeByParentId<{ dictName: string }[]>({ id }, { server }))
   if (found) return found.dictName
-  const ofOperator = await listIfAccepted(saasPortalApi.getMorvanePurchaseTypeName<Modes>())
+  const ofOperator = await listIfAccepted(saasPortalApi.getMorvanePurchaseTypeName<Modes>({}, { server }))
   return ofOperator.find((type) => isSameId(type.id, id))?.purchasingMethodName
 }
 
@@ -61,7 +62,9 @@ export const officialNotice = () =>
       ),
     more: {
       domains: once(getDomains),
-      operatorModes: once(() => listIfAccepted(saasPortalApi.getMorvanePurchaseModeName<Modes>())),
+      operatorModes: once(() =>
+        listIfAccepted(saasPortalApi.getMorvanePurchaseModeName<Modes>({}, { server: portalServer() })),
+      ),
       categories: once(() => apiDictTypeCodeByParentId(portalServer())),
       projectType: getProjectType,
       async industries(params: NoticeParams, sourcePromise: Promise<Source>) {
@@ -84,7 +87,7 @@ export const officialNotice = () =>
       }
       return [
         kind.head?.(notice, names, source),
-        notice.showType === 2 ? article({ ...notice, notToken: true }) : kind.view(notice, names),
+        Number(notice.showType) === 2 ? article({ ...notice, ...portalFiles() }) : kind.view(notice, names),
         kind.foot?.(notice),
       ]
     },

@@ -6,3 +6,6 @@ import { session } from '@/session'
  * they work.
  */
 export const portalServer = () => session.indexUrl.get() || session.baseUrl.get() || deployment.indexReqUrl
+
+/** Where the files of its notices are. Everybody may read them. */
+export const portalFiles = () => ({ notToken: true, server: portalServer() })

@@ -1,4 +1,5 @@
 import { h, type VNodeChild } from 'vue'
+import type { FileGroup } from '@/components/files/listFiles'
 import QkUpload from '@/components/files/QkUpload.vue'
 import {
   dateFormatter,
@@ -61,6 +62,6 @@ export const ticks = (...boxes: [words: VNodeChild, isTicked?: boolean][]): VNod
     ]),
   )
 
-/** The files of one or several groups of the chosen platform, to look at. Public screens ask without a login. */
-export const files = (groups?: string | string[] | null, { notToken = false } = {}): VNodeChild =>
-  [groups ?? []].flat().map((pathId) => pathId && h(QkUpload, { pathId, notToken, disabled: true }))
+/** The files of one or several groups of the chosen platform, or `from` elsewhere, to look at. */
+export const files = (groups?: string | string[] | null, from?: Pick<FileGroup, 'notToken' | 'server'>): VNodeChild =>
+  [groups ?? []].flat().map((pathId) => pathId && h(QkUpload, { pathId, ...from, disabled: true }))

@@ -30,7 +30,7 @@ export interface PickedFile {
   sentTo?: string
 }
 
-export interface BoxOptions extends Omit<FileGroup, 'server' | 'pathId'> {
+export interface BoxOptions extends Omit<FileGroup, 'pathId'> {
   pathId?: string | number | null
   /** The most files that the group keeps: one more deletes the oldest. 0 for any number. */
   count?: number

@@ -1,20 +1,19 @@
 import { httpText } from '@/kit'
-import { listFiles } from '../files/listFiles'
+import { listFiles, type FileGroup } from '../files/listFiles'
 
 /** A record whose text lies in an HTML file: at an address, else as the first file of a group. */
-export interface HtmlFileRecord {
+export interface HtmlFileRecord extends Pick<FileGroup, 'notToken' | 'server'> {
   htmlFileUrl?: string | null
   htmlFileId?: string | null
-  /** Everybody may read it. */
-  notToken?: boolean
 }
 
 /**
  * The body of the record's HTML file, where browsers find it: people on a PC must not read another text. What its style
  * sheets say belongs to it. Empty when the record has none.
  */
-export async function fetchHtml({ htmlFileUrl, htmlFileId, notToken }: HtmlFileRecord): Promise<string> {
-  const address = htmlFileUrl || (htmlFileId && (await listFiles({ pathId: htmlFileId, notToken }))[0]?.downLoadUrl)
+export async function fetchHtml({ htmlFileUrl, htmlFileId, notToken, server }: HtmlFileRecord): Promise<string> {
+  const address =
+    htmlFileUrl || (htmlFileId && (await listFiles({ pathId: htmlFileId, notToken, server }))[0]?.downLoadUrl)
   if (!address) return ''
   const { head, body } = new DOMParser().parseFromString(await httpText(address), 'text/html')
   const styles = Array.from(head.querySelectorAll('style'), (style) => style.outerHTML).join('')
