@@ -5,7 +5,7 @@ import { saasUserApi } from '@/server/api/saasUserApi'
 import type { Reply } from '@/server/request'
 import { session, type SubjectAuthStatus } from '@/session'
 import { workOnDefaultPlatform } from './platform'
-import { REAL_NAME_REFUSED } from './standing'
+import { isRefused } from './standing'
 import { initUser, isRegulator } from './user'
 
 /**
@@ -81,5 +81,5 @@ const hasSubject = ({ hasDoCorpAuth, corpAuthPass, hasDoHumanAuth, humanAuthPass
 /** If the server does not tell, the login goes on as if the name were not refused. */
 async function isRealNameRefused(): Promise<boolean> {
   const { data } = await saasUserApi.getUserById({ userId: session.user.get()?.userId })
-  return data?.authStatus === REAL_NAME_REFUSED
+  return isRefused(data?.authStatus)
 }

@@ -8,6 +8,7 @@ it.each([
   ['a new user', {}, '未实名', 'realName'],
   ['a name under review', { ...submitted, authStatus: 2 }, '实名中', 'realName'],
   ['a refused name', { ...submitted, authStatus: -1 }, '未实名', 'realName'],
+  ['a refused name whose state is a text', { ...submitted, authStatus: '-1' as never }, '未实名', 'realName'],
   ['a person without a company', { ...passed, authStatus: 3 }, '已实名', 'subject'],
   ['a person whose company is under review', { ...passed, hasDoCorpAuth: true }, '已实名', 'applications'],
   ['a member of a company', { ...passed, authStatus: 3, corpAuthPass: true }, '已实名', undefined],

@@ -7,12 +7,12 @@ export interface Standing extends SubjectAuthStatus {
   authStatus?: number
 }
 
-/** The review of a real name has ended with a refusal. */
-export const REAL_NAME_REFUSED = -1
+/** A review has ended with a refusal. States may come as texts. */
+export const isRefused = (status: unknown) => Number(status) === -1
 const UNDER_WAY = [1, 2]
 
 export function realNameText({ authStatus, hasDoPersonRealAuth, personRealPass }: Standing) {
-  if (authStatus === REAL_NAME_REFUSED || !hasDoPersonRealAuth) return '未实名'
+  if (isRefused(authStatus) || !hasDoPersonRealAuth) return '未实名'
   return personRealPass ? '已实名' : '实名中'
 }
 
@@ -37,12 +37,12 @@ const STEPS: {
     leadsTo: 'realName',
   },
   {
-    isMissing: ({ authStatus }) => UNDER_WAY.includes(authStatus!),
+    isMissing: ({ authStatus }) => UNDER_WAY.includes(Number(authStatus)),
     text: '您当前未完成实名认证和主体认证，认证后可办理完整业务',
     leadsTo: 'realName',
   },
   {
-    isMissing: ({ authStatus }) => authStatus === REAL_NAME_REFUSED,
+    isMissing: ({ authStatus }) => isRefused(authStatus),
     text: '您当前实名认证失败，认证通过后可办理完整业务',
     leadsTo: 'realName',
   },
