@@ -122,9 +122,9 @@ async function getRate(_: unknown, recordPromise: Promise<Programme>): Promise<n
   return first?.convertRate || 1
 }
 
-/** The units of a currency. */
+/** The units of a currency; undefined while the currencies are missing. */
 const unitsOf = (currencies: Currency[] | undefined, currency: unknown) =>
-  currencies?.find((each) => each.code === String(currency))?.children
+  currencies && (currencies.find((each) => each.code === String(currency))?.children ?? [])
 
 /** The budget in yuan, or in the main unit of its currency. It shows until the name of its own unit has loaded. */
 const inMainUnit = ({ currency, bidSectionBudget }: Programme) =>
@@ -213,7 +213,7 @@ export default recordScreen({
     const { currencyList, purchaseStrategyList: strategies, convertRate: rate } = lists
     const { model, mode, modes } = modelOf(programme, { rate, strategies, patterns })
     const isFramework = isFrameworkProgramme(programme)
-    const units = currencyList && (unitsOf(currencyList, programme.currency) ?? [])
+    const units = unitsOf(currencyList, programme.currency)
     const options = {
       ...lists,
       unitList: units,
@@ -222,7 +222,7 @@ export default recordScreen({
       examinationTypeList: mode?.examinationTypeList ?? [],
     }
     const unitName = units?.find((each) => each.code === String(programme.unit))?.name
-    const manifestUnits = unitsOf(currencyList, programme.manifestDetailCurrency) ?? []
+    const manifestUnits = unitsOf(currencyList, programme.manifestDetailCurrency)
     // An applicant from another department than the reader's has no name here, only an id.
     const isUnnamed = lists.deptList?.every(({ code }) => !isSameId(code, programme.applyDepartmentId))
     const names = [
@@ -247,7 +247,7 @@ export default recordScreen({
               blocks('', programme.inviteBidderList, [
                 ...names,
                 ['实施合同金额', 'contractAmount', figure],
-                ['单位', ({ unit, currency }) => code(unitsOf(currencyList, currency) ?? [])(unit)],
+                ['单位', ({ unit, currency }) => code(unitsOf(currencyList, currency))(unit)],
                 ['金额币种', 'currency', code(currencyList)],
               ]),
           },

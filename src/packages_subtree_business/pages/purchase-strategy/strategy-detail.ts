@@ -6,7 +6,7 @@ import { blocks, card, code, inWan, recordScreen, rows, whether, yesNo } from '@
 import { accepted, ifAccepted } from '@/server/accepted'
 import { purchasePlanApi } from '@/server/api/purchasePlanApi'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
-import { isSameId, translateDatas, translateTreeData } from '@/values'
+import { isEmpty, isSameId, translateDatas, translateTreeData } from '@/values'
 
 interface Strategy {
   strategyTitle?: string
@@ -51,7 +51,7 @@ export default recordScreen({
       return getPurchaseMethodListByOrganizeId(tradeMode ?? '', tenderOrganizeForm ?? '')
     },
   },
-  view: (strategy, { domains, organizeForms, categories, unit, patterns = [] }) => [
+  view: (strategy, { domains, organizeForms, categories, unit, patterns }) => [
     rows('策略信息', strategy, [
       ['采购策略名称', 'strategyTitle'],
       ['应用范围', 'appScope', (scopes) => translateDatas(split(scopes), SCOPES)],
@@ -66,18 +66,24 @@ export default recordScreen({
       '规则明细',
       blocks('', strategy.strategyItemList ?? [], [
         ['项目类型', 'projectTypeName'],
-        ['品类', 'cataId', (ids) => translateTreeData(ids, categories, 'value', { label: 'label' })],
+        [
+          '品类',
+          'cataId',
+          (ids) => (categories || isEmpty(ids) ? translateTreeData(ids, categories, 'value', { label: 'label' }) : '…'),
+        ],
         ['金额下限(万元)', 'budgetMin', inWan],
         ['金额上限(万元)', 'budgetMax', inWan],
-        ['采购模式', ({ purchasePatternId: id }) => patterns.find((pattern) => isSameId(pattern.id, id))?.name ?? id],
+        ['采购模式', 'purchasePatternId', code(patterns?.map(({ id, name }) => ({ code: id, name })))],
         [
           '适用采购方式',
           (rule) =>
             patterns
-              .find(({ id }) => isSameId(id, rule.purchasePatternId))
-              ?.settingVos?.filter(({ id }) => fitsMode(rule, id))
-              .map(({ name }) => name)
-              .join(),
+              ? patterns
+                  .find(({ id }) => isSameId(id, rule.purchasePatternId))
+                  ?.settingVos?.filter(({ id }) => fitsMode(rule, id))
+                  .map(({ name }) => name)
+                  .join()
+              : '…',
         ],
         ['发布形式', 'purchaseType', (types) => translateDatas(split(types), PUBLICATIONS)],
       ]),

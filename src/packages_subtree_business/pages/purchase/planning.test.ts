@@ -2,6 +2,7 @@ import { flushPromises } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import { openRecord } from '@/records/openRecord.testing'
 import programme from '../purchase-programme/purchase-programme-detail'
+import strategy from '../purchase-strategy/strategy-detail'
 import demandScreen from './purchaseDemandDetail'
 import application from './purchase-apply-detail'
 import plan from './purchase-plan-detail'
@@ -204,4 +205,14 @@ it.each([
   await flushPromises()
   expect('原因补充说明' in shown()).toBe(isChanged)
   expect(page.text()).not.toContain('部分内容未能加载')
+})
+
+it('does not say that a strategy allows no way to purchase while their names are missing', async () => {
+  const strategyItemList = [{ cataId: '11', purchasePatternId: '41', fitPurchaseMode: ['31'], purchaseType: 1 }]
+  const refused = { success: false, errMessage: '无权查看' }
+  const { shown } = await openRecord(strategy, query, {
+    getStrategyById: { strategyItemList },
+    getPurchaseMethodListByOrganizeId: refused,
+  })
+  expect(shown()).toMatchObject({ 采购模式: '…', 适用采购方式: '…', 发布形式: '公开' })
 })
