@@ -11,8 +11,8 @@ import { openingPlaceOf } from './meetings'
 
 const PRE_QUALIFICATION = 1
 
-export const letterName = ({ purchaseProjectName }: { purchaseProjectName: string }) =>
-  `${purchaseProjectName}投标邀请函`
+export const letterName = ({ purchaseProjectName: name, purchaseMode }: Omit<Project, 'sections'>) =>
+  `${name}${purchaseMode <= 2 ? '投标' : '采购'}邀请函`
 
 /** Sections that were announced together have their notice in common; the first section stands for all. */
 export const standsForAll = (section: Section, world: World) =>

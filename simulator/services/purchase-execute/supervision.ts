@@ -98,8 +98,8 @@ const [ABOUT_DOCUMENT, ABOUT_NOTICE, ABOUT_LETTER] = [1, 2, 3].map(
 
 const certifiedAt =
   (step: number): Item[2] =>
-  ({ tradeCertificateGenerateStep }) =>
-    tradeCertificateGenerateStep === step
+  ({ haveTradeCertificate, tradeCertificateGenerateStep }) =>
+    haveTradeCertificate && tradeCertificateGenerateStep === step
 const bookedAt =
   (step: number): Item[2] =>
   ({ haveMeetingReservation, meetingReservationStep }) =>
