@@ -17,7 +17,7 @@ export interface QuotedMaterial {
 const inYuan = (cents?: number | null) => fixNumber(cents, 2)
 
 /** An amount in yuan; without a quote, only the unit. */
-export const quotedTotal = (cents?: number | null): string => `${inYuan(cents || undefined) ?? ''}元`
+export const quotedTotal = (cents?: number | null): string => `${inYuan(cents) ?? ''}元`
 
 /** Quotes for a whole section may only have a final price, or none yet. Some platforms send 0 for a missing one. */
 interface Quote {

@@ -67,12 +67,13 @@ it('names the announcement to which links and changes belong, where several stan
 it('shows under each material what its own suppliers have quoted', async () => {
   const materials = ['甲', '乙'].map((bidderName, at) => ({
     materialCode: `M${at}`,
+    quotedPrice: 0,
     bidderList: [{ bidderName, quotedPrice: 100 * (at + 1) }],
   }))
   const settings = { evaluationMode: '2' }
   const { page } = await openBench(bidding, { step: 5, settings }, { getOpenBidMaterialInfo: materials })
   const blocks = page.findAll('.record-block').map((block) => block.text())
-  expect(blocks).toEqual([expect.stringMatching(/M0.*甲.*1元/s), expect.stringMatching(/M1.*乙.*2元/s)])
+  expect(blocks).toEqual([expect.stringMatching(/M0.*0元.*甲.*1元/s), expect.stringMatching(/M1.*乙.*2元/s)])
   expect(blocks[1]).not.toContain('甲')
 })
 

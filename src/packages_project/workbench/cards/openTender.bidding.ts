@@ -39,7 +39,7 @@ const quoteOf = (quote: Quote) => [
   h('hr'),
   h('h4', quote.bidderName),
   rowsOf(quote, [
-    ['报价总价', ({ quotedPrice, finalPrice }) => quotedTotal(quotedPrice || finalPrice)],
+    ['报价总价', ({ quotedPrice, finalPrice }) => quotedTotal(quotedPrice || finalPrice || undefined)],
     ['报价说明', 'description'],
     quoteState,
     ['附件', 'attachmentName'],
