@@ -147,6 +147,15 @@ it.each([
   },
 )
 
+it.each([
+  ['0', false],
+  [null, true],
+])('a registration that says %j about whether it is needed shows: %s', async (isNeedRegistration, shows) => {
+  const answers = { view: { isNeedRegistration: '1' }, getBidRegistrationBaseInfo: { isNeedRegistration } }
+  const { titles } = await openBench(supplier, { step: 1 }, answers)
+  expect(titles().includes('报名资料递交情况')).toBe(shows)
+})
+
 it('keeps secret what a section tells of its bidders, also where the platform says so with a text', async () => {
   const list = ['0', '1'].map((viewSupplierInfo) => ({ bidSectionName: `标段${viewSupplierInfo}`, viewSupplierInfo }))
   const { page } = await openBench(project, { step: 4 }, { getPageByProject: { list } })

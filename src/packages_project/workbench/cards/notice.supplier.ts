@@ -108,7 +108,7 @@ export default function notice({ base }: SupplierStep) {
     recordBlock('报名资料递交情况', {
       when: async () =>
         [1, 2].includes(Number((await opening()).isNeedRegistration)) &&
-        (await registration()).isNeedRegistration !== 0,
+        String((await registration()).isNeedRegistration) !== '0',
       ask: registration,
       rows: [
         ['报名结果', 'qualified', (result) => isPresent(result) && optionName(result, QUALIFIED)],
