@@ -1,6 +1,6 @@
 import { enableAutoUnmount, flushPromises, type VueWrapper } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, it } from 'vitest'
-import { topScreen } from '@/kit'
+import { clock, topScreen } from '@/kit'
 import { drawTopScreen, startApp, tap } from '@/kit/app.testing'
 import { answerCalls, type SentCall } from '@/server/answerCalls.testing'
 import { session, stored } from '@/session'
@@ -40,6 +40,16 @@ it('asks once, without waiting for names, and again for a type or a company', as
     [5, ['c1']],
     [5, []],
   ])
+})
+
+it('means the present day by "今天", also on the day after it was chosen', async () => {
+  for (const button of ['筛选', '今天', '确定']) await tap(feed, button)
+  const tomorrow = new Date().setHours(34)
+  clock.set(() => tomorrow)
+  await tap(feed, '异常公告')
+  clock.reset()
+  const begins = new Date(tomorrow).setHours(0, 0, 0, 0)
+  expect(asked().at(-1)).toMatchObject({ releaseStartTime: begins, releaseEndTime: tomorrow })
 })
 
 it('takes no logo for missing while there is no connection', async () => {

@@ -2,7 +2,7 @@ import { flushPromises } from '@vue/test-utils'
 import { beforeEach, expect, it } from 'vitest'
 import { PullRefresh } from 'vant'
 import { defineComponent, h } from 'vue'
-import { relaunch, topScreen, useQuery } from '@/kit'
+import { clock, relaunch, topScreen, useQuery } from '@/kit'
 import { installScreens } from '@/kit/screens'
 import { byHand, drawTopScreen, tap } from '@/kit/app.testing'
 import { answerCalls } from '@/server/answerCalls.testing'
@@ -14,7 +14,7 @@ import warnings from '../pages-supervise/project-warning'
 import section from '../pages-supervise/step-bd-detail.vue'
 import detail from '../pages-supervise/supervise-detail.vue'
 import quotations from '../pages-supervise/supervise-components/online-price-list'
-import { CUSTOM, emptyFilter, periodOf, queryOf } from './warnings'
+import { CUSTOM, emptyFilter, queryOf } from './warnings'
 import { stepName, stepRecords } from './steps'
 
 beforeEach(() => {
@@ -255,11 +255,13 @@ it('a supplier has quoted also where there is only a first or only a final price
   expect(page.text().match(/[789]|[已未]报价/g)).toEqual(['7', '已报价', '8', '已报价', '9', '已报价', '未报价'])
 })
 
-it('asks for a period of its own in milliseconds, and for a chosen one in words', () => {
-  const { startTime, endTime } = periodOf(1)
-  expect(new Date(startTime).getHours()).toBe(0)
-  expect(Math.floor((Number(endTime) - Number(startTime)) / 86_400_000)).toBe(7)
-  expect(queryOf({ ...emptyFilter(), period: 1, startTime, endTime })).toMatchObject({ startTime, endTime })
+it('asks for a period that ends now in milliseconds, and for a chosen one in words', () => {
+  for (const day of [5, 6]) {
+    const [startTime, endTime] = [new Date(2026, 2, day - 7), new Date(2026, 2, day, 10)].map(Number)
+    clock.set(() => endTime!)
+    expect(queryOf({ ...emptyFilter(), period: 1 })).toMatchObject({ startTime, endTime })
+  }
+  clock.reset()
   const chosen = { period: CUSTOM, startTime: new Date(2026, 2, 1, 8, 30).getTime(), endTime: '' } as const
   expect(queryOf({ ...emptyFilter(), ...chosen })).toMatchObject({ startTime: '2026-03-01 08:30:00', endTime: '' })
 })

@@ -67,15 +67,16 @@ export type WarningFilter = ReturnType<typeof emptyFilter>
 const DAY = 86_400_000
 
 /** The dates of a period: from midnight, a number of days ago, until now. */
-export function periodOf(code: WarningFilter['period']): Pick<WarningFilter, 'startTime' | 'endTime'> {
+function periodOf(code: WarningFilter['period']): Pick<WarningFilter, 'startTime' | 'endTime'> {
   const period = PERIODS.find((each) => each.code === code)
   if (!period || !('days' in period)) return { startTime: '', endTime: '' }
   const now = clock.now()
   return { startTime: new Date(now).setHours(0, 0, 0, 0) - period.days * DAY, endTime: now }
 }
 
-/** The filter as it is sent. Moments that a person has picked go as texts. */
+/** The filter as it is sent. A period ends now, however long ago it was chosen; picked moments go as texts. */
 export function queryOf({ period, startTime, endTime, ...others }: WarningFilter) {
-  const moment = (time: Moment) => (period === CUSTOM && time ? timestampToSecond(time) : time)
-  return { ...others, startTime: moment(startTime), endTime: moment(endTime), warnGenerateTime: '' }
+  const moment = (time: Moment) => time && timestampToSecond(time)
+  const times = period === CUSTOM ? { startTime: moment(startTime), endTime: moment(endTime) } : periodOf(period)
+  return { ...others, ...times, warnGenerateTime: '' }
 }
