@@ -85,13 +85,16 @@ it('says that the other notices of its project did not come, and asks for them a
   expect(page.text()).not.toContain('未能加载')
 })
 
-it('asks the platform that the person looks at for all of a notice, its files too', async () => {
+it.each([
+  ['files', { fileId: 'g' }],
+  ['text', { showType: '2', htmlFileId: 'g' }],
+])('asks the platform that the person looks at for all of a notice, its %s too', async (_, own) => {
   session.baseUrl.set('https://platforms/own')
   session.indexUrl.set('https://platforms/other')
   const { sent } = await openRecord(
     officialNotice,
     { id: '1', noticeType: '5' },
-    { ...lists, getByTradeId: { tenderExceptionNotice: { purchaseProjectType: '88', fileId: 'g' } } },
+    { ...lists, getByTradeId: { tenderExceptionNotice: { purchaseProjectType: '88', ...own } } },
   )
   const paths = sent.map(({ path }) => path)
   expect(paths).toContain('/other/api/file/generatorDownloadInfo')
