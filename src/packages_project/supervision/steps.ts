@@ -32,6 +32,7 @@ interface Step {
 
 const isPre = (section: PurchaseFacts) => isYuShenProject(section) && isYuShenStage(section)
 const isSingleSource = ({ purchaseMode }: PurchaseFacts) => Number(purchaseMode) === 6
+/** Unlike for `isTender`, mode 3 counts too. */
 const isTendering = ({ purchaseMode }: PurchaseFacts) => [1, 2, 3].includes(Number(purchaseMode))
 /** Compared strictly, unlike in `isFramework`: a code that comes as text does not count here. */
 const isShortlist = ({ purchasePatternCode }: PurchaseFacts) => purchasePatternCode === 3
