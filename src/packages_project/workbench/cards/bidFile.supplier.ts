@@ -62,7 +62,7 @@ export default function bidFile({ base, settings }: SupplierStep) {
       rows: [
         ['通知名称', 'surveyNoticeTitle'],
         ['发布时间', 'issueTime', time],
-        needsAnswer && ['是否参加', ({ responseStatus }) => (responseStatus ? '已响应' : '未响应')],
+        needsAnswer && ['是否参加', ({ responseStatus }) => (Number(responseStatus) ? '已响应' : '未响应')],
       ],
       links: ({ id }) =>
         !!id && h('small', '说明：线上响应是否参加现场踏勘仅供统计参考，对线下是否现场踏勘参加没有影响！'),

@@ -197,6 +197,18 @@ it("begins a supplier's answer to a survey once, however often its notice is see
   expect(begun.map(({ data }) => data)).toEqual([{ bidSectionId: '91', surveyNoticeId: '5' }])
 })
 
+it('tells a supplier that a survey still waits for the answer, also where the platform sends 0 as a text', async () => {
+  const { shown } = await openBench(
+    supplier,
+    { step: 3, settings: { onlinePublishSurveyNotice: 1, needOnlineResponse: 1 } },
+    {
+      getByBidSectionId: { id: '5', surveyNoticeTitle: '踏勘', status: 3, issueTime: EARLIER },
+      getResponseByBidSectionId: { status: '0' },
+    },
+  )
+  expect(shown().是否参加).toBe('未响应')
+})
+
 it('shows a supplier the framework agreement, of which only state and times are told', async () => {
   const base = { purchasePatternCode: 3 }
   const { shown } = await openBench(supplier, { step: 9, base }, { getTimeAndStatus: { agreementState: 7 } })
