@@ -282,6 +282,20 @@ describe('opening a file', () => {
   })
 
   it.each([
+    ['/api/file/content/1/%E5%85%AC%E5%91%8A.pdf', true],
+    ['/api/saas-subject/trans/accept?id=1&name=/api/file/', false],
+    ['/%61pi/saas-subject/trans/accept', false],
+    ['/api\\saas-subject/trans/accept', false],
+    ['/api/file/..%2Fsaas-subject/trans/accept', false],
+    ['/uaa/resource/changeAcc', false],
+  ])('sends the login to files, and to nothing that could act with it: %s', async (address, isSent) => {
+    answer(200)
+    session.token.set('secret')
+    await openRemoteFile(address, { asUser: true })
+    expect('Authorization' in vi.mocked(kit.download).mock.lastCall![0].headers!).toBe(isSent)
+  })
+
+  it.each([
     ['安全通知.pdf', '/files/update.apk', '安全通知.pdf'],
     ['安全通知.pdf', '/files/a.pdf%3F.ap%3Fk', '安全通知.pdf'],
     ['安全通知.pdf\u200b ', '/files/update.apk', '安全通知.pdf'],

@@ -3,6 +3,7 @@ import {
   download,
   GivenUp,
   openFile,
+  pageAddress,
   safeFileName,
   toast,
   untilGivenUp,
@@ -18,16 +19,23 @@ interface Manner {
   name?: string
   /** Called with the progress. Without it a mask blocks the screen until the file has come. */
   onProgress?: (fraction: number) => void
-  /** Sends the login along, if the file lies on one of the platform's own servers. */
+  /** Sends the login along, if the address is that of a file on one of the platform's own servers. */
   asUser?: boolean
 }
 
 /** Fetches a file and opens it with the phone's viewer. When that fails, the person is told why; nobody has to wait for it. */
 export function openRemoteFile(address: string, { name = '', onProgress, asUser }: Manner = {}): Promise<void> {
-  const request = { url: address, headers: asUser ? authorization(address) : {}, onProgress }
+  const request = { url: address, headers: asUser && !isCall(address) ? authorization(address) : {}, onProgress }
   const open = () => fetchAndOpen(request, nameOf(address, name))
   return onProgress ? open() : whileBusy(open)
 }
+
+/**
+ * Whoever writes a notice chooses where its files lie. With the login, the address of a call would act in the reader's
+ * name. Only the file service has files at such addresses.
+ */
+const isCall = (address: string): boolean =>
+  /\/(api|uaa)\/(?!file\/(?!.*\.\.\/))/.test(decode(new URL(address, pageAddress.read()).pathname))
 
 /** The last part of the address. What reads like a document never opens as something else, such as a program. */
 function nameOf(address: string, read: string): string {
