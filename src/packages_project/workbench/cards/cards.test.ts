@@ -209,6 +209,19 @@ it('tells a supplier that a survey still waits for the answer, also where the pl
   expect(shown().是否参加).toBe('未响应')
 })
 
+it.each([
+  ['0', false],
+  [2, true],
+])('knows from any setting but 0 that bids are handed in a second time, %j', async (backBidStatus, are) => {
+  for (const [bench, title] of [
+    [bidding, '二次回标'],
+    [supplier, '竞价'],
+  ] as const) {
+    const { titles } = await openBench(bench, { step: 6, settings: { backBidStatus } })
+    expect(titles().includes(title)).toBe(are)
+  }
+})
+
 it('shows a supplier the framework agreement, of which only state and times are told', async () => {
   const base = { purchasePatternCode: 3 }
   const { shown } = await openBench(supplier, { step: 9, base }, { getTimeAndStatus: { agreementState: 7 } })

@@ -5,7 +5,6 @@ import { evaluationWord } from '@/domain/words'
 import { code, files, time, unit } from '@/records'
 import { recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { isOne } from '@/values'
 import { block, factsOf, listBlock, recordBlock, rowsOf } from '../blocks'
 import { ENDED, type BiddingStep } from '../facts'
 import { atDesk, details } from '../links'
@@ -81,7 +80,7 @@ export default function evalTender(step: BiddingStep) {
   return [
     ...evaluated(step),
     // The platform does not send purchasers the rounds in which bids are handed in again.
-    isOne(settings.backBidStatus)
+    Number(settings.backBidStatus)
       ? listBlock('二次回标', { ask: async () => [], rows: [] })
       : block('报价大厅', {
           ask: async () => ({}),

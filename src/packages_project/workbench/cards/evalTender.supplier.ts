@@ -70,7 +70,7 @@ export default function evalTender({ base, settings }: SupplierStep) {
       ],
     }),
     block('竞价', {
-      when: isOne(settings.backBidStatus),
+      when: !!Number(settings.backBidStatus),
       ask: async () => {
         const tbrId = session.user.get()?.subjectInfo?.id
         const query = { zbStage: qualificationExaminationType, ptBdId: bidSectionId }
