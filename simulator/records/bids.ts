@@ -75,7 +75,7 @@ export const bondPayments = (section: Section, world: World, account?: Account) 
       }
     })
 
-const [HANDED_IN, RECALLED, MISSING] = [1, 2, 8]
+const [HANDED_IN, RECALLED, UNCONFIRMED, MISSING] = [1, 2, 5, 8]
 
 /** Whether the last bidder of a section has taken the bid back after its candidates were published. */
 const isRecalled = ({ bidSectionId }: Section, { workflow }: World) =>
@@ -97,7 +97,7 @@ export const submissions = (section: Section, world: World) =>
       representEmail: contact.email,
       confirmSignatureTime: isThere ? time : null,
       recallSignatureTime: hasLeft ? workday(datesOf(section).candidatesEnd, 1, '10:20') : null,
-      status: hasLeft ? RECALLED : isThere ? HANDED_IN : MISSING,
+      status: hasLeft ? RECALLED : isThere ? HANDED_IN : agreement ? UNCONFIRMED : MISSING,
     }
   })
 
