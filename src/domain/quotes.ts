@@ -12,9 +12,11 @@ const isHome = ({ currency }: Quoted) => !currency || isHomeCurrency(currency)
 
 function withUnit(amount: unknown, { currency, unit }: Quoted, currencies?: readonly object[]): string {
   const name = translateData(currency ?? '', currencies, 'dictCode', 'dictName')
-  // Until the list of currencies has come, only the code is known. Beside the amount it would look like a part of it.
-  if (!isHome({ currency })) return `${amount} ${currencies ? name : '…'}`
-  return `${amount}${optionName(unit || 1, HOME_UNITS)} ${name === currency ? '' : name}`.trim()
+  const hasName = name !== currency
+  if (isHome({ currency })) return `${amount}${optionName(unit || 1, HOME_UNITS)} ${hasName ? name : ''}`.trim()
+  // A bare code beside the amount would look like a part of it.
+  const code = currencies ? `币种${name}` : '…'
+  return `${amount} ${hasName ? name : code}`
 }
 
 /** An amount in cents, read in the unit in which it was quoted. In a unit without a power it stands as it is stored. */

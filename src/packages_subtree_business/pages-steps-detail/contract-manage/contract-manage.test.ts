@@ -12,7 +12,7 @@ it.each([
   [{ contractAmount: 300, currency: 1, unit: 2 }, '3千元 人民币'],
   [{ contractAmount: 150, currency: null }, '1.5元'],
   [{ contractAmount: 100, currency: 2, unit: 3 }, '1 美元'],
-  [{ contractAmount: 0, currency: 9 }, '0 9'],
+  [{ contractAmount: 0, currency: 9 }, '0 币种9'],
   [{ currency: 1, unit: 2 }, '--'],
 ])('reads the amount of a contract %j as "%s"', async (getSingleWinContract, text) => {
   const answers = { getSingleWinContract, circleFindAllByDictTypeCode: currencies }
