@@ -167,7 +167,7 @@ interface BlockSettings<Data> {
 
 /** Rows for the columns that a platform or project defines for its materials. */
 export const byColumns = (columns: readonly TableColumnInfo[] = []) =>
-  columns.map((column): Row<object> => [columnTitle(column), (entry: object) => columnValue(entry, column)])
+  columns.map((column): Row<object> => [columnTitle(column), (entry: object) => inWords(columnValue(entry, column))])
 
 interface FormSettings extends Pick<FormProps, 'options' | 'filters' | 'isPtFile'> {
   /** Beneath the title. */
