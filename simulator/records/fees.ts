@@ -27,12 +27,12 @@ function agencyFeeOf(price: number, { tradeModeId }: Section): number {
   return Math.round(parts.reduce((sum, part) => sum + part, 0) * WAN * 0.01) * 100
 }
 
-/** What each winner of a section pays the agency, for which amount, and when: the notice is handed out for it. */
+/** What each winner of a section pays the agency, for which share of it, and when: the notice is handed out for that. */
 export const agencyChargesOf = (section: Section, world: World) =>
-  winnersOf(section, world).map(({ bidderId, name, price }) => ({
+  winnersOf(section, world).map(({ bidderId, name, price }, _, { length }) => ({
     bidderId,
     name,
-    contractAmount: price,
-    amount: agencyFeeOf(price, section),
+    contractAmount: price / length,
+    amount: agencyFeeOf(price / length, section),
     paidAt: datesOf(section).notified,
   }))
