@@ -7,13 +7,13 @@ import type { FieldConfig, Widget } from './kinds'
 import { setDecimalPlace, useUnitText } from './units'
 
 /**
- * How the value of a field reads. Widgets that show more than a text, such as files, read as nothing. A record may keep
- * what its form offers no longer: that has the name of the field's own choices, as it was declared.
+ * How the value of a field reads: as it is, unless its widget has a reader. A record may keep what its form offers no
+ * longer: that has the name of the field's own choices, as it was declared.
  */
 export function readValue(widget: Widget, config: FieldConfig, value: unknown, declared = config): string {
   if (widget === 'switch') return isOn(value) ? '是' : '否'
-  const read = READERS[widget]
-  if (!read || isEmpty(value)) return ''
+  if (isEmpty(value)) return ''
+  const read = READERS[widget] ?? String
   return isList(config, ON_ITS_WAY) && isLookedUp(widget, value) ? '…' : read(value, config, declared)
 }
 
@@ -29,10 +29,6 @@ const choice: Reader = (value, config, declared) =>
 
 const READERS: Partial<Record<Widget, Reader>> = {
   input: (value, config) => (config.dataType === 'number' ? amount(value, config) : String(value)),
-  textarea: String,
-  slider: String,
-  // A value that a rule has calculated.
-  slot: String,
   datePicker: (value) =>
     idsOf(value)
       .map((time) => dateFormatter(time))
