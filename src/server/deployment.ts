@@ -7,7 +7,10 @@ export interface EnvironmentProfile {
   /** The scheme ("https://") and port (":8080") of all trading platforms. */
   PORT_SCHEME: `${string}//`
   PORT_ENV: '' | `:${number}`
-  /** Which certificate vendors are offered, by their type code. */
+  /**
+   * Which certificate vendors are offered, by their type code. Phones can install certificates only of those that
+   * `packages_certificate/adapters.ts` has.
+   */
   CA_TYPE: RegExp
   /** Last line of the about screen. */
   COPY_RIGHT: string
