@@ -15,7 +15,7 @@
  * when something comes or came       datesOf(section).opened, and hasCome(section, 'opened', world)
  * companies and what they offered    biddersOf(section, world), winnersOf(section, world), subjectOf(world.subjects, id)
  * files                              any id of world/files.ts: 'idCard', 'licence'; a document of a section: paper(section, '评标报告')
- * a purchase                         a row in facts/projectList.ts, with the moment that comes next
+ * a purchase                         a row in facts/projectList.ts, with the moment that comes next; for goods also one in world/materials.ts
  * a todo and its approval            a row in `WAITING` of facts/matters.ts, about a section right before its moment
  * a record that is decided on        drafted('notified', 'contracted', 'frameAgreement', ...) of records/drafts.ts
  * any other date                     world.time.workday(-3, '14:30'), three working days ago
