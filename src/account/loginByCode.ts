@@ -1,5 +1,5 @@
 import deployment from '@deployment'
-import { pageAddress } from '@/kit'
+import { pageAddress, tabStorage } from '@/kit'
 import { loginApi } from '@/server/api/loginApi'
 import { session, stored, type LoginForm } from '@/session'
 import { initData } from './login'
@@ -8,9 +8,9 @@ import { intoHostType } from './user'
 
 /**
  * Whoever follows a link from outside may not be logged in here. Then the platform's own login page logs them in and
- * sends the browser back with a code. Only a code that this phone has asked for counts.
+ * sends the browser back with a code. Only a code that this tab has asked for counts.
  */
-const loginState = stored<string>('qk_login_state')
+const loginState = stored<string>('qk_login_state', tabStorage)
 
 /** Leaves the app for the platform's login page, which leads back to `returnAddress`. */
 export function leaveForLogin(returnAddress: string): void {
