@@ -114,6 +114,11 @@ describe('what was not accepted', () => {
       new Refused('该标段已截止报名'),
     ],
     [
+      'with a trace',
+      answers(200, { success: false, errMessage: 'at '.repeat(999) }),
+      new Refused('at '.repeat(67).slice(0, 200)),
+    ],
+    [
       'that was told already',
       answers(200, { code: 1016, success: false }),
       new ToldError('您的账号已在其他设备登录，请检查'),

@@ -94,6 +94,9 @@ export async function request<Answer = Reply>(
   return {} as Answer
 }
 
+/** Some services refuse with the whole trace of their fault. It would cover the screen for minutes. */
+const LONGEST_REASON = 200
+
 /**
  * Removes null from a reply, which services send for missing data, lists and reasons. Inside a record null stays,
  * because some rules need to know it from a missing field.
@@ -101,7 +104,8 @@ export async function request<Answer = Reply>(
 function withoutNull(body: unknown): unknown {
   if (!isPlainObject(body)) return body ?? {}
   const reply: Record<string, unknown> = omitBy(body, isNull)
-  const { data } = reply
+  const { data, errMessage } = reply
+  if (typeof errMessage === 'string') reply.errMessage = errMessage.slice(0, LONGEST_REASON)
   return isPlainObject(data) && data.list === null ? { ...reply, data: omit(data, ['list']) } : reply
 }
 
