@@ -1,5 +1,6 @@
 import { isEqual, isEqualWith } from 'es-toolkit'
 import { computed, inject, provide, shallowReactive, watch, watchEffect, type InjectionKey } from 'vue'
+import { visibleText } from '@/kit'
 import { isEmpty, validate } from '@/values'
 import { ABSENT, FAILED, isMissing, LISTS_AROUND, ON_ITS_WAY } from './choices'
 import type FieldInput from './FieldInput.vue'
@@ -76,10 +77,10 @@ export function provideForm(props: FormProps & { title?: string }, tell: (event:
     if (rule.emit) tell(rule.emit, value)
   }
 
-  /** A space around a text came along when it was pasted. Nobody sees it, but the platform would keep or refuse it. */
+  /** Spaces and marks that nobody sees came along when a text was pasted. The platform would keep or refuse them. */
   function tidy({ key, type, config }: FormField) {
     const text = model[key]
-    if (type === 'input' && config.entry !== 'password' && typeof text === 'string') model[key] = text.trim()
+    if (type === 'input' && config.entry !== 'password' && typeof text === 'string') model[key] = visibleText(text)
   }
 
   const isValid = () => !Object.keys(faults).length

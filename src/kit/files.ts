@@ -6,17 +6,17 @@ import { fetchForTap, untilGivenUp, whileBusy } from './notices'
 import { phoneShell } from './shell'
 
 /**
- * A file's name without what nobody sees in it. Marks can reverse a text, so that "报价fdp.apk" reads "报价kpa.pdf", or
- * stand behind its kind.
+ * A text without what nobody sees in it. In a file's name, marks can reverse a part, so that "报价fdp.apk" reads
+ * "报价kpa.pdf", or stand behind its kind. To whatever is pasted, they can cling as spaces do.
  */
-export const visibleName = (name: string): string => name.replace(/[\p{Cf}\p{DI}\u2800]/gu, '').trim()
+export const visibleText = (text: string): string => text.replace(/[\p{Cf}\p{DI}\u2800]/gu, '').trim()
 
 /**
  * A file name that is safe on the phone: the last part of a path, without special characters. Phones keep names of 255
  * bytes, PCs longer ones; the end stays, which tells the kind.
  */
 export const safeFileName = (name: string): string =>
-  visibleName(name)
+  visibleText(name)
     .split(/[\\/]/)
     .at(-1)!
     .replace(/[\u0000-\u001f:*?"<>|]/g, '')

@@ -1,4 +1,4 @@
-import { visibleName } from '@/kit'
+import { visibleText } from '@/kit'
 
 /** Figures alone belong to the name, as in "GB50500.2013". */
 const EXTENSION = /\.(?!\d+$)(\w{1,5})$/
@@ -6,7 +6,7 @@ const PICTURES = ['PNG', 'JPG', 'JPEG', 'SVG', 'GIF']
 
 /** A file's extension in capitals, by its name or else by its address; empty without one. */
 export const kindOf = ({ name, path }: { name: string; path: string }): string =>
-  (EXTENSION.exec(visibleName(name)) ?? EXTENSION.exec(path.split(/[?#]/)[0]!))?.[1]?.toUpperCase() ?? ''
+  (EXTENSION.exec(visibleText(name)) ?? EXTENSION.exec(path.split(/[?#]/)[0]!))?.[1]?.toUpperCase() ?? ''
 
 export const isPicture = (file: { name: string; path: string }): boolean =>
   PICTURES.includes(kindOf(file)) || file.path.startsWith('data:image/')
