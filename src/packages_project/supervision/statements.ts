@@ -6,6 +6,7 @@ import { supervisionOptionSets as options } from '@/domain/optionSets'
 import { evaluationWord, openingWord } from '@/domain/words'
 import {
   dateFormatter,
+  hasFacts,
   isOne,
   isPresent,
   lookUp,
@@ -46,8 +47,10 @@ const count = (value: unknown) => marked(isPresent(value) ? String(value) : UNKN
 const open = (all: unknown, answered: unknown) =>
   count(isPresent(all) && isPresent(answered) && Number(all) - Number(answered))
 const state = (value: unknown, set: keyof typeof options) => optionReflect(value, options[set] as never)
-function enough(least: unknown, present: unknown) {
-  if (isPresent(least) && !isPresent(present)) return marked(UNKNOWN)
+/** Whether there are as many as the settings demand. If the platform refuses all of them, nobody knows. */
+function enough(settings: ProcessSettings, key: 'leastSignUpBidderNum' | 'openNumber', present: unknown) {
+  const least = settings[key]
+  if (!hasFacts(settings) || (isPresent(least) && !isPresent(present))) return marked(UNKNOWN)
   return marked(Number(least) > Number(present) ? '不满足' : '满足')
 }
 
@@ -89,7 +92,7 @@ const STATEMENTS: Record<string, (item: ItemFacts) => VNodeChild[]> = {
     return [...published(item.name, noticeName, noticeStartTime, noticeEndTime, item), changes(item)]
   },
   12: ({ detail: { signUpNum, auditedNum, qualifiedNum }, section, settings }) => [
-    line`情况说明：于${time(section.registrationStartTime)}开始提交报名资料，${time(section.registrationEndTime)}提交报名资料截止；总共${count(signUpNum)}家提交，${count(auditedNum)}家已审核，其中${count(qualifiedNum)}家审核通过；${enough(settings.leastSignUpBidderNum, qualifiedNum)}数量要求；`,
+    line`情况说明：于${time(section.registrationStartTime)}开始提交报名资料，${time(section.registrationEndTime)}提交报名资料截止；总共${count(signUpNum)}家提交，${count(auditedNum)}家已审核，其中${count(qualifiedNum)}家审核通过；${enough(settings, 'leastSignUpBidderNum', qualifiedNum)}数量要求；`,
   ],
   13: ({ detail, nameOf }) => questions(nameOf('11'), detail.clarifyStartTime, detail.clarifyEndTime, detail),
   14: certificate,
@@ -140,7 +143,7 @@ const STATEMENTS: Record<string, (item: ItemFacts) => VNodeChild[]> = {
     line`情况说明：投标保证金递交于${time(section.bidEndTime)}截止，已有${count(detail.bidBondPayNum)}家申请单位成功递交；`,
   ],
   42: ({ detail: { potentialBidderNum, submitNum }, section, settings }) => [
-    line`情况说明：投标文件递交于${time(section.bidEndTime)}截止，已有${count(potentialBidderNum)}家单位参与此项目，已有${count(submitNum)}家申请单位成功递交；${enough(settings.openNumber, submitNum)}数量要求；`,
+    line`情况说明：投标文件递交于${time(section.bidEndTime)}截止，已有${count(potentialBidderNum)}家单位参与此项目，已有${count(submitNum)}家申请单位成功递交；${enough(settings, 'openNumber', submitNum)}数量要求；`,
   ],
   43: meetings,
   44: ({ detail: { list } }) =>
@@ -156,7 +159,7 @@ const STATEMENTS: Record<string, (item: ItemFacts) => VNodeChild[]> = {
     const { bidderNum, bidOpenTime, status, bidOpenBidderNum, dissentNum, dissentReplyNum } = detail
     const stands = translateData(status, openingStates(openingWord(section)))
     return [
-      line`情况说明：投标文件总共${count(bidderNum)}家申请单位递交，于${time(bidOpenTime)}开标，开标状态：${marked(stands)}；已有${count(bidOpenBidderNum)}家投标单位参与开标；${enough(settings.openNumber, bidderNum)}数量要求；总共${count(dissentNum)}个异议，其中${open(dissentNum, dissentReplyNum)}个未答复；`,
+      line`情况说明：投标文件总共${count(bidderNum)}家申请单位递交，于${time(bidOpenTime)}开标，开标状态：${marked(stands)}；已有${count(bidOpenBidderNum)}家投标单位参与开标；${enough(settings, 'openNumber', bidderNum)}数量要求；总共${count(dissentNum)}个异议，其中${open(dissentNum, dissentReplyNum)}个未答复；`,
     ]
   },
   61: ({ detail: { evaluationBidderNum, bidEvaluationStartTime, bidEvaluationEndTime, status }, section }) => {

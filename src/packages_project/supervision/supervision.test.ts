@@ -97,6 +97,14 @@ it('tells how each item stands and what falls short, and no missing count as 0',
   expect(told[6]).toContain('已有4家单位参与此项目，已有--家申请单位成功递交；--数量要求；')
 })
 
+it('does not say that there are enough suppliers where the platform refuses what is demanded', async () => {
+  const { page } = await openPage(section, OF_SECTION, {
+    getProcessControlInfo: { success: false, errMessage: '无权查看' },
+    getTenderProgress: progress(item('12', { qualifiedNum: 2 })),
+  })
+  expect(page.get('.step-told').text()).toContain('其中2家审核通过；--数量要求；')
+})
+
 it.each([
   ['22', { id: '1' }, '查看澄清问题', 'clarify-question-list', { businessId: '1', matterType: '3' }],
   [
