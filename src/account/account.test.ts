@@ -4,7 +4,15 @@ import { onEvent, openScreen, openScreens, phoneShell, relaunch, storage, vault 
 import { notices, question } from '@/kit/notices'
 import { startApp } from '@/kit/app.testing'
 import { answerCalls } from '@/server/answerCalls.testing'
-import { askForLogin, LOGIN_SCREEN, session, type IdentityEntry, type LoginForm, type PlatformRecord } from '@/session'
+import {
+  askForLogin,
+  endLogin,
+  LOGIN_SCREEN,
+  session,
+  type IdentityEntry,
+  type LoginForm,
+  type PlatformRecord,
+} from '@/session'
 import {
   apiChangeAccount,
   changePlatform,
@@ -226,6 +234,15 @@ describe('a login after one that has lapsed', () => {
       undefined,
       undefined,
     ])
+  })
+
+  it('leads to the choice of a platform once the one before has refused a renewed login at once', async () => {
+    await initLogin(form)
+    await vi.waitFor(() => expect(routes()).toEqual(['list', 'decision']))
+    endLogin()
+    await initLogin(form)
+    await vi.waitFor(() => expect(routes().at(-1)).toBe('subject-manage'))
+    expect(session.baseUrl.get()).toBeUndefined()
   })
 
   it('begins only when the server works for the same company, so that no start comes between', async () => {

@@ -1,4 +1,16 @@
-import { ask, closeOthers, goBack, openScreens, reasonOf, Refused, toast, toastError, ToldError, vault } from '@/kit'
+import {
+  ask,
+  clock,
+  closeOthers,
+  goBack,
+  openScreens,
+  reasonOf,
+  Refused,
+  toast,
+  toastError,
+  ToldError,
+  vault,
+} from '@/kit'
 import { accepted } from '@/server/accepted'
 import { loginApi } from '@/server/api/loginApi'
 import {
@@ -19,6 +31,8 @@ import { leaveSubject } from './subject'
 import { duringSession, fetchUser, intoHostType, keepUser } from './user'
 
 const WRONG_PASSWORD = '0000999'
+/** Long enough to log in once more, with a code by text message. */
+const AT_ONCE_MS = 3 * 60_000
 
 /** Logs in. Tells whether a session has begun, and says why not. Which screen comes next is found out afterwards. */
 export async function initLogin(form: LoginForm): Promise<boolean> {
@@ -56,15 +70,18 @@ export async function initData(result: LoginResult, form: LoginForm, load: () =>
   // Not who has logged out here: the next person on this phone may be another one.
   const isExpected = isSamePerson && (!!session.token.get() || hasLapsed())
   if (form.code && session.lastUser.get() && !isExpected && !(await isMeant(user))) throw new Error(NOT_MEANT)
+  // A platform that has refused a renewed login at once would do so again. Then another one can be chosen.
+  const isRefused = clock.now() - (session.loginParam.get()?.renewedAt ?? 0) < AT_ONCE_MS
   // A link from outside leads to the deployment's own platform, whichever was chosen before.
-  const isBack = hasLapsed() && isSamePerson && !form.code
+  const isBack = hasLapsed() && isSamePerson && !form.code && !isRefused
   // Until the server works for the company that the phone shows, the login does not begin.
   const isGranted = isBack && (await workForSame(token))
   if (isBack) user = await fetchUser(token)
   if (!isSamePerson) forgetPerson()
   if (!isBack) startOver()
   try {
-    session.loginParam.set({ username: form.username, telephone: form.telephone })
+    const renewedAt = isBack ? clock.now() : undefined
+    session.loginParam.set({ username: form.username, telephone: form.telephone, renewedAt })
     // The code of a text message stands in the same field, and is no password.
     vault.set((form.grant_type === 'password' && form.password) || '')
     session.token.set(token)

@@ -15,7 +15,10 @@ export interface LoginForm {
 }
 
 /** Who has logged in, as they typed it. Nothing else of a login form is stored: the rest could be used to log in. */
-export type LoginParam = Pick<LoginForm, 'username' | 'telephone'>
+export type LoginParam = Pick<LoginForm, 'username' | 'telephone'> & {
+  /** When this login took the place of one that had lapsed. */
+  renewedAt?: number
+}
 
 export interface LoginResult {
   access_token?: string
