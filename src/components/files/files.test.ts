@@ -289,6 +289,8 @@ describe('opening a file', () => {
     ['/api/file/..%2Fsaas-subject/trans/accept', false],
     ['/api/file/..;/saas-subject/trans/accept', false],
     ['/api/file/..%5Csaas-subject/trans/accept', false],
+    ['/api/file/..%252Fsaas-subject/trans/accept', false],
+    ['/API;v=1/saas-subject/trans/accept', false],
     ['/uaa/resource/changeAcc', false],
   ])('sends the login to files, and to nothing that could act with it: %s', async (address, isSent) => {
     answer(200)
