@@ -30,7 +30,10 @@ it.each([
   })
 })
 
-it('leaves the decision on an enquiry without a section to a supervisor, who may not see its quotes', async () => {
+it.each([
+  ['who may not see its quotes', { success: false, errMessage: '报价未截止' }],
+  ['before anybody has quoted', []],
+])('leaves the decision on an enquiry without a section to a supervisor, %s', async (_, getQuotePriceStatistics) => {
   const todo = {
     businessId: '7',
     taskId: '6',
@@ -42,8 +45,9 @@ it('leaves the decision on an enquiry without a section to a supervisor, who may
     qryTaskSetting: {},
     getProjectInfo: { purchaseProjectId: '9', purchaseMode: 7, bidSectionIds: null },
     getInquiryProjectById: project,
-    getQuotePriceStatistics: { success: false, errMessage: '报价未截止' },
+    getQuotePriceStatistics,
   })
   expect(sent.find(({ path }) => path.endsWith('getInquiryProjectById'))!.data).toEqual({ id: '9' })
   await vi.waitFor(() => expect(page.text()).toContain('通过'))
+  expect(page.text()).toContain('发电机组')
 })

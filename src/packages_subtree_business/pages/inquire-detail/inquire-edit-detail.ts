@@ -122,7 +122,7 @@ export default recordScreen({
       ['询价开始时间', 'inquiryStartTime', time],
       ['询价截止时间', 'inquiryEndTime', time],
     ]),
-    blocks('材料设备信息', quotes ?? inquiry.materialList, [
+    blocks('材料设备信息', quotes?.length ? quotes : inquiry.materialList, [
       ['材料设备名称', 'materialName'],
       ['型号规格', 'materialCode'],
       ['数量', 'purchaseQuantity'],
