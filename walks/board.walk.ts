@@ -47,3 +47,14 @@ it('keys reach the columns of a chart that only a swipe would show, with their f
   for (let column = 0; column < 9; column++) await chart.press('ArrowRight')
   await chart.getByText(last!, { exact: true }).waitFor()
 })
+
+it('each column of a chart has its name, also with large type on a narrow phone', async () => {
+  await phone.page.setViewportSize({ width: 320, height: 640 })
+  await phone.logIn(undefined, '13900000005')
+  await phone.tap('数据看板')
+  await phone.page.evaluate(() => (document.documentElement.style.fontSize = '200%'))
+  await phone.tap('各采购方式项目发布金额')
+  const chart = phone.page.getByRole('dialog').getByRole('img', { name: /单一来源 / })
+  const columns = (await chart.getAttribute('aria-label'))!.split('、').slice(0, 5)
+  for (const column of columns) await chart.getByText(column.split(' ')[0]!, { exact: true }).waitFor()
+})

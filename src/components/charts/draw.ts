@@ -103,12 +103,14 @@ function options(of: ChartOf<any>, { names, series }: Drawn, fontSize: number, i
   const digits = Math.max(...series.flatMap(({ values: all }) => all.map((value) => String(value).length)))
   const short = (name: string) => (name.length > longest ? `${name.slice(0, longest)}...` : name)
   const isColumn = kind === 'column'
+  /** Degrees by which the names of columns are turned, so that each has room. */
+  const turn = fontSize > 14 ? 60 : names.some((name) => name.length > 3) ? 25 : 0
   const categories = {
     type: 'category',
     data: names,
     axisLabel: wraps
       ? { fontSize, interval: 0, width: 40, overflow: 'break' }
-      : { fontSize, formatter: short, rotate: isColumn && names.some((name) => name.length > 4) ? 25 : 0 },
+      : { fontSize, formatter: short, interval: isPrinted ? 'auto' : 0, rotate: isColumn ? turn : 0 },
   }
   // One scale for all columns, also for those out of view.
   const part = { startValue: 0, endValue: IN_VIEW - 1, zoomLock: true, filterMode: 'none' }
