@@ -174,9 +174,12 @@ describe('the attachments of a record', () => {
     expect([groups, record.pathId]).toEqual([{ g1: ['a.pdf', 'b.pdf'], new1: [] }, null])
   })
 
-  it('takes no file over that could not be fetched, and leaves its group only without it', async () => {
+  it.each([
+    [404, new Blob()],
+    [200, new Blob(['{"code":403,"message":"blocked"}'], { type: 'application/json' })],
+  ])('takes no file over that could not be fetched, and leaves its group only without it', async (status, blob) => {
     const { uploads } = fileService({ g1: ['a.pdf'] })
-    vi.mocked(kit.download).mockResolvedValue({ status: 404, blob: new Blob() })
+    vi.mocked(kit.download).mockResolvedValue({ status, blob })
     const { box, record, names } = await boxFor({ pathId: 'g1' })
     box.add(file('b.pdf'))
     await settle()

@@ -61,7 +61,7 @@ async function fetchAndOpen(request: DownloadRequest, name: string): Promise<voi
       })
     : none
   if (hasStopped) return
-  const refusal = status === 200 ? await readRefusal(blob) : '文件下载失败'
+  const refusal = status === 200 ? await readRefusal(blob, name) : '文件下载失败'
   if (refusal) toast(refusal)
   else if (!(await openFile(blob, withKind(safeFileName(name), blob.type)))) toast('打开失败请下载office或wps')
 }
@@ -72,9 +72,9 @@ function withKind(name: string, type: string): string {
   return kind && !kindOf({ name, path: '' }) ? `${name}.${kind}` : name
 }
 
-/** Instead of a file, a server may send a JSON reply that refuses. That must not be saved as a spreadsheet. */
-async function readRefusal(blob: Blob): Promise<string | undefined> {
-  if (!blob.type.includes('json')) return undefined
+/** In place of a file, a server or a gateway may send a JSON reply. That must not pass for the document. */
+export async function readRefusal(blob: Blob, name: string): Promise<string | undefined> {
+  if (!blob.type.includes('json') || /\.json$/i.test(name)) return undefined
   const reply = await new Response(blob).json().catch(() => undefined)
-  return reply?.success === false ? reply.errMessage || '文件下载失败' : undefined
+  return reply && (reply.errMessage || '文件下载失败')
 }

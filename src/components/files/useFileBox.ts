@@ -4,6 +4,7 @@ import { accepted, acceptedList } from '@/server/accepted'
 import { fileServiceApi } from '@/server/api/fileServiceApi'
 import { askForFiles, recordOf, type FileGroup } from './listFiles'
 import { freeName } from './names'
+import { readRefusal } from './openRemoteFile'
 import { sendFile } from './sendFile'
 
 /** A file of a group, as boxes and viewers hold it. */
@@ -179,7 +180,7 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
 
   async function contentOf({ name, path }: FileRecord): Promise<File> {
     const { status, blob } = path ? await download({ url: path }) : { status: 0, blob: new Blob() }
-    if (status !== 200) throw new Error('附件加载失败')
+    if (status !== 200 || (await readRefusal(blob, name))) throw new Error('附件加载失败')
     return new File([blob], name, { type: blob.type })
   }
 
