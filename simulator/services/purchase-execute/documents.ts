@@ -2,11 +2,12 @@ import { isOfExamination, keyOfRecord, paper, recordId } from '../../facts/ids'
 import { fetchersOf } from '../../records/bidders'
 import { addendumOf, changesOf, documentDates, documentOf, feeOf, inventoryChangesOf } from '../../records/documents'
 import { drafted, inOtherCodes, released } from '../../records/drafts'
-import { ABOUT_DOCUMENT, countDissents, dissentsOf, questionsOf } from '../../records/questions'
+import { ABOUT_DOCUMENT, countDissents, questionsOf } from '../../records/questions'
 import { ofEachSection, ofSection, paged, projectOf, refuse, sectionOf, service, type Params } from '../../service'
 import type { World } from '../../world'
 import { briefly, forBids, named, type Section } from '../../world/projects'
 import { datesOf } from '../../world/timeline'
+import { candidates } from './awards'
 
 const PUBLISHED = 7
 
@@ -52,8 +53,8 @@ const [GOING_ON, FAILED] = [1, 3]
 
 /** What has been objected to in a section. People can do so until its questions end, and then to its candidates. */
 export function objections(section: Section, world: World) {
-  const last = dissentsOf(section, world).map(({ endTime }) => endTime)
-  return objectionsOf(section, world, Math.max(datesOf(section).asked, ...last))
+  const published = section.projectStage === 3 ? candidates(section, world) : null
+  return objectionsOf(section, world, published?.isOver ? published.endTime : datesOf(section).asked)
 }
 
 /** The same of its document alone, as supervisors read it. */
