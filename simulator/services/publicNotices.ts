@@ -5,7 +5,7 @@ import type { Moment } from '../facts/moments'
 import { CHANGED_AFTER, offersTold } from '../records/awards'
 import { knownBidders } from '../records/bidders'
 import { contractsOf } from '../records/contracts'
-import { documentDates } from '../records/documents'
+import { changesOf, documentDates } from '../records/documents'
 import { noticeOf, standsForAll, termsOf } from '../records/notices'
 import { ofSection, paged, service } from '../service'
 import type { World } from '../world'
@@ -36,20 +36,17 @@ const FIRST = [1, 15]
 
 /** What came out about a section so far. Where one company is asked, only the result is public. */
 function publishedOf(whole: Section, world: World) {
-  const { purchaseMode, purchaseType, twist } = whole
+  const { purchaseMode, purchaseType, qualificationExaminationType, twist } = whole
   const { haveWinBidCandidateAnnounce, haveContractRecord, doubleEnvelope } = settingsOf(whole)
   const isInvited = purchaseMode === INVITED
-  const isOpen = purchaseType === 1
+  const isPublic = purchaseType === 1 || isInvited
+  const changes = changesOf(inPart(whole, 1), world, isInvited ? 'bidInviteLetter' : 'tenderNotice')
   const notices: [type: number, moment: Moment, isMade: boolean, delay?: number][] = [
-    [
-      isInvited ? 15 : purchaseMode === ENQUIRY ? 6 : 1,
-      'announced',
-      (isOpen || isInvited) && standsForAll(whole, world),
-    ],
-    [isInvited ? 16 : 2, 'visitsAnnounced', twist === 'changed'],
+    [isInvited ? 15 : purchaseMode === ENQUIRY ? 6 : 1, 'announced', isPublic && standsForAll(whole, world)],
+    [isInvited ? 16 : 2, qualificationExaminationType === 1 ? 'changed' : 'visitsAnnounced', changes.length > 0],
     [7, doubleEnvelope ? 'evaluated' : 'evaluation', purchaseMode <= INVITED && twist !== 'failed'],
     [5, 'opened', twist === 'failed', 1],
-    [3, 'candidates', (isOpen || isInvited) && haveWinBidCandidateAnnounce === 1],
+    [3, 'candidates', isPublic && haveWinBidCandidateAnnounce === 1],
     [8, 'candidates', twist === 'candidateChanged', CHANGED_AFTER],
     [4, 'result', true],
     [9, 'result', twist === 'resultChanged', CHANGED_AFTER],
