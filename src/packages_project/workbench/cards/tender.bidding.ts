@@ -1,9 +1,9 @@
 import { BOND_AMOUNT, BOND_SHARE } from '@/domain/bonds'
 import { isCompete, isYuShenStage } from '@/domain/purchaseMode'
-import { time, unit } from '@/records'
+import { time, unit, yuanUnit } from '@/records'
 import { recordIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { isOne, transformYuan } from '@/values'
+import { isOne } from '@/values'
 import { counted, recordBlock } from '../blocks'
 import type { BiddingStep } from '../facts'
 import { details } from '../links'
@@ -45,7 +45,7 @@ export default function tender(step: BiddingStep) {
       rows: ({ bidBondPayType }) => [
         ['缴纳截止时间', 'bidBondEndTime', time],
         ['已缴纳保证金家数', 'paymentCount'],
-        Number(bidBondPayType) === BOND_AMOUNT && ['保证金金额', 'bidBond', (cents) => `${transformYuan(cents)}元`],
+        Number(bidBondPayType) === BOND_AMOUNT && ['保证金金额', 'bidBond', yuanUnit],
         Number(bidBondPayType) === BOND_SHARE && ['保证金比例', 'bidBond', unit('%')],
       ],
       links: (bond) => details('bondPayment', { ...bond, bidSectionId }),

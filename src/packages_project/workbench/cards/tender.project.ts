@@ -1,11 +1,11 @@
 import { BOND_AMOUNT, BOND_SHARE } from '@/domain/bonds'
 import { isCompete, isYuShenProject, isYuShenStage } from '@/domain/purchaseMode'
-import { time } from '@/records'
+import { time, yuanUnit } from '@/records'
 import { sectionNames, type NamedSection } from '@/records/business/sectionNames'
 import { ifAccepted, listIfAccepted, wholeList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import type { Premeet } from '@/server/api/purchaseExecuteReplies'
-import { isOne, isSameId, transformYuan } from '@/values'
+import { isOne, isSameId } from '@/values'
 import { listBlock } from '../blocks'
 import type { ProjectStep } from '../facts'
 import { details } from '../links'
@@ -37,7 +37,7 @@ interface Bidding extends NamedSection {
 
 /** The amount of a bond. For a share of the price it is not known yet. */
 function amountOf({ bidBondType, bidBondAmount }: Bond): string {
-  if (Number(bidBondType) === BOND_AMOUNT) return `${transformYuan(bidBondAmount)}元`
+  if (Number(bidBondType) === BOND_AMOUNT) return yuanUnit(bidBondAmount)
   return Number(bidBondType) === BOND_SHARE ? '--' : ''
 }
 

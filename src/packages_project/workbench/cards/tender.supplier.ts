@@ -2,7 +2,7 @@ import { BOND_AMOUNT, BOND_BANK_ONLINE_STATUS, BOND_SHARE, BOND_STATUS } from '@
 import { codes } from '@/domain/codes'
 import { FILE_SUBMIT_TYPE_NEW } from '@/domain/documents'
 import { isCompete, isTender, isYuShenStage } from '@/domain/purchaseMode'
-import { code, time } from '@/records'
+import { code, time, yuanUnit } from '@/records'
 import { listAnyway, listIfAccepted, recordIfAccepted } from '@/server/accepted'
 import { purchaseCostApi } from '@/server/api/purchaseCostApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
@@ -64,7 +64,7 @@ export default function tender({ base, settings: { haveDoc, bidQuoteForm } }: Su
       when: async () => !isPre && isOne((await bond()).needBidbond),
       ask: bond,
       rows: ({ bidBondType, payType }) => [
-        Number(bidBondType) === BOND_AMOUNT && ['保证金金额', 'bidBondAmount', (cents) => `${transformYuan(cents)}元`],
+        Number(bidBondType) === BOND_AMOUNT && ['保证金金额', 'bidBondAmount', yuanUnit],
         Number(bidBondType) === BOND_SHARE && ['保证金比例', 'bidBondAmount', (share) => `${transformYuan(share)}%`],
         [
           '保证金缴纳方式',
