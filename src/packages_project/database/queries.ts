@@ -46,7 +46,10 @@ const YES_NO = [
   { code: 0, name: '否' },
 ]
 
-/** Fields of the filter, in the order in which they show. */
+/**
+ * Fields of the filter, in the order in which they show. What is filled in stays by its key through all kinds, so a key
+ * means the same in each.
+ */
 const fields = (...rows: [key: string, name: string, settings?: FieldSettings][]): Field[] =>
   rows.map(([key, name, settings]) => ({ key, name, ...settings }))
 
