@@ -4,6 +4,7 @@ import { notices, question } from '@/kit/notices'
 import { startApp } from '@/kit/app.testing'
 import { session } from '@/session'
 import { accepted, ifAccepted } from './accepted'
+import { caServerApi } from './api/caServerApi'
 import { authorization, request, type RequestOptions } from './request'
 
 const EMPTY = { success: true, data: { list: [] } }
@@ -116,7 +117,7 @@ describe('what was not accepted', () => {
     [
       'with a trace',
       answers(200, { success: false, errMessage: 'at '.repeat(999) }),
-      new Refused('at '.repeat(67).slice(0, 200)),
+      new Refused(`${'at '.repeat(67).slice(0, 200)}…`),
     ],
     [
       'that was told already',
@@ -126,6 +127,11 @@ describe('what was not accepted', () => {
   ])('is told of a reply %s', async (_, answer, failure) => {
     server.mockImplementation(answer)
     await expect(accepted(call())).rejects.toStrictEqual(failure)
+  })
+
+  it('is cut also where the certificate server gives the reason by another name', async () => {
+    server.mockImplementation(answers(200, { code: 1, msg: 'at '.repeat(999) }))
+    await expect(accepted(caServerApi.caApiCert())).rejects.toThrow(/^.{200}…$/)
   })
 
   it('counts as nothing there, but not if the account is in use elsewhere', async () => {

@@ -104,8 +104,11 @@ const LONGEST_REASON = 200
 function withoutNull(body: unknown): unknown {
   if (!isPlainObject(body)) return body ?? {}
   const reply: Record<string, unknown> = omitBy(body, isNull)
-  const { data, errMessage } = reply
-  if (typeof errMessage === 'string') reply.errMessage = errMessage.slice(0, LONGEST_REASON)
+  const { data } = reply
+  for (const key of ['errMessage', 'msg']) {
+    const reason = reply[key]
+    if (typeof reason === 'string' && reason.length > LONGEST_REASON) reply[key] = `${reason.slice(0, LONGEST_REASON)}…`
+  }
   return isPlainObject(data) && data.list === null ? { ...reply, data: omit(data, ['list']) } : reply
 }
 
