@@ -79,7 +79,8 @@ export default recordScreen({
         ]),
       ),
       form('协议范围', scopeFields, agreements),
-      isSignedOnline && rows('签章', {}, [['框架协议', () => bidderList.map(({ signFileId }) => files(signFileId))]]),
+      isSignedOnline &&
+        rows('签章', {}, [['框架协议', () => files(bidderList.flatMap(({ signFileId }) => signFileId || []))]]),
     ]
   },
 })
