@@ -15,6 +15,7 @@ import {
   translateData,
   type Time,
 } from '@/values'
+import { stateBy } from '../workbench/shared/evaluations'
 import type { SupervisedSection } from './section'
 import type { Detail } from './steps'
 
@@ -163,7 +164,9 @@ const STATEMENTS: Record<string, (item: ItemFacts) => VNodeChild[]> = {
     ]
   },
   61: ({ detail: { evaluationBidderNum, bidEvaluationStartTime, bidEvaluationEndTime, status }, section }) => {
-    const stands = translateData(status, evaluationStates(evaluationWord(section)))
+    // Only a failed bidding has a state that the table lacks.
+    const stands =
+      stateBy(undefined, { status }, section) ?? translateData(status, evaluationStates(evaluationWord(section)))
     return [
       line`情况说明：共${count(evaluationBidderNum)}家单位的投标文件参与评标，于${time(bidEvaluationStartTime)}进行评标，${time(bidEvaluationEndTime)}评标结束，评标状态：${marked(stands)}；`,
     ]

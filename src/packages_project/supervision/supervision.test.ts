@@ -97,6 +97,17 @@ it('tells how each item stands and what falls short, and no missing count as 0',
   expect(told[6]).toContain('已有4家单位参与此项目，已有--家申请单位成功递交；--数量要求；')
 })
 
+it.each([
+  [10, '竞价失败'],
+  [1, '4'],
+])('tells of a failed bidding, and of no other purchase, that it failed: mode %i', async (purchaseMode, state) => {
+  const { page } = await openPage(section, OF_SECTION, {
+    getProcessControlInfo: {},
+    getTenderProgress: { ...progress(item('61', { status: 4 })), purchaseMode },
+  })
+  expect(page.get('.step-told').text()).toContain(`评标状态：${state}；`)
+})
+
 it('does not say that there are enough suppliers where the platform refuses what is demanded', async () => {
   const { page } = await openPage(section, OF_SECTION, {
     getProcessControlInfo: { success: false, errMessage: '无权查看' },
