@@ -2,7 +2,7 @@ import { BOND_AMOUNT, BOND_BANK_ONLINE_STATUS, BOND_SHARE, BOND_STATUS } from '@
 import { codes } from '@/domain/codes'
 import { FILE_SUBMIT_TYPE_NEW } from '@/domain/documents'
 import { isCompete, isTender, isYuShenStage } from '@/domain/purchaseMode'
-import { code, time, yuanUnit } from '@/records'
+import { code, time, unit, yuanUnit } from '@/records'
 import { listAnyway, listIfAccepted, recordIfAccepted } from '@/server/accepted'
 import { purchaseCostApi } from '@/server/api/purchaseCostApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
@@ -65,7 +65,7 @@ export default function tender({ base, settings: { haveDoc, bidQuoteForm } }: Su
       ask: bond,
       rows: ({ bidBondType, payType }) => [
         Number(bidBondType) === BOND_AMOUNT && ['保证金金额', 'bidBondAmount', yuanUnit],
-        Number(bidBondType) === BOND_SHARE && ['保证金比例', 'bidBondAmount', (share) => `${transformYuan(share)}%`],
+        Number(bidBondType) === BOND_SHARE && ['保证金比例', 'bidBondAmount', unit('%', transformYuan)],
         [
           '保证金缴纳方式',
           'payType',
