@@ -95,7 +95,7 @@ export async function request<Answer = Reply>(
 }
 
 /** Some services refuse with the whole trace of their fault. It would cover the screen for minutes. */
-const LONGEST_REASON = 200
+export const inShort = (reason: string): string => (reason.length > 200 ? `${reason.slice(0, 200)}…` : reason)
 
 /**
  * Removes null from a reply, which services send for missing data, lists and reasons. Inside a record null stays,
@@ -106,8 +106,7 @@ function withoutNull(body: unknown): unknown {
   const reply: Record<string, unknown> = omitBy(body, isNull)
   const { data } = reply
   for (const key of ['errMessage', 'msg']) {
-    const reason = reply[key]
-    if (typeof reason === 'string' && reason.length > LONGEST_REASON) reply[key] = `${reason.slice(0, LONGEST_REASON)}…`
+    if (typeof reply[key] === 'string') reply[key] = inShort(reply[key])
   }
   return isPlainObject(data) && data.list === null ? { ...reply, data: omit(data, ['list']) } : reply
 }

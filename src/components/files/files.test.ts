@@ -260,11 +260,13 @@ describe('the attachments of a record', () => {
 describe('opening a file', () => {
   const answer = (status: number, blob = new Blob(['%PDF'], { type: 'application/pdf' })) =>
     vi.mocked(kit.download).mockResolvedValue({ status, blob })
-  const refusal = new Blob(['{"success":false,"errMessage":"报表尚未生成"}'], { type: 'application/json' })
+  const refusal = (errMessage: string) =>
+    new Blob([JSON.stringify({ success: false, errMessage })], { type: 'application/json' })
 
   it.each([
     ['a failed download', 404, undefined, '文件下载失败'],
-    ['a refusal in place of the file', 200, refusal, '报表尚未生成'],
+    ['a refusal in place of the file', 200, refusal('报表尚未生成'), '报表尚未生成'],
+    ['the start of a long one', 200, refusal('错'.repeat(999)), `${'错'.repeat(200)}…`],
   ])('tells of %s', async (_, status, blob, text) => {
     answer(status, blob)
     await openRemoteFile('/files/a.pdf')

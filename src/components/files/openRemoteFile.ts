@@ -10,7 +10,7 @@ import {
   whileBusy,
   type DownloadRequest,
 } from '@/kit'
-import { authorization } from '@/server/request'
+import { authorization, inShort } from '@/server/request'
 import { session } from '@/session'
 import { kindOf } from './names'
 
@@ -76,5 +76,5 @@ function withKind(name: string, type: string): string {
 export async function readRefusal(blob: Blob, name: string): Promise<string | undefined> {
   if (!blob.type.includes('json') || /\.json$/i.test(name)) return undefined
   const reply = await new Response(blob).json().catch(() => undefined)
-  return reply && (reply.errMessage || '文件下载失败')
+  return reply && inShort(reply.errMessage || '文件下载失败')
 }
