@@ -83,11 +83,21 @@ it('asks whoever comes after a logout, although the login page still knows the o
   expect(session.token.get()).toBeUndefined()
 })
 
-it('takes a code only once, and only if this phone has asked for it', async () => {
+it('takes a code only once, and only if this tab has asked for it', async () => {
   await expect(loginByCode({ code: 'c', state: 'foreign' }, HERE)).rejects.toThrow()
   const state = leaveAndComeBack()
   await loginByCode({ code: 'c', state }, HERE)
   await expect(loginByCode({ code: 'c', state }, HERE)).rejects.toThrow()
+})
+
+it('takes the code of a link although another tab has followed one since', async () => {
+  const state = leaveAndComeBack()
+  const own = { ...sessionStorage }
+  sessionStorage.clear()
+  leaveAndComeBack()
+  Object.assign(sessionStorage, own)
+  await loginByCode({ code: 'c', state }, HERE)
+  expect(session.token.get()).toBe('new')
 })
 
 it('leaves the present session alone when the code is refused, and none behind that is not whole', async () => {
