@@ -70,10 +70,10 @@ export async function initData(result: LoginResult, form: LoginForm, load: () =>
   // Not who has logged out here: the next person on this phone may be another one.
   const isExpected = isSamePerson && (!!session.token.get() || hasLapsed())
   if (form.code && session.lastUser.get() && !isExpected && !(await isMeant(user))) throw new Error(NOT_MEANT)
-  // A platform that has refused a renewed login at once would do so again. Then another one can be chosen.
-  const isRefused = clock.now() - (session.loginParam.get()?.renewedAt ?? 0) < AT_ONCE_MS
+  // If a renewed login lapses again at once, its platform refuses it. Then another one can be chosen.
+  const hasJustRenewed = clock.now() - (session.loginParam.get()?.renewedAt ?? 0) < AT_ONCE_MS
   // A link from outside leads to the deployment's own platform, whichever was chosen before.
-  const isBack = hasLapsed() && isSamePerson && !form.code && !isRefused
+  const isBack = hasLapsed() && isSamePerson && !form.code && !hasJustRenewed
   // Until the server works for the company that the phone shows, the login does not begin.
   const isGranted = isBack && (await workForSame(token))
   if (isBack) user = await fetchUser(token)
