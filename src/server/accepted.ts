@@ -3,8 +3,8 @@ import type { Reply } from './request'
 
 /*
  * The platform can refuse a request and still send data. These functions differ in what they do then. `accepted` and
- * its kind throw an error. `…IfAccepted` returns nothing, as if there were no data. `…Anyway` returns the data all the
- * same.
+ * its kind throw an error. `…Anyway` returns the data, and throws only without any. `…IfAccepted` returns nothing, as if
+ * there were no data: only for what nobody misses.
  */
 
 const FAILED = '请求失败，请稍后重试'
@@ -34,6 +34,10 @@ export function present<Data>(data: Data): NonNullable<Data> {
 /** The list in a reply. Anything else counts as an empty list. */
 export const acceptedList = async <Row>(call: Promise<Reply<Row[]>>, refusal?: string): Promise<Row[]> =>
   listOf(await accepted(call, refusal))
+
+/** The record in a reply. None counts as an empty one. */
+export const acceptedRecord = async <Data extends object>(call: Promise<Reply<Data>>): Promise<Data> =>
+  (await accepted(call)) ?? ({} as Data)
 
 /** The list in a reply that has one page. */
 export const acceptedPage = async <Row>(call: Promise<Reply<{ list?: Row[] } | null>>): Promise<Row[]> =>
@@ -76,15 +80,15 @@ export const listIfAccepted = async <Row>(call: Promise<Reply<Row[]>>): Promise<
 export const recordIfAccepted = async <Data extends object>(call: Promise<Reply<Data>>): Promise<Data> =>
   (await ifAccepted(call)) ?? ({} as Data)
 
-export const recordAnyway = async <Data extends object>(call: Promise<Reply<Data>>): Promise<Data> =>
-  (await call).data ?? ({} as Data)
-
-export const listAnyway = async <Row>(call: Promise<Reply<Row[]>>): Promise<Row[]> => listOf((await call).data)
-
-/** Like the other `…Anyway`, but a refusal without data is an error. */
+/** Like `accepted`, but also takes the data of a refusal. */
 export async function acceptedAnyway<Data>(call: Promise<Reply<Data>>): Promise<Data> {
   const reply = await call
   return reply.data ?? accepted(reply)
 }
+
+export const recordAnyway = async <Data extends object>(call: Promise<Reply<Data>>): Promise<Data> =>
+  (await acceptedAnyway(call)) ?? ({} as Data)
+
+export const listAnyway = async <Row>(call: Promise<Reply<Row[]>>): Promise<Row[]> => listOf(await acceptedAnyway(call))
 
 export const listOf = <Row>(rows?: readonly Row[] | null): Row[] => (Array.isArray(rows) ? rows : [])

@@ -1,6 +1,6 @@
 import { BOND_AMOUNT, BOND_PAY_METHOD, BOND_RETURN_STATUS, BOND_SHARE, BOND_STATUS } from '@/domain/bonds'
 import { blocks, code, files, minute, recordScreen, rows, time, unit, yuan, yuanUnit } from '@/records'
-import { accepted, acceptedList, listIfAccepted, recordIfAccepted } from '@/server/accepted'
+import { accepted, acceptedList, acceptedRecord, listIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { transformYuan } from '@/values'
 import { BOND, getReviews, reviewRecords } from './reviews'
@@ -99,7 +99,7 @@ export default recordScreen({
     // Before the payment there is only what the section asks for.
     bond: async ({ id, bidSectionId }) =>
       (id && (await accepted(purchaseExecuteApi.getBidBondPaymentDetail<Bond | null>({ id })))) ||
-      recordIfAccepted(purchaseExecuteApi.getBidBondInfoForWorkBench<Bond>({ bidSectionId })),
+      acceptedRecord(purchaseExecuteApi.getBidBondInfoForWorkBench<Bond>({ bidSectionId })),
     ways: ({ bidSectionId }) => listIfAccepted(purchaseExecuteApi.getBidBondPaymentWay({ bidSectionId })),
     transfers: async ({ id }) =>
       id ? acceptedList(purchaseExecuteApi.bidbondGetBindPayments<Transfer[]>({ bidBondId: id })) : [],

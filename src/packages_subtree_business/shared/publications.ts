@@ -1,7 +1,7 @@
 import type { Component } from 'vue'
 import { codes } from '@/domain/codes'
 import { blocks, exactCode, time, type Row } from '@/records'
-import { recordAnyway } from '@/server/accepted'
+import { recordIfAccepted } from '@/server/accepted'
 import { saasBusinessSettingApi } from '@/server/api/saasBusinessSettingApi'
 import { isPresent } from '@/values'
 
@@ -9,7 +9,7 @@ import { isPresent } from '@/values'
 
 /** Whether the platform makes a PDF of what is published. */
 export const getPreparation = () =>
-  recordAnyway(saasBusinessSettingApi.getByTenantIdBill<{ generatePdf?: boolean }>({}))
+  recordIfAccepted(saasBusinessSettingApi.getByTenantIdBill<{ generatePdf?: boolean }>({}))
 
 const NATURES = codes([1, '正常公告'], [2, '变更公告'])
 

@@ -2,7 +2,7 @@ import { BONDS_RETURNED } from '@/domain/bonds'
 import { isDirectEntrust, isFramework, isSupplierSolicitation } from '@/domain/purchaseMode'
 import { dealWord } from '@/domain/words'
 import { exactCode, time, unit } from '@/records'
-import { recordAnyway, recordIfAccepted } from '@/server/accepted'
+import { acceptedRecord, recordAnyway } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne, once } from '@/values'
 import { recordBlock } from '../blocks'
@@ -50,7 +50,7 @@ export default function afterTender(step: BiddingStep) {
   const word = dealWord(base)
   const contract = once(() => recordAnyway(purchaseExecuteApi.contractBidView<Contract>({ bidSectionId })))
   const trial = once(() =>
-    recordIfAccepted(purchaseExecuteApi.getSupplierSolicitationInfoForBidSection({ bidSectionId })),
+    acceptedRecord(purchaseExecuteApi.getSupplierSolicitationInfoForBidSection({ bidSectionId })),
   )
   async function hasTrial() {
     if (!isSupplierSolicitation(base)) return false
@@ -76,7 +76,7 @@ export default function afterTender(step: BiddingStep) {
     }),
     recordBlock('试用结果', {
       when: hasTrial,
-      ask: () => recordIfAccepted(purchaseExecuteApi.fetchGetSupplierTrailResult<TrialResult>({ bidSectionId })),
+      ask: () => acceptedRecord(purchaseExecuteApi.fetchGetSupplierTrailResult<TrialResult>({ bidSectionId })),
       rows: [
         ['试用结果发送数量', 'sendNum', unit('个')],
         ['暂定入围家数', 'tentativeNum', unit('家')],

@@ -3,7 +3,7 @@ import { isDirectEntrust, isFramework, isSupplierSolicitation } from '@/domain/p
 import { dealWord } from '@/domain/words'
 import { exactCode, time, type Row } from '@/records'
 import type { NamedSection } from '@/records/business/sectionNames'
-import { listAnyway, listIfAccepted } from '@/server/accepted'
+import { acceptedList, listAnyway } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne, optionReflect } from '@/values'
 import { listBlock } from '../blocks'
@@ -77,14 +77,14 @@ export default function afterTender({ base, settings }: ProjectStep) {
     listBlock('试用情况', {
       when: isSupplierSolicitation(base),
       ask: () =>
-        listIfAccepted(purchaseExecuteApi.fetchProjectSupplierSolicitationTrialList<Trial[]>({ purchaseProjectId })),
+        acceptedList(purchaseExecuteApi.fetchProjectSupplierSolicitationTrialList<Trial[]>({ purchaseProjectId })),
       rows: [...codeAndName, ['暂定入围家数', 'tentativeNum'], ['试用情况数量', 'trailSituationNum']],
       links: (trial) => details('supplierSolicitationResultTrail', trial),
     }),
     listBlock('试用结果', {
       when: isSupplierSolicitation(base),
       ask: () =>
-        listIfAccepted(purchaseExecuteApi.fetchTrailResultGetByProject<Trial[]>({ projectId: purchaseProjectId })),
+        acceptedList(purchaseExecuteApi.fetchTrailResultGetByProject<Trial[]>({ projectId: purchaseProjectId })),
       rows: [...codeAndName, ['暂定入围家数', 'tentativeNum'], ['试用结果发送数量', 'sendNum']],
       links: (trial) => details('supplierSolicitationResultTrailResult', trial),
     }),

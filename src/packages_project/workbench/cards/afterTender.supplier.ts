@@ -3,7 +3,7 @@ import { BOND_RETURN_STATUS } from '@/domain/bonds'
 import { SOLICITATION_STATUS } from '@/domain/notices'
 import { isFramework, isSupplierSolicitation } from '@/domain/purchaseMode'
 import { code, time } from '@/records'
-import { recordIfAccepted } from '@/server/accepted'
+import { acceptedRecord } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne, isPresent, once, optionReflect } from '@/values'
 import { recordBlock } from '../blocks'
@@ -51,13 +51,13 @@ export default function afterTender({ base, settings }: SupplierStep) {
     }),
     recordBlock('试用情况', {
       when: isOnTrial,
-      ask: () => recordIfAccepted(purchaseExecuteApi.fetchSectionSupplierSolicitationInfoForTB({ bidSectionId })),
+      ask: () => acceptedRecord(purchaseExecuteApi.fetchSectionSupplierSolicitationInfoForTB({ bidSectionId })),
       rows: [['试用情况数量', 'trailBidderNum']],
       links: (trial) => details('supplierSolicitationResultTrail', trial),
     }),
     recordBlock('试用结果', {
       when: isOnTrial,
-      ask: () => recordIfAccepted(purchaseExecuteApi.fetchGetSupplierTrailResultForTB<TrialResult>({ bidSectionId })),
+      ask: () => acceptedRecord(purchaseExecuteApi.fetchGetSupplierTrailResultForTB<TrialResult>({ bidSectionId })),
       rows: [
         ['状态', 'status', code(SOLICITATION_STATUS)],
         ['试用结果', 'trialStatus', (result) => isPresent(result) && (isOne(result) ? '入围' : '未入围')],
@@ -67,7 +67,7 @@ export default function afterTender({ base, settings }: SupplierStep) {
     }),
     recordBlock('保证金退还情况', {
       when: isOne(settings.needBidbond),
-      ask: () => recordIfAccepted(purchaseExecuteApi.getBidBondReturnForWorkBench<BondReturn>({ bidSectionId })),
+      ask: () => acceptedRecord(purchaseExecuteApi.getBidBondReturnForWorkBench<BondReturn>({ bidSectionId })),
       rows: [
         ['保证金退还状态', 'returnStatus', (status) => optionReflect(Number(status ?? NaN), BOND_RETURN_STATUS)],
         ['保证金退还时间', 'returnTime', time],

@@ -1,7 +1,7 @@
 import { YIYI_FLOW_STATUS } from '@/domain/disputes'
 import { docType, INVENTORY_STATUS, TENDER_DOC_STATUS } from '@/domain/documents'
 import { code, time, yesNo, type Row } from '@/records'
-import { recordIfAccepted } from '@/server/accepted'
+import { acceptedRecord } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import type { Inventory } from '@/server/api/purchaseExecuteReplies'
 import { isOne, once } from '@/values'
@@ -33,7 +33,7 @@ export default function bidFile({ base, settings }: BiddingStep) {
   const { bidSectionId } = base
   const { haveBillOfQuantities, needControlPrice, downloadStatusShow } = settings
   const document = once(() =>
-    recordIfAccepted(purchaseExecuteApi.queryTenderDocInfoByBidSectionId({ bidSectionId, docType: docType(base) })),
+    acceptedRecord(purchaseExecuteApi.queryTenderDocInfoByBidSectionId({ bidSectionId, docType: docType(base) })),
   )
   return [
     recordBlock(TITLE, {
@@ -62,7 +62,7 @@ export default function bidFile({ base, settings }: BiddingStep) {
     }),
     block('工程/控制价清单', {
       when: isOne(haveBillOfQuantities) || isOne(needControlPrice),
-      ask: () => recordIfAccepted(purchaseExecuteApi.getInventoryDocByBidSectionId({ bidSectionId })),
+      ask: () => acceptedRecord(purchaseExecuteApi.getInventoryDocByBidSectionId({ bidSectionId })),
       show: (inventories) => [
         isOne(haveBillOfQuantities) && rowsOf(inventories.inventoryDocVO ?? {}, inventory('工程量清单')),
         isOne(needControlPrice) && rowsOf(inventories.tenderPriceControlVO ?? {}, inventory('控制价清单')),
@@ -76,7 +76,7 @@ export default function bidFile({ base, settings }: BiddingStep) {
           bidSectionId,
           type: docType(base),
         })
-        return Promise.all([recordIfAccepted(disputes), document()])
+        return Promise.all([acceptedRecord(disputes), document()])
       },
       show: ([disputes]) =>
         factsOf(disputes, [

@@ -1,6 +1,6 @@
 import { docType, TENDER_DOC_CHARGE_TYPE, TENDER_DOC_STATUS } from '@/domain/documents'
 import { code, figure, yesNo } from '@/records'
-import { listIfAccepted } from '@/server/accepted'
+import { acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne } from '@/values'
 import { price } from '../blocks'
@@ -44,7 +44,7 @@ export default function bidFile({ base }: ProjectStep) {
   const query = { purchaseProjectId: base.purchaseProjectId, docType: docType(base) }
   return [
     sidewaysBlock(TITLE, {
-      ask: () => listIfAccepted(purchaseExecuteApi.getProjectTenderDocList<TenderDoc[]>(query)),
+      ask: () => acceptedList(purchaseExecuteApi.getProjectTenderDocList<TenderDoc[]>(query)),
       name: (document, all) => nameOf(document, all, base.purchaseProjectName),
       rows({ tenderDocChargeType }) {
         const isSoldByFile = Number(tenderDocChargeType) === BY_FILE

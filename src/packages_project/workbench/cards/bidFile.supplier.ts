@@ -4,7 +4,7 @@ import { docType } from '@/domain/documents'
 import { isYuShenStage } from '@/domain/purchaseMode'
 import { clock } from '@/kit'
 import { time, yesNo } from '@/records'
-import { recordAnyway, recordIfAccepted } from '@/server/accepted'
+import { acceptedRecord, recordAnyway } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne, once, optionName } from '@/values'
 import { price, recordBlock } from '../blocks'
@@ -69,7 +69,7 @@ export default function bidFile({ base, settings }: SupplierStep) {
     }),
     recordBlock('投标预备会通知', {
       when: isOne(settings.publishBidPremeetNotice),
-      ask: () => recordIfAccepted(purchaseExecuteApi.getPremeetByBidSectionId({ bidSectionId })),
+      ask: () => acceptedRecord(purchaseExecuteApi.getPremeetByBidSectionId({ bidSectionId })),
       rows: [
         ['通知名称', 'meetNoticeName'],
         ['发布时间', 'publishTime', time],

@@ -3,7 +3,7 @@ import { businessOptionSets } from '@/domain/optionSets'
 import { isYuShenStage } from '@/domain/purchaseMode'
 import { awardWord } from '@/domain/words'
 import { code, minute, time } from '@/records'
-import { listIfAccepted, recordAnyway, recordIfAccepted } from '@/server/accepted'
+import { acceptedList, acceptedRecord, recordAnyway } from '@/server/accepted'
 import { purchaseCostApi } from '@/server/api/purchaseCostApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne, once } from '@/values'
@@ -48,7 +48,7 @@ const OF_AGENCY = 4
 export default (step: SupplierStep) => (isYuShenStage(step.base) ? qualified(step) : awarded(step))
 
 function qualified({ base: { bidSectionId } }: SupplierStep) {
-  const result = once(() => recordIfAccepted(purchaseExecuteApi.gitBidYuShenInfo<PreResult>({ bidSectionId })))
+  const result = once(() => acceptedRecord(purchaseExecuteApi.gitBidYuShenInfo<PreResult>({ bidSectionId })))
   return [
     recordBlock('查看预审结果通知', {
       when: async () => Object.keys(await result()).length > 0,
@@ -67,8 +67,8 @@ function awarded(step: SupplierStep) {
   const { base, settings } = step
   const { bidSectionId } = base
   const word = awardWord(base)
-  const result = once(() => recordIfAccepted(purchaseExecuteApi.gitResultNoticeInfo<Result>({ bidSectionId })))
-  const orders = once(() => listIfAccepted(purchaseCostApi.getOrderListByBidSectionId<FeeOrder[]>({ bidSectionId })))
+  const result = once(() => acceptedRecord(purchaseExecuteApi.gitResultNoticeInfo<Result>({ bidSectionId })))
+  const orders = once(() => acceptedList(purchaseCostApi.getOrderListByBidSectionId<FeeOrder[]>({ bidSectionId })))
   const fee = (type: number, name: string) => {
     const order = async () => (await orders()).find((each) => Number(each.type) === type)
     return recordBlock(name, {

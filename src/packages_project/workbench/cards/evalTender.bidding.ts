@@ -3,7 +3,7 @@ import { evaluationStates, ONLINE_QUOTATION } from '@/domain/evaluation'
 import { isCompete } from '@/domain/purchaseMode'
 import { evaluationWord } from '@/domain/words'
 import { code, files, time, unit } from '@/records'
-import { recordIfAccepted } from '@/server/accepted'
+import { acceptedRecord } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { block, factsOf, listBlock, recordBlock, rowsOf } from '../blocks'
 import { ENDED, type BiddingStep } from '../facts'
@@ -37,7 +37,7 @@ export function evaluated({ base, settings }: BiddingStep) {
     recordBlock('竞价', {
       when: isCompete(base),
       ask: () => {
-        const bidding = recordIfAccepted(purchaseExecuteApi.bidConsoleCompeteInfo<Bidding>({ bidSectionId }))
+        const bidding = acceptedRecord(purchaseExecuteApi.bidConsoleCompeteInfo<Bidding>({ bidSectionId }))
         return withBiddingState(bidding, base, states)
       },
       rows: [
@@ -51,7 +51,7 @@ export function evaluated({ base, settings }: BiddingStep) {
     block(word, {
       when: !isCompete(base),
       ask: () =>
-        recordIfAccepted(purchaseExecuteApi.bidConsoleEvaluationInfo<Evaluation>({ bidSectionId, ...stageOf(base) })),
+        acceptedRecord(purchaseExecuteApi.bidConsoleEvaluationInfo<Evaluation>({ bidSectionId, ...stageOf(base) })),
       show: (evaluation) => [
         factsOf(evaluation, [
           [`${word}状态`, 'status', states],

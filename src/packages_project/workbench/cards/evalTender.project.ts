@@ -3,7 +3,7 @@ import { isCompete, type PurchaseFacts } from '@/domain/purchaseMode'
 import { evaluationWord } from '@/domain/words'
 import { files, time } from '@/records'
 import { sectionNames, type NamedSection } from '@/records/business/sectionNames'
-import { listIfAccepted } from '@/server/accepted'
+import { acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { timeNow } from '@/server/api/serverTime'
 import { optionReflect } from '@/values'
@@ -40,9 +40,7 @@ export default function evalTender({ base }: ProjectStep) {
       when: isCompete(base),
       ask: () =>
         withState(
-          listIfAccepted(
-            purchaseExecuteApi.projectConsoleCompeteInfo<(Bidding & NamedSection)[]>({ purchaseProjectId }),
-          ),
+          acceptedList(purchaseExecuteApi.projectConsoleCompeteInfo<(Bidding & NamedSection)[]>({ purchaseProjectId })),
           base,
         ),
       rows: [
@@ -57,7 +55,7 @@ export default function evalTender({ base }: ProjectStep) {
       when: !isCompete(base),
       ask: () => {
         const query = { purchaseProjectId, ...stageOf(base) }
-        return withState(listIfAccepted(purchaseExecuteApi.projectConsoleEvaluationInfo<Evaluation[]>(query)), base)
+        return withState(acceptedList(purchaseExecuteApi.projectConsoleEvaluationInfo<Evaluation[]>(query)), base)
       },
       rows: [
         ...sectionNames,

@@ -4,7 +4,7 @@ import { BIDDING_BY_MATERIAL, ONLINE_QUOTATION } from '@/domain/evaluation'
 import { isCompete } from '@/domain/purchaseMode'
 import { evaluationWord } from '@/domain/words'
 import { code, time, yuanUnit } from '@/records'
-import { ifAccepted, listIfAccepted, recordAnyway, recordIfAccepted } from '@/server/accepted'
+import { accepted, acceptedList, acceptedRecord, recordAnyway } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasPingbiaoApi } from '@/server/api/saasPingbiaoApi'
 import { session } from '@/session'
@@ -61,7 +61,7 @@ export default function evalTender({ base, settings }: SupplierStep) {
     }),
     recordBlock(word, {
       when: !isCompete(base),
-      ask: () => recordIfAccepted(purchaseExecuteApi.getEvaluationInfo<Evaluation>({ bidSectionId, projectStage })),
+      ask: () => acceptedRecord(purchaseExecuteApi.getEvaluationInfo<Evaluation>({ bidSectionId, projectStage })),
       rows: [
         ['待澄清问题', 'clarifyNum', counted(' 个')],
         ['已澄清问题', 'clarifiedNum', counted(' 个')],
@@ -74,9 +74,9 @@ export default function evalTender({ base, settings }: SupplierStep) {
       ask: async () => {
         const tbrId = session.user.get()?.subjectInfo?.id
         const query = { zbStage: qualificationExaminationType, ptBdId: bidSectionId }
-        const section = tbrId && (await ifAccepted(saasPingbiaoApi.findBdByPtBdId(query)))
+        const section = tbrId && (await accepted(saasPingbiaoApi.findBdByPtBdId(query)))
         if (!section) return []
-        return listIfAccepted(saasPingbiaoApi.findTbrBackBidByTbrId<Round[]>({ tbrId, bdId: section.id }))
+        return acceptedList(saasPingbiaoApi.findTbrBackBidByTbrId<Round[]>({ tbrId, bdId: section.id }))
       },
       show: (rounds) =>
         rounds.map(({ backBidDto }) =>

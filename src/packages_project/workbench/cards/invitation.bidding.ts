@@ -3,7 +3,7 @@ import { isDirectEntrust } from '@/domain/purchaseMode'
 import { findAllMenus } from '@/domain/services/dictionaries'
 import { letterWord } from '@/domain/words'
 import { code, time } from '@/records'
-import { recordIfAccepted } from '@/server/accepted'
+import { acceptedRecord } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { industryName, once } from '@/values'
 import { recordBlock } from '../blocks'
@@ -32,7 +32,7 @@ export default function invitation(step: BiddingStep) {
   const { bidSectionId } = base
   const word = letterWord(base)
   const letter = once(() =>
-    recordIfAccepted(purchaseExecuteApi.getInvitationLetterByBidSectionId<Letter>({ bidSectionId })),
+    acceptedRecord(purchaseExecuteApi.getInvitationLetterByBidSectionId<Letter>({ bidSectionId })),
   )
   return [
     recordBlock(word, {

@@ -1,7 +1,7 @@
 import { ANNOUNCEMENT_STATUS } from '@/domain/notices'
 import { letterWord } from '@/domain/words'
 import { code, time } from '@/records'
-import { listIfAccepted } from '@/server/accepted'
+import { acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { timeNow } from '@/server/api/serverTime'
 import type { ProjectStep } from '../facts'
@@ -36,7 +36,7 @@ export default function invitation(step: ProjectStep) {
     sidewaysBlock(word, {
       ask: async () => {
         const [letters, now] = await Promise.all([
-          listIfAccepted(purchaseExecuteApi.getInvitationLetterList<Letter[]>({ purchaseProjectId })),
+          acceptedList(purchaseExecuteApi.getInvitationLetterList<Letter[]>({ purchaseProjectId })),
           timeNow(),
         ])
         return letters.map((letter) => {

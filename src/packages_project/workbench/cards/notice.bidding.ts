@@ -1,7 +1,7 @@
 import { ANNOUNCEMENT_STATUS } from '@/domain/notices'
 import { noticeWord } from '@/domain/words'
 import { code, time } from '@/records'
-import { recordIfAccepted } from '@/server/accepted'
+import { acceptedRecord } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne, once } from '@/values'
 import { recordBlock } from '../blocks'
@@ -33,7 +33,7 @@ export default function notice(step: BiddingStep) {
   const { base, settings } = step
   const { bidSectionId } = base
   const announcement = once(() =>
-    recordIfAccepted(purchaseExecuteApi.getBidWorkbenchAnnouncement<Announcement>({ bidSectionId })),
+    acceptedRecord(purchaseExecuteApi.getBidWorkbenchAnnouncement<Announcement>({ bidSectionId })),
   )
   return [
     recordBlock(noticeWord(base), {
@@ -56,14 +56,14 @@ export default function notice(step: BiddingStep) {
         return !!id && [1, 2].includes(Number(isNeedRegistration))
       },
       ask: () =>
-        recordIfAccepted(purchaseExecuteApi.getRegistrationReviewByBidSectionId<Registrations>({ bidSectionId })),
+        acceptedRecord(purchaseExecuteApi.getRegistrationReviewByBidSectionId<Registrations>({ bidSectionId })),
       rows: registrationRows,
       links: (registrations) => details('registrationDetail', registrations),
     }),
     appointments(BEFORE_NOTICE, step, async () => [bidSectionId]),
     recordBlock('招标控制价', {
       when: isOne(settings.publicControlPrice),
-      ask: () => recordIfAccepted(purchaseExecuteApi.getBidWorkbenchTenderControlPrice<ControlPrice>({ bidSectionId })),
+      ask: () => acceptedRecord(purchaseExecuteApi.getBidWorkbenchTenderControlPrice<ControlPrice>({ bidSectionId })),
       rows: [
         ['公示名称', 'noticeName'],
         ['变更次数', 'changeTimes'],

@@ -2,7 +2,7 @@ import { ANNOUNCEMENT_STATUS } from '@/domain/notices'
 import { noticeWord } from '@/domain/words'
 import { code, time } from '@/records'
 import type { NamedSection } from '@/records/business/sectionNames'
-import { ifAccepted, listIfAccepted } from '@/server/accepted'
+import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { once } from '@/values'
 import { listBlock } from '../blocks'
@@ -32,7 +32,7 @@ export default function notice(step: ProjectStep) {
   const certified = certificates(AT_NOTICE, step, { isRecord: true })
   const takesRegistrations = once(async () => {
     const answer = purchaseExecuteApi.getNeedRegistrationInfoByPurchaseProjectId<number | string>({ purchaseProjectId })
-    return [1, 2].includes(Number(await ifAccepted(answer)))
+    return [1, 2].includes(Number(await accepted(answer)))
   })
   const registrations = (tenderNoticeId?: string) =>
     listBlock('报名情况', {
@@ -40,7 +40,7 @@ export default function notice(step: ProjectStep) {
       ask: async () => {
         if (!tenderNoticeId) return []
         const query = { tenderNoticeId }
-        return listIfAccepted(purchaseExecuteApi.getRegistrationReviewList<(Registrations & NamedSection)[]>(query))
+        return acceptedList(purchaseExecuteApi.getRegistrationReviewList<(Registrations & NamedSection)[]>(query))
       },
       rows: [['标段/包编号', 'bidSectionCode'], ['标段/包名称', 'bidSectionName'], ...registrationRows],
       links: (registration) => details('registrationDetail', registration),
@@ -49,7 +49,7 @@ export default function notice(step: ProjectStep) {
   return [
     sidewaysBlock(noticeWord(step.base), {
       ask: () =>
-        listIfAccepted(purchaseExecuteApi.getWorkbenchAnnouncementProjectList<Announcement[]>({ purchaseProjectId })),
+        acceptedList(purchaseExecuteApi.getWorkbenchAnnouncementProjectList<Announcement[]>({ purchaseProjectId })),
       name: ({ noticeName }) => noticeName,
       rows: [
         ['公告状态', 'status', code(ANNOUNCEMENT_STATUS)],

@@ -13,7 +13,7 @@ import {
 } from '@/domain/purchaseMode'
 import { noticeWord } from '@/domain/words'
 import { time, type Row } from '@/records'
-import { ifAccepted, recordIfAccepted, wholeList } from '@/server/accepted'
+import { accepted, acceptedRecord, wholeList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne, isPresent, once, optionName, optionReflect } from '@/values'
 import { listBlock, recordBlock } from '../blocks'
@@ -87,10 +87,10 @@ export default function notice({ base }: SupplierStep) {
   const isNotice = isAnnounced(base)
   const opening = once(() => {
     const { bidGetBidInfo, invitationInfo } = purchaseExecuteApi
-    return recordIfAccepted((isNotice ? bidGetBidInfo : invitationInfo)<Opening>({ bidSectionId }))
+    return acceptedRecord((isNotice ? bidGetBidInfo : invitationInfo)<Opening>({ bidSectionId }))
   })
   const registration = once(() =>
-    recordIfAccepted(purchaseExecuteApi.getBidRegistrationBaseInfo<Registration>({ bidSectionId })),
+    acceptedRecord(purchaseExecuteApi.getBidRegistrationBaseInfo<Registration>({ bidSectionId })),
   )
   return [
     recordBlock(titleOf(base), {
@@ -123,9 +123,7 @@ export default function notice({ base }: SupplierStep) {
     listBlock('项目组成员', {
       ask: async () => {
         const query = { bidSectionId, pageNum: 1, pageSize: 10 }
-        const page = await ifAccepted(
-          wholeList(purchaseExecuteApi.memberListByBidSectionId<{ list?: Member[] }>, query),
-        )
+        const page = await accepted(wholeList(purchaseExecuteApi.memberListByBidSectionId<{ list?: Member[] }>, query))
         return page?.list ?? []
       },
       rows: [

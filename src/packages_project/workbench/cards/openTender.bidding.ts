@@ -5,7 +5,7 @@ import { isCompete } from '@/domain/purchaseMode'
 import type { ProcessSettings } from '@/domain/services/processControl'
 import { openingWord } from '@/domain/words'
 import { code, files, time, unit } from '@/records'
-import { listIfAccepted, recordIfAccepted } from '@/server/accepted'
+import { acceptedList, acceptedRecord } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { transformYuan } from '@/values'
 import { lastPrice, quotedMaterialRows, quotedTotal, quoteState, type QuotedMaterial } from '../../quotedMaterials'
@@ -49,7 +49,7 @@ const quoteOf = (quote: Quote) => [
 /** Online bidding has no opening of its own. Some platforms only tell when it began and who took part. */
 async function biddingAsOpening(bidSectionId: string): Promise<Opening> {
   const call = purchaseExecuteApi.bidConsoleCompeteInfo<Opening & Bidding>({ bidSectionId })
-  const { startTime, participateNum, ...bidding } = await recordIfAccepted(call)
+  const { startTime, participateNum, ...bidding } = await acceptedRecord(call)
   return { bidOpenTime: startTime, bidOpenBidderNum: participateNum, ...omitBy(bidding, isNil) }
 }
 
@@ -63,7 +63,7 @@ export default function openTender({ base, settings }: BiddingStep) {
       ask: () =>
         isCompete(base)
           ? biddingAsOpening(bidSectionId)
-          : recordIfAccepted(purchaseExecuteApi.bidConsoleOpenBidInfo<Opening>({ bidSectionId, ...stageOf(base) })),
+          : acceptedRecord(purchaseExecuteApi.bidConsoleOpenBidInfo<Opening>({ bidSectionId, ...stageOf(base) })),
       rows: ({ bidOpenTableId }) => [
         [`${word}时间`, 'bidOpenTime', time],
         [`${word}状态`, 'status', code(openingStates(word))],
@@ -76,7 +76,7 @@ export default function openTender({ base, settings }: BiddingStep) {
     }),
     listBlock(word, {
       when: opened(settings) === 'quotes',
-      ask: () => listIfAccepted(purchaseExecuteApi.getOpenBidDocInfo<Quote[]>({ bidSectionId })),
+      ask: () => acceptedList(purchaseExecuteApi.getOpenBidDocInfo<Quote[]>({ bidSectionId })),
       rows: [
         ['供应商名称', 'bidderName'],
         ['总报价', (quote) => `${transformYuan(lastPrice(quote))}元`],
@@ -88,7 +88,7 @@ export default function openTender({ base, settings }: BiddingStep) {
     }),
     listBlock(word, {
       when: opened(settings) === 'materials',
-      ask: () => listIfAccepted(purchaseExecuteApi.getOpenBidMaterialInfo<Material[]>({ bidSectionId })),
+      ask: () => acceptedList(purchaseExecuteApi.getOpenBidMaterialInfo<Material[]>({ bidSectionId })),
       rows: quotedMaterialRows,
       // Each material has been quoted by its own suppliers.
       more: ({ bidderList }) => bidderList?.map(quoteOf),

@@ -2,7 +2,7 @@ import { openingStates } from '@/domain/evaluation'
 import { openingWord } from '@/domain/words'
 import { exactCode, files, time } from '@/records'
 import { sectionNames, type NamedSection } from '@/records/business/sectionNames'
-import { listIfAccepted } from '@/server/accepted'
+import { acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { listBlock, unanswered } from '../blocks'
 import type { ProjectStep } from '../facts'
@@ -15,7 +15,7 @@ export default function openTender({ base }: ProjectStep) {
   const query = { purchaseProjectId: base.purchaseProjectId, ...stageOf(base) }
   return [
     listBlock(word, {
-      ask: () => listIfAccepted(purchaseExecuteApi.projectConsoleOpenBidInfo<(Opening & NamedSection)[]>(query)),
+      ask: () => acceptedList(purchaseExecuteApi.projectConsoleOpenBidInfo<(Opening & NamedSection)[]>(query)),
       rows: [
         ...sectionNames,
         [`${word}时间`, 'bidOpenTime', time],

@@ -1,6 +1,6 @@
 import { approvals, codes } from '@/domain/codes'
 import { code, time, type Row } from '@/records'
-import { listIfAccepted, recordIfAccepted } from '@/server/accepted'
+import { acceptedList, acceptedRecord } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { listBlock, recordBlock } from '../blocks'
 import type { BiddingStep, ProjectStep } from '../facts'
@@ -35,7 +35,7 @@ const links = (plan: Plan) => details('projectPlan', plan)
 /** How long the steps of a project are to take. */
 export const planOfProject = ({ base: { purchaseProjectId: projectId } }: ProjectStep) => [
   listBlock(TITLE, {
-    ask: () => listIfAccepted(purchaseExecuteApi.projectPlanGetByProjectId<Plan[]>({ projectId })),
+    ask: () => acceptedList(purchaseExecuteApi.projectPlanGetByProjectId<Plan[]>({ projectId })),
     rows: [['计划名称', 'projectPlanName'], ...rows],
     links,
   }),
@@ -43,7 +43,7 @@ export const planOfProject = ({ base: { purchaseProjectId: projectId } }: Projec
 
 export const planOfSection = ({ base: { bidSectionId } }: BiddingStep) => [
   recordBlock(TITLE, {
-    ask: () => recordIfAccepted(purchaseExecuteApi.projectPlanGetByBidSectionId<Plan>({ bidSectionId })),
+    ask: () => acceptedRecord(purchaseExecuteApi.projectPlanGetByBidSectionId<Plan>({ bidSectionId })),
     rows,
     links,
   }),

@@ -2,7 +2,7 @@ import { SOLICITATION_STATUS } from '@/domain/notices'
 import { dealWord, dealWordByLaw } from '@/domain/words'
 import { code, time } from '@/records'
 import { sectionNames, type NamedSection } from '@/records/business/sectionNames'
-import { listIfAccepted, recordIfAccepted } from '@/server/accepted'
+import { acceptedList, acceptedRecord } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import type { Solicitation } from '@/server/api/purchaseExecuteReplies'
 import { isOne, once } from '@/values'
@@ -43,7 +43,7 @@ const openAnnouncement = (record: object) => details('supplierSolicitationResult
 export const collectedForProject = ({ base: { purchaseProjectId }, settings }: ProjectStep) => [
   listBlock(ENTERED, {
     ask: () =>
-      listIfAccepted(purchaseExecuteApi.fetchProjectSupplierSolicitationEnterList<Entry[]>({ purchaseProjectId })),
+      acceptedList(purchaseExecuteApi.fetchProjectSupplierSolicitationEnterList<Entry[]>({ purchaseProjectId })),
     rows: [
       ...sectionNames,
       ['未答复/异议数', ({ dissentNum, dissentReplyNum }) => unanswered(dissentReplyNum, dissentNum)],
@@ -53,7 +53,7 @@ export const collectedForProject = ({ base: { purchaseProjectId }, settings }: P
   listBlock(ANNOUNCED, {
     when: settings.some(({ haveSolicitationResultAnnounce }) => isOne(haveSolicitationResultAnnounce)),
     ask: () =>
-      listIfAccepted(
+      acceptedList(
         purchaseExecuteApi.fetchProjectSupplierSolicitationNoticeList<Announcement[]>({ purchaseProjectId }),
       ),
     rows: [...sectionNames, ['公示状态', 'status', code(RESULT_STATUS)], ['公示开始时间', 'announceStartTime', time]],
@@ -77,11 +77,9 @@ const announced = (solicitation: () => Promise<Solicitation>, step: 'enterStatus
 export function collectedForSection({ base }: BiddingStep) {
   const { bidSectionId, solicitationStage } = base
   const solicitation = once(() =>
-    recordIfAccepted(purchaseExecuteApi.getSupplierSolicitationInfoForBidSection({ bidSectionId })),
+    acceptedRecord(purchaseExecuteApi.getSupplierSolicitationInfoForBidSection({ bidSectionId })),
   )
-  const notice = once(() =>
-    recordIfAccepted(purchaseExecuteApi.getWinBidResultNoticeBaseInfo<Notice>({ bidSectionId })),
-  )
+  const notice = once(() => acceptedRecord(purchaseExecuteApi.getWinBidResultNoticeBaseInfo<Notice>({ bidSectionId })))
   return [
     recordBlock(ENTERED, {
       ask: solicitation,
@@ -107,7 +105,7 @@ export function collectedForSection({ base }: BiddingStep) {
 export function collectedForSupplier(step: SupplierStep) {
   const { bidSectionId, solicitationStage } = step.base
   const solicitation = once(() =>
-    recordIfAccepted(purchaseExecuteApi.fetchSectionSupplierSolicitationInfoForTB({ bidSectionId })),
+    acceptedRecord(purchaseExecuteApi.fetchSectionSupplierSolicitationInfoForTB({ bidSectionId })),
   )
   return [
     announced(solicitation, 'announceStatus'),

@@ -1,7 +1,7 @@
 import { BOND_AMOUNT, BOND_SHARE } from '@/domain/bonds'
 import { isCompete, isYuShenStage } from '@/domain/purchaseMode'
 import { time, unit, yuanUnit } from '@/records'
-import { recordIfAccepted } from '@/server/accepted'
+import { acceptedRecord } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne } from '@/values'
 import { counted, recordBlock } from '../blocks'
@@ -41,7 +41,7 @@ export default function tender(step: BiddingStep) {
   return [
     recordBlock('保证金递交情况', {
       when: isOne(settings.needBidbond) && !isYuShenStage(base),
-      ask: () => recordIfAccepted(purchaseExecuteApi.bidBondInfoForBidWorkBench<Bond>({ bidSectionId })),
+      ask: () => acceptedRecord(purchaseExecuteApi.bidBondInfoForBidWorkBench<Bond>({ bidSectionId })),
       rows: ({ bidBondPayType }) => [
         ['缴纳截止时间', 'bidBondEndTime', time],
         ['已缴纳保证金家数', 'paymentCount'],
@@ -52,7 +52,7 @@ export default function tender(step: BiddingStep) {
     }),
     recordBlock('供应商投标信息', {
       when: isOne(base.viewSupplierInfo),
-      ask: () => recordIfAccepted(purchaseExecuteApi.bidderBidSimpleStatisticInfo<Bidders>({ bidSectionId })),
+      ask: () => acceptedRecord(purchaseExecuteApi.bidderBidSimpleStatisticInfo<Bidders>({ bidSectionId })),
       rows: [
         ['报名审核通过', 'signUpSuccessNum', counted(' 家')],
         ['已下载招标文件', 'downloadTenderDocNum', counted(' 家')],
@@ -68,7 +68,7 @@ export default function tender(step: BiddingStep) {
         const call = isYuShenStage(base)
           ? purchaseExecuteApi.bidDocQualificationGetBidDocBaseInfoForBidWorkBench
           : purchaseExecuteApi.getBidDocBaseInfoForBidWorkBench
-        return recordIfAccepted(call<Bids>({ bidSectionId }))
+        return acceptedRecord(call<Bids>({ bidSectionId }))
       },
       rows: [
         ['递交截止时间', 'bidEndTime', time],
@@ -82,13 +82,13 @@ export default function tender(step: BiddingStep) {
     committees(base, thisSection),
     recordBlock('踏勘通知', {
       when: isOne(settings.onlinePublishSurveyNotice),
-      ask: () => recordIfAccepted(purchaseExecuteApi.getSurveyByBidSectionId<Survey>({ bidSectionId })),
+      ask: () => acceptedRecord(purchaseExecuteApi.getSurveyByBidSectionId<Survey>({ bidSectionId })),
       rows: surveyRows,
       links: surveyLink,
     }),
     recordBlock('投标预备会通知', {
       when: isOne(settings.publishBidPremeetNotice),
-      ask: () => recordIfAccepted(purchaseExecuteApi.getPremeetByBidSectionId({ bidSectionId })),
+      ask: () => acceptedRecord(purchaseExecuteApi.getPremeetByBidSectionId({ bidSectionId })),
       rows: premeetRows,
       links: premeetLinks,
     }),

@@ -2,7 +2,7 @@ import { BOND_AMOUNT, BOND_SHARE } from '@/domain/bonds'
 import { isCompete, isYuShenProject, isYuShenStage } from '@/domain/purchaseMode'
 import { time, yuanUnit } from '@/records'
 import { sectionNames, type NamedSection } from '@/records/business/sectionNames'
-import { ifAccepted, listIfAccepted, wholeList } from '@/server/accepted'
+import { accepted, acceptedList, wholeList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import type { Premeet } from '@/server/api/purchaseExecuteReplies'
 import { isOne, isSameId } from '@/values'
@@ -50,7 +50,7 @@ export default function tender(step: ProjectStep) {
   return [
     listBlock('保证金递交情况', {
       when: settings.some(({ needBidbond }) => isOne(needBidbond)) && !isYuShenStage(base),
-      ask: () => listIfAccepted(purchaseExecuteApi.bidBondListForProjectWorkBench<Bond[]>({ purchaseProjectId })),
+      ask: () => acceptedList(purchaseExecuteApi.bidBondListForProjectWorkBench<Bond[]>({ purchaseProjectId })),
       rows: [
         ...sectionNames,
         ['保证金金额', amountOf],
@@ -67,7 +67,7 @@ export default function tender(step: ProjectStep) {
         const call = isYuShenStage(base)
           ? purchaseExecuteApi.bidDocQualificationGetBidDocBaseInfoForProjectWorkBench
           : purchaseExecuteApi.getBidDocBaseInfoForProjectWorkBench
-        const bids = await listIfAccepted(call<Bids[]>({ purchaseProjectId }))
+        const bids = await acceptedList(call<Bids[]>({ purchaseProjectId }))
         // One section may show its bidders, and the next one keep them secret until the deadline.
         return bids.filter(({ id, bidSectionId, bidEndTime }) =>
           settings.every((each) => !isSameId(each.bidSectionId, bidSectionId ?? id) || showsBidders(each, bidEndTime)),
@@ -84,7 +84,7 @@ export default function tender(step: ProjectStep) {
     listBlock('供应商投标信息', {
       ask: async () => {
         const query = { purchaseProjectId, pageNum: 1, pageSize: 10 }
-        const page = await ifAccepted(wholeList(purchaseExecuteApi.getPageByProject<{ list?: Bidding[] }>, query))
+        const page = await accepted(wholeList(purchaseExecuteApi.getPageByProject<{ list?: Bidding[] }>, query))
         return (page?.list ?? []).filter(({ viewSupplierInfo }) => isOne(viewSupplierInfo))
       },
       rows: [
@@ -98,14 +98,14 @@ export default function tender(step: ProjectStep) {
     listBlock('踏勘通知', {
       when: settings.some(({ onlinePublishSurveyNotice }) => isOne(onlinePublishSurveyNotice)),
       ask: () =>
-        listIfAccepted(purchaseExecuteApi.getSurveyNoticeListByPurchaseProjectId<Survey[]>({ purchaseProjectId })),
+        acceptedList(purchaseExecuteApi.getSurveyNoticeListByPurchaseProjectId<Survey[]>({ purchaseProjectId })),
       rows: surveyRows,
       links: surveyLink,
     }),
     listBlock('投标预备会通知', {
       when: settings.some(({ publishBidPremeetNotice }) => isOne(publishBidPremeetNotice)),
       ask: () =>
-        listIfAccepted(
+        acceptedList(
           purchaseExecuteApi.getPremeetNoticeListByPurchaseProjectId<Premeet[]>({ projectId: purchaseProjectId }),
         ),
       rows: premeetRows,

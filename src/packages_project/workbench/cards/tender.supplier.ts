@@ -3,7 +3,7 @@ import { codes } from '@/domain/codes'
 import { FILE_SUBMIT_TYPE_NEW } from '@/domain/documents'
 import { isCompete, isTender, isYuShenStage } from '@/domain/purchaseMode'
 import { code, time, unit, yuanUnit } from '@/records'
-import { listAnyway, listIfAccepted, recordIfAccepted } from '@/server/accepted'
+import { acceptedList, acceptedRecord, listAnyway } from '@/server/accepted'
 import { purchaseCostApi } from '@/server/api/purchaseCostApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne, once, transformYuan, translateData, type CodeNameOption } from '@/values'
@@ -48,9 +48,9 @@ export default function tender({ base, settings: { haveDoc, bidQuoteForm } }: Su
   const bid = !isTender(base) ? '报价' : isPre ? '申请' : '投标'
   const confirmed = isQuote ? '投标报价确认' : '文件上传确认'
 
-  const fee = once(() => recordIfAccepted(purchaseCostApi.getOrderByBidSectionId<FeeOrder>({ bidSectionId, type: 1 })))
-  const bond = once(() => recordIfAccepted(purchaseExecuteApi.getBidBondInfoForWorkBench<Bond>({ bidSectionId })))
-  const file = once(() => recordIfAccepted(purchaseExecuteApi.fileSubmitWorkBench<BidFile>({ bidSectionId })))
+  const fee = once(() => acceptedRecord(purchaseCostApi.getOrderByBidSectionId<FeeOrder>({ bidSectionId, type: 1 })))
+  const bond = once(() => acceptedRecord(purchaseExecuteApi.getBidBondInfoForWorkBench<Bond>({ bidSectionId })))
+  const file = once(() => acceptedRecord(purchaseExecuteApi.fileSubmitWorkBench<BidFile>({ bidSectionId })))
   return [
     recordBlock(PLATFORM_FEE, {
       when: async () => !isOne(base.freePlatformFee) && CALCULATED.includes(Number((await fee()).calType)),
@@ -69,7 +69,7 @@ export default function tender({ base, settings: { haveDoc, bidQuoteForm } }: Su
         [
           '保证金缴纳方式',
           'payType',
-          named(() => listIfAccepted(purchaseExecuteApi.getBidBondPaymentWay({ bidSectionId })), translateData),
+          named(() => acceptedList(purchaseExecuteApi.getBidBondPaymentWay({ bidSectionId })), translateData),
         ],
         [
           '保证金缴纳状态',

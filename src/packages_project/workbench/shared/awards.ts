@@ -1,5 +1,6 @@
 import { approvals, codes } from '@/domain/codes'
 import { isDirectEntrust, type PurchaseFacts } from '@/domain/purchaseMode'
+import { acceptedAnyway } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
 const RELEASED = codes([0, '已保存'], [1, '审核中'], [2, '审核不通过'], [3, '审核通过'])
@@ -45,5 +46,5 @@ export const ARCHIVE_STATUS = codes(
 export async function takesServiceFee(base: PurchaseFacts & { purchaseProjectId: string }): Promise<boolean> {
   if (isDirectEntrust(base)) return false
   const { purchaseProjectId } = base
-  return !!(await purchaseExecuteApi.getHaveServiceCharge({ purchaseProjectId })).data
+  return !!(await acceptedAnyway(purchaseExecuteApi.getHaveServiceCharge<unknown>({ purchaseProjectId })))
 }

@@ -2,7 +2,7 @@ import { TRADE_CERTIFICATE_STATUS } from '@/domain/award'
 import type { ProcessSettings } from '@/domain/services/processControl'
 import { code, files, time } from '@/records'
 import { sectionNames } from '@/records/business/sectionNames'
-import { ifAccepted, listIfAccepted, recordIfAccepted } from '@/server/accepted'
+import { accepted, acceptedList, acceptedRecord } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import type { TransactionCertificate } from '@/server/api/purchaseExecuteReplies'
 import { saasBusinessSettingApi } from '@/server/api/saasBusinessSettingApi'
@@ -23,7 +23,7 @@ const isMadeAt =
 
 const BY_PLATFORM = 2
 async function areShown() {
-  const config = await ifAccepted(saasBusinessSettingApi.getCertificateConfig())
+  const config = await accepted(saasBusinessSettingApi.getCertificateConfig())
   return Number(config?.createType) === BY_PLATFORM
 }
 
@@ -37,7 +37,7 @@ export const certificate = (
 ) =>
   recordBlock('交易证明书', {
     when: isMadeAt(step)(settings) && (async () => Number((await certified()).status) === APPROVED && areShown()),
-    ask: () => recordIfAccepted(purchaseExecuteApi.getTransactionCertificateInfo({ bidSectionId })),
+    ask: () => acceptedRecord(purchaseExecuteApi.getTransactionCertificateInfo({ bidSectionId })),
     rows: [
       ['状态', 'status', code(TRADE_CERTIFICATE_STATUS)],
       ['发布时间', 'issueTime', time],
@@ -49,7 +49,7 @@ export const certificate = (
 export function certificates(step: number, { base, settings }: ProjectStep, { isRecord = false } = {}) {
   const { purchaseProjectId: projectId } = base
   const list = once(() =>
-    listIfAccepted(purchaseExecuteApi.getTransactionCertificateInfoByProject<TransactionCertificate[]>({ projectId })),
+    acceptedList(purchaseExecuteApi.getTransactionCertificateInfoByProject<TransactionCertificate[]>({ projectId })),
   )
   return listBlock('交易证明书', {
     when: settings.some(isMadeAt(step)) && once(areShown),

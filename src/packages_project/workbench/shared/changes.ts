@@ -3,7 +3,7 @@ import QkCard from '@/components/rows/QkCard.vue'
 import { TENDER_DOC_CHANGE_STATUS, TENDER_DOC_CHANGE_TYPE } from '@/domain/documents'
 import { isYuShenStage, type PurchaseFacts } from '@/domain/purchaseMode'
 import { code, time, type Row } from '@/records'
-import { listIfAccepted } from '@/server/accepted'
+import { acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import type { TenderDocChange } from '@/server/api/purchaseExecuteReplies'
 import { listBlock, type Block } from '../blocks'
@@ -50,7 +50,7 @@ export function changes(
   const busType = (isYuShenStage(base) ? CODES_OF_PRE_QUALIFICATION : CODES)[matterType]
   const list = listBlock('', {
     ask: async () =>
-      tenderDocId ? listIfAccepted(purchaseExecuteApi.getProjectTenderDocChangeList({ matterType, tenderDocId })) : [],
+      tenderDocId ? acceptedList(purchaseExecuteApi.getProjectTenderDocChangeList({ matterType, tenderDocId })) : [],
     rows: matterType === DOCUMENT ? rowsOfDocument : rows,
     links: (change) => details(busType, change),
   })

@@ -1,7 +1,7 @@
 import { CHOUQU_TYPE, COMMITTEE_NOTICE_TYPE, COMMITTEE_TYPE } from '@/domain/experts'
 import { isCompete, type PurchaseFacts } from '@/domain/purchaseMode'
 import { code } from '@/records'
-import { listIfAccepted } from '@/server/accepted'
+import { acceptedList } from '@/server/accepted'
 import { saasZhuanjiaApi } from '@/server/api/saasZhuanjiaApi'
 import { listBlock } from '../blocks'
 import { details } from '../links'
@@ -10,7 +10,7 @@ import { details } from '../links'
 export const committees = (base: PurchaseFacts, sections: () => Promise<string[]>) =>
   listBlock('组建评委会', {
     when: !isCompete(base),
-    ask: async () => listIfAccepted(saasZhuanjiaApi.preViewPingBiaoHui(await sections())),
+    ask: async () => acceptedList(saasZhuanjiaApi.preViewPingBiaoHui(await sections())),
     rows: [
       ['组建状态', 'zuJianZhuanTai', code(COMMITTEE_TYPE)],
       ['评委人数', 'pingWeiZongShu'],

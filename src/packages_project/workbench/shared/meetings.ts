@@ -1,7 +1,7 @@
 import { h } from 'vue'
 import { isCompete, type PurchaseFacts } from '@/domain/purchaseMode'
 import type { ProcessSettings } from '@/domain/services/processControl'
-import { listIfAccepted } from '@/server/accepted'
+import { acceptedList } from '@/server/accepted'
 import { saasMeetingApi } from '@/server/api/saasMeetingApi'
 import { listBlock, rowsOf } from '../blocks'
 import { details } from '../links'
@@ -27,7 +27,7 @@ export const appointments = (
       // Online bidding starts by itself, and needs no room.
       if (step === BEFORE_OPENING && isCompete(base)) return []
       const bidSectionIds = await sections()
-      return listIfAccepted(saasMeetingApi.getProjectAppointments({ bidSectionIds }))
+      return acceptedList(saasMeetingApi.getProjectAppointments({ bidSectionIds }))
     },
     rows: [['会议状态', 'verifyStatusName']],
     more: ({ meetInfoList }) =>

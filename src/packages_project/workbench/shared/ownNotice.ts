@@ -1,5 +1,5 @@
 import { time } from '@/records'
-import { recordIfAccepted } from '@/server/accepted'
+import { acceptedRecord } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne, once } from '@/values'
 import { recordBlock } from '../blocks'
@@ -16,7 +16,7 @@ interface OwnNotice {
 
 /** The notice of the result for one supplier. It can be read only after all fees are paid. */
 export function ownNotice(title: string, { base: { bidSectionId } }: SupplierStep) {
-  const notice = once(() => recordIfAccepted(purchaseExecuteApi.getNoticeBaseInfo<OwnNotice>({ bidSectionId })))
+  const notice = once(() => acceptedRecord(purchaseExecuteApi.getNoticeBaseInfo<OwnNotice>({ bidSectionId })))
   return recordBlock(title, {
     when: async () => isOne((await notice()).isAllCostPay),
     ask: notice,

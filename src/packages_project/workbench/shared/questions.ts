@@ -1,6 +1,6 @@
 import { docType } from '@/domain/documents'
 import { figure, time, unit } from '@/records'
-import { recordAnyway, recordIfAccepted } from '@/server/accepted'
+import { acceptedRecord, recordAnyway } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { block, factsOf, recordBlock } from '../blocks'
 import type { BiddingBase, SupplierBase } from '../facts'
@@ -23,7 +23,7 @@ export const questions = (
     ask: () => {
       const query = { bidSectionId: base.bidSectionId, type: docType(base), matterType }
       const summary = purchaseExecuteApi.getChangeAndClarifyForBidWorkBench<Questions>(query)
-      return Promise.all([recordIfAccepted(summary), about()])
+      return Promise.all([acceptedRecord(summary), about()])
     },
     show: ([summary]) =>
       factsOf(summary, [

@@ -1,4 +1,4 @@
-import { accepted, ifAccepted } from '@/server/accepted'
+import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { session } from '@/session'
 import type { Survey } from './visits'
@@ -11,7 +11,7 @@ export interface AnsweredSurvey extends Survey {
 
 /** The notice of a site survey, with the supplier's answer. The answer is created when the notice is first opened. */
 export async function surveyFor(bidSectionId: string): Promise<AnsweredSurvey | undefined> {
-  const notice = await ifAccepted(purchaseExecuteApi.getSurveyNoticeByBidSectionId<AnsweredSurvey>({ bidSectionId }))
+  const notice = await accepted(purchaseExecuteApi.getSurveyNoticeByBidSectionId<AnsweredSurvey>({ bidSectionId }))
   if (!notice?.surveyNoticeTitle) return notice
   return { ...notice, responseStatus: await answerTo(notice.id, bidSectionId) }
 }
@@ -22,15 +22,15 @@ const begun = new Map<string, Promise<unknown>>()
 async function answerTo(surveyNoticeId: string, bidSectionId: string): Promise<number> {
   const key = `${session.user.get()?.subjectInfo?.id} ${surveyNoticeId}`
   await begun.get(key)
-  const { success, data } = await purchaseExecuteApi.getSurveyResponseByBidSectionId<{ status?: number }>({
-    bidSectionId,
-  })
-  if (success && !data && !begun.has(key)) {
+  const answer = await accepted(
+    purchaseExecuteApi.getSurveyResponseByBidSectionId<{ status?: number } | null>({ bidSectionId }),
+  )
+  if (!answer && !begun.has(key)) {
     const begins = accepted(purchaseExecuteApi.initSurveyBidderResponse({ bidSectionId, surveyNoticeId }))
     begun.set(
       key,
       begins.catch(() => begun.delete(key)),
     )
   }
-  return data?.status ?? 0
+  return answer?.status ?? 0
 }
