@@ -54,15 +54,28 @@ describe('the approval of a record', () => {
     expect(notices.toast?.text).toBe('没有对应的事项类型')
   })
 
-  it('shows the parts that were not refused', async () => {
+  it.each([
+    ['purchaseSystem', { getApproveNode: [{ code: 'a' }] }, 'showStageDetail'],
+    ['purchaseSystem', {}, 'getApproveNode'],
+    ['supplierSystem', { approvalProcess: [] }, 'approvalRecord'],
+  ])(
+    'does not say that nobody has decided where the service refuses to tell: %s %o',
+    async (identity, answers, call) => {
+      session.identity.set(identity)
+      answerCalls({ getPersonVariablesByCode: [], ...answers, [call]: { success: false, errMessage: '系统繁忙' } })
+      await expect(loadApproval(query)).rejects.toThrow('系统繁忙')
+    },
+  )
+
+  it('shows the decisions without the chart, and without the names of approvers', async () => {
     session.identity.set('supplierSystem')
     answerCalls({
-      approvalRecord: { success: false, errMessage: '无权查看' },
-      approvalProcess: [group('甲')],
+      approvalRecord: [group('甲')],
+      approvalProcess: { success: false, errMessage: '无权查看' },
       getPersonVariablesByCode: new Error('offline'),
     })
     const { definition, submissions } = await loadApproval(query)
-    expect([definition.definitionWay, submissions]).toEqual([1, []])
+    expect([definition, submissions[0]!.executionRecordVO.starterName]).toEqual([{}, '甲'])
   })
 
   it.each([

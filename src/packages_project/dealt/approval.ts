@@ -1,5 +1,5 @@
 import { toast, type Query } from '@/kit'
-import { ifAccepted, listIfAccepted } from '@/server/accepted'
+import { acceptedList, listIfAccepted } from '@/server/accepted'
 import { workflow2Api } from '@/server/api/workflow2Api'
 import type { ServiceKey } from '@/server/services'
 import { session } from '@/session'
@@ -54,28 +54,28 @@ export function loadApproval(query: Query): Promise<Approval> {
   return isOnlooker && seesStages ? loadFirstStage(query) : loadProcess(query)
 }
 
-/** Loads the parts of a process. One that the service refuses stays empty. */
+/** Loads the parts of a process. The chart stays empty if the service refuses it. */
 async function loadProcess({ busType = '', businessId }: Query): Promise<Approval> {
   const [types, records, processes] = await Promise.all([
     loadApproverTypes(busType),
-    listIfAccepted(workflow2Api.getApprovalRecord<ApprovalGroup[]>({ busType, businessId })),
+    acceptedList(workflow2Api.getApprovalRecord<ApprovalGroup[]>({ busType, businessId })),
     listIfAccepted(workflow2Api.getApprovalProcess<ApprovalGroup[]>({ busType, businessId })),
   ])
   return toApproval({ ...records[0], approvalProcessVO: processes[0]?.approvalProcessVO }, types)
 }
 
 async function loadFirstStage({ busType = '', busTypeOld: busKey, businessId }: Query): Promise<Approval> {
-  const stages = await ifAccepted(
+  const stages = await acceptedList(
     workflow2Api.getApproveNode<{ code: string }[]>({ busKey, businessId }, { service: ownerOf(busType) }),
   )
-  if (!stages?.length) {
-    if (stages) toast('没有对应的事项类型')
+  if (!stages.length) {
+    toast('没有对应的事项类型')
     return toApproval()
   }
   const codes = stages.map(({ code }) => code)
   const [types, details] = await Promise.all([
     loadApproverTypes(codes[0]!),
-    listIfAccepted(
+    acceptedList(
       workflow2Api.showStageDetail<{ busTypeCode: string; singleDetailVOList?: ApprovalGroup[] }[]>({
         busTypeCodeList: codes,
         businessId,
