@@ -29,7 +29,7 @@ import {
 } from '@/records'
 import { materialColumns } from '@/records/business/noticeSections'
 import { sectionNames } from '@/records/business/sectionNames'
-import { accepted, acceptedList } from '@/server/accepted'
+import { accepted, acceptedAnyway, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasBiddingServerApi } from '@/server/api/saasBiddingServerApi'
 import { hasFacts, isOne, isPresent, transformYuan } from '@/values'
@@ -113,9 +113,8 @@ async function getQuoteMode(params: DetailParams): Promise<number | null> {
   )
   if (!competition) return null
   const query = { bdwId: competition.bidSectionId, purchaser: true }
-  return (
-    (await saasBiddingServerApi.getBiddingConfig<{ bidderQuoteInfo?: number }>(query)).data?.bidderQuoteInfo ?? null
-  )
+  const call = saasBiddingServerApi.getBiddingConfig<{ bidderQuoteInfo?: number } | null>(query)
+  return (await acceptedAnyway(call))?.bidderQuoteInfo ?? null
 }
 
 /** The rows of an offer, for an award by material and for one of the whole section. */

@@ -12,7 +12,7 @@ import {
 import { fetchFormJsonCommon, getFormVersion } from '@/forms/definition'
 import type { FormModel } from '@/forms/rules'
 import { blocks, code, exactCode, figure, form, recordScreen, unit, type DetailParams } from '@/records'
-import { accepted, ifAccepted, listIfAccepted } from '@/server/accepted'
+import { accepted, acceptedList, ifAccepted, listIfAccepted } from '@/server/accepted'
 import { purchasePlanApi } from '@/server/api/purchasePlanApi'
 import { fixNumber, isSameId, transformYuan } from '@/values'
 
@@ -118,7 +118,7 @@ async function getRate(_: unknown, recordPromise: Promise<Programme>): Promise<n
   const { currency } = await recordPromise
   if (!currency || isHomeCurrency(currency)) return 1
   const pair = { unConvertCurrencyCode: currency, baseCurrencyCode: HOME_CURRENCY }
-  const [first] = await listIfAccepted(purchasePlanApi.queryExchangeRate<{ convertRate?: number }[]>(pair))
+  const [first] = await acceptedList(purchasePlanApi.queryExchangeRate<{ convertRate?: number }[]>(pair))
   return first?.convertRate || 1
 }
 
@@ -187,7 +187,7 @@ const choices = {
   organizeFormList: list(({ tradeModeId }) => getOrganizeForms(tradeModeId)),
   purchaseStrategyList: list(async ({ tradeModeId, tenderOrganizeFormId }) =>
     tenderOrganizeFormId
-      ? listIfAccepted(
+      ? acceptedList(
           purchasePlanApi.getPurchaseStrategyById<StrategyRange[]>({
             appScope: 4,
             tenderOrganizeForm: tenderOrganizeFormId,
