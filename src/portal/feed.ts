@@ -1,5 +1,6 @@
 import { codes } from '@/domain/codes'
-import { timestampToDate, type Time } from '@/values'
+import { clock } from '@/kit'
+import { lastDays, timestampToDate, type Time } from '@/values'
 
 /** The query of the public search. All keys are sent, empty ones too. */
 interface NoticeSearchForm {
@@ -31,14 +32,10 @@ export const newSearch = (): NoticeSearchForm => ({
 export const PERIODS = codes([99, '全部'], [1, '今天'], [2, '近三天'], [3, '近一周'], [4, '近一月'], [5, '近一年'])
 const DAYS: Record<number, number> = { 1: 0, 2: 3, 3: 7, 4: 30, 5: 365 }
 
-/** The dates of a period in the filter: from the start of a day until now. */
-export function releasedWithin(
-  code: number,
-  now: number,
-): Pick<NoticeSearchForm, 'releaseStartTime' | 'releaseEndTime'> {
-  const days = DAYS[code]
-  if (days === undefined) return { releaseStartTime: '', releaseEndTime: '' }
-  return { releaseStartTime: new Date(now).setHours(0, 0, 0, 0) - days * 86_400_000, releaseEndTime: now }
+/** The dates of a period in the filter. */
+export function releasedWithin(code: number) {
+  const [releaseStartTime, releaseEndTime] = lastDays(DAYS[code], clock.now())
+  return { releaseStartTime, releaseEndTime }
 }
 
 export interface TradeNoticeRow {

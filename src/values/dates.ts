@@ -36,6 +36,10 @@ export function timestampFormat(time: Time, kind?: 'date' | 'minute' | 'week') {
   return kind ? date : dateFormatter(time)
 }
 
+/** The ends of a period in a filter: from midnight, so many days ago, until now. Without days both are empty. */
+export const lastDays = (days: number | undefined, now: number): [start: number | '', end: number | ''] =>
+  days === undefined ? ['', ''] : [new Date(now).setHours(0, 0, 0, 0) - days * 86_400_000, now]
+
 /** A length of time, whichever way it runs: 90061000 gives 01 01:01:01. */
 export function timeFormatter(duration: Time, pattern = 'DD hh:mm:ss') {
   if (!Number(duration)) return ''

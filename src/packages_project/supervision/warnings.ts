@@ -1,5 +1,5 @@
 import { clock } from '@/kit'
-import { timestampToSecond } from '@/values'
+import { lastDays, timestampToSecond } from '@/values'
 
 /** Something about a project that its supervisor should look into. */
 export interface ProjectWarning {
@@ -42,11 +42,12 @@ export const LEVEL_CHOICES = [ALL, ...LEVELS]
 export const CUSTOM = 4
 export const PERIODS = [
   ALL,
-  { code: 1, name: '最近一周', days: 7 },
-  { code: 2, name: '最近一月', days: 30 },
-  { code: 3, name: '最近三月', days: 90 },
+  { code: 1, name: '最近一周' },
+  { code: 2, name: '最近一月' },
+  { code: 3, name: '最近三月' },
   { code: CUSTOM, name: '自定义' },
 ] as const
+const DAYS: Record<string, number> = { 1: 7, 2: 30, 3: 90 }
 
 type Moment = number | ''
 
@@ -64,19 +65,9 @@ export const emptyFilter = () => ({
 })
 export type WarningFilter = ReturnType<typeof emptyFilter>
 
-const DAY = 86_400_000
-
-/** The dates of a period: from midnight, a number of days ago, until now. */
-function periodOf(code: WarningFilter['period']): Pick<WarningFilter, 'startTime' | 'endTime'> {
-  const period = PERIODS.find((each) => each.code === code)
-  if (!period || !('days' in period)) return { startTime: '', endTime: '' }
-  const now = clock.now()
-  return { startTime: new Date(now).setHours(0, 0, 0, 0) - period.days * DAY, endTime: now }
-}
-
 /** The filter as it is sent. A period ends now, however long ago it was chosen; picked moments go as texts. */
 export function queryOf({ period, startTime, endTime, ...others }: WarningFilter) {
   const moment = (time: Moment) => time && timestampToSecond(time)
-  const times = period === CUSTOM ? { startTime: moment(startTime), endTime: moment(endTime) } : periodOf(period)
-  return { ...others, ...times, warnGenerateTime: '' }
+  const [start, end] = period === CUSTOM ? [moment(startTime), moment(endTime)] : lastDays(DAYS[period], clock.now())
+  return { ...others, startTime: start, endTime: end, warnGenerateTime: '' }
 }
