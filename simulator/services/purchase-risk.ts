@@ -8,6 +8,7 @@ const EXACT = {
   tradeModeId: 'tradeModeId',
   purchasePatternId: 'purchasePatternId',
   purchaseMode: 'purchaseModeId',
+  purchaseProjectType: 'purchaseProjectType',
   tenderOrganizeForm: 'tenderOrganizeForm',
 } as const
 
