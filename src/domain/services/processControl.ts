@@ -1,4 +1,4 @@
-import { accepted, ifAccepted, listIfAccepted } from '@/server/accepted'
+import { accepted, acceptedList, ifAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
 import { convertConfigsByMap, type ProcessMaintainSettings } from '../convertConfigs'
@@ -64,13 +64,13 @@ export type ProcessSettings = Partial<ProcessControlInfo>
 export const getProcessControlInfo = (bidSectionId: string) =>
   ifAccepted(purchaseExecuteApi.getProcessControlInfo<ProcessControlInfo>({ bidSectionId }))
 
-/** For a record that somebody decides on: without them it would lack something unseen, so a refusal is a failure. */
+/** Where something would be missing unseen without them: a refusal is a failure. */
 export const neededProcessSettings = async (bidSectionId?: string): Promise<ProcessSettings> =>
   (await accepted(purchaseExecuteApi.getProcessControlInfo<ProcessControlInfo | null>({ bidSectionId }))) ?? {}
 
-/** One record for each bid section of a project. */
+/** The same, one record for each bid section of a project. */
 export const getProcessControlInfoByProjectId = (purchaseProjectId: string) =>
-  listIfAccepted(purchaseExecuteApi.getProcessControlInfoByProjectId<ProcessControlInfo[]>({ purchaseProjectId }))
+  acceptedList(purchaseExecuteApi.getProcessControlInfoByProjectId<ProcessControlInfo[]>({ purchaseProjectId }))
 
 interface BiddingBusinessConfig {
   biddingMode: number

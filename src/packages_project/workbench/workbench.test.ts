@@ -68,9 +68,12 @@ it('reads a step anew when it is chosen again and after a decision, and marks al
   expect([marked(), reads() > 2]).toEqual([2, true])
 })
 
-it('costs only what depends on them when the settings fail, and asks for them again', async () => {
+it.each([
+  ['fail', new TypeError('offline')],
+  ['are refused', { success: false }],
+])('costs only what depends on them when the settings %s, and asks for them again', async (_, answer) => {
   let isDown = true
-  const getProcessControlInfo = () => (isDown ? new TypeError('offline') : { haveBillOfQuantities: 1 })
+  const getProcessControlInfo = () => (isDown ? answer : { haveBillOfQuantities: 1 })
   const { titles, tap, shown } = await openBench(
     supplier,
     {},

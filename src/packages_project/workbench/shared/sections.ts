@@ -1,4 +1,4 @@
-import { getProcessControlInfo, type ProcessSettings } from '@/domain/services/processControl'
+import { neededProcessSettings, type ProcessSettings } from '@/domain/services/processControl'
 import { clock } from '@/kit'
 import { acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
@@ -11,8 +11,7 @@ export const sectionsOf = (purchaseProjectId: string) =>
     return sections.map(({ id }) => id)
   })
 
-export const settingsOfSection = async ({ bidSectionId }: Record<string, string>): Promise<ProcessSettings> =>
-  (await getProcessControlInfo(bidSectionId!)) ?? {}
+export const settingsOfSection = ({ bidSectionId }: Record<string, string>) => neededProcessSettings(bidSectionId)
 
 /** Whether the bidders of a section may be shown already, which its settings decide. */
 export const showsBidders = ({ showPotentialBidder }: ProcessSettings, bidEndTime?: number | string | null): boolean =>
