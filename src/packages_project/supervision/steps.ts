@@ -2,10 +2,10 @@ import type { BusinessKey } from '@/domain/businessRoutes'
 import { ONLINE_QUOTATION } from '@/domain/evaluation'
 import type { ProcessSettings } from '@/domain/services/processControl'
 import {
+  bidsOnline,
   isCompete,
+  isPreQualification,
   isSupplierSolicitation,
-  isYuShenProject,
-  isYuShenStage,
   type PurchaseFacts,
 } from '@/domain/purchaseMode'
 import type { ScreenPath } from '@/kit'
@@ -30,7 +30,6 @@ interface Step {
   view: BusinessKey | ScreenPath
 }
 
-const isPre = (section: PurchaseFacts) => isYuShenProject(section) && isYuShenStage(section)
 const isSingleSource = ({ purchaseMode }: PurchaseFacts) => Number(purchaseMode) === 6
 /** Unlike for `isTender`, mode 3 counts too. */
 const isTendering = ({ purchaseMode }: PurchaseFacts) => [1, 2, 3].includes(Number(purchaseMode))
@@ -52,7 +51,7 @@ const QUOTATIONS: StepRecord = { key: `${HERE}/online-price-list`, text: '查看
 /** All items of a section's process. The first digits of the code are the step. */
 // prettier-ignore
 const ROWS: [code: string, name: Name, records: [key: StepRecord['key'], text?: string][], view?: StepRecord['key']][] = [
-  ['11', (section) => (isPre(section) ? '预审公告' : isCompete(section) ? '竞价公告' : '采购公告'), [['tenderNotice']]],
+  ['11', (section) => (isPreQualification(section) ? '预审公告' : isCompete(section) ? '竞价公告' : '采购公告'), [['tenderNotice']]],
   ['12', '报名情况', [['registrationReview', '查看报名情况']]],
   ['13', '澄清答疑', [['clarifyQuestionList', '查看澄清问题']]],
   ['14', '交易证明书', [['issuedCertificate', '查看交易证明书']]],
@@ -63,17 +62,17 @@ const ROWS: [code: string, name: Name, records: [key: StepRecord['key'], text?: 
   ['23', '交易证明书', [['issuedCertificate', '查看交易证明书']]],
   ['24', '招标控制价', [['tenderControlPriceDetail', '查看招标控制价']]],
   ['25', '会议预约', [[MEETINGS, '查看会议预约情况']]],
-  ['31', (section) => (isPre(section) ? '预审文件' : '招标/采购文件'), [['tenderDoc'], ['fileSaleDetailDoc', '查看文件下载情况']]],
+  ['31', (section) => (isPreQualification(section) ? '预审文件' : '招标/采购文件'), [['tenderDoc'], ['fileSaleDetailDoc', '查看文件下载情况']]],
   ['32', '澄清答疑', [['clarifyQuestionList', '查看澄清问题']]],
   ['33', '异议管理', [['dissentManageList', '查看异议']]],
   ['34', '工程/控制价清单', [['inventoryTenderPriceControl', '查看工程/控制价文件'], ['inventoryChanges', '查看工程/控制价清单变更补遗']]],
-  ['35', (section) => (isPre(section) ? '预审文件变更补遗' : '招标文件变更补遗'), [['tenderDocChanges', '查看变更补遗']]],
+  ['35', (section) => (isPreQualification(section) ? '预审文件变更补遗' : '招标文件变更补遗'), [['tenderDocChanges', '查看变更补遗']]],
   ['36', (_section, _settings, { sellDoc }) => (isOne(sellDoc) ? '文件发售情况' : '文件下载情况'), [['fileSaleDetailDoc']]],
   ['37', '工程/控制价清单变更补遗', [['inventoryChanges']]],
   ['41', '保证金递交情况', [['bondPayment', '查看保证金缴纳情况']]],
-  ['42', (section) => `${isPre(section) ? '预审' : isSingleSource(section) ? '报价' : '投标'}文件递交情况`, [['bidFileSubmit', '查看递交情况']]],
+  ['42', (section) => `${isPreQualification(section) ? '预审' : isSingleSource(section) ? '报价' : '投标'}文件递交情况`, [['bidFileSubmit', '查看递交情况']]],
   ['43', '场地预约', [[MEETINGS, '查看场地预约情况']]],
-  ['44', (section) => (isPre(section) || isTendering(section) ? '评审委员会' : '组建委员会'), [[`${HERE}/formationOfJury`, '查看组建情况']]],
+  ['44', (section) => (isPreQualification(section) || isTendering(section) ? '评审委员会' : '组建委员会'), [[`${HERE}/formationOfJury`, '查看组建情况']]],
   ['45', '踏勘通知', [['surveyNoticeApply', '查看踏勘通知']]],
   ['46', '交易证明书', [['issuedCertificate', '查看交易证明书']]],
   ['47', '', [['premeetNoticeApply', '查看会议通知']]],
@@ -100,7 +99,7 @@ const ROWS: [code: string, name: Name, records: [key: StepRecord['key'], text?: 
 ]
 
 function evaluationName(section: PurchaseFacts, { evaluationMode }: ProcessSettings) {
-  if (isCompete(section)) return '查看竞价'
+  if (bidsOnline(section)) return '查看竞价'
   if (evaluationMode === ONLINE_QUOTATION) return '报价大厅'
   return isTendering(section) || isSupplierSolicitation(section) ? '查看评标' : '查看评审'
 }
@@ -138,7 +137,7 @@ export function stepRecords(
   const isOver = isSupplierSolicitation(section) && section.solicitationStage === CHOSEN
   const isQuoted = settings.bidOpenMode === QUOTES_ALONE && settings.evaluationMode === ONLINE_QUOTATION && !isOver
   if (code === '51') return isQuoted ? [QUOTATIONS] : []
-  if (code === '61') return isCompete(section) || isOver || isQuoted ? [] : records
+  if (code === '61') return bidsOnline(section) || isOver || isQuoted ? [] : records
   if (code !== '31') return records
   // The list of buyers belongs to item 36, and shows here as the second record of the document.
   if (!details.has('36')) return records.slice(0, 1)

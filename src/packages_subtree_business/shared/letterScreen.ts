@@ -3,8 +3,7 @@ import { codes } from '@/domain/codes'
 import {
   isCompete,
   isDirectEntrust,
-  isYuShenProject,
-  isYuShenStage,
+  isPreQualification,
   isZhaoCai,
   noticeStage,
   type PurchaseFacts,
@@ -77,7 +76,7 @@ const letterFormCode = (purchase: PurchaseFacts) => (isDirectEntrust(purchase) ?
 const sectionFormCode = (purchase: PurchaseFacts) => {
   if (isDirectEntrust(purchase)) return 'CG-0084'
   if (!isZhaoCai(purchase)) return 'CG-0083'
-  return isYuShenProject(purchase) && isYuShenStage(purchase) ? 'CG-0086' : 'CG-0082'
+  return isPreQualification(purchase) ? 'CG-0086' : 'CG-0082'
 }
 
 /** The supplier categories of a company, as the chosen platform keeps them; with its own id, those of the platform. */

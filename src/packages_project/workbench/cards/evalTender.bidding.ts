@@ -1,6 +1,6 @@
 import { h } from 'vue'
 import { evaluationStates, ONLINE_QUOTATION } from '@/domain/evaluation'
-import { isCompete } from '@/domain/purchaseMode'
+import { bidsOnline } from '@/domain/purchaseMode'
 import { evaluationWord } from '@/domain/words'
 import { code, files, time, unit } from '@/records'
 import { acceptedRecord } from '@/server/accepted'
@@ -35,7 +35,7 @@ export function evaluated({ base, settings }: BiddingStep) {
   const states = code(evaluationStates(word))
   return [
     recordBlock('竞价', {
-      when: isCompete(base),
+      when: bidsOnline(base),
       ask: () => {
         const bidding = acceptedRecord(purchaseExecuteApi.bidConsoleCompeteInfo<Bidding>({ bidSectionId }))
         return withBiddingState(bidding, base, states)
@@ -49,7 +49,7 @@ export function evaluated({ base, settings }: BiddingStep) {
       ],
     }),
     block(word, {
-      when: !isCompete(base),
+      when: !bidsOnline(base),
       ask: () =>
         acceptedRecord(purchaseExecuteApi.bidConsoleEvaluationInfo<Evaluation>({ bidSectionId, ...stageOf(base) })),
       show: (evaluation) => [

@@ -1,14 +1,15 @@
 import { codes } from '@/domain/codes'
 import {
+  bidsOnline,
   isCompete,
   isDirectEntrust,
   isHouShenProject,
   isHouShenStage,
+  isPreQualification,
   isPublic,
   isSupplierSolicitation,
   isXunJia,
   isYuShenProject,
-  isYuShenStage,
   type PurchaseFacts,
 } from '@/domain/purchaseMode'
 import { noticeWord } from '@/domain/words'
@@ -59,8 +60,7 @@ interface Member {
 const REPLIES = codes([0, '未回复'], [1, '同意'], [2, '放弃'])
 const QUALIFIED = codes([1, '合格'], [0, '不合格'])
 
-const isAnnounced = (base: PurchaseFacts) =>
-  isPublic(base) && ((isYuShenProject(base) && isYuShenStage(base)) || isHouShenProject(base))
+const isAnnounced = (base: PurchaseFacts) => isPublic(base) && (isPreQualification(base) || isHouShenProject(base))
 
 /** The title. Suppliers who passed the pre-qualification of a public tender get a letter for the second part. */
 const titleOf = (base: PurchaseFacts) => {
@@ -70,7 +70,7 @@ const titleOf = (base: PurchaseFacts) => {
 
 function deadlines(base: PurchaseFacts, { sellDoc, haveDoc }: Opening, isNotice: boolean): Row<Opening>[] {
   const isForAll = isNotice && !isYuShenProject(base)
-  if (isCompete(base) || !(isForAll || String(haveDoc) === '1')) return []
+  if (bidsOnline(base) || !(isForAll || String(haveDoc) === '1')) return []
   const getsUntil = isOne(sellDoc) ? '文件售卖截止时间' : '文件获取截止时间'
   return [
     !(isForAll && isSupplierSolicitation(base)) && [

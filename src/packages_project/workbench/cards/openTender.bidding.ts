@@ -1,7 +1,7 @@
 import { isNil, omitBy } from 'es-toolkit'
 import { h } from 'vue'
 import { ONLINE_QUOTATION, openingStates } from '@/domain/evaluation'
-import { isCompete } from '@/domain/purchaseMode'
+import { bidsOnline } from '@/domain/purchaseMode'
 import type { ProcessSettings } from '@/domain/services/processControl'
 import { openingWord } from '@/domain/words'
 import { code, files, time, unit } from '@/records'
@@ -61,7 +61,7 @@ export default function openTender({ base, settings }: BiddingStep) {
     recordBlock(word, {
       when: opened(settings) === 'bids',
       ask: () =>
-        isCompete(base)
+        bidsOnline(base)
           ? biddingAsOpening(bidSectionId)
           : acceptedRecord(purchaseExecuteApi.bidConsoleOpenBidInfo<Opening>({ bidSectionId, ...stageOf(base) })),
       rows: ({ bidOpenTableId }) => [

@@ -1,5 +1,5 @@
 import { BOND_AMOUNT, BOND_SHARE } from '@/domain/bonds'
-import { isCompete, isYuShenProject, isYuShenStage } from '@/domain/purchaseMode'
+import { bidsOnline, isYuShenProject, isYuShenStage } from '@/domain/purchaseMode'
 import { time, yuanUnit } from '@/records'
 import { sectionNames, type NamedSection } from '@/records/business/sectionNames'
 import { accepted, acceptedList, wholeList } from '@/server/accepted'
@@ -63,7 +63,7 @@ export default function tender(step: ProjectStep) {
       when: settings.some(({ showPotentialBidder }) => String(showPotentialBidder) === '1'),
       ask: async () => {
         // Online bidding has no bid files.
-        if (isCompete(base)) return []
+        if (bidsOnline(base)) return []
         const call = isYuShenStage(base)
           ? purchaseExecuteApi.bidDocQualificationGetBidDocBaseInfoForProjectWorkBench
           : purchaseExecuteApi.getBidDocBaseInfoForProjectWorkBench
@@ -90,7 +90,7 @@ export default function tender(step: ProjectStep) {
       rows: [
         ['标段/包名称', 'bidSectionName'],
         ['当前阶段', 'currentStepName'],
-        [isCompete(base) ? '竞价开始时间' : '开标时间', 'openBidTime', time],
+        [bidsOnline(base) ? '竞价开始时间' : '开标时间', 'openBidTime', time],
       ],
     }),
     appointments(BEFORE_OPENING, step, sections),

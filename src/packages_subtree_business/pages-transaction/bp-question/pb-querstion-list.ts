@@ -1,4 +1,4 @@
-import { isYuShenProject, isYuShenStage } from '@/domain/purchaseMode'
+import { isPreQualification } from '@/domain/purchaseMode'
 import {
   blocks,
   card,
@@ -72,7 +72,7 @@ export default recordScreen({
         pageNum: 1,
         pageSize: 10,
         bdId: params.bidSectionId,
-        zbStage: isYuShenProject(params) && isYuShenStage(params) ? 1 : 2,
+        zbStage: isPreQualification(params) ? 1 : 2,
       }),
     ),
   view: ({ list }) =>
