@@ -1,4 +1,5 @@
 import { codes } from './codes'
+import { isPreQualification, type PurchaseFacts } from './purchaseMode'
 
 // Bid opening
 export const OPEN_STATUS = codes([1, '未开标'], [2, '开标中'], [3, '开标结束'], [4, '已流标'])
@@ -14,6 +15,9 @@ export const evaluationStates = (word: string) => codes([1, `未${word}`], [2, `
  * with the text they keep their ordinary cards.
  */
 export const ONLINE_QUOTATION = 2
+/** The mode belongs to the part in which suppliers bid. A pre-qualification before it is opened and examined as always. */
+export const quotesOnline = (purchase: PurchaseFacts, { evaluationMode }: { evaluationMode?: number }) =>
+  evaluationMode === ONLINE_QUOTATION && !isPreQualification(purchase)
 
 // Online bidding
 export const COMPETE_FORM = codes([1, '竞低价'], [2, '竞高价'])

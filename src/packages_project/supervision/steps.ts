@@ -1,5 +1,5 @@
 import type { BusinessKey } from '@/domain/businessRoutes'
-import { ONLINE_QUOTATION } from '@/domain/evaluation'
+import { quotesOnline } from '@/domain/evaluation'
 import type { ProcessSettings } from '@/domain/services/processControl'
 import {
   bidsOnline,
@@ -98,9 +98,9 @@ const ROWS: [code: string, name: Name, records: [key: StepRecord['key'], text?: 
   ['104', '试用结果', [['supplierSolicitationResultTrailResult', '查看试用结果']]],
 ]
 
-function evaluationName(section: PurchaseFacts, { evaluationMode }: ProcessSettings) {
+function evaluationName(section: PurchaseFacts, settings: ProcessSettings) {
   if (bidsOnline(section)) return '查看竞价'
-  if (evaluationMode === ONLINE_QUOTATION) return '报价大厅'
+  if (quotesOnline(section, settings)) return '报价大厅'
   return isTendering(section) || isSupplierSolicitation(section) ? '查看评标' : '查看评审'
 }
 
@@ -135,7 +135,7 @@ export function stepRecords(
 ): StepRecord[] {
   const records = STEPS.get(code)?.records ?? []
   const isOver = isSupplierSolicitation(section) && section.solicitationStage === CHOSEN
-  const isQuoted = settings.bidOpenMode === QUOTES_ALONE && settings.evaluationMode === ONLINE_QUOTATION && !isOver
+  const isQuoted = settings.bidOpenMode === QUOTES_ALONE && quotesOnline(section, settings) && !isOver
   if (code === '51') return isQuoted ? [QUOTATIONS] : []
   if (code === '61') return bidsOnline(section) || isOver || isQuoted ? [] : records
   if (code !== '31') return records

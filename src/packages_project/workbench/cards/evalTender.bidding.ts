@@ -1,5 +1,5 @@
 import { h } from 'vue'
-import { evaluationStates, ONLINE_QUOTATION } from '@/domain/evaluation'
+import { evaluationStates, quotesOnline } from '@/domain/evaluation'
 import { bidsOnline } from '@/domain/purchaseMode'
 import { evaluationWord } from '@/domain/words'
 import { code, files, time, unit } from '@/records'
@@ -29,7 +29,7 @@ const EVALUATION_STEP = 6
 
 /** The evaluation of one section, or its online bidding, as its supervisors see it too. */
 export function evaluated({ base, settings }: BiddingStep) {
-  if (settings.evaluationMode === ONLINE_QUOTATION) return []
+  if (quotesOnline(base, settings)) return []
   const { bidSectionId } = base
   const word = evaluationWord(base)
   const states = code(evaluationStates(word))
@@ -74,8 +74,8 @@ export function evaluated({ base, settings }: BiddingStep) {
 
 /** The same for the purchaser, who can also have other quotes handed in. */
 export default function evalTender(step: BiddingStep) {
-  const { settings, steps } = step
-  if (settings.evaluationMode === ONLINE_QUOTATION) return []
+  const { base, settings, steps } = step
+  if (quotesOnline(base, settings)) return []
   const isOver = steps.some(({ code, status }) => code === EVALUATION_STEP && status === ENDED)
   return [
     ...evaluated(step),

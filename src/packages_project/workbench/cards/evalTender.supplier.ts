@@ -1,6 +1,6 @@
 import { h } from 'vue'
 import { codes } from '@/domain/codes'
-import { BIDDING_BY_MATERIAL, ONLINE_QUOTATION } from '@/domain/evaluation'
+import { BIDDING_BY_MATERIAL, quotesOnline } from '@/domain/evaluation'
 import { bidsOnline } from '@/domain/purchaseMode'
 import { evaluationWord } from '@/domain/words'
 import { code, time, yuanUnit } from '@/records'
@@ -39,7 +39,7 @@ const BIDDING_STATUS = codes([1, '未开始'], [2, '竞价中'], [3, '竞价结�
 
 /** The evaluation as a supplier follows it, or the online bidding in which the supplier takes part. */
 export default function evalTender({ base, settings }: SupplierStep) {
-  if (settings.evaluationMode === ONLINE_QUOTATION)
+  if (quotesOnline(base, settings))
     return [block('报价大厅', { ask: async () => ({}), links: () => atDesk('在线报价') })]
 
   const { bidSectionId, projectStage, qualificationExaminationType } = base

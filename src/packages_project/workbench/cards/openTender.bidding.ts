@@ -1,8 +1,7 @@
 import { isNil, omitBy } from 'es-toolkit'
 import { h } from 'vue'
-import { ONLINE_QUOTATION, openingStates } from '@/domain/evaluation'
+import { openingStates, quotesOnline } from '@/domain/evaluation'
 import { bidsOnline } from '@/domain/purchaseMode'
-import type { ProcessSettings } from '@/domain/services/processControl'
 import { openingWord } from '@/domain/words'
 import { code, files, time, unit } from '@/records'
 import { acceptedList, acceptedRecord } from '@/server/accepted'
@@ -30,8 +29,9 @@ interface Material extends QuotedMaterial {
 }
 
 /** What is opened: the bids or, if suppliers quote online, their quotes for each material or for the whole section. */
-function opened({ evaluationMode, haveProjectDetail }: ProcessSettings): 'bids' | 'materials' | 'quotes' {
-  if (Number(evaluationMode) !== ONLINE_QUOTATION) return 'bids'
+function opened({ base, settings }: BiddingStep): 'bids' | 'materials' | 'quotes' {
+  const { evaluationMode, haveProjectDetail } = settings
+  if (!quotesOnline(base, { evaluationMode: Number(evaluationMode) })) return 'bids'
   return Number(haveProjectDetail) === 0 ? 'quotes' : 'materials'
 }
 
@@ -54,12 +54,13 @@ async function biddingAsOpening(bidSectionId: string): Promise<Opening> {
 }
 
 /** The opening of the bids of one section. */
-export default function openTender({ base, settings }: BiddingStep) {
+export default function openTender(step: BiddingStep) {
+  const { base } = step
   const { bidSectionId } = base
   const word = openingWord(base)
   return [
     recordBlock(word, {
-      when: opened(settings) === 'bids',
+      when: opened(step) === 'bids',
       ask: () =>
         bidsOnline(base)
           ? biddingAsOpening(bidSectionId)
@@ -75,7 +76,7 @@ export default function openTender({ base, settings }: BiddingStep) {
       ],
     }),
     listBlock(word, {
-      when: opened(settings) === 'quotes',
+      when: opened(step) === 'quotes',
       ask: () => acceptedList(purchaseExecuteApi.getOpenBidDocInfo<Quote[]>({ bidSectionId })),
       rows: [
         ['供应商名称', 'bidderName'],
@@ -87,7 +88,7 @@ export default function openTender({ base, settings }: BiddingStep) {
       ],
     }),
     listBlock(word, {
-      when: opened(settings) === 'materials',
+      when: opened(step) === 'materials',
       ask: () => acceptedList(purchaseExecuteApi.getOpenBidMaterialInfo<Material[]>({ bidSectionId })),
       rows: quotedMaterialRows,
       // Each material has been quoted by its own suppliers.

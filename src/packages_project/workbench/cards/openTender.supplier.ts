@@ -1,4 +1,4 @@
-import { ONLINE_QUOTATION, OPEN_STATUS } from '@/domain/evaluation'
+import { OPEN_STATUS, quotesOnline } from '@/domain/evaluation'
 import { openingWord } from '@/domain/words'
 import { code, time } from '@/records'
 import { recordAnyway } from '@/server/accepted'
@@ -18,10 +18,10 @@ interface Opening {
 }
 
 /** The opening as a supplier follows it. */
-export default function openTender({ base, settings: { evaluationMode, doubleEnvelope } }: SupplierStep) {
+export default function openTender({ base, settings }: SupplierStep) {
   const { bidSectionId, projectStage } = base
   const word = openingWord(base, '开启')
-  const isOpened = evaluationMode !== ONLINE_QUOTATION
+  const isOpened = !quotesOnline(base, settings)
   return [
     recordBlock(word, {
       ask: () => recordAnyway(purchaseExecuteApi.getOpenBidInfo<Opening>({ bidSectionId, projectStage })),
@@ -31,7 +31,7 @@ export default function openTender({ base, settings: { evaluationMode, doubleEnv
         ['采购方式', 'purchaseModeName'],
         isOpened && [`${word}状态`, 'status', code(OPEN_STATUS)],
         isOpened && [`${word}时间`, 'bidOpenTime', time],
-        isOne(doubleEnvelope) && [
+        isOne(settings.doubleEnvelope) && [
           '当前状态',
           'bidOpenStage',
           (envelope) => isPresent(envelope) && (isOne(envelope) ? '第一信封' : '第二信封'),
