@@ -56,7 +56,7 @@ export function biddersOf(section: Section, { subjects, time, applications }: Wo
         ),
       }
     })
-    .filter(({ joinedAt }) => joinedAt <= time.now())
+    .filter(({ joinedAt }) => joinedAt <= time.now() && hasCome(section, 'announced', { time }))
 }
 
 /** Who is known to bid: nobody before the opening. The same holds for who comes to another moment. */

@@ -99,7 +99,7 @@ export function dissentsOf(section: Section, world: World) {
         submitTime: workday(registered, 0, '15:40'),
       },
     project % 4 === 1 &&
-      section.twist !== 'failed' &&
+      hasCome(section, 'candidates', world) &&
       settingsOf(section).haveWinBidCandidateAnnounce &&
       second && {
         title: inWordsOf(section, '对中标候选人业绩的异议'),
