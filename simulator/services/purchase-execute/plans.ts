@@ -9,9 +9,9 @@ const DAY = 86_400_000
 
 function tenderPlanOf({ purchaseProjectName, sections }: Project) {
   const first = inPart(sections[0]!, 1)
-  const dates = datesOf(first)
+  const dates = datesOf({ ...first, decided: undefined })
   const between = (from: Moment, to: Moment) => Math.round((dates[to] - dates[from]) / DAY)
-  /** How many days each step up to the award is to take. Whether the experts are asked is still open. */
+  /** How many days each step up to the award was planned to take. Whether the experts are asked is still open. */
   const days = {
     procurementApprovalTime: 3,
     receivedApprovalTime: 0.5,
@@ -29,7 +29,7 @@ function tenderPlanOf({ purchaseProjectName, sections }: Project) {
   }
   return {
     projectPlanName: `${purchaseProjectName}招标计划`,
-    projectDealTime: dates.planned,
+    projectDealTime: datesOf(first).planned,
     ...days,
     totalDays: Object.values(days).reduce((sum: number, each) => sum + (each ?? 0), 0),
     bidSectionInfoList: sections.map(({ bidSectionName, bidSectionCode }) => ({ bidSectionName, bidSectionCode })),
