@@ -223,7 +223,7 @@ export default service('/api/purchase-execute', {
     publish: true,
     noticeMediaName: platformName(section.platformId),
     announcePrice: true,
-    remark: '公示期满无异议后发出通知书。',
+    remark: '公示期满后发出通知书。',
     fileId: paper(section, `${awardWordOf(section)}结果公示附件`),
   })),
   'GET /{p}/winBidResultAnnounce/getWinBidCandidateList': ofSection((section, world, { announceId = '' }) => {
