@@ -6,7 +6,7 @@ import { ABOUT_DOCUMENT, countDissents, questionsOf } from '../../records/questi
 import { ofEachSection, ofSection, paged, projectOf, refuse, sectionOf, service, type Params } from '../../service'
 import type { World } from '../../world'
 import { briefly, forBids, named, type Section } from '../../world/projects'
-import { datesOf } from '../../world/timeline'
+import { datesOf, hasCome } from '../../world/timeline'
 import { candidates } from './awards'
 
 const PUBLISHED = 7
@@ -26,6 +26,7 @@ export const documentCard = drafted('planned', 'issued', 'tenderDoc', (section, 
     status: since ? PUBLISHED : inOtherCodes(status),
     signatureStatus: section.agencyId ? 2 : 0,
     tenderSignatureStatus: status === 3 ? 5 : 3,
+    issueTime: since,
     changeTotal: changesOf(section, world).length,
     purchaseTotal: document.sellDoc ? length : 0,
     downloadNum: length,
@@ -43,10 +44,10 @@ export const documentCard = drafted('planned', 'issued', 'tenderDoc', (section, 
 
 /** What has been asked about a document, a notice or a letter, and how much of it has been answered. */
 export function enquiries(section: Section, world: World, { matterType }: Params) {
-  const { announced: enquireStartTime, asked: enquireEndTime } = datesOf(section)
+  const { noticeStartTime: enquireStartTime } = section
   const all = questionsOf(section, world, matterType)
   const enquireReplyCount = all.filter(({ replyTime }) => replyTime).length
-  return { enquireStartTime, enquireEndTime, enquireAllCount: all.length, enquireReplyCount }
+  return { enquireStartTime, enquireEndTime: datesOf(section).asked, enquireAllCount: all.length, enquireReplyCount }
 }
 
 const [GOING_ON, FAILED] = [1, 3]
@@ -63,7 +64,8 @@ export const documentObjections = (section: Section, world: World) =>
 
 function objectionsOf(section: Section, world: World, dissentEndTime: number, kind?: number) {
   const { all, answered } = countDissents(section, world, kind)
-  const isOpen = dissentEndTime > world.time.now() || answered < all
+  const hasBegun = hasCome(section, 'announced', world) && section.noticeStartTime <= world.time.now()
+  const isOpen = hasBegun && (dissentEndTime > world.time.now() || answered < all)
   return {
     dissentStartTime: section.noticeStartTime,
     dissentEndTime,

@@ -175,7 +175,6 @@ const NAMES: Record<string, string> = {
   enquireStartTime: 'clarifyStartTime',
   enquireEndTime: 'clarifyEndTime',
   purchaseTotal: 'buyerNum',
-  docGetStartTime: 'issueTime',
   changeTotal: 'changeTimes',
   makeDissentCount: 'dissentNum',
   replyDissentCount: 'replyDissentNum',
