@@ -192,6 +192,10 @@ describe('a company', () => {
     await row('企业名称').get('input').trigger('change')
     await settle()
     expect(faults()).toEqual(['企业名称已存在，如输入无误，可 申请加入'])
+    // Who means another company of that name is led to what is missing, not back to the name.
+    const shown = vi.spyOn(Element.prototype, 'scrollIntoView')
+    await send('提 交 审 核')
+    expect((shown.mock.contexts[0] as Element).textContent).toContain('请选择企业类型')
     await type('企业名称', '甲公司2')
     expect(faults()).toEqual([])
   })
