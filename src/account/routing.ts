@@ -70,8 +70,8 @@ const PASSED_ROLES = [
 /** Which certifications the person and the present subject have handed in and passed. */
 export async function getSessingSubjectAuthStatus(): Promise<Reply<SubjectAuthStatus>> {
   const reply = await saasSubjectApi.getSubjectAuthStatus<SubjectAuthStatus>()
-  // Without a login the reply is an empty one, which must not be kept.
-  if (reply.success && session.token.get()) session.subjectAuthStatus.set(reply)
+  // Without a login the reply is an empty one, which must not be kept. One without data tells nothing new either.
+  if (reply.success && reply.data && session.token.get()) session.subjectAuthStatus.set(reply)
   return reply
 }
 
