@@ -8,6 +8,8 @@ import { session } from '@/session'
 import Details from './pages/QK-TW-CA/user-manage/ca-certificate-details.vue'
 import OrderDetails from './pages/QK-TW-CA/user-manage/ca-certificate-not-install-details.vue'
 import Installed from './pages/QK-TW-CA/user-manage/ca-have-manage.vue'
+import Orders from './pages/QK-TW-CA/user-manage/ca-not-manage.vue'
+import Administrators from './pages/QK-TW-CA/user-manage/ca-user-administrators.vue'
 
 enableAutoUnmount(afterEach)
 
@@ -17,6 +19,7 @@ beforeEach(() => {
   session.token.set('token')
   session.factoryType.set('SAAS_TIAN_WEI_SINGLE')
   session.caData.set({ id: '201', api_token: 'token', phone_num: '13900000001' })
+  session.companyData.set({ company_code: '91429099MA7334018P' })
 })
 
 async function open(screen: Component, query?: Record<string, unknown>) {
@@ -27,6 +30,16 @@ async function open(screen: Component, query?: Record<string, unknown>) {
 }
 
 const cert = { id: '7', cert_name: '城投', use_status: '1', grant_range: '1,2', end_time: Date.now() + 1e9 }
+
+it.each([Orders, Installed, Administrators])(
+  'whose company is not known reads so, not that it has nothing',
+  async (screen) => {
+    session.companyData.remove()
+    const sent = answerCalls({})
+    const page = await open(screen)
+    expect([page.text().includes('请先在“证书管理”中切换到要管理的公司'), sent]).toEqual([true, []])
+  },
+)
 
 it.each([
   ['the server’s reason', { success: false, errMessage: '无权限' }, '无权限'],

@@ -1,9 +1,16 @@
 import { acceptedList } from '@/server/accepted'
 import { caServerApi } from '@/server/api/caServerApi'
-import { session } from '@/session'
+import { session, type CaCompany } from '@/session'
 import { caUser, caVendor } from './session'
 import { ALL, type CertOrder, type ServerCert } from './tw'
 import { TIAN_WEI_BUSINESS, TIAN_WEI_CODE } from './vendors'
+
+/** The company whose certificates are managed. A person may have none, or its name could not be loaded. */
+function managedCompany(): CaCompany {
+  const company = session.companyData.get()
+  if (!company) throw new Error('请先在“证书管理”中切换到要管理的公司')
+  return company
+}
 
 /** The parameters that identify the company to the CA server. */
 function companyQuery() {
@@ -13,7 +20,7 @@ function companyQuery() {
     platform_id,
     business_type: factory_type === TIAN_WEI_CODE ? TIAN_WEI_BUSINESS : 1,
     user_id: caUser().id,
-    qiYe_code: session.companyData.get()?.company_code,
+    qiYe_code: managedCompany().company_code,
   }
 }
 
@@ -22,7 +29,7 @@ export const companyOrders = async () => acceptedList(caServerApi.caCertOrderLis
 
 /** The phone numbers of the people who manage the company's certificates. */
 export async function companyAdministrators(): Promise<string[]> {
-  const { company_code } = session.companyData.get() ?? {}
+  const { company_code } = managedCompany()
   const { project_type_login: project_type } = caVendor().factory
   const query = { user_id: caUser().id, type: 1, company_code, project_type, ...ALL }
   const administrators = await acceptedList(caServerApi.caUserAdminOrComList<{ phone: string }[]>(query))
