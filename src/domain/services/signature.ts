@@ -1,4 +1,4 @@
-import { recordIfAccepted } from '@/server/accepted'
+import { accepted } from '@/server/accepted'
 import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
 
 /** Which matter, such as an announcement, in which kind of purchase. */
@@ -14,6 +14,6 @@ interface SignatureSceneConfig {
   signatureStatus?: number
 }
 
-/** Whether and how the documents of a matter are signed. */
-export const getByMatterCode = (query: SignatureQuery, identity?: string | null) =>
-  recordIfAccepted(saasPurchaseRuleApi.getByMatterCode<SignatureSceneConfig>(query, { identity }))
+/** Whether and how the documents of a matter are signed. Without an answer, signed ones would be missing unseen. */
+export const getByMatterCode = async (query: SignatureQuery, identity?: string | null): Promise<SignatureSceneConfig> =>
+  (await accepted(saasPurchaseRuleApi.getByMatterCode<SignatureSceneConfig | null>(query, { identity }))) ?? {}
