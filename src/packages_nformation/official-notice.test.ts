@@ -72,8 +72,12 @@ it('leads to the other notices of the trade and to the changes of one', async ()
   expect(page.text()).toMatch(/公示期.*按费率中标投标报价\(元\)--/)
 })
 
-it('says that the other notices of its project did not come, and asks for them again', async () => {
-  let others: unknown = new Error('offline')
+it.each([
+  ['no answer', new Error('offline')],
+  ['a refusal', { success: false, errMessage: '服务繁忙' }],
+  ['a gateway', Response.json({ code: 503, msg: '服务繁忙' })],
+])('says that the other notices of its project did not come, and asks for them again: %s', async (_, failure) => {
+  let others: unknown = failure
   const { page, tap } = await openRecord(
     officialNotice,
     { id: '1', noticeType: '1' },

@@ -29,7 +29,7 @@ const noticeIn = (source: Source, params: NoticeParams) => source[kindOf(params)
 
 const getDomains = () => {
   const { noauthGetTradeAndCrospondingPurchasing: ask } = saasPurchaseRuleApi
-  return listIfAccepted(ask<Domain[]>({}, { server: portalServer() }))
+  return acceptedList(ask<Domain[]>({}, { server: portalServer() }))
 }
 
 /** The purchase methods of all trade domains, and of the platform's operator. */
