@@ -6,7 +6,7 @@ import { isYuShenProject, isYuShenStage, POST_QUALIFICATION, PRE_QUALIFICATION }
 import { getProcessControlInfo, type ProcessSettings } from '@/domain/services/processControl'
 import { getDefaultDealtData, paramsOfRecord, type ProjectRecord } from '@/domain/stepParams'
 import { useQuery, type ScreenPath } from '@/kit'
-import { accepted, ifAccepted } from '@/server/accepted'
+import { accepted, ifAccepted, present } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasBusinessSettingApi } from '@/server/api/saasBusinessSettingApi'
 import { isPresent, lookUp } from '@/values'
@@ -65,10 +65,10 @@ export function useSupervisedSection() {
     const stageQuery = { bidSectionId: query.bidSectionId!, projectStage: stage.value }
     const [settings = {}, progress] = await Promise.all([
       keptSettings ?? getProcessControlInfo(stageQuery.bidSectionId),
-      accepted(purchaseExecuteApi.getTenderProgressByBid<SupervisedSection | null>(stageQuery)),
+      accepted(purchaseExecuteApi.getTenderProgressByBid<SupervisedSection>(stageQuery)).then(present),
     ])
     keptSettings = undefined
-    const section = { ...progress, projectStage: stageQuery.projectStage ?? progress?.projectStage }
+    const section = { ...progress, projectStage: stageQuery.projectStage ?? progress.projectStage }
     return { settings, section, steps: (section.stepList ?? []).map((step) => named(step, section, settings)) }
   })
 
