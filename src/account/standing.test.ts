@@ -7,6 +7,7 @@ it.each([
   ['nobody', { isLoggedIn: false }, '未实名', 'login'],
   ['a new user', {}, '未实名', 'realName'],
   ['a name under review', { ...submitted, authStatus: 2 }, '实名中', 'realName'],
+  ['a name whose review is not known', submitted, '实名中', 'realName'],
   ['a refused name', { ...submitted, authStatus: -1 }, '未实名', 'realName'],
   ['a refused name whose state is a text', { ...submitted, authStatus: '-1' as never }, '未实名', 'realName'],
   ['a person without a company', { ...passed, authStatus: 3 }, '已实名', 'subject'],

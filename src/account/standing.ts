@@ -37,13 +37,13 @@ const STEPS: {
     leadsTo: 'realName',
   },
   {
-    isMissing: ({ authStatus }) => UNDER_WAY.includes(Number(authStatus)),
-    text: '您当前未完成实名认证和主体认证，认证后可办理完整业务',
+    isMissing: ({ authStatus }) => isRefused(authStatus),
+    text: '您当前实名认证失败，认证通过后可办理完整业务',
     leadsTo: 'realName',
   },
   {
-    isMissing: ({ authStatus }) => isRefused(authStatus),
-    text: '您当前实名认证失败，认证通过后可办理完整业务',
+    isMissing: ({ authStatus, personRealPass }) => !personRealPass || UNDER_WAY.includes(Number(authStatus)),
+    text: '您当前未完成实名认证和主体认证，认证后可办理完整业务',
     leadsTo: 'realName',
   },
   {
