@@ -176,7 +176,7 @@ test('what comes along with a pasted text is neither refused nor kept, but a pas
   })
   const [name, phone, password] = card.findAll('input')
   await name!.setValue('苏晚\u200b晴 ')
-  await phone!.setValue('\u202d+86 139 0000 0003\u202c')
+  await phone!.setValue('\u202d+86 139 0000 ０００３\u202c')
   await password!.setValue('Secret 1 ')
   expect(await card.vm.validate()).toBe(true)
   expect(card.vm.values()).toEqual({ name: '苏晚晴', phone: '13900000003', password: 'Secret 1 ' })

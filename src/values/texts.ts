@@ -23,8 +23,8 @@ export const isOne = (code: unknown): boolean => Number(code) === 1
 export const emptyText = (value: unknown, placeholder = '', suffix = '') =>
   isPresent(value) ? `${value}${suffix}` : placeholder
 
-/** The digits of a phone or code, which often stand in groups where they are copied, or behind China's "+86". */
-export const digitsOf = (text: string) => text.replace(/\+86|\D/g, '')
+/** The digits of a phone or code. Where they are copied they can stand in groups, in full width, or behind "+86". */
+export const digitsOf = (text: string) => text.normalize('NFKC').replace(/\+86|\D/g, '')
 
 /** Data that travels as text. What can't be read gives nothing. */
 export function readJson<Data>(text: string | null | undefined): Data | undefined {
