@@ -44,5 +44,6 @@ export function calendar(now: () => number) {
   }
 }
 
-/** A time as the services write it into texts, such as "2026-03-18 09:30". */
+/** A time as the services write it into texts, such as "2026-03-18 09:30", and the time that a text or a figure tells. */
 export const timeText = (time: number) => new Date(time + ZONE).toISOString().slice(0, 16).replace('T', ' ')
+export const timeOf = (text: unknown) => Number(text) || new Date(`${text}+08:00`.replace(' ', 'T')).getTime()

@@ -1,5 +1,5 @@
 import { groupBy } from 'es-toolkit'
-import { timeText, workday } from '../facts/calendar'
+import { timeOf, timeText, workday } from '../facts/calendar'
 import { GROUPS, subjectOf, SUPERVISOR } from '../facts/companies'
 import type { Moment } from '../facts/moments'
 import type { World } from '../world'
@@ -20,28 +20,27 @@ export function groupsOf({ subjects }: World, codes?: unknown) {
 /** Each amount is rounded by itself, so that parts make up the whole. */
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + Math.round(amount / WAN), 0)
 
-/** What was put out and what was awarded of it, with amounts in tens of thousands. */
-export function figuresOf(sections: Section[], world: World) {
-  const awarded = sections.filter((section) => hasCome(section, 'confirmed', world))
+/** What was put out and what was awarded in a period, with amounts in tens of thousands. */
+export function figuresOf(sections: Traded[], world: World) {
+  const [putOut, awarded] = [sections.filter(({ isPutOut }) => isPutOut), sections.filter(({ isAwarded }) => isAwarded)]
   const pricesOf = (isLocal: boolean) =>
     awarded
       .flatMap((section) => winnersOf(section, world).slice(0, 1))
       .filter(({ name }) => name.startsWith('澄江') !== isLocal)
       .map(({ price }) => price)
-  const [bargainAmountSn, bargainAmountSw] = [sum(pricesOf(true)), sum(pricesOf(false))]
+  /** Within the province, and beyond it. */
+  const amounts = { bargainAmountSn: sum(pricesOf(true)), bargainAmountSw: sum(pricesOf(false)) }
   return {
-    publishNumber: sections.length,
-    publishAmount: sum(sections.map(({ estimatePrice }) => estimatePrice)),
+    publishNumber: putOut.length,
+    publishAmount: sum(putOut.map(({ estimatePrice }) => estimatePrice)),
     bargainNumber: awarded.length,
-    bargainAmount: bargainAmountSn + bargainAmountSw,
-    /** Within the province, and beyond it. */
-    bargainAmountSn,
-    bargainAmountSw,
+    bargainAmount: amounts.bargainAmountSn + amounts.bargainAmountSw,
+    ...amounts,
   }
 }
 
 /** The same for each part of the trade, the largest first. */
-export const figuresBy = (sections: Section[], world: World, partOf: (section: Section) => string) =>
+export const figuresBy = (sections: Traded[], world: World, partOf: (section: Section) => string) =>
   Object.entries(groupBy(sections, partOf))
     .map(([name, own]) => ({ name, ...figuresOf(own, world) }))
     .sort((one, other) => other.publishAmount - one.publishAmount)
@@ -50,15 +49,23 @@ export const figuresBy = (sections: Section[], world: World, partOf: (section: S
 const confirmedWinners = (section: Section, world: World) =>
   hasCome(section, 'confirmed', world) ? winnersOf(section, world) : []
 
-/** What the groups that are asked for, or all, have put out in a period. */
-export function sectionsOf({ companyCode, startTime = 0, endTime = Infinity }: Record<string, any>, world: World) {
+/** What the groups that are asked for, or all, have put out or awarded in a period, or in one month of it. */
+export function sectionsOf(asked: Record<string, any>, world: World) {
+  const { companyCode, startTime = 0, endTime = Infinity, month = '' } = asked
   const groups = groupsOf(world, companyCode).map(({ subjectId }) => subjectId)
-  const isWithin = ({ announced }: Record<'announced', number>) => startTime <= announced && announced <= endTime
-  return announced(world).filter((section) => groups.includes(section.tendererId) && isWithin(datesOf(section)))
+  const isWithin = (time: number) => startTime <= time && time <= endTime && timeText(time).slice(5, 7).includes(month)
+  return announced(world)
+    .map((section) => ({
+      ...section,
+      isPutOut: isWithin(datesOf(section).announced),
+      isAwarded: isWithin(cameAt(section, 'confirmed', world)),
+    }))
+    .filter(({ tendererId, isPutOut, isAwarded }) => groups.includes(tendererId) && (isPutOut || isAwarded))
 }
+type Traded = ReturnType<typeof sectionsOf>[number]
 
 /** The groups by what they have dealt. Here the number is the place. */
-export const rankingOf = (sections: Section[], world: World) =>
+export const rankingOf = (sections: Traded[], world: World) =>
   figuresBy(sections, world, ({ tendererName }) => tendererName)
     .sort((one, other) => other.bargainAmount - one.bargainAmount)
     .map(({ name, ...figures }, index) => ({ companyName: name, ...figures, bargainNumber: index + 1 }))
@@ -87,7 +94,7 @@ const yuan = (cents: number) => cents / 100
 const announced = (world: World) => world.sections.filter((section) => hasCome(section, 'announced', world))
 
 /** When something came; no period holds what is still to come. */
-const timeOf = (section: Section, moment: Moment, world: World) =>
+const cameAt = (section: Section, moment: Moment, world: World) =>
   hasCome(section, moment, world) ? datesOf(section)[moment] : NaN
 
 /** Cents of registered capital. */
@@ -103,7 +110,7 @@ const testedOf = (section: Section, world: World) => ({
   purchasingAgent: section.tendererId,
   kbTime: section.bidOpenTime,
   resulAnnounceStartTime: datesOf(section).announced,
-  issueTimeStart: timeOf(section, 'result', world),
+  issueTimeStart: cameAt(section, 'result', world),
   projectType: section.purchaseProjectType,
 })
 
@@ -166,7 +173,7 @@ const bids = (world: World): Row[] =>
           tenderingAgencyName: section.tenderAgencyName,
           isWinningCandidate: Number(rank <= MOST_CANDIDATES && hasCome(section, 'candidates', world)),
           isBidWinner: Number(isWinner),
-          issueTimeStart: timeOf(section, 'notified', world),
+          issueTimeStart: cameAt(section, 'notified', world),
           startTime: joinedAt,
         },
       ]
@@ -206,7 +213,6 @@ const ENDS: Record<string, string> = {
   endTime: 'startTime',
   issueTimeEnd: 'issueTimeStart',
 }
-const moment = (text: string) => new Date(`${text.replace(' ', 'T')}+08:00`).getTime()
 
 /** The details that fit a filter. */
 export const tradeDetails = (kind: number, asked: Record<string, unknown>, world: World) =>
@@ -216,8 +222,7 @@ export const tradeDetails = (kind: number, asked: Record<string, unknown>, world
         const value = tested[ENDS[name] ?? name]
         if (value === undefined) return true
         if (Array.isArray(wanted)) return wanted.map(String).includes(String(value))
-        if (/Time/.test(name))
-          return name in ENDS ? Number(value) <= moment(`${wanted}`) : Number(value) >= moment(`${wanted}`)
+        if (/Time/.test(name)) return name in ENDS ? Number(value) <= timeOf(wanted) : Number(value) >= timeOf(wanted)
         return String(value).includes(String(wanted))
       }),
     )

@@ -1,3 +1,4 @@
+import { timeOf } from '../facts/calendar'
 import { matters, risksOf } from '../records/risks'
 import { paged, refuse, seenBy, service } from '../service'
 
@@ -12,9 +13,6 @@ const EXACT = {
   tenderOrganizeForm: 'tenderOrganizeForm',
 } as const
 
-/** A moment comes in milliseconds or as its text. */
-const moment = (given: unknown) => Number(given) || new Date(String(given).replace(/-/g, '/')).getTime()
-
 /** Warnings about projects. */
 export default service('/api/purchase-risk', {
   'GET /jd/risk/getWarnMatterList': () => matters,
@@ -27,8 +25,8 @@ export default service('/api/purchase-risk', {
           ) &&
           risk.bidSectionName.includes(query.bidSectionName ?? '') &&
           risk.bidSectionCode.includes(query.bidSectionCode ?? '') &&
-          (!query.startTime || risk.warnGenerateTime >= moment(query.startTime)) &&
-          (!query.endTime || risk.warnGenerateTime <= moment(query.endTime)),
+          (!query.startTime || risk.warnGenerateTime >= timeOf(query.startTime)) &&
+          (!query.endTime || risk.warnGenerateTime <= timeOf(query.endTime)),
       ),
     ),
   'GET /jd/risk/getRiskInfoDetail': ({ id }, call) =>

@@ -4,7 +4,6 @@ import { pdfOf } from '../pdf'
 import { figuresBy, figuresOf, groupsOf, rankingOf, sectionsOf, warningsOf } from '../records/market'
 import { paged, seenBy, service, type Params } from '../service'
 import type { World } from '../world'
-import { datesOf } from '../world/timeline'
 
 /** The same in yuan, as the data board of the app is told them. */
 const inYuan = (told: object): object =>
@@ -48,7 +47,8 @@ function report(asked: Params, world: World): string {
 /** Figures and warnings of the whole trade, or of the groups that are asked for. */
 export default service('/api/saas-system-manager', {
   'POST /dataAnalysisPull/getData': (asked, { world, account }) => {
-    const sections = sectionsOf(asked, seenBy({ world, account }))
+    const seen = seenBy({ world, account })
+    const sections = sectionsOf(asked, seen)
     const byMode = figuresBy(sections, world, ({ purchaseModeName }) => purchaseModeName).map(
       ({ name, ...figures }) => ({ purchaseModeName: name, ...figures }),
     )
@@ -57,10 +57,9 @@ export default service('/api/saas-system-manager', {
       const selfPurchaseRate = Math.round((own.filter(({ agencyId }) => !agencyId).length / own.length) * 100)
       return { companyName: name, ...figures, selfPurchaseRate, agentPurchaseRate: 100 - selfPurchaseRate }
     })
-    const dated = groupBy(sections, (section) => Number(timeText(datesOf(section).announced).slice(5, 7)))
     const byMonth = Array.from({ length: 12 }, (_, at) => ({
       month: `${at + 1}月`,
-      ...figuresOf(dated[at + 1] ?? [], world),
+      ...figuresOf(sectionsOf({ ...asked, month: `${at + 1}`.padStart(2, '0') }, seen), world),
     }))
     const byType = figuresBy(sections, world, ({ tradeModeName }) => tradeModeName.slice(0, 2)).map(
       ({ name, ...each }) => ({ projectTypeName: name, sasacFirstName: name, tradingFirstName: name, ...each }),
