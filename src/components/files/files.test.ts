@@ -176,6 +176,7 @@ describe('the attachments of a record', () => {
 
   it.each([
     [404, new Blob()],
+    [200, new Blob()],
     [200, new Blob(['{"code":403,"message":"blocked"}'], { type: 'application/json' })],
   ])('takes no file over that could not be fetched, and leaves its group only without it', async (status, blob) => {
     const { uploads } = fileService({ g1: ['a.pdf'] })
@@ -251,7 +252,7 @@ describe('the attachments of a record', () => {
     await settle()
     record.pathId = 'g1'
     await settle()
-    vi.mocked(kit.download).mockResolvedValue({ status: 200, blob: new Blob() })
+    vi.mocked(kit.download).mockResolvedValue({ status: 200, blob: new Blob(['%PDF']) })
     for (const at of [0, 1, 2]) await uploads[at]!()
     expect([names(), groups.g1, groups[record.pathId!]]).toEqual([['a.pdf', 'early.pdf'], ['a.pdf'], names()])
   })
@@ -265,6 +266,7 @@ describe('opening a file', () => {
 
   it.each([
     ['a failed download', 404, undefined, '文件下载失败'],
+    ['an empty answer', 200, new Blob(), '文件下载失败'],
     ['a refusal in place of the file', 200, refusal('报表尚未生成'), '报表尚未生成'],
     ['the start of a long one', 200, refusal('错'.repeat(999)), `${'错'.repeat(200)}…`],
   ])('tells of %s', async (_, status, blob, text) => {

@@ -72,8 +72,9 @@ function withKind(name: string, type: string): string {
   return kind && !kindOf({ name, path: '' }) ? `${name}.${kind}` : name
 }
 
-/** In place of a file, a server or a gateway may send a JSON reply. That must not pass for the document. */
+/** In place of a file, a server or a gateway may send a JSON reply, or nothing. That must not pass for the document. */
 export async function readRefusal(blob: Blob, name: string): Promise<string | undefined> {
+  if (!blob.size) return '文件下载失败'
   if (!blob.type.includes('json') || /\.json$/i.test(name)) return undefined
   const reply = await new Response(blob).json().catch(() => undefined)
   return reply && inShort(reply.errMessage || '文件下载失败')
