@@ -44,10 +44,10 @@ export async function http(request: HttpRequest): Promise<HttpReply> {
   }
 }
 
-/** Fetches a page's text, such as the HTML body of an announcement, without headers or token. */
+/** Fetches a page's text, such as the HTML body of an announcement, without headers or token. No page is empty. */
 export async function httpText(url: string): Promise<string> {
   const { status, body } = await http({ method: 'GET', url, reply: 'text' })
-  if (status !== 200) throw new NoReply()
+  if (status !== 200 || !body) throw new NoReply()
   return body
 }
 

@@ -14,6 +14,11 @@ it.each([
   expect(await fetchHtml({ htmlFileUrl: '/notice.html', htmlFileId: 'unused' })).toBe(body)
 })
 
+it('takes an empty answer for a failure, not for a notice without text', async () => {
+  vi.stubGlobal('fetch', async () => new Response(''))
+  await expect(fetchHtml({ htmlFileUrl: '/notice.html' })).rejects.toThrow()
+})
+
 it('edits a text without stripping what its toolbar does not offer', () => {
   const content =
     '<p style="text-align: center;">公告<span style="color: red;">变更<span style="font-size: 20px;">10<sup>3</sup></span></span></p>' +
