@@ -51,9 +51,12 @@ export async function httpText(url: string): Promise<string> {
   return body
 }
 
+/** No letter carries more than a few marks. A hundred of them would cover the rows around, such as another's price. */
+const PILED_UP = /(\p{M}{5})\p{M}+/gu
+
 async function readBody(answer: Response, reply: ReplyKind): Promise<unknown> {
   if (reply === 'bytes') return answer.arrayBuffer()
-  const text = await answer.text()
+  const text = (await answer.text()).replace(PILED_UP, '$1')
   if (reply === 'text') return text
   try {
     return JSON.parse(withExactIds(text), /[[,]\s*null\b/.test(text) ? withoutGaps : undefined)

@@ -152,6 +152,11 @@ it('ids with more digits than a number holds come whole', async () => {
   expect((await call()).data).toEqual([id, { id }, text.replaceAll('\\', ''), rounded, 1766592214770])
 })
 
+it('marks that pile up over other rows are taken away, those of a language stay', async () => {
+  server.mockImplementation(answers(200, { success: true, data: [`A${'\u0306'.repeat(100)}公司`, 'Tiếng Việt ที่นี้'] }))
+  expect((await call()).data).toEqual([`A${'\u0306'.repeat(5)}公司`, 'Tiếng Việt ที่นี้'])
+})
+
 it('gaps in a list of records are left out, those between figures stay', async () => {
   const data = { list: [{ id: 1 }, null, { parts: [null], name: null }], sums: [3, null, 5] }
   server.mockImplementation(answers(200, { success: true, data }))
