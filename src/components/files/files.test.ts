@@ -28,6 +28,7 @@ it.each([
 it.each([
   ['IMG_0001.JPG', 'blob:1', 'JPG', true],
   ['中标通知书', '/file/a.pdf?signature=x.png', 'PDF', false],
+  ['资质.svg', '/file/1', 'SVG', false],
   ['签名', 'data:image/png;base64,AA', '', true],
   ['说明', '/file/1', '', false],
   ['报价\u202efdp.apk\u202c', '/file/1', 'APK', false],
