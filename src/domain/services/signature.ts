@@ -1,4 +1,4 @@
-import { accepted } from '@/server/accepted'
+import { answered } from '@/server/accepted'
 import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
 
 /** Which matter, such as an announcement, in which kind of purchase. */
@@ -14,6 +14,12 @@ interface SignatureSceneConfig {
   signatureStatus?: number
 }
 
-/** Whether and how the documents of a matter are signed. Without an answer, signed ones would be missing unseen. */
-export const getByMatterCode = async (query: SignatureQuery, identity?: string | null): Promise<SignatureSceneConfig> =>
-  (await accepted(saasPurchaseRuleApi.getByMatterCode<SignatureSceneConfig | null>(query, { identity }))) ?? {}
+/**
+ * Whether and how the documents of a matter are signed; null if the platform refuses to tell, as where nobody has set it.
+ * The record is then decided on without.
+ */
+export async function getByMatterCode(query: SignatureQuery, identity?: string | null) {
+  const call = saasPurchaseRuleApi.getByMatterCode<SignatureSceneConfig | null>(query, { identity })
+  const { success, data } = await answered(call)
+  return data ?? (success ? {} : null)
+}

@@ -201,6 +201,22 @@ it('keeps the letters to winners and to the others apart, in the words of the aw
   )
 })
 
+it('lets letters be decided on where the platform refuses to say whether they are signed', async () => {
+  const { page } = await openRecord(
+    resultNotice,
+    { businessId: '5' },
+    {
+      ...lists,
+      getByMatterCode: { success: false, errMessage: '未配置签章场景' },
+      getWinBidResultNoticeBidInfo: { purchasePatternCode: 3 },
+      getWinBidResultNoticeList: [{ bidderName: '乙', isWinBid: 1 }],
+      listHistory: { list: [] },
+    },
+  )
+  expect(page.text()).toContain('入围供应商乙')
+  expect(page.text()).not.toMatch(/签章|未能加载/)
+})
+
 it.each([
   ['candidates', candidates, { view: { multipleQuote: true, candidates: null } }],
   ['materials', resultAnnounce, { getWinBidCandidateList: [{ materialName: '钢筋', matterVOList: null }] }],

@@ -105,11 +105,13 @@ const screen: Component = recordScreen({
       ]),
       lettersTo(won, true),
       lettersTo(lost, false),
-      card('签章', [
-        !signed.includes(true) && nothing(),
-        signed[0] && signedLetters(section.signatureFileId),
-        signed[1] && signedLetters(section.signatureNoWinFileId),
-      ]),
+      // While nobody knows whether they are signed, it doesn't say that none is.
+      (toWinners || toOthers) &&
+        card('签章', [
+          !signed.includes(true) && nothing(),
+          signed[0] && signedLetters(section.signatureFileId),
+          signed[1] && signedLetters(section.signatureNoWinFileId),
+        ]),
       !noticeId &&
         earlierVersions(history, `历史${word}结果通知书`, screen, [['标段名称', 'bidSectionName'], '通知书性质']),
     ]
