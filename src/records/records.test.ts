@@ -318,7 +318,7 @@ describe('the task of a record', () => {
       .mockReturnValue({ bidSectionIds: ['31'] })
     const { page, tap } = await openRecord(screen, todo, { ...mine, getProjectInfo })
     expect(page.text()).toMatch(/部分内容未能加载.*申请9/)
-    await tap('部分内容未能加载，点击重试')
+    await tap('部分内容未能加载：标段Id不存在，点击重试')
     expect(page.text()).toContain('申请9标段31')
   })
 

@@ -102,8 +102,8 @@ export function useRecord<Main, More extends Parts<Main>, Names extends Parts<an
   const isLoading = ref(true)
   /** Why the record did not load, or could not be drawn. */
   const fault = shallowRef<Error>()
-  /** The parts that did not load, or not whole. */
-  const missing = shallowReactive(new Set<string>())
+  /** The parts that did not load, or not whole, and why. */
+  const missing = shallowReactive(new Map<string, unknown>())
   /** The person's todo, false if the task does not wait for them, and why that is not known. */
   const todo = shallowRef<Todo | false | undefined>(hasTask ? undefined : false)
   const taskFault = shallowRef<Error>()
@@ -227,7 +227,8 @@ export function useRecord<Main, More extends Parts<Main>, Names extends Parts<an
     if (part.status === 'fulfilled') more[name] = part.value ?? undefined
     else if (part.reason instanceof Incomplete) more[name] = part.reason.come
     const isWhole = part.status === 'fulfilled' && (part.value !== undefined || !isDecidable || !(name in content))
-    missing[isWhole ? 'delete' : 'add'](name)
+    if (isWhole) missing.delete(name)
+    else missing.set(name, part.status === 'rejected' && part.reason)
   }
 
   async function retryParts(): Promise<void> {
@@ -237,7 +238,7 @@ export function useRecord<Main, More extends Parts<Main>, Names extends Parts<an
     isLoading.value = true
     // If the project failed to load, it is asked for again.
     await found.forParts.catch(() => (found = findParams()))
-    await Promise.all([...missing].map((name) => loadPart(name, Promise.resolve(record.value!))))
+    await Promise.all([...missing.keys()].map((name) => loadPart(name, Promise.resolve(record.value!))))
     if (mine === latest) isLoading.value = false
   }
 

@@ -1,7 +1,8 @@
 import { defineComponent, h, shallowRef, watch } from 'vue'
+import { partsMissing } from '@/components/loading/partsMissing'
 import QkSkeleton from '@/components/loading/QkSkeleton.vue'
 import { startLoad, type Load } from '@/components/loading/useLoad'
-import { onSecondChance } from '@/kit'
+import { onSecondChance, Refused } from '@/kit'
 import { card, nothing } from '@/records'
 import type { Block } from './blocks'
 
@@ -34,14 +35,19 @@ export default defineComponent(
     // The settings belong to all cards, and may have failed to load for an earlier one.
     retry()
 
-    const missing = (reason: string) =>
-      h('button', { type: 'button', class: 'record-missing', onClick: retry }, `${reason}，点击重试`)
+    const missing = (reason: string, faults: unknown[]) => {
+      const isRefused = faults.every((fault) => fault instanceof Refused)
+      const look = ['record-missing', { 'record-refused': isRefused }]
+      return h('button', { type: 'button', class: look, onClick: retry }, `${reason}，点击重试`)
+    }
     const draw = ({ title, when, show, data, isLoading, fault }: Shown) => {
       if (data.value !== undefined) return show(data.value)
       if (typeof when === 'function') return undefined
       return card(
         title,
-        isLoading.value ? h(QkSkeleton, { class: 'record-more' }) : missing(fault.value?.message || '加载失败'),
+        isLoading.value
+          ? h(QkSkeleton, { class: 'record-more' })
+          : missing(fault.value?.message || '加载失败', [fault.value]),
       )
     }
 
@@ -49,9 +55,9 @@ export default defineComponent(
       // Blocks that may not exist get no room until they have loaded.
       const uncertain = [props.more, ...shown.value.filter((block) => typeof block?.when === 'function')]
       const awaited = uncertain.filter((load) => !!load).filter(({ data }) => data.value === undefined)
+      const faults = awaited.flatMap(({ isLoading, fault }) => (!isLoading.value && fault.value) || [])
       const content = [
-        awaited.some(({ isLoading, fault }) => !isLoading.value && fault.value !== undefined) &&
-          missing('部分内容未能加载'),
+        faults.length > 0 && missing(partsMissing(faults), faults),
         ...shown.value.map((block) => block && draw(block)),
         awaited.some(({ isLoading }) => isLoading.value) && h(QkSkeleton, { class: 'record-more' }),
       ]

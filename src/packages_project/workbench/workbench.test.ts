@@ -69,9 +69,9 @@ it('reads a step anew when it is chosen again and after a decision, and marks al
 })
 
 it.each([
-  ['fail', new TypeError('offline')],
-  ['are refused', { success: false }],
-])('costs only what depends on them when the settings %s, and asks for them again', async (_, answer) => {
+  ['fail', new TypeError('offline'), ''],
+  ['are refused', { success: false, errMessage: '无权查看' }, '：无权查看'],
+])('costs only what depends on them when the settings %s, and asks for them again', async (_, answer, reason) => {
   let isDown = true
   const getProcessControlInfo = () => (isDown ? answer : { haveBillOfQuantities: 1 })
   const { titles, tap, shown } = await openBench(
@@ -85,7 +85,7 @@ it.each([
   )
   expect([titles(), shown().项目类型]).toEqual([['招标文件', '澄清答疑'], '市政公用工程'])
   isDown = false
-  await tap('部分内容未能加载，点击重试')
+  await tap(`部分内容未能加载${reason}，点击重试`)
   expect([titles(), shown().文件发布时间]).toEqual([
     ['招标文件', '工程量清单', '澄清答疑'],
     expect.stringMatching(/^2027/),

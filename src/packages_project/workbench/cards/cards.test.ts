@@ -314,7 +314,7 @@ it('asks for no committee and no meeting while it does not know the sections of 
 it.each([
   [bidding, 4, { needBidbond: true }, 'bidBondInfoForBidWorkBench', '系统繁忙，点击重试'],
   [project, 4, [{ needBidbond: true }], 'bidBondListForProjectWorkBench', '系统繁忙，点击重试'],
-  [supplier, 4, {}, 'getBidBondInfoForWorkBench', '部分内容未能加载，点击重试'],
+  [supplier, 4, {}, 'getBidBondInfoForWorkBench', '部分内容未能加载：系统繁忙，点击重试'],
   [supplier, 5, {}, 'getOpenBidInfo', '系统繁忙，点击重试'],
 ])(
   'never says that nothing is there where the platform refuses to tell, case %#',
