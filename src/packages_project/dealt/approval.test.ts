@@ -57,7 +57,6 @@ describe('the approval of a record', () => {
   it.each([
     ['purchaseSystem', { getApproveNode: [{ code: 'a' }] }, 'showStageDetail'],
     ['purchaseSystem', {}, 'getApproveNode'],
-    ['supplierSystem', { approvalProcess: [] }, 'approvalRecord'],
   ])(
     'does not say that nobody has decided where the service refuses to tell: %s %o',
     async (identity, answers, call) => {
@@ -66,6 +65,17 @@ describe('the approval of a record', () => {
       await expect(loadApproval(query)).rejects.toThrow('系统繁忙')
     },
   )
+
+  it('shows the chart where the service refuses to tell the decisions, and why it does', async () => {
+    session.identity.set('supplierSystem')
+    answerCalls({
+      approvalRecord: { success: false, errMessage: '暂无审批记录' },
+      approvalProcess: [group('甲')],
+      getPersonVariablesByCode: [],
+    })
+    const { definition, fault } = await loadApproval(query)
+    expect([definition.nodeConfigs, fault?.message]).toEqual([[{ name: '甲' }], '暂无审批记录'])
+  })
 
   it('shows the decisions without the chart, and without the names of approvers', async () => {
     session.identity.set('supplierSystem')

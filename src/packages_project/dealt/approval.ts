@@ -1,4 +1,4 @@
-import { toast, type Query } from '@/kit'
+import { failureOf, toast, type Query } from '@/kit'
 import { acceptedList, listIfAccepted } from '@/server/accepted'
 import { workflow2Api } from '@/server/api/workflow2Api'
 import type { ServiceKey } from '@/server/services'
@@ -12,6 +12,8 @@ export interface Approval {
   openTasks: { taskName: string; participantList?: { name: string }[] }[]
   /** Newest first. */
   submissions: Submission[]
+  /** Why the submissions did not come. */
+  fault?: Error
 }
 
 /** One submission of the record for approval. */
@@ -54,14 +56,21 @@ export function loadApproval(query: Query): Promise<Approval> {
   return isOnlooker && seesStages ? loadFirstStage(query) : loadProcess(query)
 }
 
-/** Loads the parts of a process. The chart stays empty if the service refuses it. */
+/**
+ * Loads the parts of a process. The chart stays empty if the service refuses it, and shows without the decisions, as the
+ * service may refuse those while there is none.
+ */
 async function loadProcess({ busType = '', businessId }: Query): Promise<Approval> {
+  let fault: Error | undefined
   const [types, records, processes] = await Promise.all([
     loadApproverTypes(busType),
-    acceptedList(workflow2Api.getApprovalRecord<ApprovalGroup[]>({ busType, businessId })),
+    acceptedList(workflow2Api.getApprovalRecord<ApprovalGroup[]>({ busType, businessId })).catch((error) => {
+      fault = failureOf(error)
+      return []
+    }),
     listIfAccepted(workflow2Api.getApprovalProcess<ApprovalGroup[]>({ busType, businessId })),
   ])
-  return toApproval({ ...records[0], approvalProcessVO: processes[0]?.approvalProcessVO }, types)
+  return { ...toApproval({ ...records[0], approvalProcessVO: processes[0]?.approvalProcessVO }, types), fault }
 }
 
 async function loadFirstStage({ busType = '', busTypeOld: busKey, businessId }: Query): Promise<Approval> {
