@@ -1,7 +1,7 @@
 import { ref, shallowRef } from 'vue'
-import { listFiles } from '@/components/files/listFiles'
+import { askForFiles } from '@/components/files/listFiles'
 import { onSecondChance } from '@/kit'
-import { acceptedList } from '@/server/accepted'
+import { acceptedList, listIfAccepted } from '@/server/accepted'
 import { dataStatisticsApi } from '@/server/api/dataStatisticsApi'
 import { session, stored } from '@/session'
 
@@ -45,7 +45,7 @@ export function useCompanies() {
   async function loadLogos() {
     const addresses: Record<string, string> = {}
     for (const { logoPathId: pathId } of companies.value) {
-      const [logo] = pathId && !addresses[pathId] ? await listFiles({ pathId }) : []
+      const [logo] = pathId && !addresses[pathId] ? await listIfAccepted(askForFiles({ pathId })) : []
       if (pathId && logo) addresses[pathId] = logo.downLoadUrl
     }
     logos.value = addresses

@@ -1,4 +1,4 @@
-import { acceptedList } from '@/server/accepted'
+import { acceptedList, listAnyway } from '@/server/accepted'
 import { fileServiceApi, type FileDownloadInfo } from '@/server/api/fileServiceApi'
 import type { Reply } from '@/server/request'
 
@@ -24,11 +24,8 @@ export const recordOf = ({ fileName, fileSize, downLoadUrl, createTime }: FileDo
   createTime,
 })
 
-/** The files of a group. One that the service refuses to list counts as empty. */
-export async function listFiles(group: FileGroup): Promise<FileDownloadInfo[]> {
-  const { data } = await askForFiles(group)
-  return Array.isArray(data) ? data : []
-}
+/** The files of a group. */
+export const listFiles = (group: FileGroup): Promise<FileDownloadInfo[]> => listAnyway(askForFiles(group))
 
 /** Whether a group still has files. If the server does not tell, it counts as having some. */
 export const holdsFiles = (group: FileGroup): Promise<boolean> =>
