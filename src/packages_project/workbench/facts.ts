@@ -11,6 +11,7 @@ export const isReached = ({ status }: { status: number }): boolean => [1, ENDED]
 /** The data that the card of a step gets. */
 export interface StepFacts<Base, Settings> {
   base: Base
+  /** Empty until they have loaded. A block asks only once, so one whose `ask` needs them waits for them by its `when`. */
   settings: Settings
   steps: { code: number; status: number }[]
 }
