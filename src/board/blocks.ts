@@ -56,6 +56,7 @@ const figure = (name: string, value: Series<Figures>['value'], unit?: string): C
   unit,
   series: [{ value }],
 })
+/** What was started, then what was dealt: the tiles and the printed report name them by this place. */
 const COUNTS = [figure('项目启动数量', 'publishNumber'), figure('项目交易数量', 'bargainNumber')]
 const AMOUNTS = [figure('项目启动金额', 'publishAmount', WAN), figure('项目交易金额', 'bargainAmount', WAN)]
 

@@ -8,7 +8,7 @@ interface Kind {
   text?: string
 }
 
-/** The kinds of help. Their code is their position in this list. */
+/** The kinds of help. The platform knows each by its place in this list, so a new one comes last. */
 export const HELP_KINDS: readonly Kind[] = [
   { title: '帮助文档', path: 'helpArticle', name: 'helpArticleName', text: 'helpArticleContent' },
   { title: '操作视频', path: 'operationVideo', name: 'operationVideoName', text: 'operationVideoContent' },
@@ -16,5 +16,3 @@ export const HELP_KINDS: readonly Kind[] = [
   { title: '工具软件', path: 'toolSoftwareManagement', name: 'toolSoftwareName', text: 'toolSoftwareContent' },
   { title: '常用模板', path: 'commonTemplate', name: 'commonTemplateName' },
 ]
-export const VIDEO = 1
-export const TEMPLATE = 4

@@ -1,7 +1,7 @@
 import { h } from 'vue'
 import { publishedOn } from '@/portal/articles'
 import ArticleHead from '@/portal/ArticleHead.vue'
-import { HELP_KINDS, TEMPLATE, VIDEO } from '@/portal/help'
+import { HELP_KINDS } from '@/portal/help'
 import { forReaders } from '@/portal/reading'
 import { portalServer } from '@/portal/server'
 import { card, recordScreen, remoteFile, richText, rows, type DetailParams } from '@/records'
@@ -36,8 +36,8 @@ async function getTemplate({ id, classificationManageId }: HelpParams): Promise<
 }
 
 /** A video comes with its cover. */
-const filesOf = (item: Item, code: number): Download[] => {
-  if (code !== VIDEO) return item.fileInfos ?? []
+const filesOf = (item: Item, isVideo: boolean): Download[] => {
+  if (!isVideo) return item.fileInfos ?? []
   const { videoCoverFileName, videoCoverFileUrl, videoFileName, videoFileUrl } = item
   return videoCoverFileUrl && videoFileUrl
     ? [
@@ -52,14 +52,14 @@ export default recordScreen({
   async record(params: HelpParams): Promise<Item> {
     const kind = HELP_KINDS[Number(params.code)]
     if (!kind) return {}
-    if (Number(params.code) === TEMPLATE) return getTemplate(params)
+    if (kind.path === 'commonTemplate') return getTemplate(params)
     return forReaders(() =>
       accepted(saasSystemManagerApi.getHomeInfoDetail<Item>(kind.path, { id: params.id }, { server: portalServer() })),
     )
   },
   view(item, _, { code }: HelpParams) {
     const kind = HELP_KINDS[Number(code)]
-    const downloads = filesOf(item, Number(code))
+    const downloads = filesOf(item, kind?.path === 'operationVideo')
     return [
       h(ArticleHead, { title: kind && item[kind.name], lines: [publishedOn(item.publishTime)] }),
       !!kind?.text && !!item[kind.text] && richText('', item[kind.text]),
