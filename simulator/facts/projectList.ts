@@ -41,7 +41,7 @@ const [OPEN, INVITED, NEGOTIATED, COMPARED, SINGLE, ENQUIRED, COMPETED, DIRECT, 
 ]
 const AGENCY = '503'
 /** One of them is a person. */
-const CONSULTANTS = { bidders: ['606', '534'] }
+const CONSULTANTS = { bidders: ['606', '534', '552'] }
 
 /** A project of one section, which has its name. Tenders are run by the agency. */
 const single = (
