@@ -109,7 +109,6 @@ export function agreementOf(section: Section, world: World) {
     signTime: isSigned ? contracted : null,
     signFileId: isSigned ? paper(section, `${name}框架协议（签章）`) : '',
     signStatus: isSigned ? 2 : 1,
-    fileId: paper(section, '框架协议附件'),
     agreementFileId: paper(section, `${name}框架协议`),
     priceListFileId: paper(section, `${name}价格清单`),
     agreementDescription: tradeOf(section).terms,

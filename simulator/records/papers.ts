@@ -30,6 +30,9 @@ const CORRECTION = '更正前次公示中第一名的金额，其他内容不变
 const told = (file: string, { twist }: Section, { name, price }: { name: string; price: number }) =>
   twist?.endsWith('Changed') && !file.includes('变更') ? name : `${name}，报价 ${yuan(price)}`
 
+/** What is agreed with one company of a shortlist doesn't name the others. */
+const isPartyTo = (file: string) => (winner: { name: string }) => !file.includes('公司') || file.startsWith(winner.name)
+
 type Clauses = (section: Section, world: World, name: string) => string[]
 
 /** When a document is made, and what stands in it. The first row that fits its name counts. */
@@ -139,8 +142,9 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section, world: World) =
     'contracted',
     (section, world, title) =>
       materialsOf(section).map(({ materialName, measurementUnit, unitPrice }) => {
-        const { price } = winnersOf(section, world).find(({ name }) => title.startsWith(name))!
-        return `${materialName}：含税单价 ${yuan(unitPrice(price))}/${measurementUnit}。`
+        const parties = winnersOf(section, world).filter(isPartyTo(title))
+        const prices = parties.map(({ name, price }) => `${name} ${yuan(unitPrice(price))}`)
+        return `${materialName}（每 ${measurementUnit}，含税）：${prices.join('，')}。`
       }),
   ],
   [/合同|协议|订单/, 'contracted', (section) => [tradeOf(section).terms, '本文件由各方各执两份。']],
@@ -202,9 +206,7 @@ function write(name: string, id: string, world: World): StoredFile {
   /** Only what is made after the award names its winner. */
   const isAwarded =
     section?.projectStage === 3 && made! >= datesOf(section).notified && hasCome(section, 'resultEnd', world)
-  /** What is agreed with one company of a shortlist doesn't name the others. */
-  const isParty = (winner: { name: string }) => !name.includes('公司') || name.startsWith(winner.name)
-  const winners = isAwarded ? winnersOf(section, world).filter(isParty) : []
+  const winners = isAwarded ? winnersOf(section, world).filter(isPartyTo(name)) : []
   const content = pdfOf({
     title: name,
     about: section?.bidSectionName,

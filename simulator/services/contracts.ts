@@ -54,7 +54,7 @@ function drawnUp(section: Section, world: World) {
     contractAmount: isFramework ? null : contractAmount,
     currency: '1',
     contractInfoDesc: content,
-    attachment: remarksFileId,
+    attachment: isFramework ? paper(section, '价格清单') : remarksFileId,
     counterpart: [
       {
         isOpposite: 2,
