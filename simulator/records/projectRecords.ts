@@ -44,7 +44,7 @@ export function projectRecord(whole: Project, world: World) {
     povertyAlleviationProject: false,
     containsImportedProducts: false,
     pppProject: false,
-    specialCaseDescription: '',
+    specialCaseDescription: project.purchaseType === 2 ? '须与既有设施和系统衔接，只有受邀的供应商能够承担。' : '',
     supplierBasicRequirement: '具有独立承担民事责任的能力，近三年无重大违法和失信记录。',
     fileId: paper(sections[0]!, '采购申请附件'),
     contractId: project.agencyId ? paper(sections[0]!, '代理委托协议') : '',
