@@ -13,11 +13,11 @@ const NAMES =
 const SPECIALITIES = [...new Set(Object.values(PROJECT_TYPES).flatMap(({ specialities }) => specialities))]
 const EMPLOYERS = ['岚川市建筑设计研究院', '岚川理工大学', '岚川市建设工程造价协会', '岚川市交通规划院']
 
-/** Who evaluates a section: each one draws others from those of a speciality. */
+/** Who evaluates a section, one of each speciality: the same for those of a project that are opened on the same day. */
 export const expertsOf = (section: Section) =>
   PROJECT_TYPES[section.trade]!.specialities.map((speciality) => {
     const place = SPECIALITIES.indexOf(speciality)
-    const drawn = Number.parseInt(section.bidSectionId) % 23
+    const drawn = (Number(section.purchaseProjectId) + Math.floor(section.bidEndTime / 86_400_000)) % 23
     const [surname, name] = [drawn, 2 * drawn].map((more) => NAMES[(place + more) % NAMES.length]!)
     const id = String(90_000 + place * 100 + drawn)
     return {
