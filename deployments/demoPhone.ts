@@ -1,5 +1,6 @@
 import { sha256 } from '@noble/hashes/sha2.js'
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js'
+import { uniqBy } from 'es-toolkit'
 import { toast, type NativePlugin } from '@/kit'
 import deployment from './demo'
 
@@ -57,7 +58,7 @@ export const tianWei = plugin({
       return { ...content, base64, lock: lockOf(content.serialNum, pin) }
     })
     if (!added.length) return { code: 1 }
-    keys.write([...keys.read(), ...added])
+    keys.write(uniqBy([...added, ...keys.read()], ({ serialNum }) => serialNum))
     return { code: 0, cert: { serialNum: added[0]!.serialNum } }
   },
   modifyCertPIN({ oldPin, newPin, keyInfo: { signCertSn, encCertSn } }) {
