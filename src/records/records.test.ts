@@ -2,6 +2,7 @@ import { config, flushPromises, mount } from '@vue/test-utils'
 import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest'
 import { installScreens, openScreen, topScreen } from '@/kit/screens'
 import { isCovered } from '@/kit/covers'
+import { Refused } from '@/kit/errors'
 import { notices } from '@/kit/notices'
 import { byHand, drawTopScreen } from '@/kit/app.testing'
 import { ownFields } from '@/forms/ownFields'
@@ -122,9 +123,9 @@ describe('loading a record', () => {
     })
     const { page, tap } = await openRecord(screen, {})
     await answer(0, '一标段')
-    await answer(1, new Error('请求异常'))
+    await answer(1, new Refused('无权查看'))
     await vi.waitFor(() => expect(page.text()).toContain('一标段无名'))
-    await tap('部分内容未能加载，点击重试')
+    await tap('部分内容未能加载：无权查看，点击重试')
     await answer(2, '一标段')
     await answer(3, '二标段')
     expect(page.text()).toContain('一标段二标段')

@@ -40,7 +40,10 @@ export type Parts<Main> = Record<string, (params: DetailParams, record: Promise<
 
 /** A part that has loaded only partly. The rest can be loaded again. */
 class Incomplete extends Error {
-  constructor(readonly come: unknown) {
+  constructor(
+    readonly come: unknown,
+    readonly reason: unknown,
+  ) {
     super()
   }
 }
@@ -49,7 +52,8 @@ class Incomplete extends Error {
 export async function asFarAsTheyCome<Entry>(entries: Promise<Entry>[]): Promise<(Entry | undefined)[]> {
   const outcomes = await Promise.allSettled(entries)
   const come = outcomes.map((outcome) => (outcome.status === 'fulfilled' ? outcome.value : undefined))
-  if (outcomes.some(({ status }) => status === 'rejected')) throw new Incomplete(come)
+  const failed = outcomes.find((outcome) => outcome.status === 'rejected')
+  if (failed) throw new Incomplete(come, failed.reason)
   return come
 }
 
@@ -224,11 +228,12 @@ export function useRecord<Main, More extends Parts<Main>, Names extends Parts<an
     const fetched = found.forParts.then((known) => parts[name]!(known, recordPromise))
     const [main, part] = await Promise.allSettled([recordPromise, fetched])
     if (main.status === 'rejected' || mine !== latest) return
+    const reason = part.status === 'rejected' && part.reason
     if (part.status === 'fulfilled') more[name] = part.value ?? undefined
-    else if (part.reason instanceof Incomplete) more[name] = part.reason.come
+    else if (reason instanceof Incomplete) more[name] = reason.come
     const isWhole = part.status === 'fulfilled' && (part.value !== undefined || !isDecidable || !(name in content))
     if (isWhole) missing.delete(name)
-    else missing.set(name, part.status === 'rejected' && part.reason)
+    else missing.set(name, reason instanceof Incomplete ? reason.reason : reason)
   }
 
   async function retryParts(): Promise<void> {
