@@ -73,10 +73,10 @@ it('leads to the other notices of the trade and to the changes of one', async ()
 })
 
 it.each([
-  ['no answer', new Error('offline')],
-  ['a refusal', { success: false, errMessage: '服务繁忙' }],
-  ['a gateway', Response.json({ code: 503, msg: '服务繁忙' })],
-])('says that the other notices of its project did not come, and asks for them again: %s', async (_, failure) => {
+  ['no answer', new Error('offline'), ''],
+  ['a refusal', { success: false, errMessage: '服务繁忙' }, '：服务繁忙'],
+  ['a gateway', Response.json({ code: 503, msg: '服务繁忙' }), ''],
+])('says that the other notices of its project did not come, and asks for them again: %s', async (_, failure, why) => {
   let others: unknown = failure
   const { page, tap } = await openRecord(
     officialNotice,
@@ -84,7 +84,7 @@ it.each([
     { ...lists, getByTradeId: { biddingNotice: {} }, getProgressByTradeId: () => others },
   )
   others = [1, 2].map((noticeType) => ({ tradeId: `${noticeType}`, noticeType }))
-  await tap('相关公告未能加载，点击重试')
+  await tap(`相关公告未能加载${why}，点击重试`)
   expect(page.text()).toContain('2. 变更公告')
   expect(page.text()).not.toContain('未能加载')
 })
