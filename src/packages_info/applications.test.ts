@@ -461,7 +461,7 @@ it.each([
 
 it('whoever has no platform to work on reads that earlier applications did not come', async () => {
   await open(PlatformInto, {}, { getAppSubjectBusinessInfo: { success: false, errMessage: '系统繁忙' } })
-  expect(app.text()).toMatch(/入驻申请加载失败 重新加载.*添加可查看平台/)
+  expect(app.text()).toMatch(/入驻申请未能加载：系统繁忙 重新加载.*添加可查看平台/)
 })
 
 describe('an application for a role', () => {
