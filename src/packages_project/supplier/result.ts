@@ -1,4 +1,4 @@
-import { AWARD_BY } from '@/domain/award'
+import { AWARD_BY, wonBy } from '@/domain/award'
 import { isCompete, isDirectEntrust, isFramework, isZhaoCai } from '@/domain/purchaseMode'
 import { quotedYuan, type Quoted } from '@/domain/quotes'
 import { findMultiCurrencyListByUnit } from '@/domain/services/dictionaries'
@@ -157,8 +157,8 @@ export default recordScreen({
             !isCompete(params) && !isDirectEntrust(params) && ['评标时间', 'evaluationTime', minute],
             ['备注信息', 'remark'],
           ]),
-          Number(result.winBidForm) === AWARD_BY.price && bySection(result, word, currencies),
-          Number(result.winBidForm) === AWARD_BY.material && byMaterial(result, word, currencies),
+          wonBy(result) === AWARD_BY.price && bySection(result, word, currencies),
+          wonBy(result) === AWARD_BY.material && byMaterial(result, word, currencies),
         ]
       },
     ),

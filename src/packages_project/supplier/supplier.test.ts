@@ -361,8 +361,9 @@ describe('what was published', () => {
   const offer = { winBidPrice: 123400, currency: 2 }
   it.each([
     [1, { bidInfoListVOList: [offer] }],
+    [undefined, { bidInfoListVOList: [offer] }],
     [3, { winInfoVOList: [{ matterVOList: [offer] }] }],
-  ])('a result of form %i says in which currency it is', async (winBidForm, offers) => {
+  ])('a result of form %s says in which currency it is', async (winBidForm, offers) => {
     const getAnnounceInfo = { announceType: 1, winBidForm, ...offers }
     const answers = { getAnnounceInfo, circleFindAllByDictTypeCode: [{ dictCode: '2', dictName: '美元' }] }
     const { shown } = await open('WinBidResultAnnounce', {}, answers)
