@@ -37,10 +37,13 @@ async function getPrice({ priceControlId, ...params }: Params) {
   return id ? accepted(purchaseExecuteApi.getTenderPriceControlById<Document>({ id })) : null
 }
 
-/** A todo about both has a single id, by which the platform may know only one of them. */
+/**
+ * A todo about both has a single id, by which the platform may know only one of them. Without any document there is
+ * nothing to decide on.
+ */
 async function getDocuments(params: Params) {
   const documents = await asFarAsTheyCome([getQuantities(params), getPrice(params)])
-  return documents.some(Boolean) || !documents.includes(undefined) ? documents : undefined
+  return documents.some(Boolean) || !(params.taskId || documents.includes(undefined)) ? documents : undefined
 }
 
 export default recordScreen({

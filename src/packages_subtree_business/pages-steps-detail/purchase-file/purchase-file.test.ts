@@ -121,6 +121,7 @@ it.each([
     inventory,
     { getBaseInfoById: SECTION, getProcessControlInfo: { haveBillOfQuantities: 1 } },
   ],
+  ['which documents there are', inventory, { getBaseInfoById: SECTION, getProcessControlInfo: {} }],
   [
     'the published result',
     resultAnnounce,
