@@ -35,7 +35,7 @@ export function projects(time: Calendar, subjects: Subject[], outlines = PROJECT
       purchaseProjectType: category[0]!,
       industrySort: industry,
       extMap: { responsibleDepartment: '招标采购部' },
-      projectOverview: outline.overview ?? scopeOf(outline.id, type),
+      projectOverview: outline.overview ?? TERMS[`${outline.id}1`]?.[0] ?? scopeOf(outline.id, type),
       platformId: outline.platformId ?? '1001',
       status,
       tradeMode: 1,
