@@ -1,4 +1,4 @@
-import { clock, storage } from '@/kit'
+import { clock, storage, toast } from '@/kit'
 import type { ListItemField } from '@/components/rows/QkListItem.vue'
 import { accepted } from '@/server/accepted'
 import { caServerApi } from '@/server/api/caServerApi'
@@ -101,6 +101,7 @@ export function heldInstall(type: string, keeper: Keeper) {
     // One plugin returns only the new certificate, the other one all of them.
     certs = Array.isArray(data) ? data : [...certs, data]
     tell(person, [data].flat())
+    toast('安装成功')
   }
 
   const adapter: InstallAdapter<LocalCert> = {
