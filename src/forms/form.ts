@@ -128,8 +128,9 @@ export function provideForm(props: FormProps & { title?: string }, tell: (event:
     const fields = settledFor(model)
     return createPostData(fields, typed(fields), props.record)
   }
+  const isChecked = ({ key }: FormField) => props.checks?.some(([checked]) => checked === key)
   const isFilled = computed(() =>
-    settledFor(model).every((field) => field.config.hide || !holdsValue(field) || !isEmpty(valueOf(field))),
+    settledFor(model).every((field) => field.config.hide || !isChecked(field) || !isEmpty(valueOf(field))),
   )
 
   function set(now: FormModel) {

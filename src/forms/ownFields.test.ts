@@ -46,6 +46,7 @@ test('an own form asks only what its checks ask, in their order, and each fault 
   await password!.setValue('a')
   expect([await card.vm.validate(), faults()]).toEqual([false, ['手机号码格式不正确']])
   expect(document.activeElement).toBe(phone!.element)
+  expect(card.vm.isFilled).toBe(false)
   await phone!.setValue('13900000001')
   expect([await card.vm.validate(), faults()]).toEqual([false, ['两次输入密码不一致']])
   // A fault between two fields goes with either of them.
@@ -53,7 +54,8 @@ test('an own form asks only what its checks ask, in their order, and each fault 
   expect(faults()).toEqual([])
   await again!.setValue('b')
   await password!.setValue('b')
-  expect(card.vm.isFilled).toBe(false)
+  // Nothing asks for the name.
+  expect(card.vm.isFilled).toBe(true)
   expect(await card.vm.validate()).toBe(true)
   expect(notices.toast).toBeUndefined()
   expect(card.vm.values()).toEqual({ name: null, phone: '13900000001', password: 'b', again: 'b', reason: null })
