@@ -35,6 +35,7 @@ export const reg_email = /^[\w-]+@[\w-]+(\.[\w-]+)+$/
 export const reg_telphone = /^1[3-9]\d{9}$/
 export const reg_landline = /^(\d{3,4}-)?\d{7,8}$/
 export const reg_bank_number = /^\d{8,25}$/
+/** The login's own field ends at its longest too (`maxlength`). */
 export const reg_password = /^(?=.*[A-Z])(?=.*[a-z])(?=.*\d)(?=.*[^A-Za-z\d]).{8,16}$/
 export const reg_full_angle_back = /[\uff00-\uffff]/
 export const reg_id_number = /^(\d{15}|\d{17}[\dXx])$/
