@@ -293,6 +293,7 @@ describe('opening a file', () => {
     ['/api/file/content/1/%E5%85%AC%E5%91%8A.pdf', true],
     ['/api/saas-subject/trans/accept?id=1&name=/api/file/', false],
     ['/%61pi/saas-subject/trans/accept', false],
+    ['/%61pi/saas-subject/trans/accept;%FF', false],
     ['/api\\saas-subject/trans/accept', false],
     ['/api/file/..%2Fsaas-subject/trans/accept', false],
     ['/api/file/..;/saas-subject/trans/accept', false],

@@ -35,7 +35,10 @@ export function openRemoteFile(address: string, { name = '', onProgress, asUser 
  * name. Only the file service has files at such addresses.
  */
 const isCall = (address: string): boolean =>
-  /\/(api|uaa)[/;](?!file\/(?!.*\.\.[/\\;%]))/i.test(decode(new URL(address, pageAddress.read()).pathname))
+  /\/(api|uaa)[/;](?!file\/(?!.*\.\.[/\\;%]))/i.test(
+    // One by one, as servers do: `decode` leaves all as they are where another one is broken.
+    new URL(address, pageAddress.read()).pathname.replace(/%[0-7][\da-f]/gi, decodeURIComponent),
+  )
 
 /** The last part of the address. What reads like a document never opens as something else, such as a program. */
 function nameOf(address: string, read: string): string {
