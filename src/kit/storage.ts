@@ -3,22 +3,27 @@ import { phoneShell } from './shell'
 /** Told of each key that this tab changes. Other tabs change the same storage. */
 export const storageChanged = new Set<(key: string) => void>()
 
+/**
+ * Other applications of the same host keep theirs beside ours, and a logout must not touch it. So each name begins with
+ * "qk_" there, or with "kit-" for what belongs to the phone, not to a session: no logout deletes that.
+ */
+const nameOf = (key: string) => (/^(qk_|kit-)/.test(key) ? key : `qk_${key}`)
+
 /** Key-value storage of the phone: synchronous, structured values, read at the moment of use. */
 export const storage = {
   /** Returns undefined if the key is missing or its value is damaged. */
-  get: <T>(key: string): T | undefined => read(localStorage.getItem(key)),
+  get: <T>(key: string): T | undefined => read(localStorage.getItem(nameOf(key))),
   set(key: string, value: unknown): void {
     if (value === undefined) return storage.remove(key)
-    write(localStorage, key, value)
+    write(localStorage, nameOf(key), value)
     for (const listener of storageChanged) listener(key)
   },
   remove(key: string): void {
-    localStorage.removeItem(key)
+    localStorage.removeItem(nameOf(key))
     for (const listener of storageChanged) listener(key)
   },
-  keys(): string[] {
-    return Object.keys(localStorage).filter((key) => !OF_PHONE.test(key))
-  },
+  /** Those of the session. */
+  keys: (): string[] => Object.keys(localStorage).filter((name) => name.startsWith('qk_')),
 }
 
 /** What this tab of the browser keeps for itself, also through a reload. The others have a storage of their own. */
@@ -46,8 +51,6 @@ function read<T>(text: string | null): T | undefined {
   }
 }
 
-/** What belongs to the phone, not to a session. No logout deletes it. */
-const OF_PHONE = /^kit-/
 const AGREED = 'kit-agreed-version'
 
 /** Which version of the agreements the person of this phone has accepted. */

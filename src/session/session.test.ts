@@ -25,11 +25,12 @@ describe('a local logout', () => {
     vault.set('secret')
   })
 
-  it('forgets the session, its caches and the password, but not what outlives sessions', () => {
+  it('forgets the session, its caches and the password, but not what outlives sessions or is of others', () => {
+    localStorage.setItem('industryList', 'of the portal')
     session.viewerUrl.set('/certificate.pdf')
     session.drafts.set({ form: { option: '同意' } })
     clearStorageSync()
-    expect(storage.keys().sort()).toEqual(['qk_change_path', 'qk_local_platform'])
+    expect(Object.keys(localStorage).sort()).toEqual(['industryList', 'qk_change_path', 'qk_local_platform'])
     expect([vault.get(), session.viewerUrl.get()]).toEqual([undefined, undefined])
   })
 
