@@ -105,14 +105,13 @@ const projectRows: Row<Award>[] = [
 function bySection(result: Result, word: string, currencies?: object[]) {
   const bidders = result.bidInfoListVOList ?? []
   const bidder = isFramework(result) ? '入围供应商' : '候选人'
-  const price = isFramework(result) ? '入围金额（元）' : '成交金额（元）'
+  // Shortlists and rates have no price.
+  const price: Row<Bidder> = wonBy(result) === AWARD_BY.price && [
+    isFramework(result) ? '入围金额（元）' : '成交金额（元）',
+    (offer) => quotedYuan(offer.winBidPrice, offer, currencies),
+  ]
   return [
-    blocks(`${word}结果信息`, bidders, [
-      [bidder, 'bidderName'],
-      ...(result.multipleQuote
-        ? quotes(bidders)
-        : [[price, (offer) => quotedYuan(offer.winBidPrice, offer, currencies)] satisfies Row<Bidder>]),
-    ]),
+    blocks(`${word}结果信息`, bidders, [[bidder, 'bidderName'], ...(result.multipleQuote ? quotes(bidders) : [price])]),
     rows('相关附件', result, [!!result.fileId && ['其他附件', 'fileId', files], ['公示PDF', 'signatureFileId', files]]),
   ]
 }
@@ -157,8 +156,7 @@ export default recordScreen({
             !isCompete(params) && !isDirectEntrust(params) && ['评标时间', 'evaluationTime', minute],
             ['备注信息', 'remark'],
           ]),
-          wonBy(result) === AWARD_BY.price && bySection(result, word, currencies),
-          wonBy(result) === AWARD_BY.material && byMaterial(result, word, currencies),
+          (wonBy(result) === AWARD_BY.material ? byMaterial : bySection)(result, word, currencies),
         ]
       },
     ),

@@ -370,6 +370,13 @@ describe('what was published', () => {
     expect(shown()['成交金额（元）']).toBe('1234 美元')
   })
 
+  it.each([2, 4])('a result of form %i has no price, but its winners and files', async (winBidForm) => {
+    const getAnnounceInfo = { announceType: 1, winBidForm, bidInfoListVOList: [{ bidderName: '磐石建筑' }] }
+    const { shown } = await open('WinBidResultAnnounce', {}, { getAnnounceInfo })
+    expect(shown()).toMatchObject({ 候选人: '磐石建筑', 公示PDF: '--' })
+    expect(shown()).not.toHaveProperty('成交金额（元）')
+  })
+
   it('results stand under the labels of the first, whatever their keys are called', async () => {
     const bidInfoListVOList = [
       {
