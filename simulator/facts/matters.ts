@@ -61,7 +61,7 @@ export const MATTERS: [key: string, name: string, sectionId: string, before: Mom
   ['preTenderNoticeChangeAddendum', '预审公告补遗澄清详情', '9151', 'changed'],
   ['tenderNoticeDocChangeAddendum', '采购公告补遗澄清详情', '9891', 'visitsAnnounced'],
   ['bidInviteLetterChangeAddendum', '邀请函补遗澄清详情', '9151', 'visitsAnnounced'],
-  ['continueBidOpen', '未满足家数继续开标申请', '9631', 'evaluation'],
+  ['continueBidOpen', '未满足家数继续开标申请', '9641', 'evaluation'],
   ['transactionCertificate', '交易证明书', '9011', 'notified'],
   ['projectPlan', '招标项目计划', '9011', 'planned'],
   ['supplierSolicitationResultEnter', '征集结果录入', '9081', 'confirmed'],

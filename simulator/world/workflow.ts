@@ -123,6 +123,8 @@ export function workflow(time: Calendar, staff: Employee[], sectionOf: (id: stri
       { name: '业务审批', persons: personIds.split(' ').map((id) => participant(id)) },
     ]
     const turn = steps.length - (days === undefined ? 0 : 1)
+    /** Nobody may open a tender with too few bids. */
+    const refusal = key === 'continueBidOpen' && { taskStatus: 4, opinion: '不足三家不得开标，请重新招标。' }
     if (days !== undefined && BRINGING.test(key)) section.decided = { ...section.decided, [before]: 0 }
     return {
       taskId: String(++lastId),
@@ -135,7 +137,7 @@ export function workflow(time: Calendar, staff: Employee[], sectionOf: (id: stri
       applicant: isEntrusted ? participant(office.employeeId, office.corpId) : colleague!,
       steps,
       turn,
-      refused: false,
+      refused: Boolean(refusal),
       decisions: steps.slice(0, turn).map((step, place) => ({
         endAt: createTime + (10 + ((index * 5) % 13) + place * 40) * MINUTE,
         sourceType: 0,
@@ -145,6 +147,7 @@ export function workflow(time: Calendar, staff: Employee[], sectionOf: (id: stri
         approveName: step.persons[0]!.name,
         opinion: OPINIONS[place % OPINIONS.length]!,
         pathId: '',
+        ...(place === steps.length - 1 && refusal),
       })),
     }
   }

@@ -63,7 +63,6 @@ const chargeOf = (section: Section, world: World) => ({
   purchaseProjectCode: section.purchaseProjectCode,
   totalAmount: expertsOf(section).length * FEE_OF_EXPERT,
   impowerAttachId: paper(section, '专家费委托书'),
-  remark: '',
   purchaseOrderDTOList: expertsOf(section).map(({ name, phone, certNo, account }, index) => ({
     orderNum: `ZJ${section.bidSectionCode.replaceAll('-', '')}${index + 1}`,
     payStatus: hasCome(section, 'notified', world) ? 3 : 1,
