@@ -48,7 +48,6 @@ export function projectRecord(whole: Project, world: World) {
     supplierBasicRequirement: '具有独立承担民事责任的能力，近三年无重大违法和失信记录。',
     fileId: paper(sections[0]!, '采购申请附件'),
     contractId: project.agencyId ? paper(sections[0]!, '代理委托协议') : '',
-    specialCaseFileId: '',
     sasacPurchaseDirectory: `0${Number(project.tradeModeId) - 10}`,
     tradingCenterTransactionDirectory: '1',
     supplierSolicitationType: project.purchaseDirectory,
