@@ -45,7 +45,7 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section, world: World) =
   [
     /委托|需求|采购(申请|方案)/,
     'approved',
-    (section) => [`采购范围：${section.biddingScope}`, '资金已落实，按计划时间发布公告。'],
+    (section) => [`采购范围：${section.biddingScope}`, '资金已落实，按计划时间开始采购。'],
   ],
   [/异议受理/, 'registered', () => ['异议已收到，符合受理条件，三日内答复。']],
   [
@@ -70,7 +70,7 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section, world: World) =
   [/投标文件澄清/, 'evaluated', (section) => [tradeOf(section).ofCommittee[1]]],
   [/回执/, uploadedAt, () => ['平台已收到贵单位加密的投标文件，开标时解密。']],
   [
-    /结果表/,
+    /结果表|协商/,
     'evaluated',
     (section, world) => biddersOf(section, world).map(({ name, price }) => `${name}：最终报价 ${yuan(price)}。`),
   ],
@@ -91,7 +91,7 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section, world: World) =
     (section, world) => biddersOf(section, world).map(({ name }) => `${name}：技术标合格，进入第二信封评审。`),
   ],
   [
-    /评标|评审|协商/,
+    /评标|评审/,
     'evaluated',
     (section, world) =>
       biddersOf(section, world).map(({ id, name, rank }) =>
@@ -138,15 +138,18 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section, world: World) =
   ],
   [/补充协议/, 'contracted', () => [SUPPLEMENT]],
   [
-    /价格清单/,
+    /价格清单|合同附件/,
     'contracted',
-    (section, world, title) =>
-      materialsOf(section).map(({ materialName, measurementUnit, unitPrice }) => {
+    (section, world, title) => [
+      `采购范围：${section.biddingScope}`,
+      ...materialsOf(section).map(({ materialName, measurementUnit, unitPrice }) => {
         const parties = winnersOf(section, world).filter(isPartyTo(title))
         const prices = parties.map(({ name, price }) => `${name} ${yuan(unitPrice(price))}`)
         return `${materialName}（每 ${measurementUnit}，含税）：${prices.join('，')}。`
       }),
+    ],
   ],
+  [/意见/, 'contracted', () => ['付款比例按采购文件执行，其他条款无异议。']],
   [/合同|协议|订单/, 'contracted', (section) => [tradeOf(section).terms, '本文件由各方各执两份。']],
   [
     /限价|控制价/,
