@@ -126,7 +126,7 @@ export const PROJECTS: Outline[] = [
     overview: '更换 1,040 盏高压钠灯为智能 LED 路灯，接入城市照明平台。',
   }),
   single(['911', '501', COMPARED, '物业服务'], '城投大厦物业服务', [980, 'announced', 2], {
-    overview: '保洁、安保、设备值守与会议服务，为期三年，每年考核后续签。',
+    overview: '保洁、安保、设备值守与会议服务，为期一年，考核合格的可以续签。',
   }),
   single(['912', '501', SINGLE, '信息技术服务'], '工程档案数字化加工', [64, 'approved', 2], { status: 0 }),
   single(['913', '501', INVITED, '房屋建筑工程'], '云麓县游客中心装修工程', [890, 'approved', 1], { status: 4 }),

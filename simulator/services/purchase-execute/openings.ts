@@ -95,7 +95,7 @@ export default service('/api/purchase-execute', {
       bidderName: name,
       quotedPrice: firstPrice,
       finalPrice: price,
-      quoteRemark: '含税，含运输',
+      quoteRemark: '报价含税，90 天内有效。',
       technicalBidId: paper(section, '报价文件'),
       technicalBidName: '报价文件.pdf',
       attachmentId: paper(section, '投标文件附件'),

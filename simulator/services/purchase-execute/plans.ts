@@ -28,7 +28,7 @@ function tenderPlanOf({ purchaseProjectName, sections }: Project) {
     bidWinningNoticeSendTime: between('resultEnd', 'notified'),
   }
   return {
-    projectPlanName: `${purchaseProjectName}招标计划`,
+    projectPlanName: `${purchaseProjectName}项目计划`,
     projectDealTime: datesOf(first).planned,
     ...days,
     totalDays: Object.values(days).reduce((sum: number, each) => sum + (each ?? 0), 0),
