@@ -41,8 +41,6 @@ export interface RequestOptions {
   responseType?: 'arraybuffer'
   /** The server is a platform that the person is about to choose. It gets the login already. */
   isPlatform?: boolean
-  /** How long to wait for an answer, in milliseconds. */
-  timeout?: number
   /** Low for what a record asks for by the hundred, which would keep the next tap waiting. */
   priority?: RequestPriority
   /** Cookies go along to another server too. */
@@ -149,7 +147,7 @@ async function send(
   method: HttpRequest['method'],
   url: string,
   data: unknown,
-  { contentType, responseType, timeout, priority, withCookies }: RequestOptions,
+  { contentType, responseType, priority, withCookies }: RequestOptions,
   login: Record<string, string>,
 ): Promise<HttpReply> {
   const type = contentType === 'formType' ? 'application/x-www-form-urlencoded' : 'application/json;charset=utf-8'
@@ -159,7 +157,6 @@ async function send(
     url,
     data,
     headers,
-    timeout,
     priority,
     withCookies,
     reply: responseType && 'bytes',

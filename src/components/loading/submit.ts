@@ -1,4 +1,3 @@
-import { withTimeout } from 'es-toolkit'
 import { NoReply, Refused, toast, toastError, whileBusy } from '@/kit'
 import { askForLogin, session } from '@/session'
 
@@ -23,8 +22,6 @@ export type Done =
   | undefined
   | void
 
-const LOOK_UP_MS = 15_000
-
 /** Tells that an earlier try has arrived. What the person has changed since then is not sent. */
 export const tellEarlier = () => void toast('此前已提交成功，以当时提交的内容为准')
 
@@ -41,7 +38,7 @@ export async function sent<Answer extends Done>(
   } catch (failure) {
     const isRefused = failure instanceof Refused
     if (!(failure instanceof NoReply || (isRefused && isOnly))) throw failure
-    const isThere = arrived && (await withTimeout(arrived, LOOK_UP_MS).catch(() => undefined))
+    const isThere = arrived && (await arrived().catch(() => undefined))
     if (isThere && isRefused) tellEarlier()
     if (isThere) return undefined
     throw isRefused || isThere === false || !unsure ? failure : new Error(unsure)

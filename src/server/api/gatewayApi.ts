@@ -4,6 +4,6 @@ const { get } = endpoints({ service: 'SAAS_GATE_WAY' })
 
 /** The gateway itself. */
 export const gatewayApi = {
-  getHostType: get('/noauth/getHostType', { at: 'center', timeout: 15000 }),
-  getTenantId: get('/noauth/getTenantId', { isPlatform: true, timeout: 15000 }),
+  getHostType: get('/noauth/getHostType', { at: 'center' }),
+  getTenantId: get('/noauth/getTenantId', { isPlatform: true }),
 }

@@ -17,8 +17,8 @@ export const loginApi = {
   captchaImage: get('/uaa/noauth/verifyCode/captchaImage', { notToken: true, responseType: 'arraybuffer' }),
   slidImage: service.post('/noauth/verifyCode/slidImage', { service: 'SAAS_NOTICE', at: 'login', notToken: true, contentType: 'formType' }),
 
-  handleUserInfo: get('/uaa/resource/userInfo4show', { timeout: 15000 }) as (params?: object, asking?: { token?: string }) => Promise<{ user?: UserRecord }>,
-  changeAcc: post('/uaa/resource/changeAcc', { contentType: 'formType', timeout: 15000 }),
+  handleUserInfo: get('/uaa/resource/userInfo4show') as (params?: object, asking?: { token?: string }) => Promise<{ user?: UserRecord }>,
+  changeAcc: post('/uaa/resource/changeAcc', { contentType: 'formType' }),
   /** Cancels the account for good. To log out is `utilGetCurrentPages` of `session/`. */
   handleLogout: service.post('/user/cancel', { service: 'CTRL_PATH_USER', at: 'login' }),
   getUserRole: service.get('/center/personal/user/getUserRole', 'CTRL_PATH_USER'),

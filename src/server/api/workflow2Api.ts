@@ -26,7 +26,7 @@ export interface TaskSetting {
 export const workflow2Api = {
   finishTask: post(({ identity }) => `/{as}/${actionRoot(identity) === 'task' ? 'task/finishTask' : 'management/adminFinishTask'}`),
   addAfterSign: post(({ identity }) => `/{as}/${actionRoot(identity)}/addAfterSign`),
-  getListTaskCc: get(({ identity }) => `/{as}/${prefix(identity) === 'center/corp' ? 'management' : 'task'}/listTaskCc`, { timeout: 15000 }),
+  getListTaskCc: get(({ identity }) => `/{as}/${prefix(identity) === 'center/corp' ? 'management' : 'task'}/listTaskCc`),
   /** The path has the name of the expert service for its own records, and the identity for all others. */
   getApproveNode: get(({ service }) => (service === 'saas-zhuanjia' ? `/${service}/approve/getApproveNode` : '{aggregate}/{apiPre}/approve/getApproveNode')),
   addPreSign: post(({ identity }) => `/{as}/${taskRoot(identity)}/addPreSign`),
@@ -36,6 +36,6 @@ export const workflow2Api = {
   getApprovalProcess: post('/{apiPre}/management/approvalProcess'),
   getApprovalRecord: post('/{apiPre}/management/approvalRecord'),
   showStageDetail: post('/{apiPre}/management/showStageDetail'),
-  qryTaskForCurrentPerson: get('/{as}/task/qryTaskForCurrentPerson', { timeout: 15000 }),
-  queryTaskSetting: get<TaskSetting>('/{as}/task/qryTaskSetting', { timeout: 10000 }),
+  qryTaskForCurrentPerson: get('/{as}/task/qryTaskForCurrentPerson'),
+  queryTaskSetting: get<TaskSetting>('/{as}/task/qryTaskSetting'),
 }
