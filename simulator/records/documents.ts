@@ -61,26 +61,26 @@ export const documentDates = (section: Section) => ({
 
 const [CLARIFICATION, BOTH] = [2, 3]
 
-/** What an addendum of each kind of document says: title, what it does, and what it explains if not the questions. */
-const ADDENDA: Record<string, [title: string, type: number, document: string, replyExplain?: string]> = {
+/** The addenda of each kind of document: title, and what they do. */
+const ADDENDA: Record<string, [title: string, type: number, document: string]> = {
   tenderDocChangeAddendum: ['招标文件第一次变更及澄清', BOTH, 'tenderDoc'],
   preTenderDocChangeAddendum: ['资格预审业绩要求澄清', CLARIFICATION, 'preTenderDoc'],
-  tenderNoticeDocChangeAddendum: ['采购公告补遗', CLARIFICATION, 'tenderNotice', '其他内容不变。'],
-  preTenderNoticeChangeAddendum: ['资格预审公告勘误', CLARIFICATION, 'tenderNotice', '申请文件只在平台提交。'],
-  bidInviteLetterChangeAddendum: ['邀请函补充说明', CLARIFICATION, 'bidInviteLetter', '确认参加的回执改为在平台提交。'],
+  tenderNoticeDocChangeAddendum: ['采购公告补遗', CLARIFICATION, 'tenderNotice'],
+  preTenderNoticeChangeAddendum: ['资格预审公告勘误', CLARIFICATION, 'tenderNotice'],
+  bidInviteLetterChangeAddendum: ['邀请函补充说明', CLARIFICATION, 'bidInviteLetter'],
 }
 
-/** What a changed notice says of its opening. */
-export function postponementOf(section: Section): string {
+/** What a changed notice or letter says, in its record as in its file. */
+export function changeOf(section: Section): string {
   const [before, now] = [firstTold(section), section].map(({ bidOpenTime }) => timeText(bidOpenTime))
-  return before === now ? '' : `开标时间由 ${before} 顺延至 ${now}。`
+  return `${before === now ? '文件只在平台递交，不收纸质件' : `开标时间由 ${before} 顺延至 ${now}`}。其他内容不变。`
 }
 
 export function addendumOf(id: string, section: Section, world: World) {
-  const [title, type, document, explained] = ADDENDA[keyOfRecord(id)] ?? ADDENDA.tenderDocChangeAddendum!
+  const [title, type, document] = ADDENDA[keyOfRecord(id)] ?? ADDENDA.tenderDocChangeAddendum!
   const authored = isAuthored(id)
   const fileName = fileNameOf(section)
-  const questions = explained ? [] : documentQuestions(section, world)
+  const questions = /Notice|Letter/.test(document) ? [] : documentQuestions(section, world)
   return {
     id,
     title,
@@ -94,10 +94,8 @@ export function addendumOf(id: string, section: Section, world: World) {
     addendumBids: [{ ...section, ...documentDates(section) }],
     /** It goes to all who bid. None may learn who the others are. */
     problemLists: questions.map((each) => ({ ...each, inquirerName: '不公开' })),
-    replyExplain: explained
-      ? postponementOf(section) + explained
-      : questions.map(({ answer }, index) => `${index + 1}. ${answer}`).join('\n'),
-    addendumFileId: explained ? '' : paper(section, '澄清说明'),
+    replyExplain: questions.map(({ answer }, index) => `${index + 1}. ${answer}`).join('\n') || changeOf(section),
+    addendumFileId: questions.length ? paper(section, '澄清说明') : '',
     haveDiscloses: 1,
   }
 }

@@ -12,7 +12,7 @@ import { datesOf, hasCome, isShortlist } from '../world/timeline'
 import { biddersOf, MOST_CANDIDATES, UNQUALIFIED, winnersOf } from './bidders'
 import { bondOf, submissions } from './bids'
 import { daysOf, SUPPLEMENT } from './contracts'
-import { postponementOf } from './documents'
+import { changeOf } from './documents'
 import { expertsOf } from './experts'
 import { agencyChargesOf, FEE_OF_EXPERT } from './fees'
 import { MEETING_PLACE, premeetingOf } from './meetings'
@@ -40,7 +40,7 @@ const KINDS: [name: RegExp, moment: Moment | ((section: Section, world: World) =
   [/预审申请/, uploadedAt, () => ['附企业资质、同类业绩与项目负责人证书。']],
   [/专家费/, 'evaluated', (section) => [`${expertsOf(section).length} 名评标专家，每人 ${yuan(FEE_OF_EXPERT)}。`]],
   [/代理委托/, 'approved', ({ tenderAgencyName: agency }) => [`委托${agency}组织采购，服务费由中选供应商支付。`]],
-  [/变更公告/, 'visitsAnnounced', (section) => [`${postponementOf(section)}其他内容不变。`]],
+  [/变更公告/, 'visitsAnnounced', (section) => [changeOf(section)]],
   [/公告附件/, 'announced', () => ['报名登记表的格式与平台操作说明。']],
   [
     /委托|需求|采购(申请|方案)/,
