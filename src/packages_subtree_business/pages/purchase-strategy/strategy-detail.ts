@@ -27,6 +27,7 @@ interface Rule extends StrategyRange {
   purchaseType?: string | string[]
 }
 
+/** The group, with the companies below it in `subNodeList`. */
 interface Unit {
   nodeId: string
   nodeName: string
@@ -56,7 +57,14 @@ export default recordScreen({
       ['采购策略名称', 'strategyTitle'],
       ['应用范围', 'appScope', (scopes) => translateDatas(split(scopes), SCOPES)],
       ['是否允许项目自定义', 'isAllowProjectConf', yesNo],
-      ['采购单位', ({ tendererUnits: id }) => (!id || isSameId(id, unit?.nodeId) ? unit?.nodeName : id)],
+      [
+        '采购单位',
+        ({ tendererUnits: ids }) =>
+          ids
+            ? translateTreeData(ids, unit && [unit], 'nodeId', { children: 'subNodeList', label: 'nodeName' }, true) ||
+              ids
+            : unit?.nodeName,
+      ],
       ['交易领域', 'tradeMode', code(domains)],
       ['组织形式', 'tenderOrganizeForm', code(organizeForms)],
       ['规则说明', 'remark'],

@@ -1,6 +1,7 @@
 import { flushPromises } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import { openRecord } from '@/records/openRecord.testing'
+import { session } from '@/session'
 import programme from '../purchase-programme/purchase-programme-detail'
 import strategy from '../purchase-strategy/strategy-detail'
 import demandScreen from './purchaseDemandDetail'
@@ -215,4 +216,21 @@ it('does not say that a strategy allows no way to purchase while their names are
     getPurchaseMethodListByOrganizeId: refused,
   })
   expect(shown()).toMatchObject({ 采购模式: '…', 适用采购方式: '…', 发布形式: '公开' })
+})
+
+it.each([
+  ['11', '市政科', '工程部/市政科'],
+  ['62', '设备处', '设备处'],
+])('names the department %s, also one of another company', async (id, name, shownAs) => {
+  const treeList = [{ nodeId: '1', nodeName: '工程部', subNodeList: [{ nodeId: '11', nodeName: '市政科' }] }]
+  session.user.set({ subjectInfo: { id: '5' } } as never)
+  const getById = { demandDepartmentId: id, demandDepartmentName: name }
+  const { shown } = await openRecord(demandScreen, query, { getById, treeList })
+  await vi.waitFor(() => expect(shown().需求部门).toBe(shownAs))
+})
+
+it('names a company below the one that reads its strategy', async () => {
+  const getChildCorpNodeByTenantId = { nodeId: 5, nodeName: '集团', subNodeList: [{ nodeId: 6, nodeName: '水务公司' }] }
+  const answers = { getStrategyById: { tendererUnits: '6' }, getChildCorpNodeByTenantId }
+  expect((await openRecord(strategy, query, answers)).shown().采购单位).toBe('水务公司')
 })

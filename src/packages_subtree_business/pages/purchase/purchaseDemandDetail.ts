@@ -5,6 +5,7 @@ import { accepted, listAnyway } from '@/server/accepted'
 import { purchasePlanApi } from '@/server/api/purchasePlanApi'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 import { session } from '@/session'
+import { translateTreeData } from '@/values'
 import { itemColumns, materials, type Item } from '../../shared/planning'
 
 interface Demand {
@@ -12,6 +13,8 @@ interface Demand {
   demandType?: string
   materialDetailId?: string
   haveDetail?: boolean
+  demandDepartmentId?: string
+  demandDepartmentName?: string
   cancelReason?: string
   inventoryList?: Item[] | null
 }
@@ -34,10 +37,13 @@ export default recordScreen({
       (await demand).haveDetail ? itemColumns({ id: (await demand).materialDetailId, purchaseLink: 1 }) : null,
   },
   names: {
-    async demandDepartmentList() {
+    /** The reader's own departments. One of another company in the group has its name in the demand. */
+    async demandDepartmentList(_, demand) {
       const corpId = session.user.get()?.subjectInfo?.id
-      if (!corpId) return []
-      return listAnyway(saasSubjectApi.centerCorpCorpDeptTreeList<object[]>({ corpId }))
+      const own = corpId ? await listAnyway(saasSubjectApi.centerCorpCorpDeptTreeList<object[]>({ corpId })) : []
+      const { demandDepartmentId: nodeId, demandDepartmentName: nodeName }: Demand = await demand
+      const name = translateTreeData(nodeId, own, 'nodeId', { children: 'subNodeList', label: 'nodeName' }, true)
+      return name ? own : [{ nodeId, nodeName }]
     },
     purchasePlanNumberWay: async () => (await purchasePlanApi.planDemandReportGetCodeRule<boolean>({})).data,
     categories: getCategories,
