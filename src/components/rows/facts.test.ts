@@ -19,6 +19,7 @@ it.each([
   ['缴纳状态', '审核通过', '<span class="state-tag good">审核通过</span>'],
   ['缴纳状态', '已撤回', '<span class="state-tag">已撤回</span>'],
   ['状态', '已暂停', '<span class="state-tag">已暂停</span>'],
+  ['状态', '已禁用', '<span class="state-tag">已禁用</span>'],
   ['状态', '不同意', '<span class="state-tag bad">不同意</span>'],
   ['报名供应商不足时项目状态', '流标', '流标'],
   ['联系电话', '13900000001', '<a href="tel:13900000001">13900000001</a>'],
