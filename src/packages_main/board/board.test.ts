@@ -1,5 +1,6 @@
 import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { nextTick } from 'vue'
 import { goBack, openScreen, pageAddress } from '@/kit'
 import { byHand, tap } from '@/kit/app.testing'
 import { openPage } from '@/server/openPage.testing'
@@ -93,6 +94,18 @@ it('asks for the present warnings whenever the tab is shown again, and never for
   goBack()
   await flushPromises()
   expect(sentTo('getEntWarningDetail').map(({ purchaserName }) => purchaserName)).toEqual(['城投', '城投'])
+})
+
+it('never shows the warnings of one company as those of all', async () => {
+  as(SUPERVISOR, ['3', '4'])
+  const { page } = await openPage(EarlyWarning, {}, { ...answers, getEntWarningStatus: { highNum: 7 } })
+  await tap(page, '监管企业')
+  await flushPromises()
+  expect(page.text()).toContain('红色预警: 7')
+  openScreen('/messages')
+  goBack()
+  await nextTick()
+  expect(page.text()).not.toMatch(/红色预警: 7|加载失败/)
 })
 
 it('lists no warnings for whoever has no company to look at', async () => {
