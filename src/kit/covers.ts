@@ -10,6 +10,9 @@ export const isCovered = computed(() => covers.size > 0)
 /** What gets the focus once nothing covers the screens. One cover may follow another before it has got it. */
 let heir: HTMLElement | null = null
 
+/** Where somebody is, also while a cover keeps them from it. */
+export const focused = (): Element | null => heir ?? document.activeElement
+
 /** Adds a cover, which the back key closes. Returns the function that removes it, and gives the focus back. */
 export function cover(close: () => void): () => void {
   heir ??= document.activeElement as HTMLElement | null

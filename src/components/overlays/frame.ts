@@ -1,5 +1,5 @@
 import { inject, nextTick, onMounted, provide, watch, type InjectionKey, type Ref } from 'vue'
-import { giveFocus, isCovered, noteSheet, onScreenHide, onScreenShow, topScreen, useOnTop } from '@/kit'
+import { focused, giveFocus, isCovered, noteSheet, onScreenHide, onScreenShow, topScreen, useOnTop } from '@/kit'
 
 /** The element of the screen's frame. What opens over the screen is put there, out of reach of the scrolling body. */
 const FRAME: InjectionKey<Readonly<Ref<HTMLElement | null>>> = Symbol('frame')
@@ -68,7 +68,7 @@ function announce(frame: Readonly<Ref<HTMLElement | null>>, title: () => string)
   watch(title, tell, { flush: 'post' })
 
   let before: Element | null = null
-  onScreenHide(() => (before = document.activeElement))
+  onScreenHide(() => (before = focused()))
   onScreenShow(async () => {
     await nextTick()
     tell()

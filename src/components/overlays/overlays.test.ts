@@ -142,6 +142,12 @@ it('a screen that opens gives the page its title and takes the focus, and hands 
   pressBack()
   expect(await now()).toEqual(['list', '打开'])
 
+  // A mask takes the focus away before the next screen opens.
+  await whileBusy(async () => (app.get<HTMLElement>('#list').element.blur(), openScreen('/record')))
+  await now()
+  pressBack()
+  expect(await now()).toEqual(['list', '打开'])
+
   // The way to another tab isn't where anybody goes on.
   app.get('#list').element.parentElement!.className = 'bottom-bar'
   openScreen('/record')
