@@ -1,10 +1,9 @@
-import { workday } from '../facts/calendar'
 import { contactOf, subjectOf } from '../facts/companies'
 import { paper, recordId } from '../facts/ids'
 import { tradeOf } from '../facts/trades'
 import type { World } from '../world'
-import { deliveryOf } from '../world/materials'
-import { GOODS, WAN, type Section } from '../world/projects'
+import { contractEndOf } from '../world/materials'
+import type { Section } from '../world/projects'
 import { datesOf, hasCome, isShortlist } from '../world/timeline'
 import { winnersOf } from './bidders'
 
@@ -17,23 +16,6 @@ export const termsOf = (section: Section) => ({
 
 /** What a changed contract has in addition. */
 export const SUPPLEMENT = '补充约定：质保期延长一年，其他条款不变。'
-
-const DAY = 86_400_000
-/** For how many days a contract runs: from three months for small works to a year and a half for the largest. */
-const termOf = (section: Section) => tradeOf(section).days ?? 30 * Math.ceil(Math.sqrt(section.estimatePrice / WAN) / 8)
-
-export const contractEndOf = (section: Section) =>
-  workday(datesOf(section).effective + termOf(section) * DAY, 0, '17:30')
-
-/** Goods come at once, unless they are ordered all year. */
-const isDelivered = (section: Section) => section.tradeModeId === GOODS && !isShortlist(section)
-
-/** When goods arrive, and works or services are done. */
-export const deliveredAt = (section: Section) => (isDelivered(section) ? deliveryOf(section) : contractEndOf(section))
-
-/** How many days there are for that. */
-export const daysOf = (section: Section) =>
-  isDelivered(section) ? Math.round((deliveryOf(section) - datesOf(section).effective) / DAY) : termOf(section)
 
 export const agreementNameOf = ({ purchaseProjectName }: Section) =>
   `${purchaseProjectName.replace(/(框架协议)?采购$/, '')}框架协议`

@@ -1,5 +1,6 @@
 import type { World } from '../world'
-import { WAN, type Section } from '../world/projects'
+import { WAN } from '../world/materials'
+import type { Section } from '../world/projects'
 import { datesOf } from '../world/timeline'
 import { winnersOf } from './bidders'
 

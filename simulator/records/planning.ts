@@ -2,10 +2,10 @@ import { workday } from '../facts/calendar'
 import { contactOf, subjectOf } from '../facts/companies'
 import { keyOfRecord, paper, recordId } from '../facts/ids'
 import type { World } from '../world'
-import { deliveryOf, materialsOf } from '../world/materials'
+import { daysOf, deliveryOf, materialsOf } from '../world/materials'
 import { siteOf, totalBudgetOf, type Section } from '../world/projects'
 import { TAX_RATES } from './awards'
-import { agreementNameOf, daysOf, deliveredAt } from './contracts'
+import { agreementNameOf } from './contracts'
 
 const [WORKS, GOODS] = ['11', '12']
 const DEPARTMENT = { id: '50101', name: '工程招标科' }
@@ -70,7 +70,7 @@ export function planningOf(section: Section, world: World) {
     projectType: Number(section.tradeModeId) - 10,
     status: 3,
     estimatedPurchasesTotal: budget,
-    deliveryTime: Math.max(...world.project(section.bidSectionId)!.sections.map(deliveredAt)),
+    deliveryTime: Math.max(...world.project(section.bidSectionId)!.sections.map(deliveryOf)),
     deliveryAddress: siteOf(section, world),
     demandOverview: section.projectOverview,
     haveDetail: isOfGoods,

@@ -3,11 +3,11 @@ import { subjectOf } from '../facts/companies'
 import { dictionary } from '../facts/dictionaries'
 import { keyOfRecord, paper, recordId } from '../facts/ids'
 import { winnersOf } from '../records/bidders'
-import { contractAmountOf, contractEndOf, deliveredAt, SUPPLEMENT, termsOf } from '../records/contracts'
+import { contractAmountOf, SUPPLEMENT, termsOf } from '../records/contracts'
 import { addressOf } from '../records/papers'
 import { ofSection, service } from '../service'
 import type { World } from '../world'
-import { materialsOf } from '../world/materials'
+import { contractEndOf, deliveryOf, materialsOf } from '../world/materials'
 import type { Section } from '../world/projects'
 import { datesOf, hasCome, isShortlist } from '../world/timeline'
 import { neededAt } from '../world/workflow'
@@ -90,7 +90,7 @@ function drawnUp(section: Section, world: World) {
       ...piece,
       materialCode: `${section.bidSectionCode}-0${index + 1}`,
       bdwProperty: section.purchaseProjectTypeName,
-      deliveryTime: deliveredAt(section),
+      deliveryTime: deliveryOf(section),
     })),
     contractSignatureId: paper(section, '合同'),
     contractFileId: paper(section, '合同'),

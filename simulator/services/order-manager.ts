@@ -2,11 +2,11 @@ import { workday } from '../facts/calendar'
 import { paper, recordId } from '../facts/ids'
 import { offersOf } from '../records/awards'
 import { biddersOf, winnersOf } from '../records/bidders'
-import { contractAmountOf, contractEndOf, deliveredAt } from '../records/contracts'
+import { contractAmountOf } from '../records/contracts'
 import { projectRecord } from '../records/projectRecords'
 import { ofSection, service } from '../service'
 import type { World } from '../world'
-import { deliveryOf, materialsOf } from '../world/materials'
+import { contractEndOf, deliveryOf, materialsOf } from '../world/materials'
 import { siteOf, type Section } from '../world/projects'
 import { datesOf, hasCome } from '../world/timeline'
 
@@ -61,7 +61,7 @@ export default service('/api/order-manager', {
   'GET /cg/order/getDdColumn': () => ({ templateName: '工程物资', colValue: JSON.stringify(COLUMNS) }),
   'GET /cg/order/getSupplier': ofSection((section, world) => {
     const { username: consignee, contactNumber: consigneePhone } = membersOf(section, world)[1]!
-    return { consignee, consigneePhone, address: siteOf(section, world), receiveTime: deliveredAt(section) }
+    return { consignee, consigneePhone, address: siteOf(section, world), receiveTime: deliveryOf(section) }
   }),
   'GET /cg/inventory/getId': () => 'goods',
   'GET /cg/inventory/bj/pageDdInventory': ofSection((section, world) => ({

@@ -1,6 +1,11 @@
 import { workday } from '../facts/calendar'
 import { tradeOf } from '../facts/trades'
-import { datesOf, type Announced } from './timeline'
+import type { Section } from './projects'
+import { datesOf, isShortlist } from './timeline'
+
+/** 万元 in cents. */
+export const WAN = 1_000_000
+export const GOODS = '12'
 
 /**
  * What is purchased piece by piece, by project or by section: name, kind, unit, how many, and how much of the price they
@@ -53,8 +58,6 @@ export const scopeOf = (id: string, trade: string) =>
     )
     .join('、') + tradeOf({ trade }).scope
 
-type Section = Announced & { bidSectionId: string; purchaseProjectId: string }
-
 /** What a section purchases piece by piece. The price of a piece follows from that of the whole, in cents. */
 export const materialsOf = ({ bidSectionId }: { bidSectionId: string }) =>
   purchasedFor(bidSectionId).map(({ part, facts }) => ({
@@ -69,8 +72,21 @@ export function wholePrice(section: Section, price: number): number {
   return !materials.length || sum === price ? price : wholePrice(section, sum)
 }
 
-/** Goods come some weeks after the contract takes effect. */
-export const deliveryOf = (section: Section) => workday(datesOf(section).effective, 20, '10:00')
+const DAY = 86_400_000
+/** For how many days a contract runs: from three months for small works to a year and a half for the largest. */
+const termOf = (section: Section) => tradeOf(section).days ?? 30 * Math.ceil(Math.sqrt(section.estimatePrice / WAN) / 8)
+
+export const contractEndOf = (section: Section) =>
+  workday(datesOf(section).effective + termOf(section) * DAY, 0, '17:30')
+
+/** How many days there are for works or services. Goods come after weeks, large ones after months, some all year. */
+export const daysOf = (section: Section) =>
+  section.tradeModeId === GOODS && !isShortlist(section)
+    ? 28 + Math.round(section.estimatePrice / WAN / 35)
+    : termOf(section)
+
+/** When they are done, or arrive. */
+export const deliveryOf = (section: Section) => workday(datesOf(section).effective + daysOf(section) * DAY, 0, '17:30')
 
 /** The same under the columns that a project defines for its materials. */
 export const listedMaterials = (section: Section) =>

@@ -6,12 +6,8 @@ import { PROJECTS, TERMS } from '../facts/projectList'
 import { organizeForms, purchasePatterns, purchasingMethods, tradeDomains } from '../facts/rules'
 import { isOfOne } from '../facts/steps'
 import { PROJECT_TYPES } from '../facts/trades'
-import { scopeOf } from './materials'
+import { GOODS, scopeOf, WAN } from './materials'
 import { announcedAt, announcedFor, datesOf, inPart, isShortlist, type Announced } from './timeline'
-
-/** 万元 in cents. */
-export const WAN = 1_000_000
-export const GOODS = '12'
 
 /** What follows from a kind of project, of which a section may have its own. */
 const ofTrade = (trade: string) => {
