@@ -16,7 +16,7 @@ type Below<Path> = Path extends `/packages_subtree_business/${infer Rest}` ? Res
 
 type Row = readonly [key: string, title: string, path?: Below<ScreenPath>, idKey?: string]
 
-/** The addresses are below /packages_subtree_business/, in the order in which a procurement runs. */
+/** The addresses are below /packages_subtree_business/. */
 // prettier-ignore
 const ROWS = [
   ['tenderNotice', '采购公告', 'pages/announcement-detail/tender-notice'],
