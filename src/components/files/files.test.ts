@@ -1,3 +1,4 @@
+import { flushPromises, mount } from '@vue/test-utils'
 import { effectScope, nextTick, reactive } from 'vue'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import * as kit from '@/kit'
@@ -6,6 +7,7 @@ import { answerCalls } from '@/server/answerCalls.testing'
 import { session } from '@/session'
 import { freeName, isPicture, kindOf, sizeText } from './names'
 import { openRemoteFile } from './openRemoteFile'
+import QkCheckoutFiles from './QkCheckoutFiles.vue'
 import { useFileBox, type BoxOptions } from './useFileBox'
 
 vi.mock('@/kit', async (original) => ({
@@ -257,6 +259,18 @@ describe('the attachments of a record', () => {
     for (const at of [0, 1, 2]) await uploads[at]!()
     expect([names(), groups.g1, groups[record.pathId!]]).toEqual([['a.pdf', 'early.pdf'], ['a.pdf'], names()])
   })
+})
+
+it('shows what is called a photo as one, even if it comes as a drawing', async () => {
+  vi.mocked(kit.download).mockResolvedValue({ status: 200, blob: new Blob(['<svg/>'], { type: 'image/svg+xml' }) })
+  const shown = vi.spyOn(URL, 'createObjectURL')
+  const files = [{ name: '营业执照.png', path: '/files/1' }]
+  const viewer = mount(QkCheckoutFiles, { props: { files, visible: false } })
+  await viewer.setProps({ visible: true })
+  await flushPromises()
+  expect(shown.mock.calls.map(([blob]) => (blob as Blob).type)).toEqual(['image/png'])
+  expect(viewer.find('img').attributes('src')).toBe(shown.mock.results[0]!.value)
+  viewer.unmount()
 })
 
 describe('opening a file', () => {
