@@ -9,8 +9,8 @@ interface Document {
 }
 
 interface Change {
-  /** 1 the bill of quantities, 2 the control price. */
-  type?: number
+  /** 1 the bill of quantities, 2 the control price. Where both have changed, it can hold both codes, as in "1,2". */
+  type?: number | string
   inventoryFileId?: string
   controlPriceFileId?: string
   issuetime?: number
@@ -46,12 +46,14 @@ export default recordScreen({
   },
   view(document, { section, changes }, params) {
     const kind = kindOf(params)
+    const isOfBill = ({ type }: Change) =>
+      isOne(type) || (kind === KINDS.inventory && String(type).split(',').includes('1'))
     return [
       sectionCard('项目信息', section),
       kind && rows(`下载${kind.name}`, document, [[kind.name, 'fileId', files]]),
       blocks('变更/补遗文件记录', changes, [
         ['变更类型', () => kind?.changed],
-        ['附件名称', (change) => files(isOne(change.type) ? change.inventoryFileId : change.controlPriceFileId)],
+        ['附件名称', (change) => files(isOfBill(change) ? change.inventoryFileId : change.controlPriceFileId)],
         ['发布时间', 'issuetime', minute],
       ]),
     ]

@@ -231,6 +231,22 @@ describe('documents', () => {
     expect(shown().变更类型).toBe(changed)
     expect(sent.find(({ path }) => path.endsWith('ChangeByBidSectionId'))?.data.type).toBe(type)
   })
+
+  it.each([
+    ['inventory', 1, 'bill'],
+    ['inventory', 2, 'price'],
+    ['inventory', '1,2', 'bill'],
+    ['tenderPriceControl', '1,2', 'price'],
+  ])('in its corrected form: %s, after a change of %s', async (fileType, type, file) => {
+    const changes = { list: [{ type, inventoryFileId: 'bill', controlPriceFileId: 'price' }] }
+    const answers = { getBaseInfoById: {}, getInventoryDocById: {}, getTenderPriceControlById: {} }
+    const { sent } = await open(
+      'InventoryAndPriceControlDown',
+      { fileType },
+      { ...answers, getInventoryControlChangeByBidSectionId: changes, generatorDownloadInfo: [] },
+    )
+    expect(sent.flatMap(({ data }) => data?.pathId ?? [])).toEqual([file])
+  })
 })
 
 describe('what was published', () => {
