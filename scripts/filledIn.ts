@@ -2,6 +2,7 @@ import type { Plugin } from 'vite'
 import { legalNames } from '../deployments/legalNames.ts'
 
 const NEEDED = ['VITE_PLATFORM_HOST', 'VITE_CLIENT_SECRET', 'VITE_LOGIN_CLIENT_SECRET']
+const OPTIONAL = ['VITE_SIGNATURE_PAD_URL', 'VITE_SMS_DIGEST_SALT', 'VITE_CA_URL', 'VITE_RESOURCES_URL']
 
 /** Builds no client for a real platform that lacks what only its operator can tell. */
 export const filledIn = (): Plugin => ({
@@ -18,5 +19,11 @@ export const filledIn = (): Plugin => ({
     for (const [name, value] of Object.entries(env))
       if (/^VITE_\w+_URL$/.test(name) && value && !/^https?:\/\/\w.*[^/]$/.test(value))
         throw new Error(`${name} is a whole address without a slash at its end, such as https://files.example.com`)
+  },
+  // Only a warning, as building machines have some set for other programs. At the end, where it is seen.
+  closeBundle() {
+    const { env, logger } = this.environment.config
+    const unread = Object.keys(env).filter((name) => /^VITE_/.test(name) && ![...NEEDED, ...OPTIONAL].includes(name))
+    if (unread.length) logger.warn(`Not read: ${unread.join(', ')}. deployments/README.md names all variables.`)
   },
 })
