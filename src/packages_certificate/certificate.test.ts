@@ -302,12 +302,19 @@ describe('a scanned request', () => {
     expect([answered(), notices.toast?.text]).toEqual([[], '证书未返回结果，请重试'])
   })
 
-  it('can be answered again when the server did not take the answer', async () => {
-    let tries = 0
-    const { sign, answered } = await use({ type: '1' }, { response: () => (tries++ ? {} : refusal) })
+  it('can be answered again when the server did not take the answer, and is not said to be signed before it does', async () => {
+    const told: unknown[] = []
+    const response = () => (told.push(notices.toast?.text) > 1 ? {} : refusal)
+    const { sign, answered } = await use({ type: '1' }, { response })
+    notices.toast = undefined
     await sign()
     await sign()
     expect(answered()).toHaveLength(2)
+    expect([...told, notices.toast]).toEqual([
+      undefined,
+      expect.not.stringContaining('成功'),
+      expect.objectContaining({ text: '签名成功' }),
+    ])
   })
 
   it.each([

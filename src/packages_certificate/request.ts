@@ -79,7 +79,7 @@ export function useScanRequest(type: string) {
       const result = await caPlugin(type, operation, { ...params, srcData: request.message })
       const { signature, encrypt, source, data } = result
       const value = { certSign: signature, certEncrypt: encrypt, certDecrypt: source || signature }[operation] || data
-      toast(result.code === 0 ? `${name}成功` : result.message || result.msg || `${name}失败`)
+      if (result.code !== 0) toast(result.message || result.msg || `${name}失败`)
       return { ...result, value }
     } catch (error) {
       const msg = reasonOf(error)
@@ -88,7 +88,8 @@ export function useScanRequest(type: string) {
     }
   }
 
-  async function send({ value, title, extMessage, ...answer }: ScanAnswer): Promise<void> {
+  /** Tells whether the PC has got what it asked for, not why there is none. */
+  async function send({ value, title, extMessage, ...answer }: ScanAnswer): Promise<boolean> {
     const { factory } = vendorOf(type)
     const message = { ...factory, ...extMessage, factory_type: factory.factory_type_name }
     const form = {
@@ -104,6 +105,7 @@ export function useScanRequest(type: string) {
       ...answer,
     }
     await accepted(caServerApi.caUserScanResponse(form))
+    return answer.status === '2'
   }
 
   /**
@@ -122,7 +124,7 @@ export function useScanRequest(type: string) {
       isOut = true
       try {
         const unsure = '未能确认是否已送达，请重试或在电脑上核对'
-        await sent(send({ title: request.title, ...outcome }), { arrived, unsure })
+        if (await sent(send({ title: request.title, ...outcome }), { arrived, unsure })) end()
       } catch (failure) {
         isOut = !(failure instanceof Refused)
         throw failure
@@ -135,8 +137,11 @@ export function useScanRequest(type: string) {
   /** Notes an error, but sends nothing yet, so that the person can try again. */
   const fail = (outcome: ScanAnswer) => void (failed = { title: request.title, ...outcome })
 
-  /** Call it when the PC has got its answer in another way. */
-  const end = () => void (isOver = true)
+  /** The PC has got what it asked for. Whoever reads so may put the phone away. */
+  function end(): void {
+    isOver = true
+    toast(`${operationOf(request)}成功`)
+  }
 
   onBeforeUnmount(() => {
     // If only the login has lapsed, the person comes back to this request.
