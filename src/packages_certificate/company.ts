@@ -5,7 +5,7 @@ import { caUser, caVendor } from './session'
 import { ALL, type CertOrder, type ServerCert } from './tw'
 import { TIAN_WEI_BUSINESS, TIAN_WEI_CODE } from './vendors'
 
-/** The company whose certificates are managed. There is none for a natural person, or where the list of companies was refused. */
+/** The company whose certificates are managed. Natural persons have none, nor who was refused the list. */
 function managedCompany(): CaCompany {
   const company = session.companyData.get()
   if (!company) throw new Error('请先在“证书管理”中切换到要管理的公司')
