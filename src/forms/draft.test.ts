@@ -6,7 +6,7 @@ import type { Params } from '@/kit'
 import { question } from '@/kit/notices'
 import { drawTopScreen, startApp, tap } from '@/kit/app.testing'
 import { answerCalls } from '@/server/answerCalls.testing'
-import { clearStorageSync, session, watchOtherTabs } from '@/session'
+import { clearStorageSync, drafts, session, watchOtherTabs } from '@/session'
 import FormCard from './FormCard.vue'
 import { ownFields } from './ownFields'
 
@@ -23,7 +23,7 @@ let page: VueWrapper<any>
 const work = vi.fn(async () => {})
 
 /** Opens the form anew, as after a reload or a step back. */
-async function open(record: object = { name: '甲公司' }, query: Params = { id: '1' }) {
+async function open(record: object = { name: '甲公司' }, query: Params = { id: '1', type: '3' }) {
   const Screen = defineComponent(() => {
     const form = ref()
     const send = async () => (await form.value.validate()) && submit(work)
@@ -56,7 +56,8 @@ it('what was typed is there again, and says so; what nobody may remember is not'
   // The phone has ended the app meanwhile, and the platform has learnt of a phone number. A notification leads back.
   sessionStorage.clear()
   watchOtherTabs()
-  await open({ name: '甲公司', phone: '13900000000' }, { id: '1', detailTitle: '待办' })
+  const query = { type: '3', id: '1', detailTitle: '待办', decision: '不通过' }
+  await open({ name: '甲公司', phone: '13900000000' }, query)
   expect([typed(), page.text()]).toEqual([['乙公司', '13900000000', '', ''], expect.stringContaining('已恢复')])
 
   await tap(page, '重新填写')
@@ -82,6 +83,13 @@ it.each<[string, () => unknown]>([
   expect(typed()[0]).toBe('甲公司')
 })
 
+it('what a person applies for as themselves stays with them on every platform', () => {
+  const placeNow = () => drafts.placeOf('/packages_info/pages/subject-info/authentication-info', '资料')
+  const before = placeNow()
+  session.baseUrl.set('https://other.example')
+  expect(placeNow()).toBe(before)
+})
+
 it('a draft outlasts what else is sent from its screen, also after it has been refused itself', async () => {
   await open()
   await type(0, '乙公司')
@@ -101,10 +109,9 @@ it('a form for another record begins anew', async () => {
 })
 
 it('an attachment stays for as long as its group holds it', async () => {
-  const { placeOf, set } = (await import('@/session')).drafts
   const generatorDownloadInfo = vi.fn((): object[] => [{ fileName: '新.pdf', downLoadUrl: '/x' }])
   answerCalls({ generatorDownloadInfo })
-  set(placeOf('/screen?id=1', '资料')!, { fileId: 'g2' })
+  drafts.set(drafts.placeOf('/screen?id=1&type=3', '资料')!, { fileId: 'g2' })
   await open({ fileId: 'g1' })
   const group = () => page.findComponent({ name: 'QkUpload' }).props('pathId')
   expect(group()).toBe('g2')

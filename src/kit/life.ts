@@ -60,12 +60,13 @@ function keep<Handler>(handlers: Set<Handler>, handler: Handler): void {
 export const useQuery = (): Query => place().screen?.query ?? place().query ?? {}
 
 /**
- * The screen's address with its parameters, but for the title, which depends on where it was opened; none for a screen
- * inside another one.
+ * The screen's address with its parameters, the same from wherever it was opened: without the words that its opener
+ * gives, and in one order. None for a screen inside another one.
  */
 export function useAddress(): string | undefined {
   const { screen } = place()
-  return screen && writeAddress({ ...screen, query: omit(screen.query, ['detailTitle']) })
+  const query = Object.entries(omit(screen?.query ?? {}, ['detailTitle', 'decision'])).sort()
+  return screen && writeAddress({ ...screen, query: Object.fromEntries(query) })
 }
 
 /** The screen's own title, else the one that its opener gave. */

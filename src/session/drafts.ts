@@ -5,17 +5,20 @@ const read = () => session.drafts.get() ?? {}
 /** How many drafts are kept. The oldest one makes room, so that they never fill the phone's storage. */
 const MOST = 50
 
+/** Forms about the person, and about companies that they apply for. They can be sent from wherever somebody works. */
+const OF_PERSON = /^\/packages_info\/pages\/(certification|subject-info)\//
+
 /**
  * What a person has typed and not sent yet, by the form. Only the same person sees it again, with the same company and
  * platform. A logout deletes it.
  */
 export const drafts = {
   /** The key of a draft for the present person, company and platform; undefined without a login. */
-  placeOf(...names: string[]): string | undefined {
+  placeOf(address: string, ...names: string[]): string | undefined {
     const userId = session.user.get()?.userId
     const company = session.identityData.get()?.accountId
-    const platform = [session.baseUrl.get(), session.tenantId.get()]
-    return userId && JSON.stringify([userId, company, ...platform, ...names])
+    const workplace = OF_PERSON.test(address) ? [] : [company, session.baseUrl.get(), session.tenantId.get()]
+    return userId && JSON.stringify([userId, ...workplace, address, ...names])
   },
   get: (place: string): object | undefined => read()[place],
   /** Stores a draft, or deletes it if nothing is typed. */
