@@ -170,6 +170,20 @@ describe('a company', () => {
     expect(topScreen()).toMatchObject({ query: { type: '2', id: '701' } })
   })
 
+  it('stays the same one when it gets another name after the phone has ended the app', async () => {
+    const files = { generatorDownloadInfo: [{ fileName: 'l.png', downLoadUrl: '/l' }] }
+    const steps = { saveCorpBaseInfo: { subjectId: '701' }, saveSubjectAdditionalInfo: refused('名称有误') }
+    const answers = { ...lists, ...files, ...steps }
+    await open(AuthenticationInfo, {}, answers)
+    const { subject, legalInfo, bankInfo } = toForms({ ...kept, subject: { ...kept.subject, subjectId: undefined } })
+    app.findAllComponents(FormCard).forEach((card, at) => card.vm.set([subject, legalInfo, bankInfo][at]!))
+    await send('提 交 审 核')
+    await open(AuthenticationInfo, {}, answers)
+    await type('企业名称', '乙公司')
+    await send('提 交 审 核')
+    expect(asked('saveCorpBaseInfo')).toMatchObject([{ subjectId: '701', subject: { subjectName: '乙公司' } }])
+  })
+
   it.each([
     ['handed in', 1, 0],
     ['passed', 3, 0],
