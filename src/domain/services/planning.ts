@@ -1,4 +1,4 @@
-import { acceptedAnyway, acceptedPage, listOf, wholeList } from '@/server/accepted'
+import { acceptedAnyway, acceptedPage, listAnyway, listOf, wholeList } from '@/server/accepted'
 import { mervoCatagoryApi } from '@/server/api/mervoCatagoryApi'
 import { saasDictApi } from '@/server/api/saasDictApi'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
@@ -29,9 +29,8 @@ export interface Category {
   children?: Category[]
 }
 
-/** The categories of goods. Records keep their ids as texts. This service never sends `success`. */
+/** The categories of goods. Records keep their ids as texts. */
 export async function getCategories(): Promise<Category[]> {
-  const { data } = await mervoCatagoryApi.getCatagoryOption<Category[]>({})
   const asText = (nodes: unknown): Category[] =>
     Array.isArray(nodes)
       ? nodes.map((node) => ({
@@ -40,7 +39,7 @@ export async function getCategories(): Promise<Category[]> {
           ...(node.children && { children: asText(node.children) }),
         }))
       : []
-  return asText(data)
+  return asText(await listAnyway(mervoCatagoryApi.getCatagoryOption<Category[]>({})))
 }
 
 interface DictionaryRow {

@@ -1,7 +1,7 @@
-import { listOf } from '@/server/accepted'
+import { acceptedList, listOf } from '@/server/accepted'
 import { mervoCatagoryApi } from '@/server/api/mervoCatagoryApi'
 import { session } from '@/session'
-import { translateTreeData } from '@/values'
+import { isEmpty, translateTreeData } from '@/values'
 
 /** A kind of goods or services that suppliers can be entered for, as their own service sends it. */
 export interface Category {
@@ -16,14 +16,13 @@ export const categoryTree = (nodes?: Category[] | null): object[] =>
 
 /** The names of several categories, whose codes a record holds with commas between them. */
 export const supplierCategoryNames = (codes: unknown, tree?: object[]) =>
-  translateTreeData(codes, tree, 'value', { label: 'label' }, true)
+  tree || isEmpty(codes) ? translateTreeData(codes, tree, 'value', { label: 'label' }, true) : '…'
 
-/**
- * The supplier categories of a company; with the platform's own id, those of the platform. This service says "success"
- * in `msg`.
- */
-export async function getSupplierCategories(companyId: unknown): Promise<object[]> {
-  const query = { company_id: companyId, platform_id: session.tenantId.get() }
-  const { msg, data } = await mervoCatagoryApi.getsupplierCategoryDicts<object[]>(query)
-  return (msg === 'success' && data) || []
-}
+/** The supplier categories of a company; with the platform's own id, those of the platform. */
+export const getSupplierCategories = (companyId: unknown) =>
+  acceptedList(
+    mervoCatagoryApi.getsupplierCategoryDicts<object[]>({
+      company_id: companyId,
+      platform_id: session.tenantId.get(),
+    }),
+  )

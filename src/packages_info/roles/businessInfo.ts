@@ -3,7 +3,7 @@ import { categoryTree, type Category } from '@/domain/services/supplierCategorie
 import { fetchFormJsonCommon } from '@/forms/definition'
 import type { FormField } from '@/forms/fields'
 import type { FormModel } from '@/forms/rules'
-import { accepted, acceptedList } from '@/server/accepted'
+import { accepted, acceptedList, listAnyway } from '@/server/accepted'
 import { mervoCatagoryApi } from '@/server/api/mervoCatagoryApi'
 import { saasDictApi } from '@/server/api/saasDictApi'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
@@ -52,13 +52,9 @@ export async function loadBusinessInfo({ role, platformId, formId, templateId }:
   return { fields: fields.map(arranged), record: toForm(record), lists }
 }
 
-/** This service says "success" in `msg`. */
 async function fetchCategories(platformId?: string) {
-  const reply = await mervoCatagoryApi.getsupplierCategoryDicts<Category[]>({
-    company_id: platformId,
-    platform_id: platformId,
-  })
-  return categoryTree(reply.data ?? (await accepted({ ...reply, success: reply.success || reply.msg === 'success' })))
+  const query = { company_id: platformId, platform_id: platformId }
+  return categoryTree(await listAnyway(mervoCatagoryApi.getsupplierCategoryDicts<Category[]>(query)))
 }
 
 /** Here the codes of these industries are the entries' `dictId`. */

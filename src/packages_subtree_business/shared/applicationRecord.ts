@@ -3,7 +3,7 @@ import { BUSINESS_ROLES } from '@/domain/subjects'
 import { fetchFormJsonCommon } from '@/forms/definition'
 import type { FormModel } from '@/forms/rules'
 import { form, recordScreen, type DetailParams } from '@/records'
-import { accepted, acceptedList } from '@/server/accepted'
+import { accepted, acceptedList, listAnyway } from '@/server/accepted'
 import { mervoCatagoryApi } from '@/server/api/mervoCatagoryApi'
 import { platformApi } from '@/server/api/platformApi'
 import { saasDictApi } from '@/server/api/saasDictApi'
@@ -29,7 +29,7 @@ export const applicationRecord = (arranged: (params: Params) => { formCode: stri
       industryList: dictionary('classify_category'),
       economyList: dictionary('industry_category'),
       supplierCategoryList: async ({ platformId }: Params) =>
-        categoryTree((await mervoCatagoryApi.getCatagoryOption<Category[]>({ company_id: platformId })).data),
+        categoryTree(await listAnyway(mervoCatagoryApi.getCatagoryOption<Category[]>({ company_id: platformId }))),
     },
     view: (application, { fields, ...options }) => form('详细信息', fields, application, { options, isPtFile: true }),
     title: ({ businessType }: Params) => `${optionName(businessType, BUSINESS_ROLES)}业务申请`,

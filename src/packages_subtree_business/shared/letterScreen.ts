@@ -23,7 +23,7 @@ import {
   type DetailParams,
   type HtmlFileRecord,
 } from '@/records'
-import { accepted, acceptedList } from '@/server/accepted'
+import { accepted, acceptedList, listAnyway } from '@/server/accepted'
 import { mervoCatagoryApi } from '@/server/api/mervoCatagoryApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { session } from '@/session'
@@ -83,7 +83,7 @@ const sectionFormCode = (purchase: PurchaseFacts) => {
 async function categories(companyId: string | null | undefined): Promise<object[]> {
   if (!companyId) return []
   const query = { company_id: companyId, platform_id: session.tenantId.get() }
-  return (await mervoCatagoryApi.getCatagoryOption<object[]>(query)).data ?? []
+  return listAnyway(mervoCatagoryApi.getCatagoryOption<object[]>(query))
 }
 
 /** An invitation letter with its sections and suppliers. `isJoint`: approved together with its file. */

@@ -12,7 +12,7 @@ const categories = [{ value: 1, label: '机电', children: [{ value: 3, label: '
 
 it.each([
   ['a purchaser', undefined, 'success', '--', '机电,电源'],
-  ['a supervisor, with its quotes,', 'superviseSystem', 'busy', '123.45', '--'],
+  ['a supervisor, with its quotes,', 'superviseSystem', 'busy', '123.45', '…'],
 ])('shows %s an enquiry by invitation', async (_, prefix, msg, lowest, category) => {
   const { shown } = await openRecord(
     inquiry,
