@@ -1,6 +1,6 @@
 import { BOND_AMOUNT, BOND_PAY_METHOD, BOND_RETURN_STATUS, BOND_SHARE, BOND_STATUS } from '@/domain/bonds'
 import { blocks, code, files, minute, recordScreen, rows, time, unit, yuan, yuanUnit } from '@/records'
-import { accepted, acceptedList, acceptedRecord, listIfAccepted } from '@/server/accepted'
+import { accepted, acceptedList, acceptedRecord } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { transformYuan } from '@/values'
 import { BOND, getReviews, reviewRecords } from './reviews'
@@ -100,7 +100,7 @@ export default recordScreen({
     bond: async ({ id, bidSectionId }) =>
       (id && (await accepted(purchaseExecuteApi.getBidBondPaymentDetail<Bond | null>({ id })))) ||
       acceptedRecord(purchaseExecuteApi.getBidBondInfoForWorkBench<Bond>({ bidSectionId })),
-    ways: ({ bidSectionId }) => listIfAccepted(purchaseExecuteApi.getBidBondPaymentWay({ bidSectionId })),
+    ways: ({ bidSectionId }) => acceptedList(purchaseExecuteApi.getBidBondPaymentWay({ bidSectionId })),
     transfers: async ({ id }) =>
       id ? acceptedList(purchaseExecuteApi.bidbondGetBindPayments<Transfer[]>({ bidBondId: id })) : [],
     reviews: getReviews(BOND),
