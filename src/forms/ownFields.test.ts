@@ -9,7 +9,7 @@ import { codes } from '@/domain/codes'
 import { reg_name, reg_telphone } from '@/values'
 import FormCard from './FormCard.vue'
 import type { FormProps } from './form'
-import { ownFields, type Check } from './ownFields'
+import { isGiven, ownFields, type Check } from './ownFields'
 import { from } from './rules'
 
 vi.mock('@/components/files/sendFile', () => ({ sendFile: vi.fn() }))
@@ -34,7 +34,7 @@ test('an own form asks only what its checks ask, in their order, and each fault 
     { reason: { hide: (model) => model.name !== '某某' } },
   )
   const checks: Check[] = [
-    ['reason', Boolean, '请输入原因'],
+    ['reason', isGiven, '请输入原因'],
     ['phone', reg_telphone, '手机号码格式不正确'],
     ['again', (again, { password }) => again === password, '两次输入密码不一致'],
   ]
@@ -120,8 +120,8 @@ test('a form waits for its uploads, but not while somebody changes it, nor for o
     ['fileId', '营业执照', 'file', 'r', { count: 1, fileNameKey: 'fileName' }],
   ])
   const checks: Check[] = [
-    ['fileId', Boolean, '请上传营业执照'],
-    ['name', Boolean, '请填写名称'],
+    ['fileId', isGiven, '请上传营业执照'],
+    ['name', isGiven, '请填写名称'],
   ]
   const card = await edit({ fields, checks })
   const box = card.findComponent({ name: 'QkUpload' })

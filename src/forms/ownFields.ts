@@ -32,6 +32,9 @@ export type Check<Fields extends FormField[] = FormField[]> = [
   message: string,
 ]
 
+/** For a check that something was typed or chosen, which may have the code 0. */
+export const isGiven = (value: unknown) => !isEmpty(value)
+
 /** The first check that fails. An empty value never matches a pattern. */
 export const failing = (checks: readonly Check[], model: FormModel): Check | undefined =>
   checks.find(([key, isRight]) => {

@@ -1,8 +1,6 @@
 import { circleFindAllByType, getIndustryList } from '@/domain/services/dictionaries'
 import type { FieldConfig } from '@/forms/kinds'
-import type { Check } from '@/forms/ownFields'
 import { from, type FieldRule } from '@/forms/rules'
-import { isEmpty } from '@/values'
 
 /** Fields that several applications ask for. */
 export const INDUSTRY: FieldConfig = { treeNodeKey: 'dictCode', propsLabel: 'dictName' }
@@ -12,6 +10,3 @@ export const REGIONS: FieldRule = { load: { regions: circleFindAllByType }, opti
 
 /** The scope of business, copied from the licence. It can be long. */
 export const SCOPE: FieldConfig = { maxlength: 5000 }
-
-/** A check that something was typed or chosen. */
-export const isGiven: Check[1] = (value) => !isEmpty(value)

@@ -1,10 +1,10 @@
 import { codes } from '@/domain/codes'
 import { CERT_TYPE, corpType } from '@/domain/subjects'
-import { ownFields, type Check } from '@/forms/ownFields'
+import { isGiven, ownFields, type Check } from '@/forms/ownFields'
 import type { FormModel } from '@/forms/rules'
 import { reg_name, reg_telphone } from '@/values'
 import { fromFiles, intoFiles } from '../applications/fileFields'
-import { INDUSTRIES, INDUSTRY, isGiven, REGIONS, SCOPE } from '../applications/sharedFields'
+import { INDUSTRIES, INDUSTRY, REGIONS, SCOPE } from '../applications/sharedFields'
 import { certTypeOf } from '../certification/realName'
 
 /** A company that applies to become a subject. The platform stores it in three parts. */
