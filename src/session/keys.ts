@@ -12,8 +12,8 @@ import type {
 } from './types'
 
 /**
- * A typed value in the phone's storage, which is read anew each time. Vue does not notice when it changes: what shows one
- * reads it again, as `useStored` does.
+ * A typed value in the phone's storage, which is read anew each time. Vue does not notice when it changes, nor does
+ * `useStored`, unless the platform or the session changes or the screen shows again.
  */
 export const stored = <T>(key: string, place: typeof tabStorage = storage) => ({
   key,
