@@ -3,6 +3,7 @@ import { beforeEach, expect, it } from 'vitest'
 import { h } from 'vue'
 import { goBack, openScreen, openScreens } from '@/kit'
 import { tap } from '@/kit/app.testing'
+import { notices } from '@/kit/notices'
 import { READING_MENUS } from '@/portal/readingMenus'
 import InformationList from '@/portal/InformationList.vue'
 import { openRecord } from '@/records/openRecord.testing'
@@ -72,7 +73,11 @@ it('steps through the places of a law where a text stands, and says when it stan
   Element.prototype.scrollIntoView = function () {
     scrolled.push(this)
   }
-  const getLawByIdForEs = { id: '1', lawName: '办法', lawContent: `<p>${MARK}</p><p>${MARK}</p><script>x</script>` }
+  const getLawByIdForEs = {
+    id: '1',
+    lawName: '办法',
+    lawContent: `<p>${MARK}</p><p>${MARK}应当盖章</p><script>x</script>`,
+  }
   const { page, sent } = await openPage(law, { id: '1', text: '供应商' }, { getLawByIdForEs })
   const current = () => page.findAll('.law-text span').map((hit) => hit.classes().includes('law-hit'))
   expect([page.text().includes('1/2'), current()]).toEqual([true, [true, false]])
@@ -80,6 +85,7 @@ it('steps through the places of a law where a text stands, and says when it stan
   await page.get('[aria-label=下一处]').trigger('click')
   await page.get('[aria-label=下一处]').trigger('click')
   expect([page.text().includes('2/2'), current(), scrolled.length]).toEqual([true, [false, true], 3])
+  expect(notices.said).toBe('2/2 供应商应当盖章')
   await page.get('[aria-label=上一处]').trigger('click')
   expect(current()).toEqual([true, false])
   expect(sent).toHaveLength(1)
