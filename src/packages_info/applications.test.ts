@@ -170,18 +170,50 @@ describe('a company', () => {
     expect(topScreen()).toMatchObject({ query: { type: '2', id: '701' } })
   })
 
-  it('stays the same one when it gets another name after the phone has ended the app', async () => {
-    const files = { generatorDownloadInfo: [{ fileName: 'l.png', downLoadUrl: '/l' }] }
-    const steps = { saveCorpBaseInfo: { subjectId: '701' }, saveSubjectAdditionalInfo: refused('名称有误') }
-    const answers = { ...lists, ...files, ...steps }
-    await open(AuthenticationInfo, {}, answers)
+  /** Types all of a new company. */
+  function fillIn() {
     const { subject, legalInfo, bankInfo } = toForms({ ...kept, subject: { ...kept.subject, subjectId: undefined } })
     app.findAllComponents(FormCard).forEach((card, at) => card.vm.set([subject, legalInfo, bankInfo][at]!))
-    await send('提 交 审 核')
-    await open(AuthenticationInfo, {}, answers)
-    await type('企业名称', '乙公司')
-    await send('提 交 审 核')
-    expect(asked('saveCorpBaseInfo')).toMatchObject([{ subjectId: '701', subject: { subjectName: '乙公司' } }])
+  }
+
+  describe('that was kept, but not handed in before the phone ended the app,', () => {
+    const files = { generatorDownloadInfo: [{ fileName: 'l.png', downLoadUrl: '/l' }] }
+    const steps = { saveCorpBaseInfo: { subjectId: '701' }, saveSubjectAdditionalInfo: refused('名称有误') }
+    const again = (authStatus?: number) => {
+      const list = [{ subjectId: '701', subjectName: '甲公司', authStatus }]
+      return open(AuthenticationInfo, {}, { ...lists, ...files, ...steps, getMyAuthList: { list } })
+    }
+    const savedAs = () => asked('saveCorpBaseInfo').map(({ subjectId }) => subjectId)
+    beforeEach(async () => {
+      await open(AuthenticationInfo, {}, { ...lists, ...steps })
+      fillIn()
+      await send('提 交 审 核')
+    })
+
+    it.each([
+      ['stays the same one under another name', undefined, 'C1', ['701']],
+      ['is not changed once it was handed in elsewhere', 1, 'C1', []],
+      ['leaves room for a second one', 1, 'C2', [undefined]],
+      ['is not overwritten by a second one', -1, 'C2', [undefined]],
+    ])('%s', async (_, authStatus, code, ids) => {
+      await again(authStatus)
+      await type('企业名称', '乙公司')
+      await type('社会信用代码', code)
+      await send('提 交 审 核')
+      expect(savedAs()).toEqual(ids)
+    })
+
+    it('is forgotten by whoever begins anew, also after a further try', async () => {
+      await again()
+      await send('提 交 审 核')
+      await tap(app, '重新填写')
+      question.value!.answer(true)
+      await settle()
+      fillIn()
+      await type('企业名称', '乙公司')
+      await send('提 交 审 核')
+      expect(savedAs()).toEqual(['701', undefined])
+    })
   })
 
   it.each([
@@ -193,8 +225,7 @@ describe('a company', () => {
     const list = [{ subjectId: '700', subjectName: '甲公司', authStatus }]
     const answers = { saveCorpBaseInfo: null, saveSubjectAdditionalInfo: null, commitSubjectAuth: null }
     await open(AuthenticationInfo, { type: 0 }, { ...lists, ...answers, getMyAuthList: { list } })
-    const { subject, legalInfo, bankInfo } = toForms(kept)
-    app.findAllComponents(FormCard).forEach((card, at) => card.vm.set([subject, legalInfo, bankInfo][at]!))
+    fillIn()
     await send('提 交 审 核')
     expect([faults(), asked('saveCorpBaseInfo').length, asked('commitSubjectAuth').length]).toEqual([[], times, times])
     expect(topScreen()).toMatchObject({ query: { type: '2', id: '700' } })
