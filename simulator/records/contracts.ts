@@ -85,7 +85,7 @@ export function agreementOf(section: Section, world: World) {
     bidderCode: code,
     agreementState: hasCome(section, 'effective', world) ? 7 : isSigned ? 6 : 5,
     agreementName: agreementNameOf(section),
-    agreementCode: `${section.bidSectionCode}-KJ0${index + 1}`,
+    agreementCode: `${section.bidSectionCode}-HT0${index + 1}`,
     startTime: effective,
     endTime: contractEndOf(section),
     signTime: isSigned ? contracted : null,

@@ -175,7 +175,7 @@ export function planningOf(section: Section, world: World) {
       /** What is bought under an agreement is shared out among its suppliers. */
       schemeType: section.purchasePatternCode === 3 ? 2 : 1,
       agreementName: agreementNameOf(section),
-      agreementCode: `${section.bidSectionCode}-KJ01`,
+      agreementCode: `${section.bidSectionCode}-HT01`,
       bidSectionName: section.bidSectionName,
       bidSectionCode: section.bidSectionCode,
       bidSectionBudget: section.estimatePrice,
