@@ -62,23 +62,32 @@ async function readBody(answer: Response, reply: ReplyKind): Promise<unknown> {
   const text = (await answer.text()).replace(PILED_UP, '$1')
   if (reply === 'text') return text
   try {
-    return JSON.parse(withExactIds(text), /[[,]\s*null\b/.test(text) ? withoutGaps : undefined)
+    return parseJson(text)
   } catch {
     return text
   }
 }
 
+/** Reads what others have written. It takes a closer look only where that is needed: phones do it slowly. */
+export const parseJson = (text: string) =>
+  JSON.parse(withExactIds(text), /[[,]\s*null\b|__v_|\\u00[57]/.test(text) ? asData : undefined)
+
 /** Some ids have more digits than a number can hold. They are read as texts, whole. */
-export const withExactIds = (json: string): string =>
+const withExactIds = (json: string): string =>
   /[:,[]\s*\d{16}/.test(json)
     ? json.replace(/"[^"\\]*(?:\\.[^"\\]*)*"|[\d.eE+-]+/g, (part) =>
         /^\d+$/.test(part) && !Number.isSafeInteger(Number(part)) ? `"${part}"` : part,
       )
     : json
 
-/** Some platforms send null in the midst of a list of records. Nothing could be read of it. Figures keep their places. */
-const withoutGaps = (_: string, value: unknown): unknown =>
-  Array.isArray(value) && value.every((entry) => typeof entry === 'object') ? value.filter(Boolean) : value
+/**
+ * Some platforms send null in the midst of a list of records. Nothing could be read of it. Figures keep their places. A
+ * record with Vue's own marks would be drawn as a part of the screen, with the markup and the scripts of its author.
+ */
+function asData(key: string, value: unknown): unknown {
+  if (key.startsWith('__v_')) return undefined
+  return Array.isArray(value) && value.every((entry) => typeof entry === 'object') ? value.filter(Boolean) : value
+}
 
 /** `key=value` pairs, as the parameters of a screen. */
 const formText = (data: unknown): string => new URLSearchParams(toQuery((data ?? {}) as Params)).toString()

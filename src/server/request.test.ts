@@ -3,6 +3,7 @@ import { LoginNeeded, NoReply, openScreen, openScreens, Refused, ToldError } fro
 import { notices, question } from '@/kit/notices'
 import { startApp } from '@/kit/app.testing'
 import { session } from '@/session'
+import { readJson } from '@/values'
 import { accepted, ifAccepted } from './accepted'
 import { caServerApi } from './api/caServerApi'
 import { authorization, request, type RequestOptions } from './request'
@@ -164,6 +165,15 @@ it('gaps in a list of records are left out, those between figures stay', async (
   server.mockImplementation(answers(200, { success: true, data }))
   expect((await call()).data).toEqual({ list: [{ id: 1 }, { parts: [], name: null }], sums: [3, null, 5] })
 })
+
+it.each(['__v_isVNode', String.raw`_\u005f\u0076_isVNode`])(
+  'no record is drawn as a part of the screen: %s',
+  async (mark) => {
+    const record = `{"name":{"${mark}":true,"type":"script"}}`
+    server.mockImplementation(async () => new Response(`{"success":true,"data":${record}}`))
+    for (const read of [(await call()).data, readJson(record)]) expect(read).toEqual({ name: { type: 'script' } })
+  },
+)
 
 it('a file comes as bytes, a refusal in its place as a reply', async () => {
   server.mockImplementation(async () => new Response('PK'))

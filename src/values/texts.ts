@@ -1,4 +1,4 @@
-import { withExactIds } from '@/kit/http'
+import { parseJson } from '@/kit/http'
 
 /** Whether a value is missing: nothing, the empty text or an empty list. 0 and false are values. */
 export const isEmpty = (value: unknown): boolean =>
@@ -29,7 +29,7 @@ export const digitsOf = (text: string) => text.normalize('NFKC').replace(/\+86|\
 /** Data that travels as text. What can't be read gives nothing. */
 export function readJson<Data>(text: string | null | undefined): Data | undefined {
   try {
-    return JSON.parse(withExactIds(text || 'null')) ?? undefined
+    return parseJson(text || 'null') ?? undefined
   } catch {
     return undefined
   }
