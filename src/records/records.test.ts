@@ -469,11 +469,12 @@ it('shows materials by the columns of their project, each unit once', () => {
       fieldType: 5,
       options: [{ value: 'a', label: '电缆', children: [{ value: 'b', label: '高压' }] }],
     },
+    { columnNameCn: '品类', columnNameEn: 'category', fieldType: 5, options: undefined },
     { columnNameCn: '甲供', columnNameEn: 'isOwn' },
   ]
   const due = new Date(2024, 2, 5, 9, 7).getTime()
   const materials = [
-    { budget: 120, price: 0, due, state: '1', kind: 'b,a', isOwn: true },
+    { budget: 120, price: 0, due, state: '1', kind: 'b,a', category: 7, isOwn: true },
     { state: 9, extMap: { budget: 7, isOwn: false } },
   ]
   const draw = (known?: typeof columns) => mount({ render: () => blocks('', materials, byColumns(known)) as never })
@@ -481,8 +482,8 @@ it('shows materials by the columns of their project, each unit once', () => {
     .findAll('.record-block')
     .map((block) => block.findAll('h2, .qk-row').map((row) => row.text()))
   expect(shown).toEqual([
-    ['预算（万元）120', '单价(元)0', '交货日期2024-03-05', '状态已确认', '类别电缆/高压', '甲供是'],
-    ['预算（万元）7', '单价(元)--', '交货日期--', '状态9', '类别--', '甲供否'],
+    ['预算（万元）120', '单价(元)0', '交货日期2024-03-05', '状态已确认', '类别电缆/高压', '品类…', '甲供是'],
+    ['预算（万元）7', '单价(元)--', '交货日期--', '状态9', '类别--', '品类--', '甲供否'],
   ])
   expect(draw().text()).toBe('')
 })
