@@ -138,6 +138,7 @@ describe('loading a record', () => {
       [
         ['kind', '分类', 'select'],
         ['named', '、', 'select'],
+        ['note', '备注', 'textarea'],
       ],
       { kind: { options }, named: { options } },
     )
@@ -148,13 +149,13 @@ describe('loading a record', () => {
     })
     const { page, tap } = await openRecord(screen, {})
     const value = () => page.find('.record').text()
-    await vi.waitFor(() => expect(value()).toBe('分类…、货物'))
+    await vi.waitFor(() => expect(value()).toBe('分类…、货物备注…'))
     await answer(0, new Error('请求异常'))
-    expect(value()).toBe('分类加载失败 重新加载、货物')
+    expect(value()).toBe('分类加载失败 重新加载、货物备注--')
     await tap('重新加载')
-    expect(value()).toBe('分类…、货物')
+    expect(value()).toBe('分类…、货物备注…')
     await answer(1, [{ code: 1, name: '工程' }])
-    expect(value()).toBe('分类工程、货物')
+    expect(value()).toBe('分类工程、货物备注--')
   })
 })
 

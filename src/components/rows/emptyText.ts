@@ -1,7 +1,10 @@
-import { inject, provide, type InjectionKey } from 'vue'
+import { computed, inject, provide, toValue, type InjectionKey, type MaybeRefOrGetter } from 'vue'
 
-const EMPTY: InjectionKey<string> = Symbol('empty text')
+const EMPTY: InjectionKey<MaybeRefOrGetter<string>> = Symbol('empty text')
 
 /** What read-only rows below this component show if they have no value. Without this they stay blank. */
-export const provideEmptyText = (text: string) => provide(EMPTY, text)
-export const useEmptyText = (): string => inject(EMPTY, '')
+export const provideEmptyText = (text: MaybeRefOrGetter<string>) => provide(EMPTY, text)
+export function useEmptyText() {
+  const text = inject(EMPTY, '')
+  return computed(() => toValue(text))
+}
