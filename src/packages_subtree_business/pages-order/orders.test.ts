@@ -56,6 +56,13 @@ it.each([
   expect(page.text()).toContain(shown)
 })
 
+it('tells no total of goods where a price is no number', async () => {
+  const list = ['10', '"1,200.00"'].map((price) => ({ rowValue: `{"amount":1,"taxUnitPrice":${price}}` }))
+  const order = { getOrder: {}, getDdColumn: { colValue: '[]' }, pageDdInventory: { list }, getSupplier: null }
+  const { shown } = await openRecord(orderDetail, { businessId: '5' }, order)
+  expect(shown()['含税总价（元）']).toBe('--')
+})
+
 it.each([
   ['of a service, which lists no goods and which nobody receives', [], '通过'],
   ['whose goods came without their columns, only on a PC', [{ rowValue: '{"name":"砂浆"}' }], '请到PC端查看'],

@@ -87,14 +87,15 @@ async function getGoods(order: Order, unionId: string): Promise<Goods[]> {
   return all.map(({ rowValue }) => readJson<Goods>(rowValue) ?? {})
 }
 
-const numberOf = (value: unknown): number => Number(value) || 0
-const totalOf = (goods: Goods[]): number =>
-  goods
-    .reduce(
-      (sum, { amount, taxUnitPrice }) => sum.plus(new Big(numberOf(amount)).times(numberOf(taxUnitPrice))),
-      new Big(0),
-    )
-    .toNumber()
+/** Nothing where a price can't be read, such as "1,200.00": without that row the order would look cheaper than it is. */
+function totalOf(goods: Goods[]): number | undefined {
+  const add = (sum: Big, { amount, taxUnitPrice }: Goods) => sum.plus(new Big(amount || 0).times(taxUnitPrice || 0))
+  try {
+    return goods.reduce(add, new Big(0)).toNumber()
+  } catch {
+    return undefined
+  }
+}
 
 export default recordScreen({
   atOnce: 'all',
