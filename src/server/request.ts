@@ -5,6 +5,7 @@ import {
   LoginNeeded,
   NoReply,
   pageAddress,
+  parseJson,
   Refused,
   toast,
   ToldError,
@@ -162,7 +163,7 @@ async function send(
     reply: responseType && 'bytes',
   })
   const isText = responseType && reply.headers.get('Content-Type')?.includes('json')
-  return isText ? { ...reply, body: JSON.parse(new TextDecoder().decode(reply.body)) } : reply
+  return isText ? { ...reply, body: parseJson(new TextDecoder().decode(reply.body)) } : reply
 }
 
 function warnOfOtherDevice(body: Reply): Reply {
