@@ -1,10 +1,11 @@
-import { enableAutoUnmount, flushPromises, type VueWrapper } from '@vue/test-utils'
+import { enableAutoUnmount, flushPromises, mount, type VueWrapper } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { clock, topScreen } from '@/kit'
 import { drawTopScreen, startApp, tap } from '@/kit/app.testing'
 import { answerCalls, type SentCall } from '@/server/answerCalls.testing'
 import { session, stored } from '@/session'
 import { runOf, timesOf } from './feed'
+import NoticeCard from './NoticeCard.vue'
 import NoticeFeed from './NoticeFeed.vue'
 
 enableAutoUnmount(afterEach)
@@ -50,6 +51,16 @@ it('means the present day by "今天", also on the day after it was chosen', asy
   clock.reset()
   const begins = new Date(tomorrow).setHours(0, 0, 0, 0)
   expect(asked().at(-1)).toMatchObject({ releaseStartTime: begins, releaseEndTime: tomorrow })
+})
+
+it('counts down to the deadline that a notice has now, after it was moved', async () => {
+  const day = 86_400_000
+  const row = { id: '7', noticeType: 1, businessName: '', bidEndTime: 3.5 * day }
+  clock.set(() => 0)
+  const card = mount(NoticeCard, { props: { row, listType: 1 } })
+  await card.setProps({ row: { ...row, bidEndTime: 9.5 * day } })
+  clock.reset()
+  expect(card.text()).toContain('剩余时间:9天')
 })
 
 it('takes no logo for missing while there is no connection', async () => {
