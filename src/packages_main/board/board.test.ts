@@ -1,7 +1,8 @@
 import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { PullRefresh } from 'vant'
 import { nextTick } from 'vue'
-import { goBack, openScreen, pageAddress } from '@/kit'
+import { clock, goBack, openScreen, pageAddress } from '@/kit'
 import { byHand, tap } from '@/kit/app.testing'
 import { openPage } from '@/server/openPage.testing'
 import { session, type IdentityEntry } from '@/session'
@@ -58,6 +59,17 @@ it('offers another period once the usual one is known', async () => {
   expect(filter.attributes()).toHaveProperty('disabled')
   await answer(0, 1_772_000_000_000)
   expect(filter.attributes()).not.toHaveProperty('disabled')
+})
+
+it('asks for the year up to now when it is pulled down a day later', async () => {
+  as('c9', ['1'])
+  const { page, sentTo } = await openPage(DataStatistics, {}, { ...answers, systemTime: () => clock.now() })
+  const tomorrow = Date.now() + 86_400_000
+  clock.set(() => tomorrow)
+  page.findComponent(PullRefresh).vm.$emit('refresh')
+  await flushPromises()
+  clock.reset()
+  expect(sentTo('getData').at(-1).endTime).toBe(tomorrow)
 })
 
 it('asks for nobody while there is no company to look at', async () => {
