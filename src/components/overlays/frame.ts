@@ -90,7 +90,8 @@ function focusHeading(heading?: HTMLElement | null): boolean {
 
 /**
  * What has the focus may go: it was deleted, or loads anew. Then the nearest heading above it takes the focus, so that
- * keys and screen readers go on from there. Where only the screen has a heading, it is the nearest thing to tap.
+ * keys and screen readers go on from there. Within a field, or where only the screen has a heading, it is the nearest
+ * thing to tap.
  */
 function keepFocus(frame: Readonly<Ref<HTMLElement | null>>): void {
   const all = (what: string, within = frame.value) => [...(within?.querySelectorAll<HTMLElement>(what) ?? [])]
@@ -100,8 +101,8 @@ function keepFocus(frame: Readonly<Ref<HTMLElement | null>>): void {
 
   function note({ target }: FocusEvent) {
     last = target as HTMLElement
-    const controls = all('a, button, [type=checkbox]', last.closest<HTMLElement>('.screen-body'))
-    above = [...all('h1'), ...controls, ...all('h2, h3')]
+    const controls = (around: string) => all('a, button, [type=checkbox]', last!.closest<HTMLElement>(around))
+    above = [...all('h1'), ...controls('.screen-body'), ...all('h2, h3'), ...controls('.qk-row')]
       .filter((each) => each.compareDocumentPosition(last!) & Node.DOCUMENT_POSITION_FOLLOWING)
       .reverse()
   }

@@ -116,10 +116,11 @@ describe('a dialog', () => {
 it.each([
   ['heading', '附件', () => h('h2', '附件')],
   ['thing to tap where there is no heading', 'a', () => undefined],
-])('what is deleted leaves the focus to the nearest %s above it', async (_, heir, heading) => {
+  ['thing to tap in its field', 'a', () => h('h2', '附件'), 'qk-row'],
+])('what is deleted leaves the focus to the nearest %s above it', async (_, heir, heading, field = '') => {
   const files = ref(['a', 'b'])
   const list = () => files.value.map((id) => h('button', { id, key: id }, id))
-  const slots = { default: () => [heading(), ...list(), h('h2', '抄送人')] }
+  const slots = { default: () => [heading(), h('div', { class: field }, list()), h('h2', '抄送人')] }
   const screen = mount(QkBox, { slots, attachTo: document.body })
   screen.get<HTMLElement>('#b').element.focus()
   files.value = ['a']
