@@ -37,6 +37,9 @@ export const optionReflect = (value: unknown, rows: readonly Partial<CodeNameOpt
 export const optionName = (value: unknown, rows: readonly Partial<CodeNameOption>[]) =>
   rows.findLast(({ code }) => Number(code) === Number(value))?.name ?? ''
 
+/** What stands for codes while the tree with their names is missing. */
+const unnamed = (codes: unknown[]) => (codes.length ? '…' : '')
+
 /**
  * The names of codes anywhere in a tree, in its order. `numeric` is for a text of codes over a tree of numbers, the
  * longest of which come as texts.
@@ -50,6 +53,7 @@ export function translateTreeData(
   separator = ',',
 ) {
   const codes: unknown[] = Array.isArray(values) ? values : split(values)
+  if (!tree) return unnamed(codes)
   const isGiven = (value: unknown) => codes.includes(numeric ? String(value) : value)
   return names([...flatten(tree, children)], (node) => isGiven(node[code]), label, separator)
 }
@@ -59,6 +63,7 @@ export function translateTreeData(
  * place.
  */
 export function industryName(codes: unknown, tree: Rows) {
+  if (!tree) return unnamed(split(codes))
   const pending = new Set<unknown>(split(codes))
   return names([...flatten(tree)], (node) => pending.delete(node.dictCode), 'dictName')
 }

@@ -148,7 +148,9 @@ describe('names out of a tree', () => {
   it('come in the order of the tree', () => {
     expect(translateTreeData('B,A1,Z', industries)).toBe('谷物,采矿业,谷物（重复）')
     expect(industryName('B,A1,A1', industries)).toBe('谷物,采矿业')
-    expect(industryName('A', undefined)).toBe('')
+    for (const read of [industryName, translateTreeData]) {
+      expect([read('A', undefined), read('', undefined), read('A', [])]).toEqual(['…', '', ''])
+    }
   })
 
   it('are found for a text of numbers only when it is said to be one', () => {

@@ -1,4 +1,3 @@
-import { isEmpty } from '@/values'
 import { showValue, type ValueKind } from './showValue'
 
 /** A column that a platform or a project defines for its materials, goods or services. */
@@ -18,14 +17,9 @@ const KINDS: Record<number, ValueKind> = { 3: 'date', 4: 'val', 5: 'tree' }
 export const columnTitle = ({ columnNameCn, unit }: TableColumnInfo): string =>
   !unit || /[（(](.+)[）)]$/.exec(columnNameCn)?.[1] === unit ? columnNameCn : `${columnNameCn}（${unit}）`
 
-/**
- * The value of a column. Fields that the platform has added are in `extMap`, and come first. "…" stands for a code while
- * its tree is missing.
- */
+/** The value of a column. Fields that the platform has added are in `extMap`, and come first. */
 export function columnValue(row: object, { columnNameEn, fieldType, extMap, options }: TableColumnInfo) {
   const values: Record<string, unknown> = { ...row, ...(row as { extMap?: object }).extMap }
-  const value = values[columnNameEn]
-  if (fieldType === 5 && !options && !isEmpty(value)) return '…'
-  const formatList = (fieldType === 5 ? options : extMap?.options) ?? []
-  return showValue(KINDS[fieldType ?? 2], value, { formatList })
+  const formatList = fieldType === 5 ? options : extMap?.options
+  return showValue(KINDS[fieldType ?? 2], values[columnNameEn], { formatList })
 }

@@ -7,11 +7,11 @@ export interface ValueConfig {
   /** The unit of a price, as a power of ten over cents. */
   digits?: number
   /** The list (`code`, `name`) or tree (`value`, `label`, `children`) that names the codes. */
-  formatList?: readonly object[]
+  formatList?: readonly object[] | null
 }
 
 export function showValue(kind: ValueKind | undefined, value: any, config: ValueConfig = {}): string | number {
-  const { digits = 2, formatList = [] } = config
+  const { digits = 2, formatList } = config
   switch (kind) {
     case 'data':
       return timestampFormat(value, 'minute')

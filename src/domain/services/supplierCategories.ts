@@ -1,7 +1,7 @@
 import { acceptedList, listOf } from '@/server/accepted'
 import { mervoCatagoryApi } from '@/server/api/mervoCatagoryApi'
 import { session } from '@/session'
-import { isEmpty, translateTreeData } from '@/values'
+import { translateTreeData } from '@/values'
 
 /** A kind of goods or services that suppliers can be entered for, as their own service sends it. */
 export interface Category {
@@ -16,7 +16,7 @@ export const categoryTree = (nodes?: Category[] | null): object[] =>
 
 /** The names of several categories, whose codes a record holds with commas between them. */
 export const supplierCategoryNames = (codes: unknown, tree?: object[]) =>
-  tree || isEmpty(codes) ? translateTreeData(codes, tree, 'value', { label: 'label' }, true) : '…'
+  translateTreeData(codes, tree, 'value', { label: 'label' }, true)
 
 /** The supplier categories of a company; with the platform's own id, those of the platform. */
 export const getSupplierCategories = (companyId: unknown) =>

@@ -22,7 +22,4 @@ export const published = (
 
 export const tenderNumber = (code?: string | null) => `（招标编号：${code ?? '--'}）`
 
-export const industriesBy =
-  (tree: object[] = []) =>
-  (codes: unknown) =>
-    industryName(codes, tree)
+export const industriesBy = (tree: object[] | undefined) => (codes: unknown) => industryName(codes, tree)

@@ -99,7 +99,7 @@ export function noticeScreen({ isJoint = false } = {}): Component {
       const { noticeDetails, purchasePatternCode } = notice
       const sections = noticeDetails ?? []
       const filters = {
-        industrySortFilter: (sort: unknown) => industryName(sort, more.industries ?? []),
+        industrySortFilter: (sort: unknown) => industryName(sort, more.industries),
         purchaseProjectTypeFilter: (id: unknown) => more.projectTypes?.find((type) => isSameId(type.id, id))?.name,
         qualificationMethodFilter: code(ZS_TYPE),
       }

@@ -16,7 +16,7 @@ export async function loadIndustries(): Promise<object[]> {
 }
 
 /** The project that a notice or letter belongs to. */
-export const projectBasic = (project: ProjectBasics, industries: object[] = []) =>
+export const projectBasic = (project: ProjectBasics, industries: object[] | undefined) =>
   rows('项目信息', project, [
     ['项目名称', 'purchaseProjectName'],
     ['项目编号', 'purchaseProjectCode'],

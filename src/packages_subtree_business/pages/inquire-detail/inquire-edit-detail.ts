@@ -108,7 +108,7 @@ export default recordScreen({
       ['询价项目名称', 'purchaseProjectName'],
       ['询价项目编号', 'purchaseProjectCode'],
       ['采购方式', 'purchaseModeName'],
-      ['行业行政区域', () => region],
+      ['行业行政区域', 'regionCode', (code) => region ?? (code && '…')],
       ['公开范围', 'publicScope', code(INQUIRE_DISCLOSURE_SCOPE)],
       ['招标范围', 'accordingLawTender', whether('依法必须招标', '非依法必须招标')],
       [

@@ -6,7 +6,7 @@ import { blocks, card, code, inWan, recordScreen, rows, whether, yesNo } from '@
 import { accepted, ifAccepted } from '@/server/accepted'
 import { purchasePlanApi } from '@/server/api/purchasePlanApi'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
-import { isEmpty, isSameId, translateDatas, translateTreeData } from '@/values'
+import { isSameId, translateDatas, translateTreeData } from '@/values'
 
 interface Strategy {
   strategyTitle?: string
@@ -74,11 +74,7 @@ export default recordScreen({
       '规则明细',
       blocks('', strategy.strategyItemList ?? [], [
         ['项目类型', 'projectTypeName'],
-        [
-          '品类',
-          'cataId',
-          (ids) => (categories || isEmpty(ids) ? translateTreeData(ids, categories, 'value', { label: 'label' }) : '…'),
-        ],
+        ['品类', 'cataId', (ids) => translateTreeData(ids, categories, 'value', { label: 'label' })],
         ['金额下限(万元)', 'budgetMin', inWan],
         ['金额上限(万元)', 'budgetMax', inWan],
         ['采购模式', 'purchasePatternId', code(patterns?.map(({ id, name }) => ({ code: id, name })))],
