@@ -84,15 +84,20 @@ export const tianWei = plugin({
 
 /** Vendors whose plugin issues certificates itself. All of them open with the PIN of a new one. */
 function issuer(name: string, answersAll: boolean): NativePlugin {
-  const certs = storeOf<object>(name)
+  const certs = storeOf<{ owner: string }>(name)
+  /** Each vendor knows people by another number. */
+  const ownerOf = ({ thirdUid, cardNum }: Params): string => thirdUid ?? cardNum
+  const listFor = (person: Params) => certs.read().filter(({ owner }) => owner === ownerOf(person))
   const open = (pin: string, isAsked: boolean, value: object) =>
     pin === deployment.certificates.gzCertInitialPin || !isAsked ? { code: 0, ...value } : { code: 1 }
   return plugin({
-    getLocalList: () => ({ code: 0, data: certs.read() }),
-    installCert({ data: { userName, cardNum, orgName, socialCode } }) {
+    getLocalList: ({ keyInfo }) => ({ code: 0, data: listFor(keyInfo) }),
+    installCert({ data }) {
+      const { userName, cardNum, orgName, socialCode } = data
       const serial = digest(`${Date.now()} ${cardNum}`).slice(0, 20)
       const day = (years: number) => `${new Date().getFullYear() + years}-01-01 00:00:00`
       const cert = {
+        owner: ownerOf(data),
         subjectDn: `CN=${orgName ?? userName},C=CN`,
         user: userName,
         certType: socialCode ? '2' : '1',
@@ -109,7 +114,7 @@ function issuer(name: string, answersAll: boolean): NativePlugin {
         msspId: serial,
       }
       certs.write([...certs.read(), cert])
-      return { code: 0, data: answersAll ? certs.read() : cert }
+      return { code: 0, data: answersAll ? listFor(data) : cert }
     },
     certListManager: openOwnScreen,
     orderListManager: openOwnScreen,
