@@ -32,6 +32,7 @@ export interface WarnMatter {
 }
 
 const ALL = { code: '', name: '全部' } as const
+/** `StateTag` knows their colours by these names. */
 export const LEVELS = [
   { code: 1, name: '低风险' },
   { code: 2, name: '中风险' },
