@@ -56,11 +56,14 @@ it.each([
   expect(page.text()).toContain(shown)
 })
 
-it('tells no total of goods where a price is no number', async () => {
-  const list = ['10', '"1,200.00"'].map((price) => ({ rowValue: `{"amount":1,"taxUnitPrice":${price}}` }))
+it.each([
+  ['"1,200.00"', '--'],
+  ['" 5 "', '15'],
+])('tells the total of goods only where each price is a number: %s', async (other, total) => {
+  const list = ['10', other].map((price) => ({ rowValue: `{"amount":1,"taxUnitPrice":${price}}` }))
   const order = { getOrder: {}, getDdColumn: { colValue: '[]' }, pageDdInventory: { list }, getSupplier: null }
   const { shown } = await openRecord(orderDetail, { businessId: '5' }, order)
-  expect(shown()['含税总价（元）']).toBe('--')
+  expect(shown()['含税总价（元）']).toBe(total)
 })
 
 it.each([

@@ -89,7 +89,8 @@ async function getGoods(order: Order, unionId: string): Promise<Goods[]> {
 
 /** Nothing where a price can't be read, such as "1,200.00": without that row the order would look cheaper than it is. */
 function totalOf(goods: Goods[]): number | undefined {
-  const add = (sum: Big, { amount, taxUnitPrice }: Goods) => sum.plus(new Big(amount || 0).times(taxUnitPrice || 0))
+  const add = (sum: Big, { amount, taxUnitPrice }: Goods) =>
+    sum.plus(new Big(Number(amount ?? 0)).times(Number(taxUnitPrice ?? 0)))
   try {
     return goods.reduce(add, new Big(0)).toNumber()
   } catch {
