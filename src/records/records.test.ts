@@ -91,7 +91,7 @@ describe('loading a record', () => {
     await vi.waitFor(() => expect(page.text()).toContain('一标段'))
   })
 
-  it('keeps what is there when a later load fails, and tells it', async () => {
+  it('keeps what is there when a later load fails, tells it, and tries again once there is a connection', async () => {
     const { page, bid, reload } = await setup()
     await bid.answer(0, { name: '一标段' })
     await vi.waitFor(() => expect(page.text()).toContain('一标段'))
@@ -99,6 +99,9 @@ describe('loading a record', () => {
     await flushPromises()
     await bid.answer(1, new Error('请求异常'))
     expect([page.text().includes('一标段'), notices.toast?.text]).toEqual([true, '请求异常'])
+    dispatchEvent(new Event('online'))
+    await flushPromises()
+    expect(bid.call).toHaveBeenCalledTimes(3)
   })
 
   it('offers a part that did not come once more, and only that', async () => {

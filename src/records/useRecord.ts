@@ -248,7 +248,7 @@ export function useRecord<Main, More extends Parts<Main>, Names extends Parts<an
   }
 
   onPullDown(reload)
-  onSecondChance(() => void (missing.size && record.value && retryParts()))
+  onSecondChance(() => void ((missing.size || fault.value) && record.value && retryParts()))
   // At the end of a login nothing could be loaded.
   offerRefresh((returned) => returned && reload())
   void reload()
