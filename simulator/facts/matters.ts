@@ -94,7 +94,7 @@ export const OF_SUPPLIERS = ['bondPayment', 'bidFileSubmit', 'finalRoundQuotatio
 export const DAYS_OFF: Record<string, number> = {
   purchaseStrategy: -30,
   purchaseDemand: -24,
-  purchaseCancelDemand: -5,
+  purchaseCancelDemand: -4,
   purchasePlan: -18,
   purchasePlanChange: -15,
   purchaseApply: -9,
