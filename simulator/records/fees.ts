@@ -28,7 +28,7 @@ function agencyFeeOf(price: number, { tradeModeId }: Section): number {
   return Math.round(parts.reduce((sum, part) => sum + part, 0) * WAN * 0.01) * 100
 }
 
-/** What each winner of a section pays the agency, for which share of it, and when: the notice is handed out for that. */
+/** What each winner of a section pays the agency, for which share of it, and when: after the notice. */
 export const agencyChargesOf = (section: Section, world: World) =>
   winnersOf(section, world).map(({ bidderId, name, price }, _, { length }) => ({
     bidderId,

@@ -109,7 +109,7 @@ export default service('/api/purchase-cost', {
               calMethod: 2,
               payChargeWay: 103,
               canModifyAmount: true,
-              remark: `${charges.length > 1 ? '采购金额由入围供应商平均分摊计费，' : ''}领取通知书前缴清。`,
+              remark: `${charges.length > 1 ? '采购金额由入围供应商平均分摊计费，' : ''}收到通知书后 5 日内缴清。`,
               attachId: paper(section, '代理服务费通知'),
               details: charges.map(({ bidderId, name, contractAmount, amount }) => ({
                 id: recordId(section.bidSectionId, `fee${AWARD}`, Number(bidderId)),
