@@ -300,6 +300,13 @@ it('shows a bond although the names of the payment ways did not come', async () 
   expect(shown()).toMatchObject({ 保证金缴纳方式: '104', 保证金是否要求使用基本户缴纳: '必须基本户缴纳' })
 })
 
+it('never tells that a letter has no industry where only the names of industries did not come', async () => {
+  const letter = { id: '7', industrySort: 'E48' }
+  const answers = { view: letter, findAllMenus: { success: false } }
+  const { shown } = await openBench(bidding, { step: 2 }, answers)
+  expect(shown()).toMatchObject({ 国民经济分类: '…' })
+})
+
 it('asks for no committee and no meeting while it does not know the sections of the project', async () => {
   const settings = [{ haveMeetingReservation: 1, meetingReservationStep: 2 }]
   const refusal = { success: false, errMessage: '无权查看' }
