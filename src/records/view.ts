@@ -140,7 +140,8 @@ export const blocks = <Data extends object>(
         RecordBlock,
         { key: index, number: index + 1 },
         {
-          title: () => [h('small', first[0]), read(entry, first, plain)],
+          // In a list: a record in the place of the text would be taken for attributes, `innerHTML` among them.
+          title: () => [h('small', [first[0]]), read(entry, first, plain)],
           default: () => [rows('', entry, others, { plain }), foot?.(entry)],
           action: details && (() => (typeof details === 'function' ? details(entry) : drawer(details, entry))),
         },

@@ -27,7 +27,7 @@ export const sidewaysBlock = <Data extends object>(
             const of = name(record, records)
             return {
               name: of,
-              page: () => card(title, [h('h3', of), rowsOf(record, rows), linksOf(links(record), of)]),
+              page: () => card(title, [h('h3', [of]), rowsOf(record, rows), linksOf(links(record), of)]),
               below: (seen: Set<number>) =>
                 h(StepBlocks, { blocks: below(record, () => records.filter((_, index) => seen.has(index))) }),
             }

@@ -66,6 +66,17 @@ it.each([
   expect(shown()['含税总价（元）']).toBe(total)
 })
 
+it('draws no markup that stands in the place of a name', async () => {
+  const colValue = '[{"columnNameCH":{"innerHTML":"<img>"},"columnNameEN":"name"}]'
+  const order = {
+    getOrder: {},
+    getDdColumn: { colValue },
+    pageDdInventory: { list: [{ rowValue: '{"name":"砂浆"}' }] },
+  }
+  const { page } = await openRecord(orderDetail, { businessId: '5' }, { ...order, getSupplier: null })
+  expect([page.text().includes('砂浆'), page.find('.record img').exists()]).toEqual([true, false])
+})
+
 it.each([
   ['of a service, which lists no goods and which nobody receives', [], '通过'],
   ['whose goods came without their columns, only on a PC', [{ rowValue: '{"name":"砂浆"}' }], '请到PC端查看'],

@@ -37,7 +37,7 @@ function opened({ base, settings }: BiddingStep): 'bids' | 'materials' | 'quotes
 
 const quoteOf = (quote: Quote) => [
   h('hr'),
-  h('h4', quote.bidderName),
+  h('h4', [quote.bidderName]),
   rowsOf(quote, [
     ['报价总价', ({ quotedPrice, finalPrice }) => quotedTotal(quotedPrice || finalPrice || undefined)],
     ['报价说明', 'description'],
