@@ -61,8 +61,13 @@ export default recordScreen({
         '采购单位',
         ({ tendererUnits: ids }) =>
           ids
-            ? translateTreeData(ids, unit && [unit], 'nodeId', { children: 'subNodeList', label: 'nodeName' }, true) ||
-              ids
+            ? translateTreeData(
+                ids,
+                unit ? [unit] : [],
+                'nodeId',
+                { children: 'subNodeList', label: 'nodeName' },
+                true,
+              ) || ids
             : unit?.nodeName,
       ],
       ['交易领域', 'tradeMode', code(domains)],

@@ -230,7 +230,12 @@ it.each([
 })
 
 it('names a company below the one that reads its strategy', async () => {
-  const getChildCorpNodeByTenantId = { nodeId: 5, nodeName: '集团', subNodeList: [{ nodeId: 6, nodeName: '水务公司' }] }
-  const answers = { getStrategyById: { tendererUnits: '6' }, getChildCorpNodeByTenantId }
-  expect((await openRecord(strategy, query, answers)).shown().采购单位).toBe('水务公司')
+  const units = { nodeId: 5, nodeName: '集团', subNodeList: [{ nodeId: 6, nodeName: '水务公司' }] }
+  for (const [reply, name] of [
+    [units, '水务公司'],
+    [{ success: false }, '6'],
+  ]) {
+    const answers = { getStrategyById: { tendererUnits: '6' }, getChildCorpNodeByTenantId: reply }
+    expect((await openRecord(strategy, query, answers)).shown().采购单位).toBe(name)
+  }
 })
