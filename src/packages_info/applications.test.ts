@@ -203,6 +203,15 @@ describe('a company', () => {
       expect(savedAs()).toEqual(ids)
     })
 
+    it('is not overwritten by a second one where neither has a code yet, as branches', async () => {
+      await again()
+      await type('社会信用代码', '')
+      await send('提 交 审 核')
+      await type('企业名称', '乙公司')
+      await send('提 交 审 核')
+      expect(savedAs()).toEqual(['701', undefined])
+    })
+
     it('is forgotten by whoever begins anew, also after a further try', async () => {
       await again()
       await send('提 交 审 核')
