@@ -1,4 +1,4 @@
-import { nativePlugin, Refused } from '@/kit'
+import { nativePlugin, parseJson, Refused } from '@/kit'
 import deployment from '@deployment'
 import { stored } from '@/session'
 import { FAILURES, TIAN_WEI_CODE, vendorOf } from './vendors'
@@ -67,7 +67,7 @@ export async function caPluginDone(type: string, operation: string, params?: obj
 }
 
 function read(answer: unknown): Partial<PluginResult> {
-  if (typeof answer === 'string') return answer.startsWith('{') ? JSON.parse(answer) : {}
+  if (typeof answer === 'string') return answer.startsWith('{') ? parseJson(answer) : {}
   return answer instanceof Object ? answer : {}
 }
 
