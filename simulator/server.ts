@@ -23,18 +23,17 @@ interface Options {
 }
 
 /**
- * Files under `assets` have a new name with each change. The page asks each time, runs no script but the client's, and
- * stands in no foreign page.
+ * Files under `assets` have a new name with each change. The page asks each time, runs no script but the client's,
+ * stands in no foreign page, and no other window can send it elsewhere.
  */
 const sentAlong: MiddlewareHandler = async (context, next) => {
   await next()
   const isKept = context.req.path.startsWith('/assets/')
   context.header('Cache-Control', isKept ? 'public, max-age=31536000, immutable' : 'no-cache')
-  context.header(
-    'Content-Security-Policy',
-    "script-src 'self'; object-src 'none'; base-uri 'none'; frame-ancestors 'self'",
-  )
+  context.header('Content-Security-Policy', POLICY)
+  context.header('Cross-Origin-Opener-Policy', 'same-origin')
 }
+const POLICY = "script-src 'self'; object-src 'none'; base-uri 'none'; frame-ancestors 'self'"
 
 /** The portal's own place for the client, to which links from outside lead. */
 const PORTAL = /^\/web-pellmar-h5\//

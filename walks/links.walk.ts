@@ -46,7 +46,7 @@ it('no link in a document takes the place of the app', async () => {
   await phone.isOn('packages_main/pages/worker/worker-detail')
 })
 
-it('neither a page that a file leads to nor the one that has opened the app can take its place', async () => {
+it('no page that a file leads to, that has opened the app or stands beside it can take its place', async () => {
   const { page } = phone
   await phone.comeHome()
   await openLink(`/${NOTICE}?businessId=9013-tenderNotice&busType=tenderNotice-approve`)
@@ -58,6 +58,13 @@ it('neither a page that a file leads to nor the one that has opened the app can 
   const [app] = await Promise.all([page.waitForEvent('popup'), page.evaluate(() => void window.open('/'))])
   await app.locator('.screen').first().waitFor()
   expect(await app.evaluate(() => !!window.opener)).toBe(false)
+
+  // A page from elsewhere has opened a second one before it leads to the app.
+  await page.goto(`${phone.platform.url.replace('localhost', '127.0.0.1')}/__platform/codes`)
+  const [beside] = await Promise.all([page.waitForEvent('popup'), page.evaluate(() => void window.open('codes'))])
+  await page.goto(phone.platform.url)
+  await phone.isOn('packages_main/pages/tabbar/index')
+  expect(await beside.evaluate(() => !!window.opener)).toBe(false)
 })
 
 it('a tab sends nothing for the person who has logged in in another one', async () => {
