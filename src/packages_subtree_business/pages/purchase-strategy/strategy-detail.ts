@@ -3,7 +3,7 @@ import { getCategories } from '@/domain/services/planning'
 import { getOrganizeForms, getPurchaseMethodListByOrganizeId, getTradeDomains } from '@/domain/services/purchaseRules'
 import { fitsMode, type StrategyRange } from '@/domain/purchaseStrategy'
 import { blocks, card, code, inWan, recordScreen, rows, whether, yesNo } from '@/records'
-import { accepted, ifAccepted } from '@/server/accepted'
+import { accepted, recordIfAccepted } from '@/server/accepted'
 import { purchasePlanApi } from '@/server/api/purchasePlanApi'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 import { isSameId, translateDatas, translateTreeData } from '@/values'
@@ -46,13 +46,13 @@ export default recordScreen({
     domains: getTradeDomains,
     organizeForms: async (_, strategy) => getOrganizeForms((await strategy).tradeMode),
     categories: getCategories,
-    unit: () => ifAccepted(saasSubjectApi.getOrganizationList<Unit>({})),
+    units: async () => [await recordIfAccepted(saasSubjectApi.getOrganizationList<Unit>({}))],
     async patterns(_, strategy) {
       const { tradeMode, tenderOrganizeForm } = await strategy
       return getPurchaseMethodListByOrganizeId(tradeMode ?? '', tenderOrganizeForm ?? '')
     },
   },
-  view: (strategy, { domains, organizeForms, categories, unit, patterns }) => [
+  view: (strategy, { domains, organizeForms, categories, units, patterns }) => [
     rows('策略信息', strategy, [
       ['采购策略名称', 'strategyTitle'],
       ['应用范围', 'appScope', (scopes) => translateDatas(split(scopes), SCOPES)],
@@ -61,14 +61,8 @@ export default recordScreen({
         '采购单位',
         ({ tendererUnits: ids }) =>
           ids
-            ? translateTreeData(
-                ids,
-                unit ? [unit] : [],
-                'nodeId',
-                { children: 'subNodeList', label: 'nodeName' },
-                true,
-              ) || ids
-            : unit?.nodeName,
+            ? translateTreeData(ids, units, 'nodeId', { children: 'subNodeList', label: 'nodeName' }, true) || ids
+            : units?.[0]?.nodeName,
       ],
       ['交易领域', 'tradeMode', code(domains)],
       ['组织形式', 'tenderOrganizeForm', code(organizeForms)],
