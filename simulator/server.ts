@@ -31,7 +31,7 @@ const sentAlong: MiddlewareHandler = async (context, next) => {
   const isKept = context.req.path.startsWith('/assets/')
   context.header('Cache-Control', isKept ? 'public, max-age=31536000, immutable' : 'no-cache')
   context.header('Content-Security-Policy', POLICY)
-  context.header('Cross-Origin-Opener-Policy', 'same-origin')
+  context.header('Cross-Origin-Opener-Policy', 'same-origin-allow-popups')
 }
 const POLICY = "script-src 'self'; object-src 'none'; base-uri 'none'; frame-ancestors 'self'"
 

@@ -34,7 +34,7 @@ it('a link decides on nothing but the todo whose record it shows', async () => {
   await phone.sees('此内容不能通过链接打开，请在应用内查看')
 })
 
-it('no link in a document takes the place of the app', async () => {
+it('no link in a document takes the place of the app, but one can open it in another window', async () => {
   const { page } = phone
   await phone.comeHome()
   await page.evaluate(() => sessionStorage.setItem('viewer_url', '"/web-public/legal.html"'))
@@ -44,6 +44,10 @@ it('no link in a document takes the place of the app', async () => {
   await document.getByText('领取补贴').click()
   await phone.looks()
   await phone.isOn('packages_main/pages/worker/worker-detail')
+
+  await document.evaluate((body) => (body.innerHTML = '<a href="/" target="_blank">打开应用</a>'))
+  const [app] = await Promise.all([page.waitForEvent('popup'), document.getByText('打开应用').click()])
+  await app.locator('.screen').first().waitFor()
 })
 
 it('no page that a file leads to, that has opened the app or stands beside it can take its place', async () => {
