@@ -62,7 +62,9 @@ export default recordScreen({
         ({ tendererUnits: ids }) =>
           ids
             ? translateTreeData(ids, units, 'nodeId', { children: 'subNodeList', label: 'nodeName' }, true) || ids
-            : units?.[0]?.nodeName,
+            : units
+              ? units[0]?.nodeName
+              : '…',
       ],
       ['交易领域', 'tradeMode', code(domains)],
       ['组织形式', 'tenderOrganizeForm', code(organizeForms)],
