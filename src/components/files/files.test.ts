@@ -142,7 +142,7 @@ describe('the attachments of a record', () => {
       box.add(file(name))
       await settle()
       await uploads[at]!()
-      expect(names()).toEqual([name])
+      expect([names(), notices.said]).toEqual([[name], `只保留一个附件，已改为${name}`])
     }
     expect([groups[record.pathId!], groups.g1, deleted]).toEqual([['c.pdf'], ['a.pdf'], []])
   })

@@ -186,12 +186,13 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
 
   async function arrived(picked: PickedFile, record: FileRecord): Promise<void> {
     changes++
+    const isInPlace = options.count === 1 && successList.value.length
+    if (!picked.from) void say(isInPlace ? `只保留一个附件，已改为${record.name}` : `${record.name}已上传`)
     copyId = record.pathId
     ownGroups.add(copyId)
     const others = successList.value.filter((file) => file.pathId === copyId && file.name !== record.name)
     successList.value = [...others, record]
     drop(picked)
-    if (!picked.from) void say(`${record.name}已上传`)
     const surplus = options.count ? successList.value.slice(0, -options.count) : []
     await Promise.all(surplus.map(remove))
   }
