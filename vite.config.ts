@@ -1,6 +1,6 @@
 import vue from '@vitejs/plugin-vue'
 import { fileURLToPath } from 'node:url'
-import type { Rolldown } from 'vite'
+import { loadEnv, type Rolldown } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { ahead } from './scripts/ahead.ts'
 import { compressed } from './scripts/compressed.ts'
@@ -11,8 +11,8 @@ const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
 /** DEPLOYMENT names the settings file below deployments/ that the client is built with. */
 const deployment = process.env.DEPLOYMENT ?? 'demo'
-if (!process.env.DEPLOYMENT && process.env.VITE_PLATFORM_HOST)
-  throw new Error('DEPLOYMENT is missing: production for a real platform, demo for the demonstration')
+if (!process.env.DEPLOYMENT && loadEnv('production', here('.')).VITE_PLATFORM_HOST)
+  throw new Error('Set DEPLOYMENT in the environment: production for a real platform, demo for the demonstration')
 
 /** A person meets these first. */
 const FIRST = ['main.ts', 'pages/index.vue', 'packages_info/pages/user-login/login.vue'].map((file) =>
@@ -77,6 +77,8 @@ export default defineConfig({
   ],
   // Its files name each other by relative addresses, so that the client runs below any path.
   base: './',
+  // A `.env` file would cut secrets off at "$" and "#".
+  envDir: false,
   resolve: { alias: { '@deployment': here(`./deployments/${deployment}.ts`), '@': here('./src') } },
   // Nothing here is written in Vue's older style, which need not travel then.
   define: { __VUE_OPTIONS_API__: 'false' },
