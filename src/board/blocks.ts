@@ -50,6 +50,10 @@ export interface Block extends Pick<ChartOf<Figures>, 'kind' | 'category' | 'sta
   height?: number
 }
 
+/**
+ * The unit of all amounts on the boards. `packages_project/database` shows them as its service sends them, in this unit:
+ * for another one, each of its charts, totals and tables has to convert them too.
+ */
 const WAN = '万元'
 const figure = (name: string, value: Series<Figures>['value'], unit?: string): Choice => ({
   name,
