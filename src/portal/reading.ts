@@ -6,7 +6,7 @@ import { portalServer } from './server'
 
 /** Notices, news, help and laws of the platform. */
 
-/** Loads something that needs a login. Without one it fails, because the server would answer with an empty list. */
+/** Loads something that needs a login. Without one it fails: the call would not be sent, and read as an empty list. */
 export async function forReaders<Answer>(fetch: () => Promise<Answer>): Promise<Answer> {
   if (!session.token.get()) throw new LoginNeeded('您未登录，请登录后查看')
   return fetch()
