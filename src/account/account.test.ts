@@ -340,7 +340,8 @@ describe('another subject', () => {
     session.user.set(user)
     replies.userInfo4show = OFFLINE
     await expect(apiChangeAccount(company)).rejects.toThrow('请求异常')
-    expect(storage.keys()).toEqual(['qk_token'])
+    expect(storage.keys()).toEqual(['qk_token', 'qk_user'])
+    expect(session.user.get()).toEqual({ userId: user.userId, accId: '', accType: 0 })
 
     replies.userInfo4show = Response.json({ user })
     await apiChangeAccount(company)

@@ -3,7 +3,7 @@ import { emitEvent } from '@/kit'
 import { accepted } from '@/server/accepted'
 import { gatewayApi } from '@/server/api/gatewayApi'
 import { HOME_TAB, session, switchTab, type PlatformRecord } from '@/session'
-import { duringSession, getHostType } from './user'
+import { duringSession, findAccount, getHostType } from './user'
 
 /**
  * Switches to a platform: from now on all business calls go there. If it refuses or does not answer, nothing changes.
@@ -34,11 +34,13 @@ export const changeIdentity = (code: string): void => session.identity.set(code)
  * Regulators, and people without a company, can't choose a platform: they work on the deployment's own one. Whoever has
  * gone elsewhere meanwhile (`isAwaited`) stays there.
  */
-export const workOnDefaultPlatform = (isAwaited = () => true): Promise<void> =>
-  changePlatform(deployment.defaultPlatformRecord, () => {
+export async function workOnDefaultPlatform(isAwaited = () => true): Promise<void> {
+  await findAccount()
+  await changePlatform(deployment.defaultPlatformRecord, () => {
     changeIdentity('purchaseSystem')
     if (isAwaited()) switchTab(HOME_TAB)
   })
+}
 
 function keep(record: PlatformRecord, place: typeof session.service, address: typeof session.baseUrl): void {
   if (record.platformId) place.set(record)

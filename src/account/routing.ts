@@ -6,7 +6,7 @@ import type { Reply } from '@/server/request'
 import { session, type SubjectAuthStatus } from '@/session'
 import { workOnDefaultPlatform } from './platform'
 import { isRefused } from './standing'
-import { initUser, isRegulator } from './user'
+import { findAccount, isRegulator } from './user'
 
 /**
  * Where the choice of company, platform and identity began. Each of its screens passes this on, and the last one knows
@@ -42,7 +42,7 @@ export async function processStatusUtil(): Promise<void> {
 export async function chooseOn(): Promise<void> {
   if (session.identityData.get()) businessStatusIntoUtil(await fetchPassedRoles(), 'back')
   else {
-    if (!session.user.get()) await initUser()
+    await findAccount()
     await processStatusUtil()
   }
 }

@@ -31,9 +31,11 @@ export function leavePlatform(): void {
   for (const place of [identity, service, baseUrl, tenantId]) place.remove()
 }
 
-/** The person works for nobody until they choose again. */
+/** The person works for nobody until they choose again. Who they are stays known. */
 export function leaveSubject(): void {
-  for (const place of [session.identityData, session.user, session.isChangingSubject]) place.remove()
+  for (const place of [session.identityData, session.isChangingSubject]) place.remove()
+  const user = session.user.get()
+  if (user) session.user.set({ ...user, accId: '', accType: 0, admin: undefined, subjectInfo: undefined })
   leavePlatform()
   emitEvent('platformChange')
 }

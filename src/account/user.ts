@@ -10,6 +10,11 @@ import { session, type UserRecord } from '@/session'
 /** Loads who is logged in. The avatar, the rights and the push binding follow by themselves. */
 export const initUser = async (): Promise<void> => keepUser(await fetchUser())
 
+/** Loads as which account the person works, where the phone does not know. */
+export async function findAccount(): Promise<void> {
+  if (!session.user.get()?.accId) await initUser()
+}
+
 /** Asks the server who is logged in, and as which account. `token` is that of a login that has not begun yet. */
 export async function fetchUser(token?: string): Promise<UserRecord> {
   const { user } = await duringSession(loginApi.handleUserInfo({}, { token }))

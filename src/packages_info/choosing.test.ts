@@ -50,6 +50,7 @@ it.each([
   ['is led to the home tab', false, HOME_TAB.slice(1)],
 ])('whoever has no company %s', async (_, hasLeft, screen) => {
   const { call, answer } = byHand()
+  session.user.set({ userId: '1', accId: '2', accType: 1 })
   answerCalls({ getIdentityListModify: [], getTenantId: call, getHostType: 0 })
   await open(SubjectManage)
   if (hasLeft) openScreen('/form')
