@@ -185,8 +185,9 @@ export default service('/api/purchase-execute', {
   'GET /tb/winBidResultNotice/getNoticeBaseInfo': ofSection((section, world, _, { account }) => {
     const sent = ownOf(biddersOf(section, world), account) && released(notice)(section, world)
     const hasWon = Boolean(ownOf(winnersOf(section, world), account))
-    /** Whoever has won has confirmed the letter too. */
-    return sent && { ...sent, fileId: letterOf(section, hasWon), isDownLoadFile: hasWon }
+    /** Whoever has won confirms the letter before the contract. */
+    const isDownLoadFile = hasWon && hasCome(section, 'contracted', world)
+    return sent && { ...sent, fileId: letterOf(section, hasWon), isDownLoadFile }
   }),
   'GET /{p}/transactionCertificate/getByProject': ofEachSection(certificate),
   'GET /cg/transactionCertificate/getTransactionCertificateInfo': ofSection(certificate),
@@ -251,7 +252,7 @@ export default service('/api/purchase-execute', {
       id,
       bidderName,
       isWinBid: winBid ? 1 : 0,
-      status: hasCome(section, 'notified', world) ? (winBid ? 3 : 2) : 1,
+      status: !hasCome(section, 'notified', world) ? 1 : winBid && hasCome(section, 'contracted', world) ? 3 : 2,
       fileId: letterOf(section, winBid),
     })),
   ),
