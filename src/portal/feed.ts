@@ -1,6 +1,7 @@
 import { codes } from '@/domain/codes'
+import { NOTICE_TYPE_ALL } from '@/domain/notices'
 import { clock } from '@/kit'
-import { lastDays, timestampToDate, type Time } from '@/values'
+import { lastDays, optionName, timestampToDate, type Time } from '@/values'
 
 /** The query of the public search. All keys are sent, empty ones too. */
 interface NoticeSearchForm {
@@ -52,19 +53,10 @@ export interface TradeNoticeRow {
 }
 
 /** The types of notice, in the order in which the feed offers them. */
-export const FEED_TYPES: { code: number; name: string }[] = [
-  { code: 1, name: '采购公告' },
-  { code: 2, name: '变更公告' },
-  { code: 15, name: '邀请函公告' },
-  { code: 16, name: '邀请函变更公告' },
-  { code: 6, name: '询价公告' },
-  { code: 5, name: '异常公告' },
-  { code: 3, name: '候选人公告' },
-  { code: 8, name: '候选人变更公告' },
-  { code: 4, name: '中标结果公告' },
-  { code: 9, name: '中标结果变更公告' },
-  { code: 10, name: '合同公示' },
-]
+export const FEED_TYPES = [1, 2, 15, 16, 6, 5, 3, 8, 4, 9, 10].map((code) => ({
+  code,
+  name: optionName(code, NOTICE_TYPE_ALL),
+}))
 
 const PUBLICITY = [3, 4, 8, 9]
 const EXCEPTION = 5
