@@ -186,16 +186,18 @@ it('a template whose columns did not come takes away none, and can be chosen aga
 })
 
 it.each([
-  ['has arrived', true, '新建成功！'],
-  ['has not', false, '请求异常'],
-])('a new template whose answer got lost counts as made where it %s', async (_, arrives, text) => {
+  ['made', true, '新建成功！'],
+  ['not made', false, '请求异常'],
+  ['perhaps made', true, '未能确认是否已提交，请稍后核对'],
+])('a new template whose answer got lost is told as %s, and listed if it has arrived', async (_, arrives, text) => {
   const templates = [{ id: '7', templateName: '概览' }]
+  const failures = text.startsWith('未能确认') ? [undefined, new Error('no connection')] : []
   const { page } = await openPage(
     query,
     {},
     {
       ...QUERY,
-      getExportTemplateByTemplateCategory: () => [...templates],
+      getExportTemplateByTemplateCategory: () => failures.shift() ?? [...templates],
       add() {
         if (arrives) templates.push({ id: '8', templateName: '概览' })
         return new Error('no connection')
@@ -207,6 +209,7 @@ it.each([
   await page.get('.new-template [aria-pressed]').trigger('click')
   await tap(page, '确认')
   await vi.waitFor(() => expect(notices.toast?.text).toBe(text))
+  await vi.waitFor(() => expect(page.text()).toContain(templates.map((one) => one.templateName).join('')))
 })
 
 it('finds prepared searches by their very words, and runs one without a filter', async () => {
