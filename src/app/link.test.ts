@@ -19,6 +19,12 @@ it.each([
     { businessId: '9', busType: 'premeetNoticeApply', noticeId: '8', bidSectionId: '7', detailTitle: '请致电' },
     [NOTICE, { businessId: '9', busType: 'premeetNoticeApply', detailTitle: '预备会通知', fromLink: 'true' }],
   ],
+  [
+    'a record to which only addresses lead',
+    `${RECORDS}/project-direct-entrust-detail/direct-entrust-bid-detail`,
+    { bidSectionId: '7', detailTitle: '请致电' },
+    [`${RECORDS}/project-direct-entrust-detail/direct-entrust-bid-detail`, { bidSectionId: '7' }],
+  ],
   ['a record of no known kind', NOTICE, { businessId: '9', bidSectionId: '7' }, undefined],
   [
     'a supplier’s bond',

@@ -29,6 +29,9 @@ const BUSINESS = /^packages_(subtree_business|project\/pages(?!-database))/
 /** These screens show a record. */
 const RECORD = /^packages_subtree_business\//
 
+/** Only an address leads to these records. They are only read, and no todo has them. */
+const ONLY_BY_ADDRESS = /\/(direct-entrust-bid-detail|file-sale-detail-bid|bond-back)$/
+
 /** What a link can't do: choose the identity to act for, and write a screen's title. */
 const NOT_FOR_LINKS = ['prefix', 'identity', 'detailTitle'] as const
 
@@ -39,7 +42,7 @@ const NOT_FOR_LINKS = ['prefix', 'identity', 'detailTitle'] as const
  */
 export function admit({ route, query }: Address): Address | undefined {
   if (OPEN_TO_LINKS.test(route)) {
-    if (!RECORD.test(route)) return { route, query: omit(query, NOT_FOR_LINKS) }
+    if (!RECORD.test(route) || ONLY_BY_ADDRESS.test(route)) return { route, query: omit(query, NOT_FOR_LINKS) }
     const { busType = '' } = query
     const todo = todoAddress(query, routeKey(busType) || busType)
     if (todo) return { ...readAddress(todo.path), query: toQuery({ ...todo.params, fromLink: true }) }
