@@ -6,6 +6,7 @@ import { ahead } from './scripts/ahead.ts'
 import { compressed } from './scripts/compressed.ts'
 import { filledIn } from './scripts/filledIn.ts'
 import { licences } from './scripts/licences.ts'
+import { version } from './scripts/version.ts'
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
@@ -71,6 +72,7 @@ export default defineConfig({
     { name: 'production', apply: 'build', config: () => void (process.env.NODE_ENV = 'production') },
     vue(),
     licences(),
+    version(),
     ahead(),
     compressed(),
     deployment !== 'demo' && filledIn(),
