@@ -64,12 +64,13 @@ export const HELP: [kind: string, category: string, title: string, text: string]
   ['常用模板', '注册与认证', '分公司、项目部授权书', ''],
 ]
 
-const [LAW, RULES] = ['招标采购法规', '集团制度']
+/** The libraries of laws, with their folders. */
+export const LIBRARIES: Record<string, string[]> = { 招标采购法规: ['法律', '行政法规'], 集团制度: [] }
 
-/** What holds for tenders, in short, and the rules of the group. */
-export const LAWS: [library: string, name: string, code: string, text: string][] = [
+/** What holds for tenders, in short, and the rules of the group, by the folder or library in which they lie. */
+export const LAWS: [place: string, name: string, code: string, text: string][] = [
   [
-    LAW!,
+    '法律',
     '中华人民共和国招标投标法',
     '1999年8月30日通过，2000年1月1日起施行，2017年12月27日修正',
     `<b>内容提要</b>
@@ -78,7 +79,7 @@ export const LAWS: [library: string, name: string, code: string, text: string][]
     招标人和中标人应当自中标通知书发出之日起三十日内订立书面合同（第四十六条）。`,
   ],
   [
-    LAW!,
+    '行政法规',
     '中华人民共和国招标投标法实施条例',
     '国务院令第613号，2012年2月1日起施行',
     `<b>内容提要</b>
@@ -87,7 +88,7 @@ export const LAWS: [library: string, name: string, code: string, text: string][]
     招标人应当自收到评标报告之日起3日内公示中标候选人，公示期不得少于3日（第五十四条）。`,
   ],
   [
-    RULES!,
+    '集团制度',
     '岚川城投集团采购管理办法（摘要）',
     '',
     `一、依法必须招标的项目公开招标；邀请招标须说明理由，报集团批准。

@@ -1,4 +1,4 @@
-import { announcements, HELP, LAWS, NEWS } from '../facts/reading'
+import { announcements, HELP, LAWS, LIBRARIES, NEWS } from '../facts/reading'
 import { paged, service, type Address, type Answer } from '../service'
 import type { World } from '../world'
 
@@ -75,8 +75,8 @@ const categories: Answer = ({ code, classificationManageParent: parent }) => {
   return parent === '顶级' ? [...new Set(all)].map((id) => ({ id, classificationManageName: id })) : []
 }
 
-const laws = LAWS.map(([library, lawName, lawCode, text], index) => {
-  return { id: `l${index}`, library, lawName, lawCode, text: html(text) }
+const laws = LAWS.map(([place, lawName, lawCode, text], index) => {
+  return { id: `l${index}`, place, lawName, lawCode, text: html(text) }
 })
 const marked = (text: string, word: string) =>
   word ? text.replaceAll(word, `<span style='background-color:red'>${word}</span>`) : text
@@ -97,13 +97,12 @@ export default service('/api', {
   'GET /saas-system-manager/noauth/trans/news/getById': ({ id }, { world }) => news(world).find((one) => one.id === id),
 
   'GET /saas-system-manager/noauth/trans/fileLibCategory/getFileLibCategoryBySubjectId4Portal': () =>
-    [...new Set(LAWS.map(([library]) => library))].map((id) => ({ id, fileLibCategoryName: id })),
-  /** Each library is one folder. */
-  'GET /saas-system-manager/noauth/trans/lawTree/getTreeByFileLibCategoryId': ({ fileLibCategoryId }) => [
-    { nodeName: '全部', nodeCode: fileLibCategoryId },
+    Object.keys(LIBRARIES).map((id) => ({ id, fileLibCategoryName: id })),
+  'GET /saas-system-manager/noauth/trans/lawTree/getTreeByFileLibCategoryId': ({ fileLibCategoryId: id }) => [
+    { nodeName: '全部', nodeCode: id, children: LIBRARIES[id]?.map((name) => ({ nodeName: name, nodeCode: name })) },
   ],
   'POST /saas-system-manager/noauth/trans/law/getLawByFileTreeCode': ({ fileTreeCode }) =>
-    paged(laws.filter(({ library }) => library === fileTreeCode)),
+    paged(laws.filter(({ place }) => place === fileTreeCode)),
   'POST /saas-system-manager/noauth/trans/law/portalSearchForEs': ({ searchText = '' }) =>
     paged(
       laws
