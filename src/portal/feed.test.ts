@@ -1,6 +1,6 @@
 import { enableAutoUnmount, flushPromises, mount, type VueWrapper } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, it } from 'vitest'
-import { clock, topScreen } from '@/kit'
+import { clock, emitEvent, topScreen } from '@/kit'
 import { drawTopScreen, startApp, tap } from '@/kit/app.testing'
 import { answerCalls, type SentCall } from '@/server/answerCalls.testing'
 import { session, stored } from '@/session'
@@ -29,16 +29,18 @@ beforeEach(async () => {
   feed = await drawTopScreen()
 })
 
-it('asks once, without waiting for names, and again for a type or a company', async () => {
+it('asks once, without waiting for names, and again for a type or a company, and after a decision', async () => {
   expect(asked()).toHaveLength(1)
   expect(feed.text()).toContain('第1类')
   await tap(feed, '异常公告')
   await tap(feed, '城投')
   await tap(feed, '城投')
+  emitEvent('dealtChange')
   expect(asked().map(({ noticeType, companyCodes }) => [noticeType, companyCodes])).toEqual([
     [1, []],
     [5, []],
     [5, ['c1']],
+    [5, []],
     [5, []],
   ])
 })
