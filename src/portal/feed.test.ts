@@ -93,12 +93,13 @@ it('leads to a notice, but not to a contract', async () => {
 
 it.each([
   [1, 1, 2000, '截标/开标时间：', 'runs'],
-  [1, 1, 1000, '截标/开标时间：', 'ended'],
+  [1, 1, 1000, '截标/开标时间：', '已截标'],
   [1, 1, '2027-01-20T09:30', '截标/开标时间：', undefined],
   [1, 1, null, '截标/开标时间：', undefined],
   [1, null, 2000, '发布时间：', 'runs'],
   [3, 3, 2000, '开始时间：', undefined],
   [5, 5, 2000, '发布时间：', undefined],
+  [10, 10, 1000, '发布时间：', '已公示'],
 ])('a notice of type %s, asked for as %s, until %s', (noticeType, type, bidEndTime, label, run) => {
   const row = { id: '1', noticeType, businessName: '', bidEndTime }
   expect(timesOf(row, type)[0]![0]).toBe(label)

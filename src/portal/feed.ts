@@ -73,12 +73,13 @@ export function timesOf(row: TradeNoticeRow, listType: number | null): [label: s
   ]
 }
 
-/** Whether a notice is still open or has ended; undefined if it has no deadline. */
-export function runOf({ noticeType, bidEndTime }: TradeNoticeRow, now: number): 'runs' | 'ended' | undefined {
+/** Whether a notice still runs, or how it has ended; undefined if it has no deadline. */
+export function runOf({ noticeType, bidEndTime }: TradeNoticeRow, now: number) {
+  if (noticeType === CONTRACT) return '已公示'
   if (PUBLICITY.includes(noticeType) || noticeType === EXCEPTION) return undefined
   const end = Number(bidEndTime)
   if (end > now) return 'runs'
-  return noticeType === OPENING || !end ? undefined : 'ended'
+  return noticeType === OPENING || !end ? undefined : '已截标'
 }
 
 /** Whether a notice can be opened. Contracts only show in the list. */
