@@ -416,7 +416,7 @@ const KINDS: [key: string, end: string, field: string, inReview: unknown, refuse
   ['tenderDocChangeAddendum', '/tenderDocAddendumInfo', 'answer', '视为完全响应，请在偏离表中逐项说明。'],
   ['bidOpenEvalDetail', '/getProjectAppointments', 'verifyStatusName', '待审核', '审核不通过', '审核通过'],
   ['setBidEvaluationCommittee', '/preViewPingBiaoHui', 'zuJianZhuanTai', 10, 7, 90],
-  ['bondPayment', '/tb/bidbond/getBidBondInfoForWorkBench', 'status', 1, 2, 1],
+  ['bondPayment', '/tb/bidbond/getBidBondInfoForWorkBench', 'status', 0, 0, 1],
   ['bidFileSubmit', '/tb/biddoc/getBaseInfoForWorkBench', 'status', 0, 4, 1],
   ['bidFileSubmit', '/tb/biddoc/getBidDocDetail', 'technicalBidId', '9021-投标文件技术部分'],
   ['winBidCandidate', '{p}/candidateannounce/bid/view', 'status', 1, 2, 3],

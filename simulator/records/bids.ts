@@ -21,7 +21,7 @@ export function bondOf({ estimatePrice, purchaseProjectId }: Section) {
 const [GUARANTEE, ON_PAPER, CASH, BY_BANK] = [104, 105, 103, 106]
 /** Most bonds are transferred. On one project the bank reports what comes in, another one takes guarantees too. */
 const PAYMENTS: Record<string, number[]> = { 904: [BY_BANK], 918: [GUARANTEE, ON_PAPER, CASH] }
-const [WAITING, CONFIRMED] = [1, 3]
+const [UNPAID, WAITING, CONFIRMED] = [0, 1, 3]
 
 /** Since when a supplier's own people are asked about something, if they are, and when they agreed. */
 function agreementOf({ bidSectionId }: Section, key: string, companyId: string, { workflow }: World) {
@@ -59,11 +59,7 @@ export const bondPayments = (section: Section, world: World, account?: Account) 
         bidderName: subject.subjectName,
         payType,
         payAmount: bondOf(section).amount,
-        status: isChecked
-          ? CONFIRMED
-          : isPaid
-            ? WAITING
-            : world.workflow.statusOf(recordId(section.bidSectionId, 'bondPayment')),
+        status: isChecked ? CONFIRMED : isPaid ? WAITING : UNPAID,
         fileId: isPaid ? paper(section, [CASH, BY_BANK].includes(payType) ? '缴款凭证' : '保函') : '',
         payTime: isPaid ? payTime : null,
         receiveAccount: bankOf(subjectOf(world.subjects, section.tendererId)).bankAccount,
