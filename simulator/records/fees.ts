@@ -19,13 +19,16 @@ const RATES: [limit: number, works: number, goods: number, services: number][] =
 ]
 const [WORKS, GOODS] = ['11', '12']
 
-function agencyFeeOf(price: number, { tradeModeId }: Section): number {
+/** The fee for a price, and how it is reckoned in 万元. */
+function agencyFeeOf(price: number, { tradeModeId }: Section) {
   const parts = RATES.map(([limit, works, goods, services], index) => {
     const from = RATES[index - 1]?.[0] ?? 0
     const rate = tradeModeId === WORKS ? works : tradeModeId === GOODS ? goods : services
-    return (Math.max(0, Math.min(price / WAN, limit) - from) * rate) / 100
-  })
-  return Math.round(parts.reduce((sum, part) => sum + part, 0) * WAN * 0.01) * 100
+    return { part: Math.min(price / WAN, limit) - from, rate }
+  }).filter(({ part }) => part > 0)
+  const yuan = Math.round(parts.reduce((sum, { part, rate }) => sum + part * rate, 0) * 100)
+  const reckoned = parts.map(({ part, rate }) => `${Number(part.toFixed(4))}×${rate}%`).join(' + ')
+  return { amount: yuan * 100, calProcess: `${reckoned} = ${yuan / 10_000}（万元）` }
 }
 
 /** What each winner of a section pays the agency, for which share of it, and when: after the notice. */
@@ -34,6 +37,6 @@ export const agencyChargesOf = (section: Section, world: World) =>
     bidderId,
     name,
     contractAmount: price / length,
-    amount: agencyFeeOf(price / length, section),
+    ...agencyFeeOf(price / length, section),
     paidAt: datesOf(section).notified,
   }))

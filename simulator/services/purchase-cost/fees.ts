@@ -111,7 +111,7 @@ export default service('/api/purchase-cost', {
               canModifyAmount: true,
               remark: `${charges.length > 1 ? '采购金额由入围供应商平均分摊计费，' : ''}收到通知书后 5 日内缴清。`,
               attachId: paper(section, '代理服务费通知'),
-              details: charges.map(({ bidderId, name, contractAmount, amount }) => ({
+              details: charges.map(({ bidderId, name, contractAmount, amount, calProcess }) => ({
                 id: recordId(section.bidSectionId, `fee${AWARD}`, Number(bidderId)),
                 bidderName: name,
                 type: AWARD,
@@ -125,7 +125,7 @@ export default service('/api/purchase-cost', {
                 multiCurrencyConvertAmount: contractAmount,
                 actualAmount: amount,
                 payStatus,
-                calProcess: `${(contractAmount / 1_000_000).toFixed(2)} 万元按标准累进制计算，合计 ${(amount / 100).toFixed(2)} 元。`,
+                calProcess,
               })),
             },
           ]
