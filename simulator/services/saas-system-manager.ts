@@ -31,14 +31,17 @@ function report(asked: Params, world: World): string {
   const sections = sectionsOf(asked, world)
   const told = ({ publishNumber, publishAmount, bargainNumber, bargainAmount }: ReturnType<typeof figuresOf>) =>
     `启动 ${publishNumber} 个、${publishAmount} 万元，成交 ${bargainNumber} 个、${bargainAmount} 万元`
+  const byMode = figuresBy(sections, world, ({ purchaseModeName }) => purchaseModeName)
   const content = pdfOf({
     title,
     about: `${timeText(asked.startTime)} 至 ${timeText(asked.endTime)}`,
-    facts: { 全部项目: told(figuresOf(sections, world)) },
-    clauses: [
-      ...figuresBy(sections, world, ({ purchaseModeName }) => purchaseModeName),
-      ...figuresBy(sections, world, ({ tendererName }) => tendererName),
-    ].map(({ name, ...figures }) => `${name}：${told(figures)}。`),
+    facts: {
+      全部项目: told(figuresOf(sections, world)),
+      ...Object.fromEntries(byMode.map(({ name, ...figures }) => [name, told(figures)])),
+    },
+    clauses: figuresBy(sections, world, ({ tendererName }) => tendererName).map(
+      ({ name, ...figures }) => `${name}：${told(figures)}。`,
+    ),
   })
   world.files.set(title, [{ fileName: `${title}.pdf`, type: 'application/pdf', content, createTime: world.time.now() }])
   return title
