@@ -6,7 +6,7 @@ import { settingsOf } from '../world/settings'
 import { datesOf, hasCome } from '../world/timeline'
 import { biddersOf } from './bidders'
 
-const [LOW, MIDDLE, HIGH] = [1, 2, 3]
+const [MIDDLE, HIGH] = [2, 3]
 const BIDDING = 10
 
 /** They have a shareholder in common. */
@@ -60,7 +60,7 @@ const WATCHED: Record<string, Watched> = {
   },
   '《招标投标法实施条例》第二十七条': {
     name: '投标报价接近控制价',
-    level: LOW,
+    level: MIDDLE,
     content: '最高报价为最高投标限价的 {share}%，请关注竞争是否充分。',
     moment: 'evaluated',
     isIn: (section) => Boolean(settingsOf(section).needControlPrice),
