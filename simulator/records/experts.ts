@@ -31,6 +31,9 @@ export const expertsOf = (section: Section) =>
     }
   })
 
+/** How many sit in its committee: besides the experts somebody of the purchaser. */
+export const judgesOf = (section: Section) => expertsOf(section).length + 1
+
 /** While it is decided on, after that was refused, and once it is complete. */
 export const [NOT_DRAWN, REFUSED, COMPLETE] = [10, 7, 90]
 

@@ -1,7 +1,7 @@
 import { officeOf } from '../facts/companies'
 import { recordId } from '../facts/ids'
 import { biddersOf } from '../records/bidders'
-import { committeeStateOf, COMPLETE, expertsOf } from '../records/experts'
+import { committeeStateOf, COMPLETE, expertsOf, judgesOf } from '../records/experts'
 import { bookingOf } from '../records/meetings'
 import { ofSection, refuse, sectionOf, service } from '../service'
 import type { World } from '../world'
@@ -9,7 +9,7 @@ import type { Section } from '../world/projects'
 import { hasCome } from '../world/timeline'
 
 const projectOf = (section: Section) => ({
-  pingWeiRenShu: expertsOf(section).length + 1,
+  pingWeiRenShu: judgesOf(section),
   chouQuFangShi: 10,
   tongZhiFangShi: 10,
   xiangMuName: section.purchaseProjectName,
@@ -47,7 +47,7 @@ function committeeOf(section: Section, world: World) {
       {
         huiYiShiName: room?.meetKPBRoomBaseVo.roomName,
         huiYiShiDiZhi: room?.meetKPBRoomBaseVo.address,
-        cqRenShu: experts.length,
+        cqRenShu: judgesOf(section),
         zhiDingZhuanJiaList: [
           {
             zhuanJiaName: representative.employeeName,
@@ -105,7 +105,7 @@ export default service('/api/saas-zhuanjia/saas-zhuanjia', {
         ...projectOf(section),
         xiangMuGuid: recordId(section.bidSectionId, 'setBidEvaluationCommittee'),
         zuJianZhuanTai: committeeStateOf(section, call.world),
-        pingWeiZongShu: expertsOf(section).length + 1,
+        pingWeiZongShu: judgesOf(section),
         zhuanJiaZongShu: expertsOf(section).length,
         buChouCiShu: 0,
         feiQiCiShu: 0,

@@ -1,7 +1,7 @@
 import { paper } from '../../facts/ids'
 import { biddersOf, ownOf } from '../../records/bidders'
 import { committeeQuestionsOf, reconsiderationOf } from '../../records/committees'
-import { committeeStateOf, expertsOf, reportNameOf } from '../../records/experts'
+import { committeeStateOf, judgesOf, reportNameOf } from '../../records/experts'
 import { ofEachAnnounced, ofSection, paged, service } from '../../service'
 import type { World } from '../../world'
 import { briefly, type Section } from '../../world/projects'
@@ -21,7 +21,7 @@ export function evaluation(section: Section, world: World) {
     bidEvaluationStartTime: start,
     bidEvaluationEndTime: status > 2 ? end : null,
     evaluationBidderNum: status > 1 ? biddersOf(section, world).length : 0,
-    judgesNum: committeeStateOf(section, world) ? expertsOf(section).length + 1 : 0,
+    judgesNum: committeeStateOf(section, world) ? judgesOf(section) : 0,
     clarifyNum: committeeQuestionsOf(section, world).length,
     reconsiderNum: again ? 1 : 0,
     reconsiderStartTime: again?.startTime ?? null,

@@ -1,7 +1,7 @@
 import { recordId } from '../../facts/ids'
 import { progress, reached, type Step } from '../../facts/steps'
 import { released } from '../../records/drafts'
-import { committeeStateOf, expertsOf, hasCommittee } from '../../records/experts'
+import { committeeStateOf, expertsOf, hasCommittee, judgesOf } from '../../records/experts'
 import { bookingOf } from '../../records/meetings'
 import { ofSection, paged, seenBy, service, type Answer, type Call, type Params } from '../../service'
 import type { World } from '../../world'
@@ -52,7 +52,7 @@ const committee: Card = (section, world) =>
       {
         componentApplyName: `${section.bidSectionName}评标委员会`,
         status: committeeStateOf(section, world),
-        judgesNum: expertsOf(section).length + 1,
+        judgesNum: judgesOf(section),
         expertNum: expertsOf(section).length,
         extractMethod: 10,
         noticeMethod: 10,
