@@ -89,10 +89,10 @@ export const districts = tree(`
   429701 州府市
   429702 石桥县`)
 
-/** The district of an address in the platform's own city, which is the first one where no name tells. */
+/** The district of the platform's own city that an address names, if only in short, or else the first one. */
 export function districtOf(address: string): string {
   const own = districts[0]!.children!
-  return (own.find(({ name }) => address.includes(name)) ?? own[0]!).code
+  return (own.find(({ name }) => address.includes(name.slice(0, -1))) ?? own[0]!).code
 }
 
 /** Goods and services that suppliers offer, as the category store names them. */
