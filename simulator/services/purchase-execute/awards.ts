@@ -23,7 +23,7 @@ import { awardWordOf, briefly, fileNameOf, inWordsOf, type Section } from '../..
 import { settingsOf } from '../../world/settings'
 import { datesOf, hasCome, isCompetition } from '../../world/timeline'
 
-const CANDIDATES = '中标候选人公示'
+const [CANDIDATES, RESULT] = ['中标候选人公示', '中标结果公示']
 
 const published = drafted('evaluated', 'candidates', 'winBidCandidate', (section, world) => {
   const { candidatesEnd: endTime, evaluated } = datesOf(section)
@@ -54,7 +54,8 @@ export const confirmation = drafted('candidatesEnd', 'confirmed', 'dealingSuppli
 
 export const result = drafted('confirmed', 'result', 'winBidResultAnnounce', (section, _, issueTime) => {
   const startTime = publishedFrom(section, 'winBidResultAnnounce')
-  return { title: `${section.bidSectionName}结果公示`, issueTime, startTime, endTime: datesOf(section).resultEnd }
+  const title = section.bidSectionName + inWordsOf(section, RESULT)
+  return { title, issueTime, startTime, endTime: datesOf(section).resultEnd }
 })
 
 /** The notice that tells the winner. Suppliers can fetch it once all fees are paid. */
@@ -213,26 +214,26 @@ export default service('/api/purchase-execute', {
 
   'GET /{p}/winBidResultAnnounce/getWinBidResultAnnounceBidInfo': ofSection((section, world) => ({
     ...aboutAward(section, world),
-    signatureFileId: [paper(section, `${awardWordOf(section)}结果公示`)],
+    signatureFileId: [paper(section, inWordsOf(section, RESULT))],
   })),
   'GET /{p}/winBidResultAnnounce/getWinBidResultAnnounceDetail': ofSection((section, _, { id }) => ({
-    ...publication(section, `${awardWordOf(section)}结果公示`),
+    ...publication(section, inWordsOf(section, RESULT)),
     id,
-    title: `${section.bidSectionName}结果公示`,
+    title: section.bidSectionName + inWordsOf(section, RESULT),
     startTime: publishedFrom(section, 'winBidResultAnnounce', id.endsWith('-1')),
     endTime: datesOf(section).resultEnd,
     publish: true,
     noticeMediaName: platformName(section.platformId),
     announcePrice: true,
     remark: '公示期满后发出通知书。',
-    fileId: paper(section, `${awardWordOf(section)}结果公示附件`),
+    fileId: paper(section, `${inWordsOf(section, RESULT)}附件`),
   })),
   'GET /{p}/winBidResultAnnounce/getWinBidCandidateList': ofSection((section, world, { announceId = '' }) => {
     const materials = materialAwards(section, world, announceId)
     const bidInfoListVOList = awardsTold(announceId, section, world)
     return isCompetition(section) ? materials : [{ materialName: '', matterVOList: [], bidInfoListVOList }]
   }),
-  'POST /{p}/winBidResultAnnounce/bid/listHistory': history('winBidResultAnnounce', '结果公示', 'result'),
+  'POST /{p}/winBidResultAnnounce/bid/listHistory': history('winBidResultAnnounce', RESULT, 'result'),
 
   'GET /{p}/winBidResultNotice/getWinBidResultNoticeBidInfo': ofSection((section, world, _, { account }) => {
     const letters = shownTo(offersOf(section, world), account)

@@ -9,7 +9,7 @@ import { questionsOf } from '../../records/questions'
 import { ofSection, paged, service } from '../../service'
 import type { Account, World } from '../../world'
 import { materialColumns } from '../../world/materials'
-import { awardWordOf, fileNameOf, inWordsOf, type Section } from '../../world/projects'
+import { fileNameOf, inWordsOf, type Section } from '../../world/projects'
 import { datesOf, isCompetition } from '../../world/timeline'
 
 const publicationOf = (section: Section, world: World, key: string) => {
@@ -169,7 +169,7 @@ export default service('/api/purchase-execute', {
     ...section,
     ...awardFormOf(section),
     id,
-    title: `${section.bidSectionName}结果公示`,
+    title: section.bidSectionName + inWordsOf(section, '中标结果公示'),
     startTime: publishedFrom(section, 'winBidResultAnnounce'),
     endTime: datesOf(section).resultEnd,
     evaluationTime: datesOf(section).evaluated,
@@ -189,8 +189,8 @@ export default service('/api/purchase-execute', {
       ),
     })),
     announceType: 1,
-    fileId: paper(section, `${awardWordOf(section)}结果公示`),
-    signatureFileId: [paper(section, `${awardWordOf(section)}结果公示`)],
+    fileId: paper(section, inWordsOf(section, '中标结果公示')),
+    signatureFileId: [paper(section, inWordsOf(section, '中标结果公示'))],
   })),
   'POST /tb/inventoryAndPriceControl/getInventoryControlChangeByBidSectionId': ofSection((section, world, { type }) =>
     paged(
