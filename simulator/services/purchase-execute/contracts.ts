@@ -29,13 +29,12 @@ const SIGNED = 7
 /** A contract is drawn up and signed before it is filed. */
 export const contract = drafted('notified', 'filed', 'winContract', (section, world, recordsTime, status) => {
   const { length } = winnersOf(section, world)
-  const isSigned = hasCome(section, 'contracted', world)
   const draft = world.workflow.statusOf(recordId(section.bidSectionId, 'contractCreation'))
   return {
-    status: status || (isSigned ? SIGNED : draft),
+    status: status || (hasCome(section, 'contracted', world) ? SIGNED : draft),
     recordsTime,
     winNumber: length,
-    recordsNumber: isSigned ? length : 0,
+    recordsNumber: recordsTime && length,
   }
 })
 
