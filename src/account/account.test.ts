@@ -15,6 +15,7 @@ import {
 } from '@/session'
 import {
   apiChangeAccount,
+  changeIdentity,
   changePlatform,
   getEntranceGetIdentityList,
   identityBefore,
@@ -380,7 +381,7 @@ describe('another platform', () => {
   beforeEach(() => {
     session.token.set('token')
     session.loginParam.set({ username: '13900000001' })
-    session.identity.set('supplierSystem')
+    changeIdentity('supplierSystem')
     session.tenantId.set('1001')
   })
 

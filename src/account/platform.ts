@@ -17,10 +17,9 @@ export async function changePlatform(record: PlatformRecord, onTenant?: () => vo
   keep(record, session.service, session.baseUrl)
   session.tenantId.set(tenantId)
   session.hostType.set(hostType)
-  const before = session.identity.get()
   session.identity.remove()
   onTenant?.()
-  saveChangePath(session.identity.get() ?? before)
+  saveChangePath()
   emitEvent('platformChange')
 }
 
@@ -28,7 +27,10 @@ export async function changePlatform(record: PlatformRecord, onTenant?: () => vo
 export const changeIndexPlatform = (record: PlatformRecord): void =>
   keep(record, session.indexService, session.indexUrl)
 
-export const changeIdentity = (code: string): void => session.identity.set(code)
+export function changeIdentity(code: string): void {
+  session.identity.set(code)
+  saveChangePath()
+}
 
 /**
  * Regulators, and people without a company, can't choose a platform: they work on the deployment's own one. Whoever has
@@ -68,12 +70,12 @@ export const getTenantId = async (): Promise<void> => session.tenantId.set(await
 export const identityBefore = () => session.changePath.get()?.[session.loginParam.get()?.username ?? '']?.identity
 
 /** Remembers what this person has chosen, for their next login. */
-function saveChangePath(identity = ''): void {
+function saveChangePath(): void {
   const name = session.loginParam.get()?.username
   if (!name) return
   const choice = {
     accountId: session.identityData.get()?.accountId,
-    identity,
+    identity: session.identity.get() ?? identityBefore() ?? '',
     platformId: session.service.get()?.platformId,
   }
   session.changePath.set({ ...session.changePath.get(), [name]: choice })

@@ -101,6 +101,13 @@ describe('the identity on a platform', () => {
       'supplierSystem',
       ['供应商'],
     ],
+    [
+      'the purchaser who worked as a supplier last',
+      ['supplierSystem', 'purchaseSystem'],
+      'supplierSystem',
+      'supplierSystem',
+      ['供应商', '采购人', '招标代理'],
+    ],
   ])('is chosen without a tap for %s', async (_, codes, before, chosen, names) => {
     const app = await choose(codes, before)
     expect(app.findAll('li').map((row) => row.text())).toEqual(names)
@@ -116,6 +123,7 @@ describe('the identity on a platform', () => {
     await app.get('li button').trigger('click')
     await vi.advanceTimersByTimeAsync(1500)
     expect([`/${top()}`, session.identity.get()]).toEqual([HOME_TAB, 'supplierSystem'])
+    expect(session.changePath.get()).toMatchObject({ 139: { identity: 'supplierSystem' } })
   })
 
   it('is the tapped one, also when the list is loaded again meanwhile', async () => {
