@@ -136,6 +136,7 @@ describe('a login', () => {
     question.value!.answer(true)
     await asked('未能识别服务平台，请稍后重试')
 
+    replies.getHostType = '0'
     const full = vi.spyOn(localStorage, 'setItem').mockImplementation(() => {
       throw new DOMException('full', 'QuotaExceededError')
     })
@@ -144,7 +145,6 @@ describe('a login', () => {
     expect(storage.keys()).toEqual([])
     full.mockRestore()
 
-    replies.getHostType = '0'
     question.value!.answer(true)
     expect(await login).toBe(true)
     expect(sent.filter(({ path }) => path.endsWith('/token'))).toHaveLength(1)

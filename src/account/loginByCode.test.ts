@@ -1,10 +1,10 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import deployment from '@deployment'
-import { pageAddress, storage } from '@/kit'
+import { pageAddress } from '@/kit'
 import { startApp } from '@/kit/app.testing'
 import { question } from '@/kit/notices'
 import { answerCalls } from '@/server/answerCalls.testing'
-import { session } from '@/session'
+import { clearStorageSync, session } from '@/session'
 import { leaveForLogin, loginByCode } from '.'
 
 const HERE = `${location.origin}/#/todo?id=1`
@@ -16,6 +16,11 @@ const leave = vi.fn<(url: string) => void>()
 function leaveAndComeBack(): string {
   leaveForLogin(HERE)
   return new URL(leave.mock.lastCall![0]).searchParams.get('state')!
+}
+
+function isHere(userId: string) {
+  session.user.set({ userId, accId: '', accType: 2 })
+  session.lastUser.set(userId)
 }
 
 beforeEach(() => {
@@ -46,7 +51,7 @@ it('begins a purchaser’s session on the own platform, and keeps no secret', as
 it('keeps nothing of another platform, on which the login before has lapsed', async () => {
   session.token.remove()
   session.loginParam.set({})
-  session.lastUser.set('1')
+  isHere('1')
   session.service.set({ platformId: '2', platformName: '乙平台' })
   session.tenantId.set('1002')
   await loginByCode({ code: 'c', state: leaveAndComeBack() }, HERE)
@@ -57,7 +62,7 @@ it.each([
   ['finds what they had typed', '1', { form: { option: '同意' } }],
   ['finds nothing of somebody else', '2', undefined],
 ])('whoever follows a link %s', async (_, before, typed) => {
-  session.lastUser.set(before)
+  isHere(before)
   session.drafts.set({ form: { option: '同意' } })
   const login = loginByCode({ code: 'c', state: leaveAndComeBack() }, HERE)
   if (before !== '1') await vi.waitFor(() => question.value!.answer(true))
@@ -66,7 +71,7 @@ it.each([
 })
 
 it('never works for somebody else whom the login page still knows, unless that is meant', async () => {
-  session.lastUser.set('2')
+  isHere('2')
   session.drafts.set({ form: { option: '同意' } })
   const login = loginByCode({ code: 'c', state: leaveAndComeBack() }, HERE)
   await vi.waitFor(() => question.value!.answer(false))
@@ -75,8 +80,8 @@ it('never works for somebody else whom the login page still knows, unless that i
 })
 
 it('asks whoever comes after a logout, although the login page still knows the one before', async () => {
-  session.lastUser.set('1')
-  session.token.remove()
+  isHere('1')
+  clearStorageSync()
   const login = loginByCode({ code: 'c', state: leaveAndComeBack() }, HERE)
   await vi.waitFor(() => question.value!.answer(false))
   await expect(login).rejects.toThrow('已取消登录')
@@ -100,15 +105,14 @@ it('takes the code of a link although another tab has followed one since', async
   expect(session.token.get()).toBe('new')
 })
 
-it('leaves the present session alone when the code is refused, and none behind that is not whole', async () => {
-  answers.token = Response.json({ errMessage: '授权码已失效' })
-  await expect(loginByCode({ code: 'c', state: leaveAndComeBack() }, HERE)).rejects.toThrow('授权码已失效')
-  expect(session.token.get()).toBe('old')
-
-  answers.token = Response.json({ access_token: 'new' })
-  answers.getTenantId = { success: false, errMessage: '平台已停用' }
-  await expect(loginByCode({ code: 'c', state: leaveAndComeBack() }, HERE)).rejects.toThrow('平台已停用')
-  expect(storage.keys()).toEqual([])
+it.each([
+  ['the code is refused', '授权码已失效', { token: Response.json({ errMessage: '授权码已失效' }) }],
+  ['the platform refuses', '平台已停用', { getTenantId: { success: false, errMessage: '平台已停用' } }],
+])('leaves the present session alone when %s', async (_, reason, refusal) => {
+  const before = { ...localStorage }
+  Object.assign(answers, refusal)
+  await expect(loginByCode({ code: 'c', state: leaveAndComeBack() }, HERE)).rejects.toThrow(reason)
+  expect({ ...localStorage }).toEqual(before)
 })
 
 it('hands the code in where it is told to, with the cookies of that server', async () => {

@@ -1,10 +1,10 @@
 import deployment from '@deployment'
-import { pageAddress, tabStorage } from '@/kit'
+import { ask, pageAddress, tabStorage } from '@/kit'
 import { loginApi } from '@/server/api/loginApi'
-import { session, stored, type LoginForm } from '@/session'
-import { initData } from './login'
+import { session, stored, type LoginForm, type UserRecord } from '@/session'
+import { startSession } from './login'
 import { getTenantId } from './platform'
-import { intoHostType } from './user'
+import { fetchUser, getHostType } from './user'
 
 /**
  * Whoever follows a link from outside may not be logged in here. Then the platform's own login page logs them in and
@@ -42,15 +42,28 @@ export async function loginByCode(
     code: brought.code,
     redirect_uri: returnAddress,
   }
-  const result = await loginApi.handleLogin(form, server)
-  if (!result.access_token) throw new Error(result.errMessage || FAILED)
+  const { access_token: token, errMessage } = await loginApi.handleLogin(form, server)
+  if (!token) throw new Error(errMessage || FAILED)
+  const user = await fetchUser(token)
+  if (!(await isMeant(user))) throw new Error('已取消登录，请返回后用本人账号登录')
+  const hostType = await getHostType(token)
+  const tenantId = await getTenantId(deployment.requestUrl, token)
 
-  await initData(result, form, async () => {
-    await intoHostType()
-    await getTenantId()
-  })
+  startSession(token, form, user, hostType)
+  session.tenantId.set(tenantId)
   session.identity.set('purchaseSystem')
   session.baseUrl.set(deployment.requestUrl)
 }
 
 const FAILED = '登录失败，请稍后重试'
+
+/**
+ * The platform's login page remembers people by itself, also after they have logged out here. On a shared phone it may
+ * log in somebody else than the one who has followed the link, and who would then decide in that name.
+ */
+async function isMeant({ userId, userNickName }: UserRecord): Promise<boolean> {
+  const isNewPhone = !session.lastUser.get()
+  const isPresent = userId === session.user.get()?.userId
+  const text = `此链接将以“${userNickName || '其他账号'}”登录。如非本人，请取消。`
+  return isNewPhone || isPresent || ask({ title: '确认账号', text, confirm: '继续登录' })
+}

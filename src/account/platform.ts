@@ -10,7 +10,7 @@ import { duringSession, findAccount, getHostType } from './user'
  * The identity has to be chosen anew, unless `onTenant` sets one before the rest of the app hears of the change.
  */
 export async function changePlatform(record: PlatformRecord, onTenant?: () => void): Promise<void> {
-  const tenantId = await askTenantId(addressOf(record))
+  const tenantId = await getTenantId(addressOf(record))
   // The host type is that of the platform that was asked for its tenant last.
   const hostType = await getHostType()
   for (const place of [session.flashscreenData, session.indexService, session.indexUrl]) place.remove()
@@ -56,15 +56,12 @@ function addressOf({ platformDomainName, domainName }: PlatformRecord): string {
   return domain ? deployment.PORT_SCHEME + domain + deployment.PORT_ENV : deployment.requestUrl
 }
 
-/** Asks a platform for its tenant id, by its address; without one the present platform. */
-async function askTenantId(platform?: string): Promise<string> {
-  const id = await accepted(duringSession(gatewayApi.getTenantId<string | number>({}, { server: platform })))
+/** Asks a platform for its tenant id. `token` is that of a login that has not begun yet. */
+export async function getTenantId(server: string, token?: string): Promise<string> {
+  const id = await accepted(duringSession(gatewayApi.getTenantId<string | number>({}, { server, token })))
   if (!['string', 'number'].includes(typeof id)) throw new Error('未能识别交易平台，请稍后重试')
   return String(id)
 }
-
-/** Keeps the tenant id of the present platform. */
-export const getTenantId = async (): Promise<void> => session.tenantId.set(await askTenantId())
 
 /** The identity that this person used last, on whatever platform. */
 export const identityBefore = () => session.changePath.get()?.[session.loginParam.get()?.username ?? '']?.identity

@@ -59,15 +59,12 @@ export const ACCOUNT_OF = { person: 1, company: 2, regulator: 7 }
 /** Regulators have no company, and work on one platform only. */
 export const isRegulator = (): boolean => session.user.get()?.accType === ACCOUNT_OF.regulator
 
-/** Asks which family of user-centre calls serves this host. */
-export async function getHostType(): Promise<number> {
-  const type = await accepted(duringSession(gatewayApi.getHostType<number | string>()))
+/** Asks which family of user-centre calls serves this host. `token` is that of a login that has not begun yet. */
+export async function getHostType(token?: string): Promise<number> {
+  const type = await accepted(duringSession(gatewayApi.getHostType<number | string>({}, { token })))
   if (!/^\d+$/.test(String(type))) throw new Error('未能识别服务平台，请稍后重试')
   return Number(type)
 }
-
-/** Keeps which family of user-centre calls serves this host. */
-export const intoHostType = async (): Promise<void> => session.hostType.set(await getHostType())
 
 /** Loads and keeps the avatar. */
 export async function getUserDetailUser(): Promise<void> {
