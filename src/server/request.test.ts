@@ -1,8 +1,8 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { LoginNeeded, NoReply, openScreen, openScreens, Refused, ToldError } from '@/kit'
+import { LoginNeeded, NoReply, openScreen, openScreens, Refused } from '@/kit'
 import { notices, question } from '@/kit/notices'
 import { startApp } from '@/kit/app.testing'
-import { session } from '@/session'
+import { hasLapsed, session } from '@/session'
 import { readJson } from '@/values'
 import { accepted, ifAccepted } from './accepted'
 import { caServerApi } from './api/caServerApi'
@@ -120,11 +120,6 @@ describe('what was not accepted', () => {
       answers(200, { success: false, errMessage: 'at '.repeat(999) }),
       new Refused(`${'at '.repeat(67).slice(0, 200)}…`),
     ],
-    [
-      'that was told already',
-      answers(200, { code: 1016, success: false }),
-      new ToldError('您的账号已在其他设备登录，请检查'),
-    ],
   ])('is told of a reply %s', async (_, answer, failure) => {
     server.mockImplementation(answer)
     await expect(accepted(call())).rejects.toStrictEqual(failure)
@@ -221,6 +216,20 @@ describe('a lapsed login', () => {
     expect(server).toHaveBeenCalledOnce()
     await vi.waitFor(() => expect(routes()).toEqual([TODOS, RECORD, LOGIN]))
   })
+
+  it.each([
+    ['a tab', TODOS, [LOGIN, undefined]],
+    ['a record', RECORD, [RECORD, '您的账号已在其他设备登录，请检查']],
+  ])(
+    'because the account has logged in elsewhere says so on %s, and can be renewed',
+    async (_, screen, [top, text]) => {
+      server.mockImplementation(answers(200, { code: 1016, success: false, data: null }))
+      openScreen(`/${screen}`)
+      await expect(call()).rejects.toThrow(LoginNeeded)
+      expect([routes().at(-1), question.value?.asked.text]).toEqual([top, text])
+      expect([notices.toast?.text, hasLapsed()]).toEqual(['您的账号已在其他设备登录，请检查', true])
+    },
+  )
 
   it('is no matter of a call that needs no login, nor of a server that was not shown it', async () => {
     expect(await call({ notToken: true })).toEqual({})

@@ -54,6 +54,7 @@ export interface RequestOptions {
 const notAsked = (): Reply => ({ success: true, data: { list: [] } })
 /** The code of a reply if the account has logged in on another phone. */
 const ELSEWHERE = 1016
+const LAPSED = '登录失效'
 
 /** Sends a call. It fails with a text that can be shown; a refusal by the service is an answer like any other. */
 export async function request<Answer = Reply>(
@@ -64,10 +65,10 @@ export async function request<Answer = Reply>(
 ): Promise<Answer> {
   if (isOvertaken()) throw new ToldError('已在其他窗口切换')
   const token = options.token ?? session.token.get()
-  const showsLogin = ACCOUNT_SCREENS.test(topScreen()?.route ?? '')
   if (!token && !options.notToken) {
-    if (hasLapsed() && !showsLogin) return offerLogin()
-    return notAsked() as Answer
+    if (!hasLapsed() || isAccountScreen()) return notAsked() as Answer
+    void loginAgain()
+    throw new LoginNeeded(LAPSED)
   }
   const url = addressOf(path, options)
   const login = options.notToken ? {} : authorization(url, options.isPlatform ? url : undefined, token)
@@ -75,22 +76,31 @@ export async function request<Answer = Reply>(
   // A gateway or the network of a train may answer with a page of its own, or with nothing at all.
   if (status === 200 && typeof body === 'string') throw new NoReply()
 
-  if (status === 200) return (body?.code === ELSEWHERE ? warnOfOtherDevice(body) : withoutNull(body)) as Answer
+  const elsewhere = status === 200 && body?.code === ELSEWHERE ? '您的账号已在其他设备登录，请检查' : undefined
+  if (elsewhere) toast(elsewhere)
+  const isRefused = status === 401 || (elsewhere && !body.success && !body.data)
   // Only if the login was sent can the server know that it has lapsed.
-  if (status === 401 && login.Authorization) {
+  if (isRefused && login.Authorization) {
     // One that has not begun yet has nothing to end. The server's reason can quote its token.
     if (options.token) return {} as Answer
-    // Several calls can find the lapsed login. Only the first one ends it, and none ends a newer one.
-    const isSameLogin = session.token.get() === token
-    if (isSameLogin) endLogin()
-    if (!showsLogin) return offerLogin()
-    if (isSameLogin) askForLogin()
-    throw new LoginNeeded()
+    endRefused(token, elsewhere)
   }
+  if (status === 200) return withoutNull(elsewhere ? { ...body, msg: elsewhere } : body) as Answer
   if (status === 401) options.endOwnLogin?.()
   const text = failureText(status, body)
   if (text) throw status < 500 ? new Refused(text) : new NoReply(text)
   return {} as Answer
+}
+
+/** Ends a login that the server no longer accepts, and offers a new one. */
+function endRefused(token?: string, reason?: string): never {
+  // Several calls can find this out. Only the first one ends the login, and none ends a newer one.
+  if (session.token.get() === token) {
+    endLogin()
+    if (isAccountScreen()) askForLogin(reason)
+    else void loginAgain(reason)
+  }
+  throw new LoginNeeded(reason ?? LAPSED)
 }
 
 /** Some services refuse with the whole trace of their fault. It would cover the screen for minutes. */
@@ -110,11 +120,6 @@ function withoutNull(body: unknown): unknown {
   return isPlainObject(data) && data.list === null ? { ...reply, data: omit(data, ['list']) } : reply
 }
 
-function offerLogin(): never {
-  if (hasLapsed()) void loginAgain()
-  throw new LoginNeeded('登录失效')
-}
-
 /**
  * The header with the login. Only the deployment's own servers and the chosen platform get it. If another tab has
  * logged in somebody else, there is none.
@@ -132,11 +137,8 @@ function isOwnServer(address: string, platform = session.baseUrl.get()): boolean
 
 const originOf = (address: string) => new URL(address, pageAddress.read()).origin
 
-/**
- * On screens of these packages, a lapsed login opens the login screen. On all others the call fails, and a new login is
- * offered.
- */
-const ACCOUNT_SCREENS = /^packages_(main|info|certificate)\//
+/** On these screens a lapsed login opens the login screen at once. On all others the person is asked first. */
+const isAccountScreen = () => /^packages_(main|info|certificate)\//.test(topScreen()?.route ?? '')
 
 function addressOf(path: string, { baseUrl, secondPath, notApi }: RequestOptions): string {
   const base = (baseUrl || session.baseUrl.get() || deployment.requestUrl).replace(/\/$/, '')
@@ -164,14 +166,6 @@ async function send(
   })
   const isText = responseType && reply.headers.get('Content-Type')?.includes('json')
   return isText ? { ...reply, body: parseJson(new TextDecoder().decode(reply.body)) } : reply
-}
-
-function warnOfOtherDevice(body: Reply): Reply {
-  const msg = '您的账号已在其他设备登录，请检查'
-  toast(msg)
-  // Nobody must read this as "nothing there".
-  if (!body.success && !body.data) throw new ToldError(msg)
-  return { ...body, msg }
 }
 
 /** The error text of a reply, by its status; undefined if there is no error. */

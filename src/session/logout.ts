@@ -46,21 +46,18 @@ export function endLogin(): void {
 /** Whether the login has lapsed, and the person has to log in again. */
 export const hasLapsed = (): boolean => !session.token.get() && !!session.loginParam.get()
 
-const isAtLogin = () => `/${topScreen()?.route}` === LOGIN_SCREEN
-
 /**
  * Opens the login screen on top of the present one, and says why. Going back leads to the present screen, or from a tab
  * page to the home tab, which needs no login.
  */
-export function askForLogin(): void {
-  toast('登录失效，请重新登录')
-  if (!isAtLogin()) openScreen(LOGIN_SCREEN, topScreen()?.entry.tab ? { back: true } : {})
+export function askForLogin(reason = '登录失效，请重新登录'): void {
+  toast(reason)
+  const top = topScreen()
+  if (`/${top?.route}` !== LOGIN_SCREEN) openScreen(LOGIN_SCREEN, top?.entry.tab ? { back: true } : {})
 }
 
 /** Asks whether to log in again. The login screen opens on top, and afterwards leads back. */
-export async function loginAgain(): Promise<void> {
-  if (isAtLogin()) return
-  const question = { title: '提示', text: '登录失效，请重新登录！', confirm: '重新登录' }
+export async function loginAgain(reason = '登录失效，请重新登录！'): Promise<void> {
   // The person may have logged in again in another tab.
-  if ((await ask(question)) && hasLapsed()) openScreen(LOGIN_SCREEN)
+  if ((await ask({ title: '提示', text: reason, confirm: '重新登录' })) && hasLapsed()) openScreen(LOGIN_SCREEN)
 }
