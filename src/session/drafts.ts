@@ -21,6 +21,7 @@ export const drafts = {
     return userId && JSON.stringify([userId, ...workplace, address, ...names])
   },
   get: (place: string): object | undefined => read()[place],
+  isEmpty: () => !Object.keys(read()).length,
   /** Stores a draft, or deletes it if nothing is typed. */
   set(place: string, typed: object): void {
     const others = Object.entries(read()).filter(([key]) => key !== place)
