@@ -54,9 +54,7 @@ const ofTab = {
   factoryType: chosen<string>('qk_factory_type'),
   /** The company whose certificates the person manages. */
   companyData: chosen<CaCompany>('qk_company_data'),
-  /** The pages of the web viewer that was opened last. */
-  viewerUrl: stored<ViewerPages>('viewer_url', tabStorage),
-  /** Those of each one, by its place in the stack: a notification can lead from one document to another. */
+  /** What each open web viewer shows, by its place in the stack: a notification can lead from one to another. */
   viewers: stored<Record<string, ViewerPages>>('viewers', tabStorage),
   /** The file for the web viewer's download button. */
   downloadUrl: stored<string>('downLoad_url', tabStorage),

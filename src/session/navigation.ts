@@ -20,7 +20,6 @@ export function openViewer(
   params?: kit.Params,
   show: typeof kit.openScreen = kit.openScreen,
 ): void {
-  session.viewerUrl.set(pages)
   show('/packages_main/pages/worker/worker-detail', params)
   session.viewers.set({ ...session.viewers.get(), [kit.openScreens().length]: pages })
 }

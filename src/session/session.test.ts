@@ -27,11 +27,11 @@ describe('a local logout', () => {
 
   it('forgets the session, its caches and the password, but not what outlives sessions or is of others', () => {
     localStorage.setItem('industryList', 'of the portal')
-    session.viewerUrl.set('/certificate.pdf')
+    session.viewers.set({ 2: '/certificate.pdf' })
     session.drafts.set({ form: { option: '同意' } })
     clearStorageSync()
     expect(Object.keys(localStorage).sort()).toEqual(['industryList', 'qk_change_path', 'qk_local_platform'])
-    expect([vault.get(), session.viewerUrl.get()]).toEqual([undefined, undefined])
+    expect([vault.get(), session.viewers.get()]).toEqual([undefined, undefined])
   })
 
   it('lets every open screen refresh without argument, also when one of them fails', () => {

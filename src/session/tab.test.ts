@@ -5,10 +5,10 @@ import { isOvertaken, session, watchOtherTabs } from '.'
 
 it('a tab that comes back shows nothing of the person before', () => {
   sessionStorage.setItem('tab-works-for', JSON.stringify({ [session.user.key]: '201' }))
-  session.viewerUrl.set('/certificate.pdf')
+  session.viewers.set({ 2: '/certificate.pdf' })
   session.user.set({ userId: '202', accId: '', accType: 1 })
   watchOtherTabs()
-  expect(session.viewerUrl.get()).toBeUndefined()
+  expect(session.viewers.get()).toBeUndefined()
 })
 
 it('a tab notices when another one has changed for whom it works, not a new login or its own changes', async () => {

@@ -1,10 +1,11 @@
 import { expect, it } from 'vitest'
 import { goBack, openScreen } from '@/kit'
 import { drawTopScreen, startApp } from '@/kit/app.testing'
-import { openViewer as openOver, session } from '@/session'
+import { openViewer as openOver, session, type ViewerPages } from '@/session'
 import WorkerDetail from './worker-detail.vue'
 
-function openViewer(query = {}) {
+function openViewer(pages: ViewerPages, query = {}) {
+  session.viewers.set({ 1: pages })
   startApp('/viewer', WorkerDetail, query)
   return drawTopScreen()
 }
@@ -15,18 +16,16 @@ it.each([
   ['', { grape_url: '/board?a=1$$b=2' }, ['/board?a=1&b=2']],
   ['', {}, []],
   ['javascript:alert(1)', {}, []],
-])('shows for %j with %j the pages %j', async (viewerUrl, query, addresses) => {
-  session.viewerUrl.set(viewerUrl)
-  const viewer = await openViewer(query)
+])('shows for %j with %j the pages %j', async (pages, query, addresses) => {
+  const viewer = await openViewer(pages, query)
   expect(viewer.findAll('iframe').map((frame) => frame.attributes('src'))).toEqual(addresses)
 })
 
 it("shows the first of several pages, and lets nothing run in somebody's own file", async () => {
-  session.viewerUrl.set([
+  const viewer = await openViewer([
     { name: 'pdf文件', type: 'url', content: '/viewer.html' },
     { name: '招标人信息', type: 'url', content: '/introduction.html', isFile: true },
   ])
-  const viewer = await openViewer()
   const frame = () => ['src', 'sandbox'].map((name) => viewer.get('iframe').attributes(name))
   expect(frame()).toEqual(['/viewer.html', expect.stringContaining('allow-scripts')])
   await viewer.findAll('[role=tab]')[1]!.trigger('click')

@@ -13,7 +13,7 @@ it.each([
   const answers = { getAuditingQuote: { fileId: '7' }, generatorDownloadInfo: () => group(String(++asked)) }
   const { page } = await openRecord(finalRoundOffer, { businessId: '9' }, answers)
   await page.findAll('.file-row button').at(-1)!.trigger('click')
-  await expect.poll(() => session.viewerUrl.get()).toContain(encodeURIComponent('/2-1.pdf'))
+  await expect.poll(() => Object.values(session.viewers.get() ?? {}).at(-1)).toContain(encodeURIComponent('/2-1.pdf'))
 })
 
 it.each([

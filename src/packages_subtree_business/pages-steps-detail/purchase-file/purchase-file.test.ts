@@ -53,7 +53,7 @@ it.each([
     },
   )
   await tap('管廊文件')
-  const opened = session.viewerUrl.get() as { name: string; content: string }[]
+  const opened = Object.values(session.viewers.get()!).at(-1) as { name: string; content: string }[]
   expect(opened.map(({ name }) => name)).toEqual(tabs)
   expect(opened[0]?.content).toMatch(/viewer\.html\?file=%2Ffile\.pdf%3Fa%3D1%26b%3D2$/)
 })
