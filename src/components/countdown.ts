@@ -3,18 +3,20 @@ import { clock, say, topScreen } from '@/kit'
 import { session } from '@/session'
 
 const SECONDS = 60
+/** How long the phone number is kept: enough to read the message, and not for the next person on this phone. */
+const KEPT_MS = 5 * 60_000
 
 /** The text of the button that sends a code by text message. It counts down until another one may be asked for. */
 export const codeButtonText = (left?: number) => (left === undefined ? '获取验证码' : `${left}秒`)
 
 /**
  * The wait until another text message may be asked for: the seconds that are left, or nothing. It goes on while the
- * person reads the message in another app, where no timer runs, and for which the browser may end the page.
+ * person reads the message in another app, where no timer runs, and for which the phone may end this one.
  */
 export function useCountdown() {
-  const screen = topScreen()?.id
+  const screen = topScreen()?.route
   const kept = session.phoneAsked.get()
-  const asked = kept?.screen === screen ? kept : undefined
+  const asked = kept && kept.screen === screen && clock.now() - kept.time < KEPT_MS ? kept : undefined
   const left = ref<number>()
   let timer: ReturnType<typeof setInterval> | undefined
   const stop = () => clearInterval(timer)
@@ -46,7 +48,7 @@ export function useCountdown() {
   return {
     left,
     start,
-    /** The phone to which this screen had sent a code before the page was reloaded. */
+    /** The phone to which this screen had sent a code before the app was ended or reloaded. */
     phone: asked?.phone,
   }
 }

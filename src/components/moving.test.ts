@@ -35,7 +35,7 @@ describe('a countdown', () => {
   })
 })
 
-it('the wait for another text message goes on while the app sleeps, and when the browser has ended the page', async () => {
+it('the wait for another text message goes on while the app sleeps, and when the phone has ended it', async () => {
   const begin = () => {
     let countdown!: ReturnType<typeof useCountdown>
     const screen = mount({ setup: () => ((countdown = useCountdown()), () => null) })
@@ -44,6 +44,7 @@ it('the wait for another text message goes on while the app sleeps, and when the
   const before = begin()
   before.countdown.start('13900000001')
   before.screen.unmount()
+  sessionStorage.clear()
   const { countdown } = begin()
   expect([countdown.left.value, countdown.phone]).toEqual([60, '13900000001'])
   await vi.advanceTimersByTimeAsync(1000)
@@ -54,6 +55,8 @@ it('the wait for another text message goes on while the app sleeps, and when the
   vi.setSystemTime(Date.now() + 3_670_000)
   await vi.advanceTimersByTimeAsync(1000)
   expect([countdown.left.value, vi.getTimerCount()]).toEqual([undefined, 0])
+  vi.setSystemTime(Date.now() + 5 * MINUTE)
+  expect(begin().countdown.phone, 'for the next person on this phone').toBeUndefined()
 })
 
 describe('pages side by side', () => {

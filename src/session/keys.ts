@@ -48,8 +48,6 @@ export type ViewerPages = string | { name: string; type: 'url'; content: string;
 
 /** Values that each browser tab has for itself, because the person may do different things in two tabs. */
 const ofTab = {
-  /** The phone to which a code was sent, and the screen that has sent it. */
-  phoneAsked: stored<{ screen?: string; phone: string; time: number }>('phone-asked', tabStorage),
   /** The certificate vendor that was chosen at the CA login. */
   factoryType: chosen<string>('qk_factory_type'),
   /** The company whose certificates the person manages. */
@@ -67,6 +65,8 @@ export const session = {
   /** The login. Without it nobody is logged in. */
   token: stored<string>('qk_token'),
   loginParam: stored<LoginParam>('qk_login_param'),
+  /** The phone to which a code was sent, and the screen that has sent it. */
+  phoneAsked: stored<{ screen?: string; phone: string; time: number }>('qk_phone_asked'),
   /** 0 or 1: which family of user-centre calls serves this host. */
   hostType: stored<number>('qk_host_type'),
 
