@@ -26,7 +26,7 @@ const work = vi.fn(async () => {})
 async function open(record: object = { name: '甲公司' }, query: Params = { id: '1', type: '3' }) {
   const Screen = defineComponent(() => {
     const form = ref()
-    const send = async () => (await form.value.validate()) && submit(work)
+    const send = async () => (await form.value.validate()) && (await submit(work)) && form.value.draft.forget()
     return () => [
       h(FormCard, { ref: form, title: '资料', editable: true, fields, record, checks: [] }),
       h('button', { onClick: send }, '提交'),

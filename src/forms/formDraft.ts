@@ -1,7 +1,5 @@
 import { isEqual, omitBy } from 'es-toolkit'
 import { holdsFiles } from '@/components/files/listFiles'
-import { sentNext } from '@/components/loading/submit'
-import { onScreenHide } from '@/kit'
 import { isEmpty } from '@/values'
 import type { FormField } from './fields'
 import type { FormModel } from './rules'
@@ -43,20 +41,12 @@ export function useFormDraft(props: DraftedForm, model: FormModel, record: () =>
     if (model[key] === pathId) putBack(key, ...(config.fileNameKey ? [config.fileNameKey] : []))
   }
 
-  const { isRestored, forget, startAfresh, freshStarts } = useDraft(props.title ?? '', { typed, restore })
-
-  const stay = () => sentNext.clear()
-  onScreenHide(stay)
+  const draft = useDraft(props.title ?? '', { typed, restore })
   return {
-    isRestored,
-    freshStarts,
+    ...draft,
     startAfresh(): void {
       putBack(...Object.keys(typed()))
-      startAfresh()
+      draft.startAfresh()
     },
-    /** Call it when the form is valid and will be sent: an accepted submission then deletes the draft. */
-    handIn: () => void sentNext.add(forget),
-    /** Call it when the form is not valid: nothing will be sent, so the drafts of all forms stay. */
-    stay,
   }
 }

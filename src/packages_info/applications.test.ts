@@ -1,7 +1,6 @@
 import { enableAutoUnmount, flushPromises, type DOMWrapper, type VueWrapper } from '@vue/test-utils'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import type { Component } from 'vue'
-import { sentNext } from '@/components/loading/submit'
 import FormCard from '@/forms/FormCard.vue'
 import { goBack, openScreens, topScreen } from '@/kit'
 import { notices, question } from '@/kit/notices'
@@ -254,15 +253,12 @@ describe('a company', () => {
     expect(faults()).toEqual([])
   })
 
-  it('keeps the draft of a card that has passed, while its parent company is searched for', async () => {
+  it('finds its parent company', async () => {
     await open(ParentSearch, {}, { getCorpSubjectNameAndCreditCode: { subjectId: '1', subjectName: '总公司' } })
-    const endDraft = vi.fn()
-    sentNext.add(endDraft)
     await app.get('input').setValue('总')
     await app.get('form').trigger('submit')
     await settle()
-    expect([app.text(), endDraft.mock.calls]).toEqual([expect.stringContaining('总公司'), []])
-    expect(sentNext.delete(endDraft)).toBe(true)
+    expect(app.text()).toContain('总公司')
   })
 
   it('is no branch where nothing was said of it', async () => {

@@ -47,9 +47,6 @@ export async function sent<Answer extends Done>(
 
 let isRunning = false
 
-/** Runs once the next submission is accepted: deletes the drafts of the forms that it sends. */
-export const sentNext = new Set<() => void>()
-
 /**
  * Runs what a person has asked to be done, behind a mask. A second tap does nothing, the first refusal ends it and says
  * why. Tells whether all of it was done.
@@ -76,8 +73,6 @@ export async function submit(
   work: () => Promise<Done>,
   { needsLogin = true, ...whenLost }: { needsLogin?: boolean } & WhenLost = {},
 ): Promise<boolean> {
-  const ends = [...sentNext]
-  sentNext.clear()
   if (isRunning) return false
   if (needsLogin && !session.token.get()) {
     askForLogin()
@@ -86,7 +81,6 @@ export async function submit(
   isRunning = true
   try {
     await whileBusy(() => sent(work(), whenLost))
-    for (const end of ends) end()
     return true
   } catch (error) {
     toastError(error)
