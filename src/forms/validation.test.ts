@@ -17,6 +17,8 @@ test.each<[FieldConfig, unknown, string]>([
   [text, [], ''],
   [{ ...text, hide: true }, '', ''],
   [{ ...text, disabled: true }, '', ''],
+  [{ ...text, maxlength: 3 }, '一二三', ''],
+  [{ ...text, maxlength: 3 }, '一二三四', '最多输入3个字，现有4个字'],
   [{ dataType: 'string', rule: 'email' }, '', ''],
   [{ dataType: 'string', rule: 'email' }, 'a@b', '邮箱格式错误！'],
   [{ dataType: 'string', rule: 'email', ruleMessage: '请检查邮箱' }, 'a@b', '请检查邮箱'],

@@ -12,7 +12,7 @@ export function formRules(key: string, config: FieldConfig, value: unknown): Val
   // The field's own `rules` replace the check that it is filled, except for a yes or no.
   const own = required ? [config.rules ?? []].flat() : []
   const rules = own.length && dataType !== 'boolean' ? own : [...own, filled(config)]
-  if (dataType === 'string') rules.push(...patterns(config))
+  if (dataType === 'string') rules.push(shortEnough(config), ...patterns(config))
   if (dataType === 'number') rules.push(ruleFrom((number) => numberFault(number, config)))
   return rules.map((rule) => ({ ...rule, name: key }))
 }
@@ -30,6 +30,12 @@ function filled({ dataType, label, requiredMessage }: FieldConfig): UnnamedRule 
   const isMissing = (value: unknown) => isEmpty(value) && !(dataType === 'string' && Array.isArray(value))
   return ruleFrom((value) => isMissing(value) && (requiredMessage || `${isChosen ? '请选择' : '请输入'}${label}`))
 }
+
+const shortEnough = ({ maxlength }: FieldConfig) =>
+  ruleFrom((value) => {
+    const { length } = String(value)
+    return !!maxlength && length > maxlength && `最多输入${maxlength}个字，现有${length}个字`
+  })
 
 const PATTERNS: Record<string, UnnamedRule> = {
   mobilePhone: { reg: reg_telphone, message: '请输入正确手机号！' },
