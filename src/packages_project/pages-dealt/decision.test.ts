@@ -25,6 +25,8 @@ async function open(screen: Component, answers: Record<string, unknown>, approva
   openScreen('/record')
   openScreen('/decide', { approvalType, taskId: '7' })
   const page = await drawTopScreen()
+  await vi.dynamicImportSettled()
+  await flushPromises()
   const chooseWay = async (way: string) => {
     page.findComponent(QkPicker).vm.$emit('update:modelValue', [way])
     await flushPromises()
@@ -43,8 +45,12 @@ beforeEach(() => {
 })
 
 describe('passing and refusing', () => {
-  it('asks for the reason of a refusal, and sends it once', async () => {
+  it('asks for the reason of a refusal, cuts none that is too long, and sends it once', async () => {
     const { page, tap, decisions } = await open(PassPage, {}, 'refuse')
+    await page.find('textarea').setValue('不'.repeat(256))
+    await tap('提交')
+    expect(page.find('textarea').attributes('maxlength')).toBeUndefined()
+    expect([page.find('[role=alert]').text(), decisions()]).toEqual(['最多输入255个字，现有256个字', []])
     await page.find('textarea').setValue(' \n ')
     await tap('提交')
     expect([page.find('[role=alert]').text(), decisions()]).toEqual(['请输入审核意见!', []])
@@ -106,20 +112,21 @@ describe('passing and refusing', () => {
     expect(again.findComponent(QkUpload).text()).toContain('b.pdf')
     await tap('重新填写')
     await answer()
-    expect(again.findComponent(QkUpload).text()).toBe('')
+    expect(again.findComponent(QkUpload).text()).toBe('+ 添加附件')
   })
 
-  it('whoever comes back after a reload hears once that an attachment was still on its way', async () => {
+  it('waits for an attachment on its way, and tells once after a reload that it is missing', async () => {
     session.user.set({ userId: '9', accId: '1', accType: 1 })
     const answers = { generatorUploadInfo: byHand().call, qryTaskForCurrentPerson: WAITS }
-    const { page } = await open(PassPage, answers)
+    const { page, tap, decisions } = await open(PassPage, answers)
     vi.spyOn(HTMLInputElement.prototype, 'click').mockImplementationOnce(function (this: HTMLInputElement) {
       Object.defineProperty(this, 'files', { value: [new File(['1'], 'a.pdf')] })
       this.dispatchEvent(new Event('change'))
     })
     page.findComponent(QkUpload).vm.choiseImage()
     await flushPromises()
-    expect(page.findComponent(QkUpload).text()).toContain('a.pdf')
+    await tap('提交')
+    expect([page.findComponent(QkUpload).text(), decisions()]).toEqual([expect.stringMatching('a.pdf.*继续提交'), []])
     const heard = async () => {
       await open(PassPage, answers)
       const text = notices.toast?.text
