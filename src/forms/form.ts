@@ -1,8 +1,8 @@
-import { isEqual, isEqualWith } from 'es-toolkit'
+import { isEqual } from 'es-toolkit'
 import { computed, inject, provide, shallowReactive, watch, watchEffect, type InjectionKey } from 'vue'
 import { visibleText } from '@/kit'
 import { isEmpty, validate } from '@/values'
-import { ABSENT, FAILED, isMissing, LISTS_AROUND, ON_ITS_WAY } from './choices'
+import { ABSENT, LISTS_AROUND } from './choices'
 import type FieldInput from './FieldInput.vue'
 import type { FormField } from './fields'
 import type { FieldConfig } from './kinds'
@@ -148,7 +148,7 @@ export function useField(field: () => FormField) {
   const { props, model, faults, settle, valueOf, change, tidy, tell, askAgain } = inject(FORM)!
   const config = computed<FieldConfig>((old) => {
     const now = settle(field())
-    return old && isEqualWith(old, now, isSameList) ? old : now
+    return old && isEqual(old, now) ? old : now
   })
   const value = computed(() => valueOf(field()))
   return {
@@ -176,9 +176,6 @@ export function useField(field: () => FormField) {
     act: () => tell(field().rule.emit ?? 'handleInputClick', field()),
   }
 }
-
-/** An empty list is not equal to the constants for a missing one, such as `FAILED`. */
-const isSameList = (one: unknown, other: unknown) => (isMissing(one) || isMissing(other) ? one === other : undefined)
 
 /**
  * Applies the filter that the field names. `hasOwn`: the name may come from the platform, and must not reach anything
@@ -220,17 +217,17 @@ function useOptions(props: FormProps) {
         const answer = load(props.options ?? {})
         if (!answer) continue
         requested.add(option)
-        loaded[option] = ON_ITS_WAY
+        loaded[option] = 'loading'
         answer.then(
           (list) => (loaded[option] = list ?? []),
-          () => (loaded[option] = FAILED),
+          () => (loaded[option] = 'failed'),
         )
       }
     }
   })
   function askAgain() {
-    if (around?.absent.value === FAILED) around.askAgain()
-    for (const option of Object.keys(loaded).filter((each) => loaded[each] === FAILED)) {
+    if (around?.absent.value === 'failed') around.askAgain()
+    for (const option of Object.keys(loaded).filter((each) => loaded[each] === 'failed')) {
       delete loaded[option]
       requested.delete(option)
     }

@@ -4,6 +4,9 @@ import type { ValidationRule } from '@/values/validation'
 /** The kinds of field that a form is built of. */
 export type FieldKind = keyof typeof kinds
 
+/** What a field has to choose from, or why that has not come. */
+export type Choices = readonly Entry[] | 'loading' | 'failed'
+
 /** The settings of a field. The platform may send further ones, which are kept. */
 export interface FieldConfig {
   label?: string
@@ -42,8 +45,8 @@ export interface FieldConfig {
   numRangeMessage?: string
   step?: number
 
-  options?: readonly Entry[]
-  treeData?: readonly Entry[]
+  options?: Choices
+  treeData?: Choices
   propsLabel?: string
   propsValue?: string
   propsChlidren?: string

@@ -2,7 +2,7 @@ import { optionsOf, pathTo, type Option } from '@/components/choice/cascade'
 import { idsOf } from '@/components/choice/path'
 import { renderTreeList } from '@/components/choice/tree'
 import { dateFormatter, isEmpty } from '@/values'
-import { isList, ON_ITS_WAY, setOptions, treeOf } from './choices'
+import { listIs, setOptions, treeOf } from './choices'
 import type { FieldConfig, Widget } from './kinds'
 import { setDecimalPlace, useUnitText } from './units'
 
@@ -14,7 +14,7 @@ export function readValue(widget: Widget, config: FieldConfig, value: unknown, d
   if (widget === 'switch') return isOn(value) ? '是' : '否'
   if (isEmpty(value)) return ''
   const read = READERS[widget] ?? String
-  return isList(config, ON_ITS_WAY) && isLookedUp(widget, value) ? '…' : read(value, config, declared)
+  return listIs('loading', config) && isLookedUp(widget, value) ? '…' : read(value, config, declared)
 }
 
 /** Whether it takes the field's list to read a value. Some records keep a choice by its name; no code has Chinese words. */

@@ -1,8 +1,8 @@
 import { omit } from 'es-toolkit'
 import { findAllMenus } from '@/domain/services/dictionaries'
 import { isEmpty } from '@/values'
-import { ABSENT, isMissing, ON_ITS_WAY } from './choices'
-import type { FieldConfig } from './kinds'
+import { ABSENT } from './choices'
+import type { Choices, FieldConfig } from './kinds'
 
 /**
  * The values of a form by field key, in the types in which its record comes: yes is `true` in one form, 1 or "1" in another.
@@ -56,7 +56,7 @@ export function applyRule(config: FieldConfig, rule: FieldRule, model: FormModel
   for (const [key, setting] of Object.entries(omit(rule, ['value', 'faultOf', 'load', 'change', 'emit']))) {
     const value = typeof setting === 'function' ? setting(model, options) : setting
     if (FLAGS.includes(key)) settled[key] = Boolean(value)
-    else if (isMissing(value) || value === '' || !isEmpty(value)) settled[key] = value
+    else if (value === '' || !isEmpty(value)) settled[key] = value
   }
   return settled
 }
@@ -64,8 +64,8 @@ export function applyRule(config: FieldConfig, rule: FieldRule, model: FormModel
 /** Takes a list from the screen's options. If it is missing, the field knows why: still loading, failed, or none. */
 export const from = (option: string) => (_model: FormModel, options: FormOptions) => options[option] ?? absent(options)
 
-/** Says why the screen's options lack a list: `ON_ITS_WAY`, `FAILED` or `NONE`. */
-export const absent = (options: FormOptions) => options[ABSENT] ?? ON_ITS_WAY
+/** What stands for a list that the screen's options lack. */
+export const absent = (options: FormOptions): Choices => options[ABSENT] ?? 'loading'
 
 /** A dictionary of the platform. Forms that ask for one at the same time share the answer. */
 export const dictionary = (code: string) => () => {

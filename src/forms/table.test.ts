@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { setOptions } from './choices'
 import { complete } from './definition'
 import type { FieldConfig } from './kinds'
 import { applyRule, type FormModel, type FormOptions } from './rules'
@@ -139,7 +140,7 @@ test.each<[string, string, FormModel, FormOptions, FieldConfig]>([
   ['CG-1003', 'docPrice', { tenderDocChargeType: '2' }, {}, { hide: true }],
   ['CG-1101', 'hasChangeEvaluation', {}, { baseInfo: { isEvaluation: '1' } }, { hide: false }],
   ['CG-1101', 'hasChangeEvaluation', { typeSelected: ['2'] }, { baseInfo: { isEvaluation: '1' } }, { hide: true }],
-  ['CG-1103', 'type', {}, {}, { options: [] }],
+  ['CG-1103', 'type', {}, {}, { options: 'loading' }],
 ])('%s: %s with %o and %o', (code, key, model, options, expected) => {
   const field = fieldsOf(code).find((each) => each.key === key)!
   expect(applyRule(field.config, field.rule, model, options)).toMatchObject(expected)
@@ -154,7 +155,7 @@ test('a letter about a bidding begins with when it was sent and until when it ca
 test('a repeated tender offers the fee rules that the project leaves open', () => {
   const field = fieldsOf('CG-001').find(({ key }) => key === 'repurchaseDocFeeRule')!
   const offered = (setting: unknown) =>
-    applyRule(field.config, field.rule, {}, { repurchaseDocFeeRule: setting }).options!.map(({ code }) => code)
+    setOptions(applyRule(field.config, field.rule, {}, { repurchaseDocFeeRule: setting })).map(({ code }) => code)
   expect([1, 2, '3', undefined].map(offered)).toEqual([[1], [2], [1, 2], []])
 })
 

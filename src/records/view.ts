@@ -10,7 +10,7 @@ import HtmlFile from '@/components/richtext/HtmlFile.vue'
 import ZoVaZivi from '@/components/richtext/ZoVaZivi.vue'
 import type { ScreenPath } from '@/kit'
 import ScreenInside from '@/kit/ScreenInside.vue'
-import { LISTS_AROUND, NONE } from '@/forms/choices'
+import { LISTS_AROUND } from '@/forms/choices'
 import type { FormField } from '@/forms/fields'
 import type { FormProps } from '@/forms/form'
 import FormCard from '@/forms/FormCard.vue'
@@ -153,7 +153,7 @@ export const blocks = <Data extends object>(
 
 /** In place of a list that is missing. Once all has loaded, there is none. */
 const NoList: FunctionalComponent<{ text?: string }> = ({ text }) =>
-  inject(LISTS_AROUND, undefined)?.absent.value === NONE ? nothing(text) : undefined
+  Array.isArray(inject(LISTS_AROUND, undefined)?.absent.value) ? nothing(text) : undefined
 NoList.props = ['text']
 
 interface BlockSettings<Data> {
