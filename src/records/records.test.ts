@@ -347,19 +347,6 @@ describe('the task of a record', () => {
     await tap('部分内容未能加载，点击重试')
     expect(page.text()).toContain('公告9标段31')
   })
-
-  it.each([
-    [{ bidSectionIds: ['31'] }, '公告9，标段31'],
-    [{ success: false }, '公告9，标段--'],
-  ])('names the project to a record that is found without it too: %j', async (getProjectInfo, shown) => {
-    const screen = recordScreen({
-      isFoundAlone: true,
-      record: async ({ businessId, bidSectionId = '--' }) => `公告${businessId}，标段${bidSectionId}`,
-      view: (text) => text,
-    })
-    const { page } = await openRecord(screen, todo, { qryTaskForCurrentPerson: {}, getProjectInfo })
-    expect(page.text()).toContain(shown)
-  })
 })
 
 it('leaves the tab open that is being read when it loads again', async () => {

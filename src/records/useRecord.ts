@@ -14,11 +14,6 @@ export interface Loads<Main, More extends Parts<Main>, Names extends Parts<any>>
    * for the project, whose data it gets as parameters.
    */
   atOnce?: 'record' | 'all'
-  /**
-   * The record only needs its own id. It waits for the project all the same, but also loads if the project can't be
-   * told.
-   */
-  isFoundAlone?: boolean
   /** Loads further parameters for the parts, such as those of the bid section. */
   context?: (params: DetailParams) => Promise<object | undefined> | object | undefined
   /**
@@ -85,7 +80,7 @@ export type LoadedRecord = ReturnType<typeof useRecord<any, any, any>>
  * newer load begins or the screen is closed, older answers are dropped.
  */
 export function useRecord<Main, More extends Parts<Main>, Names extends Parts<any>>(
-  { atOnce, isFoundAlone, context, record: fetchRecord, more: content = {} as More, names }: Loads<Main, More, Names>,
+  { atOnce, context, record: fetchRecord, more: content = {} as More, names }: Loads<Main, More, Names>,
   { detailProps, hasDecision = true }: { detailProps?: object; hasDecision?: boolean },
 ) {
   const parts: Parts<Main> = { ...content, ...names }
@@ -163,14 +158,9 @@ export function useRecord<Main, More extends Parts<Main>, Names extends Parts<an
     const all = askForContext(load, project)
     all.catch(() => undefined) // The parts that wait for it report the error.
     const atHand = Promise.resolve(fromOpener)
-    const withoutProject = () => {
-      endIfOvertaken(load)
-      return fromOpener
-    }
 
     // A work order stands for another record, whose id comes with the project.
     if (isWorkOrder(fromOpener)) return { forRecord: project, forParts: all }
-    if (isFoundAlone) return { forRecord: project.catch(withoutProject), forParts: all }
     if (atOnce === 'all') return { forRecord: atHand, forParts: atHand }
     if (atOnce === 'record') return { forRecord: atHand, forParts: all }
     return { forRecord: project, forParts: all }

@@ -89,7 +89,6 @@ async function categories(companyId: string | null | undefined): Promise<object[
 /** An invitation letter with its sections and suppliers. `isJoint`: approved together with its file. */
 export function letterScreen({ isJoint = false } = {}): Component {
   return recordScreen({
-    isFoundAlone: true,
     context: (params) => ({ stage: noticeStage(params) }),
     record: ({ noticeId, businessId, purchaseProjectId }: LetterParams) =>
       accepted(purchaseExecuteApi.getInvitationLetter<Letter>({ id: noticeId || businessId, purchaseProjectId })),

@@ -67,7 +67,6 @@ export function noticeScreen({ isJoint = false } = {}): Component {
    */
   const hasHistory = ({ noticeId, taskId }: DetailParams<'noticeId'>) => !noticeId && (isJoint || !taskId)
   return recordScreen({
-    isFoundAlone: true,
     async context(params) {
       const { bidSectionId } = params
       const section = !isJoint && bidSectionId && (await getBidBaseInfo({ bidSectionId }))

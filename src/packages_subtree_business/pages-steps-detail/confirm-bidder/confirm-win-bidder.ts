@@ -7,7 +7,6 @@ import { isOne } from '@/values'
 import { AWARD_FORMS, material, terms, type Confirmation } from '../../shared/winners'
 
 export default recordScreen({
-  isFoundAlone: true,
   record: ({ businessId: id, bidSectionId = '' }) =>
     accepted(purchaseExecuteApi.confirmwinbidderView<Confirmation>({ id, bidSectionId })),
   names: { currencies: () => findMultiCurrencyListByUnit('currency_type') },

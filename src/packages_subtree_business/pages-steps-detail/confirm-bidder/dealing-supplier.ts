@@ -16,7 +16,6 @@ function offer(confirmation: Confirmation, currencies?: object[]) {
 }
 
 export default recordScreen({
-  isFoundAlone: true,
   record: ({ businessId: id, bidSectionId }) =>
     accepted(purchaseExecuteApi.confirmwinbidderView<Confirmation>({ id, bidSectionId })),
   names: { currencies: () => findMultiCurrencyListByUnit('currency_type') },

@@ -34,7 +34,6 @@ interface Winner extends ContractFiles {
 
 const MATTER = 1201
 export default recordScreen({
-  isFoundAlone: true,
   approval: 'unrecorded',
   /** Some refusals bring the contracts all the same. */
   record: ({ businessId, bidSectionId }) =>

@@ -15,7 +15,6 @@ async function getProject(
 }
 
 export default recordScreen({
-  isFoundAlone: true,
   record: getPremeetNotice,
   more: { projectFields: premeetFields('CG-0092'), fields: premeetFields('CG-0093'), project: getProject },
   view: (notice, { projectFields, fields, project }) => [
