@@ -1,17 +1,18 @@
 import { defineComponent, h, type DefineSetupFnComponent, type VNodeChild } from 'vue'
 import { hasDecision, type Approval } from './approval'
 import type { DetailParams } from './params'
+import type { Arrived, Loads, Parts } from './parts'
 import RecordFrame from './RecordFrame.vue'
-import { useRecord, type Arrived, type Loads, type Parts } from './useRecord'
+import { useRecord } from './useRecord'
 
 /**
  * Makes a screen for a business record from what it loads and how it shows that. With `detailProps` it is shown inside
  * another screen.
  */
-export function recordScreen<Main, More extends Parts<Main>, Names extends Parts<any>>(
-  description: Loads<Main, More, Names> & {
+export function recordScreen<Main, More extends Parts<Main>, Beside extends Parts<any>>(
+  description: Loads<Main, More, Beside> & {
     /** `canDecide`: whether the person can decide on the record; undefined until that is known. */
-    view: (record: Main, more: Arrived<More> & Arrived<Names>, params: DetailParams, canDecide?: boolean) => VNodeChild
+    view: (record: Main, more: Arrived<More> & Arrived<Beside>, params: DetailParams, canDecide?: boolean) => VNodeChild
     approval?: Approval
     /** Replaces the title of the page table or the opener. */
     title?: string | ((params: DetailParams) => string)
@@ -21,12 +22,16 @@ export function recordScreen<Main, More extends Parts<Main>, Names extends Parts
   return defineComponent(
     (props: { detailProps?: object }) => {
       const loaded = useRecord(description, { ...props, hasDecision: hasDecision(approval) })
+      const { shown, task } = loaded
       // This is a separate component, so that opening a drawer does not render the record again.
-      const Content = () => view(loaded.record.value as Main, loaded.more, loaded.params.value, loaded.canDecide.value)
+      const Content = () => {
+        const { record, more, params } = shown.value
+        return view(record as Main, more, params, task.canDecide.value)
+      }
       return () =>
         h(
           RecordFrame,
-          { loaded, approval, ownTitle: typeof title === 'function' ? title(loaded.params.value) : title },
+          { loaded, approval, ownTitle: typeof title === 'function' ? title(shown.value.params) : title },
           { default: () => h(Content) },
         )
     },

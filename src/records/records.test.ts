@@ -284,7 +284,7 @@ describe('the task of a record', () => {
     config.global.config.errorHandler = () => {}
     onTestFinished(() => void delete config.global.config.errorHandler)
     const { page, tap } = await openRecord(screen, todo, mine)
-    expect(page.text()).toMatch(/部分内容未能加载，点击重试报价收起$/)
+    expect(page.text()).toMatch(/部分内容未能加载，点击重试报价收起部分内容.*请到PC端查看。$/)
     price = '12 '
     await tap('部分内容未能加载，点击重试')
     expect(page.text()).toMatch(/磐石建筑.*12.*通过/)

@@ -1,0 +1,129 @@
+import { computed, onErrorCaptured, onScopeDispose, shallowReactive, shallowRef } from 'vue'
+import { failureOf, toastError } from '@/kit'
+import { present } from '@/server/accepted'
+import { hasFacts } from '@/values'
+import { readParams, type DetailParams } from './params'
+import { outcomeOf, type Arrived, type Loads, type Parts } from './parts'
+import { findParams, projectOf } from './project'
+
+/** What has come of a record. */
+interface Content<Main, More> {
+  params: DetailParams
+  record?: Main
+  more: More
+  /** The parts that are not there, or not whole, and why; undefined while they are on their way. */
+  missing: Map<string, unknown>
+  /** Why the record did not load, or could not be drawn. */
+  fault?: Error
+  /** True until the last part has come or failed. */
+  isLoading: boolean
+  /** Changes with each record, so that the view starts over. */
+  version: number
+}
+
+/** The record waits this long for its parts, so that they show together and nothing moves. */
+const SOON_MS = 150
+/** After a slow record, it waits only this long. */
+const ALONG_MS = 30
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
+
+/** Loads a record with its parts. */
+export function useContent<Main, More extends Parts<Main>, Beside extends Parts<any>>(
+  description: Loads<Main, More, Beside>,
+  { opened, detailProps, isDecidable }: { opened: DetailParams; detailProps?: object; isDecidable: boolean },
+) {
+  const { record: fetchRecord, more: needed = {}, names } = description
+  const parts: Parts<Main> = { ...needed, ...names }
+
+  type Mine = Content<Main, Arrived<More> & Arrived<Beside>>
+  const shown = shallowRef<Mine>({
+    params: opened,
+    more: {} as Mine['more'],
+    missing: new Map(Object.keys(parts).map((name) => [name, undefined])),
+    isLoading: true,
+    version: 0,
+  })
+  /** Begins with what is there. What still comes of an older load is written where nobody looks any more. */
+  function begin(): Mine {
+    const missing = shallowReactive(new Map(shown.value.missing))
+    return (shown.value = shallowReactive({ ...shown.value, missing, isLoading: true }))
+  }
+  onScopeDispose(begin)
+  // What could not be drawn was not read.
+  onErrorCaptured((error) => void (shown.value.fault = error))
+
+  /** Whether all that is decided on shows: false if some of it has failed, undefined while it is on its way. */
+  const isRead = computed(() => {
+    const { record, fault, missing } = shown.value
+    if (record === undefined) return undefined
+    const lacking = Object.keys(needed).filter((name) => missing.has(name))
+    if (fault || lacking.some((name) => missing.get(name))) return false
+    return !lacking.length || undefined
+  })
+
+  const paramsFor = (mine: Mine) =>
+    findParams(opened, description, detailProps ? undefined : projectOf(opened, isDecidable), (facts) => {
+      // An overtaken load asks for nothing more.
+      if (mine !== shown.value) throw new Error('overtaken')
+      return (mine.params = readParams({ ...mine.params, ...facts }, detailProps))
+    })
+
+  /** Whoever is to decide on a record needs at least one value to read. */
+  async function loadRecord(params: DetailParams): Promise<Main> {
+    if (!fetchRecord) return {} as Main
+    const data = await fetchRecord(params)
+    return present(isDecidable && !hasFacts(data ?? {}) ? undefined : data)
+  }
+
+  async function fetchPart(name: string, params: DetailParams, record: Promise<Main>): Promise<unknown> {
+    const part = await parts[name]!(params, record)
+    if (part === undefined && isDecidable && name in needed) throw new Error('没有数据')
+    return part ?? undefined
+  }
+
+  /** Loads a part. It shows after the record. */
+  async function loadPart(mine: Mine, name: string, known: Promise<DetailParams>, record: Promise<Main>) {
+    const outcome = outcomeOf(known.then((params) => fetchPart(name, params, record)))
+    await record
+    const { come, reason } = await outcome
+    if (come || !reason) mine.more = { ...mine.more, [name]: come }
+    if (reason) mine.missing.set(name, reason)
+    else mine.missing.delete(name)
+  }
+
+  async function load(): Promise<void> {
+    const mine = begin()
+    const began = performance.now()
+    const { forRecord, forParts } = paramsFor(mine)
+    const record = forRecord.then(loadRecord)
+    const underway = Object.keys(parts).map((name) => loadPart(mine, name, forParts, record))
+    const all = Promise.allSettled(underway)
+    try {
+      const data = await record
+      // Without a record, there is nothing to show before the first part.
+      if (!fetchRecord) await Promise.race([all, ...underway])
+      const isQuick = performance.now() - began < SOON_MS
+      await Promise.race([all, pause(isQuick ? SOON_MS : ALONG_MS)])
+      Object.assign(mine, { record: data, fault: undefined, version: mine.version + 1 })
+      await all
+    } catch (error) {
+      mine.fault = failureOf(error)
+      if (mine === shown.value && mine.record !== undefined) toastError(error)
+    }
+    mine.isLoading = false
+  }
+
+  /** Loads what is missing. The project is asked for again too: a part may be missing for want of it. */
+  async function retry(): Promise<void> {
+    const mine = shown.value
+    if (mine.fault) return load()
+    mine.isLoading = true
+    const { forParts } = paramsFor(mine)
+    const record = Promise.resolve(mine.record!)
+    await Promise.all([...mine.missing.keys()].map((name) => loadPart(mine, name, forParts, record)))
+    mine.isLoading = false
+  }
+
+  void load()
+  return { shown, isRead, load, retry }
+}

@@ -1,0 +1,53 @@
+import { computed } from 'vue'
+import { startLoad } from '@/components/loading/useLoad'
+import { qryTaskForCurrentPerson } from '@/domain/services/project'
+import { findTodo, type Todo } from '@/domain/services/todos'
+import { NEEDS_PC } from '@/domain/words'
+import { onSecondChance } from '@/kit'
+import type { DetailParams } from './params'
+
+const NOT_WAITING = '此审批不在您当前的待办中：可能已经办理，或者属于其他公司或平台。'
+/** Some parts never load on a phone, such as those that the platform refuses there. A computer may show them. */
+const NOT_WHOLE = '部分内容未能加载，请重试；仍不完整时，请到PC端查看。'
+
+type TaskParams = DetailParams<'fromLink' | 'waited'>
+
+/**
+ * The person's task: whether they may decide on the record here, and why not. `isRead` tells whether all that they decide
+ * on shows: false if some of it has failed, undefined while it is on its way.
+ */
+export function useTask(opened: TaskParams, hasDecision: boolean, isRead: () => boolean | undefined) {
+  // The record shows before the answer is there. A later failure leaves what is known.
+  const task = startLoad(async () => !!opened.taskId && ((await todoOf(opened)) ?? false))
+  const todo = task.data
+  const canDecide = computed(() => todo.value && hasDecision && (isRead() || undefined))
+  // It may have been settled elsewhere, as the screen of the decision finds out.
+  onSecondChance(() => void (canDecide.value && task.reload()))
+
+  return {
+    todo,
+    check: task.reload,
+    /** Undefined until it is known. */
+    canDecide,
+    note: computed(() => {
+      if (todo.value && hasDecision) return isRead() === false ? NOT_WHOLE : undefined
+      if (todo.value) return isRead() ? NEEDS_PC : undefined
+      // A link, a notification or a list may be old, or tell of another platform.
+      const wasExpected = opened.taskId && (opened.fromLink || opened.waited)
+      return wasExpected && todo.value === false ? NOT_WAITING : undefined
+    }),
+    fault: computed(() => (todo.value === undefined && hasDecision && isRead() ? task.fault.value : undefined)),
+  }
+}
+
+/**
+ * The todo with which the person may decide on the record. A link could name the task of another record, and does not
+ * name the matter, so theirs are searched for it.
+ */
+async function todoOf(opened: TaskParams): Promise<Todo | undefined> {
+  const [task, todo] = await Promise.all([
+    qryTaskForCurrentPerson({ taskId: opened.taskId }),
+    opened.fromLink ? findTodo(opened) : opened,
+  ])
+  return task?.audit ? todo : undefined
+}
