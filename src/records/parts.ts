@@ -1,6 +1,9 @@
 import type { DetailParams } from './params'
 
-/** What a record screen loads. */
+/**
+ * What a record screen loads. What the person decides on has to be there: the record and all of `more`. What merely
+ * stands beside it may be missing, and says so in its own place.
+ */
 export interface Loads<Main, More extends Parts<Main>, Beside extends Parts<any>> {
   /**
    * What is loaded at once, because it only needs the parameters of a todo, such as `businessId`. Everything else waits
@@ -15,13 +18,15 @@ export interface Loads<Main, More extends Parts<Main>, Beside extends Parts<any>
    */
   record?: (params: DetailParams) => Promise<Main | null | undefined>
   /**
-   * Loads the other parts of the record, at the same time. A part that needs the record waits for it. Nobody can decide
-   * until all have come. `null` stands for a part that this record does not have; undefined, as of a reply without
-   * data, for one that did not come.
+   * Loads the other parts of what is decided on, at the same time. A part that needs the record waits for it. `null`
+   * stands for a part that this record does not have; undefined, as of a reply without data, for one that did not come.
    */
   more?: More
-  /** Loads lists with the names of codes in the same way. They may be missing: then "…" stands for the codes. */
-  names?: Beside
+  /**
+   * Loads in the same way what stands beside: earlier versions, other records, facts of the project that the record
+   * itself doesn't need, and the names of codes, for which "…" stands until they come.
+   */
+  beside?: Beside
 }
 
 export type Parts<Main> = Record<string, (params: DetailParams, record: Promise<Main>) => Promise<unknown>>

@@ -253,7 +253,7 @@ describe('the task of a record', () => {
       atOnce: 'all',
       record: async () => ({ name: '一标段' }),
       more: { offers: call, history: async () => null },
-      names: { modes: () => Promise.reject(new Error('系统维护中')) },
+      beside: { modes: () => Promise.reject(new Error('系统维护中')) },
       view: ({ name }, { offers }) => [name, blocks('', offers, [['单位', 'name']])],
     })
     const { page, tap } = await openRecord(screen, todo, mine)

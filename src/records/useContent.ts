@@ -32,8 +32,8 @@ export function useContent<Main, More extends Parts<Main>, Beside extends Parts<
   description: Loads<Main, More, Beside>,
   { opened, detailProps, isDecidable }: { opened: DetailParams; detailProps?: object; isDecidable: boolean },
 ) {
-  const { record: fetchRecord, more: needed = {}, names } = description
-  const parts: Parts<Main> = { ...needed, ...names }
+  const { record: fetchRecord, more: needed = {}, beside } = description
+  const parts: Parts<Main> = { ...needed, ...beside }
 
   type Mine = Content<Main, Arrived<More> & Arrived<Beside>>
   const shown = shallowRef<Mine>({

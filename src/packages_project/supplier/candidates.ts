@@ -51,7 +51,7 @@ export default recordScreen({
   title: '候选人公示',
   approval: 'none',
   record: ({ id }: DetailParams) => accepted(purchaseExecuteApi.getCandidateInfo<Publicity>({ id })),
-  names: { industries: loadIndustries, currencies: () => findMultiCurrencyListByUnit('currency_type') },
+  beside: { industries: loadIndustries, currencies: () => findMultiCurrencyListByUnit('currency_type') },
   view: (publicity, { industries, currencies }) =>
     published(publicity, publicity.noticeName, tenderNumber(publicity.purchaseProjectCode), () => [
       rows('项目概况', publicity, [

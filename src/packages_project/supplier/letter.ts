@@ -56,7 +56,7 @@ export default recordScreen({
   approval: 'none',
   record: ({ bidSectionId }: DetailParams) =>
     accepted(purchaseExecuteApi.getInviteLetterInfo<Letter>({ bidSectionId })),
-  names: { industries: loadIndustries },
+  beside: { industries: loadIndustries },
   view: (letter, { industries }, params) =>
     published(letter, letter.inviteLetterName, tenderNumber(letter.purchaseProjectCode), () => [
       rows('项目概况', letter, [

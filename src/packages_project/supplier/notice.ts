@@ -71,7 +71,7 @@ export default recordScreen({
   title: '查看公告',
   approval: 'none',
   record: ({ id }: DetailParams) => accepted(purchaseExecuteApi.noticeDetail<Notice>({ id })),
-  names: { industries: loadIndustries },
+  beside: { industries: loadIndustries },
   view: (notice, { industries }, params) =>
     published(notice, notice.noticeName, `（发布时间：${minute(notice.releaseTime)}）`, () => {
       const hasAgency = !isOne(notice.tenderOrganizeForm)

@@ -24,7 +24,7 @@ export const applicationRecord = (arranged: (params: Params) => { formCode: stri
     more: {
       fields: (params: Params) => fetchFormJsonCommon(arranged(params)),
     },
-    names: {
+    beside: {
       regionList: () => acceptedList(platformApi.fetchRegionList<object[]>({ type: 5 })),
       industryList: dictionary('classify_category'),
       economyList: dictionary('industry_category'),

@@ -41,7 +41,7 @@ export function bidSectionScreen(family: Family) {
       // Each kind loads only some of these parts. The type names all of them, so that the view can read any.
       ...(parts as typeof ALL_PARTS),
     },
-    names: {
+    beside: {
       specialityTree: ({ projectMethod: id }: SectionParams) => findDescendantMenuByID('specialty_category', { id }),
       categoryOptions: getCategories,
     },

@@ -102,7 +102,7 @@ export function letterScreen({ isJoint = false } = {}): Component {
         noticeId ? null : acceptedList(purchaseExecuteApi.inviteletterListHistory<EarlierLetter[]>({ id: businessId })),
       documents: (params) => (isJoint ? jointFiles(params) : Promise.resolve(null)),
     },
-    names: {
+    beside: {
       industries: loadIndustries,
       ownCategories: () => categories(session.user.get()?.subjectInfo?.id),
       platformCategories: () => categories(session.tenantId.get()),

@@ -89,7 +89,7 @@ export function noticeScreen({ isJoint = false } = {}): Component {
       documents: (params) => (isJoint ? jointFiles(params) : Promise.resolve(null)),
       preparation: getPreparation,
     },
-    names: {
+    beside: {
       industries: loadIndustries,
       projectTypes: () => fetchProjectTypeOptions(),
       media: getListPublishingMedia,

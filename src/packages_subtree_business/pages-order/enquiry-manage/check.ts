@@ -128,7 +128,7 @@ export default recordScreen({
         ?.inquireRuleDTO ?? {},
     now: () => getServerTime(),
   },
-  names: {
+  beside: {
     currencies: () => findMultiCurrencyListByUnit('currency_type'),
   },
   view(enquiry, { suppliers, rule, currencies, now = 0 }) {

@@ -149,7 +149,7 @@ export default recordScreen({
   more: {
     section: ({ bidSectionId }) => accepted(purchaseExecuteApi.getBaseInfoById<Section>({ bidSection: bidSectionId })),
   },
-  names: {
+  beside: {
     currencies: () => findMultiCurrencyListByUnit('currency_type'),
   },
   view(charges, { section, currencies }, params: DetailParams<{ isShowNode: Process | Process[] }>) {

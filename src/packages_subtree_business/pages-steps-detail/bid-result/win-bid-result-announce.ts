@@ -190,7 +190,7 @@ const screen: Component = recordScreen({
         ? null
         : acceptedList(purchaseExecuteApi.winBidResultAnnounceListHistory<EarlierVersion[]>({ id: businessId })),
   },
-  names: {
+  beside: {
     projectTypes: getProjectTypes,
     currencies: () => findMultiCurrencyListByUnit('currency_type'),
   },

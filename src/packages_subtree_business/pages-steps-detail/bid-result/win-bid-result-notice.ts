@@ -76,7 +76,7 @@ const screen: Component = recordScreen({
       return acceptedPage(wholeList(ask, { id: businessId }))
     },
   },
-  names: {
+  beside: {
     projectTypes: () => fetchProjectTypeOptions(),
   },
   view(section, { projectTypes, letters, toWinners, toOthers, history }, { noticeId }: NoticeParams) {

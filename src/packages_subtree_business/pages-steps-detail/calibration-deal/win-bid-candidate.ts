@@ -88,7 +88,7 @@ const candidates: Component = recordScreen({
         ? null
         : acceptedList(purchaseExecuteApi.candidateannounceListHistory<EarlierVersion[]>({ id: businessId })),
   },
-  names: {
+  beside: {
     currencies: async (_: PublicityParams, publicity: Promise<Publicity>) =>
       (await publicity).multipleCurrency ? findMultiCurrencyListByUnit('currency_type') : undefined,
     media: getListPublishingMedia,

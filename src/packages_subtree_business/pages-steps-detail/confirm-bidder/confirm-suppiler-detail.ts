@@ -61,7 +61,7 @@ export default recordScreen({
     // Some platforms have no data about risks. The award can be read without them.
     services: () => appreciationServiceGetList().catch(() => undefined),
   },
-  names: {
+  beside: {
     currencies: () => findMultiCurrencyListByUnit('currency_type'),
   },
   view(confirmation, { columns, currencies, services }) {

@@ -9,7 +9,7 @@ import { AWARD_FORMS, material, terms, type Confirmation } from '../../shared/wi
 export default recordScreen({
   record: ({ businessId: id, bidSectionId = '' }) =>
     accepted(purchaseExecuteApi.confirmwinbidderView<Confirmation>({ id, bidSectionId })),
-  names: { currencies: () => findMultiCurrencyListByUnit('currency_type') },
+  beside: { currencies: () => findMultiCurrencyListByUnit('currency_type') },
   view(confirmation, { currencies }) {
     const suppliers = (title: string, hasWon: boolean, name: string, price: string) =>
       blocks(

@@ -46,7 +46,7 @@ export default recordScreen({
     agreementFields: formFields('CG-1106'),
     scopeFields: formFields('CG-1107'),
   },
-  names: { industries: loadIndustries },
+  beside: { industries: loadIndustries },
   view(record, { settings, project, units, projectFields, sectionFields, agreementFields, scopeFields, industries }) {
     const bidderList = record.bidderList ?? []
     const agreements = { ...record, ...signerOf(bidderList) }

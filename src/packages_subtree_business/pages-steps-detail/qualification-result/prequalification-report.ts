@@ -29,7 +29,7 @@ export default recordScreen({
   record: ({ businessId: id, prefix: identity }: DetailParams<'prefix'>) =>
     accepted(purchaseExecuteApi.queryReportInfoById<Report>({ id }, { identity })),
   more: { fields: formFields('CG-0101') },
-  names: { types: () => fetchProjectTypeOptions() },
+  beside: { types: () => fetchProjectTypeOptions() },
   view: (report, { fields, types }) => [
     qualificationForm(withTypes(fields, types), report),
     blocks('资格预审结果', report.resultInfoVOS, applicantRows, { empty: NOTHING }),

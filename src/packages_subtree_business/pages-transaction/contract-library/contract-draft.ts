@@ -8,7 +8,7 @@ export default recordScreen({
   record: ({ businessId }: DetailParams) =>
     accepted(saasContractManagementSystemApi.queryContractDraftDetail<Contract>({ id: businessId })),
   more: contractParts,
-  names: contractNames,
+  beside: contractNames,
   view: (draft, parts) => [
     rows('关联的数据', draft, [
       ['关联标段/包名称', 'bidSectionName'],

@@ -64,7 +64,7 @@ export default recordScreen({
   record: ({ businessId, busTypeOld }: DetailParams) =>
     accepted(saasContractManagementSystemApi.viewContractSign<Contract>({ id: businessId, businessType: busTypeOld })),
   more: contractParts,
-  names: contractNames,
+  beside: contractNames,
   view(contract, parts, { busType }) {
     const onSide = (side: number) =>
       (contract.counterpart ?? []).filter(({ isOpposite }) => Number(isOpposite) === side)

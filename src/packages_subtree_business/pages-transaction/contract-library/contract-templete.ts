@@ -26,7 +26,7 @@ export default recordScreen({
         businessId: businessId || (await recordPromise).tradeDomainTemplateSettingId,
       }),
   },
-  names: {
+  beside: {
     templateTypeList: getClasses,
   },
   view: (template, { fields, ...lists }) => [

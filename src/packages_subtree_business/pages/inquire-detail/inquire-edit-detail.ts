@@ -93,7 +93,7 @@ export default recordScreen({
   more: {
     quotes: getQuotes,
   },
-  names: {
+  beside: {
     region: async (_: Params, recordPromise: Promise<Inquiry>) => {
       const { regionCode } = await recordPromise
       return regionCode ? getDistrictNameByCode(regionCode) : undefined

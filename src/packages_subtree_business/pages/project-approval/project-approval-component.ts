@@ -72,7 +72,7 @@ export default recordScreen({
       acceptedList(purchaseExecuteApi.bidSectionGetList<Section[]>({ purchaseProjectId: businessId }, { identity })),
     feeData: getFee,
   },
-  names: projectChoices,
+  beside: projectChoices,
   view(project, { fields, unitFields, sections, ...lists }, { prefix }: DetailParams<'prefix'>) {
     const options = {
       ...lists,

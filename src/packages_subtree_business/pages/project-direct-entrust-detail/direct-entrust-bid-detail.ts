@@ -35,7 +35,7 @@ export default recordScreen({
       return (await accepted(details))?.columnInfos
     },
   },
-  names: {
+  beside: {
     specialityTree: ({ projectMethodType: id }: Params) => findDescendantMenuByID('specialty_category', { id }),
     categoryOptions: getCategories,
   },

@@ -54,7 +54,7 @@ export default recordScreen({
   more: {
     section: ({ bidSectionId }) => accepted(purchaseExecuteApi.getBaseInfo<ProjectFacts>({ bidSectionId })),
   },
-  names: {
+  beside: {
     media: getMedia,
     modes: (params) =>
       acceptedList(

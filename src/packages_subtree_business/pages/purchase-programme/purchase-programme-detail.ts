@@ -208,7 +208,7 @@ export default recordScreen({
   record: ({ businessId }: DetailParams) =>
     accepted(purchasePlanApi.purchaseProgrammeByDetail<Programme>({ id: businessId })),
   more: forms,
-  names: choices,
+  beside: choices,
   view(programme, { fields, fileFields, contactFields, templates, patterns, ...lists }) {
     const { currencyList, purchaseStrategyList: strategies, convertRate: rate } = lists
     const { model, mode, modes } = modelOf(programme, { rate, strategies, patterns })

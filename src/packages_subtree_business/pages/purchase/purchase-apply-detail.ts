@@ -85,7 +85,7 @@ export default recordScreen({
     agreements: () =>
       acceptedPage(purchasePlanApi.getFrameAgreementList<{ list?: Agreement[] }>({ pageNum: 1, pageSize: 10 })),
   },
-  names: planningOptions,
+  beside: planningOptions,
   view(application, { fields, titles, plan, items, columns, agreements, ...options }) {
     const { isMaterial, materialType, planId } = application
     return [

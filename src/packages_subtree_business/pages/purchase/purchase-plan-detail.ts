@@ -87,7 +87,7 @@ export default recordScreen({
     items: async ({ businessId: id }, plan) =>
       (await plan).isMaterial ? acceptedList(purchasePlanApi.planPartgetItemModels<Item[]>({ id })) : null,
   },
-  names: planningOptions,
+  beside: planningOptions,
   view(plan, { fields, titles, columns, items, ...options }) {
     const { isMaterial, planType, relationPlanPartList, sencondPlanPartList } = plan
     const relation = Number(plan.relationDataType)

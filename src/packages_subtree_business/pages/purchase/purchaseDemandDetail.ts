@@ -36,7 +36,7 @@ export default recordScreen({
     columns: async (_, demand) =>
       (await demand).haveDetail ? itemColumns({ id: (await demand).materialDetailId, purchaseLink: 1 }) : null,
   },
-  names: {
+  beside: {
     /** The reader's own departments. One of another company in the group has its name in the demand. */
     async demandDepartmentList(_, demand) {
       const corpId = session.user.get()?.subjectInfo?.id
