@@ -247,14 +247,18 @@ describe('the task of a record', () => {
     },
   )
 
-  it('can’t be decided on before all of the record has come; only the names of its codes may be missing', async () => {
+  it('can’t be decided on before all of the record has come; what stands beside it may be missing, and says so', async () => {
     const { call, answer } = byHand<Bid[] | undefined>()
     const screen = recordScreen({
       atOnce: 'all',
       record: async () => ({ name: '一标段' }),
-      more: { offers: call, history: async () => null },
-      beside: { modes: () => Promise.reject(new Error('系统维护中')) },
-      view: ({ name }, { offers }) => [name, blocks('', offers, [['单位', 'name']])],
+      more: { offers: call, fee: async () => null },
+      beside: { history: async (): Promise<Bid[]> => Promise.reject(new Refused('无权查看')) },
+      view: ({ name }, { offers, history }) => [
+        name,
+        blocks('', offers, [['单位', 'name']]),
+        blocks('历史公告', history, [['名称', 'name']]),
+      ],
     })
     const { page, tap } = await openRecord(screen, todo, mine)
     await vi.waitFor(() => expect(page.text()).toContain('一标段'))
@@ -262,12 +266,12 @@ describe('the task of a record', () => {
     await answer(0, new Error('请求异常'))
     expect(page.text()).not.toContain('通过')
     expect(page.text()).toMatch(/请重试；仍不完整时，请到PC端查看。$/)
-    await tap('部分内容未能加载，点击重试')
+    await tap('部分内容未能加载：无权查看，点击重试')
     await answer(1, undefined)
     expect(page.text()).toMatch(/部分内容未能加载.*请重试.*$/)
-    await tap('部分内容未能加载，点击重试')
+    await tap('部分内容未能加载：无权查看，点击重试')
     await answer(2, [{ name: '磐石建筑' }])
-    expect(page.text()).toMatch(/部分内容未能加载.*磐石建筑.*通过/)
+    expect(page.text()).toMatch(/部分内容未能加载.*磐石建筑.*历史公告.*加载失败 重新加载.*通过/)
   })
 
   it('can’t be decided on where a part of the record can’t be drawn', async () => {

@@ -116,6 +116,7 @@ export function useContent<Main, More extends Parts<Main>, Beside extends Parts<
   /** Loads what is missing. The project is asked for again too: a part may be missing for want of it. */
   async function retry(): Promise<void> {
     const mine = shown.value
+    if (mine.isLoading) return
     if (mine.fault) return load()
     mine.isLoading = true
     const { forParts } = paramsFor(mine)

@@ -26,8 +26,8 @@ export function useRecord<Main, More extends Parts<Main>, Beside extends Parts<a
   // At the end of a login nothing could be loaded.
   offerRefresh((returned) => returned && reload())
   onSecondChance(() => {
-    const { record, missing, fault, isLoading } = shown.value
-    if (record !== undefined && !isLoading && (missing.size || fault)) void retry()
+    const { record, missing, fault } = shown.value
+    if (record !== undefined && (missing.size || fault)) void retry()
   })
   return { shown, task, reload, retry }
 }

@@ -1,6 +1,7 @@
 import { h, inject, type Component, type FunctionalComponent, type VNodeChild } from 'vue'
 import { columnTitle, columnValue, type TableColumnInfo } from '@/components/rows/columns'
 import { factOf, labelOf } from '@/components/rows/facts'
+import LoadFailed from '@/components/loading/LoadFailed.vue'
 import QkAbnormal from '@/components/loading/QkAbnormal.vue'
 import QkCard from '@/components/rows/QkCard.vue'
 import QkListItem from '@/components/rows/QkListItem.vue'
@@ -128,7 +129,7 @@ export const blocks = <Data extends object>(
   describe: Row<Data>[] | ((entry: Data) => Row<Data>[]),
   { empty, details, foot, plain }: BlockSettings<Data> = {},
 ): VNodeChild => {
-  // What is still loading is undefined. Some platforms send null, an empty text or a record in place of an empty list.
+  // A part that has not come is undefined. Some platforms send null, an empty text or a record in place of an empty list.
   if (list === undefined) return card(title, title && h(NoList, { text: empty }))
   const entries = listOf(list)
   const drawn = entries.map((entry, index) => {
@@ -151,9 +152,12 @@ export const blocks = <Data extends object>(
   return card(title, entries.length ? drawn.some(Boolean) && drawn : nothing(empty))
 }
 
-/** In place of a list that is missing. Once all has loaded, there is none. */
-const NoList: FunctionalComponent<{ text?: string }> = ({ text }) =>
-  Array.isArray(inject(LISTS_AROUND, undefined)?.absent.value) ? nothing(text) : undefined
+/** In place of a list that has not come: nothing while that may be on its way, then whether it failed or there is none. */
+const NoList: FunctionalComponent<{ text?: string }> = ({ text }) => {
+  const { absent, askAgain } = inject(LISTS_AROUND, undefined) ?? {}
+  if (absent?.value === 'failed') return h(LoadFailed, { small: true, onRetry: askAgain })
+  return Array.isArray(absent?.value) ? nothing(text) : undefined
+}
 NoList.props = ['text']
 
 interface BlockSettings<Data> {

@@ -131,7 +131,7 @@ export const contractForm = (
 export const goods = (list: Goods[] | null | undefined): VNodeChild =>
   blocks(
     '标的物信息',
-    list,
+    list ?? [],
     [
       ['标的物名称', 'materialName'],
       ['标的物编码', 'materialCode'],

@@ -93,16 +93,16 @@ export function letterScreen({ isJoint = false } = {}): Component {
     record: ({ noticeId, businessId, purchaseProjectId }: LetterParams) =>
       accepted(purchaseExecuteApi.getInvitationLetter<Letter>({ id: noticeId || businessId, purchaseProjectId })),
     more: {
-      units: ({ purchaseProjectId }) =>
-        acceptedList(purchaseExecuteApi.getPurchaseUnitList<PurchaseUnit[]>({ purchaseProjectId })),
       letterFields: (params) => formFields(letterFormCode(params))(params),
       sectionFields: (params) => formFields(sectionFormCode(params))(params),
       settings: async (params, letter) => sectionSettings((await letter).inviteLetterBids ?? [], params),
-      history: async ({ noticeId, businessId }: LetterParams) =>
-        noticeId ? null : acceptedList(purchaseExecuteApi.inviteletterListHistory<EarlierLetter[]>({ id: businessId })),
       documents: (params) => (isJoint ? jointFiles(params) : Promise.resolve(null)),
     },
     beside: {
+      units: ({ purchaseProjectId }) =>
+        acceptedList(purchaseExecuteApi.getPurchaseUnitList<PurchaseUnit[]>({ purchaseProjectId })),
+      history: async ({ noticeId, businessId }: LetterParams) =>
+        noticeId ? null : acceptedList(purchaseExecuteApi.inviteletterListHistory<EarlierLetter[]>({ id: businessId })),
       industries: loadIndustries,
       ownCategories: () => categories(session.user.get()?.subjectInfo?.id),
       platformCategories: () => categories(session.tenantId.get()),
@@ -113,7 +113,7 @@ export function letterScreen({ isJoint = false } = {}): Component {
       const suppliers = ({ inviteLetterUnits }: LetterSection) =>
         blocks(
           '邀请供应商',
-          inviteLetterUnits,
+          inviteLetterUnits ?? [],
           [
             ['主体名称', 'inviteUnitName'],
             ['主体代码', 'inviteUnitCode'],

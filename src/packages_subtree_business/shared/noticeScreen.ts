@@ -76,12 +76,6 @@ export function noticeScreen({ isJoint = false } = {}): Component {
     record: ({ noticeId, businessId, purchaseProjectId }: DetailParams<'noticeId'>) =>
       accepted(purchaseExecuteApi.getAnnouncementDetail<Notice>({ id: noticeId || businessId, purchaseProjectId })),
     more: {
-      units: ({ purchaseProjectId }) =>
-        acceptedList(purchaseExecuteApi.getPurchaseUnitList<PurchaseUnit[]>({ purchaseProjectId })),
-      history: async (params) =>
-        hasHistory(params)
-          ? acceptedList(purchaseExecuteApi.listHistory<EarlierNotice[]>({ id: params.businessId }))
-          : null,
       noticeFields: formFields('CG-0072'),
       sectionFields: (params) => formFields(sectionFormCode(params))(params),
       settings: async (params, notice) => sectionSettings((await notice).noticeDetails ?? [], params),
@@ -90,6 +84,12 @@ export function noticeScreen({ isJoint = false } = {}): Component {
       preparation: getPreparation,
     },
     beside: {
+      units: ({ purchaseProjectId }) =>
+        acceptedList(purchaseExecuteApi.getPurchaseUnitList<PurchaseUnit[]>({ purchaseProjectId })),
+      history: async (params) =>
+        hasHistory(params)
+          ? acceptedList(purchaseExecuteApi.listHistory<EarlierNotice[]>({ id: params.businessId }))
+          : null,
       industries: loadIndustries,
       projectTypes: () => fetchProjectTypeOptions(),
       media: getListPublishingMedia,

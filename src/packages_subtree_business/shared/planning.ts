@@ -100,11 +100,11 @@ export const projectType = (types: readonly CodeNameOption[] = []) => code([...P
 /** Shows the plans of a record. Some labels depend on the record. */
 export const plans = (
   title: string,
-  list: PlanSummary[] | undefined | null,
+  list: PlanSummary[] | undefined,
   types: readonly CodeNameOption[] | undefined,
   { name = '计划名称', number = '计划编号', when = '预计采购时间' } = {},
 ): VNodeChild =>
-  blocks(title, list ?? [], [
+  blocks(title, list, [
     [name, 'planName'],
     [number, 'planCode'],
     ['计划类型', ({ planType, planTypeName }) => planTypeName ?? code(PLAN_TYPE)(planType)],

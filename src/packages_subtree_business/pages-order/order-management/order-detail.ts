@@ -1,7 +1,7 @@
 import Big from 'big.js'
 import { codes } from '@/domain/codes'
 import { blocks, card, exactCode, figure, files, minute, recordScreen, rows, yuanUnit, type Row } from '@/records'
-import { accepted, listOf, wholeList } from '@/server/accepted'
+import { accepted, ifAccepted, listOf, wholeList } from '@/server/accepted'
 import { orderManagerApi } from '@/server/api/orderManagerApi'
 import { readJson } from '@/values'
 
@@ -104,13 +104,13 @@ export default recordScreen({
   more: {
     /** An order without goods needs none. */
     columns: async ({ businessId: unionId }, recordPromise: Promise<Order>) => {
-      const definition = await accepted(orderManagerApi.getDdColumn<{ colValue?: string }>({ unionId }))
+      const definition = await ifAccepted(orderManagerApi.getDdColumn<{ colValue?: string }>({ unionId }))
       const columns = readJson<Column[]>(definition?.colValue)
       return columns ?? ((await getGoods(await recordPromise, unionId)).length ? undefined : [])
     },
     goods: async ({ businessId }, recordPromise: Promise<Order>) => getGoods(await recordPromise, businessId),
     /** Services are not delivered. */
-    receiver: async ({ businessId: id }) => (await accepted(orderManagerApi.getSupplier<Receiver>({ id }))) ?? null,
+    receiver: async ({ businessId: id }) => (await ifAccepted(orderManagerApi.getSupplier<Receiver>({ id }))) ?? null,
   },
   view(record, { columns = [], goods, receiver = {} }) {
     const order = { ...DEFAULTS, ...record }

@@ -16,10 +16,12 @@ export default recordScreen({
   record: ({ businessId: backBidId }: DetailParams) =>
     accepted(saasPingbiaoApi.findBackBidById<Requirement>({ backBidId })),
   more: {
-    units: ({ purchaseProjectId }: DetailParams) =>
-      acceptedList(purchaseExecuteApi.getPurchaseUnitList<PurchaseUnit[]>({ purchaseProjectId })),
     bidders: ({ businessId: backBidId }: DetailParams) =>
       acceptedList(saasPingbiaoApi.findTbrBackBid<{ tbrName?: string }[]>({ backBidId })),
+  },
+  beside: {
+    units: ({ purchaseProjectId }: DetailParams) =>
+      acceptedList(purchaseExecuteApi.getPurchaseUnitList<PurchaseUnit[]>({ purchaseProjectId })),
   },
   view: (requirement, { units, bidders }) => [
     blocks('采购单位信息', units, unitRows),

@@ -29,7 +29,7 @@ import {
 } from '@/records'
 import { materialColumns } from '@/records/business/noticeSections'
 import { sectionNames } from '@/records/business/sectionNames'
-import { accepted, acceptedAnyway, acceptedList } from '@/server/accepted'
+import { accepted, acceptedList, ifAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasBiddingServerApi } from '@/server/api/saasBiddingServerApi'
 import { hasFacts, isOne, isPresent, transformYuan } from '@/values'
@@ -108,13 +108,13 @@ async function getResult({ noticeId, businessId, bidSectionId }: ResultParams): 
 async function getQuoteMode(params: DetailParams): Promise<number | null> {
   const { bidSectionId } = params
   if (!isCompete(params) || !bidSectionId) return null
-  const competition = await accepted(
+  const competition = await ifAccepted(
     purchaseExecuteApi.bidConsoleCompeteInfo<{ bidSectionId?: string } | undefined>({ bidSectionId }),
   )
   if (!competition) return null
   const query = { bdwId: competition.bidSectionId, purchaser: true }
-  const call = saasBiddingServerApi.getBiddingConfig<{ bidderQuoteInfo?: number } | null>(query)
-  return (await acceptedAnyway(call))?.bidderQuoteInfo ?? null
+  const { data } = await saasBiddingServerApi.getBiddingConfig<{ bidderQuoteInfo?: number } | null>(query)
+  return data?.bidderQuoteInfo ?? null
 }
 
 /** The rows of an offer, for an award by material and for one of the whole section. */
@@ -185,12 +185,12 @@ const screen: Component = recordScreen({
     signature: howSigned(MATTER),
     preparation: getPreparation,
     quoteMode: getQuoteMode,
+  },
+  beside: {
     history: async ({ noticeId, businessId }: ResultParams) =>
       noticeId
         ? null
         : acceptedList(purchaseExecuteApi.winBidResultAnnounceListHistory<EarlierVersion[]>({ id: businessId })),
-  },
-  beside: {
     projectTypes: getProjectTypes,
     currencies: () => findMultiCurrencyListByUnit('currency_type'),
   },

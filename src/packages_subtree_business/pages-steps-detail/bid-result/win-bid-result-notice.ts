@@ -70,13 +70,13 @@ const screen: Component = recordScreen({
     },
     toWinners: howSigned(TO_WINNERS),
     toOthers: howSigned(TO_OTHERS),
+  },
+  beside: {
     history: async ({ noticeId, businessId }: NoticeParams) => {
       if (noticeId) return null
       const ask = purchaseExecuteApi.winBidResultNoticeListHistory<{ list?: EarlierVersion[] }>
       return acceptedPage(wholeList(ask, { id: businessId }))
     },
-  },
-  beside: {
     projectTypes: () => fetchProjectTypeOptions(),
   },
   view(section, { projectTypes, letters, toWinners, toOthers, history }, { noticeId }: NoticeParams) {

@@ -83,12 +83,12 @@ const candidates: Component = recordScreen({
   more: {
     signature: howSigned(MATTER),
     preparation: getPreparation,
+  },
+  beside: {
     history: async ({ noticeId, businessId }: PublicityParams) =>
       noticeId
         ? null
         : acceptedList(purchaseExecuteApi.candidateannounceListHistory<EarlierVersion[]>({ id: businessId })),
-  },
-  beside: {
     currencies: async (_: PublicityParams, publicity: Promise<Publicity>) =>
       (await publicity).multipleCurrency ? findMultiCurrencyListByUnit('currency_type') : undefined,
     media: getListPublishingMedia,

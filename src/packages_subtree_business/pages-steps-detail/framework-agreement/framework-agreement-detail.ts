@@ -38,15 +38,17 @@ export default recordScreen({
     bidSectionId ? accepted(purchaseExecuteApi.getFrameworkAgreementByBidSectionId<Agreements>({ bidSectionId })) : {},
   more: {
     settings: ({ bidSectionId }) => neededProcessSettings(bidSectionId),
-    project: ({ purchaseProjectId }) => accepted(purchaseExecuteApi.getBasicInfoByProjectId({ purchaseProjectId })),
-    units: ({ purchaseProjectId }) =>
-      acceptedList(purchaseExecuteApi.getPurchaseUnitList<PurchaseUnit[]>({ purchaseProjectId })),
-    projectFields: formFields('CG-1104'),
     sectionFields: formFields('CG-1105'),
     agreementFields: formFields('CG-1106'),
     scopeFields: formFields('CG-1107'),
   },
-  beside: { industries: loadIndustries },
+  beside: {
+    project: ({ purchaseProjectId }) => accepted(purchaseExecuteApi.getBasicInfoByProjectId({ purchaseProjectId })),
+    units: ({ purchaseProjectId }) =>
+      acceptedList(purchaseExecuteApi.getPurchaseUnitList<PurchaseUnit[]>({ purchaseProjectId })),
+    projectFields: formFields('CG-1104'),
+    industries: loadIndustries,
+  },
   view(record, { settings, project, units, projectFields, sectionFields, agreementFields, scopeFields, industries }) {
     const bidderList = record.bidderList ?? []
     const agreements = { ...record, ...signerOf(bidderList) }

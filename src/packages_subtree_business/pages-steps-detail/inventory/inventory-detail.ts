@@ -53,9 +53,11 @@ export default recordScreen({
   record: ({ bidSectionId: bidSection }: Params) =>
     accepted(purchaseExecuteApi.getBidSectionBaseInfo<ProjectFacts>({ bidSection }, { identity: 'purchaseSystem' })),
   more: {
+    documents: getDocuments,
+  },
+  beside: {
     project: ({ purchaseProjectId }: Params) =>
       accepted(purchaseExecuteApi.getBasicInfoByProjectId({ purchaseProjectId })),
-    documents: getDocuments,
   },
   view(section, { project = {}, documents = [] }, params: Params) {
     const [quantities, price] = documents

@@ -15,7 +15,7 @@ import {
   type DetailParams,
   type ProjectFacts,
 } from '@/records'
-import { accepted } from '@/server/accepted'
+import { accepted, ifAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne } from '@/values'
 
@@ -63,13 +63,15 @@ export default recordScreen({
       }),
     ),
   more: {
-    project: ({ purchaseProjectId }) => getProjectBaseInfo({ purchaseProjectId }),
-    projectFields: formFields('CG-1001'),
     sectionFields: formFields('CG-1002'),
     fee: async (params) => {
       const query = { purchaseProjectId: params.purchaseProjectId, docType: docType(params) }
-      return (await accepted(purchaseExecuteApi.getFeeConfigureInfo<Fee>(query))) ?? null
+      return (await ifAccepted(purchaseExecuteApi.getFeeConfigureInfo<Fee>(query))) ?? null
     },
+  },
+  beside: {
+    project: ({ purchaseProjectId }) => getProjectBaseInfo({ purchaseProjectId }),
+    projectFields: formFields('CG-1001'),
   },
   view: (file, { project, projectFields, sectionFields, fee }) => {
     const { braidFileName, braidFileId, tenderDocBidVOS: sections } = file
@@ -77,7 +79,7 @@ export default recordScreen({
     const isSoldAlone = Number(fee?.tenderDocChargeType) === 2 && String(fee?.hasFee) !== '0'
     return [
       form('项目信息', projectFields, project, { empty: EMPTY }),
-      blocks('标段信息', sections, [['', nameAndNumber]], {
+      blocks('标段信息', sections ?? [], [['', nameAndNumber]], {
         empty: EMPTY,
         foot: (section) => form('', sectionFields, section),
       }),

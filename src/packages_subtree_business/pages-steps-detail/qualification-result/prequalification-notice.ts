@@ -27,18 +27,23 @@ export default recordScreen({
   more: { fields: formFields('CG-0102') },
   view: (notice, { fields }) => [
     qualificationForm(fields, notice),
-    blocks('资格预审结果', notice.detailVOS, [...applicantRows, ['状态', 'hasEdit', whether('已编辑', '未编辑')]], {
-      empty: NOTHING,
-      details: {
-        text: '查看',
-        title: '资格预审结果通知书',
-        screen: letter,
-        props: (addressee) => ({
-          content: addressee.content,
-          number: (notice.detailVOS?.indexOf(addressee) ?? 0) + 1,
-        }),
+    blocks(
+      '资格预审结果',
+      notice.detailVOS ?? [],
+      [...applicantRows, ['状态', 'hasEdit', whether('已编辑', '未编辑')]],
+      {
+        empty: NOTHING,
+        details: {
+          text: '查看',
+          title: '资格预审结果通知书',
+          screen: letter,
+          props: (addressee) => ({
+            content: addressee.content,
+            number: (notice.detailVOS?.indexOf(addressee) ?? 0) + 1,
+          }),
+        },
       },
-    }),
+    ),
     qualificationReport(notice.fileId),
   ],
 })

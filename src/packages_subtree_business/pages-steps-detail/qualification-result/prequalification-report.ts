@@ -32,7 +32,7 @@ export default recordScreen({
   beside: { types: () => fetchProjectTypeOptions() },
   view: (report, { fields, types }) => [
     qualificationForm(withTypes(fields, types), report),
-    blocks('资格预审结果', report.resultInfoVOS, applicantRows, { empty: NOTHING }),
+    blocks('资格预审结果', report.resultInfoVOS ?? [], applicantRows, { empty: NOTHING }),
     qualificationReport(report.fileId),
   ],
 })

@@ -18,16 +18,18 @@ export default recordScreen({
   context: ({ projectStage }) => ({ stage: projectStage }),
   record: ({ businessId }) => accepted(purchaseExecuteApi.projectPlanGetById<Plan>({ id: businessId })),
   more: {
+    planFields: formFields('PL-0003'),
+  },
+  beside: {
     project: async ({ purchaseProjectId }) =>
       (await purchaseExecuteApi.projectPlanGetProjectInfo<Project>({ projectId: purchaseProjectId })).data,
     projectFields: formFields('PL-0001'),
-    planFields: formFields('PL-0003'),
   },
   view: (plan, { project, projectFields, planFields }) => [
     form('项目信息', projectFields, project, {
       options: { isHideAgencyContactName: project && !project.agencyContactName },
     }),
-    blocks('标段/包信息', plan.bidSectionInfoList, sectionNames),
+    blocks('标段/包信息', plan.bidSectionInfoList ?? [], sectionNames),
     form('招标项目计划', planFields, planModel(plan)),
   ],
 })

@@ -19,7 +19,7 @@ export default recordScreen({
     const ask = isPurchaser() ? fetchSupplierSolicitationNoticeInfo : fetchSupplierSolicitationNoticeInfoForTB
     return accepted(ask<Announcement>({ bidSectionId }))
   },
-  more: {
+  beside: {
     solicitation: getSolicitation,
     project: ({ purchaseProjectId }: DetailParams) =>
       accepted(purchaseExecuteApi.getBasicInfoByProjectId({ purchaseProjectId })),
@@ -42,7 +42,7 @@ export default recordScreen({
       rows('标段信息', announcement, [...plainSectionNames]),
       blocks(
         '供应商征集结果',
-        announcement.detailVOList,
+        announcement.detailVOList ?? [],
         [
           ['供应商名称', 'bidderName'],
           ['征集结果公示', 'enterStatus', code(SOLICITED)],

@@ -19,7 +19,7 @@ export default recordScreen({
     contractForm(draft, parts),
     blocks(
       '相对方名称',
-      draft.counterpart,
+      draft.counterpart ?? [],
       [
         ['相对方名称', 'counterpartName'],
         ['相对方身份', 'counterpartIdentity'],

@@ -68,9 +68,11 @@ export default recordScreen({
   record: ({ businessId: id }: DetailParams) =>
     accepted(purchaseCostApi.expertServiceChargeGetDetailById<Payment>({ id })),
   more: {
+    payer: async () => (await ifAccepted(saasSubjectApi.queryAccountGgExpert<Payer>())) ?? null,
+  },
+  beside: {
     confirmations: async ({ businessId: id }) =>
       listOf(await acceptedAnyway(purchaseCostApi.getApproveList<Confirmation[]>({ id }))),
-    payer: async () => (await ifAccepted(saasSubjectApi.queryAccountGgExpert<Payer>())) ?? null,
   },
   view: (payment, { confirmations, payer }) => [
     rows('基本信息', payment, [

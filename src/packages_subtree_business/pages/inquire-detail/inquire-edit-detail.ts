@@ -122,7 +122,7 @@ export default recordScreen({
       ['询价开始时间', 'inquiryStartTime', time],
       ['询价截止时间', 'inquiryEndTime', time],
     ]),
-    blocks('材料设备信息', quotes?.length ? quotes : inquiry.materialList, [
+    blocks('材料设备信息', quotes?.length ? quotes : (inquiry.materialList ?? []), [
       ['材料设备名称', 'materialName'],
       ['型号规格', 'materialCode'],
       ['数量', 'purchaseQuantity'],
@@ -146,12 +146,12 @@ export default recordScreen({
           ['代理联系电话', 'agencyContactNumber'],
         ]),
     ]),
-    blocks('招标人信息', inquiry.otherTendererList, [
+    blocks('招标人信息', inquiry.otherTendererList ?? [], [
       ['招标人', 'tendererName'],
       ['联系人', 'contactPerson'],
       ['联系电话', 'contactNumber'],
     ]),
-    blocks('项目组成员', inquiry.memberList, memberRows),
+    blocks('项目组成员', inquiry.memberList ?? [], memberRows),
     isInvite(inquiry) &&
       blocks('邀请供应商', inquiry.unitList ?? [], [
         ['供应商名称', ({ subjectName, enterpriseName }) => subjectName || enterpriseName],

@@ -16,7 +16,8 @@ async function getProject(
 
 export default recordScreen({
   record: getPremeetNotice,
-  more: { projectFields: premeetFields('CG-0092'), fields: premeetFields('CG-0093'), project: getProject },
+  more: { fields: premeetFields('CG-0093') },
+  beside: { project: getProject, projectFields: premeetFields('CG-0092') },
   view: (notice, { projectFields, fields, project }) => [
     form('项目信息', projectFields, project, { empty: NOTHING }),
     blocks('标段/包信息', notice.bidSectionDTOList ?? [], sectionNames, { empty: NOTHING }),

@@ -255,7 +255,7 @@ export default recordScreen({
       ),
       !isFramework &&
         Number(programme.publishingForm) === 2 &&
-        blocks('邀请供应商信息', programme.inviteBidderList, [
+        blocks('邀请供应商信息', programme.inviteBidderList ?? [], [
           ...names,
           ['所属区域', 'foreignCompanies', exactCode(REGIONS)],
           ['供应商类型', 'bidderType', exactCode(SUPPLIERS)],

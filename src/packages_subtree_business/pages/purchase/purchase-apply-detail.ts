@@ -71,21 +71,23 @@ export default recordScreen({
         formVersion: getFormVersion(await application, 'CGGL-211'),
       }),
     titles: ({ businessId }) => fetchFormJsonCommon({ formCode: 'CGGL-212', businessId }),
-    async plan(_, application) {
-      const { planId: id } = await application
-      return id ? accepted(purchasePlanApi.planPartgetDetail<PlanSummary>({ id })) : null
-    },
     async items(_, application) {
       const { id, isMaterial } = await application
       return isMaterial ? acceptedList(purchasePlanApi.applyFormgetApplyItemModels<Item[]>({ id })) : null
     },
     columns: async (_, application) =>
       hasMaterials(await application) ? itemColumns({ id: (await application).formCodeId, purchaseLink: 3 }) : null,
-    /** Any agreements that the platform knows, not those of this application. So the decision waits for the first only. */
+  },
+  beside: {
+    async plan(_, application) {
+      const { planId: id } = await application
+      return id ? accepted(purchasePlanApi.planPartgetDetail<PlanSummary>({ id })) : null
+    },
+    /** The first agreements that the platform knows, not those of this application. */
     agreements: () =>
       acceptedPage(purchasePlanApi.getFrameAgreementList<{ list?: Agreement[] }>({ pageNum: 1, pageSize: 10 })),
+    ...planningOptions,
   },
-  beside: planningOptions,
   view(application, { fields, titles, plan, items, columns, agreements, ...options }) {
     const { isMaterial, materialType, planId } = application
     return [

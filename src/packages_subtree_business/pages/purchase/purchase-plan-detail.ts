@@ -93,7 +93,7 @@ export default recordScreen({
     const relation = Number(plan.relationDataType)
     return [
       form('计划信息', fields, plan, { options: withModes(options, plan), isPtFile: true }),
-      relation === 1 && plans('关联采购计划', relationPlanPartList, options.projectTypeOptions),
+      relation === 1 && plans('关联采购计划', relationPlanPartList ?? [], options.projectTypeOptions),
       relation === 2 &&
         blocks('关联采购需求', relationPlanPartList ?? [], [
           ['需求单名称', 'demandName'],
@@ -113,7 +113,7 @@ export default recordScreen({
           { categories: options.categoryOptions, row: toTheSecond },
         ),
       Number(planType) === 3 &&
-        plans('子计划', sencondPlanPartList, options.projectTypeOptions, {
+        plans('子计划', sencondPlanPartList ?? [], options.projectTypeOptions, {
           name: '子计划名称',
           number: '子计划编号',
           when: '计划采购时间',

@@ -13,9 +13,11 @@ export default recordScreen({
   atOnce: 'record',
   record: ({ businessId: id }: DetailParams) => accepted(purchaseExecuteApi.getBySurveyId<Notice>({ id })),
   more: {
+    fields: (params) => formFields('CG-0091')({ ...params, stage: noticeStage(params) }),
+  },
+  beside: {
     project: ({ purchaseProjectId }) => getProjectBaseInfo({ purchaseProjectId, projectStage: 3 }),
     projectFields: (params) => formFields('CG-0092')({ ...params, stage: noticeStage(params) }),
-    fields: (params) => formFields('CG-0091')({ ...params, stage: noticeStage(params) }),
   },
   view: (notice, { project, projectFields, fields }) => [
     form('项目信息', projectFields, project),

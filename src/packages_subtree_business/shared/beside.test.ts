@@ -1,0 +1,31 @@
+import { expect, it } from 'vitest'
+import { openRecord } from '@/records/openRecord.testing'
+import candidates from '../pages-steps-detail/calibration-deal/win-bid-candidate'
+import plan from '../pages-steps-detail/steps-plan-detail/steps-plan-detail'
+import expertFee from '../pages/financial-management/expert-fee-pay-deatail'
+import application from '../pages/purchase/purchase-apply-detail'
+import { tenderNotice } from './noticeScreen'
+
+const REFUSED = { success: false, errMessage: '无权查看' }
+const PROJECT = { bidSectionIds: ['31'], purchaseProjectId: '2', purchaseMode: 1 }
+const answers = {
+  qryTaskForCurrentPerson: { status: 1, operable: true },
+  qryTaskSetting: {},
+  // A plan asks at an address of the same name.
+  getProjectInfo: ({ projectId }: { projectId?: string }) => (projectId ? REFUSED : PROJECT),
+  getByMatterCode: null,
+  getByTenantIdBill: {},
+  getBidTenderProgress: {},
+}
+
+it.each([
+  ['the earlier versions of candidates', candidates, { view: { noticeName: '公示' }, listHistory: REFUSED }],
+  ['the units that purchase', tenderNotice, { view: { title: '公告' }, listTendererByPurchaseProjectId: REFUSED }],
+  ['framework agreements', application, { getDetail: { id: '9' }, getFrameAgreementPage: REFUSED }],
+  ['the confirmations of a fee', expertFee, { getDetailById: { remark: '专家费' }, getApproveList: REFUSED }],
+  ['the facts of a planned project', plan, { getById: { projectPlanName: '计划' } }],
+])('can be refused without keeping anybody from deciding: %s', async (_, screen, record) => {
+  const todo = { taskId: '7', businessId: '9', busType: 'tenderNotice-approve' }
+  const { page } = await openRecord(screen, todo, { ...answers, ...record })
+  expect(page.get('.qk-box-foot').text()).toMatch(/通过$/)
+})
