@@ -74,7 +74,7 @@ it.each([
 it.each([
   [{ winBidForm: 1 }, { '中标金额（元）': '1.5', '报价（元）': '2' }],
   [{ winBidForm: 1, showResultText: 2 }, { '报价（%）': '1.5' }],
-  [{ winBidForm: 4 }, { '费率(%)': '2.5%' }],
+  [{ winBidForm: 4 }, { '中标金额（元）': '1.5', '报价（元）': '2', '费率(%)': '2.5%' }],
   [{ winBidForm: 3 }, { 物料名称: '水泵', '含税单价(元)': '1.5', '含税总价(元)': '6' }],
   [
     { winBidForm: 1, multipleQuote: true },

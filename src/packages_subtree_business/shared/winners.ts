@@ -76,11 +76,17 @@ export const shareRow = (confirmation: Confirmation): Row<Winner> => [
   },
 ]
 
-/** What a whole section is awarded by: a rate, a share, or a price, which `label` calls yuan. */
+/** A price, which `label` calls yuan. */
+export const price = (label: string, currencies?: object[]): Row<Winner> => [
+  label,
+  (winner) => quotedYuan(winner.winBidPrice, winner, currencies),
+]
+
+/** What a whole section is awarded by: a rate, a share or a price. */
 function priceRow(label: string, confirmation: Confirmation, currencies?: object[]): Row<Winner> {
   if (wonBy(confirmation) === AWARD_BY.rate) return ['费率(%)', 'winBidProportion', unit('%')]
   if (isShare(confirmation)) return shareRow(confirmation)
-  return [label, (winner) => quotedYuan(winner.winBidPrice, winner, currencies)]
+  return price(label, currencies)
 }
 
 /** There is none where the platform hides the price behind asterisks. */
@@ -91,9 +97,7 @@ function total({ winBidPrice, supplyQuantity }: Winner) {
 
 /** The terms of an award by material. */
 export const ofMaterial = (confirmation: Confirmation, currencies?: object[]): Row<Winner>[] => [
-  isShare(confirmation)
-    ? shareRow(confirmation)
-    : ['含税单价(元)', (winner) => quotedYuan(winner.winBidPrice, winner, currencies)],
+  isShare(confirmation) ? shareRow(confirmation) : price('含税单价(元)', currencies),
   !isShare(confirmation) && ['含税总价(元)', (winner) => quotedYuan(total(winner), winner, currencies)],
   ['成交数量', 'supplyQuantity', figure],
   ['成交金额合价(元)', (winner) => quotedYuan(winner.totalPrice, winner, currencies)],

@@ -1,21 +1,28 @@
+import { AWARD_BY, wonBy } from '@/domain/award'
 import { findMultiCurrencyListByUnit } from '@/domain/services/dictionaries'
 import { blocks, card, code, figure, files, recordScreen, rows, time, unit } from '@/records'
 import { awardRows } from '@/records/business/sectionRows'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne } from '@/values'
-import { AWARD_FORMS, material, terms, type Confirmation } from '../../shared/winners'
+import { AWARD_FORMS, material, price, terms, type Confirmation } from '../../shared/winners'
 
 export default recordScreen({
   record: ({ businessId: id, bidSectionId = '' }) =>
     accepted(purchaseExecuteApi.confirmwinbidderView<Confirmation>({ id, bidSectionId })),
   beside: { currencies: () => findMultiCurrencyListByUnit('currency_type') },
   view(confirmation, { currencies }) {
-    const suppliers = (title: string, hasWon: boolean, name: string, price: string) =>
+    const suppliers = (title: string, hasWon: boolean, name: string, amount: string) =>
       blocks(
         title,
         (confirmation.winners ?? []).filter(({ winBid }) => isOne(winBid) === hasWon),
-        [[name, 'bidderName'], material(confirmation), ...terms(price, confirmation, currencies)],
+        [
+          [name, 'bidderName'],
+          material(confirmation),
+          // The terms name only the rate.
+          wonBy(confirmation) === AWARD_BY.rate && price(amount, currencies),
+          ...terms(amount, confirmation, currencies),
+        ],
       )
     return [
       rows('基本信息', confirmation, [
