@@ -156,7 +156,8 @@ export default recordScreen({
             !isCompete(params) && !isDirectEntrust(params) && ['评标时间', 'evaluationTime', minute],
             ['备注信息', 'remark'],
           ]),
-          (wonBy(result) === AWARD_BY.material ? byMaterial : bySection)(result, word, currencies),
+          !!Number(result.winBidForm) &&
+            (wonBy(result) === AWARD_BY.material ? byMaterial : bySection)(result, word, currencies),
         ]
       },
     ),

@@ -377,13 +377,19 @@ describe('what was published', () => {
   const offer = { winBidPrice: 123400, currency: 2 }
   it.each([
     [1, { bidInfoListVOList: [offer] }],
-    [undefined, { bidInfoListVOList: [offer] }],
     [3, { winInfoVOList: [{ matterVOList: [offer] }] }],
-  ])('a result of form %s says in which currency it is', async (winBidForm, offers) => {
+  ])('a result of form %i says in which currency it is', async (winBidForm, offers) => {
     const getAnnounceInfo = { announceType: 1, winBidForm, ...offers }
     const answers = { getAnnounceInfo, circleFindAllByDictTypeCode: [{ dictCode: '2', dictName: '美元' }] }
     const { shown } = await open('WinBidResultAnnounce', {}, answers)
     expect(shown()['成交金额（元）']).toBe('1234 美元')
+  })
+
+  it('a result without a form of award names neither winners nor prices', async () => {
+    const getAnnounceInfo = { announceType: 1, bidInfoListVOList: [{ bidderName: '磐石建筑', winBidPrice: 100 }] }
+    const { page } = await open('WinBidResultAnnounce', {}, { getAnnounceInfo })
+    expect(page.text()).toContain('项目概况')
+    expect(page.text()).not.toMatch(/磐石建筑|结果信息/)
   })
 
   it.each([2, 4])('a result of form %i has no price, but its winners and files', async (winBidForm) => {
