@@ -16,7 +16,7 @@ const strategies = [
   { projectType: 'A', budgetMin: null, budgetMax: 1000, fitPurchaseMode: [7] },
   { projectType: 'A', budgetMin: 1000, budgetMax: null, fitPurchaseMode: [1, 2] },
   { projectType: 'C', fitPurchaseMode: 7 },
-  { projectType: 'D', fitPurchaseMode: '131,2' },
+  { projectType: 'D', budgetMax: '' as never, fitPurchaseMode: '131,2' },
 ]
 
 test.each([

@@ -1,5 +1,5 @@
 import Big from 'big.js'
-import { isSameId } from '@/values/texts'
+import { isEmpty, isSameId } from '@/values/texts'
 import { HOME_POWERS, isHomeCurrency } from './currencies'
 
 /** A budget range of a purchase strategy, in cents, and the purchase modes that fit it. */
@@ -45,7 +45,7 @@ export function allowsMode(
       isSameId(range.projectType, projectType) &&
       cents !== undefined &&
       cents >= (budgetMin ?? 0) &&
-      cents <= (budgetMax ?? Infinity) &&
+      (isEmpty(budgetMax) || cents <= budgetMax!) &&
       fitsMode(range, mode),
   )
 }

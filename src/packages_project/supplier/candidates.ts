@@ -43,8 +43,10 @@ const quotes = ({ multipleQuoteInfo }: Candidate) =>
   (multipleQuoteInfo ?? []).map(({ var: label, value }): Row<Candidate> => [label, () => value])
 
 /** The label says yuan. With several currencies, the price says itself in what it is. */
-const price = ({ quotedPrice, ...quoted }: Candidate, { multipleCurrency }: Publicity, currencies?: object[]) =>
-  multipleCurrency && quotedPrice ? quotedHundredths(quotedPrice, quoted, currencies) : yuan(quotedPrice || undefined)
+function price({ quotedPrice, ...quoted }: Candidate, { multipleCurrency }: Publicity, currencies?: object[]) {
+  if (Number(quotedPrice ?? 0) === 0) return ''
+  return multipleCurrency ? quotedHundredths(quotedPrice, quoted, currencies) : yuan(quotedPrice)
+}
 
 /** The candidates for a section, published so that others can object. */
 export default recordScreen({

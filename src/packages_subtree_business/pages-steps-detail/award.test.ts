@@ -32,6 +32,7 @@ it.each([
   [{ quotedPrice: 250 }, {}, '2.5元'],
   [{ quotedPrice: 250, currency: 1, unit: 3 }, { multipleCurrency: true }, '2.5万元 人民币'],
   [{ quotedPrice: 0, quotedProportion: 3.5 }, {}, '3.5%'],
+  [{ quotedPrice: '0', quotedProportion: 3.5 }, {}, '3.5%'],
   [{}, {}, '--'],
 ])('reads the offer of a candidate %j', async (candidate, publicity, text) => {
   const view = { ...publicity, showType: 1, candidates: [{ bidderName: '甲', evaluationScore: 955, ...candidate }] }

@@ -102,7 +102,7 @@ export function noticeScreen({ isJoint = false } = {}): Component {
         purchaseProjectTypeFilter: (id: unknown) => more.projectTypes?.find((type) => isSameId(type.id, id))?.name,
         qualificationMethodFilter: code(ZS_TYPE),
       }
-      const isSigned = more.signature?.signatureStatus === 1
+      const isSigned = isOne(more.signature?.signatureStatus)
 
       return tabs([
         ['项目信息', () => projectBasic(notice, more.industries)],

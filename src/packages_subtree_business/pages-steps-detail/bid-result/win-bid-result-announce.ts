@@ -232,7 +232,7 @@ const screen: Component = recordScreen({
       // Shortlists too: nobody may decide on a result without its suppliers.
       wonBy(result) !== AWARD_BY.material &&
         blocks(`${word}结果公示-候选人信息`, awards && candidatesOf(awards[0]), ofSection),
-      signature?.signatureStatus !== 1 &&
+      !isOne(signature?.signatureStatus) &&
         isOne(preparation?.generatePdf) &&
         rows('PDF', result, [['公告附件', 'signatureFileId', files]]),
       Number(result.announceType) === 2 && card('公告内容', article(result)),

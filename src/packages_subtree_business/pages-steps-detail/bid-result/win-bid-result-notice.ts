@@ -21,6 +21,7 @@ import {
 import { sectionNames } from '@/records/business/sectionNames'
 import { accepted, acceptedList, acceptedPage, wholeList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { isOne } from '@/values'
 import { earlierVersions, type EarlierVersion } from '../../shared/publications'
 
 interface Section extends ProjectFacts, PurchaseFacts {
@@ -94,7 +95,7 @@ const screen: Component = recordScreen({
         ],
         { details: ({ fileId }) => viewGroup('查看', fileId) },
       )
-    const signed = [toWinners, toOthers].map((config) => config?.signatureStatus === 1)
+    const signed = [toWinners, toOthers].map((config) => isOne(config?.signatureStatus))
     return [
       rows('基本信息', section, [
         ...sectionNames,

@@ -71,7 +71,7 @@ const AWARD_FORMS = codes(
 
 function price(candidate: Candidate, isInCurrencies?: boolean, currencies?: object[]): string {
   const { quotedPrice, quotedProportion } = candidate
-  if (!quotedPrice) return quotedProportion ? `${quotedProportion}%` : ''
+  if (Number(quotedPrice ?? 0) === 0) return quotedProportion ? `${quotedProportion}%` : ''
   return isInCurrencies ? quotedHundredths(quotedPrice, candidate, currencies) : yuanUnit(quotedPrice)
 }
 
@@ -96,7 +96,7 @@ const candidates: Component = recordScreen({
   view(publicity, { currencies, signature, preparation, media, history }, { noticeId }: PublicityParams) {
     const competitors = publicity.candidates ?? []
     const { showType, publicAnnouncement, multipleQuote, multipleCurrency } = publicity
-    const isSigned = signature?.signatureStatus === 1
+    const isSigned = isOne(signature?.signatureStatus)
     return tabs([
       [
         '项目概况',

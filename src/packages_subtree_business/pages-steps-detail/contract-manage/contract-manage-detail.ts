@@ -3,6 +3,7 @@ import { blocks, card, files, howSigned, recordScreen, rows, time, yuanUnit, typ
 import { awardRows } from '@/records/business/sectionRows'
 import { accepted, acceptedAnyway } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { isOne } from '@/values'
 
 interface Contracts extends ProjectFacts, Purchaser, ContractFiles {
   purchaseMode?: number
@@ -85,7 +86,7 @@ export default recordScreen({
             ['其他合同附件', 'remarksFileId', files],
           ]),
       ]),
-      isSingle && signature?.signatureStatus === 1 && rows('签章', {}, [['公告附件', () => files(signatureFileId)]]),
+      isSingle && isOne(signature?.signatureStatus) && rows('签章', {}, [['公告附件', () => files(signatureFileId)]]),
     ]
   },
 })

@@ -28,7 +28,7 @@ it.each([
   const answers = {
     view: { multipleContract, winContractBidders, purchaseMode: 5 },
     getBasicInfo: { tendererName: '岚川城投' },
-    getByMatterCode: { signatureStatus: 1 },
+    getByMatterCode: { signatureStatus: '1' },
   }
   const { page, shown } = await openRecord(contractManage, { busType: 'winContract', bidSectionId: '31' }, answers)
   expect(shown().招标人).toBe(isSingle ? '岚川城投' : undefined)

@@ -14,6 +14,7 @@ import { plainSectionNames } from '@/records/business/sectionRows'
 import { accepted, wholeList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasMessageApi } from '@/server/api/saasMessageApi'
+import { isOne } from '@/values'
 
 interface Question {
   messageId: string
@@ -59,7 +60,7 @@ const questionDetails = recordScreen({
       ['投标人答复', 'respondContent'],
       ['澄清回复附件(如有)', 'fileId', files],
     ]),
-    signature?.signatureStatus === 1 && card('澄清回复(签章)', files(question.replyFileIdWithSign)),
+    isOne(signature?.signatureStatus) && card('澄清回复(签章)', files(question.replyFileIdWithSign)),
   ],
 })
 

@@ -4,6 +4,7 @@ import { action, blocks, form, recordScreen, time, type DetailParams } from '@/r
 import { openScreen } from '@/kit'
 import { accepted, acceptedList, acceptedPage } from '@/server/accepted'
 import { purchasePlanApi } from '@/server/api/purchasePlanApi'
+import { isOne } from '@/values'
 import { itemColumns, materials, plans, projects, type Item, type PlanSummary } from '../../shared/planning'
 
 interface Application extends PlanningRecord {
@@ -15,7 +16,7 @@ interface Application extends PlanningRecord {
   materialType?: number
 }
 
-const hasMaterials = ({ isMaterial, materialType }: Application) => !!isMaterial && Number(materialType) !== 2
+const hasMaterials = ({ isMaterial, materialType }: Application) => isOne(isMaterial) && Number(materialType) !== 2
 
 interface Agreement {
   id: string
@@ -73,7 +74,7 @@ export default recordScreen({
     titles: ({ businessId }) => fetchFormJsonCommon({ formCode: 'CGGL-212', businessId }),
     async items(_, application) {
       const { id, isMaterial } = await application
-      return isMaterial ? acceptedList(purchasePlanApi.applyFormgetApplyItemModels<Item[]>({ id })) : null
+      return isOne(isMaterial) ? acceptedList(purchasePlanApi.applyFormgetApplyItemModels<Item[]>({ id })) : null
     },
     columns: async (_, application) =>
       hasMaterials(await application) ? itemColumns({ id: (await application).formCodeId, purchaseLink: 3 }) : null,
@@ -94,7 +95,7 @@ export default recordScreen({
       form('申请单信息', fields, application, { options: withModes(options, application), isPtFile: true }),
       planId && plans('关联采购计划', plan && [{ ...plan, planTypeName: undefined }], options.projectTypeOptions),
       hasMaterials(application) && materials('明细', items, columns, { categories: options.categoryOptions }),
-      isMaterial && Number(materialType) === 2 && projects('明细', items, titles, options),
+      isOne(isMaterial) && Number(materialType) === 2 && projects('明细', items, titles, options),
       blocks(
         '采购协议',
         agreements,

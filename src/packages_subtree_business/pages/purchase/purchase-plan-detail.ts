@@ -4,6 +4,7 @@ import { fetchFormJsonCommon } from '@/forms/definition'
 import { blocks, code, form, recordScreen, type DetailParams } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchasePlanApi } from '@/server/api/purchasePlanApi'
+import { isOne } from '@/values'
 import {
   itemColumns,
   materials,
@@ -62,7 +63,7 @@ const PROJECT_SHEETS: Record<string, string> = { 1: 'CGGL-112', 2: 'CGGL-122' }
 const NO_TEMPLATE = '123123'
 
 const ofProjects = ({ materialType }: Plan) => Number(materialType) === 2
-const hasMaterials = (plan: Plan) => !!plan.isMaterial && !ofProjects(plan)
+const hasMaterials = (plan: Plan) => isOne(plan.isMaterial) && !ofProjects(plan)
 
 export default recordScreen({
   atOnce: 'all',
@@ -85,7 +86,7 @@ export default recordScreen({
     },
     columns: async (_, plan) => (hasMaterials(await plan) ? itemColumns({ id: (await plan).formCodeId }) : null),
     items: async ({ businessId: id }, plan) =>
-      (await plan).isMaterial ? acceptedList(purchasePlanApi.planPartgetItemModels<Item[]>({ id })) : null,
+      isOne((await plan).isMaterial) ? acceptedList(purchasePlanApi.planPartgetItemModels<Item[]>({ id })) : null,
   },
   beside: planningOptions,
   view(plan, { fields, titles, columns, items, ...options }) {
@@ -104,7 +105,7 @@ export default recordScreen({
           ['项目类型', 'projectType', projectType(options.projectTypeOptions)],
           ['状态', 'status', code(DEMAND_STATUS)],
         ]),
-      isMaterial && ofProjects(plan) && projects('明细', items, titles, options),
+      isOne(isMaterial) && ofProjects(plan) && projects('明细', items, titles, options),
       hasMaterials(plan) &&
         materials(
           '明细',

@@ -5,7 +5,7 @@ import { accepted, listAnyway } from '@/server/accepted'
 import { purchasePlanApi } from '@/server/api/purchasePlanApi'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 import { session } from '@/session'
-import { translateTreeData } from '@/values'
+import { isOne, translateTreeData } from '@/values'
 import { itemColumns, materials, type Item } from '../../shared/planning'
 
 interface Demand {
@@ -34,7 +34,7 @@ export default recordScreen({
       })
     },
     columns: async (_, demand) =>
-      (await demand).haveDetail ? itemColumns({ id: (await demand).materialDetailId, purchaseLink: 1 }) : null,
+      isOne((await demand).haveDetail) ? itemColumns({ id: (await demand).materialDetailId, purchaseLink: 1 }) : null,
   },
   beside: {
     /** The reader's own departments. One of another company in the group has its name in the demand. */
@@ -51,6 +51,6 @@ export default recordScreen({
   view: (demand, { fields, columns, categories, ...options }, { busTypeOld }) => [
     busTypeOld === 'purchaseCancelDemand' && card('需求取消原因', demand.cancelReason),
     form('需求单信息', fields, demand, { options }),
-    demand.haveDetail && materials('需求明细', demand.inventoryList ?? [], columns, { categories }),
+    isOne(demand.haveDetail) && materials('需求明细', demand.inventoryList ?? [], columns, { categories }),
   ],
 })
