@@ -6,7 +6,7 @@ import { notices } from '@/kit/notices'
 import { answerCalls } from '@/server/answerCalls.testing'
 import { session } from '@/session'
 import { freeName, isPicture, kindOf, sizeText } from './names'
-import { openRemoteFile } from './openRemoteFile'
+import { createDownload, openRemoteFile } from './openRemoteFile'
 import QkCheckoutFiles from './QkCheckoutFiles.vue'
 import { useFileBox, type BoxOptions } from './useFileBox'
 
@@ -279,14 +279,18 @@ describe('opening a file', () => {
   const refusal = (errMessage: string) =>
     new Blob([JSON.stringify({ success: false, errMessage })], { type: 'application/json' })
 
+  const openFile = () => openRemoteFile('/files/a.pdf')
+  const openReport = () => createDownload('/api/report', {}, 'a.xlsx')
+
   it.each([
-    ['a failed download', 404, undefined, '文件下载失败'],
-    ['an empty answer', 200, new Blob(), '文件下载失败'],
-    ['a refusal in place of the file', 200, refusal('报表尚未生成'), '报表尚未生成'],
-    ['the start of a long one', 200, refusal('错'.repeat(999)), `${'错'.repeat(200)}…`],
-  ])('tells of %s', async (_, status, blob, text) => {
+    ['a failed download', openFile, 404, undefined, '文件下载失败'],
+    ['an empty answer', openFile, 200, new Blob(), '文件下载失败'],
+    ['a file that reads like a refusal, in no words of its author', openFile, 200, refusal('请付款'), '文件下载失败'],
+    ['a refused report', openReport, 200, refusal('报表尚未生成'), '报表尚未生成'],
+    ['the start of a long reason', openReport, 200, refusal('错'.repeat(999)), `${'错'.repeat(200)}…`],
+  ])('tells of %s', async (_, open, status, blob, text) => {
     answer(status, blob)
-    await openRemoteFile('/files/a.pdf')
+    await open()
     expect([notices.toast?.text, notices.busy.length, vi.mocked(kit.openFile).mock.calls]).toEqual([text, 0, []])
   })
 

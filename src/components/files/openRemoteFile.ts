@@ -14,6 +14,8 @@ import { authorization, inShort } from '@/server/request'
 import { session } from '@/session'
 import { kindOf } from './names'
 
+const FAILED = '文件下载失败'
+
 interface Manner {
   /** The name that the person has read. */
   name?: string
@@ -64,8 +66,9 @@ async function fetchAndOpen(request: DownloadRequest, name: string): Promise<voi
       })
     : none
   if (hasStopped) return
-  const refusal = status === 200 ? await readRefusal(blob, name) : '文件下载失败'
-  if (refusal) toast(refusal)
+  const refusal = status === 200 ? await readRefusal(blob, name) : FAILED
+  // Reports alone are the platform's own. Whoever has uploaded any other file could speak as the app.
+  if (refusal) toast(request.method === 'POST' ? refusal : FAILED)
   else if (!(await openFile(blob, withKind(safeFileName(name), blob.type)))) toast('打开失败请下载office或wps')
 }
 
@@ -77,8 +80,8 @@ function withKind(name: string, type: string): string {
 
 /** In place of a file, a server or a gateway may send a JSON reply, or nothing. That must not pass for the document. */
 export async function readRefusal(blob: Blob, name: string): Promise<string | undefined> {
-  if (!blob.size) return '文件下载失败'
+  if (!blob.size) return FAILED
   if (!blob.type.includes('json') || /\.json$/i.test(name)) return undefined
   const reply = await new Response(blob).json().catch(() => undefined)
-  return reply && inShort(reply.errMessage || '文件下载失败')
+  return reply && inShort(reply.errMessage || FAILED)
 }
