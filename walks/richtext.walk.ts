@@ -30,7 +30,6 @@ async function shown(html: string, options = {}): Promise<string> {
 }
 
 const LEFT_OUT = '［此处内容请在电脑上查看］'
-const ARRANGED = '<p>［此文的排版与电脑上不同，内容以电脑上为准］</p>'
 
 it('server HTML keeps its text, loses whatever could run, ask or reach beyond it, and says where', async () => {
   const html = await shown(`
@@ -40,7 +39,7 @@ it('server HTML keeps its text, loses whatever could run, ask or reach beyond it
     <form action="//example.com"><input type="hidden"><input value="1%">表格</form><b id="app">编号</b>`)
   await phone.page.waitForTimeout(200)
   expect(html.replace(/\s+/g, ' ').trim()).toBe(
-    `${ARRANGED} <p style="color: red;">公告</p><img src="/none"> ${LEFT_OUT}<a>原文</a> ${LEFT_OUT} ${LEFT_OUT}表格<b>编号</b>`,
+    `<p style="color: red;">公告</p><img src="/none"> ${LEFT_OUT}<a>原文</a> ${LEFT_OUT} ${LEFT_OUT}表格<b>编号</b>`,
   )
   expect(await phone.page.evaluate(() => (window as any).ran)).toBeUndefined()
 })
@@ -85,49 +84,12 @@ it('no text hides from phones what it shows on a PC', async () => {
   for (const [html, read] of CASES) expect(await shown(html)).toBe(read)
 })
 
-it('where a phone may show something else, the text says so', async () => {
+it('where a part does not show on a phone, the text says so', async () => {
   const CASES = [
     '<title style="display: block">质保金</title>',
     '<bdo dir="rtl">2001</bdo>',
-    '<p style="unicode-bidi: bidi-override">2001</p>',
-    '<p>\u202E2001</p>',
-    '<p style="background: url(/a.png)"></p>',
-    `保证金<q style="quotes: '不予' ''">退还</q>`,
-    '<style>.a::after { content: "不予退还" }</style><p class="a">保证金</p>',
     '<noscript><i title="</noscript>不予退还<i title=""></i></noscript>',
     '<div><template shadowrootmode="open">不予退还</template>退还</div>',
-    '<p style="display: flex"><b style="order: 2">1</b><b>9</b></p>',
-    '<p style="display: flex; flex-flow: row-reverse"><b>1</b><b>9</b></p>',
-    '<p style="letter-spacing: -1em">19</p>',
-    '<p>9<b style="float: left">1</b></p>',
-    '<p>9<b style="margin-left: -20px">1</b></p>',
-    '<p>9<b style="position: relative; left: -1cm">1</b></p>',
-    '<p><b style="position: relative; left: 0.6em">1</b><b style="position: relative; right: 0.6em">9</b></p>',
-    '<table><tr><td><p style="position: relative; top: 2em">100</p></td></tr></table>',
-    '<p>1<b style="translate: 0.6em">9</b></p>',
-    '<p style="text-shadow: #333 0.6em 0">1 00</p>',
-    '<p style="text-emphasis: \'不\'">可以退还</p>',
-    '<style>@counter-style x { system: cyclic; symbols: "不" }</style><ol style="list-style: x"><li>退还</li></ol>',
-    '<p style="font-family: Symbol">100</p>',
-    '<p><font face="Wingdings 2">100</font></p>',
-    '<p>退还</p><style>@media screen { ::before { content: "不" } }</style>',
-    '<style>.a { text-decoration: line-through }</style><p>保证金<b class="a">不</b>退还</p>',
-    '<img src="/a.png" srcset="/b.png 2000w">',
   ]
-  for (const html of CASES) expect(await shown(html)).toMatch(/［此[处文]/)
-})
-
-it('what office programs, editors and web pages write by themselves is no reason to warn', async () => {
-  const CASES = [
-    '<style>p.MsoNormal { mso-style-parent: ""; margin: 0cm } span.msoDel { text-decoration: line-through }</style>',
-    '<style>* { font: 14px/1.5 SimSun } .c::after { content: "." } i { background: url(/a.png) } .r { float: right }</style>',
-    '<table style="margin-left: -28.35pt; float: left"></table><img style="float: right; margin-top: -20px" src="/a.png">',
-    '<p style="margin-right: -15.75pt; text-indent: -21pt; letter-spacing: -0.2pt; direction: ltr; order: 0"></p>',
-    '<p style="font-family: Segoe UI Symbol; text-shadow: red 0 0 9px, rgb(34 34 34) 0 1px 12px; text-emphasis: dot">甲</p>',
-    '<p style="position: relative; top: 0cm; left: 0%"><span style="font-family: Symbol">·&nbsp;</span>乙</p>',
-    '<p><span style="font-family: Wingdings">Ø&nbsp;</span>甲<font face="Wingdings 2">R</font>是<font face="Wingdings 2">£</font>否</p>',
-    'm<span style="position: relative; top: -4.5pt; text-transform: uppercase; --tw-scale-x: 1; zoom: 1">2</span>',
-    '<div style="width: calc(100% - 20px); transform: translate(0px)"><nav><wbr><time>2026</time><o:p></o:p></nav></div>',
-  ]
-  for (const html of CASES) expect(await shown(`<p class="c">质保金</p>${html}`)).toMatch(/^<p>质保金<\/p>(?!.*［)/)
+  for (const html of CASES) expect(await shown(html)).toContain(LEFT_OUT)
 })

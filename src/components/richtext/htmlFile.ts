@@ -8,14 +8,12 @@ export interface HtmlFileRecord extends Pick<FileGroup, 'notToken' | 'server'> {
 }
 
 /**
- * The body of the record's HTML file, where browsers find it: people on a PC must not read another text. What its style
- * sheets say belongs to it. Empty when the record has none.
+ * The body of the record's HTML file, where browsers find it: people on a PC must not read another text. Empty when the
+ * record has none.
  */
 export async function fetchHtml({ htmlFileUrl, htmlFileId, notToken, server }: HtmlFileRecord): Promise<string> {
   const address =
     htmlFileUrl || (htmlFileId && (await listFiles({ pathId: htmlFileId, notToken, server }))[0]?.downLoadUrl)
   if (!address) return ''
-  const { head, body } = new DOMParser().parseFromString(await httpText(address), 'text/html')
-  const styles = Array.from(head.querySelectorAll('style'), (style) => style.outerHTML).join('')
-  return body.innerHTML.trim() && styles + body.innerHTML
+  return new DOMParser().parseFromString(await httpText(address), 'text/html').body.innerHTML.trim()
 }

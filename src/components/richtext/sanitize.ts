@@ -1,5 +1,4 @@
 import DOMPurify from 'dompurify'
-import { isRetold } from './isRetold'
 
 /** Nothing that asks for input, and no style sheet: both would reach beyond the text. */
 const FORBIDDEN = ['style', 'form', 'input', 'textarea', 'select', 'button', 'dialog']
@@ -42,9 +41,8 @@ DOMPurify.addHook('afterSanitizeAttributes', (element) => {
   if (size && unit) style.fontSize = `${Number(size) / IN_REM[unit]!}rem`
 })
 
-// Whoever decides on a text must not take it for the whole, or for what everybody reads on a PC.
+// Whoever decides on a text must not take it for the whole.
 const LEFT_OUT = '［此处内容请在电脑上查看］'
-const ARRANGED = '<p>［此文的排版与电脑上不同，内容以电脑上为准］</p>'
 
 /** What browsers show and this app leaves out, or may show in another order. */
 const MISSING =
@@ -61,7 +59,7 @@ export const OF_TEXT = 'user-content-'
 
 /** Server HTML as it may be shown: no scripts, event attributes, frames or script addresses. */
 export function sanitize(html: string, { keepIds = false } = {}): string {
-  const harmless = DOMPurify.sanitize(html, {
+  return DOMPurify.sanitize(html, {
     USE_PROFILES: { html: true },
     FORBID_TAGS: FORBIDDEN,
     FORBID_ATTR: [
@@ -79,5 +77,4 @@ export function sanitize(html: string, { keepIds = false } = {}): string {
     // Otherwise what a text begins with could vanish into the head of a page.
     FORCE_BODY: true,
   })
-  return isRetold(html) ? ARRANGED + harmless : harmless
 }
