@@ -90,6 +90,7 @@ it('where a part does not show on a phone, the text says so', async () => {
     '<bdo dir="rtl">2001</bdo>',
     '<noscript><i title="</noscript>不予退还<i title=""></i></noscript>',
     '<div><template shadowrootmode="open">不予退还</template>退还</div>',
+    '<img src=" data: image/svg+xml,<svg/>">',
   ]
   for (const html of CASES) expect(await shown(html)).toContain(LEFT_OUT)
 })

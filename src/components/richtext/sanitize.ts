@@ -39,6 +39,8 @@ DOMPurify.addHook('afterSanitizeAttributes', (element) => {
   }
   const [, size, unit] = /^([\d.]+)(px|pt)$/.exec(style.fontSize) ?? []
   if (size && unit) style.fontSize = `${Number(size) / IN_REM[unit]!}rem`
+  // A drawing within the text can repeat its parts so often that the page stands still.
+  if (/^data:\s*image\/svg/i.test(element.getAttribute('src') ?? '')) element.replaceWith(LEFT_OUT)
 })
 
 // Whoever decides on a text must not take it for the whole.
