@@ -43,25 +43,38 @@ export const acceptedRecord = async <Data extends object>(call: Promise<Reply<Da
 export const acceptedPage = async <Row>(call: Promise<Reply<{ list?: Row[] } | null>>): Promise<Row[]> =>
   listOf((await accepted(call))?.list)
 
+/** A page of a list. */
+export interface Page<Row> {
+  list?: Row[] | null
+  totalCount?: number | null
+}
+
+/** How many rows a list has. Without a total, others may follow each full page. */
+export const totalOf = (page: Page<unknown> | null | undefined, pageSize = Infinity): number =>
+  page?.totalCount ?? (listOf(page?.list).length < pageSize ? 0 : Infinity)
+
+const MANY = 1000
+
 /**
- * The reply with all rows of a list that comes in pages. If the first one lacks some, the whole list is asked for. A
- * platform may refuse that, or send fewer rows than it was asked for; then the pages behind follow.
+ * The reply with all rows of a list that comes in pages, or a refusal: a part never passes for the whole. If the first
+ * page lacks some, all are asked for at once. A platform may refuse that, or send fewer; then the pages behind follow.
  */
-export async function wholeList<Data extends { list?: unknown[] } | null>(
+export async function wholeList<Data extends Page<unknown> | null>(
   ask: (query: object) => Promise<Reply<Data>>,
-  query: object,
+  query: { pageSize?: number; [key: string]: unknown },
 ): Promise<Reply<Data>> {
   const first = await ask(query)
-  const { list, totalCount = 0 }: { list?: unknown[]; totalCount?: number } = first.data ?? {}
-  if (listOf(list).length >= totalCount) return first
+  const total = totalOf(first.data, query.pageSize)
+  if (listOf(first.data?.list).length >= total) return first
   const number = 'pageNo' in query ? 'pageNo' : 'pageNum'
-  const whole = await ask({ ...query, [number]: 1, pageSize: totalCount })
+  const whole = await ask({ ...query, [number]: 1, pageSize: Math.min(total, MANY) })
   const reply = whole.success ? whole : first
   const rows = [...listOf(reply.data?.list)]
   const pageSize = rows.length
-  for (let page = 2; pageSize && rows.length < totalCount; page++) {
-    const known = new Set(rows.map((row) => JSON.stringify(row)))
+  for (let page = 2; pageSize && rows.length < total; page++) {
     const more = await ask({ ...query, [number]: page, pageSize })
+    if (!more.success) return more
+    const known = new Set(rows.map((row) => JSON.stringify(row)))
     const next = listOf(more.data?.list).filter((row) => !known.has(JSON.stringify(row)))
     // Behind its end, it may send nothing or the last page again. It may also count rows that it hides.
     if (!next.length) break

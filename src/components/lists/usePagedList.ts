@@ -1,14 +1,10 @@
 import { isEqual } from 'es-toolkit'
 import { computed, nextTick, ref, shallowRef, watch } from 'vue'
 import { failureOf, noteMove, onPullDown, onReachBottom, onSecondChance, toastError, useOnTop } from '@/kit'
-import { accepted, listOf } from '@/server/accepted'
+import { accepted, listOf, totalOf, type Page } from '@/server/accepted'
 import type { Reply } from '@/server/request'
 
-export interface Page<Row> {
-  list?: Row[] | null
-  /** Without it, a page that is not full is the last one. */
-  totalCount?: number | null
-}
+export type { Page }
 
 /**
  * A list that loads its next page when the screen is scrolled to its end. Answers to an older query are dropped. If
@@ -71,7 +67,7 @@ export function usePagedList<Row>(
       if (startsOver || pageNum > pagesArrived.value)
         isGrowing.value = next.length > (startsOver ? 0 : rows.value.length)
       show(next)
-      total.value = page?.totalCount ?? (isGrowing.value && found.length >= pageSize ? Infinity : 0)
+      total.value = totalOf(page, isGrowing.value ? pageSize : Infinity)
       pagesArrived.value = startsOver ? 1 : Math.max(pagesArrived.value, pageNum)
       if (found.length) void nextTick(() => void (isAtEnd() && more()))
     } catch (error) {
