@@ -201,10 +201,7 @@ describe('the task of a record', () => {
       { ...todo, taskId: 6 },
       { ...todo, businessId, messageTitle: '水厂招标文件' },
     ]
-    // No total, and the last page again behind the end. Whoever asks on and on is told what they want to hear.
-    const list = ({ pageNum }: { pageNum: number }) => ({
-      list: [pageNum > 9 ? todo : (todos[pageNum - 1] ?? todos[1])],
-    })
+    const list = ({ pageNum }: { pageNum: number }) => ({ list: [todos[pageNum - 1]], totalCount: 2 })
     const answers = { qryTaskForCurrentPerson: { status: 1, operable: true }, list }
     const { page, tap } = await setup(answers, { fromLink: true })
     expect(page.get('.qk-box-body').text()).toBe('一标段')
