@@ -7,6 +7,8 @@ import type { Account, World } from '../world'
 import { accountsOf, personByPhone } from '../world/accounts'
 
 const CLIENTS = ['appApplication', 'appApplicationRememberMe', 'giv_krwu', 'purchaseSystem', 'devSystem']
+/** No other page gets a code: uploaded ones lie on the same host. */
+const CLIENT_PAGE = /^\/(web-pellmar-h5\/)?$/
 
 export default service('/uaa', {
   'GET /noauth/verifyCode/captchaKey'(_, { world }) {
@@ -45,7 +47,7 @@ export default service('/uaa', {
   /** A browser that comes from an outside link counts as logged in on the platform's own site. */
   'GET /oauth/authorize1 open'({ redirect_uri, state }, { world, origin }) {
     const back = new URL(redirect_uri)
-    if (back.origin !== origin) return new Response('redirect_uri', { status: 400 })
+    if (back.origin !== origin || !CLIENT_PAGE.test(back.pathname)) return new Response('redirect_uri', { status: 400 })
     const code = randomUUID()
     world.codes.set(code, world.visitor)
     back.searchParams.set('code', code)
