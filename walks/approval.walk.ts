@@ -52,6 +52,8 @@ it('a purchaser hands one todo over, lets others sign before the next, and passe
 
   await settle('机电安装标段招标文件', async () => {
     await phone.tap('同意')
+    await phone.isOn('packages_project/pages-dealt/pass-page/pass-page')
+    expect(phone.page.url()).toMatch(/pass-page\?taskId=\d+$/)
     await phone.page.getByRole('switch', { name: '是否后加签' }).click()
     await phone.tap('+选择')
     await tick('罗景行')

@@ -92,7 +92,13 @@ function follow(): void {
 }
 
 function write(how: 'pushState' | 'replaceState', screens: ScreenTrace[]): void {
-  history[how]({ screens }, '', `${location.pathname}#${writeAddress(screens.at(-1)!)}`)
+  history[how]({ screens }, '', `${location.pathname}#${linkTo(screens.at(-1)!)}`)
+}
+
+/** Browsers list the addresses that were visited, also after a logout. So these hold ids and codes, no words or decisions. */
+function linkTo({ route, query }: ScreenTrace): string {
+  const told = Object.entries(query).filter(([key, value]) => /^[\w.:-]*$/.test(value) && key !== 'approvalType')
+  return writeAddress({ route, query: Object.fromEntries(told) })
 }
 
 /** The part of the browser's newer history interface that TypeScript does not know yet. */
