@@ -1,5 +1,5 @@
 import { computed, nextTick, shallowReactive, type ShallowRef } from 'vue'
-import { noteSheet } from './taps'
+import { noteArrival } from './taps'
 
 /** All dialogs, sheets and masks over the screens, newest last. Each is stored as the function that closes it. */
 const covers = shallowReactive(new Set<() => void>())
@@ -57,12 +57,12 @@ export function awaitAnswer<What, Answer>(
     const answer = (given: Answer) => {
       uncover()
       place.value = undefined
-      noteSheet()
+      noteArrival()
       // By then the focus is back, so that a screen that is left now can remember where it was.
       void nextTick(() => resolve(given))
     }
     const uncover = cover(() => answer(turnedAway))
     place.value = { asked, answer }
-    noteSheet()
+    noteArrival()
   })
 }

@@ -22,7 +22,7 @@ it('the rest of the tap that has led to a screen does nothing there', () => {
   expect(tap(310)).toBe(true)
   expect(tap(290)).toBe(true)
   expect(tap(310, '', 0), 'a key').toBe(false)
-  now += 600
+  now += 750
   expect(tap(300)).toBe(false)
 })
 
@@ -30,7 +30,7 @@ it('a double tap that opens or answers a question does nothing else, and whoever
   tap(300)
   void ask({ text: '确定删除吗？' })
   expect(tap(300)).toBe(true)
-  now += 600
+  now += 750
   expect(tap(300)).toBe(false)
   question.value!.answer(true)
   expect(tap(300)).toBe(true)
@@ -45,27 +45,24 @@ it('whoever taps on and on decides nothing on the next screen before a pause', (
     now += 250
     expect(tap(300)).toBe(true)
   }
-  now += 600
+  now += 750
   expect(tap(300)).toBe(false)
 })
 
-it('nor does whoever taps on with two thumbs', () => {
+it('nor does whoever taps elsewhere in between', () => {
   tap(300)
-  noteArrival()
-  expect(tap(800), 'what has a place of its own').toBe(false)
   noteArrival()
   for (let taps = 0; taps < 8; taps++) {
     now += 250
-    expect(tap(taps % 2 ? 800 : 300)).toBe(true)
+    expect(tap(800)).toBe(false)
+    expect(tap(300)).toBe(true)
   }
-  now += 600
-  expect(tap(800)).toBe(false)
 })
 
 it('taps that were meant for what lay over the page count nowhere on it', () => {
   document.dispatchEvent(new Event('visibilitychange'))
   expect([tap(300), tap(700)]).toEqual([true, true])
-  now += 600
+  now += 750
   expect(tap(300)).toBe(false)
 })
 

@@ -1,5 +1,5 @@
 import { inject, nextTick, onMounted, provide, watch, type InjectionKey, type Ref } from 'vue'
-import { focused, giveFocus, isCovered, noteSheet, onScreenHide, onScreenShow, topScreen, useOnTop } from '@/kit'
+import { focused, giveFocus, isCovered, noteArrival, onScreenHide, onScreenShow, topScreen, useOnTop } from '@/kit'
 
 /** The element of the screen's frame. What opens over the screen is put there, out of reach of the scrolling body. */
 const FRAME: InjectionKey<Readonly<Ref<HTMLElement | null>>> = Symbol('frame')
@@ -22,10 +22,10 @@ export function closeOnBack(open: Ref<boolean>): void {
       if (!back) return
       const close = () => void (open.value = false)
       back.push(close)
-      noteSheet()
+      noteArrival()
       onCleanup(() => {
         back.splice(back.indexOf(close), 1)
-        noteSheet()
+        noteArrival()
       })
     },
     { immediate: true },
