@@ -20,17 +20,18 @@ import { workbench } from '../workbench/workbench'
 export default workbench<BiddingBase, ProcessSettings>({
   title: '标段详情',
   cards: {
-    1: notice, // 公告
-    2: invitation, // 邀请函
-    3: bidFile, // 文件
-    4: tender, // 投标
-    5: openTender, // 开标
-    6: evalTender, // 评标
-    7: qualificationOfSection, // 预审结果
-    8: caliTender, // 定标
-    9: afterTender, // 标后
-    10: collectedForSection, // 征集结果
-    11: planOfSection, // 招标计划
+    notice,
+    invitation,
+    document: bidFile,
+    tender,
+    opening: openTender,
+    evaluation: evalTender,
+    qualification: qualificationOfSection,
+    award: caliTender,
+    partOfAward: undefined,
+    afterAward: afterTender,
+    collection: collectedForSection,
+    plan: planOfSection,
   },
   settings: settingsOfSection,
   // With null, the bidders stay hidden until the settings have loaded.

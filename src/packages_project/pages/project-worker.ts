@@ -20,17 +20,18 @@ import { workbench } from '../workbench/workbench'
 export default workbench<ProjectBase, ProcessSettings[]>({
   title: '项目详情',
   cards: {
-    1: notice, // 公告
-    2: invitation, // 邀请函
-    3: bidFile, // 文件
-    4: tender, // 投标
-    5: openTender, // 开标
-    6: evalTender, // 评标
-    7: qualificationOfProject, // 预审结果
-    8: caliTender, // 定标
-    9: afterTender, // 标后
-    10: collectedForProject, // 征集结果
-    11: planOfProject, // 招标计划
+    notice,
+    invitation,
+    document: bidFile,
+    tender,
+    opening: openTender,
+    evaluation: evalTender,
+    qualification: qualificationOfProject,
+    award: caliTender,
+    partOfAward: undefined,
+    afterAward: afterTender,
+    collection: collectedForProject,
+    plan: planOfProject,
   },
   settings: ({ purchaseProjectId }) => getProcessControlInfoByProjectId(purchaseProjectId!),
   noSettings: [],

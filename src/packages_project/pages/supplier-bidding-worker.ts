@@ -17,19 +17,18 @@ import { workbench } from '../workbench/workbench'
 export default workbench<SupplierBase, ProcessSettings>({
   title: '标段详情',
   cards: {
-    1: notice, // 公告
-    2: notice, // 邀请函
-    3: bidFile, // 文件
-    4: tender, // 投标
-    5: openTender, // 开标
-    6: evalTender, // 评标
-    7: caliTender, // 预审结果
-    8: caliTender, // 定标, on some platforms told in parts
-    81: caliTender,
-    83: caliTender,
-    84: caliTender,
-    9: afterTender, // 标后
-    10: collectedForSupplier, // 征集结果
+    notice,
+    invitation: notice,
+    document: bidFile,
+    tender,
+    opening: openTender,
+    evaluation: evalTender,
+    qualification: caliTender,
+    award: caliTender,
+    partOfAward: caliTender,
+    afterAward: afterTender,
+    collection: collectedForSupplier,
+    plan: undefined,
   },
   settings: settingsOfSection,
   noSettings: {},

@@ -2,6 +2,25 @@ import type { ProcessSettings } from '@/domain/services/processControl'
 import type { BidBaseInfo, ProjectBaseInfo, TenderBidBaseInfo } from '@/domain/services/project'
 import type { Block } from './blocks'
 
+/** The steps of a purchase, by the platform's codes. */
+export const STEPS = {
+  1: 'notice',
+  2: 'invitation',
+  3: 'document',
+  4: 'tender',
+  5: 'opening',
+  6: 'evaluation',
+  7: 'qualification',
+  8: 'award',
+  9: 'afterAward',
+  10: 'collection',
+  11: 'plan',
+  // Some platforms tell suppliers of the award in parts.
+  81: 'partOfAward',
+  83: 'partOfAward',
+  84: 'partOfAward',
+} as const
+
 /** The status of a step that lies behind the present one. */
 export const ENDED = 2
 
@@ -18,6 +37,9 @@ export interface StepFacts<Base, Settings> {
 
 /** Makes the blocks of a step's card. Entries that are false are left out. */
 export type Card<Facts> = (step: Facts) => (Block | false)[]
+
+/** Each workbench names the card of every step, or says that it has none. */
+export type Cards<Facts> = Record<(typeof STEPS)[keyof typeof STEPS], Card<Facts> | undefined>
 
 /** A project's cards know the settings of all its sections. */
 export type ProjectStep = StepFacts<ProjectBase, ProcessSettings[]>

@@ -1,6 +1,7 @@
 import type { TenderProgress } from '@/domain/services/project'
 import { isYuShenProject, isYuShenStage, POST_QUALIFICATION, PRE_QUALIFICATION } from '@/domain/purchaseMode'
-import { isReached, type Card, type StepFacts } from './facts'
+import { lookUp } from '@/values'
+import { isReached, STEPS, type Card, type Cards, type StepFacts } from './facts'
 
 /** A part of a project, before or after the pre-qualification, with its data and steps. */
 export interface Part<Info> {
@@ -22,8 +23,8 @@ type Query = Record<string, string>
 /** The differences between the three workbenches. */
 export interface Workbench<Info extends TenderProgress, Settings> {
   title: string
-  /** The cards, by the code of the step. Several steps can have the same card. */
-  cards: Record<number, Card<StepFacts<Info, Settings>>>
+  /** Several steps can have the same card. */
+  cards: Cards<StepFacts<Info, Settings>>
   settings: (query: Query) => Promise<Settings>
   /** Used until the settings have loaded. */
   noSettings: Settings
@@ -64,9 +65,8 @@ function otherStage<Info extends TenderProgress>(present: Info, { hasPost }: Wor
 const partOf = <Info extends TenderProgress>(info: Info, { cards, isWhole }: Workbench<Info, any>): Part<Info> => ({
   title: isYuShenStage(info) ? '资格预审' : '资格后审',
   info,
-  steps: info.stepList!.map((entry) => ({
-    ...entry,
-    card: cards[entry.code],
-    canChoose: isWhole || isReached(entry),
-  })),
+  steps: info.stepList!.map((entry) => {
+    const step = lookUp(STEPS, entry.code)
+    return { ...entry, card: step && cards[step], canChoose: isWhole || isReached(entry) }
+  }),
 })

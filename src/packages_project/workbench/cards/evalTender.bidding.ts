@@ -5,8 +5,9 @@ import { evaluationWord } from '@/domain/words'
 import { code, files, time, unit } from '@/records'
 import { acceptedRecord } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { lookUp } from '@/values'
 import { block, factsOf, listBlock, recordBlock, rowsOf } from '../blocks'
-import { ENDED, type BiddingStep } from '../facts'
+import { ENDED, STEPS, type BiddingStep } from '../facts'
 import { atDesk, details } from '../links'
 import { onlineBiddingRows, withBiddingState, type Bidding } from '../shared/evaluations'
 import { stageOf } from '../shared/stage'
@@ -24,8 +25,6 @@ interface Evaluation {
   reconsiderEndTime?: number
   bidEvaluationReportId?: string[]
 }
-
-const EVALUATION_STEP = 6
 
 /** The evaluation of one section, or its online bidding, as its supervisors see it too. */
 export function evaluated({ base, settings }: BiddingStep) {
@@ -76,7 +75,7 @@ export function evaluated({ base, settings }: BiddingStep) {
 export default function evalTender(step: BiddingStep) {
   const { base, settings, steps } = step
   if (quotesOnline(base, settings)) return []
-  const isOver = steps.some(({ code, status }) => code === EVALUATION_STEP && status === ENDED)
+  const isOver = steps.some(({ code, status }) => lookUp(STEPS, code) === 'evaluation' && status === ENDED)
   return [
     ...evaluated(step),
     // The platform does not send purchasers the rounds in which bids are handed in again.
