@@ -43,8 +43,8 @@ export interface PhoneShell {
     openSettings: () => void
   }
   /**
-   * Those of the certificate vendors, by the names in `packages_certificate/vendors.ts`. ARCHITECTURE.md tells what they
-   * are asked for.
+   * Those of the certificate vendors, by the names in `packages_certificate/vendors.ts`. `protocol.ts` beside it tells
+   * what they are asked to do.
    */
   plugins: Record<string, NativePlugin>
   /** The id under which the push service reaches this phone. The answer may wait until there is one. */

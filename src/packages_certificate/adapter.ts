@@ -1,5 +1,6 @@
 import type { ListItemField } from '@/components/rows/QkListItem.vue'
 import type { Person } from '@/server/api/saasUserApi'
+import type { CertKey } from './protocol'
 
 /** A company for which a certificate can be issued. */
 export interface Company {
@@ -57,7 +58,7 @@ export interface InstallAdapter<Cert = any> {
 
 /** The part of a scanned request that a plugin with its own screens needs. */
 export interface ScannedWork {
-  run: (params: object) => Promise<{ code?: number }>
+  run: (params: CertKey) => Promise<{ code?: number }>
   /** Call it when the plugin itself has sent the answer. */
   end: () => void
 }
@@ -72,7 +73,7 @@ export interface UseAdapter<Cert = any> {
   /** What is stored with a seal, so that only the same certificate can revoke it. */
   sealKey: (cert: Cert) => unknown
   /** The parameters by which the plugin finds the certificate. */
-  key: (cert: Cert, type: RequestType) => object
+  key: (cert: Cert, type: RequestType) => CertKey
   /** The owner's identity card number or credit code. */
   holder: (cert: Cert) => string | undefined
   subject: (cert: Cert) => string | undefined

@@ -16,6 +16,7 @@ import ResetPassword from './pages/QK-TW-CA/ca-manage/ca-reset-password.vue'
 import Details from './pages/QK-TW-CA/QKTW-details.vue'
 import { caPlugin, startPlugin } from './plugin'
 import { prove } from './proof'
+import type { PluginCalls } from './protocol'
 import { answerCode } from './scan'
 
 enableAutoUnmount(afterEach)
@@ -59,7 +60,7 @@ async function open(screen: Component, query?: object) {
 }
 
 describe('the vendors’ plugins', () => {
-  it.each([
+  it.each<[name: string, operation: keyof PluginCalls, reply: unknown, expected: object]>([
     ['a text as well as a record', 'certSign', '{"code":"0","signature":"s"}', { code: 0, signature: 's' }],
     ['a refusal that the person reads as it is', 'certSign', { code: '-1020', message: '已取消' }, { code: -1020 }],
     ['an empty phone', 'getLocalList', { code: 5 }, { code: 0, certList: [] }],
@@ -69,7 +70,7 @@ describe('the vendors’ plugins', () => {
     expect(await caPlugin(TYPE, operation)).toMatchObject(expected)
   })
 
-  it.each([
+  it.each<[name: string, operation: keyof PluginCalls, reply: unknown, text: string]>([
     ['the fixed text', 'certSign', 'no record', '签名失败：请确定证书密码正确'],
     ['the plugin’s own', 'modifyCertPIN', { code: 1, message: '原密码错误' }, '原密码错误'],
   ])('fail with %s', async (_, operation, reply, text) => {
@@ -77,15 +78,17 @@ describe('the vendors’ plugins', () => {
     await expect(caPlugin(TYPE, operation)).rejects.toThrow(text)
   })
 
-  it('get their own number for the vendor, but only where it stands outermost', async () => {
+  it('get their own number for the vendor, except within `keyInfo`', async () => {
     await startPlugin(TYPE)
     const factoryType = '911101088020176135'
-    await caPlugin(TYPE, 'certSign', { factoryType, keyInfo: { factoryType } })
-    await caPlugin(TYPE, 'getP10', { infoParam: { factoryType } })
+    await caPlugin(TYPE, 'certSign', { factoryType, keyInfo: { signCertSn: factoryType } })
+    await caPlugin(TYPE, 'getLocalList', { keyInfo: { factoryType } })
+    await caPlugin(TYPE, 'getP10', { infoParam: { factoryType, pin: '' } })
     expect(plugin.mock.calls.map(([, params]) => params)).toEqual([
       { InitParam: { factoryType: 1 } },
-      { factoryType: '1', keyInfo: { factoryType } },
-      { infoParam: { factoryType: '1' } },
+      { factoryType: '1', keyInfo: { signCertSn: factoryType } },
+      { keyInfo: { factoryType } },
+      { infoParam: { factoryType: '1', pin: '' } },
     ])
   })
 })

@@ -48,7 +48,8 @@ async function allowCamera(): Promise<void> {
 
 export function gzInstall(type: string): InstallAdapter {
   const { adapter, install } = heldInstall(type, keeper)
-  const manage = (operation: string) => caPluginDone(type, operation, { data: { thirdUid: caUser().phone_num } })
+  const manage = (operation: 'certListManager' | 'orderListManager' | 'certSealManager') =>
+    caPluginDone(type, operation, { data: { thirdUid: caUser().phone_num } })
   return {
     ...adapter,
     tasks: [

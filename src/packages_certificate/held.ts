@@ -6,7 +6,8 @@ import { saasUserApi, type Person } from '@/server/api/saasUserApi'
 import { timeNow } from '@/server/api/serverTime'
 import { session, type CaUser } from '@/session'
 import type { CertRow, Company, InstallAdapter, UseAdapter } from './adapter'
-import { caPlugin, caPluginDone, type LocalCert } from './plugin'
+import { caPlugin, caPluginDone } from './plugin'
+import type { CertKey, LocalCert, Owner } from './protocol'
 import { scan } from './scan'
 import { caUser } from './session'
 import { vendorOf } from './vendors'
@@ -18,16 +19,16 @@ export interface Keeper {
   details: (cert: LocalCert) => ListItemField[]
   start: (type: string) => Promise<unknown>
   /** Parameters that say whose certificates to list. */
-  owner: (person: Person, user: CaUser) => object
+  owner: (person: Person, user: CaUser) => Owner
   /** Parameters that say for whom a new certificate is. */
-  order: (person: Person, user: CaUser, company?: Company) => object
+  order: (person: Person, user: CaUser, company?: Company) => Owner
   /** The storage key under which the list waits for the screen that answers a code. */
   storedAs: string
   /** What is reported to the CA server about a certificate: on the install screen, and when it is used. */
   reports: (cert: LocalCert) => { here: object; inUse: object[] }
   asksPin: UseAdapter['asksPin']
   sealKey: (cert: LocalCert) => unknown
-  key: (cert: LocalCert, person: Person) => object
+  key: (cert: LocalCert, person: Person) => CertKey
 }
 
 async function getPerson(): Promise<Person> {

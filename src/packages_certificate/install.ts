@@ -2,6 +2,7 @@ import { reasonOf, toast } from '@/kit'
 import { accepted } from '@/server/accepted'
 import { caServerApi } from '@/server/api/caServerApi'
 import { caPluginDone, enclose, halfMark, hasOwnPlugin, startPlugin } from './plugin'
+import type { Download } from './protocol'
 import { getCertificate, type CertRecord } from './records'
 import { caUser } from './session'
 import { TIAN_WEI_BUSINESS, vendorOf } from './vendors'
@@ -9,14 +10,6 @@ import { TIAN_WEI_BUSINESS, vendorOf } from './vendors'
 interface Wanted extends Partial<Pick<CertRecord, 'cert'>>, Pick<CertRecord, 'certOrder'> {
   type: string
   pin: string
-}
-
-/** The data from the CA server that the plugin installs. */
-interface Download {
-  cert_id?: string
-  cert_sign?: string
-  cert_enc?: string
-  cert_enc_key?: string
 }
 
 /** The plugin needs this pause between the signing certificate and the second one. */

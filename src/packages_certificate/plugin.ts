@@ -1,45 +1,8 @@
 import { nativePlugin, parseJson, Refused } from '@/kit'
 import deployment from '@deployment'
 import { stored } from '@/session'
+import type { LocalCert, PluginCalls, PluginResult } from './protocol'
 import { FAILURES, TIAN_WEI_CODE, vendorOf } from './vendors'
-
-/** A certificate on this phone. Its fields depend on the vendor. */
-export interface LocalCert {
-  serialNum?: string
-  subjectDn?: string
-  base64?: string
-
-  signCertSn?: string
-  encCertSn?: string
-  signCert?: string
-  encCert?: string
-  /** Texts such as "2026-01-31 08:00:00". */
-  startDate?: string
-  endDate?: string
-  /** "2" is an organisation's; all others are a person's. */
-  certType?: string
-  orgCode?: string
-  cardNum?: string
-  offlinePolicy?: unknown
-  trustNumber?: string
-  msspId?: string
-  user?: string
-  cert_code?: string
-}
-
-export interface PluginResult {
-  /** 0: done; -1020: refused, with a text that can be shown. */
-  code: number
-  msg?: string
-  message?: string
-  data?: any
-  certList?: LocalCert[]
-  signature?: string
-  encrypt?: string
-  source?: string
-  errorMsg?: string
-  cert?: { serialNum?: string; m_serialNumber?: string }
-}
 
 export const REFUSED = -1020
 
@@ -47,7 +10,11 @@ export const REFUSED = -1020
  * Calls a vendor's plugin. Errors have a text that can be shown. If the phone has no certificates, the answer is an
  * empty list; without the plugin the call fails.
  */
-export async function caPlugin(type: string, operation: string, params?: object): Promise<PluginResult> {
+export async function caPlugin<Name extends keyof PluginCalls>(
+  type: string,
+  operation: Name,
+  params?: PluginCalls[Name],
+): Promise<PluginResult> {
   const answer = await nativePlugin(vendorOf(type).plugin).call(operation, params && withPluginCode(params))
   const reply = read(answer)
   const code = Number(reply.code ?? Number.NaN)
@@ -60,7 +27,11 @@ export async function caPlugin(type: string, operation: string, params?: object)
 }
 
 /** The same, but fails whenever the operation was not done. */
-export async function caPluginDone(type: string, operation: string, params?: object): Promise<PluginResult> {
+export async function caPluginDone<Name extends keyof PluginCalls>(
+  type: string,
+  operation: Name,
+  params?: PluginCalls[Name],
+): Promise<PluginResult> {
   const result = await caPlugin(type, operation, params)
   if (result.code !== 0) throw new Refused(result.message || result.msg || FAILURES[operation])
   return result
@@ -71,11 +42,8 @@ function read(answer: unknown): Partial<PluginResult> {
   return answer instanceof Object ? answer : {}
 }
 
-/**
- * At the top level of the parameters, plugins want their own code of the vendor. Deeper inside, they want that of the
- * CA server.
- */
-function withPluginCode(params: { factoryType?: unknown; infoParam?: { factoryType?: unknown } }): object {
+/** Plugins have a code of their own for 天威. Only within `keyInfo` they want that of the CA server. */
+function withPluginCode(params: Record<string, any>): object {
   const { factoryType, infoParam } = params
   if (factoryType === TIAN_WEI_CODE) return { ...params, factoryType: '1' }
   const inner = infoParam?.factoryType === TIAN_WEI_CODE ? { infoParam: { ...infoParam, factoryType: '1' } } : {}
@@ -85,11 +53,9 @@ function withPluginCode(params: { factoryType?: unknown; infoParam?: { factoryTy
 /** Whether a vendor has its own plugin. All others share one, which needs the vendor as a parameter. */
 export const hasOwnPlugin = (type: string) => type.endsWith('_SINGLE')
 
-/**
- * A vendor's own plugin wants the parameters inside an object of this name; the shared plugin wants them without it.
- */
-export const enclose = (type: string, name: string, params: object): object =>
-  hasOwnPlugin(type) ? { [name]: params } : params
+/** A vendor's own plugin wants these parameters in a record of this name; the shared plugin wants them without it. */
+export const enclose = <Name extends string, Params>(type: string, name: Name, params: Params) =>
+  (hasOwnPlugin(type) ? { [name]: params } : params) as Record<Name, Params>
 
 export function startPlugin(type: string, extra: object = {}): Promise<PluginResult> {
   const vendor = vendorOf(type)

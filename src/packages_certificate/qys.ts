@@ -2,10 +2,11 @@ import { Refused } from '@/kit'
 import { session } from '@/session'
 import type { Adapter, InstallAdapter, ScannedWork, Task } from './adapter'
 import { caPluginDone, startPlugin } from './plugin'
+import type { PluginCalls } from './protocol'
 import { scan } from './scan'
 
 /** Calls this vendor's plugin, which does everything on its own screens. It only needs to know who asks. */
-async function run(type: string, operation: string, params?: object): Promise<void> {
+async function run<Name extends keyof PluginCalls>(type: string, operation: Name, params?: PluginCalls[Name]) {
   await start(type)
   // Its list opens on a screen of its own, so a refusal is more than an empty list.
   const { errorMsg } = await caPluginDone(type, operation, params)

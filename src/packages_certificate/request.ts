@@ -7,7 +7,8 @@ import type { Reply } from '@/server/request'
 import { session } from '@/session'
 import type { ScanRequest } from './adapter'
 import { isLoggedInToCa } from './adapters'
-import { caPlugin, REFUSED, type PluginResult } from './plugin'
+import { caPlugin, REFUSED } from './plugin'
+import type { CertKey, PluginResult } from './protocol'
 import { vendorOf } from './vendors'
 
 const OPERATIONS = {
@@ -71,7 +72,7 @@ export function useScanRequest(type: string) {
   }
 
   /** Calls the plugin. A refusal is a result too, which the PC is told. */
-  async function run(params: object): Promise<Outcome> {
+  async function run(params: CertKey & { pin?: string }): Promise<Outcome> {
     const wanted = OPERATIONS[request.type!]
     if (!wanted) throw new Error('无法识别的证书请求')
     const { name, operation } = wanted
