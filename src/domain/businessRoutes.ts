@@ -16,7 +16,11 @@ type Below<Path> = Path extends `/packages_subtree_business/${infer Rest}` ? Res
 
 type Row = readonly [key: string, title: string, path?: Below<ScreenPath>, idKey?: string]
 
-/** The addresses are below /packages_subtree_business/. */
+/**
+ * The addresses are below /packages_subtree_business/. Where another service than the execution service tells a record's
+ * project or keeps its approval, `TOLD_BY` in `services/project.ts` and `OWNERS` in `packages_project/dealt/approval.ts`
+ * name it.
+ */
 // prettier-ignore
 const ROWS = [
   ['tenderNotice', '采购公告', 'pages/announcement-detail/tender-notice'],

@@ -5,6 +5,7 @@ import { fileServiceApi } from '@/server/api/fileServiceApi'
 interface Destination {
   /** The group that the file joins; a new one without it. */
   pathId?: string
+  /** Into the user centre, where those of applications are. The demonstration keeps them all in one place. */
   isPtFile?: boolean
   /** Called from when the upload begins. */
   onProgress?: (fraction: number) => void
