@@ -9,7 +9,7 @@ import { KP_STATUS, PAY_STATUS, PAY_WAY } from './fees'
 import { SOLICITATION_STATUS } from './notices'
 import { unreadSets } from './unread/optionSets'
 
-// The names of codes, by the field that holds the code. Only sets that some screen reads are here.
+// The names of codes, by the field that holds the code. Sets that no screen reads are in `unread/`.
 
 const ofBoth = {
   organizationTypes: codes([1, '自行组织'], [2, '委托代理']),

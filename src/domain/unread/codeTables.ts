@@ -1,7 +1,7 @@
 import { TRADE_CERTIFICATE_STATUS } from '../award'
 import { codes } from '../codes'
 
-// Code tables of the platform that no screen uses.
+// No screen reads this folder. It makes the vocabulary whole, so that a new screen finds the platform's own words.
 
 export const PURCHASE_METHOD = codes(
   ['', '全部'],

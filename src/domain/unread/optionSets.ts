@@ -13,7 +13,7 @@ import { PROJECT_TYPE, tradeMode, ZS_TYPE } from '../projects'
 import { BUSUNESS_TYPE } from '../subjects'
 import { BID_METHOD, PURCHASE_METHOD } from './codeTables'
 
-// Option sets of the platform that no screen uses. When a screen needs one, move it to `../optionSets`.
+// Whoever needs one of these sets for a screen moves it to `../optionSets`.
 
 const publication = codes([1, '公开'], [2, '邀请'])
 

@@ -2,7 +2,7 @@ import deployment from '@deployment'
 import { codes, frozen } from '../codes'
 import { ZS_TYPE } from '../projects'
 
-// What a project can be, in the platform's own words. No screen reads these lists: the pickers of its forms ask the platform.
+// What a project can be. The pickers of forms ask the platform instead.
 
 const fundeSource = codes([1, '政府投资'], [2, '企业投资'], [3, '企业投资+政府补贴/回购'])
 
