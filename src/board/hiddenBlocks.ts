@@ -4,8 +4,8 @@ import { accepted } from '@/server/accepted'
 import { dataStatisticsApi } from '@/server/api/dataStatisticsApi'
 
 /**
- * The blocks that a person has hidden. Two boards share the record: each of them leaves alone what it does not know, and
- * nothing is saved before it is known what was hidden so far.
+ * The blocks that a person has hidden. Two boards share the record, so each keeps the codes that it doesn't know, and
+ * saves only once the record has loaded.
  */
 export function useHiddenBlocks() {
   const hidden = shallowRef<string[]>()

@@ -10,12 +10,11 @@ export const openingStates = (word: string) =>
 export const evaluationStates = (word: string) => codes([1, `未${word}`], [2, `${word}中`], [3, `${word}结束`])
 
 /**
- * `evaluationMode`: suppliers quote online, and no committee evaluates. Some platforms send the text "2". Only a
- * purchaser's opening and a supplier's bid file take that too, with `Number`. All others compare strictly, on purpose:
- * with the text they keep their ordinary cards.
+ * `evaluationMode`: suppliers quote online, and no committee evaluates. It is compared strictly, so that the ordinary
+ * cards stay where a platform sends the text "2". Only a purchaser's opening and a supplier's bid file take that too.
  */
 export const ONLINE_QUOTATION = 2
-/** The mode belongs to the part in which suppliers bid. A pre-qualification before it is opened and examined as always. */
+/** Not in a pre-qualification, which is opened and examined as always. */
 export const quotesOnline = (purchase: PurchaseFacts, { evaluationMode }: { evaluationMode?: number }) =>
   evaluationMode === ONLINE_QUOTATION && !isPreQualification(purchase)
 

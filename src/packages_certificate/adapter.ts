@@ -26,7 +26,6 @@ export interface CertRow<Cert> {
   /** The picture of the owner's signature. */
   picture?: string
   period?: string
-  /** Its state as text. */
   state: string
   note?: string
 }
@@ -44,7 +43,6 @@ export interface InstallAdapter<Cert = any> {
   /** `warning` says why the phone's certificates could not be listed. */
   list?: (tab?: string) => Promise<{ rows: CertRow<Cert>[]; warning?: string }>
   empty?: string
-  /** Opens the screen of a certificate. */
   open?: (cert: Cert, tab?: string) => void
   /** The rows of a certificate's details, which open in a sheet. */
   details?: (cert: Cert) => ListItemField[]

@@ -38,7 +38,7 @@ export async function answerWith<Cert>(
   if (result.code === 0) throw new Error('证书未返回结果，请重试')
 }
 
-/** Platforms and vendors differ in capitals: the PC, too, knows a certificate by its number in small letters. */
+/** Serial numbers come in capitals or in small letters, depending on platform and vendor. */
 const isSame = (one?: unknown, other?: unknown) => !!one && `${one}`.toLowerCase() === `${other}`.toLowerCase()
 
 /**

@@ -19,7 +19,7 @@ export function useCertificatePin() {
    */
   async function changePin(oldPin: string, newPin: string): Promise<void> {
     const { cert, certOrder } = load.data.value!
-    // Without a CA login the phone keeps its PIN, too.
+    // Fails without a CA login, before the phone has changed anything.
     const { api_token } = caKeys()
     await changeHere(oldPin, newPin)
     const change = {

@@ -89,7 +89,7 @@ export function useScanRequest(type: string) {
     }
   }
 
-  /** Tells whether the PC has got what it asked for, not why there is none. */
+  /** Sends the PC an answer. True if it was the result, not the reason why there is none. */
   async function send({ value, title, extMessage, ...answer }: ScanAnswer): Promise<boolean> {
     const { factory } = vendorOf(type)
     const message = { ...factory, ...extMessage, factory_type: factory.factory_type_name }
@@ -109,10 +109,7 @@ export function useScanRequest(type: string) {
     return answer.status === '2'
   }
 
-  /**
-   * Whether the request is over, although the confirmation was lost. It may have got its answer, or run out before: only
-   * the PC shows that.
-   */
+  /** Whether the request is over, if a confirmation was lost. Only the PC shows whether it got its answer or ran out. */
   async function arrived(): Promise<boolean> {
     const { success } = await ask()
     if (!success) toast('请求已结束，请在电脑上核对结果')
@@ -138,7 +135,7 @@ export function useScanRequest(type: string) {
   /** Notes an error, but sends nothing yet, so that the person can try again. */
   const fail = (outcome: ScanAnswer) => void (failed = { title: request.title, ...outcome })
 
-  /** The PC has got what it asked for. Whoever reads so may put the phone away. */
+  /** Says that the PC has its result. From then on, nothing more is sent. */
   function end(): void {
     isOver = true
     toast(`${operationOf(request)}成功`)

@@ -9,7 +9,7 @@ export async function scan(prepare?: () => void): Promise<void> {
   if (code) answerCode(code.result, prepare)
 }
 
-/** It names the server that gets the result. "https://platform.cn@other.cn" reads as one and leads to another. */
+/** The result goes to this address, so it must hide no other server, as "https://platform.cn@other.cn" does. */
 const READABLE = /^[\w:/.,;=+%~-]+([?#]|$)/
 
 /**

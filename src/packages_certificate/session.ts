@@ -9,9 +9,9 @@ import { vendorOf } from './vendors'
 const PASSWORD_LENGTH = 12
 
 /**
- * Logs in to the CA server with the app's account and password. If that is refused, the account may be new there, or
- * have an old password: so the password is set there, and the login tried once more. A password that was only typed
- * here may be anybody's, and is never set.
+ * Logs in to the CA server with the app's account and password. If that is refused, the password is set there, and the
+ * login tried once more, because the account may be new there or have an old one. Only a password with which the person
+ * has logged in to the app is set, not one that was typed here.
  */
 export async function logInToCa(type: string, password: string, isTyped: boolean): Promise<void> {
   if (!password) throw new Error('请输入登录密码')

@@ -6,7 +6,7 @@ import type { TabName } from '@/server/deployment'
 import { session } from '@/session'
 
 /**
- * Every tab page, in the order of the bar. It lives on when its person changes the company or platform: a paged list has
+ * Every tab page, in the order of the bar. A tab page stays open when the company or platform changes, so its lists have
  * to start over then, as by the `key` in `project.vue`.
  */
 export const TABS: { text: TabName; pagePath: ScreenPath; icon: IconName; isOpen?: boolean }[] = [

@@ -14,7 +14,7 @@ import {
   type ValidationRule,
 } from './validation'
 
-// Functions of the platform that no screen uses.
+// No screen uses these. They make the vocabulary whole, as `domain/unread/` does.
 
 /** From the shown unit to the stored one. Not rounded: whoever sends cents has to round them. */
 export function calcCent(

@@ -64,7 +64,7 @@ export type ProcessSettings = Partial<ProcessControlInfo>
 export const getProcessControlInfo = (bidSectionId: string) =>
   ifAccepted(purchaseExecuteApi.getProcessControlInfo<ProcessControlInfo>({ bidSectionId }))
 
-/** Where something would be missing unseen without them: a refusal is a failure. */
+/** The same, but a refusal is a failure, for screens that would lack something without a word. */
 export const neededProcessSettings = async (bidSectionId?: string): Promise<ProcessSettings> =>
   (await accepted(purchaseExecuteApi.getProcessControlInfo<ProcessControlInfo | null>({ bidSectionId }))) ?? {}
 

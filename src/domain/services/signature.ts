@@ -15,8 +15,8 @@ interface SignatureSceneConfig {
 }
 
 /**
- * Whether and how the documents of a matter are signed; null if the platform refuses to tell, as where nobody has set it.
- * The record is then decided on without.
+ * Whether and how the documents of a matter are signed. Null if the platform refuses to tell, as it does where nobody has
+ * set it: a record can be decided on without.
  */
 export async function getByMatterCode(query: SignatureQuery, identity?: string | null) {
   const call = saasPurchaseRuleApi.getByMatterCode<SignatureSceneConfig | null>(query, { identity })

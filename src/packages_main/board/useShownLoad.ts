@@ -2,8 +2,8 @@ import { useLoad } from '@/components/loading/useLoad'
 import { onScreenShow } from '@/kit'
 
 /**
- * Loads whenever the tab is shown, after calling `begin`, which resets its choices. Reloading in between keeps them, and
- * what was chosen with `startOver` goes with its choice.
+ * Loads whenever the tab shows, after `begin` has reset its choices. The old figures stay meanwhile, unless they belong
+ * to a choice that `begin` has just undone, for which `startOver` had loaded them.
  */
 export function useShownLoad<Data>(begin: () => unknown, fetch: () => Promise<Data>) {
   let begun: Promise<unknown> | undefined

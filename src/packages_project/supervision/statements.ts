@@ -164,7 +164,7 @@ const STATEMENTS: Record<string, (item: ItemFacts) => VNodeChild[]> = {
     ]
   },
   61: ({ detail: { evaluationBidderNum, bidEvaluationStartTime, bidEvaluationEndTime, status }, section }) => {
-    // Only a failed bidding has a state that the table lacks.
+    // `stateBy` knows a failed bidding, which the table lacks.
     const stands =
       stateBy(undefined, { status }, section) ?? translateData(status, evaluationStates(evaluationWord(section)))
     return [

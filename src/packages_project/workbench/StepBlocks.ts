@@ -18,7 +18,7 @@ export default defineComponent(
     const shown = shallowRef<(Shown | undefined)[]>([])
     const withLoad = (block: Block | false | undefined, index: number): Shown | undefined => {
       if (!block || block.when === false) return undefined
-      // The type of `when` is part of the key: a block whose place is certain now loads again.
+      // With the settings, `when` can turn from a function into a plain yes. The block then loads again.
       const key = `${index} ${block.title} ${typeof block.when}`
       return { ...block, ...(loads[key] ??= startLoad(() => answerTo(block))) }
     }

@@ -69,7 +69,7 @@ export const factsOf = <Data extends object>(record: Data, list: Rows<Data>): VN
 export const rowsOf = <Data extends object>(record: Data, list: Rows<Data>): VNodeChild =>
   rows('', record, typeof list === 'function' ? list(record) : list, { plain: true })
 
-/** With the name of what they belong to, as several blocks have a link of the same words. */
+/** Links as a group with the name of their block, because several blocks have links of the same words. */
 export const linksOf = (links: VNodeChild, of: string | undefined): VNodeChild =>
   [links].flat().some(Boolean) && h('footer', { class: 'step-links', role: 'group', 'aria-label': of }, [links])
 

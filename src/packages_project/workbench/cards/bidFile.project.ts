@@ -64,7 +64,7 @@ export default function bidFile({ base }: ProjectStep) {
         ]
       },
       links(listed) {
-        // Its own id counts, whatever the platform sends under this name.
+        // The document's own id, whatever the platform has sent as `tenderDocId`.
         const document = { ...listed, tenderDocId: listed.id }
         const shows = String(document.showCondition)
         return [
