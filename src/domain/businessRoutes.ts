@@ -174,6 +174,5 @@ const TITLES: Record<string, string | undefined> = {
 export const businessTitle = (key: string): string | undefined =>
   Object.hasOwn(TITLES, key) ? TITLES[key] : BUSINESS_ROUTES.get(key)?.title
 
-/** `busType` is a business key with a suffix. Screens cut it at the first "-", routes at the last. */
-export const businessKey = (busType: string): string => busType.split('-')[0]!
+/** The business key in a `busType`, which ends with the last "-". */
 export const routeKey = (busType: string | number | null): string => /^(.*)-/.exec(String(busType))?.[1] ?? ''

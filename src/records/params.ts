@@ -1,5 +1,4 @@
 import { pickBy } from 'es-toolkit'
-import { businessKey } from '@/domain/businessRoutes'
 
 /** The record and its task. */
 type OfTask =
@@ -7,6 +6,7 @@ type OfTask =
   | 'businessId'
   | 'taskId'
   | 'busType'
+  /** The `busType` up to its first "-". */
   | 'busTypeOld'
   | 'processInstId'
   | 'tenantId'
@@ -46,6 +46,6 @@ const isGiven = (value: unknown) => !!value && !WRITTEN_NOTHING.includes(value a
  */
 export function readParams(options: object, detailProps: object = {}): DetailParams {
   const params: DetailParams = { ...pickBy(options, isGiven), ...pickBy(detailProps, isGiven) }
-  if (params.busType) params.busTypeOld = businessKey(params.busType)
+  if (params.busType) params.busTypeOld = params.busType.split('-')[0]
   return params
 }
