@@ -18,6 +18,7 @@ export const emptyForm = () => ({
 })
 export type ProjectFilterForm = ReturnType<typeof emptyForm>
 
+/** The two fields that any other change clears. */
 const NO_NAMES = { purchaseProjectName: '', bidSectionName: '' }
 const EVERYTHING = { ...NO_NAMES, tradeModeId: '', purchasePatternId: '' }
 const filterFields = Object.keys(emptyForm()) as (keyof ProjectFilterForm)[]
@@ -34,7 +35,6 @@ export function useProjectQuery({ canPull }: { canPull: boolean }) {
   /** Whether any field of the drawer is set. */
   const isFiltered = computed(() => filterFields.some((field) => !isEmpty(query.value[field])))
 
-  /** Changes the query. Any change clears the searched names. */
   function startOver(changed: Partial<ProjectTabQuery> = {}) {
     query.value = { ...query.value, ...NO_NAMES, ...changed }
   }
