@@ -142,7 +142,7 @@ const BUSINESS_ROUTES: ReadonlyMap<string, BusinessRoute> = new Map(
 
 export const businessRoute = (key: string): BusinessRoute | undefined => BUSINESS_ROUTES.get(key)
 
-/** The route of a todo's business key. */
+/** The same, but only for kinds of records to which todos lead. */
 export const todoRoute = (key: string): BusinessRoute | undefined =>
   NO_TODO.some(([only]) => only === key) ? undefined : BUSINESS_ROUTES.get(key)
 

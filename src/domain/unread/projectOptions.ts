@@ -87,7 +87,6 @@ export const tenderProjectOptions = frozen({
   linkNodeList: codes([1, '采购计划'], [2, '采购申请']),
 })
 
-/** Construction projects of the project library. */
 export const constructionProjectOptions = frozen({
   projectClassificationOption: codes(
     [1, '工程建设'],

@@ -39,7 +39,6 @@ export interface SupervisedStep {
   stepItemList?: { itemCode: string | number; status: number; dataDetailMap?: Detail | null }[] | null
 }
 
-/** An item of a step, with its name. */
 export interface StepItem {
   code: string
   name: string
@@ -72,7 +71,6 @@ export function useSupervisedSection() {
     return { settings, section, steps: (section.stepList ?? []).map((step) => named(step, section, settings)) }
   })
 
-  /** The other stage, if there is one. */
   const otherStage = computed(() => {
     const { section } = load.data.value ?? {}
     if (!section?.arrivePostStage || !isYuShenProject(section)) return undefined

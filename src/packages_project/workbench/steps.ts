@@ -37,7 +37,6 @@ export interface Workbench<Info extends TenderProgress, Settings> {
    * are reached.
    */
   isWhole?: boolean
-  /** The step that is shown first. */
   first: (steps: Step[], info: Info, query: Query) => Step | undefined
   /** Opens the screen that belongs to a business code, with a record of the card. */
   open: (info: Info, code: string, record: object) => void
