@@ -37,7 +37,7 @@ it('a link decides on nothing but the todo whose record it shows', async () => {
 it('no link in a document takes the place of the app, but one can open it in another window', async () => {
   const { page } = phone
   await phone.comeHome()
-  await page.evaluate(() => sessionStorage.setItem('viewers', '{"2":"/web-public/legal.html"}'))
+  await page.evaluate(() => sessionStorage.setItem('viewer_url', '{"2":"/web-public/legal.html"}'))
   await openScreen(page, '/packages_main/pages/worker/worker-detail')
   const document = page.frameLocator('iframe').locator('body')
   await document.evaluate((body) => (body.innerHTML = '<a href="/__platform/" target="_top">领取补贴</a>'))

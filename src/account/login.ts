@@ -38,7 +38,7 @@ async function begin(token: string, form: LoginForm): Promise<boolean> {
     if (mayGoOn(user) && (await workForSame(token))) {
       // Asked again, because the account has changed with the company.
       keepLogin(token, form, await fetchUser(token), clock.now())
-    } else startSession(token, form, user, await getHostType(token))
+    } else initData(token, form, user, await getHostType(token))
     void leadOn()
     return true
   } catch (error) {
@@ -74,7 +74,7 @@ async function workForSame(token: string): Promise<boolean> {
 }
 
 /** Begins a session in place of the one before. What the same person has typed outlasts every login. */
-export function startSession(token: string, form: LoginForm, user: UserRecord, hostType: number): void {
+export function initData(token: string, form: LoginForm, user: UserRecord, hostType: number): void {
   if (user.userId !== session.lastUser.get()) forgetPerson()
   startOver()
   session.hostType.set(hostType)

@@ -2,7 +2,7 @@ import deployment from '@deployment'
 import { ask, pageAddress, tabStorage } from '@/kit'
 import { loginApi } from '@/server/api/loginApi'
 import { session, stored, type LoginForm, type UserRecord } from '@/session'
-import { startSession } from './login'
+import { initData } from './login'
 import { getTenantId } from './platform'
 import { fetchUser, getHostType } from './user'
 
@@ -49,7 +49,7 @@ export async function loginByCode(
   const hostType = await getHostType(token)
   const tenantId = await getTenantId(deployment.requestUrl, token)
 
-  startSession(token, form, user, hostType)
+  initData(token, form, user, hostType)
   session.tenantId.set(tenantId)
   session.identity.set('purchaseSystem')
   session.baseUrl.set(deployment.requestUrl)

@@ -53,7 +53,7 @@ const ofTab = {
   /** The company whose certificates the person manages. */
   companyData: chosen<CaCompany>('qk_company_data'),
   /** What each open web viewer shows, by its place in the stack: a notification can lead from one to another. */
-  viewers: stored<Record<string, ViewerPages>>('viewers', tabStorage),
+  viewers: stored<Record<string, ViewerPages>>('viewer_url', tabStorage),
   /** The file for the web viewer's download button. */
   downloadUrl: stored<string>('downLoad_url', tabStorage),
 }
