@@ -366,10 +366,10 @@ describe('another subject', () => {
   })
 
   it.each([
-    ['该账户已停用', { success: false, errMessage: '该账户已停用' }],
-    ['请求异常', OFFLINE],
-  ])('that the server does not grant (%s) changes nothing', async (reason, reply) => {
-    replies.changeAcc = reply
+    ['该账户已停用', { changeAcc: { success: false, errMessage: '该账户已停用' }, userInfo4show: OFFLINE }],
+    ['请求异常', { changeAcc: OFFLINE }],
+  ])('that the server does not grant (%s) changes nothing', async (reason, answers) => {
+    Object.assign(replies, answers)
     await expect(apiChangeAccount(company)).rejects.toThrow(reason)
     expect(Object.fromEntries(Object.keys(before).map((key) => [key, storage.get(key)]))).toEqual(before)
   })

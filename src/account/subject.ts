@@ -1,4 +1,4 @@
-import { emitEvent, fetchForTap, LoginNeeded, ToldError } from '@/kit'
+import { emitEvent, fetchForTap, LoginNeeded, NoReply, Refused, ToldError } from '@/kit'
 import { accepted, acceptedList } from '@/server/accepted'
 import { loginApi } from '@/server/api/loginApi'
 import { saasAssembleApi } from '@/server/api/saasAssembleApi'
@@ -56,13 +56,14 @@ export async function apiChangeAccount(
 ): Promise<void> {
   if (!entry.accountId) throw new Error('您在该主体下没有可用账号')
   session.isChangingSubject.set(true)
-  let refusal: unknown
+  let lost: NoReply | undefined
   try {
     await accepted(duringSession(loginApi.changeAcc({ accId: entry.accountId })))
   } catch (failure) {
-    // The next login settles it, or the next start.
-    if (failure instanceof ToldError) throw failure
-    refusal = failure
+    if (failure instanceof Refused) session.isChangingSubject.remove()
+    // If the login has lapsed, the next one settles it, or the next start.
+    if (!(failure instanceof NoReply)) throw failure
+    lost = failure
   }
   const user = await duringSession(fetchUser().catch(() => fetchUser())).catch((failure) => {
     // The stored data may already belong to a newer login.
@@ -70,7 +71,7 @@ export async function apiChangeAccount(
     throw failure
   })
   session.isChangingSubject.remove()
-  if (refusal && !isSameId(user.accId, entry.accountId)) throw refusal
+  if (lost && !isSameId(user.accId, entry.accountId)) throw lost
   session.identityData.set(entry)
   leavePlatform()
   keepUser(user)
