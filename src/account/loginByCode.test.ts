@@ -109,6 +109,7 @@ it.each([
   ['the code is refused', '授权码已失效', { token: Response.json({ errMessage: '授权码已失效' }) }],
   ['the platform refuses', '平台已停用', { getTenantId: { success: false, errMessage: '平台已停用' } }],
 ])('leaves the present session alone when %s', async (_, reason, refusal) => {
+  isHere('2')
   const before = { ...localStorage }
   Object.assign(answers, refusal)
   await expect(loginByCode({ code: 'c', state: leaveAndComeBack() }, HERE)).rejects.toThrow(reason)

@@ -45,9 +45,10 @@ export async function loginByCode(
   const { access_token: token, errMessage } = await loginApi.handleLogin(form, server)
   if (!token) throw new Error(errMessage || FAILED)
   const user = await fetchUser(token)
-  if (!(await isMeant(user))) throw new Error('已取消登录，请返回后用本人账号登录')
   const hostType = await getHostType(token)
   const tenantId = await getTenantId(deployment.requestUrl, token)
+  // Asked last: if anything failed after a yes, the person would go on in the session of the one before.
+  if (!(await isMeant(user))) throw new Error('已取消登录，请返回后用本人账号登录')
 
   initData(token, form, user, hostType)
   session.tenantId.set(tenantId)
