@@ -1,3 +1,4 @@
+import { flushPromises } from '@vue/test-utils'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { LoginNeeded, NoReply, openScreen, openScreens, Refused } from '@/kit'
 import { notices, question } from '@/kit/notices'
@@ -212,6 +213,7 @@ describe('a lapsed login', () => {
       await expect(call()).rejects.toThrow('登录失效')
       expect(question.value?.asked.confirm).toBe('重新登录')
       question.value!.answer(answer)
+      await flushPromises()
     }
     expect(server).toHaveBeenCalledOnce()
     await vi.waitFor(() => expect(routes()).toEqual([TODOS, RECORD, LOGIN]))
@@ -226,6 +228,7 @@ describe('a lapsed login', () => {
       server.mockImplementation(answers(200, { code: 1016, success: false, data: null }))
       openScreen(`/${screen}`)
       await expect(call()).rejects.toThrow(LoginNeeded)
+      await call().catch(() => {})
       expect([routes().at(-1), question.value?.asked.text]).toEqual([top, text])
       expect([notices.toast?.text, hasLapsed()]).toEqual(['您的账号已在其他设备登录，请检查', true])
     },

@@ -96,9 +96,10 @@ export async function request<Answer = Reply>(
 function endRefused(token?: string, reason?: string): never {
   // Several calls can find this out. Only the first one ends the login, and none ends a newer one.
   if (session.token.get() === token) {
-    endLogin()
     if (isAccountScreen()) askForLogin(reason)
     else void loginAgain(reason)
+    // Comes last: the open screens refresh, and without a login their calls ask for one too, but know no reason.
+    endLogin()
   }
   throw new LoginNeeded(reason ?? LAPSED)
 }

@@ -56,8 +56,17 @@ export function askForLogin(reason = '登录失效，请重新登录'): void {
   if (`/${top?.route}` !== LOGIN_SCREEN) openScreen(LOGIN_SCREEN, top?.entry.tab ? { back: true } : {})
 }
 
-/** Asks whether to log in again. The login screen opens on top, and afterwards leads back. */
+let isAsking = false
+
+/**
+ * Asks whether to log in again, once for all calls that need it. The login screen opens on top, and afterwards leads
+ * back.
+ */
 export async function loginAgain(reason = '登录失效，请重新登录！'): Promise<void> {
+  if (isAsking) return
+  isAsking = true
+  const isWanted = await ask({ title: '提示', text: reason, confirm: '重新登录' })
+  isAsking = false
   // The person may have logged in again in another tab.
-  if ((await ask({ title: '提示', text: reason, confirm: '重新登录' })) && hasLapsed()) openScreen(LOGIN_SCREEN)
+  if (isWanted && hasLapsed()) openScreen(LOGIN_SCREEN)
 }
