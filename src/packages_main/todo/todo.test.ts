@@ -183,6 +183,14 @@ describe('the list of todos', () => {
     expect(asked()).toEqual(told)
   })
 
+  it.each([
+    [{ messageStatus: '5', busType: '4000' }, '查看', '受理成功!'],
+    [{ messageStatus: '1', workFlowMessage: '0' }, '审批', '当前审批请到PC端查看。'],
+  ])('reads codes that come as texts, as in %j', async (more, button, told) => {
+    await tap(await open('dealt', more), button)
+    expect(notices.toast?.text).toBe(told)
+  })
+
   it('keeps the keyword for other states, and comes back to what waits after a decision', async () => {
     const list = await open('dealt')
     await list.find('input').setValue('管廊')
