@@ -1,5 +1,6 @@
 import type { ProcessSettings } from '@/domain/services/processControl'
 import { getBidBaseInfo } from '@/domain/services/project'
+import { isSameId } from '@/values'
 import afterTender from '../workbench/cards/afterTender.bidding'
 import bidFile from '../workbench/cards/bidFile.bidding'
 import caliTender from '../workbench/cards/caliTender.bidding'
@@ -11,7 +12,7 @@ import { planOfSection } from '../workbench/cards/plan'
 import { qualificationOfSection } from '../workbench/cards/qualification'
 import { collectedForSection } from '../workbench/cards/supplierCollect'
 import tender from '../workbench/cards/tender.bidding'
-import { ENDED, type BiddingBase } from '../workbench/facts'
+import { hasEnded, type BiddingBase } from '../workbench/facts'
 import { openDetail } from '../workbench/openDetail'
 import { settingsOfSection } from '../workbench/shared/sections'
 import { workbench } from '../workbench/workbench'
@@ -39,6 +40,6 @@ export default workbench<BiddingBase, ProcessSettings>({
   info: ({ bidSectionId }, projectStage) => getBidBaseInfo({ bidSectionId: bidSectionId!, projectStage }),
   hasPost: ({ sendQualificationNotice }) => sendQualificationNotice,
   first: (steps, { currentStepCode }) =>
-    steps.findLast(({ status }) => status === ENDED) ?? steps.find(({ code }) => code === currentStepCode) ?? steps[0],
+    steps.findLast(hasEnded) ?? steps.find(({ code }) => isSameId(code, currentStepCode)) ?? steps[0],
   open: openDetail,
 })

@@ -1,5 +1,6 @@
 import type { ProcessSettings } from '@/domain/services/processControl'
 import { getTenderBidBaseInfo } from '@/domain/services/project'
+import { isSameId } from '@/values'
 import afterTender from '../workbench/cards/afterTender.supplier'
 import bidFile from '../workbench/cards/bidFile.supplier'
 import caliTender from '../workbench/cards/caliTender.supplier'
@@ -34,6 +35,6 @@ export default workbench<SupplierBase, ProcessSettings>({
   noSettings: {},
   info: ({ bidSectionId }, projectStage) => getTenderBidBaseInfo({ bidSectionId: bidSectionId!, projectStage }),
   hasPost: ({ changePostStage }) => changePostStage,
-  first: (steps, { currentStepCode }) => steps.find(({ code }) => code === Number(currentStepCode)) ?? steps[0],
+  first: (steps, { currentStepCode }) => steps.find(({ code }) => isSameId(code, currentStepCode)) ?? steps[0],
   open: openSupplierDetail,
 })

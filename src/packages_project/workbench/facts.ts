@@ -21,11 +21,10 @@ export const STEPS = {
   84: 'partOfAward',
 } as const
 
-/** The status of a step that lies behind the present one. */
-export const ENDED = 2
-
 /** Whether a section has come to a step, for purchasers, suppliers and supervisors alike. */
-export const isReached = ({ status }: { status: number }): boolean => [1, ENDED].includes(Number(status))
+export const isReached = ({ status }: { status: number }): boolean => [1, 2].includes(Number(status))
+/** Whether a step lies behind the present one. */
+export const hasEnded = ({ status }: { status: number }): boolean => Number(status) === 2
 
 /** The data that the card of a step gets. */
 export interface StepFacts<Base, Settings> {

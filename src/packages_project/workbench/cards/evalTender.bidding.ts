@@ -7,7 +7,7 @@ import { acceptedRecord } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { lookUp } from '@/values'
 import { block, factsOf, listBlock, recordBlock, rowsOf } from '../blocks'
-import { ENDED, STEPS, type BiddingStep } from '../facts'
+import { hasEnded, STEPS, type BiddingStep } from '../facts'
 import { atDesk, details } from '../links'
 import { onlineBiddingRows, withBiddingState, type Bidding } from '../shared/evaluations'
 import { stageOf } from '../shared/stage'
@@ -75,7 +75,7 @@ export function evaluated({ base, settings }: BiddingStep) {
 export default function evalTender(step: BiddingStep) {
   const { base, settings, steps } = step
   if (quotesOnline(base, settings)) return []
-  const isOver = steps.some(({ code, status }) => lookUp(STEPS, code) === 'evaluation' && status === ENDED)
+  const isOver = steps.some((one) => lookUp(STEPS, one.code) === 'evaluation' && hasEnded(one))
   return [
     ...evaluated(step),
     // The platform does not send purchasers the rounds in which bids are handed in again.
