@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { openRecord } from '@/records/openRecord.testing'
+import committee from '../pages-steps-detail/prepare-before-bid/set-bid-evaluation-committee'
 import candidates from '../pages-steps-detail/calibration-deal/win-bid-candidate'
 import plan from '../pages-steps-detail/steps-plan-detail/steps-plan-detail'
 import expertFee from '../pages/financial-management/expert-fee-pay-deatail'
@@ -28,4 +29,11 @@ it.each([
   const todo = { taskId: '7', businessId: '9', busType: 'tenderNotice-approve' }
   const { page } = await openRecord(screen, todo, { ...answers, ...record })
   expect(page.get('.qk-box-foot').text()).toMatch(/通过$/)
+})
+
+it('is all that has failed then: a list that the record leaves out is empty', async () => {
+  const record = { xiangMu: { xiangMuName: '综合管廊工程' } }
+  const { page } = await openRecord(committee, {}, { queryXiangMuByBusiniessId: record, getChouQuKu: REFUSED })
+  expect(page.text()).toMatch(/^部分内容未能加载：无权查看/)
+  expect(page.text()).not.toContain('加载失败')
 })

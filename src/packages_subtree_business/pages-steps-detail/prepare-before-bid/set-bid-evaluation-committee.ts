@@ -85,7 +85,7 @@ const venue = (place: Venue, index: number, pools: object[]) =>
     ]),
     blocks(
       '评委指定',
-      place.zhiDingZhuanJiaList,
+      place.zhiDingZhuanJiaList ?? [],
       [
         ['专家姓名', 'zhuanJiaName'],
         ['身份证号码', 'shenFenZheng'],
@@ -96,7 +96,7 @@ const venue = (place: Venue, index: number, pools: object[]) =>
     ),
     blocks(
       '评委抽取',
-      place.zjcqZhuanYeList,
+      place.zjcqZhuanYeList ?? [],
       [
         ['抽取库', 'chouQuKuNum', code(pools as [])],
         ['抽取方式', 'chouQuFangShi', exactCode(chouquType)],
@@ -139,7 +139,7 @@ export default recordScreen({
     return [
       blocks(
         '抽取项目',
-        formation.biaoDuanList,
+        formation.biaoDuanList ?? [],
         [
           ['标段/包名称', 'biaoDuanName'],
           ['标段/包编号', 'biaoDuanBianHao'],
@@ -183,7 +183,7 @@ export default recordScreen({
         ),
       blocks(
         '回避单位',
-        formation.hbdwList,
+        formation.hbdwList ?? [],
         [
           ['回避单位名称', 'danWeiName'],
           ['企业代码', 'danWeiBH'],
@@ -193,7 +193,7 @@ export default recordScreen({
       ),
       blocks(
         '回避专家',
-        formation.hbzjList,
+        formation.hbzjList ?? [],
         [
           ['回避专家姓名', 'name'],
           ['身份证号', 'id'],

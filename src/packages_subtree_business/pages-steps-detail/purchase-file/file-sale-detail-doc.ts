@@ -130,7 +130,7 @@ export default recordScreen({
       form('项目信息', fields, model, { options: { isHasDocPrice: sold } }),
       blocks(
         '标段信息',
-        sale.sellInfoBidVOS,
+        sale.sellInfoBidVOS ?? [],
         ({ docPrice }) => [
           ...sectionNames,
           docPrice !== null && ['文件发售金额(元)', 'docPrice', yuan],

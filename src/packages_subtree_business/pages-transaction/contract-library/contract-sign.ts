@@ -32,7 +32,7 @@ const opinion = (party: Party) =>
   ])
 
 const history = (party: Party) =>
-  blocks('历史签订记录', party.history, [
+  blocks('历史签订记录', party.history ?? [], [
     ['签订结果', 'signResult', result],
     ['本次签订时间', 'signTime', time],
     ['签订意见', 'signOpinions'],

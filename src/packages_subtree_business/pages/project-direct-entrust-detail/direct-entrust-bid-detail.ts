@@ -44,7 +44,7 @@ export default recordScreen({
     return [
       form('标段/包信息', fields, model, { options }),
       form('配置信息', settingFields, model, { options }),
-      blocks('邀请供应商', section.unitList as Supplier[] | undefined, [
+      blocks('邀请供应商', (section.unitList ?? []) as Supplier[], [
         ['主体名称', 'enterpriseName'],
         ['主体代码', 'enterpriseCode'],
         ['主体类型', 'subjectType', code(BUSUNESS_TYPE)],

@@ -45,7 +45,7 @@ const Project = recordScreen({
   view: (project, { fields, unitFields, sections, ...options }) => [
     form('项目基本信息', fields, project, { options }),
     form('采购单位信息', unitFields, project),
-    blocks('项目组成员', project.memberList, memberRows),
+    blocks('项目组成员', project.memberList ?? [], memberRows),
     blocks('标段/包信息', sections, sectionNames),
   ],
 })
