@@ -36,6 +36,7 @@ test.each<[FieldConfig, unknown, string]>([
   [number, '1,5', '金额请输入正确的数值'],
   [number, '012', '金额请输入正确的数值'],
   [number, '+12.50', ''],
+  [{ ...number, maxlength: 3 }, '1234', '最多输入3个字，现有4个字'],
   [{ ...number, numberMin: 0 }, '-1', '金额不能小于0'],
   [{ ...number, numberMax: 99 }, '100', '金额不能大于99'],
   [{ ...number, numberMin: 0, numRangeMessage: '超出范围' }, '-1', '超出范围'],

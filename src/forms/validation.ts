@@ -12,7 +12,8 @@ export function formRules(key: string, config: FieldConfig, value: unknown): Val
   // The field's own `rules` replace the check that it is filled, except for a yes or no.
   const own = required ? [config.rules ?? []].flat() : []
   const rules = own.length && dataType !== 'boolean' ? own : [...own, filled(config)]
-  if (dataType === 'string') rules.push(shortEnough(config), ...patterns(config))
+  if (dataType === 'string' || dataType === 'number') rules.push(shortEnough(config))
+  if (dataType === 'string') rules.push(...patterns(config))
   if (dataType === 'number') rules.push(ruleFrom((number) => numberFault(number, config)))
   return rules.map((rule) => ({ ...rule, name: key }))
 }
