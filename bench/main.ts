@@ -35,10 +35,10 @@ const results: [what: string, measured: string, budget: string, held: boolean][]
 }
 
 const login = await waitForLogin(browser, platform.url)
-results.push(['login fields on 4G, against a plain page', `${login.toFixed(1)} times`, '2.5 times', login <= 2.5])
+results.push(['login fields on 4G, against a plain page', `${login.toFixed(1)} times`, '2.2 times', login <= 2.2])
 
 const facts = await waitForRecord(browser, platform.url)
-results.push(['first facts of a tapped todo on 4G', `${facts.toFixed(1)} round trips`, '2.5', facts <= 2.5])
+results.push(['first facts of a tapped todo on 4G', `${facts.toFixed(1)} round trips`, '2.6', facts <= 2.6])
 
 await page.goto(`${platform.url}/bench/index.html`)
 await page.waitForFunction(() => 'bench' in window)

@@ -11,6 +11,8 @@ const NETWORK = {
   downloadThroughput: 9000 * 128,
   uploadThroughput: 9000 * 64,
 }
+/** A browser begins a new process for a page that keeps other windows off, as the client does. */
+const PLAIN_HEADERS = { 'Content-Type': 'text/html', 'Cross-Origin-Opener-Policy': 'same-origin-allow-popups' }
 const PLAIN = '<!doctype html><meta name=viewport content="width=device-width"><input><input><button>x</button>'
 const PERSON = '13900000001'
 
@@ -35,7 +37,7 @@ const best = (times: number[]) => Math.min(...times)
 
 /** How much longer a person waits for the login's fields than for those of a page that has nothing else. */
 export async function waitForLogin(browser: Browser, url: string): Promise<number> {
-  const plain = createServer((_, reply) => reply.setHeader('Content-Type', 'text/html').end(PLAIN)).listen(0)
+  const plain = createServer((_, reply) => reply.writeHead(200, PLAIN_HEADERS).end(PLAIN)).listen(0)
 
   async function wait(address: string) {
     const page = await browser.newPage({ viewport: { width: 390, height: 844 } })
