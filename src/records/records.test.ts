@@ -250,11 +250,15 @@ describe('the task of a record', () => {
       atOnce: 'all',
       record: async () => ({ name: '一标段' }),
       more: { offers: call, fee: async () => null },
-      beside: { history: async (): Promise<Bid[]> => Promise.reject(new Refused('无权查看')) },
-      view: ({ name }, { offers, history }) => [
+      beside: {
+        history: async (): Promise<Bid[]> => Promise.reject(new Refused('无权查看')),
+        terms: async (): Promise<[]> => Promise.reject(new Refused('无权查看')),
+      },
+      view: ({ name }, { offers, history, terms }) => [
         name,
         blocks('', offers, [['单位', 'name']]),
         blocks('历史公告', history, [['名称', 'name']]),
+        form('补充条款', terms, {}),
       ],
     })
     const { page, tap } = await openRecord(screen, todo, mine)
@@ -268,7 +272,9 @@ describe('the task of a record', () => {
     expect(page.text()).toMatch(/部分内容未能加载.*请重试.*$/)
     await tap('部分内容未能加载：无权查看，点击重试')
     await answer(2, [{ name: '磐石建筑' }])
-    expect(page.text()).toMatch(/部分内容未能加载.*磐石建筑.*历史公告.*加载失败 重新加载.*通过/)
+    expect(page.text()).toMatch(
+      /部分内容未能加载.*磐石建筑.*历史公告.*加载失败 重新加载.*补充条款.*加载失败 重新加载.*通过/,
+    )
   })
 
   it('can’t be decided on where a part of the record can’t be drawn', async () => {

@@ -130,7 +130,7 @@ export const blocks = <Data extends object>(
   { empty, details, foot, plain }: BlockSettings<Data> = {},
 ): VNodeChild => {
   // A part that has not come is undefined. Some platforms send null, an empty text or a record in place of an empty list.
-  if (list === undefined) return card(title, title && h(NoList, { text: empty }))
+  if (list === undefined) return notCome(title, empty)
   const entries = listOf(list)
   const drawn = entries.map((entry, index) => {
     const described = typeof describe === 'function' ? describe(entry) : describe
@@ -152,13 +152,14 @@ export const blocks = <Data extends object>(
   return card(title, entries.length ? drawn.some(Boolean) && drawn : nothing(empty))
 }
 
-/** In place of a list that has not come: nothing while that may be on its way, then whether it failed or there is none. */
-const NoList: FunctionalComponent<{ text?: string }> = ({ text }) => {
+/** A card whose list or form has not come: it stays empty while that may be on its way, then says how it ended. */
+const notCome = (title: string, empty?: string, tip?: string) => card(title, title && h(Absent, { text: empty }), tip)
+const Absent: FunctionalComponent<{ text?: string }> = ({ text }) => {
   const { absent, askAgain } = inject(LISTS_AROUND, undefined) ?? {}
   if (absent?.value === 'failed') return h(LoadFailed, { small: true, onRetry: askAgain })
   return Array.isArray(absent?.value) ? nothing(text) : undefined
 }
-NoList.props = ['text']
+Absent.props = ['text']
 
 interface BlockSettings<Data> {
   /** What stands in the place of an empty list. */
@@ -183,13 +184,16 @@ interface FormSettings extends Pick<FormProps, 'options' | 'filters' | 'isPtFile
   slots?: Record<string, () => VNodeChild>
 }
 
-/** A business form with the values of a record, to read. It stays empty until its fields have loaded. */
+/** A business form with the values of a record, to read. */
 export const form = (
   title: string,
   fields: FormField[] | undefined,
   record: object | undefined,
   { slots, tip, empty, ...settings }: FormSettings = {},
-): VNodeChild => h(FormCard, { title, titleTip: tip, emptyText: empty, fields, record, ...settings }, slots)
+): VNodeChild =>
+  fields
+    ? h(FormCard, { title, titleTip: tip, emptyText: empty, fields, record, ...settings }, slots)
+    : notCome(title, empty, tip)
 
 /** The form of a bid section, with the section's name and code as its title. */
 export const sectionForm = (
