@@ -1,3 +1,4 @@
+import { delay } from 'es-toolkit'
 import { computed, onErrorCaptured, onScopeDispose, shallowReactive, shallowRef } from 'vue'
 import { failureOf, toastError } from '@/kit'
 import { present } from '@/server/accepted'
@@ -25,7 +26,6 @@ interface Content<Main, More> {
 const SOON_MS = 150
 /** After a slow record, it waits only this long. */
 const ALONG_MS = 30
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
 /** Loads a record with its parts. */
 export function useContent<Main, More extends Parts<Main>, Beside extends Parts<any>>(
@@ -103,7 +103,7 @@ export function useContent<Main, More extends Parts<Main>, Beside extends Parts<
       // Without a record, there is nothing to show before the first part.
       if (!fetchRecord) await Promise.race([all, ...underway])
       const isQuick = performance.now() - began < SOON_MS
-      await Promise.race([all, pause(isQuick ? SOON_MS : ALONG_MS)])
+      await Promise.race([all, delay(isQuick ? SOON_MS : ALONG_MS)])
       Object.assign(mine, { record: data, fault: undefined, version: mine.version + 1 })
       await all
     } catch (error) {

@@ -1,3 +1,4 @@
+import { delay } from 'es-toolkit'
 import { qryTaskForCurrentPerson } from '@/domain/services/project'
 import { NoReply, openScreens, reasonOf, toast } from '@/kit'
 import { answered } from '@/server/accepted'
@@ -23,17 +24,24 @@ export async function replyOrState(taskId: string, reply: Promise<Reply>, doneTe
   }
 }
 
-/** Checks whether the action of a restored draft has arrived already, before the page was closed. */
+/** What was sent right before the page was closed arrives within this time. */
+const ARRIVES_MS = 2000
+
+/** Finds out whether the action of a restored draft has arrived: before the page was closed, or only just now. */
 export async function findOut(
   taskId: string,
   { isRestored, forget }: ReturnType<typeof useDraft>,
   tell: (text: string) => unknown = toast,
 ): Promise<void> {
-  // If this fails, the reply to the next try will say it.
-  const task = isRestored.value && (await qryTaskForCurrentPerson({ taskId }).catch(() => undefined))
-  if (!task || task.audit) return
-  forget()
-  tell(IS_OVER)
+  for (const wait of [0, ARRIVES_MS]) {
+    await delay(wait)
+    if (!isRestored.value) return
+    // If this fails, the reply to the next try will say it.
+    const task = await qryTaskForCurrentPerson({ taskId }).catch(() => undefined)
+    if (!isRestored.value || task?.audit !== false) continue
+    forget()
+    tell(IS_OVER)
+  }
 }
 
 /**

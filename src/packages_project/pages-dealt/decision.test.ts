@@ -159,13 +159,16 @@ describe('passing and refusing', () => {
     expect(decisions()).toMatchObject([{ ccPersonReqList: [person('1'), person('2')] }])
   })
 
-  it('tells whoever comes back to an opinion that its task is settled', async () => {
+  it.each([
+    ['is settled', []],
+    ['is settled a moment later, by what was sent before the reload', [WAITS]],
+  ])('tells whoever comes back to an opinion that its task %s', async (_, first) => {
     session.user.set({ userId: '9', accId: '1', accType: 1 })
     const { page } = await open(PassPage, {})
     await page.find('textarea').setValue('同意')
-    const restored = await open(PassPage, { qryTaskForCurrentPerson: { status: 2 } })
-    expect(restored.page.find('[role=alert]').text()).toContain('该任务已处理')
-    expect(restored.page.text()).not.toContain('尚未提交')
+    const restored = await open(PassPage, { qryTaskForCurrentPerson: () => first.pop() ?? { status: 2 } })
+    await vi.waitFor(() => expect(restored.page.find('[role=alert]').text()).toContain('该任务已处理'))
+    expect(restored.page.text()).not.toContain('已恢复上次填写的内容')
   })
 
   it.each([
@@ -287,7 +290,7 @@ describe('handing a task over', () => {
     const list = { allOrganizationPage: { list: [{ employeeId: '1', employeeName: '1号', corpId: '5' }] } }
     await (await open(ReferralPage, list)).page.find('input[type=checkbox]').setValue(true)
     const { page, tap, decisions } = await open(ReferralPage, { transfer: null })
-    expect(page.text()).toContain('尚未提交')
+    expect(page.text()).toContain('已恢复上次')
     await tap('确定')
     expect(decisions()).toEqual([{ taskId: '7', candidateList: [person('1')] }])
   })
@@ -298,7 +301,7 @@ describe('handing a task over', () => {
     await (await open(ReferralPage, list)).page.find('input[type=checkbox]').setValue(true)
     const { page } = await open(ReferralPage, { qryTaskForCurrentPerson: { status: 2 } })
     expect(notices.toast?.text).toContain('该任务已处理')
-    expect(page.text()).not.toContain('尚未提交')
+    expect(page.text()).not.toContain('已恢复上次')
   })
 
   it('leads back to the record where a link has opened it, and lets that refresh', () => {
