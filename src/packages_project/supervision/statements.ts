@@ -17,7 +17,7 @@ import {
 } from '@/values'
 import { stateBy } from '../workbench/shared/evaluations'
 import type { SupervisedSection } from './section'
-import type { Detail } from './steps'
+import type { Detail, ItemCode } from './steps'
 
 /** The data from which the sentences about an item are made. */
 interface ItemFacts {
@@ -87,7 +87,8 @@ const priceControl = ({ detail: { noticeName, startTime, changeTimes } }: ItemFa
   line`情况说明：招标控制价${noticeName}，于${time(startTime)}发布，变更了${count(changeTimes)}次；`,
 ]
 
-const STATEMENTS: Record<string, (item: ItemFacts) => VNodeChild[]> = {
+/** The sentences about each item of the process, or none. */
+const STATEMENTS: Record<ItemCode, ((item: ItemFacts) => VNodeChild[]) | undefined> = {
   11: (item) => {
     const { noticeName, noticeStartTime, noticeEndTime } = item.detail
     return [...published(item.name, noticeName, noticeStartTime, noticeEndTime, item), changes(item)]
@@ -140,6 +141,8 @@ const STATEMENTS: Record<string, (item: ItemFacts) => VNodeChild[]> = {
     return [['情况说明：', first], ...others]
   },
   35: ({ detail, nameOf }) => [line`情况说明：已发布${count(detail.changeTimes)}次${nameOf('31')}变更补遗；`],
+  36: undefined,
+  37: undefined,
   41: ({ detail, section }) => [
     line`情况说明：投标保证金递交于${time(section.bidEndTime)}截止，已有${count(detail.bidBondPayNum)}家申请单位成功递交；`,
   ],
@@ -156,6 +159,8 @@ const STATEMENTS: Record<string, (item: ItemFacts) => VNodeChild[]> = {
     line`情况说明：踏勘通知${surveyNoticeTitle}，于${time(issueTime)}发布，于${time(surveyStartTime)}开始踏勘，${time(surveyEndTime)}结束踏勘，由${state(surveyType, 'surveyType')}；`,
   ],
   46: certificate,
+  47: undefined,
+  48: undefined,
   51: ({ detail, section, settings }) => {
     const { bidderNum, bidOpenTime, status, bidOpenBidderNum, dissentNum, dissentReplyNum } = detail
     const stands = translateData(status, openingStates(openingWord(section)))
@@ -219,6 +224,5 @@ const STATEMENTS: Record<string, (item: ItemFacts) => VNodeChild[]> = {
   ],
 }
 
-/** The sentences about an item. Some items have none. */
 export const statement = (code: string, item: ItemFacts): VNodeChild[] =>
   lookUp(STATEMENTS, code)?.(item).filter(Boolean) ?? []

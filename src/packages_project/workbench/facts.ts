@@ -20,6 +20,7 @@ export const STEPS = {
   83: 'partOfAward',
   84: 'partOfAward',
 } as const
+export type StepName = (typeof STEPS)[keyof typeof STEPS]
 
 /** Whether a section has come to a step, for purchasers, suppliers and supervisors alike. */
 export const isReached = ({ status }: { status: number }): boolean => [1, 2].includes(Number(status))
@@ -38,7 +39,7 @@ export interface StepFacts<Base, Settings> {
 export type Card<Facts> = (step: Facts) => (Block | false)[]
 
 /** Each workbench names the card of every step, or says that it has none. */
-export type Cards<Facts> = Record<(typeof STEPS)[keyof typeof STEPS], Card<Facts> | undefined>
+export type Cards<Facts> = Record<StepName, Card<Facts> | undefined>
 
 /** A project's cards know the settings of all its sections. */
 export type ProjectStep = StepFacts<ProjectBase, ProcessSettings[]>
