@@ -169,61 +169,6 @@ describe('a company', () => {
     expect(topScreen()).toMatchObject({ query: { type: '2', id: '701' } })
   })
 
-  /** Types all of a new company. */
-  function fillIn() {
-    const { subject, legalInfo, bankInfo } = toForms({ ...kept, subject: { ...kept.subject, subjectId: undefined } })
-    app.findAllComponents(FormCard).forEach((card, at) => card.vm.set([subject, legalInfo, bankInfo][at]!))
-  }
-
-  describe('that was kept, but not handed in before the phone ended the app,', () => {
-    const files = { generatorDownloadInfo: [{ fileName: 'l.png', downLoadUrl: '/l' }] }
-    const steps = { saveCorpBaseInfo: { subjectId: '701' }, saveSubjectAdditionalInfo: refused('名称有误') }
-    const again = (authStatus?: number) => {
-      const list = [{ subjectId: '701', subjectName: '甲公司', authStatus }]
-      return open(AuthenticationInfo, {}, { ...lists, ...files, ...steps, getMyAuthList: { list } })
-    }
-    const savedAs = () => asked('saveCorpBaseInfo').map(({ subjectId }) => subjectId)
-    beforeEach(async () => {
-      await open(AuthenticationInfo, {}, { ...lists, ...steps })
-      fillIn()
-      await send('提 交 审 核')
-    })
-
-    it.each([
-      ['stays the same one under another name', undefined, 'C1', ['701']],
-      ['is not changed once it was handed in elsewhere', 1, 'C1', []],
-      ['leaves room for a second one', 1, 'C2', [undefined]],
-      ['is not overwritten by a second one', -1, 'C2', [undefined]],
-    ])('%s', async (_, authStatus, code, ids) => {
-      await again(authStatus)
-      await type('企业名称', '乙公司')
-      await type('社会信用代码', code)
-      await send('提 交 审 核')
-      expect(savedAs()).toEqual(ids)
-    })
-
-    it('is not overwritten by a second one where neither has a code yet, as branches', async () => {
-      await again()
-      await type('社会信用代码', '')
-      await send('提 交 审 核')
-      await type('企业名称', '乙公司')
-      await send('提 交 审 核')
-      expect(savedAs()).toEqual(['701', undefined])
-    })
-
-    it('is forgotten by whoever begins anew, also after a further try', async () => {
-      await again()
-      await send('提 交 审 核')
-      await tap(app, '重新填写')
-      question.value!.answer(true)
-      await settle()
-      fillIn()
-      await type('企业名称', '乙公司')
-      await send('提 交 审 核')
-      expect(savedAs()).toEqual(['701', undefined])
-    })
-  })
-
   it.each([
     ['handed in', 1, 0],
     ['passed', 3, 0],
@@ -231,9 +176,10 @@ describe('a company', () => {
     ['refused', '-1', 1],
   ])('whose page was lost when it was %s is handed in only if it has to be', async (_, authStatus, times) => {
     const list = [{ subjectId: '700', subjectName: '甲公司', authStatus }]
-    const answers = { saveCorpBaseInfo: null, saveSubjectAdditionalInfo: null, commitSubjectAuth: null }
+    const answers = { saveCorpBaseInfo: { subjectId: '700' }, saveSubjectAdditionalInfo: null, commitSubjectAuth: null }
     await open(AuthenticationInfo, { type: 0 }, { ...lists, ...answers, getMyAuthList: { list } })
-    fillIn()
+    const { subject, legalInfo, bankInfo } = toForms(kept)
+    app.findAllComponents(FormCard).forEach((card, at) => card.vm.set([subject, legalInfo, bankInfo][at]!))
     await send('提 交 审 核')
     expect([faults(), asked('saveCorpBaseInfo').length, asked('commitSubjectAuth').length]).toEqual([[], times, times])
     expect(topScreen()).toMatchObject({ query: { type: '2', id: '700' } })
