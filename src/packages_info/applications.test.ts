@@ -16,7 +16,7 @@ import AuthenticationInfo from './pages/subject-info/authentication-info.vue'
 import AuthenticationResult from './pages/subject-info/authentication-result.vue'
 import NaturalPerson from './pages/subject-info/authentication-natural-person.vue'
 import CertifiedJoinRecord from './pages/subject-manage/certified-join-record.vue'
-import { fromForms, toForms } from './companies/companyForm'
+import { toForms } from './companies/companyForm'
 import JoinCompany from './companies/JoinCompany.vue'
 import ParentSearch from './companies/ParentSearch.vue'
 
@@ -217,7 +217,6 @@ describe('a company', () => {
     await open(AuthenticationInfo, { type: 2, id: '700' }, { ...lists, getSubjectAuthById: branch })
     expect([row('注册资金(万元)'), row('母公司企业名称').text()]).toEqual([undefined, '母公司企业名称总公司'])
     expect(row('分公司名称/项目部名称').text()).toContain('甲公司')
-    expect(fromForms(toForms(branch).subject, {}, {}).subject.registerAmount).toBeNull()
   })
 })
 

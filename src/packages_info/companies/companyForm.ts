@@ -150,8 +150,7 @@ export function toForms({ subject, legalInfo, bankInfo, legalPersonAttachmentDto
 
 /** Converts the values of the three forms into the parts to store. */
 export const fromForms = (subject: FormModel, legal: FormModel, bankInfo: FormModel) => ({
-  // What was typed before it became a branch is no longer on the screen.
-  subject: intoFiles(isBranch(subject) ? { ...subject, registerAmount: null } : subject, 'businessLicenseAttachment'),
+  subject: intoFiles(subject, 'businessLicenseAttachment'),
   legal: intoFiles(legal, 'legalPersonAttachment'),
   bankInfo: intoFiles(bankInfo, 'basicAccountAttachment'),
 })
