@@ -80,12 +80,7 @@ describe('a real name', () => {
   })
 
   it('goes to the platform with all that it knew, and to the certificates', async () => {
-    let stored: object = { attachmentDto: picture, keep: 1 }
-    const commitAuth = (name: object) => {
-      stored = name
-      return null
-    }
-    await open1({ getUserById: () => stored, getRealNameAuthType: 2, commitAuth, chg: null })
+    await open1({ getRealNameAuthType: 2, commitAuth: null, chg: null })
     await type('真实姓名', '苏晚晴')
     await type('证件号码', '42909919900512034x')
     await send('立即认证')
