@@ -1,5 +1,5 @@
 import { blocks, code, files, minute, recordScreen, rows, time, type DetailParams } from '@/records'
-import { accepted, acceptedPage, wholeList } from '@/server/accepted'
+import { accepted, acceptedPage } from '@/server/accepted'
 import { platformApi } from '@/server/api/platformApi'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 import type { CodeNameOption } from '@/values'
@@ -59,7 +59,7 @@ const qualificationDetails = recordScreen({
 const qualificationList = recordScreen({
   record: ({ staffId, subjectId }: DetailParams<'staffId' | 'subjectId'>) =>
     acceptedPage(
-      wholeList(saasSubjectApi.pageStaffQualification<{ list?: StaffQualification[] }>, { ...ALL, staffId, subjectId }),
+      saasSubjectApi.pageStaffQualification<{ list?: StaffQualification[] }>({ ...ALL, staffId, subjectId }),
     ),
   view: (qualifications) =>
     blocks(
@@ -82,9 +82,7 @@ const qualificationList = recordScreen({
 /** The staff of a company, with their qualifications. */
 export default recordScreen({
   record: ({ subjectId }: DetailParams<'subjectId'>) =>
-    acceptedPage(
-      wholeList(saasSubjectApi.pageStaffQualificationforApply<{ list?: StaffMember[] }>, { ...ALL, subjectId }),
-    ),
+    acceptedPage(saasSubjectApi.pageStaffQualificationforApply<{ list?: StaffMember[] }>({ ...ALL, subjectId })),
   view: (staff, _, { subjectId }: DetailParams<'subjectId'>) =>
     blocks(
       '人员资质',
