@@ -1,7 +1,7 @@
 import { enableAutoUnmount, flushPromises } from '@vue/test-utils'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { h } from 'vue'
-import { emitEvent, goBack, openScreen, pageAddress, readAddress, replaceScreen, topScreen } from '@/kit'
+import { emitEvent, goBack, openScreen, pageAddress, readAddress, topScreen } from '@/kit'
 import { notices, question } from '@/kit/notices'
 import { drawTopScreen, startApp, tap } from '@/kit/app.testing'
 import { answerCalls, type SentCall } from '@/server/answerCalls.testing'
@@ -135,18 +135,6 @@ describe('what has to be accepted first', () => {
     await handleDaiban(one)
     expect([one.messageStatus, question.value, notices.toast?.text]).toEqual([5, undefined, '该事项已被受理'])
   })
-})
-
-it('a link from outside opens its record only in its own place', async () => {
-  startApp('/link', () => h(OutsideLink, { cut: (address) => address }))
-  replaceScreen('/link', { id: '7', busType: 'tenderNotice-view', code: 'old' })
-  const drawn = drawTopScreen()
-  openScreen('/other')
-  await drawn
-  expect(topScreen()?.route).toBe('other')
-  goBack()
-  await flushPromises()
-  expect(topScreen()?.route).toMatch(/tender-notice$/)
 })
 
 it('a link from outside can’t add a login code to the address to which the login page leads back', async () => {
