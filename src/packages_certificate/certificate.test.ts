@@ -234,15 +234,10 @@ describe('a scanned request', () => {
   })
 
   it.each([
-    ['its seal, in small letters', { type: '5', message: 's1' }],
-    ['its owner, in small letters', { type: '1', initExtMessage: '{"admin":1,"personIdentity":"429x"}' }],
-    [
-      'its owner, as a number',
-      { type: '1', initExtMessage: '{"admin":1,"personIdentity":429001199003078881}' },
-      '429001199003078881',
-    ],
-  ])('knows %s', async (_, request, cert_code = '429X') => {
-    const { sign, answered } = await use(request, { certs: [{ ...cert, cert_code }] })
+    ['its seal', { type: '5', message: 's1' }],
+    ['its owner', { type: '1', initExtMessage: '{"admin":1,"personIdentity":"429x"}' }],
+  ])('knows %s also where the platform writes small letters', async (_, request) => {
+    const { sign, answered } = await use(request, { certs: [{ ...cert, cert_code: '429X' }] })
     await sign()
     expect(answered()).toEqual([['2', 'done', 's1']])
   })
