@@ -286,14 +286,14 @@ it('names the person of the first supplier that has one for a whole framework ag
       findAllMenus: [
         { dictCode: 'E', dictName: '建筑业', children: [{ dictCode: 'E48', dictName: '土木工程建筑业' }] },
       ],
-      listTendererByPurchaseProjectId: [{ tendererName: '城投' }, { tendererName: '城投' }, {}],
+      listTendererByPurchaseProjectId: [{ tendererName: '城投' }, { tendererName: '水务' }],
     },
   )
   expect(shown()).toMatchObject({ 项目名称: '滨江路', 国民经济分类: '建筑业,土木工程建筑业' })
   expect(shown().协议业务联系人).toBe('陈牧野')
   expect(page.text()).toContain('生效中')
   expect(page.text()).not.toContain('框架协议签章文件')
-  expect(page.findAll('[role=tab]').map((tab) => tab.text())).toEqual(['城投', '城投 2', '3'])
+  expect(page.findAll('[role=tab]').map((tab) => tab.text())).toEqual(['城投', '水务'])
 })
 
 const certificates = [{ fileName: 'a.pdf', downLoadUrl: '/a?b=1&c' }]

@@ -28,10 +28,6 @@ function signerOf(agreements: Agreement[]): FormModel | undefined {
   return first && Object.fromEntries(SIGNER.map((key) => [key, first[key]]))
 }
 
-/** A unit without a name, or with that of one before it, has its number. */
-const tabName = ({ tendererName: name }: PurchaseUnit, index: number, units: PurchaseUnit[]) =>
-  name && units.findIndex((unit) => unit.tendererName === name) === index ? name : `${name ?? ''} ${index + 1}`.trim()
-
 export default recordScreen({
   context: (params) => ({ stage: noticeStage(params) }),
   record: async ({ bidSectionId }): Promise<Agreements> =>
@@ -61,7 +57,7 @@ export default recordScreen({
         card(
           '采购单位信息',
           units.length > 1
-            ? tabs(units.map((unit, index) => [tabName(unit, index, units), () => rows('', unit, unitRowsWithMail)]))
+            ? tabs(units.map((unit) => [unit.tendererName ?? '', () => rows('', unit, unitRowsWithMail)]))
             : rows('', units[0] ?? {}, unitRowsWithMail),
         ),
       form('标段/包信息', sectionFields, agreements),
