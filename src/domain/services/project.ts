@@ -47,12 +47,6 @@ const withStage = <Query extends { projectStage?: Stage }>(query: Query) => ({
   projectStage: query.projectStage || undefined,
 })
 
-/** A reply, with the ids and the stage that were asked for where it leaves them out. */
-const asAsked = <Info extends object>(query: object, info: Info): Info => ({
-  ...query,
-  ...(omitBy(info, isNil) as Info),
-})
-
 export async function getTenderBidBaseInfo<More = object>(query: {
   bidSectionId: string
   projectStage?: Stage
@@ -60,7 +54,7 @@ export async function getTenderBidBaseInfo<More = object>(query: {
   const info = await accepted(
     purchaseExecuteApi.getBidProgress<(TenderBidBaseInfo & More) | undefined>(withStage(query)),
   )
-  return info && { ...asAsked(query, info), zType: getProjectType(info) }
+  return info && { ...info, zType: getProjectType(info) }
 }
 
 export async function getProjectBaseInfo<More = object>(query: {
@@ -70,7 +64,7 @@ export async function getProjectBaseInfo<More = object>(query: {
   const info = await accepted(
     purchaseExecuteApi.getProjectTenderProgress<(ProjectBaseInfo & More) | undefined>(withStage(query)),
   )
-  return info && { ...withTextId(asAsked(query, info)), zType: getProjectType(info) }
+  return info && { ...withTextId(info), zType: getProjectType(info) }
 }
 
 /** If there are several ids with commas, the first one is used. */
@@ -78,14 +72,13 @@ export async function getBidBaseInfo<More = object>(
   query: { bidSectionId: string; projectStage?: Stage },
   withEvaluationSection = false,
 ): Promise<(BidBaseInfo & More) | undefined> {
-  const asked = { ...query, bidSectionId: String(query.bidSectionId ?? '').split(',')[0] }
+  const bidSectionId = String(query.bidSectionId ?? '').split(',')[0]
   const info = await accepted(
-    purchaseExecuteApi.getBidTenderProgress<(BidBaseInfo & More) | undefined>(asked),
+    purchaseExecuteApi.getBidTenderProgress<(BidBaseInfo & More) | undefined>({ ...query, bidSectionId }),
     '标段数据不存在',
   )
   if (!info) return undefined
-  const bid = withTextId(asAsked(asked, info))
-  return { ...bid, ...(withEvaluationSection && (await evaluationSection(bid))) }
+  return { ...withTextId(info), ...(withEvaluationSection && (await evaluationSection(info))) }
 }
 
 async function evaluationSection(bid: BidBaseInfo): Promise<{ pbBdId?: string }> {

@@ -9,7 +9,6 @@ import {
   getBidBaseInfo,
   getProjectBaseInfo,
   getProjectType,
-  getTenderBidBaseInfo,
   qryTaskForCurrentPerson,
 } from './project'
 import { getTradeDomains } from './purchaseRules'
@@ -35,17 +34,6 @@ describe('project and section', () => {
       { purchaseProjectId: '123' },
       { bidSectionId: 'a', projectStage: '0' },
     ])
-  })
-
-  it('keeps the ids and the stage that it was asked for, where the reply lacks them', async () => {
-    const stepList = [{ code: 1, name: '公告', status: 1 }]
-    const progress = { bidSectionId: null, projectStage: null, stepList }
-    answerCalls({ getTenderProgress: progress, bidConsole: progress })
-    const section = { bidSectionId: 'a', projectStage: 1 }
-    expect(await getBidBaseInfo({ ...section, bidSectionId: 'a,b' })).toMatchObject({ ...section, stepList })
-    expect(await getTenderBidBaseInfo(section)).toMatchObject({ ...section, stepList })
-    const project = { purchaseProjectId: '9', projectStage: 3 }
-    expect(await getProjectBaseInfo(project)).toMatchObject({ ...project, stepList })
   })
 
   it('does without the evaluation system, but not without the section', async () => {
