@@ -175,4 +175,4 @@ export const businessTitle = (key: string): string | undefined =>
   Object.hasOwn(TITLES, key) ? TITLES[key] : BUSINESS_ROUTES.get(key)?.title
 
 /** The business key in a `busType`, which ends with the last "-". */
-export const routeKey = (busType: string | number | null): string => /^(.*)-/.exec(String(busType))?.[1] ?? ''
+export const routeKey = (busType: string): string => /^(.*)-/.exec(busType)?.[1] ?? ''
