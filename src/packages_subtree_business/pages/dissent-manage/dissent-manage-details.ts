@@ -42,12 +42,6 @@ interface Operation {
 
 const OPERATIONS = codes([1, '受理'], [3, '答复'], [6, '签收'], [7, '不予受理'], [8, '撤回'])
 
-/** A damaged list counts as empty. */
-function operationsOf({ operationRecords }: Dissent): Operation[] {
-  const list = readJson<Operation[]>(operationRecords)
-  return Array.isArray(list) ? list : []
-}
-
 export default recordScreen({
   atOnce: 'all',
   record: ({ businessId: id }: DetailParams<'prefix'>) =>
@@ -80,7 +74,7 @@ export default recordScreen({
     // The history only shows to people who don't have to decide.
     canDecide === false &&
       (prefix ?? session.identity.get()) === 'purchaseSystem' &&
-      blocks('操作记录', operationsOf(dissent), [
+      blocks('操作记录', readJson<Operation[]>(dissent.operationRecords) ?? [], [
         ['操作单位', 'subjectName'],
         ['操作人', 'modifyName'],
         ['操作时间', 'modifyTime', time],
