@@ -147,6 +147,17 @@ describe('the attachments of a record', () => {
     expect([groups[record.pathId!], groups.g1, deleted]).toEqual([['c.pdf'], ['a.pdf'], []])
   })
 
+  it('deletes nothing from a stored record, though another file comes while the person is asked', async () => {
+    const { groups, uploads } = fileService({ g1: ['a.pdf'] })
+    const { box, names } = await boxFor({ pathId: 'g1', count: 1 })
+    const [stored] = box.successList
+    box.add(file('b.pdf'))
+    await settle()
+    await uploads[0]!()
+    await box.deleteFile(stored!)
+    expect([groups.g1, names()]).toEqual([['a.pdf'], ['b.pdf']])
+  })
+
   it('takes another file in place of the one that did not get through, where only one is kept', async () => {
     const { uploads } = fileService({})
     const { box, names } = await boxFor({ count: 1 })
@@ -192,6 +203,18 @@ describe('the attachments of a record', () => {
     expect(record.pathId).toBe('g1')
     void box.giveUp(box.awaitUploadList[0]!)
     expect(record.pathId).toBe('new1')
+  })
+
+  it('copies the files of a stored record also if a new one is picked while they are asked for again', async () => {
+    answerCalls({ generatorDownloadInfo: new TypeError('no connection') })
+    const { box, names } = await boxFor({ pathId: 'g1' })
+    const { uploads } = fileService({ g1: ['a.pdf'] })
+    vi.mocked(kit.download).mockResolvedValue({ status: 200, blob: new Blob(['%PDF']) })
+    void box.reload()
+    box.add(file('b.pdf'))
+    await settle()
+    for (let at = 0; at < uploads.length; at++) await uploads[at]!()
+    expect(names()).toEqual(['a.pdf', 'b.pdf'])
   })
 
   it('hands nothing in that was taken out, also where a failed upload has arrived', async () => {

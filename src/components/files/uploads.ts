@@ -1,10 +1,10 @@
 import { inject, onScopeDispose, provide, ref, watch, type InjectionKey, type Ref } from 'vue'
 import { onScreenHide, toast, useAddress } from '@/kit'
 import { drafts } from '@/session'
-import { tellCutOff, type PickedFile } from './useFileBox'
+import { tellCutOff, type BoxFile } from './useFileBox'
 
 interface Boxes {
-  lists: Set<Ref<PickedFile[]>>
+  lists: Set<Ref<BoxFile[]>>
   /** Whether somebody has sent the form and waits for its files. */
   isAwaited: Ref<boolean>
 }
@@ -51,7 +51,7 @@ export function useUploads() {
  * A reload, or a phone that ends the app, cuts off the uploads of a box. Whoever comes back to it is told that these files
  * are missing.
  */
-export function noteCutOff(list: Ref<PickedFile[]>, title: string): void {
+export function noteCutOff(list: Ref<BoxFile[]>, title: string): void {
   const address = useAddress()
   const place = address && drafts.placeOf(address, 'uploads', title)
   if (!place) return
@@ -64,7 +64,7 @@ export function noteCutOff(list: Ref<PickedFile[]>, title: string): void {
 }
 
 /** Tells the form around a file box about its uploads. Returns whether the form waits for them. */
-export function joinUploads(list: Ref<PickedFile[]>): Ref<boolean> {
+export function joinUploads(list: Ref<BoxFile[]>): Ref<boolean> {
   const { lists, isAwaited } = inject(BOXES, () => ({ lists: new Set(), isAwaited: ref(false) }), true)
   lists.add(list)
   onScopeDispose(() => lists.delete(list))

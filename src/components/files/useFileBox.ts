@@ -1,5 +1,5 @@
-import { onScopeDispose, reactive, ref, watch } from 'vue'
-import { download, fetchForTap, NoReply, reasonOf, say, toast, toastError, whileBusy } from '@/kit'
+import { computed, onScopeDispose, reactive, ref, watch } from 'vue'
+import { download, fetchForTap, reasonOf, say, toast, toastError, whileBusy } from '@/kit'
 import { accepted, acceptedList } from '@/server/accepted'
 import { fileServiceApi } from '@/server/api/fileServiceApi'
 import { askForFiles, recordOf, type FileGroup } from './listFiles'
@@ -12,17 +12,17 @@ export interface FileRecord {
   name: string
   /** Where it can be fetched. */
   path: string
+  /** The group that it is in; empty for one that has only been picked. */
   pathId: string
   size?: number
   createTime?: number | string
 }
 
-/** A picked file that is not in the group yet. */
-export interface PickedFile {
-  file: File
-  /** The stored file that is copied into the new group. Its content is downloaded when its turn comes. */
-  from?: FileRecord
-  progress: number
+/** A file of a box, with what its upload needs. */
+export interface BoxFile extends FileRecord {
+  /** Its content. That of a stored file is downloaded when its turn comes. */
+  content?: File
+  progress?: number
   /** Stops its upload. */
   upload?: AbortController
   /** Why the upload failed. */
@@ -47,216 +47,203 @@ interface Listeners {
   emptied: () => void
 }
 
+interface Group {
+  /** Missing for a new group, until its first file has arrived. */
+  pathId?: string
+  /** Whether the screen has brought it. Then it belongs to a stored record. */
+  isStored?: boolean
+  isLoading?: boolean
+  /** Why it could not be listed. */
+  fault?: string
+}
+
 /**
- * The files of one group: those that are in it, and those still to be uploaded, one after the other. A file whose
- * upload fails stays in the list until it is sent again or removed. The group of a stored record is never changed,
- * because the record may not be saved in the end. The first change makes a new group, and copies the other files into
- * it. The screen gets the new group's id only when all of them are there.
+ * The files that a group is to hold. Those that are not in it yet are uploaded, one after the other. The group of a stored
+ * record is never changed, because the record may not be saved in the end. The first change begins a new group. None of
+ * the files is in that yet, and so they are copied into it. The screen gets its id only when all of them are there.
  */
 export function useFileBox(options: BoxOptions, tell: Listeners) {
-  const successList = ref<FileRecord[]>([])
-  const awaitUploadList = ref<PickedFile[]>([])
-  const isLoading = ref(false)
-  /** Why the group could not be listed. */
-  const fault = ref<string>()
-
-  /**
-   * The group into which files go now; empty if the next file begins a new one. The screen hears of a new group later
-   * than this box.
-   */
-  let copyId = ''
-  const ownGroups = new Set<string>()
-  /** Counts the changes that this box has made, so that a list asked for before them is not used. */
-  let changes = 0
-  let listed = Promise.resolve()
+  const files = ref<BoxFile[]>([])
+  /** Another group is always another object. So a late answer can tell that it is for the one before. */
+  const group = ref<Group>({})
+  const isThere = ({ pathId }: FileRecord) => pathId === group.value.pathId
+  const successList = computed(() => files.value.filter(isThere))
+  const awaitUploadList = computed(() => files.value.filter((file) => !isThere(file)))
 
   watch(
     () => String(options.pathId ?? ''),
     (pathId, before) => {
-      if (pathId !== copyId) {
-        successList.value = []
-        // The screen shows another record now, whose group these files don't belong to. Without a group before, they
-        // join this one.
-        if (before) leaveFiles()
+      // The screen has taken over the group that was made here.
+      if (pathId && pathId === group.value.pathId) return
+      // The screen shows another record now, whose group these files don't belong to. Without a group before, they join
+      // this one.
+      if (before) {
+        leaveFiles()
+        files.value = []
       }
-      copyId = pathId
-      listed = load()
+      group.value = pathId ? { pathId, isStored: true } : {}
+      void load()
     },
     { immediate: true },
   )
 
   async function load(): Promise<void> {
-    const [pathId, before] = [copyId, changes]
-    isLoading.value = !!pathId
-    fault.value = undefined
+    const mine = group.value
+    const { pathId } = mine
     if (!pathId) return
-    const outcome = await acceptedList(askForFiles({ ...options, pathId })).then(
-      (files) => ({ files, reason: undefined }),
-      (error: unknown) => ({ files: undefined, reason: reasonOf(error) || '附件加载失败' }),
-    )
-    if (pathId !== copyId) return
-    if (changes !== before) return load()
-    isLoading.value = false
-    fault.value = outcome.reason
-    if (!outcome.files) return
-    successList.value = outcome.files.map((file) => ({ ...recordOf(file), pathId }))
-    tell.downloadSuccess(successList.value)
+    Object.assign(mine, { isLoading: true, fault: undefined })
+    try {
+      const listed = await acceptedList(askForFiles({ ...options, pathId }))
+      if (mine !== group.value) return
+      files.value = [...listed.map((file) => ({ ...recordOf(file), pathId })), ...awaitUploadList.value]
+      tell.downloadSuccess(successList.value)
+    } catch (error) {
+      mine.fault = reasonOf(error) || '附件加载失败'
+    }
+    mine.isLoading = false
+    void sendAll()
   }
 
+  const urls: string[] = []
   function add(file: File): void {
     // A phone can hand over the mere name of a file that still lies elsewhere, such as in a cloud.
     if (!file.size) return void toast(`“${file.name}”没有内容，请重新选择`)
     // A box for one file takes the newest, also in place of one whose upload has failed.
-    if (options.count === 1) for (const picked of awaitUploadList.value) void giveUp(picked)
-    awaitUploadList.value.push({ file, progress: 0 })
-    void sendAll()
+    if (options.count === 1) awaitUploadList.value.forEach(giveUp)
+    const path = URL.createObjectURL(file)
+    urls.push(path)
+    files.value.push({ name: file.name, path, pathId: '', size: file.size, content: file })
+    goOn()
   }
+
+  function retry(file: BoxFile): void {
+    Object.assign(file, { fault: undefined, progress: 0 })
+    goOn()
+  }
+
+  /** The files of the group may have to be copied, so they are asked for again if that has failed. */
+  const goOn = () => void (group.value.fault ? load() : sendAll())
 
   let isSending = false
   async function sendAll(): Promise<void> {
     if (isSending) return
     isSending = true
-    while (nextFile()) {
-      if (fault.value) listed = load()
-      await listed
-      if (options.count !== 1 && successList.value.some(isStored)) leaveGroup(successList.value)
-      const next = nextFile()
-      if (next) await send(next)
+    for (let next = nextFile(); next; next = nextFile()) {
+      const { isStored, fault } = group.value
+      // The group of a stored record is left first. So its files come next, except where the new one replaces them.
+      if (!isStored || options.count === 1) await send(next)
+      else if (fault) fail(next, fault)
+      else group.value = {}
     }
     isSending = false
   }
-  const nextFile = () => awaitUploadList.value.find((picked) => !picked.fault)
+  const nextFile = () => (group.value.isLoading ? undefined : awaitUploadList.value.find(({ fault }) => !fault))
 
-  const isStored = ({ pathId }: FileRecord) => !ownGroups.has(pathId)
+  async function send(file: BoxFile): Promise<void> {
+    const mine = group.value
+    const { count, isPtFile } = options
+    // A box for one file begins a group for each, so that none before it is handed in.
+    const pathId = count === 1 ? undefined : mine.pathId
+    const upload = new AbortController()
+    file.upload = upload
+    try {
+      file.content ??= await contentOf(file)
+      const taken = pathId ? successList.value.map(({ name }) => name) : []
+      file.name = freeName(file.name, taken)
+      const arrivedIn = await sendFile(new File([file.content], file.name, { type: file.content.type }), {
+        pathId,
+        isPtFile,
+        signal: upload.signal,
+        onProgress: (progress) => Object.assign(file, { progress, sentTo: pathId }),
+      })
+      // If the group has changed meanwhile, the file is sent again, into the present one.
+      if (!upload.signal.aborted && mine === group.value) arrived(file, arrivedIn)
+    } catch (error) {
+      if (!upload.signal.aborted) fail(file, reasonOf(error) || '上传失败')
+    }
+  }
 
-  /** Goes on in a new group, and copies the wanted files into it. */
-  function leaveGroup(wanted: FileRecord[]): void {
-    const taken = wanted.map((from) => ({ file: new File([], from.name), from, progress: 0 }))
-    awaitUploadList.value = [...taken, ...awaitUploadList.value]
-    successList.value = []
-    copyId = ''
+  function fail(file: BoxFile, reason: string): void {
+    file.fault = reason
+    toast(reason)
+  }
+
+  function arrived(file: BoxFile, pathId: string): void {
+    const { count } = options
+    const isInPlace = count === 1 && successList.value.length
+    if (!file.pathId) void say(isInPlace ? `只保留一个附件，已改为${file.name}` : `${file.name}已上传`)
+    file.pathId = pathId
+    group.value = { pathId }
+    files.value = count === 1 ? [file] : [...files.value.filter((each) => each !== file), file]
     tellGroup()
-    void sendAll()
+    if (count) for (const oldest of successList.value.slice(0, -count)) void remove(oldest)
   }
 
   /** Tells the screen the id of the new group, as soon as all copied files are in it. */
   function tellGroup(): void {
-    if ((copyId && !ownGroups.has(copyId)) || awaitUploadList.value.some(({ from }) => from)) return
+    if (group.value.isStored || awaitUploadList.value.some(({ pathId }) => pathId)) return
     const latest = successList.value.at(-1)
     if (latest) tell.success(latest)
-    else if (!awaitUploadList.value.length) tell.emptied()
+    else if (!files.value.length) tell.emptied()
   }
 
-  async function send(picked: PickedFile): Promise<void> {
-    const { count, isPtFile } = options
-    const group = copyId
-    const isOwn = ownGroups.has(group)
-    const isWanted = () => awaitUploadList.value.includes(picked) && !picked.fault
-    picked.upload = new AbortController()
-    try {
-      // The group could not be listed, so its files could not be copied.
-      if (fault.value && !isOwn && count !== 1) throw new Error(fault.value)
-      if (picked.from && !picked.file.size) picked.file = await contentOf(picked.from)
-      // A box for one file replaces it. Any other keeps both of two files with the same name.
-      const taken = count === 1 ? [] : successList.value.map(({ name }) => name)
-      const file = new File([picked.file], freeName(picked.file.name, taken), { type: picked.file.type })
-      picked.file = file
-      const joined = isOwn && count !== 1 ? group : undefined
-      const pathId = await sendFile(file, {
-        pathId: joined,
-        isPtFile,
-        signal: picked.upload.signal,
-        onProgress: (progress) => Object.assign(picked, { progress, sentTo: joined }),
-      })
-      // If the group has changed meanwhile, the file is sent again, into the present one.
-      if (isWanted() && group === copyId)
-        await arrived(picked, { name: file.name, path: localPath(file), pathId, size: file.size })
-    } catch (error) {
-      if (!isWanted()) return
-      picked.fault = reasonOf(error) || '上传失败'
-      toast(picked.fault)
-    }
-  }
-
-  async function contentOf({ name, path }: FileRecord): Promise<File> {
-    const { status, blob } = path ? await download({ url: path }) : { status: 0, blob: new Blob() }
-    if (status !== 200 || (await readRefusal(blob, name))) throw new Error('附件加载失败')
-    return new File([blob], name, { type: blob.type })
-  }
-
-  async function arrived(picked: PickedFile, record: FileRecord): Promise<void> {
-    changes++
-    const isInPlace = options.count === 1 && successList.value.length
-    if (!picked.from) void say(isInPlace ? `只保留一个附件，已改为${record.name}` : `${record.name}已上传`)
-    copyId = record.pathId
-    ownGroups.add(copyId)
-    const others = successList.value.filter((file) => file.pathId === copyId && file.name !== record.name)
-    successList.value = [...others, record]
-    drop(picked)
-    const surplus = options.count ? successList.value.slice(0, -options.count) : []
-    await Promise.all(surplus.map(remove))
-  }
-
-  function drop(picked: PickedFile): void {
-    awaitUploadList.value = awaitUploadList.value.filter((each) => each !== picked)
+  function drop(file: BoxFile): void {
+    files.value = files.value.filter((each) => each !== file)
     tellGroup()
   }
 
   /** Takes out a file that is still to be uploaded. If it has arrived all the same, it is deleted from its group. */
-  async function giveUp(picked: PickedFile): Promise<void> {
-    picked.fault ??= '已停止上传'
-    picked.upload?.abort()
-    const isIt = ({ name }: FileRecord) => name === picked.file.name
-    if (!picked.sentTo || picked.sentTo !== copyId || successList.value.some(isIt)) return drop(picked)
-    await fetchForTap(load, async () => {
-      if (fault.value) return toast(fault.value)
-      await Promise.all(successList.value.filter(isIt).map(remove))
-      drop(picked)
-    })
+  async function giveUp(file: BoxFile): Promise<void> {
+    file.fault ??= '已停止上传'
+    file.upload?.abort()
+    const { name, sentTo } = file
+    // Another file may have got its name since.
+    if (!sentTo || successList.value.some((other) => other.name === name)) return drop(file)
+    await fetchForTap(
+      () => deleteFrom(sentTo, name),
+      () => drop(file),
+    )
   }
 
-  function retry(picked: PickedFile): void {
-    Object.assign(picked, { fault: undefined, progress: 0 })
+  async function deleteFile(file: BoxFile): Promise<void> {
+    // The group may have changed while the person was asked.
+    if (!isThere(file)) return giveUp(file)
+    if (!group.value.isStored) return whileBusy(() => remove(file))
+    group.value = {}
+    drop(file)
     void sendAll()
   }
 
-  async function deleteFile(file: FileRecord): Promise<void> {
-    if (isStored(file)) return leaveGroup(successList.value.filter((each) => each !== file))
-    await whileBusy(() => remove(file))
-    tellGroup()
-  }
+  const remove = (file: FileRecord) => deleteFrom(file.pathId, file.name).then(() => drop(file), toastError)
 
-  async function remove({ name, pathId }: FileRecord): Promise<void> {
+  /** Makes sure that a group does not hold a file. Where the deletion fails, it may be gone or have never been there. */
+  async function deleteFrom(pathId: string, name: string): Promise<void> {
     const ask = options.isPtFile ? fileServiceApi.deleteFilePT : fileServiceApi.deleteFile
     try {
       await accepted(ask({ fileName: name, pathId }))
-      changes++
-      successList.value = successList.value.filter((file) => file.name !== name)
     } catch (error) {
-      toastError(error)
-      // The file may be gone all the same.
-      if (error instanceof NoReply) await load()
+      const left = await acceptedList(askForFiles({ ...options, pathId }))
+      if (left.some(({ fileName }) => fileName === name)) throw error
     }
   }
 
   /** Stops the uploads. The group may be handed in later by somebody who does not see these files in it. */
   function leaveFiles(): void {
-    if (!awaitUploadList.value.length) return
-    for (const { upload } of awaitUploadList.value) upload?.abort()
-    awaitUploadList.value = []
-    tellCutOff()
-  }
-
-  const urls: string[] = []
-  function localPath(file: File): string {
-    const url = URL.createObjectURL(file)
-    urls.push(url)
-    return url
+    const cutOff = awaitUploadList.value
+    for (const { upload } of cutOff) upload?.abort()
+    files.value = successList.value
+    if (cutOff.length) tellCutOff()
   }
   onScopeDispose(() => {
     leaveFiles()
     urls.forEach(URL.revokeObjectURL)
   })
 
-  return reactive({ successList, awaitUploadList, isLoading, fault, reload: load, add, retry, giveUp, deleteFile })
+  return reactive({ group, successList, awaitUploadList, reload: load, add, retry, giveUp, deleteFile })
+}
+
+async function contentOf({ name, path }: FileRecord): Promise<File> {
+  const { status, blob } = path ? await download({ url: path }) : { status: 0, blob: new Blob() }
+  if (status !== 200 || (await readRefusal(blob, name))) throw new Error('附件加载失败')
+  return new File([blob], name, { type: blob.type })
 }
