@@ -51,15 +51,9 @@ export async function httpText(url: string): Promise<string> {
   return body
 }
 
-/**
- * No letter carries more than a few marks. A hundred of them would cover the rows around, such as another's price, also
- * with invisible characters in between. The flag of Scotland has six of those.
- */
-const PILED_UP = /([\p{M}\p{Cf}\p{DI}]{6})[\p{M}\p{Cf}\p{DI}]+/gu
-
 async function readBody(answer: Response, reply: ReplyKind): Promise<unknown> {
   if (reply === 'bytes') return answer.arrayBuffer()
-  const text = (await answer.text()).replace(PILED_UP, '$1')
+  const text = await answer.text()
   if (reply === 'text') return text
   try {
     return parseJson(text)

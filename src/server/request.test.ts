@@ -149,13 +149,6 @@ it('ids with more digits than a number holds come whole', async () => {
   expect((await call()).data).toEqual([id, { id }, text.replaceAll('\\', ''), rounded, 1766592214770])
 })
 
-it('marks that pile up over other rows are taken away, those of a language stay', async () => {
-  const piles = ['\u0306', `${'\u0306'.repeat(5)}\u2060`].map((pile) => `A${pile.repeat(100)}公司`)
-  const plain = ['Tiếng Việt ที่นี้', '\u{1f3f4}\u{e0067}\u{e0062}\u{e0073}\u{e0063}\u{e0074}\u{e007f}']
-  server.mockImplementation(answers(200, { success: true, data: [...piles, ...plain] }))
-  expect((await call()).data).toEqual([...piles.map((name) => `${name.slice(0, 7)}公司`), ...plain])
-})
-
 it('gaps in a list of records are left out, those between figures stay', async () => {
   const data = { list: [{ id: 1 }, null, { parts: [null], name: null }], sums: [3, null, 5] }
   server.mockImplementation(answers(200, { success: true, data }))
