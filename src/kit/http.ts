@@ -64,15 +64,7 @@ async function readBody(answer: Response, reply: ReplyKind): Promise<unknown> {
 
 /** Reads what others have written. It takes a closer look only where that is needed: phones do it slowly. */
 export const parseJson = (text: string) =>
-  JSON.parse(withExactIds(text), /[[,]\s*null\b|__v_|\\u00[57]/.test(text) ? asData : undefined)
-
-/** Some ids have more digits than a number can hold. They are read as texts, whole. */
-const withExactIds = (json: string): string =>
-  /[:,[]\s*\d{16}/.test(json)
-    ? json.replace(/"[^"\\]*(?:\\.[^"\\]*)*"|[\d.eE+-]+/g, (part) =>
-        /^\d+$/.test(part) && !Number.isSafeInteger(Number(part)) ? `"${part}"` : part,
-      )
-    : json
+  JSON.parse(text, /[[,]\s*null\b|__v_|\\u00[57]/.test(text) ? asData : undefined)
 
 /**
  * Some platforms send null in the midst of a list of records. Nothing could be read of it. Figures keep their places. A

@@ -1,4 +1,4 @@
-import { parseJson, toast } from '@/kit'
+import { toast } from '@/kit'
 import type { UseAdapter, ScanRequest } from './adapter'
 import { REFUSED } from './plugin'
 import type { Outcome, useScanRequest } from './request'
@@ -45,7 +45,7 @@ const isSame = (one?: unknown, other?: unknown) => !!one && `${one}`.toLowerCase
  * Whether this certificate belongs to the person or company that has to sign. Suppliers can only sign as their company.
  */
 function isOwn(holder: string | undefined, { type, initExtMessage: text }: ScanRequest): boolean {
-  const wanted = type === '1' && text?.startsWith('{') ? parseJson(text) : {}
+  const wanted = type === '1' && text?.startsWith('{') ? JSON.parse(text) : {}
   if (!('admin' in wanted)) return true
   const { systemCode, personIdentity, corporateIdentity } = wanted
   return isSame(holder, corporateIdentity) || (systemCode !== 'supplierSystem' && isSame(holder, personIdentity))

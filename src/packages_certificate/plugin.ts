@@ -1,4 +1,4 @@
-import { nativePlugin, parseJson, Refused } from '@/kit'
+import { nativePlugin, Refused } from '@/kit'
 import deployment from '@deployment'
 import { stored } from '@/session'
 import type { LocalCert, PluginCalls, PluginResult } from './protocol'
@@ -38,7 +38,7 @@ export async function caPluginDone<Name extends keyof PluginCalls>(
 }
 
 function read(answer: unknown): Partial<PluginResult> {
-  if (typeof answer === 'string') return answer.startsWith('{') ? parseJson(answer) : {}
+  if (typeof answer === 'string') return answer.startsWith('{') ? JSON.parse(answer) : {}
   return answer instanceof Object ? answer : {}
 }
 

@@ -139,16 +139,6 @@ describe('what was not accepted', () => {
   })
 })
 
-it('ids with more digits than a number holds come whole', async () => {
-  const [id, text] = ['1745612345678901249', String.raw`{\"id\":1745612345678901249}, 0.1745612345678901249`]
-  server.mockImplementation(
-    async () =>
-      new Response(`{"success":true,"data":[${id},{"id": ${id} },"${text}",0.1745612345678901249,1766592214770]}`),
-  )
-  const rounded = Number('0.1745612345678901249')
-  expect((await call()).data).toEqual([id, { id }, text.replaceAll('\\', ''), rounded, 1766592214770])
-})
-
 it('gaps in a list of records are left out, those between figures stay', async () => {
   const data = { list: [{ id: 1 }, null, { parts: [null], name: null }], sums: [3, null, 5] }
   server.mockImplementation(answers(200, { success: true, data }))

@@ -40,10 +40,7 @@ export const optionName = (value: unknown, rows: readonly Partial<CodeNameOption
 /** What stands for codes while the tree with their names is missing. */
 const unnamed = (codes: unknown[]) => (codes.length ? '…' : '')
 
-/**
- * The names of codes anywhere in a tree, in its order. `numeric` is for a text of codes over a tree of numbers, the
- * longest of which come as texts.
- */
+/** The names of codes anywhere in a tree, in its order. `numeric` is for a text of codes over a tree of numbers. */
 export function translateTreeData(
   values: unknown,
   tree: Rows,

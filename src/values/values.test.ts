@@ -11,7 +11,6 @@ import {
   numToChinese,
   optionName,
   optionReflect,
-  readJson,
   timeFormatter,
   timestampFormat,
   transformYuan,
@@ -129,21 +128,13 @@ describe('the name of a code', () => {
   })
 })
 
-it('data that travels as text keeps ids with more digits than a number holds', () => {
-  expect(readJson('[{"id":1745612345678901249,"count":3}]')).toEqual([{ id: '1745612345678901249', count: 3 }])
-})
-
 describe('names out of a tree', () => {
   const industries = [
     { dictCode: 'A', dictName: '农业', children: [{ dictCode: 'A1', dictName: '谷物' }] },
     { dictCode: 'B', dictName: '采矿业', children: [{ dictCode: 'A1', dictName: '谷物（重复）' }] },
   ]
   const keys = { children: 'children', label: 'label' }
-  const LONG = '1745612345678901249'
-  const categories = [
-    { value: 1, label: '钢材', children: [{ value: 12, label: '螺纹钢' }] },
-    { value: LONG, label: '砂石' },
-  ]
+  const categories = [{ value: 1, label: '钢材', children: [{ value: 12, label: '螺纹钢' }] }]
 
   it('come in the order of the tree', () => {
     expect(translateTreeData('B,A1,Z', industries)).toBe('谷物,采矿业,谷物（重复）')
@@ -154,7 +145,7 @@ describe('names out of a tree', () => {
   })
 
   it('are found for a text of numbers only when it is said to be one', () => {
-    expect(translateTreeData(`12,1,${LONG}`, categories, 'value', keys, true, '/')).toBe('钢材/螺纹钢/砂石')
+    expect(translateTreeData('12,1', categories, 'value', keys, true, '/')).toBe('钢材/螺纹钢')
     expect(translateTreeData('12,1', categories, 'value', keys)).toBe('')
   })
 })
