@@ -62,18 +62,12 @@ async function readBody(answer: Response, reply: ReplyKind): Promise<unknown> {
   }
 }
 
-/** Reads what others have written. It takes a closer look only where that is needed: phones do it slowly. */
-export const parseJson = (text: string) =>
-  JSON.parse(text, /[[,]\s*null\b|__v_|\\u00[57]/.test(text) ? asData : undefined)
-
 /**
- * Some platforms send null in the midst of a list of records. Nothing could be read of it. Figures keep their places. A
- * record with Vue's own marks would be drawn as a part of the screen, with the markup and the scripts of its author.
+ * Reads what others have written. A record with Vue's own marks would be drawn as a part of the screen, with the markup
+ * and the scripts of its author. Phones look for them slowly, so only texts that may have some are searched.
  */
-function asData(key: string, value: unknown): unknown {
-  if (key.startsWith('__v_')) return undefined
-  return Array.isArray(value) && value.every((entry) => typeof entry === 'object') ? value.filter(Boolean) : value
-}
+export const parseJson = (text: string) => JSON.parse(text, /__v_|\\u00[57]/.test(text) ? withoutMarks : undefined)
+const withoutMarks = (key: string, value: unknown) => (key.startsWith('__v_') ? undefined : value)
 
 /** `key=value` pairs, as the parameters of a screen. */
 const formText = (data: unknown): string => new URLSearchParams(toQuery((data ?? {}) as Params)).toString()

@@ -139,12 +139,6 @@ describe('what was not accepted', () => {
   })
 })
 
-it('gaps in a list of records are left out, those between figures stay', async () => {
-  const data = { list: [{ id: 1 }, null, { parts: [null], name: null }], sums: [3, null, 5] }
-  server.mockImplementation(answers(200, { success: true, data }))
-  expect((await call()).data).toEqual({ list: [{ id: 1 }, { parts: [], name: null }], sums: [3, null, 5] })
-})
-
 it.each(['__v_isVNode', String.raw`_\u005f\u0076_isVNode`])(
   'no record is drawn as a part of the screen: %s',
   async (mark) => {
