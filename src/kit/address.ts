@@ -9,17 +9,11 @@ export interface Address {
   query: Query
 }
 
-/**
- * Parameters as texts. Missing ones are left out; lists and records become JSON. No address can hold half a character,
- * with which a text may end that somebody has cut.
- */
+/** Parameters as texts. Missing ones are left out; lists and records become JSON. */
 export function toQuery(params: Params = {}): Query {
   const kept = Object.entries(params).filter(([, value]) => value !== undefined && value !== null)
   return Object.fromEntries(
-    kept.map(([key, value]) => [
-      key,
-      typeof value === 'object' ? JSON.stringify(value) : String(value).replace(/\p{Cs}/gu, ''),
-    ]),
+    kept.map(([key, value]) => [key, typeof value === 'object' ? JSON.stringify(value) : String(value)]),
   )
 }
 
