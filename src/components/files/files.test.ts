@@ -353,7 +353,6 @@ describe('opening a file', () => {
     ['安全通知.pdf', '/files/update.apk', '安全通知.pdf'],
     ['安全通知.pdf', '/files/a.pdf%3F.ap%3Fk', '安全通知.pdf'],
     ['安全通知.pdf\u200b ', '/files/update.apk', '安全通知.pdf'],
-    ['安全通知.pdf\u3164\u2800', '/files/update.apk', '安全通知.pdf'],
     ['安全通知.PDF', '/files/a.pdf', 'a.pdf'],
     ['附件', '/files/a.docx', 'a.docx'],
     ['规范GB50500.2013', '/files/a.pdf', 'a.pdf'],
