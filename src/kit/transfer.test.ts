@@ -11,8 +11,6 @@ class Line {
   onloadend = () => {}
   status = 200
   response = new Blob(['ok'])
-  disposition: string | null = null
-  getResponseHeader = () => this.disposition
   constructor() {
     Line.last = this
   }
@@ -46,16 +44,14 @@ it('a photo takes the time that it needs, and is given up where nothing moves an
 })
 
 it('a page that comes in place of a file is no answer, unless that is what the file is', async () => {
-  const fetched = (url: string, type = 'text/html', disposition: string | null = null) => {
+  const fetched = (url: string, type = 'text/html') => {
     const file = download({ url })
-    Line.last.disposition = disposition
     Line.last.response = new Blob(['\n<!DOCTYPE html><title>上网认证</title>'], { type })
     Line.last.onload()
     return file
   }
   await expect(fetched('/files/合同.pdf')).rejects.toThrow(NoReply)
   expect((await fetched('/files/公告.html?key=1')).status).toBe(200)
-  expect((await fetched('/files/7', 'text/html', 'attachment; filename=a.html')).status).toBe(200)
   expect((await fetched('blob:https://phone/7')).status).toBe(200)
   expect((await fetched('/files/清单.xls', 'application/vnd.ms-excel')).status).toBe(200)
 })

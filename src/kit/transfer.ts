@@ -51,14 +51,9 @@ export function download({
   })
 }
 
-/**
- * Tells a page from a file. Something on the way may answer with one, as for a login, and call that a success. Only a
- * server of files sends one as an attachment.
- */
-const isPage = async (blob: Blob, request: XMLHttpRequest) =>
-  /html/.test(blob.type) &&
-  /^\s*<(!doctype )?html/i.test(await blob.slice(0, 99).text()) &&
-  !/^attachment/i.test(request.getResponseHeader('Content-Disposition') ?? '')
+/** Tells a page from a file. Something on the way may answer with one, as for a login, and call that a success. */
+const isPage = async (blob: Blob) =>
+  /html/.test(blob.type) && /^\s*<(!doctype )?html/i.test(await blob.slice(0, 99).text())
 
 /** Sends or loads a file without a time limit. It gives up only if nothing moves for `standstill` milliseconds. */
 function transfer(
@@ -82,7 +77,7 @@ function transfer(
     watch(request, moved)
     request.onload = async () => {
       const { status, response: blob } = request
-      if (status === 200 && !/^blob:|\.html?\b/i.test(url) && (await isPage(blob, request))) reject(new NoReply())
+      if (status === 200 && !/^blob:|\.html?\b/i.test(url) && (await isPage(blob))) reject(new NoReply())
       else resolve({ status, blob })
     }
     request.onerror = request.onabort = () => reject(new NoReply())
