@@ -1,5 +1,5 @@
-import { isEqual } from 'es-toolkit'
-import { computed, nextTick, ref, shallowRef, watch } from 'vue'
+import { differenceBy } from 'es-toolkit'
+import { nextTick, ref, shallowRef, watch } from 'vue'
 import { failureOf, noteMove, onPullDown, onReachBottom, onSecondChance, toastError, useOnTop } from '@/kit'
 import { accepted, listOf, totalOf, type Page } from '@/server/accepted'
 import type { Reply } from '@/server/request'
@@ -21,55 +21,37 @@ export function usePagedList<Row>(
   }: {
     pageSize?: number
     isActive?: () => boolean
-    /** Whether there may be more behind so many pages. */
+    /** Whether to ask for more behind so many pages. */
     goesOn?: (pages: number, total: number) => boolean
-    /** Tells rows apart, so that a page that is asked for again can replace its old rows. */
+    /** Tells rows apart. Without it, those with the same content count as one. */
     keyOf?: (row: Row) => string
     /** What a pull-down does instead of asking for the first page. */
     pulled?: () => unknown
   } = {},
 ) {
+  const identify: (row: Row) => string = keyOf ?? ((row) => JSON.stringify(row))
   const rows = shallowRef<Row[]>([])
-  const total = ref(0)
+  const hasMore = ref(false)
   const isLoading = ref(false)
   /** Why the last page did not come. */
   const fault = shallowRef<Error>()
-  const pagesArrived = ref(0)
-  /** The rows of a full page. A platform may send more than it was asked for. */
-  const fullPage = ref(pageSize)
-  /** The last page has made the list longer. Behind its end, a platform may send nothing or that page again. */
-  const isGrowing = ref(false)
-  /** The platform may send fewer rows a page than it was asked for. */
-  const hasMore = computed(
-    () =>
-      goesOn?.(pagesArrived.value, total.value) ??
-      (pagesArrived.value * fullPage.value < total.value || (isGrowing.value && rows.value.length < total.value)),
-  )
-  /** The last request, which is repeated if it fails. */
-  let wanted = { pageNum: 1, startsOver: true }
+  /** How many rows of the platform's list have been read. At 0, the first page replaces all that is shown. */
+  let reached = 0
+  /** The place in the list that was asked for last. */
+  let wanted = 0
   let latest = 0
   const isOnTop = useOnTop()
 
-  /** Loads a page. `startsOver`: it replaces the whole list, not only its own rows. */
-  async function load(pageNum: number, startsOver = pageNum === 1) {
+  /** Loads the page with this place in the list: one that has been read before, or else the next one. */
+  async function load(place: number) {
     const mine = ++latest
-    wanted = { pageNum, startsOver }
+    wanted = place
     isLoading.value = true
     fault.value = undefined
     try {
+      const pageNum = Math.floor(Math.min(place, reached) / pageSize) + 1
       const page = await accepted(fetchPage({ pageNum, pageSize }))
-      const found = listOf(page?.list)
-      if (mine !== latest) return
-      if (startsOver) fullPage.value = Math.max(pageSize, found.length)
-      const next = startsOver ? found : placed(found, (pageNum - 1) * fullPage.value)
-      const hasMoved = keyOf && rows.value.some((row, at) => !next[at] || keyOf(row) !== keyOf(next[at]))
-      if (hasMoved && isOnTop()) noteMove()
-      if (startsOver || pageNum > pagesArrived.value)
-        isGrowing.value = next.length > (startsOver ? 0 : rows.value.length)
-      show(next)
-      total.value = totalOf(page, isGrowing.value ? pageSize : Infinity)
-      pagesArrived.value = startsOver ? 1 : Math.max(pagesArrived.value, pageNum)
-      if (found.length) void nextTick(() => void (isAtEnd() && more()))
+      if (mine === latest) take(page, pageNum)
     } catch (error) {
       if (mine === latest) fault.value = failureOf(error)
     } finally {
@@ -77,55 +59,67 @@ export function usePagedList<Row>(
     }
   }
 
-  /** If the list gets shorter, rows of the next page have moved up, so that page is asked for once more. */
+  /** Adds the next page, or puts one that was asked for again in its place. */
+  function take(page: Page<Row> | null, pageNum: number) {
+    const found = listOf(page?.list)
+    const end = pageNum * pageSize
+    const start = end - pageSize
+    const isNext = start >= reached
+    const old = reached ? rows.value : []
+    const next = isNext ? [...differenceBy(old, found, identify), ...found] : renewed(found, start)
+    const hasMoved = keyOf && rows.value.some((row, at) => !next[at] || keyOf(row) !== keyOf(next[at]))
+    if (hasMoved && isOnTop()) noteMove()
+    show(next)
+    reached = Math.max(reached, end)
+    const total = totalOf(page, pageSize)
+    hasMore.value = goesOn?.(pageNum, total) ?? next.length < total
+    // Without new rows this is the end, unless the platform hides the whole page from this person.
+    if (isNext && next.length <= old.length) hasMore.value = end < totalOf(page)
+    if (found.length) void nextTick(() => void (isAtEnd() && more()))
+  }
+
+  /** The list with a page that was asked for again. What followed the last row that both have still follows it. */
+  function renewed(found: Row[], start: number): Row[] {
+    const before = differenceBy(rows.value.slice(0, start), found, identify)
+    const behind = rows.value.slice(start)
+    const keys = new Set(found.map(identify))
+    const joint = behind.findLast((row) => keys.has(identify(row)))
+    const following = joint && found.length >= pageSize ? behind.slice(behind.indexOf(joint) + 1) : []
+    return [...before, ...found, ...following]
+  }
+
+  /** If the list gets shorter, rows of the next page have moved up, so the page at its end is asked for once more. */
   function show(next: Row[]) {
-    if (next.length < rows.value.length) pagesArrived.value = Math.floor(next.length / fullPage.value)
     rows.value = next
+    reached = Math.min(reached, next.length)
   }
 
   /** Removes a row that is settled, without asking the server. */
-  function remove(at: number) {
-    if (!rows.value[at]) return
-    show(rows.value.filter((_, index) => index !== at))
-    total.value--
-  }
-
-  /**
-   * The list with a page that was asked for again. Its rows replace the old ones between the first and the last row
-   * that both have. Rows that are gone disappear, new ones come at the end.
-   */
-  function placed(found: Row[], start: number): Row[] {
-    // Behind the end, the last page can come again.
-    if (start >= rows.value.length && isEqual(found, rows.value.slice(-found.length))) return rows.value
-    const keys = new Set(found.map((row) => keyOf?.(row)))
-    const known = rows.value.flatMap((row, at) => (keyOf && keys.has(keyOf(row)) ? at : []))
-    const isLast = !known.length || found.length < fullPage.value
-    const from = Math.min(start, known[0] ?? rows.value.length)
-    const to = isLast ? rows.value.length : known.at(-1)! + 1
-    return [...rows.value.slice(0, from), ...found, ...rows.value.slice(to)]
-  }
+  const remove = (at: number) => show(rows.value.filter((_, index) => index !== at))
 
   /** The next page, or once more the one that did not come. */
   async function more() {
     if (isLoading.value || !isActive()) return
-    // If rows were removed meanwhile, the page that failed has a smaller number now.
-    if (fault.value) await load(Math.min(wanted.pageNum, pagesArrived.value + 1), wanted.startsOver)
-    else if (hasMore.value) await load(pagesArrived.value + 1)
+    if (fault.value) await load(wanted)
+    else if (hasMore.value) await load(reached)
+  }
+
+  /** Asks anew for the same query. What is shown stays until the answer has come. */
+  function reload() {
+    reached = 0
+    return load(0)
   }
 
   /** Starts over for another query. What was shown for the old one goes at once. */
   async function startOver() {
     latest++
-    rows.value = []
-    total.value = pagesArrived.value = 0
-    if (isActive()) await load(1)
+    show([])
+    hasMore.value = false
+    if (isActive()) await reload()
   }
 
-  /** Asks anew for the same query. What is shown stays until the answer has come. */
-  const reload = () => load(1)
-
   /** Asks again for the page on which a row stands. The list stays where it is. */
-  const renew = (at = 0) => load(Math.floor(at / fullPage.value) + 1, false)
+  const renew = (at = 0) => load(at)
 
   onPullDown(async () => {
     if (!isActive()) return
@@ -136,9 +130,9 @@ export function usePagedList<Row>(
   onSecondChance(() => void (fault.value && more()))
   /** Who has come to the button below the list by keys presses it. Loading now would take it away under the finger. */
   const isAtEnd = onReachBottom(() => void (document.activeElement?.closest('.paged-rows-foot') || more()))
-  watch(isActive, (active) => active && !pagesArrived.value && load(1), { immediate: true })
+  watch(isActive, (active) => active && !reached && load(0), { immediate: true })
 
-  return { rows, keyOf, total, isLoading, fault, hasMore, more, reload, startOver, renew, remove }
+  return { rows, keyOf, isLoading, fault, hasMore, more, reload, startOver, renew, remove }
 }
 
 export type PagedList<Row> = ReturnType<typeof usePagedList<Row>>

@@ -208,6 +208,30 @@ describe('a paged list', () => {
     expect([list.rows.value, asked()]).toEqual([['乙'], [1, 1, 1]])
   })
 
+  it('shows a row once that others have moved to the next page', async () => {
+    const { list, answer } = setup({ pageSize: 2 })
+    await answer(0, page(['1', '2'], 4))
+    void list.more()
+    await answer(1, page(['2', '3'], 5))
+    expect([list.rows.value, list.hasMore.value]).toEqual([['1', '2', '3'], true])
+  })
+
+  it('mixes no rows of before with new ones after a refresh that failed', async () => {
+    const { list, answer, asked } = setup({ pageSize: 2, keyOf: (row) => row })
+    await answer(0, page(['1', '2'], 4))
+    void list.more()
+    await answer(1, page(['3', '4'], 4))
+    void list.reload()
+    await answer(2, new Error('请求异常'))
+    expect(list.rows.value).toEqual(['1', '2', '3', '4'])
+    void list.renew(2)
+    await answer(3, page(['0', '1'], 5))
+    expect([list.rows.value, asked()]).toEqual([
+      ['0', '1'],
+      [1, 2, 1, 1],
+    ])
+  })
+
   it('waits until it is shown, and has forgotten an older query by then', async () => {
     const isShown = ref(true)
     const { list, answer, asked } = setup({ isActive: () => isShown.value })
