@@ -7,10 +7,7 @@ export interface HtmlFileRecord extends Pick<FileGroup, 'notToken' | 'server'> {
   htmlFileId?: string | null
 }
 
-/**
- * The body of the record's HTML file, where browsers find it: people on a PC must not read another text. Empty when the
- * record has none.
- */
+/** The body of the record's HTML file; empty when it has none. */
 export async function fetchHtml({ htmlFileUrl, htmlFileId, notToken, server }: HtmlFileRecord): Promise<string> {
   const address =
     htmlFileUrl || (htmlFileId && (await listFiles({ pathId: htmlFileId, notToken, server }))[0]?.downLoadUrl)

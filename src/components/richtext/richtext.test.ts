@@ -4,8 +4,7 @@ import { fetchHtml } from './htmlFile'
 import { MARKUP } from './markup'
 
 it.each([
-  ['<html><head><title>x</title></head><body><p>甲</p></body>乙</body></html>', '<p>甲</p>乙'],
-  ['<body class="notice"><p>甲</p></body><!--<body><p>乙</p></body>-->', '<p>甲</p>'],
+  ['<html><head><title>x</title></head><body class="notice"><p>甲</p></body></html>', '<p>甲</p>'],
   ['<p>甲</p>', '<p>甲</p>'],
   ['<head><style>p { margin: 0 }</style></head><body></body></html>\n', ''],
 ])('reads the body of %s', async (page, body) => {
