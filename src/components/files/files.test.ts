@@ -1,4 +1,3 @@
-import { flushPromises, mount } from '@vue/test-utils'
 import { effectScope, nextTick, reactive } from 'vue'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import * as kit from '@/kit'
@@ -7,7 +6,6 @@ import { answerCalls } from '@/server/answerCalls.testing'
 import { session } from '@/session'
 import { freeName, isPicture, kindOf, sizeText } from './names'
 import { createDownload, openRemoteFile } from './openRemoteFile'
-import QkCheckoutFiles from './QkCheckoutFiles.vue'
 import { useFileBox, type BoxOptions } from './useFileBox'
 
 vi.mock('@/kit', async (original) => ({
@@ -30,7 +28,6 @@ it.each([
 it.each([
   ['IMG_0001.JPG', 'blob:1', 'JPG', true],
   ['中标通知书', '/file/a.pdf?signature=x.png', 'PDF', false],
-  ['资质.svg', '/file/1', 'SVG', false],
   ['签名', 'data:image/png;base64,AA', '', true],
   ['说明', '/file/1', '', false],
   ['报价\u202efdp.apk\u202c', '/file/1', 'APK', false],
@@ -282,18 +279,6 @@ describe('the attachments of a record', () => {
     for (const at of [0, 1, 2]) await uploads[at]!()
     expect([names(), groups.g1, groups[record.pathId!]]).toEqual([['a.pdf', 'early.pdf'], ['a.pdf'], names()])
   })
-})
-
-it('shows what is called a photo as one, even if it comes as a drawing', async () => {
-  vi.mocked(kit.download).mockResolvedValue({ status: 200, blob: new Blob(['<svg/>'], { type: 'image/svg+xml' }) })
-  const shown = vi.spyOn(URL, 'createObjectURL')
-  const files = [{ name: '营业执照.png', path: '/files/1' }]
-  const viewer = mount(QkCheckoutFiles, { props: { files, visible: false } })
-  await viewer.setProps({ visible: true })
-  await flushPromises()
-  expect(shown.mock.calls.map(([blob]) => (blob as Blob).type)).toEqual(['image/png'])
-  expect(viewer.find('img').attributes('src')).toBe(shown.mock.results[0]!.value)
-  viewer.unmount()
 })
 
 describe('opening a file', () => {

@@ -2,8 +2,7 @@ import { visibleText } from '@/kit'
 
 /** Figures alone belong to the name, as in "GB50500.2013". */
 const EXTENSION = /\.(?!\d+$)(\w{1,5})$/
-/** No SVG: a tiny one can have a browser draw without end, and nothing in the app would answer any more. */
-const PICTURES = ['PNG', 'JPG', 'JPEG', 'GIF']
+const PICTURES = ['PNG', 'JPG', 'JPEG', 'SVG', 'GIF']
 
 /** A file's extension in capitals, by its name or else by its address; empty without one. */
 export const kindOf = ({ name, path }: { name: string; path: string }): string =>
