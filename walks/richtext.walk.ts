@@ -72,7 +72,3 @@ it('the paragraphs and lines of a text stay apart as they were written', async (
   expect(await shown(html)).toBe(html)
   expect(await shown('<p style="text-indent: -21pt">质保金</p>')).toBe('<p style="">质保金</p>')
 })
-
-it('where a part does not show on a phone, the text says so', async () => {
-  expect(await shown('<img src=" data: image/svg+xml,<svg/>">')).toContain(LEFT_OUT)
-})

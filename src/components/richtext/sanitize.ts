@@ -27,17 +27,12 @@ DOMPurify.addHook('afterSanitizeAttributes', (element) => {
   }
   const [, size, unit] = /^([\d.]+)(px|pt)$/.exec(style.fontSize) ?? []
   if (size && unit) style.fontSize = `${Number(size) / IN_REM[unit]!}rem`
-  // A drawing within the text can repeat its parts so often that the page stands still.
-  if (/^data:\s*image\/svg/i.test(element.getAttribute('src') ?? '')) element.replaceWith(LEFT_OUT)
 })
 
-// Whoever decides on a text must not take it for the whole.
-const LEFT_OUT = '［此处内容请在电脑上查看］'
-
-/** What browsers show and this app leaves out. */
+/** What browsers show and this app leaves out. Whoever decides on a text must not take it for the whole. */
 const MISSING = 'iframe, object, embed, math, svg, select, input:not([type=hidden])'
 DOMPurify.addHook('uponSanitizeElement', (node) => {
-  if (node instanceof Element && node.matches(MISSING)) node.before(LEFT_OUT)
+  if (node instanceof Element && node.matches(MISSING)) node.before('［此处内容请在电脑上查看］')
 })
 
 /** What the ids of a text begin with. Otherwise they would pass for elements of the app and for parts of `window`. */
