@@ -30,10 +30,6 @@ it.each([
   expect([row.element.innerHTML, row.text()]).toEqual([html, String(value)])
 })
 
-it('leaves no empty lines, also none of what nobody sees, above the rest of a text', () => {
-  expect(factOf('备注', '无。\n\n \u200B\r\n\n另加收5%')).toBe('无。\n另加收5%')
-})
-
 it.each([
   ['保证金缴纳金额（元）', '保证金|缴纳|金额|（元）'],
   ['平台服务费金额(元)', '平台|服务费|金额|(元)'],

@@ -1,15 +1,13 @@
 import { h, type FunctionalComponent, type VNodeChild } from 'vue'
-import { visibleText } from '@/kit'
 import StateTag from './StateTag.vue'
 
 /**
  * How a value reads in every row. The state, the deadline and the amount are what people look for first: they are
- * recognised by their label, and stand out. The texts stay as they are, but without empty lines: below them, whoever
- * approves would overlook a condition.
+ * recognised by their label, and stand out. The texts stay as they are.
  */
 export function factOf(label = '', value: VNodeChild): VNodeChild {
   if (typeof value !== 'string' && typeof value !== 'number') return value
-  const text = String(value).split('\n').filter(visibleText).join('\n')
+  const text = String(value)
   if (!text) return text
   if (text === '--') return h('span', { class: 'fact-none' }, text)
   // "…时项目状态" is a setting: what would become of the project.
