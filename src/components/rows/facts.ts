@@ -19,8 +19,7 @@ export function factOf(label = '', value: VNodeChild): VNodeChild {
 
 /** Dates and numbers with a hyphen stay in one piece, wherever the text around them breaks. */
 function wholeIn(text: string): VNodeChild {
-  // Without `\b`, a long text without spaces would be searched again from each of its characters.
-  const parts = text.split(/(\b\w+(?:-\w+)+)/)
+  const parts = text.split(/(\w+(?:-\w+)+)/)
   if (parts.length < 3 || parts[1] === text) return text
   return parts.map((part, at) => (at % 2 ? h('span', { class: 'fact-whole' }, part) : part))
 }
