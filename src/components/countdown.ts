@@ -24,12 +24,8 @@ export function useCountdown() {
 
   function run(time: number) {
     stop()
-    const lapse = clock.lapse()
     const count = () => {
-      // While a phone sleeps, the measured time stands still; when it corrects its clock, the clock may go back. The
-      // longer of the two is right.
-      const passed = Math.max(clock.now() - time, clock.lapse() - lapse)
-      const seconds = SECONDS - Math.round(passed / 1000)
+      const seconds = SECONDS - Math.round((clock.now() - time) / 1000)
       left.value = seconds < 0 ? undefined : seconds
       if (seconds < 0) stop()
     }
