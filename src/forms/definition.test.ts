@@ -25,8 +25,8 @@ test("a form is the client's own until the platform arranges it, as far as that 
   expect(askedOf('getCustomFieldList')).toEqual({ formCode: 'CG-1001', stage: 3 })
 
   answers.getCustomFieldList = stored(custom)
-  const arranged = { key: 'purchaseProjectCode', config: { label: '编号' } }
-  answers.getListByStageId = [null, '', '{', arranged].map((extensions) => ({ extensions }))
+  const arranged = stored({ key: 'purchaseProjectCode', config: { label: '编号' } })
+  answers.getListByStageId = [{ extensions: null }, ...arranged]
   const fields = await fetchFormJson(params)
   expect(fields.map(({ config }) => config.label)).toEqual(['归口部门', '项目名称', '编号'])
 })

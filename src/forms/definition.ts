@@ -59,16 +59,13 @@ export const complete = (formCode: string, known: KnownForm, list: FormListItem[
 
 /** An entry of a form as the platform keeps it: JSON in a text. */
 interface Stored {
-  extensions?: string | object | null
+  extensions?: string | null
 }
 
 /** The entries of a reply, without those that can't be read. No data means that the platform has set up nothing. */
 const entries = <Entry>({ success, data = [] }: Reply<Stored[]>, refusal: string): Entry[] => {
   if (!success || !Array.isArray(data)) throw new Error(refusal)
-  return data.flatMap(({ extensions }) => {
-    const entry = typeof extensions === 'object' ? extensions : readJson<Entry>(extensions)
-    return (entry as Entry) ?? []
-  })
+  return data.flatMap(({ extensions }) => readJson<Entry>(extensions) ?? [])
 }
 const declared = (reply: Reply<Stored[]>) => entries<PresetField>(reply, 'fetch data not success')
 const listed = (reply: Reply<Stored[]>) => entries<FormListItem>(reply, '表单配置获取失败')

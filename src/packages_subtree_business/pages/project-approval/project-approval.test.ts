@@ -34,7 +34,7 @@ it('tells who may take part, also where the platform has arranged the form', asy
       getById: { id: '9', publicScope: [['2', '21']] },
       getList: [],
       getInviteScopeByBusinessId: [channel],
-      getListByStageId: [{ extensions: { key: 'publicScope', config } }],
+      getListByStageId: [{ extensions: JSON.stringify({ key: 'publicScope', config }) }],
     },
   )
   expect(shown()['公开/邀请范围']).toBe('采购单位认证供应商/合格供应商')
