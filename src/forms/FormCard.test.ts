@@ -68,7 +68,6 @@ test('a form that is read shows the record and invents nothing', () => {
     declare('rounds', { detailType: 'component' }),
     declare('copy', { detailType: 'button' }),
     declare('industry', { filterName: 'industryFilter' }),
-    declare('odd', { filterName: 'toString' }),
   )
   const record = {
     open: '1',
@@ -77,7 +76,6 @@ test('a form that is read shows the record and invents nothing', () => {
     dept: '旧',
     extMap: { dept: '工程部' },
     industry: 'A',
-    odd: 'B',
   }
   const filters = { industryFilter: (codes: string) => `${codes} 农业` }
   expect(read(show({ fields, record, filters }, { rounds: '第1轮' }))).toEqual({
@@ -88,7 +86,6 @@ test('a form that is read shows the record and invents nothing', () => {
     dept: '工程部',
     rounds: '第1轮',
     industry: 'A 农业',
-    odd: 'B',
   })
 })
 

@@ -177,12 +177,9 @@ export function useField(field: () => FormField) {
   }
 }
 
-/**
- * Applies the filter that the field names. `hasOwn`: the name may come from the platform, and must not reach anything
- * else.
- */
+/** Applies the filter that the field names. */
 const filtered = (value: unknown, { filterName = '' }: FieldConfig, { filters = {} }: FormProps) =>
-  Object.hasOwn(filters, filterName) ? filters[filterName]!(value) : value
+  filters[filterName] ? filters[filterName](value) : value
 
 interface Form {
   props: FormProps

@@ -86,8 +86,7 @@ export type Widget =
   | 'slot'
 
 /** The default settings of a kind; undefined for an unknown kind. */
-export const createDefaultFields = (kind: string) =>
-  Object.hasOwn(kinds, kind) ? structuredClone<KindOfField>(kinds[kind as FieldKind]) : undefined
+export const createDefaultFields = (kind: string) => structuredClone<KindOfField | undefined>(kinds[kind as FieldKind])
 
 interface KindOfField {
   type: Widget
