@@ -42,13 +42,11 @@ export const viewedFiles = (pathId: string | undefined): VNodeChild =>
   h(QkUpload, {
     pathId,
     disabled: true,
-    itemClickFunction: ({ name }, index) =>
+    itemClickFunction: ({ name }) =>
       void fetchForTap(
         () => listFiles({ pathId }),
         (listed) => {
-          const files = listed.map(recordOf)
-          // Others may have the same name.
-          const file = [files[index], ...files].find((each) => each?.name === name)
+          const file = listed.map(recordOf).find((each) => each.name === name)
           if (!file) toast('暂无数据')
           else if (kindOf(file) === 'PDF') openViewer(pdfPage(file.path))
           else return openRemoteFile(file.path, { name })
