@@ -24,25 +24,11 @@ import { forgetTap } from './taps'
  *
  *     { screens: [] }              the doorstep, which has no screen of its own
  *     { screens: [list] }          #/packages_project/list
- *     { screens: [list, record] }  #/packages_project/record?id=7      ← the browser is here: depth 2
+ *     { screens: [list, record] }  #/packages_project/record?id=7      ← the browser is here
  *
- * From the bottom screen the back key gets to the doorstep. There it may turn out that a drawer had to be closed first;
- * only then is the app left.
+ * The stack leads, and the history follows: a key of the browser changes the stack first. From the bottom screen the back
+ * key gets to the doorstep. There it may turn out that a drawer had to be closed first; only then is the app left.
  */
-const browser = {
-  /** The number of screens in the present entry of the browser's history. */
-  depth: 0,
-  /** True while the browser carries out a jump in its history that we have asked for. */
-  isJumping: false,
-  /** The timer that goes on with the next step if the browser does not report that jump. */
-  unheard: undefined as ReturnType<typeof setTimeout> | undefined,
-  /** The address of another page, to open once the history is back at its first entry. */
-  leavingFor: undefined as string | undefined,
-}
-
-/** Decides what a link from outside may open. Anybody can write such a link. */
-let admit: (link: Address) => Address | undefined
-
 export function startInBrowser(host: {
   find: (route: string) => ScreenEntry | undefined
   opened: (route: string) => void
@@ -52,7 +38,7 @@ export function startInBrowser(host: {
   // The page that has opened the app could put itself in its place later, as its login.
   window.opener = null
   admit = host.admit
-  installScreens({ ...host, leaveApp: () => (phoneShell.leave ? phoneShell.leave() : history.go(-1 - browser.depth)) })
+  installScreens({ ...host, leaveApp: () => (phoneShell.leave ? phoneShell.leave() : history.go(-1 - depth())) })
   pageAddress.leaveFor = leaveFor
   addEventListener('popstate', onPopState)
   addEventListener('keydown', ({ key, isComposing }) => key === 'Escape' && !isComposing && closeOverlay(), true)
@@ -60,11 +46,13 @@ export function startInBrowser(host: {
 
   const kept = readState()
   const address = kept.length ? undefined : launchAddress()
-  browser.depth = kept.length
   if (!kept.length) history.replaceState({ screens: [] }, '', location.pathname + location.hash)
   restoreScreens(kept)
   if (!topScreen() && !relaunch(address ?? host.entry)) relaunch(host.entry)
 }
+
+/** Decides what a link from outside may open. Anybody can write such a link. */
+let admit: (link: Address) => Address | undefined
 
 /** The address that the app was started with, if it names a screen. An OAuth server puts its answer before the "#". */
 function launchAddress(): string | undefined {
@@ -75,19 +63,18 @@ function launchAddress(): string | undefined {
   return address && writeAddress(address)
 }
 
+/** The screens in the present entry of the browser's history. */
 const readState = (): ScreenTrace[] => history.state?.screens ?? []
+const depth = () => readState().length
 
 const trace = ({ id, route, query }: OpenScreen): ScreenTrace => ({ id, route, query })
 
 /** Brings the browser's history in line with the stack. */
 function follow(): void {
-  if (browser.isJumping) return
+  if (isJumping || leavingFor) return
   const screens = openScreens().map(trace)
-  if (browser.depth > screens.length) return jump(screens.length - browser.depth)
-  while (browser.depth < screens.length) {
-    browser.depth += 1
-    write('pushState', screens.slice(0, browser.depth))
-  }
+  if (depth() > screens.length) return jump(screens.length - depth())
+  for (let next = depth() + 1; next <= screens.length; next++) write('pushState', screens.slice(0, next))
   write('replaceState', screens)
 }
 
@@ -108,6 +95,10 @@ interface Navigation {
   traverseTo: (key: string) => void
 }
 
+/** True while the browser carries out a jump in its history that we have asked for. */
+let isJumping = false
+/** The timer that goes on with the next step if the browser does not report that jump. */
+let unheard: ReturnType<typeof setTimeout> | undefined
 const SILENT_MS = 500
 
 /**
@@ -115,60 +106,60 @@ const SILENT_MS = 500
  * one says nothing when it has come to one of them: then it goes on by a step.
  */
 function jump(steps: number): void {
-  browser.isJumping = true
+  isJumping = true
   const { navigation } = window as { navigation?: Navigation }
   if (navigation) return navigation.traverseTo(navigation.entries()[navigation.currentEntry.index + steps]!.key)
   history.go(steps)
-  browser.unheard = setTimeout(() => jump(Math.sign(steps)), SILENT_MS)
+  unheard = setTimeout(() => jump(Math.sign(steps)), SILENT_MS)
 }
 
-/** Gives way to another page. The screens leave the history with this one, or the back key would lead to them again. */
+/** The address of another page that is to take this one's place. Until it has, the history follows no screen any more. */
+let leavingFor: string | undefined
+
+/**
+ * Gives way to another page. The screens leave the history with this one, or the back key would lead to them again. Asked
+ * again, it tries again: a page can fail to load.
+ */
 function leaveFor(url: string): void {
-  browser.leavingFor = url
-  leave(url)
-}
-
-/** Asked again, it tries again: a page can fail to load. */
-function leave(url: string): void {
-  const { length } = readState()
-  if (length) jump(-length)
+  leavingFor = url
+  if (isJumping) return
+  if (depth()) jump(-depth())
   else location.replace(url)
 }
 
-/** The browser has come to another entry: by our own jump, by its back or forward key, or by an address typed into it. */
+/** The browser has come to another entry: by our own jump, by an address typed into it, or by its back or forward key. */
 function onPopState(): void {
-  clearTimeout(browser.unheard)
-  const kept = readState()
-  const { depth: depthBefore, isJumping: wasOurJump, leavingFor } = browser
-  if (leavingFor) return leave(leavingFor)
-
-  browser.isJumping = false
-  if (!history.state) return userTypedAddress()
-  browser.depth = kept.length
-  if (wasOurJump) return follow()
-
-  forgetTap()
-  if (kept.length < depthBefore) userWentBack(depthBefore - kept.length)
-  else if (kept.length > depthBefore) userWentForward(kept)
-  else follow()
+  clearTimeout(unheard)
+  const wasOurJump = isJumping
+  isJumping = false
+  if (leavingFor) leaveFor(leavingFor)
+  else if (wasOurJump) follow()
+  else if (!history.state) userTypedAddress()
+  else userPressedKey()
 }
 
-/** Somebody has typed an address: the browser's new history entry has no screens of ours. */
+/** The browser has put an entry of its own on top of ours. Below it, the address opens as a link does. */
 function userTypedAddress(): void {
-  browser.depth += 1
-  if (!relaunch(launchAddress() ?? '')) follow()
+  jump(-1)
+  relaunch(launchAddress() ?? '')
+}
+
+function userPressedKey(): void {
+  forgetTap()
+  const steps = openScreens().length - depth()
+  if (steps > 0) userWentBack(steps)
+  else userWentForward(readState())
 }
 
 function userWentBack(steps: number): void {
   if (steps > 1) goBack(steps)
   else if (!stepBack()) return leaveApp()
   // A drawer, or the screen itself, took the key: the entry that was left is still the right one.
-  if (openScreens().length > browser.depth) jump(1)
-  else follow()
+  if (openScreens().length > depth()) jump(1)
 }
 
 /** Opens the screens again that were left with the back key, unless others are open now. */
 function userWentForward(kept: ScreenTrace[]): void {
   if (kept[openScreens().length - 1]?.id === topScreen()?.id) restoreScreens(kept)
-  follow()
+  else follow()
 }
