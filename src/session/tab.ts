@@ -1,4 +1,4 @@
-import { debounce } from 'es-toolkit'
+import { debounce, once } from 'es-toolkit'
 import { ask, pageAddress, storageChanged, tabStorage } from '@/kit'
 import { forgetTab, session } from './keys'
 
@@ -21,48 +21,46 @@ function note(...keys: string[]): void {
   tabStorage.set(OWN, { ...readOwn(), ...facts })
 }
 
+/** Whether another tab has logged this tab's person out, or somebody else in. */
+const isSomebodyElse = () => readOwn()?.[session.user.key] !== session.user.get()?.userId
+
 /** How long to wait until another tab has changed all of its values. */
 const SETTLED_MS = 300
 
 /** All tabs share one storage. Notices when another tab has changed the person, company, platform or identity. */
 export function watchOtherTabs(): void {
-  // What the tab keeps is for one person. Somebody else may have logged in while it was away.
-  if (personHere() !== FACTS[session.user.key]!()) forgetTab()
+  // What the tab keeps is for one person.
+  if (isSomebodyElse()) forgetTab()
+  // A reload brings back the screens of before, and the tab still works for whom they were opened.
   const isReload = !!history.state?.screens.length
   if (!isReload || !readOwn()) note(...Object.keys(FACTS))
   storageChanged.add((key) => key in FACTS && note(key))
-  // While the person still chooses an identity in the other tab, they may go back to the old one. After a logout, this
-  // tab reacts at once.
-  const look = () => (session.identity.get() || (personHere() && !isStillThere())) && isOvertaken()
+  // While the same person still chooses an identity in the other tab, they may go back to the old one.
+  const look = () => (session.identity.get() || isSomebodyElse()) && isOvertaken()
   addEventListener('storage', debounce(look, SETTLED_MS))
   // A page that was closed or frozen has missed the changes.
   look()
-  addEventListener('pageshow', ({ persisted }) => persisted && look())
+  addEventListener('pageshow', look)
 }
-
-const personHere = () => readOwn()?.[session.user.key]
-const isStillThere = () => !!session.token.get() && personHere() === FACTS[session.user.key]!()
-
-let isTold = false
 
 /** Whether another tab has changed these values. Then this tab says so and starts over, and sends no more requests. */
 export function isOvertaken(): boolean {
   const own = readOwn()
-  if (!own || Object.entries(FACTS).every(([key, fact]) => own[key] === fact())) return false
-  if (!isTold) void startAnew()
-  return (isTold = true)
+  const isChanged = !!own && Object.entries(FACTS).some(([key, fact]) => own[key] !== fact())
+  if (isChanged) void startAnew()
+  return isChanged
 }
 
 /**
  * Starts this tab anew. Drafts are kept, for when the person works for the same company again. Somebody else may be
  * looking by now, so the screen stays covered until the new page is there, however long that takes.
  */
-async function startAnew(
-  text = '您已在其他窗口登录或退出，或切换了主体、平台或身份。此窗口将重新打开。',
-  confirm = '知道了',
-): Promise<void> {
-  await ask({ title: '提示', text, confirm, cancel: false, covers: true })
+const startAnew = once(async () => {
+  const tell = (text: string, confirm: string) => ask({ title: '提示', text, confirm, cancel: false, covers: true })
+  await tell('您已在其他窗口登录或退出，或切换了主体、平台或身份。此窗口将重新打开。', '知道了')
   const { origin, pathname } = new URL(pageAddress.read())
-  pageAddress.leaveFor(origin + pathname)
-  return startAnew('正在重新打开此窗口…', '重新加载')
-}
+  while (true) {
+    pageAddress.leaveFor(origin + pathname)
+    await tell('正在重新打开此窗口…', '重新加载')
+  }
+})
