@@ -10,9 +10,6 @@ export const isCovered = computed(() => covers.size > 0)
 /** What gets the focus once nothing covers the screens. One cover may follow another before it has got it. */
 let heir: HTMLElement | null = null
 
-/** Where somebody is, also while a cover keeps them from it. */
-export const focused = (): Element | null => heir ?? document.activeElement
-
 /** Adds a cover, which the back key closes. Returns the function that removes it, and gives the focus back. */
 export function cover(close: () => void): () => void {
   heir ??= document.activeElement as HTMLElement | null
@@ -58,7 +55,7 @@ export function awaitAnswer<What, Answer>(
       uncover()
       place.value = undefined
       noteArrival()
-      // By then the focus is back, so that a screen that is left now can remember where it was.
+      // By then the focus is back, so that a sheet that opens now can give it back again.
       void nextTick(() => resolve(given))
     }
     const uncover = cover(() => answer(turnedAway))

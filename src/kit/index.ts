@@ -1,7 +1,7 @@
 export * from './address'
 export * from './clock'
 export * from './code'
-export { focused, giveFocus, isCovered } from './covers'
+export { giveFocus, isCovered } from './covers'
 export * from './device'
 export * from './errors'
 export * from './events'

@@ -89,7 +89,7 @@ export async function whileBusy<T>(work: () => Promise<T>, text?: string): Promi
     return await work()
   } finally {
     end()
-    // What was tapped has the focus again before another screen opens, and so also when that one closes.
+    // What was tapped has the focus again before a sheet opens, and so also when that one closes.
     await nextTick()
   }
 }
