@@ -54,19 +54,19 @@ export function provideForm(props: FormProps & { title?: string }, tell: (event:
 
   // If the screen changes the record, only the fields that differ are updated. What the person has typed elsewhere
   // stays.
-  let before: FormModel = {}
+  let fromRecord: FormModel = {}
   watch(
     () => (props.editable ? createFormModel(settledFor(valuesOf(props.record)), props.record) : valuesOf(props.record)),
     (now) => {
-      for (const key of Object.keys({ ...before, ...now })) {
-        if (!isEqual(now[key], before[key])) model[key] = now[key]
+      for (const key of Object.keys({ ...fromRecord, ...now })) {
+        if (!isEqual(now[key], fromRecord[key])) model[key] = now[key]
       }
-      before = now
+      fromRecord = now
     },
     { immediate: true },
   )
 
-  const draft = props.editable ? useFormDraft(props, model, () => before) : undefined
+  const draft = props.editable ? useFormDraft(props, model, () => fromRecord) : undefined
 
   function change(field: FormField, value: unknown) {
     const rule = field.rule

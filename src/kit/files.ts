@@ -63,16 +63,8 @@ export async function openFile(content: Blob, name: string): Promise<boolean> {
   const page = shown && window.open(url, '_blank')
   // Otherwise a page that a link in the file leads to could put itself in the place of the app, as its login.
   if (page) page.opener = null
-  else saveFile(content, name)
+  else Object.assign(document.createElement('a'), { href: url, download: safeFileName(name) }).click()
   return true
-}
-
-/** Saves a file in the phone's downloads. */
-function saveFile(content: Blob, name: string): void {
-  const url = URL.createObjectURL(content)
-  const link = Object.assign(document.createElement('a'), { href: url, download: safeFileName(name) })
-  link.click()
-  setTimeout(() => URL.revokeObjectURL(url), 60_000)
 }
 
 /** Shows images over the screen, beginning with one of them. */

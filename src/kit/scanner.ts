@@ -6,13 +6,13 @@ import { toastError } from './notices'
 /** For development without printed codes: their text can be typed. */
 export const scanner = { takesText: false }
 
-/** The camera picture of the present scan. */
+/** What shows the present scan. */
 export const scanning = shallowRef<Asked<Component, string | undefined>>()
 
-/** Reads a QR code; undefined if the person cancels. The scanner covers the screen once it has a picture. */
+/** Reads a QR code; undefined if the person cancels. The scanner covers the screen as soon as its code has come. */
 export async function scanCode(): Promise<{ result: string } | undefined> {
-  const picture = await fetchCode(() => import('./Scanner.vue')).catch(toastError)
-  const result = picture && (await awaitAnswer(scanning, picture.default, undefined))
+  const view = await fetchCode(() => import('./Scanner.vue')).catch(toastError)
+  const result = view && (await awaitAnswer(scanning, view.default, undefined))
   return result ? { result } : undefined
 }
 

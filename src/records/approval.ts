@@ -12,4 +12,5 @@ export type Approval =
   /** Both. "审批记录" always shows, and uses the whole `busType`, not only its first part. */
   | 'wholeBusType'
 
-export const hasDecision = (approval?: Approval) => approval !== 'none' && approval !== 'recorded'
+/** Whether the screen has the buttons for a decision, so that a task can be settled here. */
+export const offersDecision = (approval?: Approval) => approval !== 'none' && approval !== 'recorded'

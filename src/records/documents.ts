@@ -11,8 +11,6 @@ import { saasTemplateApi } from '@/server/api/saasTemplateApi'
 import { openViewer, session } from '@/session'
 import { action } from './action'
 
-/** Links to documents, which open in the platform's web viewer. */
-
 /** The first file of a group. Its address expires, so it is asked for each time. */
 const fetchFirst = async (pathId: string | undefined) => (pathId ? (await listFiles({ pathId }))[0] : undefined)
 
@@ -23,14 +21,14 @@ function showFirst(file?: { downLoadUrl: string }): void {
 
 /** A file that the platform has published. It may show it only to those who are logged in. */
 export const remoteFile = (name: string, address: string | undefined): VNodeChild =>
-  document(name, () => (address ? openRemoteFile(address, { name, asUser: true }) : toast('暂无数据')))
+  fileLink(name, () => (address ? openRemoteFile(address, { name, asUser: true }) : toast('暂无数据')))
 
 /** What a document is called that has no name, as some of the authoring tool. */
 const PDF_FILE = 'pdf文件'
 
 /** The first file of a group, shown with this name. */
 export const groupFile = (name: string | undefined, pathId: string | undefined): VNodeChild =>
-  document(name || (pathId && PDF_FILE), () => fetchForTap(() => fetchFirst(pathId), showFirst))
+  fileLink(name || (pathId && PDF_FILE), () => fetchForTap(() => fetchFirst(pathId), showFirst))
 
 /** A text that opens the first file of a group, which may be known only after the tap. */
 export const viewGroup = (text: string, group?: string | (() => Promise<string | undefined>)): VNodeChild =>
@@ -56,7 +54,7 @@ export const viewedFiles = (pathId: string | undefined): VNodeChild =>
 
 /** A file of the platform's authoring tool. It opens beside a page about the purchaser, if there is one. */
 export const authoredFile = (name: string | undefined, fileId: string | undefined): VNodeChild =>
-  document(name || (fileId && PDF_FILE), () =>
+  fileLink(name || (fileId && PDF_FILE), () =>
     fetchForTap(
       async () => {
         const { data } = await saasTemplateApi.previewFile<[companion: string, pdf: string]>({ fileId })
@@ -81,7 +79,7 @@ export const pdf = (address: string | undefined): VNodeChild =>
     h(WebFrame, { src: pdfPage(address, undefined, deployment.requestUrl), title: 'PDF' }),
   )
 
-const document = (name: string | undefined, onOpen: () => unknown): VNodeChild =>
+const fileLink = (name: string | undefined, onOpen: () => unknown): VNodeChild =>
   name && h('ul', [h(FileRow, { name, path: name, onOpen })])
 
 /** The address of the viewer for a PDF document. Contracts have another `site`. */

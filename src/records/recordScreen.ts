@@ -1,5 +1,5 @@
 import { defineComponent, h, type DefineSetupFnComponent, type VNodeChild } from 'vue'
-import { hasDecision, type Approval } from './approval'
+import { offersDecision, type Approval } from './approval'
 import type { DetailParams } from './params'
 import type { Arrived, Loads, Parts } from './parts'
 import RecordFrame from './RecordFrame.vue'
@@ -21,7 +21,7 @@ export function recordScreen<Main, More extends Parts<Main>, Beside extends Part
   const { view, approval, title } = description
   return defineComponent(
     (props: { detailProps?: object }) => {
-      const loaded = useRecord(description, { ...props, hasDecision: hasDecision(approval) })
+      const loaded = useRecord(description, { ...props, offersDecision: offersDecision(approval) })
       const { shown, task } = loaded
       // This is a separate component, so that opening a drawer does not render the record again.
       const Content = () => {

@@ -5,7 +5,7 @@ import { present } from '@/server/accepted'
 import { hasFacts } from '@/values'
 import { readParams, type DetailParams } from './params'
 import { outcomeOf, type Arrived, type Loads, type Parts } from './parts'
-import { findParams, projectOf } from './project'
+import { isWorkOrder, projectOf } from './project'
 
 /** What has come of a record. */
 interface Content<Main, More> {
@@ -30,9 +30,9 @@ const ALONG_MS = 30
 /** Loads a record with its parts. */
 export function useContent<Main, More extends Parts<Main>, Beside extends Parts<any>>(
   description: Loads<Main, More, Beside>,
-  { opened, detailProps, isDecidable }: { opened: DetailParams; detailProps?: object; isDecidable: boolean },
+  { opened, detailProps, isForDecision }: { opened: DetailParams; detailProps?: object; isForDecision: boolean },
 ) {
-  const { record: fetchRecord, more: needed = {}, beside } = description
+  const { record: fetchRecord, more: needed = {}, beside, context } = description
   const parts: Parts<Main> = { ...needed, ...beside }
 
   type Mine = Content<Main, Arrived<More> & Arrived<Beside>>
@@ -43,12 +43,12 @@ export function useContent<Main, More extends Parts<Main>, Beside extends Parts<
     isLoading: true,
     version: 0,
   })
-  /** Begins with what is there. What still comes of an older load is written where nobody looks any more. */
-  function begin(): Mine {
+  /** Goes on with a copy of what is there. What an older load still brings is written where nobody looks any more. */
+  function overtake(): Mine {
     const missing = shallowReactive(new Map(shown.value.missing))
     return (shown.value = shallowReactive({ ...shown.value, missing, isLoading: true }))
   }
-  onScopeDispose(begin)
+  onScopeDispose(overtake)
   // What could not be drawn was not read.
   onErrorCaptured((error) => void (shown.value.fault = error))
 
@@ -61,23 +61,31 @@ export function useContent<Main, More extends Parts<Main>, Beside extends Parts<
     return !lacking.length || undefined
   })
 
-  const paramsFor = (mine: Mine) =>
-    findParams(opened, description, detailProps ? undefined : projectOf(opened, isDecidable), (facts) => {
+  /** What the record and its parts are asked for with: `opened`, then with the project's data, then with those of `context`. */
+  function paramsFor(mine: Mine): Record<'forRecord' | 'forParts', Promise<DetailParams>> {
+    function add(facts?: object): DetailParams {
       // An overtaken load asks for nothing more.
       if (mine !== shown.value) throw new Error('overtaken')
       return (mine.params = readParams({ ...mine.params, ...facts }, detailProps))
-    })
+    }
+    const project = Promise.resolve(detailProps ? undefined : projectOf(opened, isForDecision)).then(add)
+    const all = context ? project.then(async (known) => add(await context(known))) : project
+    all.catch(() => undefined) // The parts that wait for it report the error.
+    const atHand = Promise.resolve(opened)
+    const atOnce = isWorkOrder(opened) ? undefined : description.atOnce
+    return { forRecord: atOnce ? atHand : project, forParts: atOnce === 'all' ? atHand : all }
+  }
 
   /** Whoever is to decide on a record needs at least one value to read. */
   async function loadRecord(params: DetailParams): Promise<Main> {
     if (!fetchRecord) return {} as Main
     const data = await fetchRecord(params)
-    return present(isDecidable && !hasFacts(data ?? {}) ? undefined : data)
+    return present(isForDecision && !hasFacts(data ?? {}) ? undefined : data)
   }
 
   async function fetchPart(name: string, params: DetailParams, record: Promise<Main>): Promise<unknown> {
     const part = await parts[name]!(params, record)
-    if (part === undefined && isDecidable && name in needed) throw new Error('没有数据')
+    if (part === undefined && isForDecision && name in needed) throw new Error('没有数据')
     return part ?? undefined
   }
 
@@ -92,7 +100,7 @@ export function useContent<Main, More extends Parts<Main>, Beside extends Parts<
   }
 
   async function load(): Promise<void> {
-    const mine = begin()
+    const mine = overtake()
     const began = performance.now()
     const { forRecord, forParts } = paramsFor(mine)
     const record = forRecord.then(loadRecord)

@@ -9,14 +9,14 @@ export type LoadedRecord = ReturnType<typeof useRecord<any, any, any>>
 /** A business record with its parts, and whether the person may decide on it. */
 export function useRecord<Main, More extends Parts<Main>, Beside extends Parts<any>>(
   description: Loads<Main, More, Beside>,
-  { detailProps, hasDecision = true }: { detailProps?: object; hasDecision?: boolean },
+  { detailProps, offersDecision = true }: { detailProps?: object; offersDecision?: boolean },
 ) {
   const opened = readParams(detailProps ? {} : useQuery(), detailProps)
   // A screen inside another one shows a record of its host's task, which the host has asked about.
   const ownTask = detailProps ? {} : opened
-  const isDecidable = !!ownTask.taskId && hasDecision
-  const { shown, isRead, load, retry } = useContent(description, { opened, detailProps, isDecidable })
-  const task = useTask(ownTask, hasDecision, () => isRead.value)
+  const isForDecision = !!ownTask.taskId && offersDecision
+  const { shown, isRead, load, retry } = useContent(description, { opened, detailProps, isForDecision })
+  const task = useTask(ownTask, offersDecision, () => isRead.value)
 
   function reload(): Promise<void> {
     void task.check()

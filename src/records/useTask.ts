@@ -16,11 +16,11 @@ type TaskParams = DetailParams<'fromLink' | 'waited'>
  * The person's task: whether they may decide on the record here, and why not. `isRead` tells whether all that they decide
  * on shows: false if some of it has failed, undefined while it is on its way.
  */
-export function useTask(opened: TaskParams, hasDecision: boolean, isRead: () => boolean | undefined) {
+export function useTask(opened: TaskParams, offersDecision: boolean, isRead: () => boolean | undefined) {
   // The record shows before the answer is there. A later failure leaves what is known.
   const task = startLoad(async () => !!opened.taskId && ((await todoOf(opened)) ?? false))
   const todo = task.data
-  const canDecide = computed(() => todo.value && hasDecision && (isRead() || undefined))
+  const canDecide = computed(() => todo.value && offersDecision && (isRead() || undefined))
   // It may have been settled elsewhere, as the screen of the decision finds out.
   onSecondChance(() => void (canDecide.value && task.reload()))
 
@@ -30,19 +30,19 @@ export function useTask(opened: TaskParams, hasDecision: boolean, isRead: () => 
     /** Undefined until it is known. */
     canDecide,
     note: computed(() => {
-      if (todo.value && hasDecision) return isRead() === false ? NOT_WHOLE : undefined
+      if (todo.value && offersDecision) return isRead() === false ? NOT_WHOLE : undefined
       if (todo.value) return isRead() ? NEEDS_PC : undefined
       // A link, a notification or a list may be old, or tell of another platform.
       const wasExpected = opened.taskId && (opened.fromLink || opened.waited)
       return wasExpected && todo.value === false ? NOT_WAITING : undefined
     }),
-    fault: computed(() => (todo.value === undefined && hasDecision && isRead() ? task.fault.value : undefined)),
+    fault: computed(() => (todo.value === undefined && offersDecision && isRead() ? task.fault.value : undefined)),
   }
 }
 
 /**
- * The todo with which the person may decide on the record. A link could name the task of another record, and does not
- * name the matter, so theirs are searched for it.
+ * The todo with which the person may decide on the record. A link can name the task of another record, and lacks the
+ * todo's title. So it is looked up among the person's own.
  */
 async function todoOf(opened: TaskParams): Promise<Todo | undefined> {
   const [task, todo] = await Promise.all([

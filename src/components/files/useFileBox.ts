@@ -58,9 +58,8 @@ interface Group {
 }
 
 /**
- * The files that a group is to hold. Those that are not in it yet are uploaded, one after the other. The group of a stored
- * record is never changed, because the record may not be saved in the end. The first change begins a new group. None of
- * the files is in that yet, and so they are copied into it. The screen gets its id only when all of them are there.
+ * The files that a group is to hold. Those that it lacks are uploaded, one after the other. The group of a stored record is
+ * never changed, because the record may not be saved in the end: the first change leaves it for a new one.
  */
 export function useFileBox(options: BoxOptions, tell: Listeners) {
   const files = ref<BoxFile[]>([])
@@ -130,13 +129,14 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
     isSending = true
     for (let next = nextFile(); next; next = nextFile()) {
       const { isStored, fault } = group.value
-      // The group of a stored record is left first. So its files come next, except where the new one replaces them.
       if (!isStored || options.count === 1) await send(next)
       else if (fault) fail(next, fault)
-      else group.value = {}
+      else leaveGroup()
     }
     isSending = false
   }
+  /** Begins a new group. It lacks all files so far, so these come next, and `send` copies them into it. */
+  const leaveGroup = () => void (group.value = {})
   const nextFile = () => (group.value.isLoading ? undefined : awaitUploadList.value.find(({ fault }) => !fault))
 
   async function send(file: BoxFile): Promise<void> {
@@ -181,7 +181,7 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
 
   /** Tells the screen the id of the new group, as soon as all copied files are in it. */
   function tellGroup(): void {
-    if (group.value.isStored || awaitUploadList.value.some(({ pathId }) => pathId)) return
+    if (group.value.isStored || awaitUploadList.value.some(({ pathId: groupLeft }) => groupLeft)) return
     const latest = successList.value.at(-1)
     if (latest) tell.success(latest)
     else if (!files.value.length) tell.emptied()
@@ -209,7 +209,7 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
     // The group may have changed while the person was asked.
     if (!isThere(file)) return giveUp(file)
     if (!group.value.isStored) return whileBusy(() => remove(file))
-    group.value = {}
+    leaveGroup()
     drop(file)
     void sendAll()
   }

@@ -69,8 +69,7 @@ export function usePagedList<Row>(
     const next = isNext ? [...differenceBy(old, found, identify), ...found] : renewed(found, start)
     const hasMoved = keyOf && rows.value.some((row, at) => !next[at] || keyOf(row) !== keyOf(next[at]))
     if (hasMoved && isOnTop()) noteMove()
-    show(next)
-    reached = Math.max(reached, end)
+    show(next, end)
     const total = totalOf(page, pageSize)
     hasMore.value = goesOn?.(pageNum, total) ?? next.length < total
     // Without new rows this is the end, unless the platform hides the whole page from this person.
@@ -89,9 +88,9 @@ export function usePagedList<Row>(
   }
 
   /** If the list gets shorter, rows of the next page have moved up, so the page at its end is asked for once more. */
-  function show(next: Row[]) {
+  function show(next: Row[], end = 0) {
     rows.value = next
-    reached = Math.min(reached, next.length)
+    reached = Math.max(end, Math.min(reached, next.length))
   }
 
   /** Removes a row that is settled, without asking the server. */
