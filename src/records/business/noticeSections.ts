@@ -2,7 +2,7 @@ import type { VNodeChild } from 'vue'
 import type { TableColumnInfo } from '@/components/rows/columns'
 import { BIDDING_BY_MATERIAL, COMPETE_FORM, COMPETE_MODE, COMPETE_TYPE } from '@/domain/evaluation'
 import { isCompete, type PurchaseFacts } from '@/domain/purchaseMode'
-import { neededProcessSettings } from '@/domain/services/processControl'
+import { getProcessControlInfo } from '@/domain/services/processControl'
 import type { FormField } from '@/forms/fields'
 import type { FormProps } from '@/forms/form'
 import { asFarAsTheyCome, blocks, byColumns, code, rows, sectionForm, unit, type ProjectFacts } from '..'
@@ -49,10 +49,11 @@ async function settingsOf(section: NoticeSection, purchase: PurchaseFacts): Prom
       columns: competeType === BIDDING_BY_MATERIAL ? present(await materialColumns(bidSectionId)) : undefined,
     }
   }
-  const settings = await neededProcessSettings(bidSectionId)
+  const settings = await getProcessControlInfo(bidSectionId)
+  // Where the platform refuses to tell, the section shows all that it has.
   return {
-    reckonPricestatus: isOne(settings.reckonPricePublicity),
-    isNeedRegistrationStatus: needsRegistration(settings.isNeedRegistration),
+    reckonPricestatus: !settings || isOne(settings.reckonPricePublicity),
+    isNeedRegistrationStatus: !settings || needsRegistration(settings.isNeedRegistration),
   }
 }
 

@@ -109,8 +109,10 @@ export default recordScreen({
       return columns ?? ((await getGoods(await recordPromise, unionId)).length ? undefined : [])
     },
     goods: async ({ businessId }, recordPromise: Promise<Order>) => getGoods(await recordPromise, businessId),
+  },
+  beside: {
     /** Services are not delivered. */
-    receiver: async ({ businessId: id }) => (await ifAccepted(orderManagerApi.getSupplier<Receiver>({ id }))) ?? null,
+    receiver: async ({ businessId: id }) => (await accepted(orderManagerApi.getSupplier<Receiver>({ id }))) ?? null,
   },
   view(record, { columns = [], goods, receiver = {} }) {
     const order = { ...DEFAULTS, ...record }

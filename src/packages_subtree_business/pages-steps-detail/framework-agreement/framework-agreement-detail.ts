@@ -1,6 +1,6 @@
 import { afterTenderOptions } from '@/domain/award'
 import { noticeStage } from '@/domain/purchaseMode'
-import { neededProcessSettings } from '@/domain/services/processControl'
+import { getProcessControlInfo } from '@/domain/services/processControl'
 import type { FormModel } from '@/forms/rules'
 import { blocks, card, code, files, form, formFields, recordScreen, rows, tabs } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
@@ -33,7 +33,7 @@ export default recordScreen({
   record: async ({ bidSectionId }): Promise<Agreements> =>
     bidSectionId ? accepted(purchaseExecuteApi.getFrameworkAgreementByBidSectionId<Agreements>({ bidSectionId })) : {},
   more: {
-    settings: ({ bidSectionId }) => neededProcessSettings(bidSectionId),
+    settings: async ({ bidSectionId }) => (await getProcessControlInfo(bidSectionId)) ?? null,
     sectionFields: formFields('CG-1105'),
     agreementFields: formFields('CG-1106'),
     scopeFields: formFields('CG-1107'),
@@ -48,7 +48,8 @@ export default recordScreen({
   view(record, { settings, project, units, projectFields, sectionFields, agreementFields, scopeFields, industries }) {
     const bidderList = record.bidderList ?? []
     const agreements = { ...record, ...signerOf(bidderList) }
-    const isSignedOnline = isOne(settings?.onlineSignProtocol)
+    // Where the platform refuses to tell, the signed files show.
+    const isSignedOnline = !settings || isOne(settings.onlineSignProtocol)
     return [
       form('项目信息', projectFields, project, {
         filters: { industrySortFilter: (codes) => industryName(codes, industries) },

@@ -130,7 +130,7 @@ it.each([
   [
     'the deadlines of a section',
     notice,
-    { view: { noticeDetails: [SECTION] }, getProcessControlInfo: { success: false }, listPublishingMedia: [] },
+    { view: { noticeDetails: [SECTION] }, getProcessControlInfo: new Error('offline'), listPublishingMedia: [] },
   ],
   ['the letters', resultNotice, { getWinBidResultNoticeBidInfo: SECTION, getWinBidResultNoticeList: null }],
 ])('leaves no decision to whoever can’t see %s', async (_, screen, answers) => {

@@ -76,7 +76,8 @@ export default recordScreen({
   view: (file, { project, projectFields, sectionFields, fee }) => {
     const { braidFileName, braidFileId, tenderDocBidVOS: sections } = file
     const isAuthored = isOne(file.useBraidTool)
-    const isSoldAlone = Number(fee?.tenderDocChargeType) === 2 && String(fee?.hasFee) !== '0'
+    // Where the platform refuses to tell, the price that the record has shows.
+    const isSoldAlone = fee ? Number(fee.tenderDocChargeType) === 2 && String(fee.hasFee) !== '0' : isOne(file.sellDoc)
     return [
       form('项目信息', projectFields, project, { empty: EMPTY }),
       blocks('标段信息', sections ?? [], [['', nameAndNumber]], {

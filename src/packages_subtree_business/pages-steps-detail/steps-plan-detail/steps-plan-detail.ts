@@ -21,8 +21,8 @@ export default recordScreen({
     planFields: formFields('PL-0003'),
   },
   beside: {
-    project: async ({ purchaseProjectId }) =>
-      (await purchaseExecuteApi.projectPlanGetProjectInfo<Project>({ projectId: purchaseProjectId })).data,
+    project: ({ purchaseProjectId: projectId }) =>
+      accepted(purchaseExecuteApi.projectPlanGetProjectInfo<Project>({ projectId })),
     projectFields: formFields('PL-0001'),
   },
   view: (plan, { project, projectFields, planFields }) => [

@@ -70,6 +70,14 @@ it.each([
   expect(page.findAll('h2').map((title) => title.text())).toContain('PDF')
 })
 
+it('shows all that a section has where the platform refuses to tell its settings', async () => {
+  const view = { noticeDetails: [{ bidSectionId: '31', bidSectionName: '一标段', reckonPrice: 1_000_000 }] }
+  const refused = { ...answers, view, getProcessControlInfo: { success: false } }
+  const { tap, shown } = await openRecord(tenderNotice, { purchaseMode: 1 }, refused)
+  await tap('公告信息')
+  expect(shown()).toMatchObject({ 概算价: '1万元', 报名开始时间: '--' })
+})
+
 it.each([
   ['tenderNoticeDocChangeAddendum-approve', '公告名称', 'getNoticeBaseInfo'],
   ['bidInviteLetterChangeAddendum-approve', '邀请函名称', 'getInviteLetterBaseInfo'],

@@ -14,7 +14,7 @@ import {
   type ProjectFacts,
 } from '@/records'
 import { plainSectionNames } from '@/records/business/sectionRows'
-import { accepted, acceptedAnyway, ifAccepted, listOf } from '@/server/accepted'
+import { accepted, acceptedAnyway, listOf } from '@/server/accepted'
 import { purchaseCostApi } from '@/server/api/purchaseCostApi'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 import { isPresent } from '@/values'
@@ -67,10 +67,8 @@ export default recordScreen({
   atOnce: 'all',
   record: ({ businessId: id }: DetailParams) =>
     accepted(purchaseCostApi.expertServiceChargeGetDetailById<Payment>({ id })),
-  more: {
-    payer: async () => (await ifAccepted(saasSubjectApi.queryAccountGgExpert<Payer>())) ?? null,
-  },
   beside: {
+    payer: async () => (await accepted(saasSubjectApi.queryAccountGgExpert<Payer>())) ?? null,
     confirmations: async ({ businessId: id }) =>
       listOf(await acceptedAnyway(purchaseCostApi.getApproveList<Confirmation[]>({ id }))),
   },
