@@ -66,7 +66,7 @@ export function keepFocus(frame: Readonly<Ref<HTMLElement | null>>): void {
 
   onScreenShow(() => {
     // A field would bring up the keyboard, and the bar at the foot was the way to another tab.
-    heirs = last?.matches('a, button') && !last.closest('.bottom-bar') ? [last] : []
+    heirs = last?.matches('a, button') && !last.closest('.bottom-bar') ? [last, ...heirs] : []
     last = undefined
     void nextTick(goOn)
   })
