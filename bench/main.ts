@@ -35,7 +35,7 @@ const results: [what: string, measured: string, budget: string, held: boolean][]
 }
 
 const login = await waitForLogin(browser, platform.url)
-results.push(['login fields on 4G, against a plain page', `${login.toFixed(1)} times`, '2.2 times', login <= 2.2])
+results.push(['login fields on 4G', `${login.toFixed(1)} round trips`, '3.2', login <= 3.2])
 
 const facts = await waitForRecord(browser, platform.url)
 results.push(['first facts of a tapped todo on 4G', `${facts.toFixed(1)} round trips`, '2.6', facts <= 2.6])

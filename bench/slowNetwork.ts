@@ -1,5 +1,3 @@
-import { createServer } from 'node:http'
-import type { AddressInfo } from 'node:net'
 import type { Browser, Page } from 'playwright-core'
 import { logIn, NAMING } from '../walks/all/phone'
 
@@ -11,9 +9,6 @@ const NETWORK = {
   downloadThroughput: 9000 * 128,
   uploadThroughput: 9000 * 64,
 }
-/** A browser begins a new process for a page that keeps other windows off, as the client does. */
-const PLAIN_HEADERS = { 'Content-Type': 'text/html', 'Cross-Origin-Opener-Policy': 'same-origin-allow-popups' }
-const PLAIN = '<!doctype html><meta name=viewport content="width=device-width"><input><input><button>x</button>'
 const PERSON = '13900000001'
 
 declare global {
@@ -32,14 +27,13 @@ async function slowDown(page: Page) {
 const whatIsNoted = async (page: Page) =>
   (await (await page.waitForFunction(() => window.notedAt)).jsonValue()) as number
 
-/** Whatever else the machine does makes a run slower, never faster. */
-const best = (times: number[]) => Math.min(...times)
+/** In round trips, which no server can go below. Whatever else the machine does makes a run slower, never faster. */
+const best = (times: number[]) => Math.min(...times) / ROUND_TRIP_MS
 
-/** How much longer a person waits for the login's fields than for those of a page that has nothing else. */
+/** How long a person who opens the app for the first time waits for the login's fields. */
 export async function waitForLogin(browser: Browser, url: string): Promise<number> {
-  const plain = createServer((_, reply) => reply.writeHead(200, PLAIN_HEADERS).end(PLAIN)).listen(0)
-
-  async function wait(address: string) {
+  const waits = []
+  for (let round = 0; round < 12; round++) {
     const page = await browser.newPage({ viewport: { width: 390, height: 844 } })
     await page.addInitScript(NAMING)
     await page.addInitScript(() => {
@@ -54,23 +48,16 @@ export async function waitForLogin(browser: Browser, url: string): Promise<numbe
       look()
     })
     await slowDown(page)
-    await page.goto(address, { waitUntil: 'commit' })
-    const time = await whatIsNoted(page)
+    await page.goto(url, { waitUntil: 'commit' })
+    waits.push(await whatIsNoted(page))
     await page.close()
-    return time
   }
-  const times = { plain: [] as number[], app: [] as number[] }
-  for (let round = 0; round < 12; round++) {
-    times.plain.push(await wait(`http://localhost:${(plain.address() as AddressInfo).port}`))
-    times.app.push(await wait(url))
-  }
-  plain.close()
-  return best(times.app) / best(times.plain)
+  return best(waits)
 }
 
 /**
  * How long an approver who has looked at the list of todos for three seconds waits, after a tap on one, for the first facts
- * of its record. In round trips, which no server can go below.
+ * of its record.
  */
 export async function waitForRecord(browser: Browser, url: string): Promise<number> {
   const localStorage = await logIn(browser, url, PERSON)
@@ -100,7 +87,7 @@ export async function waitForRecord(browser: Browser, url: string): Promise<numb
       addEventListener('click', heard, { capture: true, once: true })
     })
     await page.locator('.todo-card').first().click()
-    waits.push((await whatIsNoted(page)) / ROUND_TRIP_MS)
+    waits.push(await whatIsNoted(page))
     await context.close()
   }
   return best(waits)
