@@ -130,7 +130,7 @@ export const blocks = <Data extends object>(
   { empty, details, foot, plain }: BlockSettings<Data> = {},
 ): VNodeChild => {
   // A part that has not come is undefined. Some platforms send null, an empty text or a record in place of an empty list.
-  if (list === undefined) return notCome(title, empty)
+  if (list === undefined) return card(title, title && h(Absent, { text: empty }))
   const entries = listOf(list)
   const drawn = entries.map((entry, index) => {
     const described = typeof describe === 'function' ? describe(entry) : describe
@@ -152,8 +152,7 @@ export const blocks = <Data extends object>(
   return card(title, entries.length ? drawn.some(Boolean) && drawn : nothing(empty))
 }
 
-/** A card whose list or form has not come: it stays empty while that may be on its way, then says how it ended. */
-const notCome = (title: string, empty?: string, tip?: string) => card(title, title && h(Absent, { text: empty }), tip)
+/** In place of a list or form that has not come: nothing while that may be on its way, then how it ended. */
 const Absent: FunctionalComponent<{ text?: string }> = ({ text }) => {
   const { absent, askAgain } = inject(LISTS_AROUND, undefined) ?? {}
   if (absent?.value === 'failed') return h(LoadFailed, { small: true, onRetry: askAgain })
@@ -190,10 +189,11 @@ export const form = (
   fields: FormField[] | undefined,
   record: object | undefined,
   { slots, tip, empty, ...settings }: FormSettings = {},
-): VNodeChild =>
-  fields
-    ? h(FormCard, { title, titleTip: tip, emptyText: empty, fields, record, ...settings }, slots)
-    : notCome(title, empty, tip)
+): VNodeChild => {
+  const absent = { ...slots, default: () => [h(Absent, { text: empty }), slots?.default?.()] }
+  const props = { title, titleTip: tip, emptyText: empty, fields, record, ...settings }
+  return h(FormCard, props, fields || !title ? slots : absent)
+}
 
 /** The form of a bid section, with the section's name and code as its title. */
 export const sectionForm = (
