@@ -34,7 +34,7 @@ const WITHOUT_WORDS = '操作失败，请稍后重试'
 /** A failure in words for a person. An error of the program's own has none that would tell them anything. */
 export function failureOf(error: unknown): Error {
   if (error instanceof Error) {
-    // So are all that are made for a person, those above included. A `TypeError` is called that.
+    // Errors with words for a person keep this name, those above included. A `TypeError` has its own.
     if (error.name === 'Error') return error
     reportError(error)
     return new Error(WITHOUT_WORDS)

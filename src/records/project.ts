@@ -23,7 +23,7 @@ async function projectContext(busTypeOld: string, businessId: string): Promise<o
   return { ...project, ...stoodFor, ...pickBy(getDefaultDealtData(project), Boolean) }
 }
 
-/** It stands for another record, whose id comes with the project. */
+/** A work order stands for another record, whose id comes with the project. */
 export const isWorkOrder = ({ busTypeOld }: DetailParams) => busTypeOld === 'ensureWorkOrder'
 
 /** The id of the record behind a work order. If the platform does not send it, the work order's own id is used. */

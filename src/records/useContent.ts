@@ -12,7 +12,7 @@ interface Content<Main, More> {
   params: DetailParams
   record?: Main
   more: More
-  /** The parts that are not there, or not whole, and why; undefined while they are on their way. */
+  /** The parts that are not there, or not whole, and why; undefined until they have come or failed once. */
   missing: Map<string, unknown>
   /** Why the record did not load, or could not be drawn. */
   fault?: Error
