@@ -6,7 +6,7 @@ import '@/components/look.css'
 import { device, fetchCode, leaveApp, phoneShell, registerPlugin, scanner, theme, toastError } from '@/kit'
 import { startInBrowser } from '@/kit/browser'
 import { stepBack } from '@/kit/screens'
-import { watchOtherTabs } from '@/session'
+import { watchOtherTabs, worksFor } from '@/session'
 import { version } from '../package.json'
 import App from './app/App.vue'
 import { admit, holdLink, openTodo } from './app/link'
@@ -18,7 +18,7 @@ function opened(route: string) {
 }
 watchOtherTabs()
 leaveUnsettledSubject()
-startInBrowser({ find: findScreen, opened, entry: '/pages/index', admit })
+startInBrowser({ find: findScreen, opened, entry: '/pages/index', admit, worksFor })
 theme.value = deployment.theme
 device.version ||= version
 // Phones that know `gap` only in grids don't know this either.

@@ -169,3 +169,16 @@ it('the platform’s refusal of a decision comes into view, however large the ty
   }
   await expect.poll(() => phone.page.getByRole('alert').evaluate(isInView)).toBe(true)
 })
+
+it('the address follows the screens in a tab that the browser has restored', async () => {
+  // There the newer interface finds none of the entries from before.
+  await phone.page.addInitScript(() => {
+    const fail = () => ({ committed: Promise.reject(new DOMException('Invalid key', 'InvalidStateError')) })
+    Object.assign((window as unknown as { navigation: object }).navigation, { traverseTo: fail })
+  })
+  await openLink(HOME)
+  await press('消息中心')
+  await phone.isOn(MESSAGES)
+  await press('返回')
+  await expect.poll(() => phone.page.url()).toContain(HOME)
+})

@@ -34,10 +34,12 @@ export function startInBrowser(host: {
   opened: (route: string) => void
   entry: string
   admit: typeof admit
+  worksFor: typeof worksFor
 }): void {
   // The page that has opened the app could put itself in its place later, as its login.
   window.opener = null
   admit = host.admit
+  worksFor = host.worksFor
   installScreens({ ...host, leaveApp: () => (phoneShell.leave ? phoneShell.leave() : history.go(-1 - depth())) })
   pageAddress.leaveFor = leaveFor
   addEventListener('popstate', onPopState)
@@ -53,6 +55,9 @@ export function startInBrowser(host: {
 
 /** Decides what a link from outside may open. Anybody can write such a link. */
 let admit: (link: Address) => Address | undefined
+
+/** For whom the screens are open. Each entry of the history keeps it beside them. */
+let worksFor: () => unknown
 
 /** The address that the app was started with, if it names a screen. An OAuth server puts its answer before the "#". */
 function launchAddress(): string | undefined {
@@ -79,7 +84,7 @@ function follow(): void {
 }
 
 function write(how: 'pushState' | 'replaceState', screens: ScreenTrace[]): void {
-  history[how]({ screens }, '', `${location.pathname}#${linkTo(screens.at(-1)!)}`)
+  history[how]({ screens, worksFor: worksFor() }, '', `${location.pathname}#${linkTo(screens.at(-1)!)}`)
 }
 
 /** Browsers list the addresses that were visited, also after a logout. So these hold ids and codes, no words or decisions. */
@@ -92,7 +97,7 @@ function linkTo({ route, query }: ScreenTrace): string {
 interface Navigation {
   currentEntry: { index: number }
   entries: () => { key: string }[]
-  traverseTo: (key: string) => void
+  traverseTo: (key: string) => { committed: Promise<unknown> }
 }
 
 /** True while the browser carries out a jump in its history that we have asked for. */
@@ -108,7 +113,11 @@ const SILENT_MS = 500
 function jump(steps: number): void {
   isJumping = true
   const { navigation } = window as { navigation?: Navigation }
-  if (navigation) return navigation.traverseTo(navigation.entries()[navigation.currentEntry.index + steps]!.key)
+  if (navigation) {
+    const { key } = navigation.entries()[navigation.currentEntry.index + steps]!
+    // In a tab that the browser has restored it finds none of the entries from before. The older interface does.
+    return void navigation.traverseTo(key).committed.catch(() => history.go(steps))
+  }
   history.go(steps)
   unheard = setTimeout(() => jump(Math.sign(steps)), SILENT_MS)
 }

@@ -14,26 +14,30 @@ const FACTS: Record<string, () => unknown> = {
 
 /** The key under which the tab stores these values. They outlast a reload. */
 const OWN = 'tab-works-for'
-const readOwn = () => tabStorage.get<Record<string, unknown>>(OWN)
+export const worksFor = () => tabStorage.get<Record<string, unknown>>(OWN)
 
+/** Phones forget what a tab stores when their browser ends, but bring back its history. So that keeps these values too. */
 function note(...keys: string[]): void {
   const facts = Object.fromEntries(keys.map((key) => [key, FACTS[key]!()]))
-  tabStorage.set(OWN, { ...readOwn(), ...facts })
+  tabStorage.set(OWN, { ...worksFor(), ...facts })
+  history.replaceState({ ...history.state, worksFor: worksFor() }, '')
 }
 
 /** Whether another tab has logged this tab's person out, or somebody else in. */
-const isSomebodyElse = () => readOwn()?.[session.user.key] !== session.user.get()?.userId
+const isSomebodyElse = () => worksFor()?.[session.user.key] !== session.user.get()?.userId
 
 /** How long to wait until another tab has changed all of its values. */
 const SETTLED_MS = 300
 
 /** All tabs share one storage. Notices when another tab has changed the person, company, platform or identity. */
 export function watchOtherTabs(): void {
+  const kept = history.state?.worksFor
+  if (kept && !worksFor()) tabStorage.set(OWN, kept)
   // What the tab keeps is for one person.
   if (isSomebodyElse()) forgetTab()
   // A reload brings back the screens of before, and the tab still works for whom they were opened.
-  const isReload = !!history.state?.screens.length
-  if (!isReload || !readOwn()) note(...Object.keys(FACTS))
+  const isReload = !!history.state?.screens?.length
+  if (!isReload || !worksFor()) note(...Object.keys(FACTS))
   storageChanged.add((key) => key in FACTS && note(key))
   // While the same person still chooses an identity in the other tab, they may go back to the old one.
   const look = () => (session.identity.get() || isSomebodyElse()) && isOvertaken()
@@ -45,7 +49,7 @@ export function watchOtherTabs(): void {
 
 /** Whether another tab has changed these values. Then this tab says so and starts over, and sends no more requests. */
 export function isOvertaken(): boolean {
-  const own = readOwn()
+  const own = worksFor()
   const isChanged = !!own && Object.entries(FACTS).some(([key, fact]) => own[key] !== fact())
   if (isChanged) void startAnew()
   return isChanged
