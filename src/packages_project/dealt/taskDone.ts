@@ -9,17 +9,23 @@ import { backPageRefresh } from '@/session'
 /** A task that no longer waits may have been dealt with by a colleague. Only the person can tell. */
 const IS_OVER = '该任务已处理，请在“已办”中核对'
 
+const stateOf = (taskId: string) => qryTaskForCurrentPerson({ taskId }).catch(() => undefined)
+
 /**
  * The reply to an action on a task, with what to tell when it is done: `doneText`. If the reply is lost, the state of the
  * task shows whether it still waits.
  */
 export async function replyOrState(taskId: string, reply: Promise<Reply>, doneText: string): Promise<Reply<string>> {
   try {
-    return { ...(await answered(reply)), data: doneText }
+    const answer = await answered(reply)
+    if (answer.success || (await stateOf(taskId))?.audit !== false) return { ...answer, data: doneText }
+    // Browsers send once more by themselves what they got no answer to. Then the platform refuses the second one.
+    return { ...answer, errMessage: [answer.errMessage, IS_OVER].filter(Boolean).join('。'), data: doneText }
   } catch (failure) {
     if (!(failure instanceof NoReply)) throw failure
-    const task = await qryTaskForCurrentPerson({ taskId }).catch(() => undefined)
-    const state = task ? '任务仍待处理，请重试' : '未能确认是否已提交，请稍后在待办中核对'
+    const task = await stateOf(taskId)
+    // The platform may still be at work on it.
+    const state = task ? '提交可能稍后生效，请先核对再重试' : '未能确认是否已提交，请稍后在待办中核对'
     return { success: task?.audit === false, data: IS_OVER, errMessage: `${reasonOf(failure)}，${state}` }
   }
 }
@@ -37,7 +43,7 @@ export async function findOut(
     await delay(wait)
     if (!isRestored.value) return
     // If this fails, the reply to the next try will say it.
-    const task = await qryTaskForCurrentPerson({ taskId }).catch(() => undefined)
+    const task = await stateOf(taskId)
     if (!isRestored.value || task?.audit !== false) continue
     forget()
     tell(IS_OVER)

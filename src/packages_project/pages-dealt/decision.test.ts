@@ -174,8 +174,10 @@ describe('passing and refusing', () => {
   it.each([
     ['该任务已处理', { success: false, errMessage: '该任务已处理' }, WAITS],
     ['提交未被接受，请稍后重试', { success: false }, WAITS],
-    ['请求异常，任务仍待处理，请重试', OFFLINE, WAITS],
-    ['服务器异常，error code:504，任务仍待处理，请重试', new Response('', { status: 504 }), WAITS],
+    // The browser has sent it twice.
+    ['任务不存在。该任务已处理，请在“已办”中核对', { success: false, errMessage: '任务不存在' }, { status: 2 }],
+    ['请求异常，提交可能稍后生效，请先核对再重试', OFFLINE, WAITS],
+    ['服务器异常，error code:504，提交可能稍后生效，请先核对再重试', new Response('', { status: 504 }), WAITS],
     ['请求异常，未能确认是否已提交，请稍后在待办中核对', OFFLINE, OFFLINE],
     ['请求异常，未能确认是否已提交，请稍后在待办中核对', OFFLINE, null],
   ])('says "%s" and keeps everything typed', async (text, finishTask, qryTaskForCurrentPerson) => {
@@ -278,7 +280,7 @@ describe('handing a task over', () => {
 
   it.each([
     [{ status: 2 }, '该任务已处理，请在“已办”中核对', 1],
-    [{ status: 1, operable: true }, '请求异常，任务仍待处理，请重试', 3],
+    [{ status: 1, operable: true }, '请求异常，提交可能稍后生效，请先核对再重试', 3],
   ])('asks the task, when the answer is lost, whether it has gone: %o', async (qryTaskForCurrentPerson, text, left) => {
     const { tap } = await open(ReferralPage, { transfer: new Error('offline'), qryTaskForCurrentPerson })
     await tap('确定')
