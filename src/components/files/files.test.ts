@@ -45,6 +45,7 @@ function fileService(groups: Record<string, string[]>) {
   const refused = new Set<string>()
   const unanswered = new Set<string>()
   const deleted: string[] = []
+  let lists = 0
   type Asked = Record<'pathId' | 'fileName', string>
   answerCalls({
     generatorUploadInfo: ({ pathId = `new${Object.keys(groups).length}` }: Partial<Asked>) => ({
@@ -53,8 +54,10 @@ function fileService(groups: Record<string, string[]>) {
       pathPre: `${pathId}/`,
       formDTOList: [{ key: 'policy', value: 'p' }],
     }),
-    generatorDownloadInfo: ({ pathId }: Asked) =>
-      (groups[pathId] ?? []).map((fileName) => ({ fileName, downLoadUrl: `/files/${fileName}`, fileSize: 1 })),
+    generatorDownloadInfo({ pathId }: Asked) {
+      lists++
+      return groups[pathId]?.map((fileName) => ({ fileName, downLoadUrl: `/${lists}/${fileName}`, fileSize: 1 })) ?? []
+    },
     deleteFile({ pathId, fileName }: Asked) {
       if (refused.has(fileName)) return { success: false, errMessage: '文件已归档，不能删除' }
       deleted.push(fileName)
@@ -130,6 +133,13 @@ describe('the attachments of a record', () => {
     await settle()
     await uploads[2]!()
     expect([names(), box.awaitUploadList]).toEqual([['b.pdf', 'a.pdf'], []])
+
+    box.add(file('too large.pdf'))
+    await settle()
+    await uploads[3]!(413)
+    box.giveUp(box.awaitUploadList[0]!)
+    await settle()
+    expect([names(), uploads.length]).toEqual([['b.pdf', 'a.pdf'], 4])
   })
 
   it('begins a group for each file where only one is kept, so that none before it is handed in', async () => {
@@ -174,6 +184,8 @@ describe('the attachments of a record', () => {
     await box.deleteFile(box.successList[0]!)
     await settle()
     expect([names(), box.awaitUploadList.length, record.pathId]).toEqual([[], 1, 'g1'])
+    // The address with which the form began may have expired.
+    expect(kit.download).toHaveBeenLastCalledWith({ url: '/2/b.pdf' })
     await uploads[0]!()
     box.add(file('b.pdf'))
     await settle()
@@ -214,29 +226,28 @@ describe('the attachments of a record', () => {
     expect(names()).toEqual(['a.pdf', 'b.pdf'])
   })
 
-  it('hands nothing in that was taken out, also where a failed upload has arrived', async () => {
+  it('hands nothing in that was taken out, also where its upload arrives after all', async () => {
     const { groups, uploads } = fileService({})
-    const { box, names } = await boxFor({})
-    for (const name of ['a.pdf', 'b.pdf']) box.add(file(name))
-    await settle()
-    await uploads[0]!()
-    groups.new0!.push('b.pdf')
-    await uploads[1]!(504)
-    expect(box.awaitUploadList.map(({ fault }) => fault)).toEqual(['上传失败'])
-    await box.giveUp(box.awaitUploadList[0]!)
-    expect([groups, names(), box.awaitUploadList]).toEqual([{ new0: ['a.pdf'] }, ['a.pdf'], []])
-  })
-
-  it.each(['taken out', 'left with its form'])('a file on its way that is %s joins no group', async (how) => {
-    const { groups, uploads } = fileService({})
-    const { box, names, close } = await boxFor({})
+    const { box, record, names } = await boxFor({})
     for (const name of ['a.pdf', 'wrong.pdf']) box.add(file(name))
     await settle()
     await uploads[0]!()
-    if (how === 'taken out') await box.giveUp(box.awaitUploadList[0]!)
-    else close()
+    box.giveUp(box.awaitUploadList[0]!)
+    await settle()
+    groups.new0!.push('wrong.pdf')
+    await uploads[2]!()
+    expect([groups[record.pathId!], names(), box.awaitUploadList]).toEqual([['a.pdf'], ['a.pdf'], []])
+  })
+
+  it('a file on its way that is left with its form joins no group', async () => {
+    const { groups, uploads } = fileService({})
+    const { box, close } = await boxFor({})
+    for (const name of ['a.pdf', 'wrong.pdf']) box.add(file(name))
+    await settle()
+    await uploads[0]!()
+    close()
     await uploads[1]!()
-    expect([groups, names(), box.awaitUploadList]).toEqual([{ new0: ['a.pdf'] }, ['a.pdf'], []])
+    expect(groups).toEqual({ new0: ['a.pdf'] })
   })
 
   it('keeps a file whose deletion is refused, and says why, but none that is gone without an answer', async () => {

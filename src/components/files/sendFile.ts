@@ -1,4 +1,4 @@
-import { NoReply, upload } from '@/kit'
+import { NoReply, Refused, upload } from '@/kit'
 import { accepted } from '@/server/accepted'
 import { fileServiceApi } from '@/server/api/fileServiceApi'
 
@@ -29,6 +29,7 @@ export async function sendFile(
   const { status } = await upload({ url: ticket.url, fields, file, onProgress, signal }).catch((error: unknown) => {
     throw error instanceof NoReply ? new Error('网络异常，上传失败') : error
   })
-  if (status !== 200) throw new Error(status === 413 ? '文件过大，上传失败' : '上传失败')
+  if (status === 413) throw new Refused('文件过大，上传失败')
+  if (status !== 200) throw new Error('上传失败')
   return ticket.pathId
 }

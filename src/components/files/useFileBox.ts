@@ -1,5 +1,5 @@
 import { computed, onScopeDispose, reactive, ref, watch } from 'vue'
-import { download, fetchForTap, reasonOf, say, toast, toastError, whileBusy } from '@/kit'
+import { download, reasonOf, Refused, say, toast, toastError, whileBusy } from '@/kit'
 import { accepted, acceptedList } from '@/server/accepted'
 import { fileServiceApi } from '@/server/api/fileServiceApi'
 import { askForFiles, recordOf, type FileGroup } from './listFiles'
@@ -145,9 +145,10 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
     // A box for one file begins a group for each, so that none before it is handed in.
     const pathId = count === 1 ? undefined : mine.pathId
     const upload = new AbortController()
+    const { sentTo } = file
     file.upload = upload
     try {
-      file.content ??= await contentOf(file)
+      file.content ??= await contentOf(file, options)
       const taken = pathId ? successList.value.map(({ name }) => name) : []
       file.name = freeName(file.name, taken)
       const arrivedIn = await sendFile(new File([file.content], file.name, { type: file.content.type }), {
@@ -159,6 +160,8 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
       // If the group has changed meanwhile, the file is sent again, into the present one.
       if (!upload.signal.aborted && mine === group.value) arrived(file, arrivedIn)
     } catch (error) {
+      // One that is too large is in no group, so the others stay where they are when it is taken out.
+      if (error instanceof Refused) file.sentTo = sentTo
       if (!upload.signal.aborted) fail(file, reasonOf(error) || '上传失败')
     }
   }
@@ -192,17 +195,13 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
     tellGroup()
   }
 
-  /** Takes out a file that is still to be uploaded. If it has arrived all the same, it is deleted from its group. */
-  async function giveUp(file: BoxFile): Promise<void> {
+  /** Takes out a file that is still to be uploaded. It may arrive in its group all the same, so that one is left. */
+  function giveUp(file: BoxFile): void {
     file.fault ??= '已停止上传'
     file.upload?.abort()
-    const { name, sentTo } = file
-    // Another file may have got its name since.
-    if (!sentTo || successList.value.some((other) => other.name === name)) return drop(file)
-    await fetchForTap(
-      () => deleteFrom(sentTo, name),
-      () => drop(file),
-    )
+    if (file.sentTo && file.sentTo === group.value.pathId) leaveGroup()
+    drop(file)
+    void sendAll()
   }
 
   async function deleteFile(file: BoxFile): Promise<void> {
@@ -242,8 +241,11 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
   return reactive({ group, successList, awaitUploadList, reload: load, add, retry, giveUp, deleteFile })
 }
 
-async function contentOf({ name, path }: FileRecord): Promise<File> {
-  const { status, blob } = path ? await download({ url: path }) : { status: 0, blob: new Blob() }
+/** The content of a file in its group. Its address is asked for anew, because addresses expire. Some have no name. */
+async function contentOf({ name, size, pathId }: FileRecord, options: BoxOptions): Promise<File> {
+  const listed = await acceptedList(askForFiles({ ...options, pathId }))
+  const url = listed.map(recordOf).find((file) => file.name === name && file.size === size)?.path
+  const { status, blob } = url ? await download({ url }) : { status: 0, blob: new Blob() }
   if (status !== 200 || (await readRefusal(blob, name))) throw new Error('附件加载失败')
   return new File([blob], name, { type: blob.type })
 }
