@@ -72,8 +72,8 @@ it.each<[string, () => unknown]>([
   ['it was sent', () => tap(page, '提交')],
   ['the logout', clearStorageSync],
   ['somebody else has logged in', () => session.user.set({ userId: '8', accId: '1', accType: 1 })],
-  ['the company was changed', () => session.identityData.set({ accountId: '5' } as never)],
-  ['the platform was changed', () => session.baseUrl.set('https://other.example')],
+  ['the company was changed', () => session.user.set({ userId: '9', accId: '5', accType: 2 })],
+  ['the platform was changed', () => session.tenantId.set('2')],
 ])('a draft does not show after %s', async (_, happens) => {
   await open()
   await type(0, '乙公司')
@@ -86,7 +86,7 @@ it.each<[string, () => unknown]>([
 it('what a person applies for as themselves stays with them on every platform', () => {
   const placeNow = () => drafts.placeOf('/packages_info/pages/subject-info/authentication-info', '资料')
   const before = placeNow()
-  session.baseUrl.set('https://other.example')
+  session.tenantId.set('2')
   expect(placeNow()).toBe(before)
 })
 

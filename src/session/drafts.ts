@@ -15,9 +15,8 @@ const OF_PERSON = /^\/packages_info\/pages\/(certification|subject-info)\//
 export const drafts = {
   /** The key of a draft for the present person, company and platform; undefined without a login. */
   placeOf(address: string, ...names: string[]): string | undefined {
-    const userId = session.user.get()?.userId
-    const company = session.identityData.get()?.accountId
-    const workplace = OF_PERSON.test(address) ? [] : [company, session.baseUrl.get(), session.tenantId.get()]
+    const { userId, accId } = session.user.get() ?? {}
+    const workplace = OF_PERSON.test(address) ? [] : [accId, session.tenantId.get()]
     return userId && JSON.stringify([userId, ...workplace, address, ...names])
   },
   get: (place: string): object | undefined => read()[place],
