@@ -37,6 +37,8 @@ export function usePagedList<Row>(
   const fault = shallowRef<Error>()
   /** How many rows of the platform's list have been read. At 0, the first page replaces all that is shown. */
   let reached = 0
+  /** How many rows the platform's list had then, without those that were removed here since. */
+  let known = 0
   /** The place in the list that was asked for last. */
   let wanted = 0
   let latest = 0
@@ -49,9 +51,14 @@ export function usePagedList<Row>(
     isLoading.value = true
     fault.value = undefined
     try {
-      const pageNum = Math.floor(Math.min(place, reached) / pageSize) + 1
-      const page = await accepted(fetchPage({ pageNum, pageSize }))
-      if (mine === latest) take(page, pageNum)
+      const start = pageSize * Math.floor(Math.min(place, reached) / pageSize)
+      const page = await accepted(fetchPage({ pageNum: start / pageSize + 1, pageSize }))
+      const whole = totalOf(page) < known && (await readAgain(page, Math.max(reached, start + pageSize)))
+      if (mine !== latest) return
+      // Beyond the end, the platform may leave out how many rows there are. Then the list is as long as it was.
+      if (!whole || totalOf(whole) >= known) return take(page, start)
+      reached = 0
+      take(whole, 0, Math.max(pageSize, listOf(whole.list).length))
     } catch (error) {
       if (mine === latest) fault.value = failureOf(error)
     } finally {
@@ -59,21 +66,30 @@ export function usePagedList<Row>(
     }
   }
 
+  /**
+   * Where the platform has fewer rows than before, some were settled elsewhere, and others have moved up into pages that were
+   * read already. So all that was read comes again, as one page.
+   */
+  const readAgain = async (page: Page<Row> | null, size: number) =>
+    size > pageSize ? accepted(fetchPage({ pageNum: 1, pageSize: size })).catch(() => undefined) : page
+
   /** Adds the next page, or puts one that was asked for again in its place. */
-  function take(page: Page<Row> | null, pageNum: number) {
+  function take(page: Page<Row> | null, start: number, end = start + pageSize) {
     const found = listOf(page?.list)
-    const end = pageNum * pageSize
-    const start = end - pageSize
     const isNext = start >= reached
     const old = reached ? rows.value : []
-    const next = isNext ? [...differenceBy(old, found, identify), ...found] : renewed(found, start)
+    const count = totalOf(page)
+    // While nothing moves, rows without a key can be alike and still be several.
+    const areOthers = !keyOf && count === known && start < count
+    const next = isNext ? [...(areOthers ? old : differenceBy(old, found, identify)), ...found] : renewed(found, start)
     const hasMoved = keyOf && rows.value.some((row, at) => !next[at] || keyOf(row) !== keyOf(next[at]))
     if (hasMoved && isOnTop()) noteMove()
     show(next, end)
+    known = count
     const total = totalOf(page, pageSize)
-    hasMore.value = goesOn?.(pageNum, total) ?? next.length < total
+    hasMore.value = goesOn?.(end / pageSize, total) ?? next.length < total
     // Without new rows this is the end, unless the platform hides the whole page from this person.
-    if (isNext && next.length <= old.length) hasMore.value = end < totalOf(page)
+    if (isNext && next.length <= old.length) hasMore.value = end < count
     if (found.length) void nextTick(() => void (isAtEnd() && more()))
   }
 
@@ -94,7 +110,10 @@ export function usePagedList<Row>(
   }
 
   /** Removes a row that is settled, without asking the server. */
-  const remove = (at: number) => show(rows.value.filter((_, index) => index !== at))
+  function remove(at: number) {
+    if (rows.value[at]) known--
+    show(rows.value.filter((_, index) => index !== at))
+  }
 
   /** The next page, or once more the one that did not come. */
   async function more() {
@@ -105,7 +124,7 @@ export function usePagedList<Row>(
 
   /** Asks anew for the same query. What is shown stays until the answer has come. */
   function reload() {
-    reached = 0
+    reached = known = 0
     return load(0)
   }
 

@@ -50,20 +50,20 @@ describe('a paged list', () => {
     const { call, answer } = byHand<Reply<Page<string>>>()
     const list = inside(() => usePagedList<string>(call, options))
     const asked = () => call.mock.calls.map(([query]) => query.pageNum)
-    return { list, answer, asked }
+    return { list, call, answer, asked }
   }
 
   it('asks for one page at a time, and once more for one that did not come', async () => {
     const { list, answer, asked } = setup()
     void list.more()
-    await answer(0, page(['甲']))
+    await answer(0, page(['甲'], 3))
     void list.more()
     void list.more()
     await answer(1, new Error('请求异常'))
     expect([list.rows.value, list.fault.value?.message]).toEqual([['甲'], '请求异常'])
 
     void list.more()
-    await answer(2, page(['乙']))
+    await answer(2, page(['乙'], 3))
     void list.more()
     await answer(3, page(['丙'], 3))
     void list.more()
@@ -138,6 +138,15 @@ describe('a paged list', () => {
       expect([list.rows.value, list.hasMore.value, asked()]).toEqual([['1', '3', '4', '5', '6'], false, [1, 2, 2, 3]])
     })
 
+    it('misses none either after one was settled elsewhere, which moved all others up', async () => {
+      const { list, answer, call } = await setupLong()
+      void list.more()
+      await answer(2, page(['6'], 5))
+      expect(call).toHaveBeenLastCalledWith({ pageNum: 1, pageSize: 6 })
+      await answer(3, page(['2', '3', '4', '5', '6'], 5))
+      expect([list.rows.value, list.hasMore.value]).toEqual([['2', '3', '4', '5', '6'], false])
+    })
+
     it('misses none either where the next page had not come before', async () => {
       const { list, answer, asked } = await setupLong()
       void list.more()
@@ -150,6 +159,16 @@ describe('a paged list', () => {
         [1, 2, 3, 2],
       ])
     })
+  })
+
+  it('ends where the platform hides rows, and leaves out behind the last page how many there are', async () => {
+    const { list, answer, asked } = setup({ pageSize: 3, keyOf: (row) => row })
+    await answer(0, page(['1', '2'], 3))
+    void list.more()
+    await answer(1, { success: true })
+    await answer(2, page(['1', '2'], 3))
+    void list.more()
+    expect([list.rows.value, list.hasMore.value, asked()]).toEqual([['1', '2'], false, [1, 2, 1]])
   })
 
   it.each([[[]], [['3']]])('goes on where pages come short, until one brings nothing new but %j', async (last) => {
