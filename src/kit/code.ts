@@ -11,7 +11,7 @@ const PAUSE_MS = 1000
  */
 export async function fetchCode<Code>(load: () => Promise<Code>): Promise<Code> {
   try {
-    return await retry(load, { retries: 1, delay: PAUSE_MS })
+    return await retry(() => load().catch(forgetFailure), { retries: 1, delay: PAUSE_MS })
   } catch {
     await httpText(location.pathname).catch(() => {
       throw new Error('无法连接服务器，请稍后重试')
@@ -19,6 +19,16 @@ export async function fetchCode<Code>(load: () => Promise<Code>): Promise<Code> 
     void offerReload()
     throw new ToldError('应用已更新')
   }
+}
+
+/**
+ * iPhones keep the failure of a file that was asked for ahead, also through a reload, and never ask for it again. Asking
+ * for it in another way ends that.
+ */
+async function forgetFailure(failure: unknown): Promise<never> {
+  const ahead = document.querySelectorAll<HTMLLinkElement>('link[rel=modulepreload]')
+  await Promise.allSettled([...ahead].map(({ href }) => fetch(href)))
+  throw failure
 }
 
 async function offerReload(): Promise<void> {
