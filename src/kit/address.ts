@@ -9,11 +9,17 @@ export interface Address {
   query: Query
 }
 
-/** Parameters as texts. Missing ones are left out; lists and records become JSON. */
+/**
+ * Parameters as texts. Missing ones are left out; lists and records become JSON. No address can hold half a character, with
+ * which a name may end that somebody has cut.
+ */
 export function toQuery(params: Params = {}): Query {
   const kept = Object.entries(params).filter(([, value]) => value !== undefined && value !== null)
   return Object.fromEntries(
-    kept.map(([key, value]) => [key, typeof value === 'object' ? JSON.stringify(value) : String(value)]),
+    kept.map(([key, value]) => [
+      key,
+      typeof value === 'object' ? JSON.stringify(value) : String(value).replace(/\p{Cs}/gu, ''),
+    ]),
   )
 }
 

@@ -37,7 +37,7 @@ beforeEach(() => {
 
 describe('addresses', () => {
   it('carry any text there and back, and leave out what is absent', () => {
-    openScreen('/info/detail', { name: 'A&B=50%#甲', id: 7, none: undefined, nil: null })
+    openScreen('/info/detail', { name: 'A&B=50%#甲\ud83d', id: 7, none: undefined, nil: null })
     expect(topScreen()!.query).toEqual({ name: 'A&B=50%#甲', id: '7' })
     expect(readAddress(writeAddress(topScreen()!))).toMatchObject({ query: topScreen()!.query, route: 'info/detail' })
   })

@@ -19,7 +19,8 @@ export function factOf(label = '', value: VNodeChild): VNodeChild {
 
 /** Dates and numbers with a hyphen stay in one piece, wherever the text around them breaks. */
 function wholeIn(text: string): VNodeChild {
-  const parts = text.split(/(\w+(?:-\w+)+)/)
+  // Without `\b`, a long text without spaces would be searched again from each of its characters.
+  const parts = text.split(/(\b\w+(?:-\w+)+)/)
   if (parts.length < 3 || parts[1] === text) return text
   return parts.map((part, at) => (at % 2 ? h('span', { class: 'fact-whole' }, part) : part))
 }
@@ -31,7 +32,7 @@ Words.props = ['text']
 function amount(text: string): VNodeChild {
   // This text has its commas already.
   if (/^\d{1,3}(,\d{3})+(\.\d+)?$/.test(text)) return h('b', text)
-  const [, whole = '', part = '', unit] = /^(-?\d+)(\.\d+)?(\D*)$/.exec(text) ?? []
+  const [, whole = '', part = '', unit] = /^(-?\d{1,20})(\.\d+)?(\D*)$/.exec(text) ?? []
   const groups = whole.match(/-?\d{1,3}(?=(?:\d{3})*$)/g)
   if (!groups) return text
   const spoken = { role: 'img', 'aria-label': whole + part }
