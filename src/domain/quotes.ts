@@ -15,8 +15,7 @@ function withUnit(amount: unknown, { currency, unit }: Quoted, currencies?: read
   const hasName = name !== currency
   if (isHome({ currency })) return `${amount}${optionName(unit || 1, HOME_UNITS)} ${hasName ? name : ''}`.trim()
   // A bare code beside the amount would look like a part of it.
-  const code = currencies ? `币种${name}` : '…'
-  return `${amount} ${hasName ? name : code}`
+  return `${amount} ${hasName ? name : `币种${name}`}`
 }
 
 /** An amount in cents, read in the unit in which it was quoted. In a unit without a power it stands as it is stored. */
