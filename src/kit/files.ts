@@ -9,7 +9,7 @@ import { phoneShell } from './shell'
  * A text without what nobody sees in it. In a file's name, marks can reverse a part, so that "报价fdp.apk" reads
  * "报价kpa.pdf", or stand behind its kind. To whatever is pasted, they can cling as spaces do.
  */
-export const visibleText = (text: string): string => text.replace(/\p{Cf}/gu, '').trim()
+export const visibleText = (text: string): string => text.replace(/[\p{Cf}\p{DI}\u2800]/gu, '').trim()
 
 /**
  * A file name that is safe on the phone: the last part of a path, without special characters. Phones keep names of 255

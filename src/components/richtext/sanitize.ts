@@ -43,6 +43,6 @@ export const sanitize = (html: string, { keepIds = false } = {}): string =>
   DOMPurify.sanitize(html, {
     USE_PROFILES: { html: true },
     FORBID_TAGS: FORBIDDEN,
-    FORBID_ATTR: ['class', 'height', ...(keepIds ? [] : ['id', 'name'])],
+    FORBID_ATTR: ['class', 'height', 'hidden', 'media', 'srcset', ...(keepIds ? [] : ['id', 'name'])],
     SANITIZE_NAMED_PROPS: true,
   })
