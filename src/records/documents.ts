@@ -40,11 +40,13 @@ export const viewedFiles = (pathId: string | undefined): VNodeChild =>
   h(QkUpload, {
     pathId,
     disabled: true,
-    itemClickFunction: ({ name }) =>
+    itemClickFunction: ({ name }, index) =>
       void fetchForTap(
         () => listFiles({ pathId }),
         (listed) => {
-          const file = listed.map(recordOf).find((each) => each.name === name)
+          const files = listed.map(recordOf)
+          // Several can have no name.
+          const file = [files[index], ...files].find((each) => each?.name === name)
           if (!file) toast('暂无数据')
           else if (kindOf(file) === 'PDF') openViewer(pdfPage(file.path))
           else return openRemoteFile(file.path, { name })
