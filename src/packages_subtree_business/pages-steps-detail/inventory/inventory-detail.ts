@@ -12,7 +12,7 @@ import {
 } from '@/records'
 import { sectionNames } from '@/records/business/sectionNames'
 import { projectRows } from '@/records/business/sectionRows'
-import { accepted, present } from '@/server/accepted'
+import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne } from '@/values'
 
@@ -46,10 +46,12 @@ async function getDocuments(params: Params) {
   return documents.some(Boolean) || !(params.taskId || documents.includes(undefined)) ? documents : undefined
 }
 
+const BOTH = { haveBillOfQuantities: 1, needControlPrice: 1 }
+
 export default recordScreen({
-  // Without the settings, the screen would say that there are no documents, and somebody would decide on that.
+  // Where the platform refuses to tell, both documents are asked for: without any there is nothing to decide on.
   context: async ({ bidSectionId }: Params) =>
-    pick(present(await getProcessControlInfo(bidSectionId)), ['haveBillOfQuantities', 'needControlPrice']),
+    pick((await getProcessControlInfo(bidSectionId)) ?? BOTH, ['haveBillOfQuantities', 'needControlPrice']),
   record: ({ bidSectionId: bidSection }: Params) =>
     accepted(purchaseExecuteApi.getBidSectionBaseInfo<ProjectFacts>({ bidSection }, { identity: 'purchaseSystem' })),
   more: {

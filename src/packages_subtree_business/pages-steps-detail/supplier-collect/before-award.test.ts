@@ -43,10 +43,13 @@ it.each([
   expect(asked).toEqual(busType === 'tenderPriceControl' ? [] : [{ id: '70' }])
 })
 
+const both = { haveBillOfQuantities: 1, needControlPrice: 1 }
 it.each([
-  ['inventoryTenderPriceControl-approve', true],
-  ['tenderPriceControl-approve', false],
-])('leaves the decision on %s where only the bill of quantities is found: %s', async (busType, canDecide) => {
+  ['inventoryTenderPriceControl-approve', both, true],
+  ['tenderPriceControl-approve', both, false],
+  // Which documents there are is not told.
+  ['inventoryDoc-approve', { success: false }, true],
+])('leaves the decision on %s where only the bill of quantities is found: %s', async (busType, settings, canDecide) => {
   const { page } = await openRecord(
     inventory,
     { businessId: '7', taskId: '6', busType },
@@ -54,7 +57,7 @@ it.each([
       getProjectInfo: { bidSectionIds: ['31'], purchaseProjectId: '3', purchaseMode: 1 },
       getBaseInfoById: { bidSectionName: '一标段' },
       getBasicInfo: { purchaseProjectName: '水厂' },
-      getProcessControlInfo: { haveBillOfQuantities: 1, needControlPrice: 1 },
+      getProcessControlInfo: settings,
       getInventoryDocById: { fileId: 'a' },
       getTenderPriceControlById: null,
       qryTaskForCurrentPerson: { status: 1, operable: true },
@@ -62,12 +65,6 @@ it.each([
     },
   )
   await vi.waitFor(() => expect(page.text()).toContain(canDecide ? '不通过' : '请到PC端'))
-})
-
-it('says that documents may be missing where it is not known which there are', async () => {
-  const answers = { getProcessControlInfo: { success: false }, getBaseInfoById: {}, getBasicInfo: {} }
-  const { page } = await openRecord(inventory, { businessId: '7', busType: 'inventoryDoc' }, answers)
-  expect(page.text()).toContain('部分内容未能加载')
 })
 
 it.each([
