@@ -20,7 +20,7 @@ export function useTask(opened: TaskParams, offersDecision: boolean, isRead: () 
   // The record shows before the answer is there. A later failure leaves what is known.
   const task = startLoad(async () => !!opened.taskId && ((await todoOf(opened)) ?? false))
   const todo = task.data
-  const canDecide = computed(() => todo.value && offersDecision && (isRead() || undefined))
+  const canDecide = computed(() => offersDecision && todo.value && (isRead() || undefined))
   // It may have been settled elsewhere, as the screen of the decision finds out.
   onSecondChance(() => void (canDecide.value && task.reload()))
 
