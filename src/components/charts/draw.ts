@@ -1,11 +1,12 @@
 import { BarChart, PieChart } from 'echarts/charts'
 import { DataZoomComponent, GridComponent, LegendComponent, TooltipComponent } from 'echarts/components'
 import { init, use, type EChartsCoreOption } from 'echarts/core'
+import { LabelLayout } from 'echarts/features'
 import { CanvasRenderer, SVGRenderer } from 'echarts/renderers'
 import { RING_COLOURS, roomFor, shape, type ChartOf, type Drawn } from './chart'
 
 use([BarChart, PieChart, GridComponent, LegendComponent, TooltipComponent, DataZoomComponent])
-use([SVGRenderer, CanvasRenderer])
+use([LabelLayout, SVGRenderer, CanvasRenderer])
 
 const SERIES_COLOURS = ['#5fcdb5', '#f5da6d']
 /** How many columns are seen at once. */
@@ -152,7 +153,9 @@ function options(of: ChartOf<any>, { names, series }: Drawn, fontSize: number, i
       name,
       data,
       barMaxWidth: 16,
-      label: { show: isPrinted || !isColumn, fontSize, position: isColumn ? 'top' : 'right' },
+      label: { show: isPrinted || !isColumn || series.length < 2, fontSize, position: isColumn ? 'top' : 'right' },
+      // Figures that run into each other would read as one. A tap tells those that are left out.
+      labelLayout: { hideOverlap: isColumn && !isPrinted },
       stack: stacked ? 'all' : undefined,
     })),
   }
