@@ -179,6 +179,11 @@ it('the address follows the screens in a tab that the browser has restored', asy
   await openLink(HOME)
   await press('消息中心')
   await phone.isOn(MESSAGES)
+  // A web page inside the screen has left entries too.
+  await phone.page.evaluate(() =>
+    document.querySelector('.screen:last-child')!.append(document.createElement('iframe')),
+  )
+  for (const page of [1, 2]) await phone.page.frames()[1]!.goto(`${phone.platform.url}/icon.svg?${page}`)
   await press('返回')
   await expect.poll(() => phone.page.url()).toContain(HOME)
 })

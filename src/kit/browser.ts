@@ -113,13 +113,14 @@ const SILENT_MS = 500
 function jump(steps: number): void {
   isJumping = true
   const { navigation } = window as { navigation?: Navigation }
-  if (navigation) {
-    const { key } = navigation.entries()[navigation.currentEntry.index + steps]!
-    // In a tab that the browser has restored it finds none of the entries from before. The older interface does.
-    return void navigation.traverseTo(key).committed.catch(() => history.go(steps))
+  const go = () => {
+    history.go(steps)
+    unheard = setTimeout(() => jump(Math.sign(steps)), SILENT_MS)
   }
-  history.go(steps)
-  unheard = setTimeout(() => jump(Math.sign(steps)), SILENT_MS)
+  if (!navigation) return go()
+  const { key } = navigation.entries()[navigation.currentEntry.index + steps]!
+  // In a tab that the browser has restored it finds none of the entries from before. The older interface does.
+  void navigation.traverseTo(key).committed.catch(go)
 }
 
 /** The address of another page that is to take this one's place. Until it has, the history follows no screen any more. */
