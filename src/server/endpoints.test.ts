@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { clock, openScreen } from '@/kit'
 import { startApp } from '@/kit/app.testing'
 import { session } from '@/session'
+import { orderManagerApi } from '@/server/api/orderManagerApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { purchasePlanApi } from '@/server/api/purchasePlanApi'
 import { saasTenantApi } from '@/server/api/saasTenantApi'
@@ -63,6 +64,10 @@ describe('a call goes', () => {
       '/purchase-plan/plan/strategy/getStrategyById?id=..%2Fa%26b%3Dc',
     )
     expect(body()).toBe('../a&b=c')
+    expect(await address(orderManagerApi.cancelOrder({ id: '../a' }))).toBe(
+      '/order-manager/cg/order/cancelOrder/..%2Fa',
+    )
+    expect(body()).toEqual({ id: '../a' })
   })
 
   it('with the data privilege of its module, and leaves the caller its own object', async () => {

@@ -24,6 +24,7 @@ export const servicePathTable = {
   SAAS_PING_BIAO: 'saas-pingbiao',
   SAAS_PURCHASE_FLOW_SUPPORT: 'purchase-flow-support',
   SAAS_GATE_WAY: 'gateway',
+  SAAS_DRIVER_MANAGER: 'driver-manager',
   SAAS_INTERNAL_MESSAGE: 'saas-internal-message',
   SAAS_BINDDING: 'saas-bidding-server',
   ORDER_MANAGER: 'order-manager',

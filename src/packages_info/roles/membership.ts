@@ -98,13 +98,13 @@ export async function applyForRole({ role, subjectId, id, platforms }: Membershi
   if (isOwnHost()) {
     const application = { businessTypes: [businessType], subjectIds: [subjectId], id: id ?? '' }
     const { ids } = await accepted(saasSubjectApi.savePlatformCorpInfoZH<Saved>(application))
-    await accepted(saasSubjectApi.commitPlatformCorpInfoIds({ ...application, ids }))
+    await accepted(saasSubjectApi.commitPlatformCorpInfoIdsZH({ ...application, ids }))
   } else {
     const platformIds = platforms.filter(({ disabled }) => !disabled).map(({ platformId }) => platformId)
     const application = { businessType, subjectId, platformIds, id }
     const kind = accType === ACCOUNT_OF.company ? 'corp' : 'human'
     const { ids } = await accepted(saasSubjectApi.savePlatformCorpInfo<Saved>(application, { kind }))
-    await accepted(saasSubjectApi.commitPlatformCorpInfoIds({ ...application, ids }))
+    await accepted(saasSubjectApi.commitPlatformCorpInfoIdsZH({ ...application, ids }))
   }
 }
 

@@ -56,4 +56,7 @@ export const caServerApi = {
   caApicertList: get('/api/cert/certList'),
   caApiUserGrantAdmin: post('/api/user/grantAdmin'),
   caApiUserInfoChg: post('/api/user/info/chg'),
+  caCertPassword: get('/api/cert/password'),
+  caApiUserPasswordReset: post('/api/user/password/reset'),
+  caApiCertAddGrantNum: post('/api/cert/add/grant/num'),
 }

@@ -17,4 +17,11 @@ export const dataQueryApi = {
   abnormalDetailSearch: post('/bigdata/common/page/1531103506516148393'),
   getExportTemplateByTemplateCategory: post('/bigdata/exportTemplate/getExportTemplateByTemplateCategory'),
   exportTemplateAdd: post('/bigdata/exportTemplate/add'),
+  getorganizationalFormOptions: post('/bigdata/common/list/1530031823474655242'),
+  getpurchasingMethodsOptions: post('/bigdata/common/list/1530127690336567631'),
+  bidDetailExport: post('/bigdata/common/getDownload/1531103506520342557', { responseType: 'arraybuffer' }),
+  userDetailExport: post('/bigdata/common/getDownload/1531103506520342542', { responseType: 'arraybuffer' }),
+  tenderDetailExport: post('/bigdata/common/getDownload/1531103506516148420', { responseType: 'arraybuffer' }),
+  abnormalDetailExport: post('/bigdata/common/getDownload/1531103506516148393', { responseType: 'arraybuffer' }),
+  exportTemplateDel: post('/bigdata/exportTemplate/del'),
 }

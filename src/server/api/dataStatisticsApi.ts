@@ -1,6 +1,7 @@
 import { endpoints } from '../endpoints'
 
 const { get, post } = endpoints()
+const dashboard = endpoints({ adds: { dataPrivilegeCode: 'dataDashboardForDataAnalyse' } })
 
 /** The figures of the trade, and warnings about it. A report is known by an id too long for a number. */
 export const dataStatisticsApi = {
@@ -19,4 +20,40 @@ export const dataStatisticsApi = {
   getEntWarningProportion: get('/saas-system-manager/dataAnalysisPull/trvApp/getEntWarningProportion'),
   getEntWarningDetail: get('/saas-system-manager/dataAnalysisPull/trvApp/getEntWarningDetail'),
   generateGzwReport: post('/saas-system-manager/dataAnalysisPull/trvApp/generateReport'),
+  getAllBloc: get('/bigdata/common/queryAllCorporation'),
+  tradingOverviewStart: post('/bigdata/common/unique/1530161823474655234'),
+  tradingOverviewTransaction: post('/bigdata/common/unique/1530161823474655235'),
+  comprehensiveAmountStart: post('/bigdata/common/list/1530161823474655236'),
+  comprehensiveAmountTransaction: post('/bigdata/common/list/1530161823474655237'),
+  comprehensiveMoneyStart: post('/bigdata/common/list/1530161823474655238'),
+  comprehensiveMoneyTransaction: post('/bigdata/common/list/1530161823474655239'),
+  supervisionAmountStart: post('/bigdata/common/list/1530161823474655240'),
+  supervisionAmountTransaction: post('/bigdata/common/list/1530161823474655241'),
+  supervisionMoneyStart: post('/bigdata/common/list/1530161823474655242'),
+  supervisionMoneyTransaction: post('/bigdata/common/list/1530161823474655243'),
+  comprehensivePlatformNumber: post('/bigdata/common/list/1530161823474655244'),
+  comprehensivePlatformMoney: post('/bigdata/common/list/1530161823474655245'),
+  supervisionProjectOrganizational: post('/bigdata/common/list/1530161823474655246'),
+  dealProjectTypesAndAmount: post('/bigdata/common/list/1530161823474655247'),
+  dealProjectTypesAndMoney: post('/bigdata/common/list/1530161823474655248'),
+  supervisionProjectMoneyFlow: post('/bigdata/common/list/1530161823474655251'),
+  supervisionProjectNumberDay: post('/bigdata/common/list/1530161823474655252'),
+  gzwProjectCatalogAmount: post('/bigdata/common/list/1530161823474655253'),
+  gzwProjectCatalogMoney: post('/bigdata/common/list/1530161823474655254'),
+  tradingCenterCatalogAmount: post('/bigdata/common/list/1530161823474655257'),
+  tradingCenterCatalogMoney: post('/bigdata/common/list/1530161823474655258'),
+  transactionProjectStatusReport: post('/bigdata/common/list/1530161823474655261'),
+  regulatoryEnterpriseSupplierConcentrationReport: post('/bigdata/common/list/1530161823474655262'),
+  regulatoryEnterpriseRegistrationReport: post('/bigdata/common/list/1530161823474655263'),
+  enterpriseBasicSituationReport: post('/bigdata/common/list/1530161823474655264'),
+  tradingOverviewMonth: dashboard.post('/bigdata/common/unique/1530465806456977713'),
+  tradingOverviewYear: dashboard.post('/bigdata/common/unique/1530465806456977714'),
+  tradingOverviewHistory: dashboard.post('/bigdata/common/unique/1530465806456977715'),
+  mainEntriesHistory: dashboard.post('/bigdata/common/unique/1530465806456977719'),
+  mainEntriesYear: dashboard.post('/bigdata/common/unique/1530465806456977720'),
+  mainEntriesMonth: dashboard.post('/bigdata/common/unique/1530465806456977721'),
+  dataTrend: dashboard.post('/bigdata/common/list/1530465806456976666'),
+  downloadTemplateById: post(({ kind }) => `/bigdata/common/getDownload/${encodeURIComponent(kind)}`, { responseType: 'arraybuffer' }),
+  downloadTemplateByIdNew: post('/saas-system-manager/dataAnalysisPull/trvApp/jyxmpmqk/getDownload', { responseType: 'arraybuffer' }),
+  reportDownload: get('/saas-system-manager/dataAnalysisPull/trvApp/reportDownload'),
 }

@@ -23,4 +23,6 @@ export const loginApi = {
   handleLogout: service.post('/user/cancel', { service: 'CTRL_PATH_USER', at: 'login' }),
   getUserRole: service.get('/center/personal/user/getUserRole', 'CTRL_PATH_USER'),
   bindDeviceId: service.post('/center/corp/corpEmployee/bindDeviceId', 'SUBJECT_PATH'),
+  checkSlideImage: service.post('/noauth/verifyCode/checkSlideImage', { service: 'SAAS_NOTICE', at: 'login', notToken: true }),
+  handleCheck: get('/uaa/noauth/logout/check', { notToken: true, contentType: 'formType' }),
 }

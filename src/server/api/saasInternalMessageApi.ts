@@ -6,6 +6,7 @@ const { post } = endpoints({ service: 'SAAS_INTERNAL_MESSAGE' })
 export const saasInternalMessageApi = {
   appPushMessageGetPage: post('/appPushMessage/getPage'),
   appPushMessageUpdateStatus: post('/appPushMessage/updateStatus'),
+  getCardMessageRemindviewAllCenter: post('/internalMessage/changeAllMessageToRead'),
   viewMessageCenter: post('/internalMessage/changeStatusToRead'),
   internalMessageList: post('/internalMessage/list'),
 }

@@ -8,6 +8,7 @@ export const saasPingbiaoApi = {
   findTbrBackBid: get('/backBid/findTbrBackBid'),
   findTbrBackBidByTbrId: get('/backBid/findTbrBackBidByTbrId'),
   findBdByPtBdId: post<{ id: string }>('/bideval/hall/findBdByPtBdId'),
+  queryTbrPb: post('/bideval/review/queryTbrPb'),
   ptFileCheck: post('/file/bd/ptFileCheck'),
   findBusinessData: post('/workFlow/findBusinessData'),
   queryWorkFlowByBusinessId: get('/workFlow/queryByBusinessId'),

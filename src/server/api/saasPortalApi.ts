@@ -11,6 +11,7 @@ export const saasPortalApi = {
   agreementGetAllAgreement: post('/noauth/trans/agreement/getAllAgreement', { at: 'center', notToken: true }),
   getAnnouncement: post('/noauth/trans/announcement/page'),
   getByPlatformIdByType: get('/noauth/trans/navigationConfig/getByPlatformIdByType'),
+  transGetByPlatformId: get('/noauth/trans/pageManage/getByPlatformId'),
   noauthGetByTradeId: get('/noauth/trans/trade/getByTradeId', { notToken: true, at: 'center' }),
   getMorvanePurchaseModeName: get('/noauth/trans/trade/getMorvanePurchaseModeName', { notToken: true }),
   getMorvanePurchaseTypeName: get('/noauth/trans/trade/getMorvanePurchaseTypeName', { notToken: true }),

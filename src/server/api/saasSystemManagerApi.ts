@@ -4,8 +4,10 @@ const { get, post } = endpoints({ service: 'SYSTEM_MANAGER' })
 
 /** Settings of the platforms. */
 export const saasSystemManagerApi = {
+  getApprovedAnnouncement4Portal: get('/noauth/trans/applyAnnouncement/getApprovedAnnouncement4Portal'),
   getParentByOwningModule: get('/noauth/trans/classificationManagement/getParentByOwningModule4Portal', { notToken: true }),
   getTransFileLibCategoryByPlatformId: get('/noauth/trans/fileLibCategory/getFileLibCategoryBySubjectId4Portal'),
+  transLawGetById: get('/noauth/trans/law/getById'),
   getLawByFileTreeCode: post('/noauth/trans/law/getLawByFileTreeCode'),
   transKeyGetLawByIdForEs: get('/noauth/trans/law/getLawByIdForEs'),
   portalSearchForEs: post('/noauth/trans/law/portalSearchForEs'),

@@ -16,8 +16,11 @@ export interface Person {
 
 /** Accounts, passwords and codes. */
 export const saasUserApi = {
+  getPlatformList: post('/center/personal/quickEntrance/getPlatformList', { at: 'center' }),
+  personalQuickEntrance: get('/center/personal/quickEntrance/personalQuickEntrance', { at: 'center' }),
   noauthRealAuthCommitAuth: post('/noauth/platform/user/commitAuth', { at: 'center' }),
   getRealNameAuthType: get('/noauth/realNameAuth/getRealNameAuthType', { at: 'center', notToken: true }),
+  realAuthCommitAuth: post('/noauth/trans/user/commitAuth', { at: 'center' }),
   transFindPassword: post('/noauth/trans/user/findPassword', { at: 'center', notToken: true }),
   userRegister: post('/noauth/trans/user/register', { at: 'center', notToken: true }),
   sendFindPwdVerifyCode: post('/noauth/trans/user/sendFindPwdVerifyCode', { at: 'center', notToken: true }),
