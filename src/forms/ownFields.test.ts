@@ -2,7 +2,7 @@ import { flushPromises, mount } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
 import { nextTick, reactive } from 'vue'
 import { sendFile } from '@/components/files/sendFile'
-import { notices, question } from '@/kit/notices'
+import { notices } from '@/kit/notices'
 import { tap } from '@/kit/app.testing'
 import { answerCalls } from '@/server/answerCalls.testing'
 import { codes } from '@/domain/codes'
@@ -156,7 +156,6 @@ test('a form waits for its uploads, but not while somebody changes it, nor for o
 
   answerCalls({ deleteFile: null })
   await box.get('[aria-label="删除执照.pdf"]').trigger('click')
-  question.value!.answer(true)
   await flushPromises()
   expect(card.vm.values()).toEqual({ name: '甲', fileId: null, fileName: null })
 

@@ -1,3 +1,4 @@
+import { mount } from '@vue/test-utils'
 import { effectScope, nextTick, reactive } from 'vue'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import * as kit from '@/kit'
@@ -6,6 +7,7 @@ import { answerCalls } from '@/server/answerCalls.testing'
 import { session } from '@/session'
 import { freeName, isPicture, kindOf, sizeText } from './names'
 import { createDownload, openRemoteFile } from './openRemoteFile'
+import QkUpload from './QkUpload.vue'
 import { useFileBox, type BoxOptions } from './useFileBox'
 
 vi.mock('@/kit', async (original) => ({
@@ -154,15 +156,15 @@ describe('the attachments of a record', () => {
     expect([groups[record.pathId!], groups.g1, deleted]).toEqual([['c.pdf'], ['a.pdf'], []])
   })
 
-  it('deletes nothing from a stored record, though another file comes while the person is asked', async () => {
-    const { groups, uploads } = fileService({ g1: ['a.pdf'] })
-    const { box, names } = await boxFor({ pathId: 'g1', count: 1 })
-    const [stored] = box.successList
-    box.add(file('b.pdf'))
+  it('loses one file at a double tap, though the next one has taken its place', async () => {
+    fileService({ g1: ['a.pdf', 'b.pdf'] })
+    vi.mocked(kit.download).mockResolvedValue({ status: 200, blob: new Blob(['%PDF']) })
+    const box = mount(QkUpload, { props: { pathId: 'g1' }, attachTo: document.body })
     await settle()
-    await uploads[0]!()
-    await box.deleteFile(stored!)
-    expect([groups.g1, names()]).toEqual([['a.pdf'], ['b.pdf']])
+    for (const cross of ['删除a.pdf', '移除b.pdf']) {
+      await box.get(`[aria-label="${cross}"]`).trigger('click', { detail: 1 })
+    }
+    expect(box.text()).toContain('b.pdf')
   })
 
   it('takes another file in place of the one that did not get through, where only one is kept', async () => {

@@ -205,8 +205,6 @@ export function useFileBox(options: BoxOptions, tell: Listeners) {
   }
 
   async function deleteFile(file: BoxFile): Promise<void> {
-    // The group may have changed while the person was asked.
-    if (!isThere(file)) return giveUp(file)
     if (!group.value.isStored) return whileBusy(() => remove(file))
     leaveGroup()
     drop(file)

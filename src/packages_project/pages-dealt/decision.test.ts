@@ -103,15 +103,12 @@ describe('passing and refusing', () => {
     await flushPromises()
 
     const { page: again, tap } = await open(PassPage, answers)
-    const answer = async () => {
-      question.value!.answer(true)
-      await flushPromises()
-    }
     await again.find('[aria-label="删除a.pdf"]').trigger('click')
-    await answer()
+    await flushPromises()
     expect(again.findComponent(QkUpload).text()).toContain('b.pdf')
     await tap('重新填写')
-    await answer()
+    question.value!.answer(true)
+    await flushPromises()
     expect(again.findComponent(QkUpload).text()).toBe('+ 添加附件')
   })
 
