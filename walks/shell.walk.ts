@@ -32,6 +32,7 @@ beforeEach(async () => {
         shell.tell(`open ${name}${content.type}`)
         return !content.size
       },
+      savePicture: (_content, name) => shell.tell(`keep ${name}`),
       leave: () => shell.tell('leave'),
       ready: (client) => void (shell.client = client),
     }

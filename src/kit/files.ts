@@ -67,6 +67,12 @@ export async function openFile(content: Blob, name: string): Promise<boolean> {
   return true
 }
 
+/** Keeps a picture in the phone's album too. Nobody waits for that, or is told where it fails. */
+export const savePicture = (content: Blob, name: string): void =>
+  void Promise.resolve()
+    .then(() => phoneShell.savePicture?.(content, name))
+    .catch(reportError)
+
 /** Shows images over the screen, beginning with one of them. */
 export const previewImages = (images: string[], startPosition = 0): Promise<unknown> =>
   fetchForTap(

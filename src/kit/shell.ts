@@ -60,6 +60,8 @@ export interface PhoneShell {
   keepPassword: (password?: string) => void
   /** Opens a file with another program, which its name alone decides on. Tells whether there is one for it. */
   openFile: (content: Blob, name: string) => Promise<boolean>
+  /** Keeps a picture in the phone's album. */
+  savePicture: (content: Blob, name: string) => void
   /** Closes the app. */
   leave: () => void
   /**

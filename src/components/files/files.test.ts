@@ -15,6 +15,7 @@ vi.mock('@/kit', async (original) => ({
   upload: vi.fn(),
   download: vi.fn(),
   openFile: vi.fn(() => true),
+  savePicture: vi.fn(),
 }))
 
 it.each([
@@ -326,6 +327,13 @@ describe('opening a file', () => {
       .mock.calls.slice(-2)
       .map(([request]) => request.headers)
     expect(headers).toEqual([{ Authorization: 'Bearer secret' }, {}])
+  })
+
+  it('keeps pictures in the album, but none that everybody can see', async () => {
+    answer(200)
+    for (const name of ['a.jpg', 'b.pdf']) await openRemoteFile(`/files/${name}`)
+    await openRemoteFile('/files/c.jpg', { asUser: true })
+    expect(vi.mocked(kit.savePicture).mock.calls.map(([, name]) => name)).toEqual(['a.jpg'])
   })
 
   it.each([

@@ -5,6 +5,7 @@ import {
   openFile,
   pageAddress,
   safeFileName,
+  savePicture,
   toast,
   untilGivenUp,
   whileBusy,
@@ -12,7 +13,7 @@ import {
 } from '@/kit'
 import { authorization, inShort } from '@/server/request'
 import { session } from '@/session'
-import { kindOf } from './names'
+import { isPicture, kindOf } from './names'
 
 const FAILED = '文件下载失败'
 
@@ -21,14 +22,17 @@ interface Manner {
   name?: string
   /** Called with the progress. Without it a mask blocks the screen until the file has come. */
   onProgress?: (fraction: number) => void
-  /** Sends the login along, if the address is that of a file on one of the platform's own servers. */
+  /**
+   * For what the platform has published: sends the login along, if the address is that of a file on one of the platform's
+   * own servers.
+   */
   asUser?: boolean
 }
 
 /** Fetches a file and opens it with the phone's viewer. When that fails, the person is told why; nobody has to wait for it. */
 export function openRemoteFile(address: string, { name = '', onProgress, asUser }: Manner = {}): Promise<void> {
   const request = { url: address, headers: asUser && !isCall(address) ? authorization(address) : {}, onProgress }
-  const open = () => fetchAndOpen(request, nameOf(address, name))
+  const open = () => fetchAndOpen(request, nameOf(address, name), asUser)
   return onProgress ? open() : whileBusy(open)
 }
 
@@ -56,7 +60,11 @@ export function createDownload(path: string, query: object, fileName: string): P
   return whileBusy(() => fetchAndOpen({ url, method: 'POST', headers, body: query }, fileName))
 }
 
-async function fetchAndOpen(request: DownloadRequest, name: string): Promise<void> {
+async function openOnPhone(content: Blob, name: string, failed = '打开失败请下载office或wps'): Promise<void> {
+  if (!(await openFile(content, name))) toast(failed)
+}
+
+async function fetchAndOpen(request: DownloadRequest, name: string, isPublished = false): Promise<void> {
   const none = { status: 0, blob: new Blob() }
   let hasStopped = false
   const { status, blob } = request.url
@@ -68,8 +76,11 @@ async function fetchAndOpen(request: DownloadRequest, name: string): Promise<voi
   if (hasStopped) return
   const refusal = status === 200 ? await readRefusal(blob, name) : FAILED
   // Reports alone are the platform's own. Whoever has uploaded any other file could speak as the app.
-  if (refusal) toast(request.method === 'POST' ? refusal : FAILED)
-  else if (!(await openFile(blob, withKind(safeFileName(name), blob.type)))) toast('打开失败请下载office或wps')
+  if (refusal) return void toast(request.method === 'POST' ? refusal : FAILED)
+  const file = withKind(safeFileName(name), blob.type)
+  if (isPublished) return openOnPhone(blob, file, '打开文档失败,请下载wps查看')
+  if (isPicture({ name: file, path: '' })) savePicture(blob, file)
+  await openOnPhone(blob, file)
 }
 
 /** Phones choose the viewer by the name alone. Where that has no kind, a PDF document or a picture gets its own. */
