@@ -1,4 +1,5 @@
 import {
+  clock,
   decode,
   download,
   GivenUp,
@@ -59,6 +60,11 @@ export function createDownload(path: string, query: object, fileName: string): P
   const headers = { 'Content-Type': 'application/json;charset=utf-8', ...authorization(url) }
   return whileBusy(() => fetchAndOpen({ url, method: 'POST', headers, body: query }, fileName))
 }
+
+/** Opens a spreadsheet that is on the phone already. No screen has one yet. */
+export const APPExportFile = (bytes: BlobPart): Promise<void> =>
+  whileBusy(() => openOnPhone(new Blob([bytes]), `excel${clock.now()}.xlsx`), '正在导出')
+export const downloadAPI = APPExportFile
 
 async function openOnPhone(content: Blob, name: string, failed = '打开失败请下载office或wps'): Promise<void> {
   if (!(await openFile(content, name))) toast(failed)
