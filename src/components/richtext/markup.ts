@@ -44,6 +44,16 @@ const media = (tag: 'video' | 'audio') =>
     addAttributes: () => ({ src: { default: null } }),
     parseHTML: () => [{ tag: `${tag}[src]` }],
     renderHTML: ({ HTMLAttributes }) => [tag, mergeAttributes(HTMLAttributes, { controls: '' })],
+    // The file's own buttons would take the tap that selects it.
+    addNodeView:
+      () =>
+      ({ node }) => {
+        const dom = document.createElement('div')
+        const file = Object.assign(document.createElement(tag), { src: node.attrs.src, controls: true })
+        file.style.pointerEvents = 'none'
+        dom.append(file)
+        return { dom }
+      },
   })
 
 export const MARKUP = [
