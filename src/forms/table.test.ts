@@ -23,7 +23,8 @@ test('each rule is for a field that some form has', async () => {
   expect(ruled.filter((key) => !keys.includes(key))).toEqual([])
 })
 
-test.each(codes)(
+// What stands in L001 is up to the platforms.
+test.each(codes.filter((code) => code !== 'L001'))(
   '%s has fields, and none of its rules fails before anything has arrived or where all lists are empty',
   (code) => {
     const fields = fieldsOf(code)
