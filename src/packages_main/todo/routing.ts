@@ -1,9 +1,12 @@
+import { chooseOn } from '@/account'
+import { submit } from '@/components/loading/submit'
 import { routeKey, todoAddress } from '@/domain/businessRoutes'
 import { WAITS } from '@/domain/services/todos'
 import { NEEDS_PC } from '@/domain/words'
-import { fetchBehindMask, openScreen, replaceScreen, toast, type Query } from '@/kit'
+import { ask, fetchBehindMask, openScreen, replaceScreen, toast, type Query } from '@/kit'
 import { accepted } from '@/server/accepted'
 import { purchaseFlowSupportApi } from '@/server/api/purchaseFlowSupportApi'
+import { session } from '@/session'
 import { lookUp } from '@/values'
 import { handleShouLi, reviewAddress } from './acceptance'
 import type { TodoMessage } from './message'
@@ -11,19 +14,27 @@ import type { TodoMessage } from './message'
 export const AWAITS_ACCEPTANCE = 5
 const ACCEPTED = 6
 
-/** Opens an item: its record, its acceptance, or a note that it needs a PC. */
-export async function handleDaiban(item: TodoMessage): Promise<void> {
+/** Opens an item: its record, its acceptance, or a note that it needs a PC. True if its record is open. */
+export async function handleDaiban(item: TodoMessage): Promise<boolean> {
   const opensAlways = item.extendInfo?.isApproveReceive
   if (!opensAlways && item.messageStatus === AWAITS_ACCEPTANCE) {
-    if (!(await handleShouLi(item))) return
+    if (!(await handleShouLi(item))) return false
     item.messageStatus = ACCEPTED
     return handleDaiban(item)
   }
-  if (!opensAlways && item.workFlowMessage === 0) return void toast(NEEDS_PC)
-  const route = await newDaiBan(item)
+  const route = opensAlways || item.workFlowMessage !== 0 ? await newDaiBan(item) : undefined
+  if (!route) {
+    toast(NEEDS_PC)
+    return false
+  }
+  // Only contracts have an identity of their own.
+  if (!session.identity.get() && !('prefix' in route.params)) {
+    const isWanted = await ask({ title: '提示', text: '请先选择平台~', confirm: '选择平台' })
+    if (isWanted) await submit(chooseOn)
+    return false
+  }
   const waited = item.messageStatus === WAITS || undefined
-  if (route) openScreen(route.path, { ...route.params, messageTitle: item.messageTitle, waited })
-  else toast(NEEDS_PC)
+  return openScreen(route.path, { ...route.params, messageTitle: item.messageTitle, waited })
 }
 
 /**

@@ -5,7 +5,7 @@ import { emitEvent, goBack, openScreen, pageAddress, readAddress, topScreen } fr
 import { notices, question } from '@/kit/notices'
 import { drawTopScreen, startApp, tap } from '@/kit/app.testing'
 import { answerCalls, type SentCall } from '@/server/answerCalls.testing'
-import { session } from '@/session'
+import { session, type IdentityEntry } from '@/session'
 import type { TodoMessage } from './message'
 import { handleDaiban } from './routing'
 import OutsideLink from './OutsideLink.vue'
@@ -33,6 +33,7 @@ enableAutoUnmount(afterEach)
 beforeEach(() => {
   localStorage.clear()
   session.token.set('mine')
+  session.identity.set('purchaseSystem')
   answers = {}
   sent = answerCalls(answers)
   startApp('/home')
@@ -66,6 +67,14 @@ describe('a tap on a todo', () => {
   ])('opens %s with the identity %s', async (key, prefix) => {
     await handleDaiban(item({ busType: `${key}-approve` }))
     expect(topScreen()?.query.prefix).toBe(prefix)
+  })
+
+  it('asks whoever works as nobody yet to choose a platform, but not for a contract', async () => {
+    session.identity.remove()
+    void handleDaiban(item({}))
+    await flushPromises()
+    expect([question.value?.asked.text, topScreen()?.route]).toEqual(['请先选择平台~', 'home'])
+    expect(await handleDaiban(item({ busType: 'contractChange-approve' }))).toBe(true)
   })
 
   it('opens the record that a work order stands for, as the work order', async () => {
@@ -169,6 +178,18 @@ describe('the list of todos', () => {
     await tap(list, '查看')
     expect(topScreen()?.route).toMatch(/tender-notice$/)
     expect(asked()).toEqual(told)
+  })
+
+  it('leaves a notice unread while its person still has to choose a platform', async () => {
+    session.identity.remove()
+    session.identityData.set({} as IdentityEntry)
+    const list = await open('message', { messageStatus: 3, id: '12' })
+    sent.length = 0
+    await tap(list, '查看')
+    question.value?.answer(true)
+    await flushPromises()
+    expect(topScreen()?.route).toMatch(/platform-into$/)
+    expect(asked().join()).not.toContain('changeStatusToRead')
   })
 
   it.each([
