@@ -3,7 +3,8 @@ import { acceptedList, listIfAccepted } from '@/server/accepted'
 import { workflow2Api } from '@/server/api/workflow2Api'
 import type { ServiceKey } from '@/server/services'
 import { session } from '@/session'
-import { APPROVER_TYPES, type ApprovalFlowDefinition, type ApproverType } from './flow-chart/definition'
+import type { ApprovalFlowDefinition, ApproverType } from './flow-chart/definition'
+import { approvalFlowOptions } from './flow-chart/options'
 
 /** How a record is approved, and how that has gone so far. */
 export interface Approval {
@@ -98,7 +99,10 @@ async function loadFirstStage({ busType = '', busTypeOld: busKey, businessId }: 
 async function loadApproverTypes(code: string): Promise<ApproverType[]> {
   const call = workflow2Api.getPersonVariablesList<{ code: string; name: string }[]>({ code })
   const variables = await listIfAccepted(call).catch(() => [])
-  return [...APPROVER_TYPES, ...variables.map(({ code: value, name: label }) => ({ value, label }))]
+  return [
+    ...approvalFlowOptions.approverTypeList,
+    ...variables.map(({ code: value, name: label }) => ({ value, label })),
+  ]
 }
 
 const toApproval = (group: ApprovalGroup = {}, approverTypes: ApproverType[] = []): Approval => ({

@@ -34,10 +34,3 @@ export interface ApproverType {
   value: string
   label: string
 }
-
-export const APPROVER_TYPES: ApproverType[] = [
-  { value: 'person', label: '用户' },
-  { value: 'orgHead', label: '部门负责人' },
-  { value: 'role', label: '角色' },
-  { value: 'trendsOrgHead', label: '动态部门负责人' },
-]

@@ -1,11 +1,12 @@
 import { mount } from '@vue/test-utils'
 import { describe, expect, it } from 'vitest'
 import BranchTemplate from './BranchTemplate.vue'
-import { APPROVER_TYPES, type FlowTreeNode } from './definition'
+import type { FlowTreeNode } from './definition'
 import MiniTemplate from './MiniTemplate.vue'
+import { approvalFlowOptions } from './options'
 import { useFlowChartZoom } from './zoom'
 
-const approverTypeList = [...APPROVER_TYPES, { value: 'leader', label: '主管领导' }]
+const approverTypeList = [...approvalFlowOptions.approverTypeList, { value: 'leader', label: '主管领导' }]
 
 const step = (name: string, type = 'person', ...people: string[]) => ({
   name,
