@@ -1,3 +1,5 @@
+import type { InjectionKey } from 'vue'
+
 /** How the approval of a business record runs, as the workflow service defines it. */
 export interface ApprovalFlowDefinition {
   /** 1 a list of steps, 2 a tree of conditions and steps, 3 a diagram that the platform's own page draws. */
@@ -34,3 +36,9 @@ export interface ApproverType {
   value: string
   label: string
 }
+
+/** Whether the process is only shown. The screen around a chart says so. */
+export const processDisabled: InjectionKey<boolean> = Symbol('processDisabled')
+
+/** Whether a level begins with conditions. Then no others can stand before them. */
+export const isBranched = (level?: FlowTreeNode[]) => Number(level?.[0]?.type) === 1

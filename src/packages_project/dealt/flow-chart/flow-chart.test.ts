@@ -1,12 +1,15 @@
 import { mount } from '@vue/test-utils'
 import { describe, expect, it } from 'vitest'
 import BranchTemplate from './BranchTemplate.vue'
-import type { FlowTreeNode } from './definition'
+import { processDisabled, type FlowTreeNode } from './definition'
 import MiniTemplate from './MiniTemplate.vue'
 import { approvalFlowOptions } from './options'
 import { useFlowChartZoom } from './zoom'
 
 const approverTypeList = [...approvalFlowOptions.approverTypeList, { value: 'leader', label: '主管领导' }]
+
+/** The record of an approval only shows the process. */
+const global = { provide: { [processDisabled as symbol]: true } }
 
 const step = (name: string, type = 'person', ...people: string[]) => ({
   name,
@@ -20,8 +23,10 @@ describe('the chart of a process', () => {
   it('goes from step to step, and follows a changed definition', async () => {
     const chart = mount(MiniTemplate, {
       props: { approvalInfo: { nodeConfigs: [step('初审', 'person', '甲', '乙')] }, approverTypeList },
+      global,
     })
     expect(chart.text()).toBe('申请人初审[用户]甲,乙 [] 结束流程')
+    expect(chart.find('button').exists()).toBe(false)
 
     await chart.setProps({ approvalInfo: { nodeConfigs: [step('复审', 'leader', '丙')] } })
     expect(chart.text()).toContain('复审[主管领导]丙')
@@ -46,12 +51,16 @@ describe('the chart of a process', () => {
     ]
     const chart = mount(BranchTemplate, {
       props: { approvalInfo: { treeDeployInfoVO: { treeNodes } }, approverTypeList },
+      global,
     })
 
     expect(chart.findAll('header').map((box) => box.text())).toEqual(['初审', '大额', '归档', '其他'])
     expect(chart.text()).toMatch(/大额使用自定义流转条件（if）\s+\[金额]GE:100/)
     expect(chart.text()).toMatch(/其他不满足其他条件时执行此条件（else）$/)
-    expect(chart.findAll('button:disabled').map((button) => button.text())).toEqual(['添加条件', '添加条件'])
+    expect(chart.findAll('button').map((button) => [button.text(), button.element.disabled])).toEqual([
+      ['添加条件', true],
+      ['添加条件', true],
+    ])
   })
 })
 
