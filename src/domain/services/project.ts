@@ -3,10 +3,18 @@ import { accepted, ifAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasPingbiaoApi } from '@/server/api/saasPingbiaoApi'
 import { workflow2Api } from '@/server/api/workflow2Api'
+import type { Service } from '@/server/endpoints'
 import type { ServiceKey } from '@/server/services'
 import { session } from '@/session'
 import { isOne, lookUp } from '@/values'
-import type { PurchaseFacts } from '../purchaseMode'
+import {
+  isHouShenStage,
+  isTender,
+  isYuShenProject,
+  isYuShenStage,
+  PRE_QUALIFICATION,
+  type PurchaseFacts,
+} from '../purchaseMode'
 import type { ProjectRecord } from '../stepParams'
 
 /** How far a project or a bid section has got. Whoever reads more fields names them with the call. */
@@ -23,20 +31,27 @@ export interface ProjectBaseInfo extends TenderProgress {
   arrivePostStage?: boolean
 }
 
-export interface BidBaseInfo extends TenderProgress {
+interface SectionProgress extends TenderProgress {
   bidSectionId: string
-  currentStepCode?: number
-  sendQualificationNotice?: boolean
-  /** Id of the section in the evaluation system. */
+  /** Id of the section in the evaluation system, if it was asked for. */
   pbBdId?: string
 }
 
+export interface BidBaseInfo extends SectionProgress {
+  currentStepCode?: number
+  sendQualificationNotice?: boolean
+}
+
 /** A bid section as a supplier sees it. */
-export interface TenderBidBaseInfo extends TenderProgress {
-  bidSectionId: string
+export interface TenderBidBaseInfo extends SectionProgress {
   currentStepCode?: number | string
   changePostStage?: boolean
+  /** As for projects, but a public tender with pre-qualification is 1 in its first part and 2 in its second one. */
   zType: number
+  /** Whether it is a tender, stands in its first part, and has a pre-qualification. */
+  isZb: boolean
+  isYs: boolean
+  isYsProject: boolean
 }
 
 type Stage = number | string | null
@@ -47,14 +62,26 @@ const withStage = <Query extends { projectStage?: Stage }>(query: Query) => ({
   projectStage: query.projectStage || undefined,
 })
 
-export async function getTenderBidBaseInfo<More = object>(query: {
-  bidSectionId: string
-  projectStage?: Stage
-}): Promise<(TenderBidBaseInfo & More) | undefined> {
-  const info = await accepted(
-    purchaseExecuteApi.getBidProgress<(TenderBidBaseInfo & More) | undefined>(withStage(query)),
-  )
-  return info && { ...info, zType: getProjectType(info) }
+export async function getTenderBidBaseInfo<More = object>(
+  query: { bidSectionId: string; projectStage?: Stage },
+  { service, withPbBdId = false }: { service?: Service; withPbBdId?: boolean } = {},
+): Promise<(TenderBidBaseInfo & More) | undefined> {
+  const call = purchaseExecuteApi.getBidProgress<(TenderBidBaseInfo & More) | undefined>
+  const info = await accepted(call(withStage(query), { service }))
+  if (!info) return undefined
+  return {
+    ...info,
+    ...(withPbBdId && (await evaluationSection(info))),
+    zType: getProjectType(info) || partOfTender(info),
+    isZb: isTender(info),
+    isYs: Number(info.projectStage) === PRE_QUALIFICATION,
+    isYsProject: isYuShenProject(info),
+  }
+}
+
+function partOfTender(purchase: PurchaseFacts): number {
+  if (isYuShenStage(purchase)) return 1
+  return isHouShenStage(purchase) ? 2 : -1
 }
 
 export async function getProjectBaseInfo<More = object>(query: {
@@ -81,7 +108,7 @@ export async function getBidBaseInfo<More = object>(
   return { ...withTextId(info), ...(withEvaluationSection && (await evaluationSection(info))) }
 }
 
-async function evaluationSection(bid: BidBaseInfo): Promise<{ pbBdId?: string }> {
+async function evaluationSection(bid: SectionProgress): Promise<{ pbBdId?: string }> {
   const query = { zbStage: bid.qualificationExaminationType, ptBdId: bid.bidSectionId }
   // The request fails for sections without an evaluation, which have no such id.
   const section = await ifAccepted(saasPingbiaoApi.findBdByPtBdId(query)).catch(() => undefined)

@@ -9,6 +9,7 @@ import {
   getBidBaseInfo,
   getProjectBaseInfo,
   getProjectType,
+  getTenderBidBaseInfo,
   qryTaskForCurrentPerson,
 } from './project'
 import { getTradeDomains } from './purchaseRules'
@@ -49,6 +50,16 @@ describe('project and section', () => {
     [{ purchaseMode: 10, purchaseType: 1 }, 9],
     [{ purchaseMode: '4' }, -1],
   ])('%j is of type %i', (purchase, type) => expect(getProjectType(purchase)).toBe(type))
+
+  it.each([
+    [{ projectStage: 2 }, 1],
+    [{ projectStage: 3 }, 2],
+    [{ projectStage: 3, purchaseMode: 6 }, 8],
+    [{}, -1],
+  ])('%j of a public tender with pre-qualification is of type %i to suppliers', async (more, zType) => {
+    answerCalls({ bidConsole: { purchaseMode: 1, qualificationExaminationType: 1, ...more } })
+    expect(await getTenderBidBaseInfo({ bidSectionId: 'a' })).toMatchObject({ zType })
+  })
 
   it('is found behind a record with the service that keeps it', async () => {
     const project = { bidSectionIds: ['a', 'b'], purchaseProjectId: '9', purchaseMode: 1 }
