@@ -22,7 +22,7 @@ type Row = readonly [key: string, title: string, path?: Below<ScreenPath>, idKey
  * name it.
  */
 // prettier-ignore
-const ROWS = [
+const busTypeRouteTable = [
   ['tenderNotice', '采购公告', 'pages/announcement-detail/tender-notice'],
   ['coordinationedit', '协同审批-采购公告', 'pages/announcement-detail/tender-notice'],
   ['tenderControlPriceDetail', '控制价文件', 'pages-steps-detail/tender-control-price-detail/tender-control-price-detail'],
@@ -122,13 +122,13 @@ const NO_TODO = [
 ] as const satisfies Row[]
 
 /** A kind of record, as the app's own links name it. The platform may name others. */
-export type BusinessKey = (typeof ROWS | typeof NO_TODO)[number][0]
+export type BusinessKey = (typeof busTypeRouteTable | typeof NO_TODO)[number][0]
 
 /** Contracts, orders and enquiries are approved in the contract system. */
 const OF_CONTRACTS = /^pages-(order|transaction\/contract-library)\//
 
-const BUSINESS_ROUTES: ReadonlyMap<string, BusinessRoute> = new Map(
-  [...ROWS, ...NO_TODO].map(([key, title, path, idKey]: Row) => [
+const stepDetailRouteTable: ReadonlyMap<string, BusinessRoute> = new Map(
+  [...busTypeRouteTable, ...NO_TODO].map(([key, title, path, idKey]: Row) => [
     key,
     {
       key,
@@ -140,11 +140,11 @@ const BUSINESS_ROUTES: ReadonlyMap<string, BusinessRoute> = new Map(
   ]),
 )
 
-export const businessRoute = (key: string): BusinessRoute | undefined => BUSINESS_ROUTES.get(key)
+export const businessRoute = (key: string): BusinessRoute | undefined => stepDetailRouteTable.get(key)
 
 /** The same, but only for kinds of records to which todos lead. */
 export const todoRoute = (key: string): BusinessRoute | undefined =>
-  NO_TODO.some(([only]) => only === key) ? undefined : BUSINESS_ROUTES.get(key)
+  NO_TODO.some(([only]) => only === key) ? undefined : stepDetailRouteTable.get(key)
 
 /**
  * The screen and parameters that show a todo's record. For a work order, the caller gives the key of the record behind
@@ -172,7 +172,7 @@ const TITLES: Record<string, string | undefined> = {
 }
 
 export const businessTitle = (key: string): string | undefined =>
-  Object.hasOwn(TITLES, key) ? TITLES[key] : BUSINESS_ROUTES.get(key)?.title
+  Object.hasOwn(TITLES, key) ? TITLES[key] : stepDetailRouteTable.get(key)?.title
 
 /** The business key in a `busType`, which ends with the last "-". */
 export const routeKey = (busType: string): string => /^(.*)-/.exec(busType)?.[1] ?? ''

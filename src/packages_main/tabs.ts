@@ -5,11 +5,19 @@ import type { ScreenPath } from '@/kit'
 import type { TabName } from '@/server/deployment'
 import { session } from '@/session'
 
+export interface TabBarEntry {
+  text: TabName
+  pagePath: ScreenPath
+  icon: IconName
+  /** Needs no login. */
+  isOpen?: boolean
+}
+
 /**
  * Every tab page, in the order of the bar. A tab page stays open when the company or platform changes, so its lists have
  * to start over then, as by the `key` in `project.vue`.
  */
-export const TABS: { text: TabName; pagePath: ScreenPath; icon: IconName; isOpen?: boolean }[] = [
+export const TABS: TabBarEntry[] = [
   { text: '数据看板', pagePath: '/packages_main/pages/tabbar/data-statistics', icon: 'board' },
   { text: '交易预警', pagePath: '/packages_main/pages/tabbar/eisk-early-warning', icon: 'bell' },
   { text: '交易数据', pagePath: '/packages_main/pages/tabbar/index', icon: 'table', isOpen: true },
@@ -19,7 +27,7 @@ export const TABS: { text: TabName; pagePath: ScreenPath; icon: IconName; isOpen
   { text: '我的', pagePath: '/packages_main/pages/tabbar/info', icon: 'person' },
 ]
 
-/** The tabs that the person can use. Those with `isOpen` need no login. */
+/** The tabs that the person can use. */
 export function shownTabs() {
   const { everybody, supervisor, dataBoard } = deployment.tabs
   const mayReadData = session.userRoleArray.get()?.some((right) => right === '1' || right === '2')

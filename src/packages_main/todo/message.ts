@@ -1,3 +1,9 @@
+/** The name of a business type, by the whole of its `busType`. */
+export interface BusTypeOption {
+  key: string
+  value: string
+}
+
 /** A todo or a notice. */
 export interface TodoMessage {
   id?: string

@@ -62,10 +62,10 @@ async function keyOfWorkOrder(id: string): Promise<string> {
   const order = await fetchBehindMask(() =>
     accepted(purchaseFlowSupportApi.getEnusreBusinessType<{ ensureBusinessType: number } | null>({ id })),
   )
-  return lookUp(WORK_ORDERS, order?.ensureBusinessType) ?? ''
+  return lookUp(businessTypeConfig, order?.ensureBusinessType) ?? ''
 }
 
-const WORK_ORDERS: Record<number, string> = {
+const businessTypeConfig: Record<number, string> = {
   2: 'tenderNotice',
   3: 'tenderDoc',
   4: 'winBidCandidate',

@@ -42,7 +42,7 @@ export interface TaskRecord {
 }
 
 /** The approval of one subject, as the workflow service keeps it. */
-interface ApprovalGroup {
+interface ApprovalRecordGroup {
   approvalProcessVO?: { procDefInfoVO?: ApprovalFlowDefinition; currentTaskDTOList?: Approval['openTasks'] }
   approvalRecordVOList?: Submission[]
 }
@@ -65,11 +65,11 @@ async function loadProcess({ busType = '', businessId }: Query): Promise<Approva
   let fault: Error | undefined
   const [types, records, processes] = await Promise.all([
     loadApproverTypes(busType),
-    acceptedList(workflow2Api.getApprovalRecord<ApprovalGroup[]>({ busType, businessId })).catch((error) => {
+    acceptedList(workflow2Api.getApprovalRecord<ApprovalRecordGroup[]>({ busType, businessId })).catch((error) => {
       fault = failureOf(error)
       return []
     }),
-    listIfAccepted(workflow2Api.getApprovalProcess<ApprovalGroup[]>({ busType, businessId })),
+    listIfAccepted(workflow2Api.getApprovalProcess<ApprovalRecordGroup[]>({ busType, businessId })),
   ])
   return { ...toApproval({ ...records[0], approvalProcessVO: processes[0]?.approvalProcessVO }, types), fault }
 }
@@ -86,7 +86,7 @@ async function loadFirstStage({ busType = '', busTypeOld: busKey, businessId }: 
   const [types, details] = await Promise.all([
     loadApproverTypes(codes[0]!),
     acceptedList(
-      workflow2Api.showStageDetail<{ busTypeCode: string; singleDetailVOList?: ApprovalGroup[] }[]>({
+      workflow2Api.showStageDetail<{ busTypeCode: string; singleDetailVOList?: ApprovalRecordGroup[] }[]>({
         busTypeCodeList: codes,
         businessId,
       }),
@@ -105,7 +105,7 @@ async function loadApproverTypes(code: string): Promise<ApproverType[]> {
   ]
 }
 
-const toApproval = (group: ApprovalGroup = {}, approverTypes: ApproverType[] = []): Approval => ({
+const toApproval = (group: ApprovalRecordGroup = {}, approverTypes: ApproverType[] = []): Approval => ({
   definition: group.approvalProcessVO?.procDefInfoVO ?? {},
   approverTypes,
   openTasks: group.approvalProcessVO?.currentTaskDTOList ?? [],

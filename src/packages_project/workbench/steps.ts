@@ -7,10 +7,10 @@ import { isReached, STEPS, type Card, type Cards, type StepFacts } from './facts
 export interface Part<Info> {
   title: string
   info: Info
-  steps: Step[]
+  steps: WorkbenchStep[]
 }
 
-export interface Step {
+export interface WorkbenchStep {
   name: string
   code: number
   status: number
@@ -37,7 +37,7 @@ export interface Workbench<Info extends TenderProgress, Settings> {
    * are reached.
    */
   isWhole?: boolean
-  first: (steps: Step[], info: Info, query: Query) => Step | undefined
+  first: (steps: WorkbenchStep[], info: Info, query: Query) => WorkbenchStep | undefined
   /** Opens the screen that belongs to a business code, with a record of the card. */
   open: (info: Info, code: string, record: object) => void
 }
