@@ -104,4 +104,16 @@ export const recordAnyway = async <Data extends object>(call: Promise<Reply<Data
 
 export const listAnyway = async <Row>(call: Promise<Reply<Row[]>>): Promise<Row[]> => listOf(await acceptedAnyway(call))
 
+/** All rows of a list that comes in pages. A page that brings data counts as accepted. */
+export const wholeListAnyway = <Row>(
+  ask: (query: object) => Promise<Reply<{ list?: Row[] } | null>>,
+  query: { pageSize?: number; [key: string]: unknown },
+): Promise<Row[]> =>
+  acceptedPage(
+    wholeList(async (page) => {
+      const reply = await ask(page)
+      return reply.data ? { ...reply, success: true } : reply
+    }, query),
+  )
+
 export const listOf = <Row>(rows?: readonly Row[] | null): Row[] => (Array.isArray(rows) ? rows : [])

@@ -4,7 +4,7 @@ import { findMultiCurrencyListByUnit } from '@/domain/services/dictionaries'
 import { files, minute, recordScreen, rows, yuan, type DetailParams, type ProjectFacts, type Row } from '@/records'
 import { loadIndustries } from '@/records/business/projectBasic'
 import { sectionNames } from '@/records/business/sectionNames'
-import { accepted } from '@/server/accepted'
+import { acceptedAnyway } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne } from '@/values'
 import ObjectionNotice from './ObjectionNotice.vue'
@@ -52,7 +52,7 @@ function price({ quotedPrice, ...quoted }: Candidate, { multipleCurrency }: Publ
 export default recordScreen({
   title: '候选人公示',
   approval: 'none',
-  record: ({ id }: DetailParams) => accepted(purchaseExecuteApi.getCandidateInfo<Publicity>({ id })),
+  record: ({ id }: DetailParams) => acceptedAnyway(purchaseExecuteApi.getCandidateInfo<Publicity>({ id })),
   beside: { industries: loadIndustries, currencies: () => findMultiCurrencyListByUnit('currency_type') },
   view: (publicity, { industries, currencies }) =>
     published(publicity, publicity.noticeName, tenderNumber(publicity.purchaseProjectCode), () => [

@@ -1,5 +1,5 @@
 import { blocks, files, minute, recordScreen, rows, type DetailParams } from '@/records'
-import { accepted, acceptedPage, wholeList } from '@/server/accepted'
+import { acceptedAnyway, wholeListAnyway } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne, lookUp } from '@/values'
 import { getSection, sectionCard } from './section'
@@ -33,7 +33,7 @@ export default recordScreen({
   approval: 'none',
   async record(params: Params): Promise<Document> {
     const kind = kindOf(params)
-    return (kind && (await accepted(kind.ask<Document | null>({ id: params.id })))) ?? {}
+    return (kind && (await acceptedAnyway(kind.ask<Document | null>({ id: params.id })))) ?? {}
   },
   more: {
     section: getSection,
@@ -41,7 +41,7 @@ export default recordScreen({
       const { type } = kindOf(params) ?? {}
       if (!type) return []
       const query = { bidSectionId: params.bidSectionId, type }
-      return acceptedPage(wholeList(getInventoryControlChangeByBidSectionId<{ list?: Change[] }>, query))
+      return wholeListAnyway(getInventoryControlChangeByBidSectionId<{ list?: Change[] }>, query)
     },
   },
   view(document, { section, changes }, params) {

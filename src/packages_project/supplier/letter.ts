@@ -3,7 +3,7 @@ import { minute, recordScreen, rows, unit, yuan, type DetailParams, type Row } f
 import { loadIndustries, type ProjectBasics } from '@/records/business/projectBasic'
 import { purchaseUnits, type AgencyFacts, type PurchaseUnit } from '@/records/business/purchasers'
 import { sectionNames } from '@/records/business/sectionNames'
-import { accepted } from '@/server/accepted'
+import { acceptedAnyway } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isEmpty, isOne } from '@/values'
 import { industriesBy, published, tenderNumber } from './published'
@@ -55,7 +55,7 @@ export default recordScreen({
   title: '查看邀请函',
   approval: 'none',
   record: ({ bidSectionId }: DetailParams) =>
-    accepted(purchaseExecuteApi.getInviteLetterInfo<Letter>({ bidSectionId })),
+    acceptedAnyway(purchaseExecuteApi.getInviteLetterInfo<Letter>({ bidSectionId })),
   beside: { industries: loadIndustries },
   view: (letter, { industries }, params) =>
     published(letter, letter.inviteLetterName, tenderNumber(letter.purchaseProjectCode), () => [

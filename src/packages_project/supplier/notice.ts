@@ -3,7 +3,7 @@ import { figure, files, minute, recordScreen, rows, yesNo, yuan, type DetailPara
 import { loadIndustries, type ProjectBasics } from '@/records/business/projectBasic'
 import { purchaseUnits, type AgencyFacts, type PurchaseUnit } from '@/records/business/purchasers'
 import { sectionNames } from '@/records/business/sectionNames'
-import { accepted } from '@/server/accepted'
+import { acceptedAnyway } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isEmpty, isOne, isPresent } from '@/values'
 import { industriesBy, published } from './published'
@@ -70,7 +70,7 @@ function tender({ haveDoc, zbwjIsSell, clarifyEndTime, sellDoc }: Section, param
 export default recordScreen({
   title: '查看公告',
   approval: 'none',
-  record: ({ id }: DetailParams) => accepted(purchaseExecuteApi.noticeDetail<Notice>({ id })),
+  record: ({ id }: DetailParams) => acceptedAnyway(purchaseExecuteApi.noticeDetail<Notice>({ id })),
   beside: { industries: loadIndustries },
   view: (notice, { industries }, params) =>
     published(notice, notice.noticeName, `（发布时间：${minute(notice.releaseTime)}）`, () => {

@@ -1,5 +1,5 @@
 import { files, minute, recordScreen, rows, type DetailParams } from '@/records'
-import { accepted } from '@/server/accepted'
+import { acceptedAnyway } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { getReviews, REGISTRATION, reviewRecords } from './reviews'
 
@@ -17,7 +17,7 @@ export default recordScreen({
   approval: 'none',
   // Without an id nothing has been handed in yet.
   record: async ({ id }: DetailParams) =>
-    id ? accepted(purchaseExecuteApi.fetchTenderSignUpDetail<Registration>({ id })) : ({} as Registration),
+    id ? acceptedAnyway(purchaseExecuteApi.fetchTenderSignUpDetail<Registration>({ id })) : ({} as Registration),
   more: { reviews: getReviews(REGISTRATION) },
   view: (registration, { reviews }, { isNeedRegistration }: DetailParams<'isNeedRegistration'>) => [
     rows('递交报名资料', registration, [

@@ -1,6 +1,6 @@
 import { h } from 'vue'
 import { files, minute, recordScreen, rows, whether, type DetailParams } from '@/records'
-import { accepted } from '@/server/accepted'
+import { acceptedAnyway } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import FileGroupLink from './FileGroupLink.vue'
 import { sectionCard, type SectionFacts } from './section'
@@ -25,10 +25,11 @@ const NOT_FETCHED = '未下载'
 export const resultNotice = recordScreen({
   title: TITLE,
   approval: 'none',
-  record: ({ bidSectionId }: DetailParams) => accepted(purchaseExecuteApi.getNoticeBaseInfo<Notice>({ bidSectionId })),
+  record: ({ bidSectionId }: DetailParams) =>
+    acceptedAnyway(purchaseExecuteApi.getNoticeBaseInfo<Notice>({ bidSectionId })),
   more: {
     section: ({ bidSectionId }) =>
-      accepted(purchaseExecuteApi.getWinBidResultNoticeBidInfo<SectionFacts | null>({ bidSectionId })),
+      acceptedAnyway(purchaseExecuteApi.getWinBidResultNoticeBidInfo<SectionFacts | null>({ bidSectionId })),
   },
   view: (notice, { section }) => [
     sectionCard('项目基本信息', section),
@@ -44,7 +45,7 @@ export const resultNotice = recordScreen({
 export const qualificationNotice = recordScreen({
   title: TITLE,
   approval: 'none',
-  record: ({ id }: DetailParams) => accepted(purchaseExecuteApi.queryReportInfoById<QualificationNotice>({ id })),
+  record: ({ id }: DetailParams) => acceptedAnyway(purchaseExecuteApi.queryReportInfoById<QualificationNotice>({ id })),
   view: (notice) => [
     sectionCard('项目基本信息', notice),
     rows('查看通知书', notice, [

@@ -129,6 +129,14 @@ it.each([
 })
 
 it.each([
+  ['TenderNotice', 'view', { showType: 1, purchaseProjectName: '管廊' }],
+  ['FileClarifyQuestionList', 'getEnquireProblemList', { list: [{ enquireTitle: '管廊' }] }],
+])('%s can be read also where the platform does not say that it accepts', async (busType, call, data) => {
+  const { page } = await open(busType, {}, { [call]: Response.json({ data }) })
+  expect(page.text()).toContain('管廊')
+})
+
+it.each([
   ['0', false],
   ['2', true],
 ])('a registration with the setting %s shows its review: %s', async (isNeedRegistration, isReviewed) => {

@@ -17,7 +17,7 @@ import {
   type DetailParams,
   type Row,
 } from '@/records'
-import { accepted } from '@/server/accepted'
+import { acceptedAnyway } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne } from '@/values'
 
@@ -99,7 +99,7 @@ export const years = (days?: number) => Math.floor(((days ?? 0) * 100) / 365) / 
 /** The columns that a section has for its materials. */
 export const getColumns = async (bidSectionId?: string) =>
   (
-    await accepted(
+    await acceptedAnyway(
       purchaseExecuteApi.getMaterialDetailForm<{ columnInfos?: TableColumnInfo[] } | null>({ bidSectionId }),
     )
   )?.columnInfos ?? []

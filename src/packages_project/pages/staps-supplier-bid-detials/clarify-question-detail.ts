@@ -1,6 +1,6 @@
 import { docType } from '@/domain/documents'
 import { files, minute, recordScreen, rows, type DetailParams } from '@/records'
-import { accepted } from '@/server/accepted'
+import { acceptedAnyway } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { optionReflect } from '@/values'
 import { ABOUT_DOCUMENT, DOCUMENTS, SUBJECTS } from '../../supplier/questions'
@@ -31,10 +31,10 @@ function subject(params: Params) {
 export default recordScreen({
   approval: 'none',
   record: ({ id, enquireType }: Params) =>
-    accepted(purchaseExecuteApi.fetchClarifyDetail<Question>({ id, enquireType })),
+    acceptedAnyway(purchaseExecuteApi.fetchClarifyDetail<Question>({ id, enquireType })),
   more: {
     section: ({ bidSectionId }) =>
-      accepted(
+      acceptedAnyway(
         purchaseExecuteApi.fetchClarifyBidSectionInfo<(SectionFacts & { endTime?: number }) | null>({ bidSectionId }),
       ),
   },
