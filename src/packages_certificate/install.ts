@@ -43,8 +43,11 @@ export async function installCertificate(id: string, wanted: () => Wanted): Prom
 async function install({ type, pin, cert, certOrder }: Wanted): Promise<() => Promise<void>> {
   const { factory_type, platform_id } = vendorOf(type).factory
   const { phone_num, api_token } = caUser()
+  const isTianWei = type.includes('TIAN_WEI')
+  const isHuaChe = type.includes('HUA_CHE')
+  const owner = isHuaChe && { userName: certOrder.user_name }
   await startPlugin(type)
-  const params = enclose(type, 'infoParam', { factoryType: factory_type, pin })
+  const params = enclose(type, 'infoParam', { factoryType: factory_type, pin, ...owner })
   const { data = '' } = await caPluginDone(type, 'getP10', params)
   const p10 = encodeURIComponent(data)
 
@@ -53,6 +56,7 @@ async function install({ type, pin, cert, certOrder }: Wanted): Promise<() => Pr
     apply_time: certOrder.shenqing_time,
     user_code: certOrder.user_code,
   }
+  const business = isTianWei && { business_type: TIAN_WEI_BUSINESS }
   const issue = (tag: 0 | 1) =>
     accepted(
       caServerApi.caNotdownload<Download>({
@@ -64,49 +68,54 @@ async function install({ type, pin, cert, certOrder }: Wanted): Promise<() => Pr
         pin,
         certDays: 365,
         tag,
-        cert_req_buf: p10,
-        isDouble: 1,
-        business_type: TIAN_WEI_BUSINESS,
+        ...(isHuaChe ? { p10, doubleP10: p10, device_id: p10 } : { cert_req_buf: p10 }),
+        ...(isTianWei && { isDouble: 1 }),
+        ...business,
+      }),
+    )
+  const issueAgain = (serials: { serial_num?: string; encserial_Num?: string }) =>
+    accepted(
+      caServerApi.caReDownload<Download>({
+        factory_type: String(factory_type),
+        phone_num,
+        api_token,
+        P10: p10,
+        ...serials,
       }),
     )
   const put = async (download: Download) => {
-    const params = { ...download, ...(!hasOwnPlugin(type) && { factoryType: factory_type }), pin }
+    const vendorCode = !hasOwnPlugin(type) && { factoryType: factory_type }
+    const params = { ...download, ...vendorCode, ...owner, ...(isTianWei && { pin }) }
     const { cert: installed, data: other } = await caPluginDone(type, 'installCert', enclose(type, 'data', params))
     return installed ?? other ?? {}
   }
 
-  async function installFirst() {
-    const download = await issue(0)
+  async function installWhole(issued: Promise<Download>) {
+    const download = await issued
     await put(download)
     toast('安装成功')
     return download
   }
 
-  /** If it was on a phone before, its two certificates are downloaded one by one. */
-  async function installAgain({ enc_serial_number }: CertRecord['cert']) {
+  /** If a pair of 天威 was on a phone before, its two certificates are downloaded one by one. */
+  async function installPair({ enc_serial_number }: CertRecord['cert']) {
     const { cert_sign } = await issue(1)
     const { m_serialNumber, serialNum } = await put({ cert_sign, cert_enc: '', cert_enc_key: '' })
     const half = halfMark(m_serialNumber || serialNum)
     half.set(true)
     toast('签名证书安装成功')
     await new Promise((resolve) => setTimeout(resolve, BETWEEN_MS))
-    const download = await accepted(
-      caServerApi.caReDownload<Download>({
-        factory_type: String(factory_type),
-        phone_num,
-        api_token,
-        P10: p10,
-        serial_num: m_serialNumber || serialNum,
-        encserial_Num: enc_serial_number,
-      }),
-    )
+    const download = await issueAgain({ serial_num: m_serialNumber || serialNum, encserial_Num: enc_serial_number })
     await put(download)
     half.remove()
     toast('加密证书安装成功')
     return download
   }
 
-  const download = cert ? await installAgain(cert) : await installFirst()
+  const installAgain = (held: CertRecord['cert']) =>
+    isTianWei ? installPair(held) : installWhole(issueAgain({ serial_num: held.serial_num }))
+
+  const download = await (cert ? installAgain(cert) : installWhole(issue(0)))
   return async () => {
     // The CA login may be a newer one by now.
     const { phone_num, api_token } = caUser()
@@ -120,7 +129,7 @@ async function install({ type, pin, cert, certOrder }: Wanted): Promise<() => Pr
         ...order,
         cert_id,
         pin,
-        business_type: TIAN_WEI_BUSINESS,
+        ...business,
         ...(cert && { oldSerial_Num: String(cert.serial_num), serial_Num: present.cert.serial_num }),
       }),
     )

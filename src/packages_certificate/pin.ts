@@ -3,7 +3,7 @@ import { useLoad } from '@/components/loading/useLoad'
 import { reasonOf, useQuery } from '@/kit'
 import { accepted } from '@/server/accepted'
 import { caServerApi } from '@/server/api/caServerApi'
-import { caPluginDone, startPlugin } from './plugin'
+import { caPluginDone, localCertificates, startPlugin } from './plugin'
 import { getCertificate } from './records'
 import { caKeys } from './session'
 import { vendorOf } from './vendors'
@@ -45,7 +45,18 @@ export function useCertificatePin() {
     const pins = { oldPin, newPin }
     const factoryType = vendorOf(type).factory.factory_type
     await startPlugin(type)
-    await caPluginDone(type, 'modifyCertPIN', { factoryType, ...pins, keyInfo: { ...pins, encCertSn, signCertSn } })
+    const keyInfo = { ...pins, encCertSn, signCertSn, ...(await ownerKey()) }
+    await caPluginDone(type, 'modifyCertPIN', { factoryType, ...pins, keyInfo })
+  }
+
+  /** 天威 finds the certificate by its serial numbers, 华测 by its owner's name, and CFCA by its subject. */
+  async function ownerKey(): Promise<{ userName?: string; subjectDn?: string }> {
+    const { cert, certOrder } = load.data.value!
+    if (type.includes('HUA_CHE')) return { userName: certOrder.user_name }
+    if (!type.includes('CFCA')) return {}
+    const local = (await localCertificates(type)).find(({ serialNum }) => serialNum === cert.serial_num)
+    if (!local) throw new Error('本地无证书')
+    return { subjectDn: local.subjectDn }
   }
 
   return { id, type, load, changePin }

@@ -11,13 +11,16 @@ export interface PluginCalls {
   /** Answers with the certificates on this phone, as `data` or `certList`. 契约锁 shows them on its own screen. */
   getLocalList: { keyInfo: { factoryType: Factory } | Owner } | { InitParam: object }
   /** Answers with the request for a certificate, as `data`. */
-  getP10: { infoParam: { factoryType: Factory; pin: string } }
+  getP10: { infoParam: { factoryType: Factory; pin: string; userName?: string } }
   /**
-   * 天威 installs what the CA server has issued, and answers with its `cert`. Others issue a certificate themselves, and
-   * answer with that one, or with all, as `data`.
+   * 天威, 华测 and CFCA install what the CA server has issued, and answer with its `cert`. Others issue a certificate
+   * themselves, and answer with that one, or with all, as `data`.
    */
-  installCert: { data: (Download & { pin: string }) | Owner }
-  modifyCertPIN: Pins & { factoryType: Factory; keyInfo: Pins & { signCertSn: string; encCertSn?: string } }
+  installCert: { data: (Download & { pin?: string; userName?: string }) | Owner }
+  modifyCertPIN: Pins & {
+    factoryType: Factory
+    keyInfo: Pins & { signCertSn: string; encCertSn?: string; userName?: string; subjectDn?: string }
+  }
   /** Answers with the `signature`. */
   certSign: CertUse
   /** Answers with the text that this makes, as `encrypt`. */
@@ -64,6 +67,8 @@ export interface Download {
 export type CertKey =
   | { factoryType: Factory; keyInfo: { signCertSn: string } | { encCertSn: string } } // 天威
   | { factoryType: Factory; serialNum: string } // the same, by SaasCertPlugin
+  | { factoryType: Factory; userName?: string } // 华测
+  | { factoryType: Factory; subjectDn?: string } // CFCA
   | { keyInfo: { userId?: string; offlinePolicy: unknown } } // Morvane
   | { keyInfo: { userName?: string; msspid?: string } & Pick<LocalCert, KeyFields> } // 北京
   | { keyInfo: { certType: 0 } } // 契约锁
@@ -76,6 +81,7 @@ export interface LocalCert {
   serialNum?: string
   subjectDn?: string
   base64?: string
+  userName?: string
 
   signCertSn?: string
   encCertSn?: string

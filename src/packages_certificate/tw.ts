@@ -69,10 +69,7 @@ export function getOrders(type: string): Promise<CertOrder[]> {
   return acceptedList(caServerApi.caCertsOrderList<CertOrder[]>(wanted))
 }
 
-/**
- * For certificates of 天威, which the CA server keeps. Each can be installed on one phone at a time. The server keeps those
- * of other vendors too, but they are ordered, and named to their plugins, in other ways.
- */
+/** For certificates that the CA server keeps. Each can be installed on one phone at a time. */
 export function twInstall(type: string): InstallAdapter<{ id: string | number; isHere?: boolean }> {
   const DETAILS = '/packages_certificate/pages/QK-TW-CA/QKTW-details'
 
@@ -125,13 +122,14 @@ export function twInstall(type: string): InstallAdapter<{ id: string | number; i
 
 type HeldCert = ServerCert & { local?: LocalCert }
 
-/** A certificate is a pair: one for signing, one for encrypting and decrypting. */
+/** A certificate of 天威 is a pair: one for signing, one for encrypting and decrypting. */
 const isEncryption = (request?: string) => request === '2' || request === '3'
 
 export function twUse(type: string): UseAdapter<HeldCert> {
   const { factory } = vendorOf(type)
+  const isPair = type.includes('TIAN_WEI')
   const serial = (cert: ServerCert, request?: string) =>
-    (isEncryption(request) ? cert.enc_serial_number : cert.serial_num) ?? ''
+    (isPair && isEncryption(request) ? cert.enc_serial_number : cert.serial_num) ?? ''
 
   return {
     async list(request) {
@@ -149,6 +147,8 @@ export function twUse(type: string): UseAdapter<HeldCert> {
     sealKey: (cert) => cert.serial_num,
     key(cert, request) {
       const factoryType = factory.factory_type
+      if (type.includes('HUA_CHE')) return { factoryType, userName: cert.local?.userName }
+      if (type.includes('CFCA')) return { factoryType, subjectDn: cert.local?.subjectDn }
       const serialNum = serial(cert, request)
       if (!hasOwnPlugin(type)) return { factoryType, serialNum }
       return { factoryType, keyInfo: isEncryption(request) ? { encCertSn: serialNum } : { signCertSn: serialNum } }
