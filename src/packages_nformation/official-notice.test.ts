@@ -72,6 +72,15 @@ it('leads to the other notices of the trade and to the changes of one', async ()
   expect(page.text()).toMatch(/公示期.*按费率中标投标报价\(元\)--/)
 })
 
+it.each([[[]], [[{ bidSectionName: '一标段' }]]])(
+  'tells once until when candidates are published, for the sections %j',
+  async (bidSectionList) => {
+    const getByTradeId = { bidCandidateAnnounce: { endTime: 1709280300000, bidSectionList } }
+    const { page } = await openRecord(officialNotice, { id: '1', noticeType: '3' }, { ...lists, getByTradeId })
+    expect(page.text().match(/公示结束时间2024-03-01/g)).toHaveLength(1)
+  },
+)
+
 it.each([
   ['no answer', new Error('offline'), ''],
   ['a refusal', { success: false, errMessage: '服务繁忙' }, '：服务繁忙'],

@@ -97,8 +97,13 @@ export const project = (notice: NoticeRecord, { projectType }: Names): VNodeChil
 
 const ONLINE_BIDDING = '10'
 
-/** The bid sections behind tabs, each with what the kind of notice adds to it. */
-export function sections(notice: NoticeRecord, { modes }: Names, more?: (section: PublishedSection) => VNodeChild) {
+/** The bid sections behind tabs, each with what the kind of notice adds to its rows and below them. */
+export function sections(
+  notice: NoticeRecord,
+  { modes }: Names,
+  lastRows: Row<PublishedSection>[] = [],
+  more?: (section: PublishedSection) => VNodeChild,
+) {
   const mode = modes?.find(({ value }) => isSameId(value, notice.purchaseMode))
   const sellsDocuments = !isSameId(mode?.dictNodeCode, ONLINE_BIDDING)
   const sold: Row<PublishedSection>[] = [
@@ -117,6 +122,7 @@ export function sections(notice: NoticeRecord, { modes }: Names, more?: (section
       ['标段/包内容', 'biddingScope'],
       ['供应商资质要求', 'qualificationRequirement'],
       ['是否接受联合体投标', 'allowUnionEnterprise', yesNo],
+      ...lastRows,
     ]),
     more?.(section),
   ]
@@ -126,10 +132,11 @@ export function sections(notice: NoticeRecord, { modes }: Names, more?: (section
   )
 }
 
-export const periodRows: Row<NoticeRecord>[] = [
-  ['公示开始时间', 'startTime', minute],
-  ['公示结束时间', 'endTime', minute],
+export const periodRows = ({ startTime, endTime }: NoticeRecord): Row<object>[] => [
+  ['公示开始时间', () => minute(startTime)],
+  ['公示结束时间', () => minute(endTime)],
 ]
+export const period = (notice: NoticeRecord) => rows('公示期', notice, periodRows(notice))
 
 export const purchaser = (notice: NoticeRecord): VNodeChild =>
   rows('采购单位信息', notice, [

@@ -14,6 +14,7 @@ import {
   methodOf,
   modeOf,
   patternOf,
+  period,
   periodRows,
   project,
   purchaser,
@@ -49,10 +50,12 @@ const tender = (
   key: string,
   {
     below,
+    lastRows,
     ofSection,
     asks = purchaser,
   }: {
     below?: (notice: any) => VNodeChild
+    lastRows?: (notice: NoticeRecord) => Row<PublishedSection>[]
     ofSection?: (section: PublishedSection) => VNodeChild
     asks?: (notice: NoticeRecord) => VNodeChild
   } = {},
@@ -63,7 +66,7 @@ const tender = (
   view: (notice: NoticeRecord, names) => [
     heading(notice, names),
     project(notice, names),
-    sections(notice, names, ofSection),
+    sections(notice, names, lastRows?.(notice), ofSection),
     below?.(notice),
     asks(notice),
   ],
@@ -111,7 +114,8 @@ function offer({ quotedPrice, currency, unit, currencyName }: Candidate, isInCur
 }
 
 const candidates = (notice: Candidates) => [
-  rows('公示期', notice, periodRows),
+  // Otherwise each section tells it.
+  !notice.bidSectionList?.length && period(notice),
   (notice.winBidCandidateList ?? []).map((candidate, index) =>
     rows(`第${index + 1}中标候选人`, candidate, [
       ['中标候选人名称', 'bidderName'],
@@ -128,7 +132,7 @@ interface Winners extends NoticeRecord {
   bidderForPlatFormDTOList?: { bidderName?: string; winBidPrice?: number }[]
 }
 const winners = (notice: Winners) => [
-  rows('公示期', notice, periodRows),
+  period(notice),
   (notice.bidderForPlatFormDTOList ?? []).map((winner) =>
     rows('中标结果信息', winner, [
       ['中标候选人名称', 'bidderName'],
@@ -145,7 +149,7 @@ interface Exception extends NoticeRecord {
   fileId?: string
 }
 const exception = (notice: Exception) => [
-  rows('公示期', notice, periodRows),
+  period(notice),
   rows('异常信息', notice, [
     ['采购失败类型', 'exceptionType', code(EX_FLOW_STATUS)],
     ['采购失败原因', 'failReason'],
@@ -307,7 +311,7 @@ const contracts: Kind = {
   ],
 }
 
-const candidateNotice = tender('候选人公示', 'bidCandidateAnnounce', { below: candidates })
+const candidateNotice = tender('候选人公示', 'bidCandidateAnnounce', { below: candidates, lastRows: periodRows })
 const resultNotice = tender('中标结果公告', 'bidResultAnnounce', { below: winners })
 const letter = (title: string, key: string, ofSection?: (section: PublishedSection) => VNodeChild) =>
   tender(title, key, { ofSection, below: invited, asks: contact })
