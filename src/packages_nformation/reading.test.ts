@@ -132,7 +132,7 @@ it('keeps each text that was searched for once, the newest first', async () => {
   await page.get('input').setValue('工程')
   await tap(page, '询价公告')
   expect(sent.at(-1)!.data).toMatchObject({ noticeName: '工程', noticeType: 6 })
-  await page.get('input').setValue('')
+  await tap(page, '取消')
   await tap(page, '清空')
   expect(page.text()).toContain('暂无历史搜索')
   expect(openScreens()).toHaveLength(1)
