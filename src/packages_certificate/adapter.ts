@@ -38,6 +38,7 @@ export interface Task {
 
 /** What a vendor offers on the install screen. Functions that it lacks are missing. */
 export interface InstallAdapter<Cert = any> {
+  heading?: string
   hint: string
   tabs?: readonly { code: string; name: string }[]
   /** `warning` says why the phone's certificates could not be listed. */

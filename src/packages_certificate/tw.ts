@@ -105,6 +105,7 @@ export function twInstall(type: string): InstallAdapter<{ id: string | number; i
   }
 
   return {
+    heading: 'CA证书',
     hint: '请在下方选择您需要的CA证书，注意！已下载过的证书可以直接使用，未下载过的证书需要下载后使用。',
     empty: '暂无数据~',
     tabs: [
