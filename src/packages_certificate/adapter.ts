@@ -9,7 +9,7 @@ export interface Company {
 }
 
 /** A request from a PC to use a certificate. The PC shows it as a code, and waits for the answer. */
-export interface ScanRequest {
+export interface CaScanRequest {
   /** 1 signs, 2 encrypts, 3 decrypts, 4 logs in, 5 revokes a seal. */
   type?: '1' | '2' | '3' | '4' | '5'
   title?: string
@@ -62,11 +62,11 @@ export interface ScannedWork {
   end: () => void
 }
 
-type RequestType = ScanRequest['type']
+type RequestType = CaScanRequest['type']
 
 /** How a vendor's certificates answer a scanned request. */
 export interface UseAdapter<Cert = any> {
-  list: (request: ScanRequest) => Promise<CertRow<Cert>[]>
+  list: (request: CaScanRequest) => Promise<CertRow<Cert>[]>
   /** Whether this kind of request needs the PIN. All others only need a confirmation. */
   asksPin: (type: RequestType) => boolean
   /** What is stored with a seal, so that only the same certificate can revoke it. */

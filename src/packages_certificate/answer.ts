@@ -1,5 +1,5 @@
 import { toast } from '@/kit'
-import type { UseAdapter, ScanRequest } from './adapter'
+import type { UseAdapter, CaScanRequest } from './adapter'
 import { REFUSED } from './plugin'
 import type { Outcome, useScanRequest } from './request'
 
@@ -9,7 +9,7 @@ const WRONG_HOLDER = 'CA证书信息与当前用户不一致'
 export async function answerWith<Cert>(
   vendor: UseAdapter<Cert>,
   cert: Cert,
-  { scanned, request, pin }: { scanned: ReturnType<typeof useScanRequest>; request: ScanRequest; pin: string },
+  { scanned, request, pin }: { scanned: ReturnType<typeof useScanRequest>; request: CaScanRequest; pin: string },
 ): Promise<void> {
   const { type, message } = request
   if (type === '5' && !isSame(message, vendor.sealKey(cert))) throw new Error('请使用签章时的CA进行撤销操作')
@@ -44,7 +44,7 @@ const isSame = (one?: unknown, other?: unknown) => !!one && `${one}`.toLowerCase
 /**
  * Whether this certificate belongs to the person or company that has to sign. Suppliers can only sign as their company.
  */
-function isOwn(holder: string | undefined, { type, initExtMessage: text }: ScanRequest): boolean {
+function isOwn(holder: string | undefined, { type, initExtMessage: text }: CaScanRequest): boolean {
   const wanted = type === '1' && text?.startsWith('{') ? JSON.parse(text) : {}
   if (!('admin' in wanted)) return true
   const { systemCode, personIdentity, corporateIdentity } = wanted

@@ -1,6 +1,6 @@
 import type { InstallAdapter } from './adapter'
 import { heldDetails, heldInstall, heldUse, type Keeper } from './held'
-import { caPlugin } from './plugin'
+import { caPluginFunction } from './plugin'
 
 const owner: Keeper['owner'] = ({ nickName, certNo }) => ({ userName: nickName, cardNum: certNo })
 
@@ -16,7 +16,7 @@ const keeper: Keeper = {
       ['终止日期', cert.endDate],
       ['证书主题', cert.subjectDn],
     ]),
-  start: (type) => caPlugin(type, 'init', { InitParam: {} }),
+  start: (type) => caPluginFunction(type, 'init', { InitParam: {} }),
   owner,
   order: owner,
   storedAs: 'qk_bjca_data',

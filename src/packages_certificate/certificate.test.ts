@@ -14,10 +14,10 @@ import ChangePassword from './pages/QK-TW-CA/ca-manage/ca-change-password.vue'
 import ForgetPassword from './pages/QK-TW-CA/ca-manage/ca-forget-password.vue'
 import ResetPassword from './pages/QK-TW-CA/ca-manage/ca-reset-password.vue'
 import Details from './pages/QK-TW-CA/QKTW-details.vue'
-import { caPlugin, startPlugin } from './plugin'
+import { caPluginFunction, startPlugin } from './plugin'
 import { prove } from './proof'
 import type { PluginCalls } from './protocol'
-import { answerCode } from './scan'
+import { initScanCode } from './scan'
 
 enableAutoUnmount(afterEach)
 
@@ -67,7 +67,7 @@ describe('the vendors’ plugins', () => {
     ['what could not be decrypted', 'certDecrypt', { code: 5 }, { code: 1, source: '' }],
   ])('answer with %s', async (_, operation, reply, expected) => {
     replies[operation] = reply
-    expect(await caPlugin(TYPE, operation)).toMatchObject(expected)
+    expect(await caPluginFunction(TYPE, operation)).toMatchObject(expected)
   })
 
   it.each<[name: string, operation: keyof PluginCalls, reply: unknown, text: string]>([
@@ -75,15 +75,15 @@ describe('the vendors’ plugins', () => {
     ['the plugin’s own', 'modifyCertPIN', { code: 1, message: '原密码错误' }, '原密码错误'],
   ])('fail with %s', async (_, operation, reply, text) => {
     replies[operation] = reply
-    await expect(caPlugin(TYPE, operation)).rejects.toThrow(text)
+    await expect(caPluginFunction(TYPE, operation)).rejects.toThrow(text)
   })
 
   it('get their own number for the vendor, except within `keyInfo`', async () => {
     await startPlugin(TYPE)
     const factoryType = '911101088020176135'
-    await caPlugin(TYPE, 'certSign', { factoryType, keyInfo: { signCertSn: factoryType } })
-    await caPlugin(TYPE, 'getLocalList', { keyInfo: { factoryType } })
-    await caPlugin(TYPE, 'getP10', { infoParam: { factoryType, pin: '' } })
+    await caPluginFunction(TYPE, 'certSign', { factoryType, keyInfo: { signCertSn: factoryType } })
+    await caPluginFunction(TYPE, 'getLocalList', { keyInfo: { factoryType } })
+    await caPluginFunction(TYPE, 'getP10', { infoParam: { factoryType, pin: '' } })
     expect(plugin.mock.calls.map(([, params]) => params)).toEqual([
       { InitParam: { factoryType: 1 } },
       { factoryType: '1', keyInfo: { signCertSn: factoryType } },
@@ -178,7 +178,7 @@ it.each([
   ['https://pl\u0430tform.cn', 'ca-other-use'],
 ])('answers a code only where its address can be read for what it is: %s', async (url, screen) => {
   await open(CaUse)
-  answerCode(JSON.stringify({ guid: 'g', url }))
+  initScanCode(JSON.stringify({ guid: 'g', url }))
   expect(topScreen()?.route).toBe(`packages_certificate/pages/${screen}`)
 })
 

@@ -6,8 +6,8 @@ import { saasUserApi, type Person } from '@/server/api/saasUserApi'
 import { timeNow } from '@/server/api/serverTime'
 import { session, type CaUser } from '@/session'
 import type { CertRow, Company, InstallAdapter, UseAdapter } from './adapter'
-import { caPlugin, caPluginDone } from './plugin'
-import type { CertKey, LocalCert, Owner } from './protocol'
+import { caPluginFunction, caPluginDone } from './plugin'
+import type { CertKey, CaLocalCert, Owner } from './protocol'
 import { scan } from './scan'
 import { caUser } from './session'
 import { vendorOf } from './vendors'
@@ -15,8 +15,8 @@ import { vendorOf } from './vendors'
 /** The differences between vendors whose plugin keeps the certificates on the phone. */
 export interface Keeper {
   empty: string
-  nameOf: (cert: LocalCert) => string | undefined
-  details: (cert: LocalCert) => ListItemField[]
+  nameOf: (cert: CaLocalCert) => string | undefined
+  details: (cert: CaLocalCert) => ListItemField[]
   start: (type: string) => Promise<unknown>
   /** Parameters that say whose certificates to list. */
   owner: (person: Person, user: CaUser) => Owner
@@ -25,10 +25,10 @@ export interface Keeper {
   /** The storage key under which the list waits for the screen that answers a code. */
   storedAs: string
   /** What is reported to the CA server about a certificate: on the install screen, and when it is used. */
-  reports: (cert: LocalCert) => { here: object; inUse: object[] }
+  reports: (cert: CaLocalCert) => { here: object; inUse: object[] }
   asksPin: UseAdapter['asksPin']
-  sealKey: (cert: LocalCert) => unknown
-  key: (cert: LocalCert, person: Person) => CertKey
+  sealKey: (cert: CaLocalCert) => unknown
+  key: (cert: CaLocalCert, person: Person) => CertKey
 }
 
 async function getPerson(): Promise<Person> {
@@ -49,23 +49,23 @@ export async function getProvenPerson(): Promise<Person> {
 const timeOf = (text?: string | null) => new Date((text ?? '').replace(/-/g, '/')).getTime()
 
 /** A certificate without an end date never expires. */
-const hasExpired = (cert: LocalCert, now: number) => now >= timeOf(cert.endDate)
+const hasExpired = (cert: CaLocalCert, now: number) => now >= timeOf(cert.endDate)
 
-const rowOf = (keeper: Keeper, cert: LocalCert, now: number): CertRow<LocalCert> => ({
+const rowOf = (keeper: Keeper, cert: CaLocalCert, now: number): CertRow<CaLocalCert> => ({
   cert,
   name: keeper.nameOf(cert),
   period: [cert.startDate, cert.endDate].filter(Boolean).join(' - '),
   ...(hasExpired(cert, now) ? { state: '不可用', note: '证书已过期' } : { state: '可用', note: '已安装' }),
 })
 
-async function listHeld(type: string, keeper: Keeper, person: Person): Promise<LocalCert[]> {
+async function listHeld(type: string, keeper: Keeper, person: Person): Promise<CaLocalCert[]> {
   await keeper.start(type)
-  const { data, certList } = await caPlugin(type, 'getLocalList', { keyInfo: keeper.owner(person, caUser()) })
+  const { data, certList } = await caPluginFunction(type, 'getLocalList', { keyInfo: keeper.owner(person, caUser()) })
   return data ?? certList ?? []
 }
 
 /** Sends a report to the CA server. Errors are ignored. */
-function report(type: string, person: Person, cert: LocalCert, own: object): void {
+function report(type: string, person: Person, cert: CaLocalCert, own: object): void {
   const { phone_num, api_token } = caUser()
   const { factory_type, platform_id } = vendorOf(type).factory
   const form = {
@@ -90,8 +90,8 @@ function report(type: string, person: Person, cert: LocalCert, own: object): voi
  * the list.
  */
 export function heldInstall(type: string, keeper: Keeper) {
-  let certs: LocalCert[] = []
-  const tell = (person: Person, seen: LocalCert[]) => {
+  let certs: CaLocalCert[] = []
+  const tell = (person: Person, seen: CaLocalCert[]) => {
     for (const cert of seen) report(type, person, cert, keeper.reports(cert).here)
   }
 
@@ -105,7 +105,7 @@ export function heldInstall(type: string, keeper: Keeper) {
     toast('安装成功')
   }
 
-  const adapter: InstallAdapter<LocalCert> = {
+  const adapter: InstallAdapter<CaLocalCert> = {
     hint: '请在下方选择您需要的CA证书，注意！已下载过的证书可以直接使用，未下载过的证书需要下载后使用。',
     empty: keeper.empty,
     async list() {
@@ -122,7 +122,7 @@ export function heldInstall(type: string, keeper: Keeper) {
   return { adapter, install }
 }
 
-export function heldUse(type: string, keeper: Keeper): UseAdapter<LocalCert> {
+export function heldUse(type: string, keeper: Keeper): UseAdapter<CaLocalCert> {
   const { factory_type, platform_id } = vendorOf(type).factory
   let person: Person = {}
   let now = 0
@@ -132,7 +132,7 @@ export function heldUse(type: string, keeper: Keeper): UseAdapter<LocalCert> {
       const [proven, time] = await Promise.all([getProvenPerson(), timeNow()])
       person = proven
       now = time
-      const kept = storage.get<LocalCert[]>(keeper.storedAs)
+      const kept = storage.get<CaLocalCert[]>(keeper.storedAs)
       storage.remove(keeper.storedAs)
       const certs = kept?.length ? kept : await listHeld(type, keeper, person)
       for (const cert of certs) {
@@ -162,10 +162,10 @@ export function heldUse(type: string, keeper: Keeper): UseAdapter<LocalCert> {
 }
 
 const ORGANISATION = '2'
-export const isOrganisation = ({ certType }: LocalCert) => String(certType) === ORGANISATION
+export const isOrganisation = ({ certType }: CaLocalCert) => String(certType) === ORGANISATION
 
 /** The rows of a certificate's details: first the owner, then `facts`, and at the end the PIN and the seal. */
-export const heldDetails = (cert: LocalCert, facts: [title: string, value?: string][]): ListItemField[] =>
+export const heldDetails = (cert: CaLocalCert, facts: [title: string, value?: string][]): ListItemField[] =>
   [
     ['证书类型', isOrganisation(cert) ? '机构证书' : '个人证书'],
     isOrganisation(cert) ? ['企业代码', cert.orgCode] : ['个人代码', cert.cardNum],

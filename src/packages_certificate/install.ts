@@ -3,11 +3,11 @@ import { accepted } from '@/server/accepted'
 import { caServerApi } from '@/server/api/caServerApi'
 import { caPluginDone, enclose, halfMark, hasOwnPlugin, startPlugin } from './plugin'
 import type { Download } from './protocol'
-import { getCertificate, type CertRecord } from './records'
+import { getCertificate, type CaCertRecord } from './records'
 import { caUser } from './session'
 import { TIAN_WEI_BUSINESS, vendorOf } from './vendors'
 
-interface Wanted extends Partial<Pick<CertRecord, 'cert'>>, Pick<CertRecord, 'certOrder'> {
+interface Wanted extends Partial<Pick<CaCertRecord, 'cert'>>, Pick<CaCertRecord, 'certOrder'> {
   type: string
   pin: string
 }
@@ -98,7 +98,7 @@ async function install({ type, pin, cert, certOrder }: Wanted): Promise<() => Pr
   }
 
   /** If a pair of 天威 was on a phone before, its two certificates are downloaded one by one. */
-  async function installPair({ enc_serial_number }: CertRecord['cert']) {
+  async function installPair({ enc_serial_number }: CaCertRecord['cert']) {
     const { cert_sign } = await issue(1)
     const { m_serialNumber, serialNum } = await put({ cert_sign, cert_enc: '', cert_enc_key: '' })
     const half = halfMark(m_serialNumber || serialNum)
@@ -112,7 +112,7 @@ async function install({ type, pin, cert, certOrder }: Wanted): Promise<() => Pr
     return download
   }
 
-  const installAgain = (held: CertRecord['cert']) =>
+  const installAgain = (held: CaCertRecord['cert']) =>
     isTianWei ? installPair(held) : installWhole(issueAgain({ serial_num: held.serial_num }))
 
   const download = await (cert ? installAgain(cert) : installWhole(issue(0)))

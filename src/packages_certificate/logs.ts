@@ -3,7 +3,7 @@ import { codes } from '@/domain/codes'
 import type { Reply } from '@/server/request'
 
 /** The uses of a certificate, by their code in the logs. */
-export const USES = codes([9, '文件电子签名'], [1, '文件加密'], [2, '文件解密'], [0, '登录'], [10, '撤销签章'])
+export const caUseTypeList = codes([9, '文件电子签名'], [1, '文件加密'], [2, '文件解密'], [0, '登录'], [10, '撤销签章'])
 
 export interface LogEntry {
   id: string

@@ -1,7 +1,7 @@
 import { nativePlugin, Refused } from '@/kit'
 import deployment from '@deployment'
 import { stored } from '@/session'
-import type { LocalCert, PluginCalls, PluginResult } from './protocol'
+import type { CaLocalCert, CaPluginResult, PluginCalls } from './protocol'
 import { FAILURES, TIAN_WEI_CODE, vendorOf } from './vendors'
 
 export const REFUSED = -1020
@@ -10,11 +10,11 @@ export const REFUSED = -1020
  * Calls a vendor's plugin. Errors have a text that can be shown. If the phone has no certificates, the answer is an
  * empty list; without the plugin the call fails.
  */
-export async function caPlugin<Name extends keyof PluginCalls>(
+export async function caPluginFunction<Name extends keyof PluginCalls>(
   type: string,
   operation: Name,
   params?: PluginCalls[Name],
-): Promise<PluginResult> {
+): Promise<CaPluginResult> {
   const answer = await nativePlugin(vendorOf(type).plugin).call(operation, params && withPluginCode(params))
   const reply = read(answer)
   const code = Number(reply.code ?? Number.NaN)
@@ -31,13 +31,13 @@ export async function caPluginDone<Name extends keyof PluginCalls>(
   type: string,
   operation: Name,
   params?: PluginCalls[Name],
-): Promise<PluginResult> {
-  const result = await caPlugin(type, operation, params)
+): Promise<CaPluginResult> {
+  const result = await caPluginFunction(type, operation, params)
   if (result.code !== 0) throw new Refused(result.message || result.msg || FAILURES[operation])
   return result
 }
 
-function read(answer: unknown): Partial<PluginResult> {
+function read(answer: unknown): Partial<CaPluginResult> {
   if (typeof answer === 'string') return answer.startsWith('{') ? JSON.parse(answer) : {}
   return answer instanceof Object ? answer : {}
 }
@@ -57,11 +57,11 @@ export const hasOwnPlugin = (type: string) => type.endsWith('_SINGLE')
 export const enclose = <Name extends string, Params>(type: string, name: Name, params: Params) =>
   (hasOwnPlugin(type) ? { [name]: params } : params) as Record<Name, Params>
 
-export function startPlugin(type: string, extra: object = {}): Promise<PluginResult> {
+export function startPlugin(type: string, extra: object = {}): Promise<CaPluginResult> {
   const vendor = vendorOf(type)
   const vendorCode = hasOwnPlugin(type) ? {} : { factoryType: vendor.factory.factory_type }
   const settings = { ...vendorCode, ...vendor.start, ...deployment.certificates.plugins[vendor.type], ...extra }
-  return caPlugin(type, 'init', enclose(type, 'InitParam', settings))
+  return caPluginFunction(type, 'init', enclose(type, 'InitParam', settings))
 }
 
 /**
@@ -71,10 +71,10 @@ export function startPlugin(type: string, extra: object = {}): Promise<PluginRes
 export const halfMark = (serialNum = '') => stored<boolean>(`kit-half-certificate-${serialNum}`)
 
 /** The certificates on this phone, for vendors that keep their records on the CA server. */
-export async function localCertificates(type: string): Promise<LocalCert[]> {
+export async function localCertificates(type: string): Promise<CaLocalCert[]> {
   await startPlugin(type)
   const factoryType = vendorOf(type).factory.factory_type
-  const { data, certList } = await caPlugin(type, 'getLocalList', enclose(type, 'keyInfo', { factoryType }))
-  const certs: LocalCert[] = data?.length ? data : (certList ?? [])
+  const { data, certList } = await caPluginFunction(type, 'getLocalList', enclose(type, 'keyInfo', { factoryType }))
+  const certs: CaLocalCert[] = data?.length ? data : (certList ?? [])
   return certs.filter(({ serialNum }) => !halfMark(serialNum).get())
 }

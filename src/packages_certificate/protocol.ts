@@ -70,14 +70,14 @@ export type CertKey =
   | { factoryType: Factory; userName?: string } // 华测
   | { factoryType: Factory; subjectDn?: string } // CFCA
   | { keyInfo: { userId?: string; offlinePolicy: unknown } } // Morvane
-  | { keyInfo: { userName?: string; msspid?: string } & Pick<LocalCert, KeyFields> } // 北京
+  | { keyInfo: { userName?: string; msspid?: string } & Pick<CaLocalCert, KeyFields> } // 北京
   | { keyInfo: { certType: 0 } } // 契约锁
 type KeyFields = 'signCertSn' | 'signCert' | 'encCertSn' | 'encCert'
 
 type CertUse = CertKey & { srcData?: string; pin?: string }
 
 /** A certificate on this phone. Its fields depend on the vendor. */
-export interface LocalCert {
+export interface CaLocalCert {
   serialNum?: string
   subjectDn?: string
   base64?: string
@@ -101,13 +101,13 @@ export interface LocalCert {
   cert_code?: string
 }
 
-export interface PluginResult {
+export interface CaPluginResult {
   /** 0: done; -1020: refused, with a text that can be shown. */
   code: number
   msg?: string
   message?: string
   data?: any
-  certList?: LocalCert[]
+  certList?: CaLocalCert[]
   signature?: string
   encrypt?: string
   source?: string

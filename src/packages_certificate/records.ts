@@ -5,14 +5,14 @@ import { caServerApi } from '@/server/api/caServerApi'
 import { caKeys } from './session'
 import type { CertOrder, ServerCert } from './tw'
 
-export interface CertRecord {
+export interface CaCertRecord {
   cert: ServerCert & { type?: number; award_agency?: string; down_time?: number; password?: string }
   certOrder: CertOrder
 }
 
 /** One certificate with the order that it came from. */
-export async function getCertificate(id: string): Promise<CertRecord> {
-  const { cert, certOrder } = (await accepted(caServerApi.caApiCert<Partial<CertRecord>>({ ...caKeys(), id }))) ?? {}
+export async function getCertificate(id: string): Promise<CaCertRecord> {
+  const { cert, certOrder } = (await accepted(caServerApi.caApiCert<Partial<CaCertRecord>>({ ...caKeys(), id }))) ?? {}
   if (!cert) throw new Error('未找到此证书，请返回后刷新')
   return { cert, certOrder: certOrder ?? ({} as CertOrder) }
 }

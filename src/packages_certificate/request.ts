@@ -5,10 +5,10 @@ import { accepted, answered } from '@/server/accepted'
 import { caServerApi } from '@/server/api/caServerApi'
 import type { Reply } from '@/server/request'
 import { session } from '@/session'
-import type { ScanRequest } from './adapter'
+import type { CaScanRequest } from './adapter'
 import { isLoggedInToCa } from './adapters'
-import { caPlugin, REFUSED } from './plugin'
-import type { CertKey, PluginResult } from './protocol'
+import { caPluginFunction, REFUSED } from './plugin'
+import type { CertKey, CaPluginResult } from './protocol'
 import { vendorOf } from './vendors'
 
 const OPERATIONS = {
@@ -20,9 +20,9 @@ const OPERATIONS = {
 } as const
 
 /** What a request has the certificate do, in words. */
-export const operationOf = ({ type }: ScanRequest): string | undefined => OPERATIONS[type!]?.name
+export const operationOf = ({ type }: CaScanRequest): string | undefined => OPERATIONS[type!]?.name
 
-export interface Outcome extends Partial<PluginResult> {
+export interface Outcome extends Partial<CaPluginResult> {
   /** The signature, or the text that was encrypted or decrypted. */
   value?: string
 }
@@ -45,7 +45,7 @@ const BACK_AFTER_MS = 1000
 export function useScanRequest(type: string) {
   const { guid = '', url = '' } = useQuery()
   const timer = useScreenTimer()
-  let request: ScanRequest = {}
+  let request: CaScanRequest = {}
   const isOpen = isLoggedInToCa()
   const { id: user_id, api_token } = session.caData.get() ?? {}
   /** True when the request needs no answer any more. */
@@ -57,13 +57,13 @@ export function useScanRequest(type: string) {
   /** The error of the latest try. */
   let failed: ScanAnswer | undefined
 
-  async function ask(): Promise<Reply<ScanRequest>> {
-    const reply = await answered(caServerApi.caUserScan<ScanRequest>({ guid, url }))
+  async function ask(): Promise<Reply<CaScanRequest>> {
+    const reply = await answered(caServerApi.caUserScan<CaScanRequest>({ guid, url }))
     isOver = !reply.success
     return reply
   }
 
-  async function load(): Promise<ScanRequest> {
+  async function load(): Promise<CaScanRequest> {
     if (!isOpen) throw new Error('请先登录CA')
     request = (await accepted(ask())) ?? {}
     // The checks of who may sign go by the kind, which may come as a number.
@@ -77,7 +77,7 @@ export function useScanRequest(type: string) {
     if (!wanted) throw new Error('无法识别的证书请求')
     const { name, operation } = wanted
     try {
-      const result = await caPlugin(type, operation, { ...params, srcData: request.message })
+      const result = await caPluginFunction(type, operation, { ...params, srcData: request.message })
       const { signature, encrypt, source, data } = result
       const value = { certSign: signature, certEncrypt: encrypt, certDecrypt: source || signature }[operation] || data
       if (result.code !== 0) toast(result.message || result.msg || `${name}失败`)

@@ -6,7 +6,7 @@ import { readJson } from '@/values/texts'
 export async function scan(prepare?: () => void): Promise<void> {
   if (!session.token.get()) return void toast('您未登录，请登录后重试')
   const code = await scanCode()
-  if (code) answerCode(code.result, prepare)
+  if (code) initScanCode(code.result, prepare)
 }
 
 /** The result goes to this address, so it must hide no other server, as "https://platform.cn@other.cn" does. */
@@ -16,7 +16,7 @@ const READABLE = /^[\w:/.,;=+%~-]+([?#]|$)/
  * Opens the screen for a scanned text. A request is JSON with an id and an address; any other text is for certain
  * vendors.
  */
-export function answerCode(text: string, prepare?: () => void): void {
+export function initScanCode(text: string, prepare?: () => void): void {
   const { guid, url } = readJson<{ guid?: unknown; url?: string }>(text) ?? {}
   if (!guid || !url || !READABLE.test(url))
     return void replaceScreen('/packages_certificate/pages/ca-other-use', { result: text })

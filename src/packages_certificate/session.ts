@@ -13,7 +13,7 @@ const PASSWORD_LENGTH = 12
  * login tried once more, because the account may be new there or have an old one. Only a password with which the person
  * has logged in to the app is set, not one that was typed here.
  */
-export async function logInToCa(type: string, password: string, isTyped: boolean): Promise<void> {
+export async function initCALogin(type: string, password: string, isTyped: boolean): Promise<void> {
   if (!password) throw new Error('请输入登录密码')
   const { platform_id, factory_type, project_type_login: project_type } = vendorOf(type).factory
   const { username, telephone } = session.loginParam.get() ?? {}

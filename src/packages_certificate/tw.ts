@@ -6,7 +6,7 @@ import { timeNow } from '@/server/api/serverTime'
 import { timestampToDate } from '@/values'
 import type { InstallAdapter, UseAdapter } from './adapter'
 import { hasOwnPlugin, localCertificates } from './plugin'
-import type { LocalCert } from './protocol'
+import type { CaLocalCert } from './protocol'
 import { caKeys, caUser } from './session'
 import { vendorOf } from './vendors'
 
@@ -73,7 +73,7 @@ export function getOrders(type: string): Promise<CertOrder[]> {
 export function twInstall(type: string): InstallAdapter<{ id: string | number; isHere?: boolean }> {
   const DETAILS = '/packages_certificate/pages/QK-TW-CA/QKTW-details'
 
-  let phone: Load<LocalCert[]> | undefined
+  let phone: Load<CaLocalCert[]> | undefined
 
   /** Shows the CA server's list at once. Which of them are on this phone follows when the plugin has answered. */
   async function listOwned() {
@@ -121,7 +121,7 @@ export function twInstall(type: string): InstallAdapter<{ id: string | number; i
   }
 }
 
-type HeldCert = ServerCert & { local?: LocalCert }
+type HeldCert = ServerCert & { local?: CaLocalCert }
 
 /** A certificate of 天威 is a pair: one for signing, one for encrypting and decrypting. */
 const isEncryption = (request?: string) => request === '2' || request === '3'

@@ -3,7 +3,7 @@ import { codes } from '@/domain/codes'
 import type { VendorType } from '@/server/deployment'
 
 /** The codes by which the CA server and the plugins know a vendor. They are sent exactly like this. */
-interface FactoryInfo {
+interface CaFactoryInfo {
   factory_type_id: number | string
   factory_type: number | string
   factory_type_name: string
@@ -12,12 +12,12 @@ interface FactoryInfo {
   project_type_login: string
 }
 
-interface Vendor {
+interface CaVendor {
   type: VendorType
   /** The name that people see. */
   name: string
   plugin: string
-  factory: FactoryInfo
+  factory: CaFactoryInfo
   /** Parameters for starting its plugin. The deployment can add more. */
   start?: object
 }
@@ -29,7 +29,7 @@ const vendor = (
   factory_type: number | string,
   factory_type_name: string,
   { project = 'SAAS', platform_id = '89', start }: { project?: string; platform_id?: string; start?: object } = {},
-): Vendor => ({
+): CaVendor => ({
   type,
   name,
   plugin,
@@ -70,16 +70,16 @@ const VENDORS = [
 ]
 
 /** The vendors that this deployment offers. */
-export const OFFERED = VENDORS.filter(({ type }) => deployment.CA_TYPE.test(type))
+export const factory_type_list = VENDORS.filter(({ type }) => deployment.CA_TYPE.test(type))
 
-export function vendorOf(type = ''): Vendor {
-  const found = OFFERED.find((offered) => offered.type === type)
+export function vendorOf(type = ''): CaVendor {
+  const found = factory_type_list.find((offered) => offered.type === type)
   if (!found) throw new Error('请先选择证书并登录CA')
   return found
 }
 
 /** The short names of vendors in the logs. */
-export const FACTORY_NAMES = codes(
+export const CA_FACTORY_TYPE = codes(
   [1, '天威'],
   [TIAN_WEI_CODE, 'saas天威'],
   [5, '山西'],

@@ -4,7 +4,7 @@ import { accepted } from '@/server/accepted'
 import { saasSystemManagerApi } from '@/server/api/saasSystemManagerApi'
 import { dateFormatter, lookUp } from '@/values'
 import ArticleHead from './ArticleHead.vue'
-import { forReaders, type Article } from './reading'
+import { forReaders, type PortalArticle } from './reading'
 import { portalServer } from './server'
 
 export const publishedOn = (time?: number | string) => `（发布日期：${dateFormatter(time)}）`
@@ -18,12 +18,12 @@ const KINDS = {
 export const articleScreen = ({ namesSource = false } = {}) =>
   recordScreen({
     approval: 'none',
-    record: ({ type, id }: DetailParams<'type'>): Promise<Article | undefined> =>
+    record: ({ type, id }: DetailParams<'type'>): Promise<PortalArticle | undefined> =>
       forReaders(async () => {
         const [kind, service] = lookUp(KINDS, type) ?? []
         if (!kind) return undefined
         return accepted(
-          saasSystemManagerApi.getHomeInfoDetail<Article>(kind, { id }, { service, server: portalServer() }),
+          saasSystemManagerApi.getHomeInfoDetail<PortalArticle>(kind, { id }, { service, server: portalServer() }),
         )
       }),
     view(article) {

@@ -30,7 +30,14 @@ export const newSearch = (): NoticeSearchForm => ({
   companyCodes: [],
 })
 
-export const PERIODS = codes([99, '全部'], [1, '今天'], [2, '近三天'], [3, '近一周'], [4, '近一月'], [5, '近一年'])
+export const shortcutDateList = codes(
+  [99, '全部'],
+  [1, '今天'],
+  [2, '近三天'],
+  [3, '近一周'],
+  [4, '近一月'],
+  [5, '近一年'],
+)
 const DAYS: Record<number, number> = { 1: 0, 2: 3, 3: 7, 4: 30, 5: 365 }
 
 /** The dates of a period in the filter. */
@@ -53,7 +60,7 @@ export interface TradeNoticeRow {
 }
 
 /** The types of notice, in the order in which the feed offers them. */
-export const FEED_TYPES = [1, 2, 15, 16, 6, 5, 3, 8, 4, 9, 10].map((code) => ({
+export const niticeTypeOption = [1, 2, 15, 16, 6, 5, 3, 8, 4, 9, 10].map((code) => ({
   code,
   name: optionName(code, NOTICE_TYPE_ALL),
 }))

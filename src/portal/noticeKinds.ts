@@ -179,7 +179,7 @@ interface Device {
   deviceDescribe?: string
 }
 
-const enquiry: Kind = {
+const noticeXjggDetail: Kind = {
   title: '询价公告',
   key: 'inquiryNoticeDetailVo',
   view: (notice: Enquiry, names) => [
@@ -222,7 +222,7 @@ interface Opening extends NoticeRecord {
   openingBidCaseName?: string
   openingBidCaseUrl?: string
 }
-const opening: Kind = {
+const noticeKbjgggDetail: Kind = {
   title: '开标结果公告',
   key: 'openingBidResultNoticeVo',
   hasChanges: true,
@@ -259,7 +259,7 @@ interface Contract {
   content?: string
   remarksFileDtoList?: { fileId: string }[]
 }
-const contracts: Kind = {
+const noticeHtDetail: Kind = {
   title: '合同公示',
   key: 'winContractForPlatFormVo',
   hasChanges: true,
@@ -311,22 +311,29 @@ const contracts: Kind = {
   ],
 }
 
-const candidateNotice = tender('候选人公示', 'bidCandidateAnnounce', { below: candidates, lastRows: periodRows })
-const resultNotice = tender('中标结果公告', 'bidResultAnnounce', { below: winners })
 const letter = (title: string, key: string, ofSection?: (section: PublishedSection) => VNodeChild) =>
   tender(title, key, { ofSection, below: invited, asks: contact })
 
+const noticeZbggDetail = tender('采购公告', 'biddingNotice')
+const noticeBgggDetail = tender('变更公告', 'biddingChangeNotice', { ofSection: changedDates })
+const noticeHxrggDetail = tender('候选人公示', 'bidCandidateAnnounce', { below: candidates, lastRows: periodRows })
+const noticeZbjjggDetail = tender('中标结果公告', 'bidResultAnnounce', { below: winners })
+const noticeYcggDetail = tender('异常公告', 'tenderExceptionNotice', { below: exception })
+const noticeYqhggDetail = letter('邀请函公告', 'inviteLetterVO')
+const noticeYqhbgggDetail = letter('邀请函变更公告', 'inviteLetterChangeVO', changedTerms)
+
+/** By `noticeType`, with the names that the platform's own developers have for them. */
 export const NOTICE_KINDS: Record<number, Kind> = {
-  1: tender('采购公告', 'biddingNotice'),
-  2: tender('变更公告', 'biddingChangeNotice', { ofSection: changedDates }),
-  3: candidateNotice,
-  4: resultNotice,
-  5: tender('异常公告', 'tenderExceptionNotice', { below: exception }),
-  6: enquiry,
-  7: opening,
-  8: candidateNotice,
-  9: resultNotice,
-  10: contracts,
-  15: letter('邀请函公告', 'inviteLetterVO'),
-  16: letter('邀请函变更公告', 'inviteLetterChangeVO', changedTerms),
+  1: noticeZbggDetail,
+  2: noticeBgggDetail,
+  3: noticeHxrggDetail,
+  4: noticeZbjjggDetail,
+  5: noticeYcggDetail,
+  6: noticeXjggDetail,
+  7: noticeKbjgggDetail,
+  8: noticeHxrggDetail,
+  9: noticeZbjjggDetail,
+  10: noticeHtDetail,
+  15: noticeYqhggDetail,
+  16: noticeYqhbgggDetail,
 }

@@ -29,7 +29,7 @@ export const getReadingCategories = (code: number | string, classificationManage
     ),
   )
 
-export interface Article {
+export interface PortalArticle {
   id: string
   title?: string
   publishTime?: number | string

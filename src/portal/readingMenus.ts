@@ -3,7 +3,7 @@ import { acceptedList, acceptedPage } from '@/server/accepted'
 import { saasPortalApi } from '@/server/api/saasPortalApi'
 import { saasSystemManagerApi } from '@/server/api/saasSystemManagerApi'
 import { HELP_KINDS } from './help'
-import { getReadingCategories, NEWS, type Article } from './reading'
+import { getReadingCategories, NEWS, type PortalArticle } from './reading'
 import type { ReadingRow } from './ReadingRows.vue'
 import { portalServer } from './server'
 
@@ -18,7 +18,7 @@ export interface ReadingMenu {
 
 async function getNotices(): Promise<ReadingRow[]> {
   const query = { pageNum: 1, pageSize: 10, publishStatus: true, source: 1 }
-  const call = saasPortalApi.getAnnouncement<{ list?: Article[] }>(query, { server: portalServer() })
+  const call = saasPortalApi.getAnnouncement<{ list?: PortalArticle[] }>(query, { server: portalServer() })
   return (await acceptedPage(call)).map(({ id, title }) => ({
     icon: 'bell',
     name: title,
