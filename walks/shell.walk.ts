@@ -33,6 +33,7 @@ beforeEach(async () => {
         return !content.size
       },
       savePicture: (_content, name) => shell.tell(`keep ${name}`),
+      checkUpgrade: () => shell.tell('check upgrade'),
       leave: () => shell.tell('leave'),
       ready: (client) => void (shell.client = client),
     }
@@ -70,7 +71,7 @@ it('the back key and “退出应用” leave the app from wherever nothing else
 it('a phone’s push service, password, certificate plugin and viewer are used', async () => {
   await phone.tap('同意并接受')
   await phone.comeHome()
-  expect(told).toContain('keep Tarvel@2026')
+  expect(told).toEqual(expect.arrayContaining(['check upgrade', 'keep Tarvel@2026']))
   const bound = () =>
     phone.platform.log.filter(({ path }) => path.endsWith('/bindDeviceId')).map(({ params }) => params)
   expect(bound()).toEqual([])

@@ -62,6 +62,8 @@ export interface PhoneShell {
   openFile: (content: Blob, name: string) => Promise<boolean>
   /** Keeps a picture in the phone's album. */
   savePicture: (content: Blob, name: string) => void
+  /** Looks for a newer version of the app, and offers to install it. Called when the login screen first shows. */
+  checkUpgrade: () => void
   /** Closes the app. */
   leave: () => void
   /**
