@@ -18,7 +18,6 @@ import NaturalPerson from './pages/subject-info/authentication-natural-person.vu
 import CertifiedJoinRecord from './pages/subject-manage/certified-join-record.vue'
 import { toForms } from './companies/companyForm'
 import JoinCompany from './companies/JoinCompany.vue'
-import ParentSearch from './companies/ParentSearch.vue'
 
 enableAutoUnmount(afterEach)
 Element.prototype.scrollIntoView = () => {}
@@ -194,12 +193,18 @@ describe('a company', () => {
     expect(faults()).toEqual([])
   })
 
-  it('finds its parent company', async () => {
-    await open(ParentSearch, {}, { getCorpSubjectNameAndCreditCode: { subjectId: '1', subjectName: '总公司' } })
-    await app.get('input').setValue('总')
-    await app.get('form').trigger('submit')
+  it('names its parent company as a branch, typed or, if the platform knows it, found', async () => {
+    const getCorpSubjectNameAndCreditCode = { subjectId: '1', subjectName: '总公司', creditCode: 'C0' }
+    await open(AuthenticationInfo, {}, { ...lists, getCorpSubjectNameAndCreditCode })
+    await row('是否分公司或项目部').get('input').setValue()
     await settle()
-    expect(app.text()).toContain('总公司')
+    await type('母公司企业名称', '总')
+    await app.get('[placeholder=母公司企业名称]').setValue('总')
+    await app.get('.company-search').trigger('submit')
+    await settle()
+    await send('确定')
+    expect(textOf(row('母公司社会信用代码'))).toBe('母公司社会信用代码C0')
+    expect(row('母公司企业名称').find('input').exists()).toBe(false)
   })
 
   it('is no branch where nothing was said of it', async () => {

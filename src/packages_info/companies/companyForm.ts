@@ -24,6 +24,8 @@ const isBranch = (company: FormModel) => isDomestic(company) && !!company.subsid
 /** Fields that a branch leaves out, because its parent company has them. */
 const onlyOfCompany = { hide: isBranch }
 const onlyOfBranch = { hide: (company: FormModel) => !isBranch(company) }
+/** A parent company that the platform knows is found by a search. Any other one is typed. */
+const ofParent = { ...onlyOfBranch, disabled: (company: FormModel) => company.parentCompanyChooseStatus }
 const forBranch = (text: string) => (company: FormModel) => (isBranch(company) ? text : null)
 
 /** What else shows them, such as `business-info-detail.ts`, names those that it wants. */
@@ -38,7 +40,7 @@ export const BASE_FIELDS = ownFields(
       { options: codes([true, '是'], [false, '否']), defaultValue: false },
     ],
     ['parentCompanyName', '母公司企业名称', 'input-string', 'r'],
-    ['parentCompanyCreditCode', '母公司社会信用代码', 'input-string', 'rd'],
+    ['parentCompanyCreditCode', '母公司社会信用代码', 'input-string', 'r'],
     ['branchAddress', '通讯地址', 'slot'],
     ['subjectName', '企业名称', 'input-string', 'r', { placeholder: '请输入' }],
     ['givenCode', '虚拟企业代码', 'slot', '', { placeholder: '自动生成，不可修改' }],
@@ -67,8 +69,8 @@ export const BASE_FIELDS = ownFields(
   ],
   {
     subsidiaryStatus: { hide: (company) => !isDomestic(company), emit: 'branch' },
-    parentCompanyName: onlyOfBranch,
-    parentCompanyCreditCode: onlyOfBranch,
+    parentCompanyName: ofParent,
+    parentCompanyCreditCode: ofParent,
     branchAddress: { ...onlyOfBranch, required: true, value: ({ mailingAddress }) => mailingAddress },
     subjectName: { label: forBranch('分公司名称/项目部名称') },
     givenCode: { hide: (company, { isRead }) => isRead || isDomestic(company), value: ({ creditCode }) => creditCode },
