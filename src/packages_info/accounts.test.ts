@@ -103,12 +103,13 @@ it.each([
   },
 )
 
-it('nobody can register before the agreements are there to be read', async () => {
-  await open(Regist, { getAllAgreement: new Error('no connection') })
+it('whoever registers while the platform’s own agreements can’t be loaded agrees to the others', async () => {
+  await open(Regist, { getAllAgreement: new Error('no connection'), checkPhoneHasRegistered: null, register: null })
+  expect(app.text()).toMatch(/已阅读并同意《Pellmar平台服务协议》《隐私政策》\s*其余协议加载失败/)
   await type('13911112222', '123456', PASSWORD, PASSWORD)
-  expect(app.get('[type=submit]').attributes('disabled')).toBeDefined()
-  expect(app.text()).toContain('协议加载失败')
-  expect(app.text()).not.toContain('已阅读并同意')
+  await app.get('[type=checkbox]').setValue()
+  await send()
+  expect(sentTo('register')).toHaveLength(1)
 })
 
 it('a forgotten password is set anew by whoever has the phone, also without a login', async () => {
