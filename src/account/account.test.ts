@@ -18,7 +18,6 @@ import {
   changeIdentity,
   changePlatform,
   getEntranceGetIdentityList,
-  identityBefore,
   initLogin,
   keepUser,
   leaveUnsettledSubject,
@@ -407,7 +406,7 @@ describe('another platform', () => {
 
   it('has to be chosen an identity for, whatever the person was on the one before', async () => {
     await changePlatform(platform)
-    expect([session.identity.get(), identityBefore()]).toEqual([undefined, 'supplierSystem'])
+    expect(session.identity.get()).toBeUndefined()
   })
 
   it.each([

@@ -63,16 +63,13 @@ export async function getTenantId(server: string, token?: string): Promise<strin
   return String(id)
 }
 
-/** The identity that this person used last, on whatever platform. */
-export const identityBefore = () => session.changePath.get()?.[session.loginParam.get()?.username ?? '']?.identity
-
 /** Remembers what this person has chosen, for their next login. */
 function saveChangePath(): void {
   const name = session.loginParam.get()?.username
   if (!name) return
   const choice = {
     accountId: session.identityData.get()?.accountId,
-    identity: session.identity.get() ?? identityBefore() ?? '',
+    identity: session.identity.get() ?? '',
     platformId: session.service.get()?.platformId,
   }
   session.changePath.set({ ...session.changePath.get(), [name]: choice })

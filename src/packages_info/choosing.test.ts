@@ -72,52 +72,30 @@ describe('the identity on a platform', () => {
     session.tenantId.set('1001')
   })
 
-  function choose(codes: string[], before?: string) {
+  function choose(codes: string[]) {
     answerCalls({ getSystemInfoByAccountIdAndTenantId: codes.map((subSystemCode) => ({ subSystemCode })) })
     session.loginParam.set({ username: '139' })
-    session.changePath.set({ 139: { identity: before ?? '' } })
     return open(IdentityManage, 'login')
   }
 
   it.each([
-    [
-      'the purchaser',
-      ['supplierSystem', 'purchaseSystem'],
-      undefined,
-      'purchaseSystem',
-      ['供应商', '采购人', '招标代理'],
-    ],
+    ['the purchaser', ['supplierSystem', 'purchaseSystem'], 'purchaseSystem', ['供应商', '采购人', '招标代理']],
     [
       'the operator',
-      ['purchaseSystem', 'tradePlatformControlSystem'],
-      undefined,
+      ['purchaseSystem', 'tradePlatformControlSystem', 'financeService'],
       'tradePlatformControlSystem',
       ['采购人', '平台运营商', '招标代理'],
     ],
-    [
-      'the supplier, who was one before',
-      ['supplierSystem', 'financeService'],
-      'supplierSystem',
-      'supplierSystem',
-      ['供应商'],
-    ],
-    [
-      'the purchaser who worked as a supplier last',
-      ['supplierSystem', 'purchaseSystem'],
-      'supplierSystem',
-      'supplierSystem',
-      ['供应商', '采购人', '招标代理'],
-    ],
-  ])('is chosen without a tap for %s', async (_, codes, before, chosen, names) => {
-    const app = await choose(codes, before)
+  ])('is chosen without a tap for %s', async (_, codes, chosen, names) => {
+    const app = await choose(codes)
     expect(app.findAll('li').map((row) => row.text())).toEqual(names)
     expect(session.identity.get()).toBe(chosen)
     await vi.advanceTimersByTimeAsync(1500)
     expect(`/${top()}`).toBe(HOME_TAB)
   })
 
-  it('waits for the tap of a new supplier, who is no purchaser here as on the platform before', async () => {
-    const app = await choose(['supplierSystem'], 'purchaseSystem')
+  it('waits for the tap of a supplier', async () => {
+    const app = await choose(['supplierSystem'])
     await vi.advanceTimersByTimeAsync(5000)
     expect([top(), session.identity.get()]).toEqual(['choice', undefined])
     await app.get('li button').trigger('click')
