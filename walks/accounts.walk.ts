@@ -22,4 +22,13 @@ it('a new user registers although the answer gets lost, forgets the password, an
   await phone.isOn('packages_info/pages/certification/certification-choise')
   const kept = await phone.page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }) + location.href)
   expect(kept).not.toMatch(/Secret@|Tarvel@/)
+
+  // The arrow leads to another login, and a new start to the home tab.
+  await phone.looks()
+  await phone.page.getByRole('button', { name: '返回' }).filter({ visible: true }).click()
+  await phone.isOn('packages_info/pages/user-login/login')
+  await phone.looks()
+  await phone.sees('短信登录')
+  await phone.page.reload()
+  await phone.isOn('packages_main/pages/tabbar/index')
 })

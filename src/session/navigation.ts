@@ -14,6 +14,24 @@ export function intoSomePage(url: string): void {
   if (!backTo(url)) switchTab(url)
 }
 
+let mayChangeLogin = false
+
+/**
+ * The arrow of a screen that comes right after a login: it leads to the login screen again, for whoever wants to go on as
+ * somebody else. From elsewhere it leads back there.
+ */
+export function backToLogin(): void {
+  if (!kit.openScreens().some(({ route }) => `/${route}` === LOGIN_SCREEN)) return kit.pressBack()
+  mayChangeLogin = kit.relaunch(LOGIN_SCREEN, { back: true })
+}
+
+/** Whether the login screen has just been opened by such an arrow. */
+export function wantsOtherLogin(): boolean {
+  const wants = mayChangeLogin
+  mayChangeLogin = false
+  return wants
+}
+
 /** Opens the web viewer with a page or several tabs. `show`: on top of the present screen, or in place of it. */
 export function openViewer(
   pages: ViewerPages,
