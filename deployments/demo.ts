@@ -68,12 +68,22 @@ const deployment: Deployment = {
     },
     developer: {
       name: '岚川易采信息技术有限公司',
+      founded: '2012',
       investor: '岚川市国有资本运营有限公司',
+      staff: '260',
       customers: '岚川城建投资集团有限公司、岚川轨道交通建设有限公司',
+      customerCount: '120',
+      countedIn: '2025',
+      team: {
+        size: '80',
+        postgraduates: '20人，占25%',
+        seniorEngineers: '16人，占20%',
+        tenYears: '32人，占40%',
+      },
     },
     cloudVendor: { name: '岚川云服务有限公司', termsUrl: 'https://cloud.example/terms' },
   },
-  legalTexts: async (names) => (await import('./legalTexts')).legalTexts(names),
+  legalTexts: async (...own) => (await import('./legalTexts')).legalTexts(...own),
   customerTexts: { constructionUnitOption: [], managementUnitOption: [], plateOption: [], financeSystem: '' },
 }
 

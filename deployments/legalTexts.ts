@@ -1,7 +1,7 @@
 import type { LegalNames, LegalTexts } from '@/server/deployment'
 
 /** The usual wording. A deployment with one of its own names it as its `legalTexts`. */
-export const legalTexts = ({ operator, developer, cloudVendor }: LegalNames): LegalTexts => ({
+export const legalTexts = ({ operator, developer, cloudVendor }: LegalNames, portalUrl: string): LegalTexts => ({
   agreement: `
 # 一、总则
 ● 1.1 Tarvel应用（以下简称“本应用”）由${operator.name}（以下简称“运营方”）开发、维护和运营。
@@ -17,7 +17,7 @@ export const legalTexts = ({ operator, developer, cloudVendor }: LegalNames): Le
 ● 2.2 需要收费的服务，运营方在提供之前告知收费标准和支付方式。
 ● 2.3 用户使用某项服务，即表示同意该项服务的规则。
 # 三、用户使用规则
-● 3.1 用户应当在运营方的门户网站注册，并提供真实、准确、完整的企业信息和个人信息；信息变更时应当及时更新。
+● 3.1 用户应当在运营方的门户网站（${portalUrl}）注册，并提供真实、准确、完整的企业信息和个人信息；信息变更时应当及时更新。
 ● 3.2 用户应当妥善保管用户名和密码，并对以该用户名进行的全部行为负责。发现账号被他人使用时，应当立即通知运营方。
 ● 3.3 用户不得利用本应用从事下列行为：
 (a) 发布虚假、误导性信息；
@@ -83,7 +83,7 @@ export const legalTexts = ({ operator, developer, cloudVendor }: LegalNames): Le
 # 四、我们收集哪些信息
 为向您提供服务，我们收集以下信息。
 ## （一）您提交的信息
-1. 您在运营方门户网站注册时提交的信息，该信息与本应用共享。
+1. 您在运营方门户网站（${portalUrl}）注册时提交的信息，该信息与本应用共享。
 2. 您在办理业务时提交的信息。
 ## （二）您使用我们的产品服务时我们获取的信息：
 1. 在您使用本应用时，我们获取：
@@ -142,7 +142,7 @@ SDK名称：推送通知SDK
 # 九、账号注销
 您可以按照“我的-设置-注销账号”的路径注销账号。
 （一）注销后，您不能再使用该账号登录，相应数据将被清空。
-（二）注销后如需继续使用，应当在运营方的门户网站重新注册。
+（二）注销后如需继续使用，应当在运营方的门户网站（${portalUrl}）重新注册。
 （三）注销账号的后果由您自行承担。
 # 十、《隐私政策》的更新
 我们可能适时修订本政策，修订后的内容在本应用内公布。
@@ -153,9 +153,9 @@ SDK名称：推送通知SDK
 常用办公地址：${operator.officeAddress}`,
 
   introduction: `
-${developer.name}专注于招标采购的数字化，由${developer.investor}战略投资，为大型企业集团提供整体解决方案，以及托管式的采购与寻源服务。
-公司坚持客户至上、诚信务实，以让采购更透明、更高效为目标，已服务${developer.customers}等客户。
-公司拥有专业的技术服务团队，核心成员长期从事电子招投标平台的建设与运营。`,
+${developer.name}成立于${developer.founded}年，由${developer.investor}战略投资，现有员工${developer.staff}人，专注于招标采购的数字化，为大型企业集团提供整体解决方案，以及托管式的采购与寻源服务。
+公司坚持客户至上、诚信务实，以让采购更透明、更高效为目标。截至${developer.countedIn}年底，已服务${developer.customers}等${developer.customerCount}家客户。
+公司拥有${developer.team.size}人的专业技术服务团队，其中研究生学历${developer.team.postgraduates}；高级工程师${developer.team.seniorEngineers}；十年以上工作经验${developer.team.tenYears}。`,
 
   collected: `
 您可以在这里查看本应用收集的您的个人信息。本清单只统计2025年6月之后更新的应用客户端所收集的信息，更早版本的收集情况无法完整统计。`,

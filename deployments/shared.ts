@@ -60,7 +60,7 @@ export function operatorDeployment(own: Omit<EnvironmentProfile, 'COPY_RIGHT'> &
       smsDigestSalt: import.meta.env.VITE_SMS_DIGEST_SALT ?? '',
     },
     legalNames,
-    legalTexts: async (names) => (await import('./legalTexts')).legalTexts(names),
+    legalTexts: async (...own) => (await import('./legalTexts')).legalTexts(...own),
     customerTexts: { constructionUnitOption: [], managementUnitOption: [], plateOption: [], financeSystem: '' },
     ...own,
   }

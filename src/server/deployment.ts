@@ -59,7 +59,19 @@ export interface LegalNames {
   /** Of the agreement and the privacy policy. Android phones ask for consent to each. */
   version: string
   operator: { name: string; phone: string; registeredAddress: string; officeAddress: string }
-  developer: { name: string; investor: string; customers: string }
+  developer: {
+    name: string
+    /** The year. */
+    founded: string
+    investor: string
+    staff: string
+    customers: string
+    /** How many there were at the end of which year. */
+    customerCount: string
+    countedIn: string
+    /** The technical service team. All but its size are told with their share, such as "36人，占30%". */
+    team: { size: string; postgraduates: string; seniorEngineers: string; tenYears: string }
+  }
   cloudVendor: { name: string; termsUrl: string }
 }
 
@@ -104,6 +116,6 @@ export interface Deployment extends EnvironmentProfile, ServerConfig {
   standIns?: Record<string, () => Promise<NativePlugin>>
   legalNames: LegalNames
   /** Loaded with the screen that shows them. */
-  legalTexts: (names: LegalNames) => Promise<LegalTexts>
+  legalTexts: (names: LegalNames, portalUrl: string) => Promise<LegalTexts>
   customerTexts: CustomerTexts
 }
