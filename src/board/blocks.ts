@@ -1,4 +1,5 @@
 import type { ChartOf, Series } from '@/components/charts/chart'
+import type { dataStatisticsApi } from '@/server/api/dataStatisticsApi'
 
 /** A row of any of the board's lists. */
 export interface Figures {
@@ -38,7 +39,13 @@ type ListName =
 export type Board = Figures & Partial<Record<ListName, Figures[]>>
 
 /** One of the figures that a chart can show. */
-export interface Choice {
+export interface Choice extends Figure {
+  /** The call that answers this figure alone, and its parameters. The boards ask for all figures at once instead. */
+  serviceName: keyof typeof dataStatisticsApi
+  otherParams?: { orderBy: string }
+}
+
+interface Figure {
   name: string
   unit?: string
   series: Series<Figures>[]
@@ -55,7 +62,7 @@ export interface Block extends Pick<ChartOf<Figures>, 'kind' | 'category' | 'sta
  * for another one, each of its charts, totals and tables has to convert them too.
  */
 const WAN = '万元'
-const figure = (name: string, value: Series<Figures>['value'], unit?: string): Choice => ({
+const figure = (name: string, value: Series<Figures>['value'], unit?: string): Figure => ({
   name,
   unit,
   series: [{ value }],
@@ -63,6 +70,16 @@ const figure = (name: string, value: Series<Figures>['value'], unit?: string): C
 /** What was started, then what was dealt: the tiles and the printed report name them by this place. */
 const COUNTS = [figure('项目启动数量', 'publishNumber'), figure('项目交易数量', 'bargainNumber')]
 const AMOUNTS = [figure('项目启动金额', 'publishAmount', WAN), figure('项目交易金额', 'bargainAmount', WAN)]
+export const DEALT = [COUNTS[1]!, AMOUNTS[1]!]
+
+type Source = [serviceName: Choice['serviceName'], orderBy?: string]
+/** Adds to each of the figures the call that answers it. */
+export const figuresFrom = (figures: Figure[], ...sources: Source[]): Choice[] =>
+  sources.map(([serviceName, orderBy], at) => ({
+    ...figures[at]!,
+    serviceName,
+    otherParams: orderBy ? { orderBy } : undefined,
+  }))
 
 /** The charts of the boards, by the codes under which a person hides them. */
 export const BLOCKS = {
@@ -70,26 +87,34 @@ export const BLOCKS = {
     list: 'zhfwptxmslList',
     kind: 'ring',
     category: 'purchaseModeName',
-    choices: COUNTS,
+    choices: figuresFrom(COUNTS, ['comprehensiveAmountStart'], ['comprehensiveAmountTransaction']),
   },
   comprehensiveSummaryMoneyConfig: {
     list: 'zhfwptxmjeList',
     kind: 'column',
     category: 'purchaseModeName',
-    choices: AMOUNTS,
+    choices: figuresFrom(AMOUNTS, ['comprehensiveMoneyStart'], ['comprehensiveMoneyTransaction']),
   },
   supervisionProjectNumberConfig: {
     list: 'jgqyxmslList',
     kind: 'bar',
     category: 'companyName',
-    choices: COUNTS,
+    choices: figuresFrom(
+      COUNTS,
+      ['supervisionAmountStart', 'projectnumDesc'],
+      ['supervisionAmountTransaction', 'transactionnumDesc'],
+    ),
     height: 500,
   },
   supervisionProjectMoneyConfig: {
     list: 'jgqyxmjeList',
     kind: 'bar',
     category: 'companyName',
-    choices: AMOUNTS,
+    choices: figuresFrom(
+      AMOUNTS,
+      ['supervisionMoneyStart', 'reckonpriceDesc'],
+      ['supervisionMoneyTransaction', 'transactionpriceDesc'],
+    ),
     height: 500,
   },
   comprehensivePlatformNumberConfig: {
@@ -104,6 +129,8 @@ export const BLOCKS = {
           { name: '启动数量', value: 'publishNumber' },
           { name: '交易数量', value: 'bargainNumber' },
         ],
+        serviceName: 'comprehensivePlatformNumber',
+        otherParams: { orderBy: 'daysAsc' },
       },
     ],
   },
@@ -120,6 +147,8 @@ export const BLOCKS = {
           { name: '启动金额', value: 'publishAmount' },
           { name: '交易金额', value: 'bargainAmount' },
         ],
+        serviceName: 'comprehensivePlatformMoney',
+        otherParams: { orderBy: 'daysAsc' },
       },
     ],
   },
@@ -136,6 +165,8 @@ export const BLOCKS = {
           { name: '自行采购率', value: 'selfPurchaseRate' },
           { name: '委托采购率', value: 'agentPurchaseRate' },
         ],
+        serviceName: 'supervisionProjectOrganizational',
+        otherParams: { orderBy: 'companyNameDesc' },
       },
     ],
   },
@@ -143,7 +174,7 @@ export const BLOCKS = {
     list: 'cjxmglxslyjehzList',
     kind: 'ring',
     category: 'projectTypeName',
-    choices: [COUNTS[1]!, AMOUNTS[1]!],
+    choices: figuresFrom(DEALT, ['dealProjectTypesAndAmount'], ['dealProjectTypesAndMoney']),
     height: 160,
   },
 } satisfies Record<string, Block>

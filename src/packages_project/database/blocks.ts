@@ -1,4 +1,4 @@
-import { BLOCKS, type Block, type Figures } from '@/board/blocks'
+import { BLOCKS, DEALT, figuresFrom, type Block, type Figures } from '@/board/blocks'
 import type { ChartOf } from '@/components/charts/chart'
 import { dataStatisticsApi } from '@/server/api/dataStatisticsApi'
 import type { Call } from '@/server/endpoints'
@@ -82,7 +82,12 @@ export const DATABASE_BLOCKS: DatabaseBlock[] = [
   {
     code: 'gzwProjectCatalogConfig',
     title: '国资委采购目录数量与金额汇总',
-    chart: { ...byType, list: 'gzwcgmlslyjehzList', category: 'sasacFirstName' },
+    chart: {
+      ...byType,
+      list: 'gzwcgmlslyjehzList',
+      category: 'sasacFirstName',
+      choices: figuresFrom(DEALT, ['gzwProjectCatalogAmount'], ['gzwProjectCatalogMoney']),
+    },
     breakdown: {
       own: 'sasacFirstName',
       chart: { kind: 'ring', category: 'sasacsecondname' },
@@ -95,7 +100,12 @@ export const DATABASE_BLOCKS: DatabaseBlock[] = [
   {
     code: 'tradingCenterCatalogConfig',
     title: '交易中心目录数量与金额汇总',
-    chart: { ...byType, list: 'jyzxmlslyjehzList', category: 'tradingFirstName' },
+    chart: {
+      ...byType,
+      list: 'jyzxmlslyjehzList',
+      category: 'tradingFirstName',
+      choices: figuresFrom(DEALT, ['tradingCenterCatalogAmount'], ['tradingCenterCatalogMoney']),
+    },
     breakdown: {
       own: 'tradingFirstName',
       chart: { kind: 'ring', category: 'tradingsecondname' },
@@ -120,6 +130,8 @@ export const DATABASE_BLOCKS: DatabaseBlock[] = [
             { name: '省内', value: 'bargainAmountSn' },
             { name: '省外', value: 'bargainAmountSw' },
           ],
+          serviceName: 'supervisionProjectMoneyFlow',
+          otherParams: { orderBy: 'companyNameDesc' },
         },
       ],
     },
