@@ -78,8 +78,9 @@ export async function getSessingSubjectAuthStatus(): Promise<Reply<SubjectAuthSt
 const hasSubject = ({ hasDoCorpAuth, corpAuthPass, hasDoHumanAuth, humanAuthPass }: SubjectAuthStatus) =>
   hasDoCorpAuth || corpAuthPass || hasDoHumanAuth || humanAuthPass
 
+/** A person's real name, with the state of its review. */
+export const getUserByIdInfo = (userId?: string) => saasUserApi.getUserById({ userId })
+
 /** If the server does not tell, the login goes on as if the name were not refused. */
-async function isRealNameRefused(): Promise<boolean> {
-  const { data } = await saasUserApi.getUserById({ userId: session.user.get()?.userId })
-  return isRefused(data?.authStatus)
-}
+const isRealNameRefused = async (): Promise<boolean> =>
+  isRefused((await getUserByIdInfo(session.user.get()?.userId)).data?.authStatus)

@@ -1,8 +1,7 @@
 import { computed, ref, shallowRef } from 'vue'
-import { saasUserApi } from '@/server/api/saasUserApi'
 import { session } from '@/session'
 import type { Standing } from './standing'
-import { getSessingSubjectAuthStatus } from './routing'
+import { getSessingSubjectAuthStatus, getUserByIdInfo } from './routing'
 
 /** The person who is logged in: first what the phone remembers, then what the platform answers. */
 export function useMe() {
@@ -27,7 +26,7 @@ export function useMe() {
     if (userId !== before) authStatus.value = undefined
     await Promise.allSettled([
       getSessingSubjectAuthStatus().then(() => (me.value = remembered())),
-      saasUserApi.getUserById({ userId }).then(({ success, data }) => {
+      getUserByIdInfo(userId).then(({ success, data }) => {
         if (success && me.value.user?.userId === userId) authStatus.value = data?.authStatus
       }),
     ])
