@@ -47,13 +47,17 @@ export async function chooseOn(): Promise<void> {
   }
 }
 
-type PassedRoles = Record<string, boolean> | null
+/** The roles for which a subject has passed a review, and two for which it has applied. */
+export type SubjectBusinessAuth = Partial<
+  Record<(typeof PASSED_ROLES)[number] | 'bidderAuth' | 'humanBidderAuth', boolean>
+>
 
-/** The roles for which the present subject has passed a review. */
-export const fetchPassedRoles = () => accepted(saasSubjectApi.getDoAuthSubjectBussinessTypebyTenantId<PassedRoles>())
+/** The roles of the present subject. */
+export const fetchPassedRoles = () =>
+  accepted(saasSubjectApi.getDoAuthSubjectBussinessTypebyTenantId<SubjectBusinessAuth | null>())
 
 /** Opens the choice of a platform. Without a role on any of them, a screen says so instead. */
-export function businessStatusIntoUtil(roles: PassedRoles, origin: ChoiceOrigin = 'index'): void {
+export function businessStatusIntoUtil(roles: SubjectBusinessAuth | null, origin: ChoiceOrigin = 'index'): void {
   if (PASSED_ROLES.some((role) => roles?.[role])) {
     openScreen('/packages_info/pages/platform-manage/platform-manage', { type: origin })
   } else openScreen('/packages_info/pages/platform-manage/platform-into')
@@ -65,7 +69,7 @@ const PASSED_ROLES = [
   'tenderAuthPass',
   'platformAuthPass',
   'humanBidderAuthPass',
-]
+] as const
 
 /** Which certifications the person and the present subject have handed in and passed. */
 export async function getSessingSubjectAuthStatus(): Promise<Reply<SubjectAuthStatus>> {

@@ -36,10 +36,10 @@ type ListName =
   | 'jgqyjyxmcjjelxList'
 
 /** The figures of a period: totals, and a list for each chart. */
-export type Board = Figures & Partial<Record<ListName, Figures[]>>
+export type DashboardData = Figures & Partial<Record<ListName, Figures[]>>
 
 /** One of the figures that a chart can show. */
-export interface Choice extends Figure {
+export interface ChartSeriesChoice extends Figure {
   /** The call that answers this figure alone, and its parameters. The boards ask for all figures at once instead. */
   serviceName: keyof typeof dataStatisticsApi
   otherParams?: { orderBy: string }
@@ -51,9 +51,12 @@ interface Figure {
   series: Series<Figures>[]
 }
 
-export interface Block extends Pick<ChartOf<Figures>, 'kind' | 'category' | 'stacked' | 'longest' | 'wraps'> {
+export interface ChartBlockConfig extends Pick<
+  ChartOf<Figures>,
+  'kind' | 'category' | 'stacked' | 'longest' | 'wraps'
+> {
   list: ListName
-  choices: Choice[]
+  choices: ChartSeriesChoice[]
   height?: number
 }
 
@@ -72,9 +75,9 @@ const COUNTS = [figure('项目启动数量', 'publishNumber'), figure('项目交
 const AMOUNTS = [figure('项目启动金额', 'publishAmount', WAN), figure('项目交易金额', 'bargainAmount', WAN)]
 export const DEALT = [COUNTS[1]!, AMOUNTS[1]!]
 
-type Source = [serviceName: Choice['serviceName'], orderBy?: string]
+type Source = [serviceName: ChartSeriesChoice['serviceName'], orderBy?: string]
 /** Adds to each of the figures the call that answers it. */
-export const figuresFrom = (figures: Figure[], ...sources: Source[]): Choice[] =>
+export const figuresFrom = (figures: Figure[], ...sources: Source[]): ChartSeriesChoice[] =>
   sources.map(([serviceName, orderBy], at) => ({
     ...figures[at]!,
     serviceName,
@@ -177,13 +180,13 @@ export const BLOCKS = {
     choices: figuresFrom(DEALT, ['dealProjectTypesAndAmount'], ['dealProjectTypesAndMoney']),
     height: 160,
   },
-} satisfies Record<string, Block>
+} satisfies Record<string, ChartBlockConfig>
 export type BlockCode = keyof typeof BLOCKS
 
-export const isAmount = ({ unit }: Choice) => unit === WAN
+export const isAmount = ({ unit }: ChartSeriesChoice) => unit === WAN
 
 /** Some services tell amounts in yuan, others in the unit that is shown: `divisor` leads from one to the other. */
-export const chartOf = (block: Block, choice: Choice, divisor: number): ChartOf<Figures> => ({
+export const chartOf = (block: ChartBlockConfig, choice: ChartSeriesChoice, divisor: number): ChartOf<Figures> => ({
   ...block,
   series: choice.series,
   unit: choice.unit,

@@ -7,7 +7,7 @@ import { tap } from '@/kit/app.testing'
 import { openPage } from '@/server/openPage.testing'
 import { session } from '@/session'
 import MoneyFlow from './database/MoneyFlow.vue'
-import { KINDS, parametersOf } from './database/queries'
+import { amendparameter, KINDS } from './database/queries'
 import QueryFilter from './database/QueryFilter.vue'
 import SecondLevel from './database/SecondLevel.vue'
 import query from './pages-database/data-query.vue'
@@ -136,7 +136,7 @@ it.each([
   [3, { startTime: '2026-01-01 00:00:00', endTime: '2026-06-01 00:00:00', isBidWinner: [0, 1] }],
   [4, {}],
 ])('details of kind %i are narrowed by what was filled in for them alone', (type, sent) => {
-  expect(parametersOf(KINDS[type - 1]!, FILLED)).toEqual(sent)
+  expect(amendparameter(KINDS[type - 1]!, FILLED)).toEqual(sent)
 })
 
 it('a moment that narrows a search can be taken back', async () => {
@@ -145,7 +145,7 @@ it('a moment that narrows a search can be taken back', async () => {
   const fields = KINDS[0]!.fields
   const page = mount(QueryFilter, { props: { fields, offered: {}, modelValue: filled } })
   await page.get('[aria-label="清空开标时间（开始）"]').trigger('click')
-  expect(parametersOf({ fields }, filled)).toEqual({ jbTime: '2026-03-01 12:00:00' })
+  expect(amendparameter({ fields }, filled)).toEqual({ jbTime: '2026-03-01 12:00:00' })
 })
 
 const COLUMNS = [

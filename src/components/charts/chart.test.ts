@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { scaled, shape, share } from './chart'
+import { getRate, scaled, shape } from './chart'
 
 it.each([
   [123456, 10_000, 12.3456],
@@ -16,7 +16,7 @@ it.each([
   [0.1, [0.1, 0.2], '33.33%'],
   [5, [5], '100%'],
   [0, [0, 0], '0%'],
-])('tells the share of %s in %s', (value, all, text) => expect(share(value, all)).toBe(text))
+])('tells the share of %s in %s', (value, all, text) => expect(getRate(value, all)).toBe(text))
 
 it('draws rows in their order, also where they lack something', () => {
   const rows = [{ name: '城投', count: 20_000 }, { count: 5 }, { name: '水务' }]

@@ -47,7 +47,7 @@ export const shape = <Row extends object>({ category, series, divisor = 1 }: Cha
 })
 
 /** The share of a figure in the sum of all. */
-export function share(value: number, all: number[]): string {
+export function getRate(value: number, all: number[]): string {
   const sum = all.reduce((so, more) => so.plus(more), new Big(0))
   return sum.eq(0) ? '0%' : `${Number(new Big(value).div(sum).round(SHOWN_DIGITS).times(100))}%`
 }

@@ -3,7 +3,7 @@ import type { Period } from '@/board/period'
 /** The service sends yuan, and the board shows 万元. */
 export const YUAN_PER_WAN = 10_000
 
-export interface BoardQuery extends Period {
+export interface DashboardQuery extends Period {
   largeScreenRecordId: 0
   largeScreenType: 9
   clientId: 'app'

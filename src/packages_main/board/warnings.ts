@@ -9,7 +9,7 @@ export const stateOf = (code: unknown) => STATES.find((state) => state.code === 
 export const FILTER = [{ code: undefined, name: '全部' }, ...STATES]
 
 /** Something in a company's trade that its supervisor should look into. */
-export interface TradeWarning {
+export interface TradeWarningRecord {
   bidSectionName?: string
   pubBidAnncTime?: string
   warningLevel?: string
@@ -22,10 +22,10 @@ export interface TradeWarning {
   bidSectionBudget?: number
   winBidAmount?: number
 }
-export const levelOf = ({ warningLevel }: TradeWarning) => (warningLevel === '红色' ? '红色预警' : '黄色预警')
+export const levelOf = ({ warningLevel }: TradeWarningRecord) => (warningLevel === '红色' ? '红色预警' : '黄色预警')
 
 /** The number of warnings, and how many of them are settled: for high (red) and middle (yellow) ones. */
-export type Summary = Partial<
+export type WarningSummary = Partial<
   Record<'highNum' | 'middleNum' | `${'high' | 'middle'}${'Processed' | 'Unprocessed'}Count`, number>
 >
 export const LEVELS = [
@@ -33,19 +33,19 @@ export const LEVELS = [
   { key: 'middle', name: '黄色预警:', level: '黄色' },
 ] as const
 
-export interface Matter {
+export interface WarningMatterCount {
   warningName?: string
   ct?: number | string
   warningLevel?: string
 }
-export const MATTERS: ChartOf<Matter> = { kind: 'ring', category: 'warningName', series: [{ value: 'ct' }] }
+export const MATTERS: ChartOf<WarningMatterCount> = { kind: 'ring', category: 'warningName', series: [{ value: 'ct' }] }
 
-export interface GroupWarnings {
+export interface GroupWarningCount {
   entGroupName?: string
   highNum?: number | string
   middleNum?: number | string
 }
-export const GROUPS: ChartOf<GroupWarnings> = {
+export const GROUPS: ChartOf<GroupWarningCount> = {
   kind: 'column',
   category: 'entGroupName',
   stacked: true,

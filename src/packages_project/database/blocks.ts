@@ -1,4 +1,4 @@
-import { BLOCKS, DEALT, figuresFrom, type Block, type Figures } from '@/board/blocks'
+import { BLOCKS, DEALT, figuresFrom, type ChartBlockConfig, type Figures } from '@/board/blocks'
 import type { ChartOf } from '@/components/charts/chart'
 import { dataStatisticsApi } from '@/server/api/dataStatisticsApi'
 import type { Call } from '@/server/endpoints'
@@ -7,7 +7,7 @@ import type { Call } from '@/server/endpoints'
 export interface DatabaseBlock {
   code: string
   title: string
-  chart: Block
+  chart: ChartBlockConfig
   breakdown?: Breakdown
 }
 
@@ -37,7 +37,7 @@ export interface SecondFigures extends Figures {
 }
 
 const { dealProjectTypesConfig: byType } = BLOCKS
-const asColumns = (block: Block): Block => ({ ...block, kind: 'column', height: undefined })
+const asColumns = (block: ChartBlockConfig): ChartBlockConfig => ({ ...block, kind: 'column', height: undefined })
 
 export const FLOW = 'supervisionProjectMoneyFlowConfig'
 export const OVERVIEW = 'tradingOverview'

@@ -22,7 +22,7 @@ interface FieldSettings {
 export type Offered = Record<string, Load<Option[]>>
 
 /** A field of the filter. With neither choices nor a period it takes a text. */
-export interface Field extends FieldSettings {
+export interface QueryField extends FieldSettings {
   key: string
   name: string
 }
@@ -50,7 +50,7 @@ const YES_NO = [
  * Fields of the filter, in the order in which they show. What is filled in stays by its key through all kinds, so a key
  * means the same in each.
  */
-const fields = (...rows: [key: string, name: string, settings?: FieldSettings][]): Field[] =>
+const fields = (...rows: [key: string, name: string, settings?: FieldSettings][]): QueryField[] =>
   rows.map(([key, name, settings]) => ({ key, name, ...settings }))
 
 // prettier-ignore
@@ -96,13 +96,13 @@ const ALSO_OF_EXCEPTIONS = [
 ]
 
 /** A kind of data that can be searched: the fields of its filter, and the call. */
-export interface Kind {
+export interface QueryDetailKind {
   type: number
   name: string
-  fields: Field[]
+  fields: QueryField[]
   search: 'bidDetailSearch' | 'userDetailSearch' | 'tenderDetailSearch' | 'abnormalDetailSearch'
 }
-export const KINDS: Kind[] = [
+export const KINDS: QueryDetailKind[] = [
   { type: 1, name: '标段明细数据', fields: OF_SECTIONS, search: 'bidDetailSearch' },
   { type: 2, name: '用户明细数据', fields: OF_USERS, search: 'userDetailSearch' },
   { type: 3, name: '投标明细统计', fields: OF_BIDS, search: 'tenderDetailSearch' },
@@ -118,7 +118,7 @@ export const KINDS: Kind[] = [
 export type Filled = Record<string, any>
 
 /** The filter as it is sent, without empty fields and without those of other kinds. */
-export function parametersOf({ fields }: Pick<Kind, 'fields'>, filled: Filled) {
+export function amendparameter({ fields }: Pick<QueryDetailKind, 'fields'>, filled: Filled) {
   const texts = fields.filter(({ period }) => !period).map(({ key }) => key)
   const moments = fields.flatMap(({ key, period }) =>
     (period ?? []).map((name, end) => [name, timestampToSecond(filled[key]?.[end])]),
@@ -128,21 +128,21 @@ export function parametersOf({ fields }: Pick<Kind, 'fields'>, filled: Filled) {
 }
 
 /** A column of the result: its title, and the key under which a row holds its value. */
-export interface Column {
+export interface DataColumn {
   id: string
   detailName: string
   detailCode: string
 }
 
-export interface Template {
+export interface ExportTemplate {
   id: string
   templateName: string
 }
 
-export const newTemplate = () => ({ name: '', columns: [] as Column[] })
+export const newTemplate = () => ({ name: '', columns: [] as DataColumn[] })
 export type NewTemplate = ReturnType<typeof newTemplate>
 
 export const templatesOf = (templateCategory: number) =>
-  acceptedList(dataQueryApi.getExportTemplateByTemplateCategory<Template[]>({ templateCategory }))
+  acceptedList(dataQueryApi.getExportTemplateByTemplateCategory<ExportTemplate[]>({ templateCategory }))
 export const columnsOfTemplate = (templateId: string) =>
-  acceptedList(dataQueryApi.getDetailCodeByTemplateId<Column[]>({ templateId }))
+  acceptedList(dataQueryApi.getDetailCodeByTemplateId<DataColumn[]>({ templateId }))
