@@ -2,7 +2,7 @@ import { expect, it } from 'vitest'
 import { session } from '@/session'
 import bidding from '../../pages/bidding-worker'
 import project from '../../pages/project-worker'
-import supervisedEvaluation from '../../pages/staps-bid/eval-tender'
+import evaluation from '../../pages/staps-bid/eval-tender'
 import openTender from '../../pages/staps-bid/open-tender'
 import supplier from '../../pages/supplier-bidding-worker'
 import { openBench } from '../openBench.testing'
@@ -35,7 +35,7 @@ it.each([
   [project, 8, { purchaseMode: 1 }, [{}], ['确认成交供应商', '中标通知书']],
   [project, 8, { purchasePatternCode: 3 }, [{ haveWinBidCandidateAnnounce: 1 }], ['确认入围供应商', '入围通知书']],
   [bidding, 6, {}, {}, ['评标', '报价大厅']],
-  [supervisedEvaluation, 6, {}, {}, ['评标']],
+  [evaluation, 6, {}, {}, ['评标', '报价大厅']],
   [supplier, 9, { purchaseMode: 21 }, { needBidbond: true }, ['保证金退还情况']],
   [supplier, 1, { purchaseType: 1, purchaseMode: 7, qualificationExaminationType: 2 }, {}, openedBy('询价公告')],
   [supplier, 1, { purchaseType: 1, qualificationExaminationType: 1 }, {}, openedBy('邀请函')],

@@ -26,10 +26,11 @@ interface Evaluation {
   bidEvaluationReportId?: string[]
 }
 
-/** The evaluation of one section, or its online bidding, as its supervisors see it too. */
-export function evaluated({ base, settings }: BiddingStep) {
+/** The evaluation of one section, or its online bidding. */
+export default function evalTender({ base, settings, steps }: BiddingStep) {
   if (quotesOnline(base, settings)) return []
   const { bidSectionId } = base
+  const isOver = steps.some((one) => lookUp(STEPS, one.code) === 'evaluation' && hasEnded(one))
   const word = evaluationWord(base)
   const states = code(evaluationStates(word))
   return [
@@ -68,16 +69,6 @@ export function evaluated({ base, settings }: BiddingStep) {
       ],
       links: (evaluation) => details('evaluationQuestions', { ...evaluation, bidSectionId }),
     }),
-  ]
-}
-
-/** The same for the purchaser, who can also have other quotes handed in. */
-export default function evalTender(step: BiddingStep) {
-  const { base, settings, steps } = step
-  if (quotesOnline(base, settings)) return []
-  const isOver = steps.some((one) => lookUp(STEPS, one.code) === 'evaluation' && hasEnded(one))
-  return [
-    ...evaluated(step),
     // The platform does not send purchasers the rounds in which bids are handed in again.
     Number(settings.backBidStatus)
       ? listBlock('二次回标', { ask: async () => [], rows: [] })
