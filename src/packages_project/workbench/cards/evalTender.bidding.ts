@@ -1,6 +1,6 @@
 import { h } from 'vue'
 import { evaluationStates, quotesOnline } from '@/domain/evaluation'
-import { bidsOnline } from '@/domain/purchaseMode'
+import { isCompete } from '@/domain/purchaseMode'
 import { evaluationWord } from '@/domain/words'
 import { code, files, time, unit } from '@/records'
 import { acceptedRecord } from '@/server/accepted'
@@ -35,7 +35,7 @@ export default function evalTender({ base, settings, steps }: BiddingStep) {
   const states = code(evaluationStates(word))
   return [
     recordBlock('竞价', {
-      when: bidsOnline(base),
+      when: isCompete(base),
       ask: () => {
         const bidding = acceptedRecord(purchaseExecuteApi.bidConsoleCompeteInfo<Bidding>({ bidSectionId }))
         return withBiddingState(bidding, base, states)
@@ -49,7 +49,7 @@ export default function evalTender({ base, settings, steps }: BiddingStep) {
       ],
     }),
     block(word, {
-      when: !bidsOnline(base),
+      when: !isCompete(base),
       ask: () =>
         acceptedRecord(purchaseExecuteApi.bidConsoleEvaluationInfo<Evaluation>({ bidSectionId, ...stageOf(base) })),
       show: (evaluation) => [

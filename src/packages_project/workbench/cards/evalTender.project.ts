@@ -1,5 +1,5 @@
 import { evaluationStates } from '@/domain/evaluation'
-import { bidsOnline, type PurchaseFacts } from '@/domain/purchaseMode'
+import { isCompete, type PurchaseFacts } from '@/domain/purchaseMode'
 import { evaluationWord } from '@/domain/words'
 import { files, time } from '@/records'
 import { sectionNames, type NamedSection } from '@/records/business/sectionNames'
@@ -37,7 +37,7 @@ export default function evalTender({ base }: ProjectStep) {
   const word = evaluationWord(base)
   return [
     listBlock(word, {
-      when: bidsOnline(base),
+      when: isCompete(base),
       ask: () =>
         withState(
           acceptedList(purchaseExecuteApi.projectConsoleCompeteInfo<(Bidding & NamedSection)[]>({ purchaseProjectId })),
@@ -52,7 +52,7 @@ export default function evalTender({ base }: ProjectStep) {
       ],
     }),
     listBlock(word, {
-      when: !bidsOnline(base),
+      when: !isCompete(base),
       ask: () => {
         const query = { purchaseProjectId, ...stageOf(base) }
         return withState(acceptedList(purchaseExecuteApi.projectConsoleEvaluationInfo<Evaluation[]>(query)), base)

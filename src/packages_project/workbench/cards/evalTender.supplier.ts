@@ -1,7 +1,7 @@
 import { h } from 'vue'
 import { codes } from '@/domain/codes'
 import { BIDDING_BY_MATERIAL, quotesOnline } from '@/domain/evaluation'
-import { bidsOnline } from '@/domain/purchaseMode'
+import { isCompete } from '@/domain/purchaseMode'
 import { evaluationWord } from '@/domain/words'
 import { code, time, yuanUnit } from '@/records'
 import { accepted, acceptedList, acceptedRecord, recordAnyway } from '@/server/accepted'
@@ -46,7 +46,7 @@ export default function evalTender({ base, settings }: SupplierStep) {
   const word = evaluationWord(base)
   return [
     recordBlock(word, {
-      when: bidsOnline(base),
+      when: isCompete(base),
       ask: () => {
         const bidding = recordAnyway(purchaseExecuteApi.getCompeteInfo<Bidding>({ bidSectionId }))
         return withBiddingState(bidding, base, code(BIDDING_STATUS))
@@ -60,7 +60,7 @@ export default function evalTender({ base, settings }: SupplierStep) {
       links: ({ competeType }) => Number(competeType) === BIDDING_BY_MATERIAL && h(PriceDetails, { bidSectionId }),
     }),
     recordBlock(word, {
-      when: !bidsOnline(base),
+      when: !isCompete(base),
       ask: () => acceptedRecord(purchaseExecuteApi.getEvaluationInfo<Evaluation>({ bidSectionId, projectStage })),
       rows: [
         ['待澄清问题', 'clarifyNum', counted(' 个')],

@@ -1,5 +1,5 @@
 import { BOND_AMOUNT, BOND_SHARE } from '@/domain/bonds'
-import { bidsOnline, isYuShenProject, isYuShenStage } from '@/domain/purchaseMode'
+import { bidsOnline, isCompete, isYuShenProject, isYuShenStage } from '@/domain/purchaseMode'
 import { time, yuanUnit } from '@/records'
 import { sectionNames, type NamedSection } from '@/records/business/sectionNames'
 import { accepted, acceptedList, wholeList } from '@/server/accepted'
@@ -90,7 +90,7 @@ export default function tender(step: ProjectStep) {
       rows: [
         ['标段/包名称', 'bidSectionName'],
         ['当前阶段', 'currentStepName'],
-        [bidsOnline(base) ? '竞价开始时间' : '开标时间', 'openBidTime', time],
+        [isCompete(base) ? '竞价开始时间' : '开标时间', 'openBidTime', time],
       ],
     }),
     appointments(BEFORE_OPENING, step, sections),

@@ -1,6 +1,6 @@
 import type { VNodeChild } from 'vue'
 import { COMPETE_FORM_OPTIONS, COMPETE_MODE_OPTIONS, COMPETE_TYPE_OPTIONS } from '@/domain/evaluation'
-import { bidsOnline, type PurchaseFacts } from '@/domain/purchaseMode'
+import { isCompete, type PurchaseFacts } from '@/domain/purchaseMode'
 import { evaluationWord } from '@/domain/words'
 import { code, type Row } from '@/records'
 import { timeNow } from '@/server/api/serverTime'
@@ -25,7 +25,7 @@ export function stateBy(
   word = evaluationWord(base),
 ) {
   const status = Number(record.status)
-  if (bidsOnline(base) && status === FAILED) return '竞价失败'
+  if (isCompete(base) && status === FAILED) return '竞价失败'
   if (now && endTime && endTime <= now && status !== ENDED) return `${word}结束`
   if (now && startTime && startTime <= now && status === AHEAD) return `${word}中`
   return undefined
