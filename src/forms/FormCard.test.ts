@@ -210,7 +210,7 @@ test('one keystroke renders its own field and those whose rules follow it', asyn
   expect(renders.sort()).toEqual(['slider1', 'switch1'])
 })
 
-test('every fault stands under its field, and the first one gets the focus', async () => {
+test('every fault stands under its field, and the first one gets the focus and is told', async () => {
   const fields = some(declare('a', { required: true }), declare('b', { required: true }), declare('c'))
   const card = await edit({ record: {} })
   expect(await card.vm.validate()).toBe(false)
@@ -220,7 +220,7 @@ test('every fault stands under its field, and the first one gets the focus', asy
   expect(await card.vm.validate()).toBe(false)
   const reasons = card.findAll('input').map((input) => card.find(`[id="${input.attributes('aria-describedby')}"]`))
   expect(reasons.map((reason) => reason.exists() && reason.text())).toEqual(['请输入a', '请输入b', false])
-  expect(notices.toast).toBeUndefined()
+  expect(notices.toast?.text).toBe('请输入a')
   expect(document.activeElement).toBe(card.find('input').element)
 
   for (const input of card.findAll('input')) await input.setValue('x')

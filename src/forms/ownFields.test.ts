@@ -57,7 +57,6 @@ test('an own form asks only what its checks ask, in their order, and each fault 
   // Nothing asks for the name.
   expect(card.vm.isFilled).toBe(true)
   expect(await card.vm.validate()).toBe(true)
-  expect(notices.toast).toBeUndefined()
   expect(card.vm.values()).toEqual({ name: null, phone: '13900000001', password: 'b', again: 'b', reason: null })
 })
 

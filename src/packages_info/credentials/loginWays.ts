@@ -19,12 +19,16 @@ function useTyped<Typed extends Record<string, string>>(fields: Typed, rules: Va
   const faults = ref<Partial<Record<keyof Typed, string>>>({})
   watch(typed, () => (faults.value = {}), { flush: 'sync' })
 
+  function refuse(name: keyof Typed, reason?: string) {
+    faults.value = { [name]: reason } as typeof faults.value
+    toast(reason)
+  }
   function check(): boolean {
     const wrong = rules.find((rule) => !validate(typed, [rule]).result)
-    faults.value = wrong ? ({ [wrong.name]: wrong.message } as typeof faults.value) : {}
+    if (wrong) refuse(wrong.name, wrong.message)
     return !wrong
   }
-  return { typed, faults, check }
+  return { typed, faults, refuse, check }
 }
 
 /** Login with a password and a captcha. */
@@ -53,7 +57,7 @@ export function usePasswordLogin() {
 /** Login with a code by text message. */
 export function useCodeLogin() {
   const countdown = useCountdown()
-  const { typed, faults, check } = useTyped({ telephone: countdown.phone ?? '', verifyCode: '' }, [
+  const { typed, faults, refuse, check } = useTyped({ telephone: countdown.phone ?? '', verifyCode: '' }, [
     ...PHONE.map((rule) => ({ name: 'telephone', ...rule })),
     { name: 'verifyCode', required: true, message: '请输入验证码' },
     { name: 'verifyCode', reg: /^\d{6}$/, message: '验证码为6位数字' },
@@ -62,7 +66,7 @@ export function useCodeLogin() {
 
   async function askForCode() {
     if (isAsking.value || countdown.left.value !== undefined) return
-    if (!reg_telphone.test(typed.telephone)) return void (faults.value = { telephone: '电话号码格式不正确' })
+    if (!reg_telphone.test(typed.telephone)) return refuse('telephone', '电话号码格式不正确')
     isAsking.value = true
     try {
       const { success } = await loginApi.handleGetCode({ telephone: typed.telephone, client_id: CLIENT })
