@@ -147,7 +147,7 @@ const kinds = {
     propsLabel: 'label',
     propsChlidren: 'children',
   }),
-  datePicker: value('datePicker', '日期', '请选择', { dataType: 'string' }),
+  datePicker: value('datePicker', '日期', '请选择日期', { dataType: 'string' }),
   file: value('file', '附件', '请选择', { dataType: 'string' }),
   switch: value('switch', '开关', '请选择', { dataType: 'boolean' }),
   slider: value('slider', '滑块', '请选择', {
