@@ -44,7 +44,7 @@ export default function afterTender({ base, settings }: SupplierStep) {
       ask: async () => (await agreement())!,
       rows: [
         ['状态', 'agreementState', code(afterTenderOptions.agreementState)],
-        ['协议有效期', 'startTime', (start) => start && `${time(start)} 起`],
+        ['协议有效期', 'startTime', time],
         ['框架协议发出时间', 'sendTime', time],
       ],
       links: (record) => stepLink('下载文件', 'frameAgreement', record),
