@@ -29,7 +29,10 @@ export const recordBlock = <Data extends object>(
   { when, ask, rows, links }: Asked<Data> & Shown<NoInfer<Data>>,
 ): Block<Data> => block(title, { when, ask, show: (record) => [factsOf(record, rows)], links })
 
-/** A block with several records. Each has its first row as heading, and `more` between its rows and its links. */
+/**
+ * A block with several records. Each has its first row as heading, with `action` at its end, and `more` between its rows
+ * and its links.
+ */
 export const listBlock = <Data extends object>(
   title: string,
   {
@@ -38,7 +41,8 @@ export const listBlock = <Data extends object>(
     rows,
     links,
     more,
-  }: Asked<Data[]> & Shown<NoInfer<Data>> & { more?: (record: NoInfer<Data>) => VNodeChild },
+    action,
+  }: Asked<Data[]> & Shown<NoInfer<Data>> & Partial<Record<'more' | 'action', (record: NoInfer<Data>) => VNodeChild>>,
 ): Block<Data[]> => ({
   title,
   when,
@@ -47,6 +51,7 @@ export const listBlock = <Data extends object>(
     blocks(title, records, rows, {
       empty: NOTHING,
       plain: true,
+      details: action,
       foot: (record) => [more?.(record), links && linksOf(links(record), title)],
     }),
 })

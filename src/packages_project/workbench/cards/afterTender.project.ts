@@ -8,7 +8,7 @@ import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne, optionReflect } from '@/values'
 import { listBlock } from '../blocks'
 import type { ProjectStep } from '../facts'
-import { details } from '../links'
+import { details, stepLink } from '../links'
 import { ARCHIVE_STATUS, contractStates } from '../shared/awards'
 
 interface Agreements extends NamedSection {
@@ -103,6 +103,7 @@ export default function afterTender({ base, settings }: ProjectStep) {
         ['提交时间', 'returnSubmitTime', time],
         ['退还家数/供应商家数', ({ returnedCount, returnAllCount }) => `${returnedCount || 0}/${returnAllCount || 0}`],
       ],
+      action: (returned) => stepLink('查看', 'bidBondReturn', returned),
       links: (returned) => details('bidBondReturn', returned),
     }),
     listBlock(`${dealWord(base)}合同备案`, {
