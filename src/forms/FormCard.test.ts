@@ -12,9 +12,9 @@ import { getCompleteList, type PresetField } from './fields'
 import FormCard from './FormCard.vue'
 import type { FormProps } from './form'
 import { ownFields } from './ownFields'
-import { loadForm } from './table'
+import { getDefaultFormByCode } from './table'
 
-const formOf = async (code: string) => complete(code, await loadForm(code))
+const formOf = async (code: string) => complete(code, await getDefaultFormByCode(code))
 const declare = (key: string, more: Partial<PresetField> = {}): PresetField => ({
   key,
   name: key,
@@ -43,7 +43,7 @@ async function edit(props: FormProps) {
 
 test('a record that arrives late, and what the screen learns later, change the form', async () => {
   const wholeYuan = [{ key: 'bidBondAmount', config: { decimalPlace: 0 } }]
-  const card = show({ fields: complete('CG-0074', await loadForm('CG-0074'), wholeYuan) })
+  const card = show({ fields: complete('CG-0074', await getDefaultFormByCode('CG-0074'), wholeYuan) })
   expect(read(card)).not.toHaveProperty('保证金金额')
 
   await card.setProps({ record: { bidBondAmount: 250, bidBondChargeType: '2' }, options: { bidBondStatus: '1' } })

@@ -4,7 +4,7 @@ import type { Reply } from '@/server/request'
 import { readJson } from '@/values'
 import { getCompleteList, type FormField, type FormListItem, type PresetField } from './fields'
 import type { FormModel } from './rules'
-import { loadForm, type KnownForm } from './table'
+import { getDefaultFormByCode, type KnownForm } from './table'
 
 /** What a form depends on, if the platform sets it up for each way of purchasing. */
 export interface FormFetchParams {
@@ -22,11 +22,10 @@ export interface FormFetchParams {
  * the platform has given them.
  */
 export async function fetchFormJson(params: FormFetchParams): Promise<FormField[]> {
-  const purchase = pick(params, ['formCode', 'tradeDomainId', 'organizeFormId', 'purchaseMethodId', 'stage'])
-  const [known, list, custom] = await Promise.all([
-    loadForm(params.formCode),
-    saasPurchaseRuleApi.getDynamicFormConfig<Stored[]>(params).then(listed),
-    saasPurchaseRuleApi.domainFormFieldGetCustomFieldList<Stored[]>(purchase).then(declared),
+  const [known, { list }, custom] = await Promise.all([
+    getDefaultFormByCode(params.formCode),
+    fetchFormConfig(params),
+    fetchTransactionDomainCustomFields(params),
   ])
   return complete(params.formCode, known, list, custom)
 }
@@ -41,10 +40,10 @@ interface TemplateFormParams {
 /** The fields of a form that belongs to a record or template, in the version with which the record was saved. */
 export async function fetchFormJsonCommon({ formCode, businessId, formVersion }: TemplateFormParams) {
   const template = { formCode, tradeDomainTemplateSettingId: businessId }
-  const [known, list, custom] = await Promise.all([
-    loadForm(formCode),
-    listedIfAny(saasPurchaseRuleApi.commonGetDomainFormField<Stored[]>({ ...template, formVersion })),
-    saasPurchaseRuleApi.commonGetCustomFieldByCode<Stored[]>(template).then(declared),
+  const [known, { list }, custom] = await Promise.all([
+    getDefaultFormByCode(formCode),
+    fetchFormConfigCommon({ ...template, formVersion }),
+    fetchCustomFieldsCommon(template),
   ])
   return complete(formCode, known, list, custom)
 }
@@ -57,29 +56,49 @@ export const getFormVersion = (record: FormModel | undefined, formCode: string) 
 export const complete = (formCode: string, known: KnownForm, list: FormListItem[] = [], custom: PresetField[] = []) =>
   getCompleteList(formCode, [...custom, ...known.preset], list.length ? list : (known.form.list ?? []), known.rule)
 
-/** An entry of a form as the platform keeps it: JSON in a text. */
-interface Stored {
-  extensions?: string | null
+/** The platform's list of a form. */
+export const fetchFormConfig = async (params: FormFetchParams) => ({
+  list: listed(await saasPurchaseRuleApi.getDynamicFormConfig(params)),
+})
+
+interface Template {
+  formCode: string
+  tradeDomainTemplateSettingId: unknown
 }
 
+/**
+ * The same for a record or template. The list is empty if there is no answer: then the form shows as the client knows it.
+ * Only a refusal is an error.
+ */
+export async function fetchFormConfigCommon(template: Template & { formVersion?: unknown }) {
+  const reply = await saasPurchaseRuleApi.commonGetDomainFormField<Stored>(template).catch((): Reply<Stored> => ({}))
+  try {
+    return { list: listed(reply) }
+  } catch (error) {
+    if (reply.success === false) throw error
+    return { list: [] }
+  }
+}
+
+/** The fields that the platform has added to a form. */
+export async function fetchTransactionDomainCustomFields(params: FormFetchParams) {
+  const purchase = pick(params, ['formCode', 'tradeDomainId', 'organizeFormId', 'purchaseMethodId', 'stage'])
+  return declared(await saasPurchaseRuleApi.domainFormFieldGetCustomFieldList(purchase))
+}
+export const fetchCustomFieldsCommon = async (template: Template) =>
+  declared(await saasPurchaseRuleApi.commonGetCustomFieldByCode(template))
+
+/** An entry of a form as the platform keeps it: JSON in a text. */
+interface ServerFormFieldRecord {
+  id?: string
+  extensions?: string | null
+}
+type Stored = ServerFormFieldRecord[]
+
 /** The entries of a reply, without those that can't be read. No data means that the platform has set up nothing. */
-const entries = <Entry>({ success, data = [] }: Reply<Stored[]>, refusal: string): Entry[] => {
+const entries = <Entry>({ success, data = [] }: Reply<Stored>, refusal: string): Entry[] => {
   if (!success || !Array.isArray(data)) throw new Error(refusal)
   return data.flatMap(({ extensions }) => readJson<Entry>(extensions) ?? [])
 }
-const declared = (reply: Reply<Stored[]>) => entries<PresetField>(reply, 'fetch data not success')
-const listed = (reply: Reply<Stored[]>) => entries<FormListItem>(reply, '表单配置获取失败')
-
-/**
- * The platform's list, or an empty one if there is no answer: then the form shows as the client knows it. Only a
- * refusal is an error.
- */
-async function listedIfAny(call: Promise<Reply<Stored[]>>): Promise<FormListItem[]> {
-  const reply = await call.catch((): Reply<Stored[]> => ({}))
-  try {
-    return listed(reply)
-  } catch (error) {
-    if (reply.success === false) throw error
-    return []
-  }
-}
+const declared = (reply: Reply<Stored>) => entries<PresetField>(reply, 'fetch data not success')
+const listed = (reply: Reply<Stored>) => entries<FormListItem>(reply, '表单配置获取失败')

@@ -35,7 +35,7 @@ export function createPostData(fields: FormField[], model: FormModel, record?: F
     const { key, createType, config } = field
     const isUntouched = !isEmpty(kept[key]) && isEqual(shown(kept[key], config), model[key])
     const home = createType !== 'preset' ? post.extMap : post
-    home[key] = isUntouched ? kept[key] : stored(model[key], field)
+    home[key] = isUntouched ? kept[key] : createPostFiled(field, model[key])
   }
   return post
 }
@@ -48,7 +48,8 @@ function shown(value: unknown, config: FieldConfig) {
   return config.dataType === 'number' && config.format !== 'number' ? setDecimalPlace(value, config) : value
 }
 
-function stored(value: unknown, { type, config, formCode }: FormField) {
+/** A value as it is sent. */
+export function createPostFiled({ type, config, formCode }: FormField, value: unknown) {
   if (isEmpty(value)) return null
   if (config.dataType === 'number') return Number.isFinite(Number(value)) ? storedNumber(Number(value), config) : null
   // Business forms send codes as text, several of them with commas. The app's own forms send them as they are in the

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import type { FormListItem, PresetField } from './fields'
 import { detectionField, layOver, replaceTargetExtend } from './overlay'
 import { preset } from './preset'
-import { loadForm } from './table'
+import { getDefaultFormByCode } from './table'
 
 vi.mock('@deployment', async (load) => {
   const { default: standard } = await load<{ default: object }>()
@@ -11,7 +11,7 @@ vi.mock('@deployment', async (load) => {
 })
 
 test('a deployment words a field of a form, whose rule stays', async () => {
-  const { rule } = await loadForm('CG-1003')
+  const { rule } = await getDefaultFormByCode('CG-1003')
   expect(rule.docPrice).toEqual({ label: '文件费(元)', hide: expect.any(Function) })
 })
 

@@ -3,17 +3,17 @@ import { setOptions } from './choices'
 import { complete } from './definition'
 import type { FieldConfig } from './kinds'
 import { applyRule, type FormModel, type FormOptions } from './rules'
-import { loadForm, loadForms } from './table'
+import { getDefaultFormByCode, loadForms } from './table'
 
 const codes = Object.values(await loadForms()).flatMap(({ codeList }) => codeList)
 const known = new Map(
-  await Promise.all(codes.map(async (code) => [code, complete(code, await loadForm(code))] as const)),
+  await Promise.all(codes.map(async (code) => [code, complete(code, await getDefaultFormByCode(code))] as const)),
 )
 const fieldsOf = (code: string) => known.get(code)!
 
 test('no two forms share a code, and one that no form has is refused', async () => {
   expect(new Set(codes).size).toBe(codes.length)
-  await expect(loadForm('cg-001')).rejects.toThrow('code 不存在，请仔细检查')
+  await expect(getDefaultFormByCode('cg-001')).rejects.toThrow('code 不存在，请仔细检查')
 })
 
 test('each rule is for a field that some form has', async () => {

@@ -30,11 +30,17 @@ export interface KnownForm extends FormPreset {
   rule: BusinessRule
 }
 
-/** The form with this code. What the deployment changes wins over the standard. */
-export async function loadForm(code: string): Promise<KnownForm> {
+/** The name of the form with this code. */
+export async function getFormNameByCode(code: string): Promise<string> {
   const found = Object.entries(await loadForms()).find(([, { codeList }]) => codeList.includes(code))
   if (!found) throw new Error('code 不存在，请仔细检查')
-  const [name, { preset, ...form }] = found
+  return found[0]
+}
+
+/** The form with this code. What the deployment changes wins over the standard. */
+export async function getDefaultFormByCode(code: string): Promise<KnownForm> {
+  const name = await getFormNameByCode(code)
+  const { preset, ...form } = (await loadForms())[name]!
   const overlay = (await deployment.forms?.())?.[name]
   const rule = { ...form.rule }
   for (const [key, own] of Object.entries(overlay?.rule ?? {})) rule[key] = { ...rule[key], ...own }

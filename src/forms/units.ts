@@ -1,6 +1,5 @@
 import Big from 'big.js'
 import { currencyOptions } from '@/domain/currencies'
-import { lookUp } from '@/values'
 import * as numbers from '@/values/numbers'
 import type { FieldConfig } from './kinds'
 
@@ -9,9 +8,8 @@ import type { FieldConfig } from './kinds'
  * cents, grams, days, and shares as fractions.
  */
 export function setDecimalPlace(value: unknown, config: FieldConfig): number | null {
-  const { powerOrDivisor = 'power' } = groupOf(config)
-  const size = Number(unitOf(config)?.value ?? 0)
-  const shown = numbers.fixNumber(value, size, powerOrDivisor, config.format === 'percent' ? 'minus' : 'plus')
+  const direction = config.format === 'percent' ? 'minus' : 'plus'
+  const shown = numbers.fixNumber(value, numType(config), powerOrDivisor(config), direction)
   return shown !== null && Number.isInteger(config.decimalPlace)
     ? new Big(shown).round(config.decimalPlace, Big.roundHalfUp).toNumber()
     : shown
@@ -19,8 +17,8 @@ export function setDecimalPlace(value: unknown, config: FieldConfig): number | n
 
 /** A typed number in the smallest unit, as it is stored. Cents are rounded. */
 export function storedNumber(value: number, config: FieldConfig): number {
-  const size = unitOf(config)?.value ?? 0
-  const factor = groupOf(config).powerOrDivisor === 'divisor' ? new Big(size || 1) : new Big(10).pow(size)
+  const size = numType(config)
+  const factor = powerOrDivisor(config) === 'divisor' ? new Big(size || 1) : new Big(10).pow(size)
   const shown = new Big(value)
   const stored = config.format === 'percent' ? shown.div(factor) : shown.times(factor)
   return (config.format === 'money' ? stored.round() : stored).toNumber()
@@ -34,27 +32,38 @@ export function useUnitText(config: FieldConfig): string {
 }
 
 /** The units that a field can have. Without one of its own it takes the first. */
-export const unitsOf = (config: FieldConfig) => groupOf(config).options
+export const unitsOf = ({ format, currency }: FieldConfig) =>
+  getFormatPowerOrDivisorItem(format, currency).options ?? []
+
+const unitOf = (config: FieldConfig) => {
+  const units = config.format === 'percent' ? [...unitsOf(config), ...STORED_SHARES] : unitsOf(config)
+  return units.find(({ value }) => value === Number(config.unit))
+}
+
+/** The size of a field's unit, and what it means. */
+export const numType = (config: FieldConfig): number => unitOf(config)?.value ?? 0
+export const powerOrDivisor = ({ format, currency }: FieldConfig): numbers.UnitMode =>
+  getFormatPowerOrDivisorItem(format, currency).powerOrDivisor ?? 'power'
 
 interface UnitGroup {
-  powerOrDivisor?: numbers.UnitMode
+  powerOrDivisor: numbers.UnitMode
   options: readonly { label: string; value: number }[]
 }
 
-const groupOf = ({ format, currency }: FieldConfig): UnitGroup =>
-  (format === 'money' ? currencyOptions.find(({ value }) => value === (currency || 'CNY')) : lookUp(UNITS, format)) ?? {
-    options: [],
-  }
+/** The units of a format; for money those of its currency. */
+export const getFormatPowerOrDivisorItem = (format?: string, currency?: string): Partial<UnitGroup> =>
+  (format === 'money'
+    ? currencyOptions.find(({ value }) => value === (currency || 'CNY'))
+    : UNITS.find(({ type }) => type === format)) ?? {}
 
-const unitOf = (config: FieldConfig) => unitsOf(config).find(({ value }) => value === Number(config.unit))
+export const UNITS = [
+  units('重量', 'weight', 'power', ['克', 0], ['千克', 3], ['吨', 6]),
+  units('比例', 'percent', 'power', ['%', 2], ['‰', 3]),
+  units('日期', 'date', 'divisor', ['日', 1], ['周', 7], ['月', 31], ['年', 365]),
+]
+/** Of shares that are stored as percent, as hundredths or as ten-thousandths of a percent. */
+const STORED_SHARES = [0, -2, -4].map((value) => ({ label: '%', value }))
 
-const UNITS: Record<string, UnitGroup> = {
-  weight: units('power', ['克', 0], ['千克', 3], ['吨', 6]),
-  // The last three are for shares that are stored as percent, as hundredths or as ten-thousandths of a percent.
-  percent: units('power', ['%', 2], ['‰', 3], ['%', 0], ['%', -2], ['%', -4]),
-  date: units('divisor', ['日', 1], ['周', 7], ['月', 31], ['年', 365]),
-}
-
-function units(powerOrDivisor: numbers.UnitMode, ...options: [label: string, value: number][]): UnitGroup {
-  return { powerOrDivisor, options: options.map(([label, value]) => ({ label, value })) }
+function units(label: string, type: string, powerOrDivisor: numbers.UnitMode, ...options: [string, number][]) {
+  return { label, type, powerOrDivisor, options: options.map(([label, value]) => ({ label, value })) }
 }
