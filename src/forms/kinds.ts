@@ -96,10 +96,13 @@ interface KindOfField {
   config: FieldConfig
 }
 
+export const MAX_TEXT_LENGTH = 255
+export const MAX_TEXTAREA_LENGTH = 5000
+
 const kinds = {
   'input-string': value('input', '单行文本', '请输入', {
     dataType: 'string',
-    maxlength: 255,
+    maxlength: MAX_TEXT_LENGTH,
     handleButtonText: '选择',
   }),
   password: value('input', '密码', '请输入', {
@@ -119,7 +122,7 @@ const kinds = {
     maxlength: 6,
     autocomplete: 'one-time-code',
   }),
-  textarea: value('textarea', '多行文本', '请输入', { dataType: 'string', maxlength: 5000 }),
+  textarea: value('textarea', '多行文本', '请输入', { dataType: 'string', maxlength: MAX_TEXTAREA_LENGTH }),
   'input-number': value('input', '数值-数字', '请输入', {
     dataType: 'number',
     format: 'number',

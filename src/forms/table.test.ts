@@ -1,9 +1,12 @@
+import { omit } from 'es-toolkit'
 import { expect, test } from 'vitest'
 import { setOptions } from './choices'
 import { complete } from './definition'
+import { createField } from './fields'
 import type { FieldConfig } from './kinds'
 import { applyRule, type FormModel, type FormOptions } from './rules'
 import { getDefaultFormByCode, loadForms } from './table'
+import { getExtra } from './unread'
 
 const codes = Object.values(await loadForms()).flatMap(({ codeList }) => codeList)
 const known = new Map(
@@ -38,6 +41,16 @@ test.each(codes.filter((code) => code !== 'L001'))(
     }
   },
 )
+
+test('each field can be made again of its declaration and what it has beyond that', async () => {
+  for (const code of codes) {
+    const { preset } = await getDefaultFormByCode(code)
+    for (const field of fieldsOf(code)) {
+      const declaration = preset.find(({ key }) => key === field.key)!
+      expect(createField(code, declaration, getExtra(field, declaration))).toEqual(omit(field, ['rule']))
+    }
+  }
+})
 
 const BY_BANK = {
   bidBondCascaderProps: { value: 'id', children: 'childInfo' },

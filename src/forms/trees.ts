@@ -1,7 +1,7 @@
 import type { Entry } from '@/components/choice/path'
 
 /** The keys under which a node has its value and its children. */
-interface TreeKeys {
+export interface TreeKeys {
   value?: string
   children?: string
 }
