@@ -18,6 +18,8 @@ const deployment: Deployment = {
   centerServerUrl: here,
   caSearverUrl: here,
   indexReqUrl: here,
+  grapeUrl: here,
+  dataCollectionServerUrl: here,
   appResourcesUrl: here,
   frontUrl: `${here}/web-public/legal.html`,
   portalUrl: here,

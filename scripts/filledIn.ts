@@ -2,7 +2,13 @@ import type { Plugin } from 'vite'
 import { legalNames } from '../deployments/legalNames.ts'
 
 const NEEDED = ['VITE_PLATFORM_HOST', 'VITE_CLIENT_SECRET', 'VITE_LOGIN_CLIENT_SECRET']
-const OPTIONAL = ['VITE_SIGNATURE_PAD_URL', 'VITE_SMS_DIGEST_SALT', 'VITE_CA_URL', 'VITE_RESOURCES_URL']
+const OPTIONAL = [
+  'VITE_SIGNATURE_PAD_URL',
+  'VITE_SMS_DIGEST_SALT',
+  'VITE_CA_URL',
+  'VITE_RESOURCES_URL',
+  'VITE_DATA_COLLECTION_URL',
+]
 
 /** Builds no client for a real platform that lacks what only its operator can tell. */
 export const filledIn = (): Plugin => ({

@@ -25,6 +25,10 @@ interface ServerConfig {
   caSearverUrl: string
   /** Source of announcements and news while no platform is chosen. */
   indexReqUrl: string
+  /** The viewer of dashboards, which lie below "/dashboards/view/" there. */
+  grapeUrl: string
+  /** Takes records of data collection, which no screen sends so far. */
+  dataCollectionServerUrl: string
   /** Pictures and documents lie below "/web-public/app-resources/" there. */
   appResourcesUrl: string
   /** The platform's web front, which has its legal texts. */

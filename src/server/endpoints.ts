@@ -1,17 +1,19 @@
 import deployment from '@deployment'
+import type { HttpRequest } from '@/kit'
 import { fetchApiPre, getAggregateUrl, prefix } from '@/session'
 import { request, type Reply, type RequestOptions } from './request'
 import { servicePathTable, type ServiceKey } from './services'
 
 /**
- * Returns `get` and `post`, with which a module lists its calls: the path, then the usual service or further rules. In
- * a path, `{as}` is the prefix of the identity, `{apiPre}` the prefix for approvals, and `{aggregate}` the short name
- * of the service.
+ * Returns the verbs with which a module lists its calls: the path, then the usual service or further rules. In a path,
+ * `{as}` is the prefix of the identity, `{apiPre}` the prefix for approvals, and `{aggregate}` the short name of the
+ * service.
  */
 export function endpoints(shared: Rules = {}): Verbs {
-  const verb = (method: 'GET' | 'POST') => (path: Path, rules?: ServiceKey | Rules) =>
-    call(method, path, { ...shared, ...(typeof rules === 'string' ? { service: rules } : rules) })
-  return { get: verb('GET') as Verb, post: verb('POST') as Verb }
+  const verb = (method: HttpRequest['method']) =>
+    ((path: Path, rules?: ServiceKey | Rules) =>
+      call(method, path, { ...shared, ...(typeof rules === 'string' ? { service: rules } : rules) })) as Verb
+  return { get: verb('GET'), post: verb('POST'), put: verb('PUT'), delet: verb('DELETE') }
 }
 
 /** The key of a service, or a path such as "purchase-execute/cg". */
@@ -58,6 +60,7 @@ const SERVERS = {
   center: deployment.centerServerUrl,
   login: deployment.loginServerUrl,
   ca: deployment.caSearverUrl,
+  collection: deployment.dataCollectionServerUrl,
 }
 
 /** A path, or a function for one that depends on the call. `service` is the service's part of the path. */
@@ -69,13 +72,10 @@ interface Verb {
   <Data>(path: Path, rules?: ServiceKey | Rules): TypedCall<Data>
 }
 
-interface Verbs {
-  get: Verb
-  post: Verb
-}
+type Verbs = Record<'get' | 'post' | 'put' | 'delet', Verb>
 
 const call =
-  (method: 'GET' | 'POST', path: Path, { service: usual, only, at, adds, ...options }: Rules): Call =>
+  (method: HttpRequest['method'], path: Path, { service: usual, only, at, adds, ...options }: Rules): Call =>
   (params, { service, identity, server, kind = '', notToken = options.notToken, token } = {}) => {
     const key = only ?? (service || usual || '')
     const secondPath = servicePathTable[key as ServiceKey] ?? key
