@@ -16,10 +16,14 @@ interface District {
   children?: District[]
 }
 
-/** The industries as a tree, asked for once a session. */
-export const getIndustryList = onceASession('industryList', () =>
-  saasDictApi.circleFindAllByDictTypeCodeOfCenter<DictionaryEntry[]>({ dictTypeCode: 'industry_category' }),
-)
+const askForIndustries = () =>
+  saasDictApi.circleFindAllByDictTypeCodeOfCenter<DictionaryEntry[]>({ dictTypeCode: 'industry_category' })
+
+/** The industries as a tree. */
+export const getCurrentIndustryList = () => acceptedList(askForIndustries())
+
+/** The same, asked for once a session. */
+export const getIndustryList = onceASession('industryList', askForIndustries)
 
 /** The regions as a tree, asked for once a session. */
 export const circleFindAllByType = onceASession('regionList', () =>

@@ -21,7 +21,7 @@ export async function getFeeData(purchaseProjectId: string, tenderDocChargeType:
 }
 
 /** The choices that are allowed: 0 only no, 1 only yes, 2 both. */
-function noOrYes(allowed: unknown, no: string, yes: string) {
+export function noOrYes(allowed: unknown, no: string, yes: string) {
   const both = [
     { label: no, value: false },
     { label: yes, value: true },

@@ -13,6 +13,8 @@ import {
   qryTaskForCurrentPerson,
 } from './project'
 import { getTradeDomains } from './purchaseRules'
+import { getBindBondFeeInfoByData, getProcessMaintainInfo } from './unread'
+import { olderProcessConfigTextMap } from '../unread/processSettings'
 
 const REFUSED = { success: false }
 const OFFLINE = new TypeError('offline')
@@ -139,7 +141,24 @@ it('bidding modes and objects carry the choices of their first configuration', a
   })
 })
 
+it('a tenant’s choices for its sections are named in either edition of the texts', async () => {
+  answerCalls({ getProcessMaintainInfo: { isUseTool: '1,2', haveWinBidNotice: '1' } })
+  const purchase = { examinationType: 2, organizeFormId: '1', purchaseMethodId: '2', tradeDomainId: '3' }
+  expect(await getProcessMaintainInfo(purchase)).toMatchObject({ isUseTool: [{ name: '是' }, {}] })
+  const older = await getProcessMaintainInfo(purchase, olderProcessConfigTextMap)
+  expect(older).toMatchObject({ isUseTool: [{ name: '使用' }, { name: '文件上传时定义' }] })
+  expect(older).not.toHaveProperty('haveWinBidNotice')
+})
+
 describe('fees', () => {
+  it('offer a kind of bond to choose, or name the only one', () => {
+    const kinds = ['1,2', '2'].map((bidBondChargeType) => getBindBondFeeInfoByData({ haveCost: 1, bidBondChargeType }))
+    expect(kinds.map(({ bondPriceType, bidBondChargeType }) => [bondPriceType.length, bidBondChargeType])).toEqual([
+      [2, undefined],
+      [1, 2],
+    ])
+  })
+
   it.each([
     [2, ['不出售', '出售']],
     [0, ['不出售']],

@@ -1,0 +1,103 @@
+import { pick } from 'es-toolkit'
+import { accepted, ifAccepted, listIfAccepted } from '@/server/accepted'
+import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { saasBusinessSettingApi } from '@/server/api/saasBusinessSettingApi'
+import { saasDictApi } from '@/server/api/saasDictApi'
+import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
+import type { Call } from '@/server/endpoints'
+import { convertConfigsByMap, type ProcessMaintainSettings } from '../convertConfigs'
+import { processConfigTextMap, type SettingTexts } from '../processSettings'
+import { noOrYes } from './fees'
+import { portFailure } from './purchaseRules'
+
+// What else a platform tells of its settings. No screen asks for it.
+
+type Edition = Record<keyof typeof processConfigTextMap, Readonly<Record<string, SettingTexts>>>
+type Purchase = Record<'examinationType' | 'organizeFormId' | 'purchaseMethodId' | 'tradeDomainId', unknown>
+
+/** Asks for the choices that a tenant leaves to its bid sections, and names them by a part of the texts. */
+/* @__NO_SIDE_EFFECTS__ */
+function choices<Query extends object>(call: Call, part: keyof Edition) {
+  return async (query: Query, texts: Edition = processConfigTextMap) => {
+    const settings = await ifAccepted(call<ProcessMaintainSettings | undefined>(query))
+    return settings && convertConfigsByMap(texts[part], settings)
+  }
+}
+const rules = saasPurchaseRuleApi
+export const getPreProcessMaintainInfo = choices<Purchase>(rules.getPreProcessMaintainInfo, 'preliminaryExamination')
+export const getProcessMaintainInfo = choices<Purchase>(rules.getProcessMaintainInfo, 'postExamination')
+export const getPreAndPostProcessMaintainInfo = choices<Purchase>(rules.getPreProcessMaintainInfo, 'preAndPost')
+export const getSupplierSolicitationProcess = choices<Purchase>(
+  rules.getSupplierSolicitationProcessByPurchase,
+  'postExamination',
+)
+export const getBiddingProcessMaintainInfo = choices(rules.getBiddingProcessMaintainInfo, 'competeBaseConfig')
+
+/** How a tenant's purchases run, if nothing else is chosen. */
+const bidProcessTexts = {
+  purchasingProcess: { 1: '全流程电子化', 2: '电子化与线下流程先结合' },
+  obtainPurchasingFile: { 1: '线上获取', 2: '线下获取' },
+  bidQuotationForm: { 1: '线上递交', 2: '线下递交' },
+  bidOpeningForm: { 1: '线上开启', 2: '线下开启' },
+  reviewForm: { 1: '线上评审', 2: '线下评审' },
+  announcementForm: { 1: '固定模板', 2: '自定义模板' },
+}
+export async function bidProcessByTenant() {
+  const call = saasBusinessSettingApi.bidProcessGetByTenantId<ProcessMaintainSettings | undefined>()
+  const settings = await accepted(call, portFailure('bidProcessGetByTenantId'))
+  return settings && convertConfigsByMap(bidProcessTexts, settings)
+}
+
+/** The tenant's settings for bills of quantities. */
+export const getByTenantId = () =>
+  accepted(saasBusinessSettingApi.getByTenantIdBill<object | undefined>({}), portFailure('getByTenantIdBill'))
+
+interface BondFee {
+  bidBondChargeUnitId?: string
+  bidBondChargeUnitName?: string
+  bidBondChargeUnitType?: number
+  /** 0: no bond; 1: a bond; 2: the purchaser chooses. */
+  haveCost?: number
+  bidBondPayType?: unknown
+  /** One code, or a text of several with commas. */
+  bidBondChargeType?: string | number | null
+}
+
+const BOND_PRICES: Record<string, string> = { 1: '固定金额', 2: '固定比例' }
+
+/** What a tenant allows for bid bonds, as options of a form. */
+export function getBindBondFeeInfoByData({ bidBondChargeType: types, ...fee }: BondFee) {
+  const prices = typeof types === 'string' && types ? types.split(',') : []
+  return {
+    ...pick(fee, ['bidBondChargeUnitId', 'bidBondChargeUnitType']),
+    bidBondChargeUnit: fee.bidBondChargeUnitName,
+    hasBondCost: fee.haveCost,
+    bondHaveCost: noOrYes(fee.haveCost, '不需要缴纳', '需要缴纳'),
+    bidBondPayMethod: fee.bidBondPayType,
+    bondPriceType: prices.map((code) => ({ code: Number(code), name: BOND_PRICES[code] })),
+    ...(prices.length < 2 && { bidBondChargeType: Number(types) }),
+  }
+}
+export async function getBidBondFeeInfo() {
+  const { data } = await purchaseExecuteApi.getBidBondFeeInfo<BondFee | undefined>()
+  return data && getBindBondFeeInfoByData(data)
+}
+
+/** All trade domains, numbered from 1. */
+export const getTradeList = async () =>
+  (await listIfAccepted(rules.tradeDomainGetAllList<object[]>())).map((domain, index) => ({
+    ...domain,
+    code: index + 1,
+  }))
+
+type OrganizeForm = Record<'id' | 'organizeFormName' | 'status' | 'templateType', unknown>
+
+export async function getOrganizeList(tradeDomainId: string) {
+  const forms = await listIfAccepted(rules.organizeFormGetByTradeDomainId<OrganizeForm[]>({ tradeDomainId }))
+  return forms.map(({ id, organizeFormName: name, status, templateType: code }) => ({ id, name, status, code }))
+}
+
+export const findAllByDictTypeCodeParentId = async (dictTypeCode: string, parentId: string) =>
+  (await saasDictApi.findAllByDictTypeCodeParentId<object[]>({ dictTypeCode, parentId })).data
+
+export const findAllDistrictConfig = async () => (await saasDictApi.findAllDistrictConfig<object[]>()).data
