@@ -28,6 +28,7 @@ const deployment: Deployment = {
   clientId: 'purchaseSystem',
   clientSecret: 'demo',
   loginClientSecret: 'demo',
+  refreshClientSecret: 'demo',
 
   defaultPlatformRecord: {
     platformId: '1001',

@@ -25,6 +25,7 @@ export function operatorDeployment(own: Omit<EnvironmentProfile, 'COPY_RIGHT'> &
     clientId: import.meta.env.DEV ? 'devSystem' : 'purchaseSystem',
     clientSecret: import.meta.env.VITE_CLIENT_SECRET,
     loginClientSecret: import.meta.env.VITE_LOGIN_CLIENT_SECRET,
+    refreshClientSecret: import.meta.env.VITE_REFRESH_SECRET ?? '',
 
     defaultPlatformRecord: {
       platformId: '',

@@ -8,6 +8,7 @@ const OPTIONAL = [
   'VITE_CA_URL',
   'VITE_RESOURCES_URL',
   'VITE_DATA_COLLECTION_URL',
+  'VITE_REFRESH_SECRET',
 ]
 
 /** Builds no client for a real platform that lacks what only its operator can tell. */

@@ -23,6 +23,7 @@ import {
   leaveUnsettledSubject,
   loadAwaited,
 } from '.'
+import { getAccessToken } from './unread'
 
 /** What the platform answers, by the end of the address. */
 let replies: Record<string, unknown>
@@ -77,6 +78,7 @@ describe('a login', () => {
       'qk_token',
       'qk_user',
       'qk_user_role_array',
+      'qk_user_role_data',
     ])
     expect(session.loginParam.get()).toEqual({ username: '13900000001' })
     expect(vault.get()).toBe('Secret@2026')
@@ -91,6 +93,15 @@ describe('a login', () => {
     replies.getUserRole = [{ trvAppAuth: ',1' }]
     loadAwaited()
     await vi.waitFor(() => expect([session.userRoleArray.get(), session.awaited.get()]).toEqual([['1'], undefined]))
+  })
+
+  it('can be renewed without its person', async () => {
+    await initLogin(form)
+    await settled()
+    const sent = answerCalls({ token: Response.json({ access_token: 'newer' }) })
+    await getAccessToken()
+    expect(sent[0]!.data).toMatchObject({ grant_type: 'refresh_token', refresh_token: 'renewal' })
+    expect(session.token.get()).toBe('newer')
   })
 
   it('keeps no password where a text message has let the person in', async () => {

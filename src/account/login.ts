@@ -23,7 +23,11 @@ const AT_ONCE_MS = 3 * 60_000
 export async function initLogin(form: LoginForm): Promise<boolean> {
   try {
     const result = await loginApi.handleLogin(form)
-    if (result.access_token) return await begin(result.access_token, form)
+    if (result.access_token) {
+      const hasBegun = await begin(result.access_token, form)
+      if (hasBegun) vault.refreshToken = result.refresh_token
+      return hasBegun
+    }
     toast(result.errCode === WRONG_PASSWORD ? '账号密码错误' : result.errMessage || '登录失败，请稍后重试')
   } catch (error) {
     toastError(error)

@@ -27,8 +27,8 @@ const ownAccount = ({ accountList, accountId, subjectType }: IdentityEntry) =>
 
 /** Platform and identity have to be chosen anew. */
 export function leavePlatform(): void {
-  const { identity, service, baseUrl, tenantId } = session
-  for (const place of [identity, service, baseUrl, tenantId]) place.remove()
+  const { identity, service, baseUrl, tenantId, business } = session
+  for (const place of [identity, service, baseUrl, tenantId, business]) place.remove()
 }
 
 /** The person works for nobody until they choose again. Who they are stays known. */

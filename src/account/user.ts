@@ -25,7 +25,10 @@ export async function fetchUser(token?: string): Promise<UserRecord> {
 
 export function keepUser(user: UserRecord): void {
   // Another account has rights of its own.
-  if (user.accId !== session.user.get()?.accId) session.userRoleArray.remove()
+  if (user.accId !== session.user.get()?.accId) {
+    session.userRoleData.remove()
+    session.userRoleArray.remove()
+  }
   session.user.set(user)
   session.lastUser.set(user.userId)
   session.awaited.set(['avatar', 'rights'])
@@ -80,6 +83,7 @@ export async function getUserRole(): Promise<void> {
   const roles = await acceptedList(duringSession(loginApi.getUserRole<{ trvAppAuth?: string }[]>()))
   // Each role's text begins with a comma, so what stands before the first one is no code.
   const codes = roles.map(({ trvAppAuth = '' }) => trvAppAuth).join('')
+  session.userRoleData.set(roles)
   session.userRoleArray.set([...new Set(codes.split(',').slice(1))])
   emitEvent('rightsChange')
 }

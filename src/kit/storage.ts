@@ -75,5 +75,14 @@ function keep(value?: string) {
   }
 }
 
-/** Holds one secret, the password of the last login. A browser has no safe place for it: there it ends with the page. */
-export const vault = { get: () => secret, set: (value: string) => keep(value), clear: () => keep() }
+/** Holds the password of the last login. A browser has no safe place for it: there it ends with the page. */
+export const vault = {
+  get: () => secret,
+  set: (value: string) => keep(value),
+  /** Renews the login. It always ends with the page. */
+  refreshToken: undefined as string | undefined,
+  clear() {
+    vault.refreshToken = undefined
+    keep()
+  },
+}

@@ -43,6 +43,8 @@ interface ServerConfig {
   clientSecret: string
   /** Secret of the client behind a login on the phone. */
   loginClientSecret: string
+  /** Secret of the client that renews logins, which no screen does so far. */
+  refreshClientSecret: string
 }
 
 type OfSharedPlugin = 'TIAN_WEI' | 'CFCA' | 'HUA_CHE'

@@ -77,13 +77,17 @@ export const session = {
   avatarData: stored<{ avatarId?: string; compressAvatarId?: string }>('qk_avatar_data'),
   /** The first file of the avatar's group; empty text when it has none. */
   avatarSrc: stored<{ downLoadUrl: string } | ''>('qk_avatar_src'),
-  /** What the person may see of the data boards, as codes. */
+  /** The person's roles, and what they may see of the data boards by these, as codes. */
+  userRoleData: stored<object[]>('qk_user_role_data'),
   userRoleArray: stored<string[]>('qk_user_role_array'),
   /** Data about the person that could not be loaded yet. */
   awaited: stored<('avatar' | 'rights')[]>('qk_awaited'),
   subjectAuthStatus: stored<{ success?: boolean; data?: SubjectAuthStatus }>('qk_subjectAuthStatus'),
 
   identityData: stored<IdentityEntry>('qk_identity_data'),
+  /** The systems that this company or person can use, and the platforms that they have joined. */
+  systemList: stored<object[]>('qk_system_list'),
+  business: stored<PlatformRecord[]>('qk_business'),
   /** Set while the server is asked to let the person act for another company. */
   isChangingSubject: stored<true>('qk_changing_subject'),
 

@@ -1,6 +1,6 @@
 /** The body of a token request. Which fields it has depends on `grant_type`. */
 export interface LoginForm {
-  grant_type: 'password' | 'telephone' | 'authorization_code'
+  grant_type: 'password' | 'telephone' | 'authorization_code' | 'refresh_token'
   client_id: string
   client_secret: string
   username?: string
@@ -12,6 +12,7 @@ export interface LoginForm {
   telephone?: string
   code?: string
   redirect_uri?: string
+  refresh_token?: string
 }
 
 /** Who has logged in, as they typed it. Nothing else of a login form is stored: the rest could be used to log in. */
@@ -22,6 +23,8 @@ export type LoginParam = Pick<LoginForm, 'username' | 'telephone'> & {
 
 export interface LoginResult {
   access_token?: string
+  /** With this the login can be renewed. */
+  refresh_token?: string
   errCode?: string
   errMessage?: string
 }
