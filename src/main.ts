@@ -3,7 +3,7 @@ import { createApp } from 'vue'
 import deployment from '@deployment'
 import { leaveUnsettledSubject } from '@/account'
 import '@/components/look.css'
-import { device, fetchCode, leaveApp, phoneShell, registerPlugin, scanner, theme, toastError } from '@/kit'
+import { changeSystemColor, device, fetchCode, leaveApp, phoneShell, registerPlugin, scanner, toastError } from '@/kit'
 import { startInBrowser } from '@/kit/browser'
 import { stepBack } from '@/kit/screens'
 import { watchOtherTabs, worksFor } from '@/session'
@@ -19,7 +19,7 @@ function opened(route: string) {
 watchOtherTabs()
 leaveUnsettledSubject()
 startInBrowser({ find: findScreen, opened, entry: '/pages/index', admit, worksFor })
-theme.value = deployment.theme
+changeSystemColor(deployment.theme)
 device.version ||= version
 // Phones that know `gap` only in grids don't know this either.
 if (!CSS.supports('aspect-ratio', '1')) void import('./olderGap').then(({ keepGaps }) => keepGaps())
