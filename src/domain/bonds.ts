@@ -6,18 +6,11 @@ export const BOND_PAY_METHOD = codes(
   [103, '现金缴纳(上传附件形式)'],
   [106, '现金缴纳(对接银行来款)'],
 )
-/** How far a payment is. It stays approved in its later states, 5 to 7. `approved` is what that is called. */
+/** The last states of a bond that is not to be given back. */
+export const BOND_KEPT_STATUS = codes([5, '申请不予退还'], [6, '已不予退还'], [7, '不予退还失败'])
+/** How far a payment is. `approved` is what code 3 is called. */
 const paymentStates = (approved: string) =>
-  codes(
-    [0, '未缴纳'],
-    [1, '审核中'],
-    [2, '审核不通过'],
-    [3, approved],
-    [4, '已撤回'],
-    [5, approved],
-    [6, approved],
-    [7, approved],
-  )
+  codes([0, '未缴纳'], [1, '审核中'], [2, '审核不通过'], [3, approved], [4, '已撤回'], ...BOND_KEPT_STATUS)
 export const BOND_STATUS = paymentStates('审核通过')
 /** In place of BOND_STATUS for the pay methods 104 and 106, which a bank reports on. */
 export const BOND_BANK_ONLINE_STATUS = paymentStates('已缴纳')

@@ -117,7 +117,7 @@ it.each([
 it.each([
   [project, 9, 'getReturnListForProjectWorkBench', 6, '退还成功'],
   [project, 9, 'view', 7, '采购人与中标人签章完成'],
-  [supplier, 4, 'getBidBondInfoForWorkBench', 5, '审核通过'],
+  [supplier, 4, 'getBidBondInfoForWorkBench', 6, '已不予退还'],
 ])('names also the last states of bonds and contracts, case %#', async (bench, step, call, status, state) => {
   const record = { id: '1', status, needBidbond: true }
   const settings = { needBidbond: true, haveContractRecord: 1 }

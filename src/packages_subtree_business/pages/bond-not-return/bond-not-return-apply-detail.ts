@@ -1,6 +1,6 @@
 import { h } from 'vue'
 import StateTag from '@/components/rows/StateTag.vue'
-import { codes } from '@/domain/codes'
+import { BOND_KEPT_STATUS } from '@/domain/bonds'
 import { businessOptionSets } from '@/domain/optionSets'
 import { blocks, code, files, recordScreen, rows, ticks } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
@@ -24,9 +24,7 @@ interface KeptBond extends Bond {
   accountNum?: string
 }
 
-const KEPT_STATUS = codes([5, '申请不予退还'], [6, '已不予退还'], [7, '不予退还失败'])
-
-const state = ({ status }: KeptBond) => h(StateTag, { text: optionReflect(status, KEPT_STATUS) || '已缴纳' })
+const state = ({ status }: KeptBond) => h(StateTag, { text: optionReflect(status, BOND_KEPT_STATUS) || '已缴纳' })
 
 export default recordScreen({
   atOnce: 'record',
