@@ -1,5 +1,4 @@
 import {
-  bidsOnline,
   isAccordingLaw,
   isCompete,
   isHouShenProject,
@@ -36,7 +35,7 @@ export const awardWord = (purchase: Purchase, others: DealWord = dealWordByLaw(p
  */
 export const openingWord = (purchase: Purchase, bidding: '竞价' | '开启' = '竞价') => {
   if (isPublic(purchase) || isInvite(purchase)) return '开标'
-  return bidsOnline(purchase) ? bidding : '开启'
+  return isCompete(purchase) ? bidding : '开启'
 }
 
 export const evaluationWord = (purchase: Purchase) => {

@@ -1,13 +1,7 @@
 import type { BusinessKey } from '@/domain/businessRoutes'
-import { quotesOnline } from '@/domain/evaluation'
+import { ONLINE_QUOTATION } from '@/domain/evaluation'
 import type { ProcessSettings } from '@/domain/services/processControl'
-import {
-  bidsOnline,
-  isCompete,
-  isPreQualification,
-  isSupplierSolicitation,
-  type PurchaseFacts,
-} from '@/domain/purchaseMode'
+import { isCompete, isPreQualification, isSupplierSolicitation, type PurchaseFacts } from '@/domain/purchaseMode'
 import type { ScreenPath } from '@/kit'
 import { isOne, lookUp } from '@/values'
 import type { StepName } from '../workbench/facts'
@@ -118,8 +112,8 @@ const ITEMS = {
 } satisfies Record<StepName, Record<number, Item>>
 
 function evaluationName(section: PurchaseFacts, settings: ProcessSettings) {
-  if (bidsOnline(section)) return '查看竞价'
-  if (quotesOnline(section, settings)) return '报价大厅'
+  if (isCompete(section)) return '查看竞价'
+  if (settings.evaluationMode === ONLINE_QUOTATION) return '报价大厅'
   return isTendering(section) || isSupplierSolicitation(section) ? '查看评标' : '查看评审'
 }
 
@@ -155,9 +149,11 @@ export function stepRecords(
 ): StepRecord[] {
   const records = (lookUp(ALL, code)?.[1] ?? []).map(([key, text]): StepRecord => ({ key, text }))
   const isOver = isSupplierSolicitation(section) && section.solicitationStage === CHOSEN
-  const isQuoted = settings.bidOpenMode === QUOTES_ALONE && quotesOnline(section, settings) && !isOver
+  const isQuoted = settings.bidOpenMode === QUOTES_ALONE && settings.evaluationMode === ONLINE_QUOTATION && !isOver
   if (code === '51') return isQuoted ? [QUOTATIONS] : []
-  if (code === '61') return bidsOnline(section) || isOver || isQuoted ? [] : records
+  // A pre-qualification is examined even where suppliers bid or quote online afterwards.
+  const isEvaluated = isPreQualification(section) || !(isCompete(section) || isQuoted)
+  if (code === '61') return isEvaluated && !isOver ? records : []
   if (code !== '31') return records
   // The list of buyers belongs to item 36, and shows here as the second record of the document.
   if (!details.has('36')) return records.slice(0, 1)

@@ -34,6 +34,7 @@ it.each([
   ['36', TENDER, {}, { sellDoc: true }, '文件发售情况'],
   ['42', { purchaseMode: 6 }, {}, {}, '报价文件递交情况'],
   ['51', TALKS, { bidOpenMode: 2 }, {}, '查看开标'],
+  ['61', PRE, {}, {}, '查看竞价'],
   ['61', { purchaseMode: 22 }, { evaluationMode: 2 }, {}, '报价大厅'],
   ['61', { purchaseMode: 6 }, { evaluationMode: 1 }, {}, '查看评审'],
   ['82', { ...TENDER, purchasePatternCode: 3 }, {}, {}, '确定入围供应商'],
@@ -52,6 +53,7 @@ it.each([
   ['61', TALKS, {}, {}, 2],
   ['61', TALKS, QUOTED, {}, 0],
   ['61', BIDDING, {}, {}, 0],
+  ['61', PRE, {}, {}, 2],
   ['51', { purchaseMode: 22, solicitationStage: 2 }, QUOTED, {}, 0],
 ])('item %s of %j with %j and %j leads to so many records', (code, of, settings, details, count) => {
   expect(stepRecords(code, of, settings, new Map(Object.entries(details)))).toHaveLength(count)
