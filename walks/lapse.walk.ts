@@ -16,7 +16,7 @@ async function lapseWhileDeciding() {
   await phone.looks()
   await phone.page.evaluate(() => localStorage.setItem('qk_token', '"lapsed"'))
   await phone.tap('提交')
-  await phone.tap('重新登录')
+  await phone.tap('确认')
 }
 
 it('somebody else starts over, and nothing of the person before is left', async () => {

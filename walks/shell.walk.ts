@@ -169,7 +169,7 @@ it('a notification that is tapped while its person logs in again opens after tha
   await phone.comeHome()
   await phone.page.evaluate(() => localStorage.setItem('qk_token', '"lapsed"'))
   await openScreen(phone.page, `/${NOTICE}?businessId=9013-tenderNotice&busType=tenderNotice-approve`)
-  await phone.tap('重新登录')
+  await phone.tap('确认')
   phone.platform.tell('/oauth/token', { delay: 1000 })
   phone.platform.tell('/userInfo4show', { delay: 1000 })
   await phone.logIn()

@@ -188,7 +188,7 @@ describe('a lapsed login', () => {
     openScreen(`/${RECORD}`)
     for (const answer of [false, true]) {
       await expect(call()).rejects.toThrow('登录失效')
-      expect(question.value?.asked.confirm).toBe('重新登录')
+      expect(question.value?.asked.confirm).toBe('确认')
       question.value!.answer(answer)
       await flushPromises()
     }

@@ -65,7 +65,7 @@ let isAsking = false
 export async function loginAgain(reason = '登录失效，请重新登录！'): Promise<void> {
   if (isAsking) return
   isAsking = true
-  const isWanted = await ask({ title: '提示', text: reason, confirm: '重新登录' })
+  const isWanted = await ask({ title: '提示', text: reason, confirm: '确认' })
   isAsking = false
   // The person may have logged in again in another tab.
   if (isWanted && hasLapsed()) openScreen(LOGIN_SCREEN)
