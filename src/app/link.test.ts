@@ -7,6 +7,7 @@ import { admit, openTodo } from './link'
 const RECORDS = 'packages_subtree_business/pages'
 const NOTICE = `${RECORDS}/premeet-components/premeet-notice-detail`
 const MESSAGE = 'packages_project/pages-dealt/message-detail'
+const SUPERVISED = 'packages_project/pages-supervise/step-bd-detail'
 const todo = { businessId: '9', taskId: '7', busType: 'confirmWinBidder-approve' }
 
 it.each([
@@ -42,6 +43,12 @@ it.each([
     ],
   ],
   ['a message', MESSAGE, { taskId: '7' }, [MESSAGE, { taskId: '7' }]],
+  [
+    'a section that is supervised, without the record of others',
+    SUPERVISED,
+    { bidSectionId: '7', businessId: '9', prefix: 'purchaseSystem' },
+    [SUPERVISED, { bidSectionId: '7', prefix: 'superviseSystem' }],
+  ],
   [
     'the entry for todos',
     'packages_main/pages/worker/todo',

@@ -1,4 +1,4 @@
-import { omit } from 'es-toolkit'
+import { omit, pick } from 'es-toolkit'
 import { chooseOn } from '@/account'
 import { submit } from '@/components/loading/submit'
 import { routeKey, todoAddress } from '@/domain/businessRoutes'
@@ -35,6 +35,9 @@ const ONLY_BY_ADDRESS = /\/(direct-entrust-bid-detail|file-sale-detail-bid|bond-
 /** What a link can't do: choose the identity to act for, and write a screen's title. */
 const NOT_FOR_LINKS = ['prefix', 'identity', 'detailTitle'] as const
 
+/** These are always read as a supervisor, and need no more than the id of a section or of a warning. */
+const SUPERVISED = /^packages_project\/pages-supervise\/.*-detail$/
+
 /**
  * Which screen a link opens, with which parameters; nothing for a screen that links may not open. A record opens as its
  * todo does, by its own id alone: with ids of others, one section's winner could stand under the name of another one. The
@@ -42,6 +45,8 @@ const NOT_FOR_LINKS = ['prefix', 'identity', 'detailTitle'] as const
  */
 export function admit({ route, query }: Address): Address | undefined {
   if (OPEN_TO_LINKS.test(route)) {
+    if (SUPERVISED.test(route))
+      return { route, query: { ...pick(query, ['id', 'bidSectionId', 'projectStage']), prefix: 'superviseSystem' } }
     if (!RECORD.test(route) || ONLY_BY_ADDRESS.test(route)) return { route, query: omit(query, NOT_FOR_LINKS) }
     const { busType = '' } = query
     const todo = todoAddress(query, routeKey(busType) || busType)

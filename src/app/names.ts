@@ -367,8 +367,9 @@ export const SCREENS = {
 } as const satisfies Record<string, Record<string, string>>
 
 /**
- * The screens that a link from outside may open: tabs, records, notices, the data screens, and what todos, messages and
- * legal notes lead to. All others change something or show any web page, and are only opened from within the app.
+ * The screens that a link from outside may open: tabs, records, notices, the data screens, what supervisors read, and
+ * what todos, messages and legal notes lead to. All others change something or show any web page, and are only opened
+ * from within the app.
  */
 export const OPEN_TO_LINKS = new RegExp(
   `^(${[
@@ -377,6 +378,7 @@ export const OPEN_TO_LINKS = new RegExp(
     'packages_subtree_business/',
     'packages_project/pages/(?!staps-supplier)',
     'packages_project/pages-database/',
+    'packages_project/pages-supervise/(?!supervise-components)',
     'packages_project/pages-dealt/message-detail',
     'packages_info/pages/user-login/(agreement|policy)$',
     'gallery$',
