@@ -13,6 +13,7 @@ export interface ProjectRecord extends PurchaseFacts {
 }
 
 /** The project context that a step's screen is opened with. */
+export type StepPageParams = ReturnType<typeof getDefaultDealtData>
 export const getDefaultDealtData = (project: ProjectRecord) => ({
   tradeDomainId: project.tradeModeId,
   organizeFormId: project.tenderOrganizeFormId,

@@ -3,11 +3,11 @@ import { sectionNames } from '@/records/business/sectionNames'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseRiskApi } from '@/server/api/purchaseRiskApi'
 import { translateData } from '@/values'
-import type { ProjectWarning, WarnMatter } from '../supervision/warnings'
+import type { RiskInfo, WarnMatter } from '../supervision/warnings'
 
 export default recordScreen({
   approval: 'none',
-  record: ({ id }) => accepted(purchaseRiskApi.getRiskInfoDetail<ProjectWarning>({ id })),
+  record: ({ id }) => accepted(purchaseRiskApi.getRiskInfoDetail<RiskInfo>({ id })),
   more: { matters: () => acceptedList(purchaseRiskApi.getWarnMatterList<WarnMatter[]>()) },
   view: (warning, { matters }) => [
     rows('项目信息', warning, [

@@ -31,7 +31,7 @@ export const emptyFilter = (): SupervisionFilter => ({
 export const ALL: Choice = { code: '', name: '全部' }
 
 /** A unit whose purchases this person may see. */
-interface Unit {
+interface DataPrivilegeUnit {
   dataId: string
   dataName: string
   dataType: string
@@ -42,11 +42,13 @@ interface Unit {
  * else is only there to choose from.
  */
 export function useSupervisionFilter() {
-  const units = shallowRef<Unit[]>()
+  const units = shallowRef<DataPrivilegeUnit[]>()
   const filter = ref(emptyFilter())
 
   const loadUnits = once(async () => {
-    const loaded = await acceptedList(saasUserApi.corpList<Unit[]>({ dataPrivilegeCode: 'projectSuperviseForProxy' }))
+    const loaded = await acceptedList(
+      saasUserApi.corpList<DataPrivilegeUnit[]>({ dataPrivilegeCode: 'projectSuperviseForProxy' }),
+    )
     units.value = loaded
     filter.value.tendererNames = loaded.map(({ dataId }) => dataId)
     return loaded

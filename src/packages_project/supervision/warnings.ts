@@ -2,7 +2,7 @@ import { clock } from '@/kit'
 import { lastDays, timestampToSecond } from '@/values'
 
 /** Something about a project that its supervisor should look into. */
-export interface ProjectWarning {
+export interface RiskInfo {
   id: string
   purchaseProjectName?: string
   purchaseProjectCode?: string
@@ -23,7 +23,15 @@ export interface ProjectWarning {
   supervisionObject?: string
   remindObject?: string
   legalbasis?: string
-  riskBidders?: { bidderName?: string; bidderCode?: string; contactPerson?: string; contactNumber?: string }[] | null
+  riskBidders?: RiskBidder[] | null
+}
+
+/** A company that a warning is about. */
+interface RiskBidder {
+  bidderName?: string
+  bidderCode?: string
+  contactPerson?: string
+  contactNumber?: string
 }
 
 export interface WarnMatter {
@@ -64,10 +72,10 @@ export const emptyFilter = () => ({
   startTime: '' as Moment,
   endTime: '' as Moment,
 })
-export type WarningFilter = ReturnType<typeof emptyFilter>
+export type RiskWarningFilter = ReturnType<typeof emptyFilter>
 
 /** The filter as it is sent. A period ends now, however long ago it was chosen; picked moments go as texts. */
-export function queryOf({ period, startTime, endTime, ...others }: WarningFilter) {
+export function queryOf({ period, startTime, endTime, ...others }: RiskWarningFilter) {
   const moment = (time: Moment) => time && timestampToSecond(time)
   const [start, end] = period === CUSTOM ? [moment(startTime), moment(endTime)] : lastDays(DAYS[period], clock.now())
   return { ...others, startTime: start, endTime: end, warnGenerateTime: '' }

@@ -3,7 +3,7 @@ import { endpoints } from '../endpoints'
 const { get, post } = endpoints({ service: 'MEET_PATH' })
 
 /** A booking, with the rooms and times that it holds. */
-interface Appointment {
+interface ProjectAppointment {
   id: string
   verifyStatusName?: string
   meetInfoList?: { meetingType?: string; startEndTimeStr?: string }[]
@@ -15,6 +15,6 @@ interface Appointment {
 export const saasMeetingApi = {
   accept: post('/center/corp/meetRoomVerify/accept'),
   remoteAccept: post('/center/corp/meetRoomVerify/remoteAccept'),
-  getProjectAppointments: post<Appointment[]>('/{as}/meetAppointment/getProjectAppointments'),
+  getProjectAppointments: post<ProjectAppointment[]>('/{as}/meetAppointment/getProjectAppointments'),
   meetAppointmentView: get('/{as}/meetAppointment/view'),
 }

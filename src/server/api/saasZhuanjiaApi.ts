@@ -3,7 +3,7 @@ import { endpoints } from '../endpoints'
 const { get, post } = endpoints({ service: 'SAAS_ZHUANJIA' })
 
 /** The committee that evaluates the bids of a section. */
-interface Committee {
+interface CommitteeProject {
   xiangMuGuid?: string
   xiangMuName?: string
   xiangMuNo?: string
@@ -20,7 +20,7 @@ interface Committee {
 /** Experts and their committees. */
 export const saasZhuanjiaApi = {
   getChouQuKu: get('/saas-zhuanjia/trade/system/getChouQuKu', { at: 'center' }),
-  preViewPingBiaoHui: post<Committee[]>('/saas-zhuanjia/trade/system/preViewPingBiaoHui', { at: 'center' }),
+  preViewPingBiaoHui: post<CommitteeProject[]>('/saas-zhuanjia/trade/system/preViewPingBiaoHui', { at: 'center' }),
   tradeQueryXiangMu: post('/saas-zhuanjia/trade/system/queryXiangMu', { at: 'center', contentType: 'formType' }),
   tradeQueryXiangMuByBusiniessId: post('/saas-zhuanjia/trade/system/queryXiangMuByBusiniessId', { at: 'center', contentType: 'formType' }),
 }

@@ -4,7 +4,7 @@ import { code, figure, link, recordScreen, rows, type DetailParams } from '@/rec
 import { acceptedAnyway } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
-interface BondReturn {
+interface BondReturnSummary {
   id?: string
   returnStatus?: number
   returnAllCount?: number
@@ -15,8 +15,8 @@ interface BondReturn {
 export default recordScreen({
   approval: 'none',
   record: ({ bidSectionId }) =>
-    acceptedAnyway(purchaseExecuteApi.returnGetBidBondReturnForSupervision<BondReturn>({ bidSectionId })),
-  view: (returned: BondReturn, _, { bidSectionId, prefix }: DetailParams<'prefix'>) =>
+    acceptedAnyway(purchaseExecuteApi.returnGetBidBondReturnForSupervision<BondReturnSummary>({ bidSectionId })),
+  view: (returned: BondReturnSummary, _, { bidSectionId, prefix }: DetailParams<'prefix'>) =>
     rows('保证金退还', returned, [
       ['状态', 'returnStatus', code(BONDS_RETURNED)],
       ['供应商家数', 'returnAllCount', figure],

@@ -5,7 +5,7 @@ import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne } from '@/values'
 import { lastPrice, quotedMaterialRows, quoteState, type QuotedMaterial } from '../../quotedMaterials'
 
-interface Quotation {
+interface OnlineQuotation {
   bidderName?: string
   finalPrice?: number
   quoteRemark?: string
@@ -15,14 +15,14 @@ interface Quotation {
   matterInfoList?: QuotedMaterial[] | null
 }
 
-const materials = ({ matterInfoList }: Quotation) =>
+const materials = ({ matterInfoList }: OnlineQuotation) =>
   card('物料明细', blocks('', matterInfoList ?? [], quotedMaterialRows))
 
 /** What suppliers have quoted online for a section. */
 export default recordScreen({
   approval: 'none',
   record: ({ bidSectionId, prefix }: DetailParams<'prefix'>) =>
-    acceptedList(purchaseExecuteApi.getOpenBidDocInfo<Quotation[]>({ bidSectionId }, { identity: prefix })),
+    acceptedList(purchaseExecuteApi.getOpenBidDocInfo<OnlineQuotation[]>({ bidSectionId }, { identity: prefix })),
   view: (quotations, _, { isShowNode }: DetailParams<{ isShowNode: ProcessSettings }>) =>
     blocks(
       '',
