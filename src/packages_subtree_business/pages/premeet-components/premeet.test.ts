@@ -64,6 +64,12 @@ it.each([
   expect(shown()).not.toHaveProperty('公告发布方式')
 })
 
+it.each([2, '2'])('shows the announcement of a failed tender that was written for it: %j', async (publishType) => {
+  const getTenderExceptionDetail = { publicity: true, publishType, htmlFileUrl: '/notice.html' }
+  const { page, shown } = await openRecord(exception, query, { getTenderExceptionDetail, getBidBaseInfo: null })
+  expect([shown().公告发布方式, page.find('article').exists()]).toEqual(['自定义', true])
+})
+
 it.each([
   ['[{"modifyName":"高敏言","replyStatus":6}]', '签收', { replyStatus: 3 }, '流标'],
   // The state of the reply must not be taken for that of the project.

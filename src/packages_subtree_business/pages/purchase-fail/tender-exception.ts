@@ -3,7 +3,6 @@ import { codes } from '@/domain/codes'
 import {
   article,
   code,
-  exactCode,
   files,
   recordScreen,
   rows,
@@ -17,7 +16,7 @@ import { awardRows } from '@/records/business/sectionRows'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
-import { isOne, type CodeNameOption } from '@/values'
+import { isOne, optionName, type CodeNameOption } from '@/values'
 
 interface Exception extends HtmlFileRecord {
   exceptionName?: string
@@ -26,7 +25,7 @@ interface Exception extends HtmlFileRecord {
   exceptionType?: number
   noticeMedia?: number | string
   failReason?: string
-  publishType?: number
+  publishType?: number | string
   /** True if the purchase method will be changed. */
   isExchange?: boolean
   purchaseModeId?: string | number
@@ -76,12 +75,12 @@ export default recordScreen({
       ['交易特殊情况类型', 'exceptionType', code(TYPES)],
       isOne(exception.publicity) && ['发布媒介', 'noticeMedia', code(media)],
       ['交易特殊情况原因', 'failReason'],
-      isOne(exception.publicity) && ['公告发布方式', 'publishType', exactCode(FORMS)],
+      isOne(exception.publicity) && ['公告发布方式', 'publishType', (form) => optionName(form, FORMS)],
       ['转换采购方式', 'isExchange', yesNo],
       isOne(exception.isExchange) && ['采购方式', 'purchaseModeId', code(modes)],
       ['交易特殊情况描述', 'content'],
       ['附件', 'fileId', files],
     ]),
-    exception.publishType === OWN_TEXT && article(exception),
+    Number(exception.publishType) === OWN_TEXT && article(exception),
   ],
 })
