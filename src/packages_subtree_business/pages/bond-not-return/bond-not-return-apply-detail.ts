@@ -1,5 +1,3 @@
-import { h } from 'vue'
-import StateTag from '@/components/rows/StateTag.vue'
 import { BOND_KEPT_STATUS } from '@/domain/bonds'
 import { businessOptionSets } from '@/domain/optionSets'
 import { blocks, code, files, recordScreen, rows, ticks } from '@/records'
@@ -23,8 +21,6 @@ interface KeptBond extends Bond {
   accountOpenBank?: string
   accountNum?: string
 }
-
-const state = ({ status }: KeptBond) => h(StateTag, { text: optionReflect(status, BOND_KEPT_STATUS) || '已缴纳' })
 
 export default recordScreen({
   atOnce: 'record',
@@ -52,9 +48,11 @@ export default recordScreen({
       '标段/包信息',
       bonds,
       [
-        ...bondRows,
+        bondRows[0],
         // The bonds of this application are ticked.
-        ['状态', (bond) => ticks([state(bond), application.bidBondIdList?.some((id) => isSameId(id, bond.id))])],
+        ['状态', ({ id }) => ticks(['', application.bidBondIdList?.some((own) => isSameId(own, id))])],
+        ...bondRows.slice(1),
+        ['状态', ({ status }) => optionReflect(status, BOND_KEPT_STATUS) || '已缴纳'],
       ],
       {
         details: {
