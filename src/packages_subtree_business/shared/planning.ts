@@ -65,15 +65,16 @@ export const materials = (
   })
 }
 
-/** Shows items that are projects. Their form can have further fields of the platform. */
+/** Shows items that are projects. Their form can have further fields of the platform, and `more` rows stand above it. */
 export const projects = (
   title: string,
   items: Item[] | undefined,
   fields: FormField[] | undefined,
   options: FormOptions,
+  more: Row<Item>[] = [],
 ): VNodeChild => {
   const name = fields?.find(({ key }) => key === 'projectName')?.config.label
-  return blocks(title, items, [[name ?? '项目名称', 'projectName']], {
+  return blocks(title, items, [[name ?? '项目名称', 'projectName'], ...more], {
     foot: (item) =>
       form(
         '',

@@ -55,17 +55,17 @@ it.each([
 const price = { key: 'price', name: '限价', detailType: 'input-number', createType: 'custom', format: 'money', unit: 2 }
 
 it.each([
-  ['plan', plan],
-  ['application', application],
-])('reads what the platform has added to the projects of a %s as their form does', async (_, screen) => {
+  ['plan', plan, '序号2'],
+  ['application', application, ''],
+])('reads what the platform has added to the projects of a %s as their form does', async (_, screen, order) => {
   const { page } = await openRecord(screen, query, {
     getDetail: { id: '7', isMaterial: true, materialType: 2 },
-    getItemModels: [{ projectName: '管廊', projectType: 'A', budget: 5_000_000, extMap: { price: 12_345 } }],
+    getItemModels: [{ order: 2, projectName: '管廊', projectType: 'A', budget: 5_000_000, extMap: { price: 12_345 } }],
     getCustomFieldByCode: [{ extensions: JSON.stringify(price) }],
     getDomainFormField: [{ extensions: JSON.stringify({ key: 'projectName', config: { label: '工程名称' } }) }],
     getDictTypeCodeByParentId: [{ id: 'A', dictName: '工程' }],
   })
-  expect(page.find('.record-block').text()).toMatch(/工程名称管廊限价123\.45元.*项目类型工程.*5$/)
+  expect(page.find('.record-block').text()).toMatch(new RegExp(`工程名称管廊${order}限价123\\.45元.*项目类型工程.*5$`))
 })
 
 it.each([

@@ -105,7 +105,7 @@ export default recordScreen({
           ['项目类型', 'projectType', projectType(options.projectTypeOptions)],
           ['状态', 'status', code(DEMAND_STATUS)],
         ]),
-      isOne(isMaterial) && ofProjects(plan) && projects('明细', items, titles, options),
+      isOne(isMaterial) && ofProjects(plan) && projects('明细', items, titles, options, [['序号', 'order']]),
       hasMaterials(plan) &&
         materials(
           '明细',
