@@ -72,6 +72,10 @@ export const neededProcessSettings = async (bidSectionId?: string): Promise<Proc
 export const getProcessControlInfoByProjectId = (purchaseProjectId: string) =>
   acceptedList(purchaseExecuteApi.getProcessControlInfoByProjectId<ProcessControlInfo[]>({ purchaseProjectId }))
 
+/** The settings of a section that is purchased by online bidding. */
+export const getCompeteProcessControlInfo = (bidSectionId: string) =>
+  ifAccepted(purchaseExecuteApi.getCompeteProcessControlInfo<object>({ bidSectionId }))
+
 interface BiddingBusinessConfig {
   biddingMode: number
   biddingTypes?: { biddingType: number; configList?: ProcessMaintainSettings[] }[]
