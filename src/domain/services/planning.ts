@@ -63,9 +63,8 @@ interface Unit {
 }
 
 /** The units that may buy. The platform tells them only to the identity of its operator. */
-async function getTenderers() {
+export async function getTenderers(identity = 'tradePlatformControlSystem') {
   const query = { pageNum: 1, pageSize: 1000, subjectName: '', businessType: 5, isHasMyCorp: true }
-  const identity = 'tradePlatformControlSystem'
   const ask = (page: object) => saasSubjectApi.getTendererOption<{ list?: Unit[] }>(page, { identity })
   const units = await acceptedPage(wholeList(ask, query))
   return units.map(({ subjectId: code, subjectName: name }) => ({ name, code }))
@@ -81,7 +80,7 @@ const getAgencies = () =>
   )
 
 /** The purchase patterns. Some platforms list purchase methods instead, with name and id in other fields. */
-const getPatterns = async (tradeDomainId?: string, organizeFormId?: string) =>
+export const getPatterns = async (tradeDomainId?: string, organizeFormId?: string) =>
   (await getPurchaseMethodListByOrganizeId(tradeDomainId, organizeFormId)).map((pattern) => ({
     ...pattern,
     name: pattern.purchasingMethodName ?? pattern.name,
@@ -96,7 +95,7 @@ export const planningOptions = {
   purchasePlanNumberWay: async () => (await getInviteInfo())?.purchaseApplyNumberWay,
   categoryOptions: named(getCategories),
   projectTypeOptions: named(getProjectTypes),
-  tendererNameOptions: named(getTenderers),
+  tendererNameOptions: named(() => getTenderers()),
   transFieldOptions: named(getTradeDomains),
   tenderAgencyIdOptions: named(getAgencies),
   departmentOptions: named(({ tendererId }) => getDepartments(tendererId)),

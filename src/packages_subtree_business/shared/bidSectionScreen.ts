@@ -6,6 +6,7 @@ import { blocks, byColumns, form, recordScreen, rows, unit, wayOf } from '@/reco
 import { accepted } from '@/server/accepted'
 import { ALL_PARTS, FAMILIES, readSection, type Family } from './bidSection'
 import type { SectionParams } from './bidSectionParts'
+import { invertextMapData } from './planItems'
 import { sectionItem } from './planning'
 
 const INVITED = 2
@@ -80,7 +81,7 @@ export function bidSectionScreen(family: Family) {
         hasMaterials?.(section) &&
           blocks(
             '物资规格明细',
-            (section.materialDetailList ?? []) as FormModel[],
+            invertextMapData(section.materialDetailList),
             // The materials of an online bidding show as everywhere else: as they come.
             family === 'compete' ? byColumns(columns) : (columns?.map(sectionItem) ?? []),
             { empty: '暂无数据' },

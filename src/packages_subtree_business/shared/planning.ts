@@ -7,18 +7,17 @@ import type { FormOptions } from '@/forms/rules'
 import { blocks, byColumns, code, form, inWan, time, type Row } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseFlowSupportApi } from '@/server/api/purchaseFlowSupportApi'
-import { fixNumber, isPresent, transformYuan, type CodeNameOption } from '@/values'
+import { transformYuan, type CodeNameOption } from '@/values'
+import { changeUnit, invertextMapData, type Item } from './planItems'
 
-/** An entry of a plan, an application or a demand: a material, whose columns the platform defines, or a project. */
-export type Item = Record<string, any> & { extMap?: object | null }
+// The way and the kind of amount for `changeUnit`.
+const FROM_CENTS = 2
+const OF_MATERIALS = 1
 
-/** Converts the amount of each item from cents to the unit in the column's title, which is 万元 unless that says otherwise. */
-function inTheirUnit(items: Item[] | undefined, columns: TableColumnInfo[]): Item[] | undefined {
+/** The items with their amounts in the unit that the column's title names, which is 万元 unless that says otherwise. */
+function inTheirUnit(items: Item[], columns: TableColumnInfo[]): Item[] {
   const unit = columns.find(({ columnNameEn }) => columnNameEn === 'reckonAmount')?.unit
-  const power = MONEY_RATE_OPTIONS.find(({ code }) => code === unit)?.value ?? 6
-  return items?.map((item) =>
-    isPresent(item.reckonAmount) ? { ...item, reckonAmount: fixNumber(item.reckonAmount, power) } : item,
-  )
+  return changeUnit(items, FROM_CENTS, OF_MATERIALS, MONEY_RATE_OPTIONS.find(({ code }) => code === unit)?.value)
 }
 
 /** Loads the columns that the platform defines. */
@@ -35,19 +34,15 @@ export async function itemColumns(definition: {
 
 /** A row of an item that shows dates to the second. `byColumns` only shows the day. */
 export const toTheSecond = (column: TableColumnInfo): Row<Item> => {
-  const { columnNameCn, columnNameEn: key, fieldType } = column
-  return fieldType === 3
-    ? [columnNameCn, ({ extMap, ...item }) => time({ ...item, ...extMap }[key])]
-    : byColumns([column])[0]
+  const { columnNameCn, columnNameEn, fieldType } = column
+  return fieldType === 3 ? [columnNameCn, columnNameEn, time] : byColumns([column])[0]
 }
 
 /** A row of a bid section's item. Amounts come in cents, and show in the unit of their column. */
 export function sectionItem(column: TableColumnInfo): Row<Item> {
-  const { columnNameEn: key, fieldType, unit } = column
+  const { columnNameEn, fieldType, unit } = column
   const money = fieldType === 1 && MONEY_RATE_OPTIONS.find(({ code: name }) => name === unit)
-  return money
-    ? [columnTitle(column), ({ extMap, ...item }) => transformYuan({ ...item, ...extMap }[key], money.value)]
-    : toTheSecond(column)
+  return money ? [columnTitle(column), columnNameEn, (cents) => transformYuan(cents, money.value)] : toTheSecond(column)
 }
 
 /** Shows items that are materials. `categories` has the names for one of the columns. */
@@ -60,9 +55,12 @@ export const materials = (
   const named = columns.map((column) =>
     column.columnNameEn === 'catagoryId' ? { ...column, options: categories } : column,
   )
-  return blocks(title, inTheirUnit(items, columns), row ? named.map(row) : byColumns(named), {
-    empty: '暂无数据',
-  })
+  return blocks(
+    title,
+    items && inTheirUnit(invertextMapData(items), columns),
+    row ? named.map(row) : byColumns(named),
+    { empty: '暂无数据' },
+  )
 }
 
 /** Shows items that are projects. Their form can have further fields of the platform, and `more` rows stand above it. */

@@ -7,6 +7,7 @@ import type { FormModel } from '@/forms/rules'
 import { blocks, code, form, recordScreen, wayOf, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { invertextMapData } from '../../shared/planItems'
 import { sectionItem } from '../../shared/planning'
 
 type Params = DetailParams<'projectMethodType' | 'purchaseProjectTypeName'>
@@ -51,7 +52,7 @@ export default recordScreen({
         ['联系人', 'contactPerson'],
         ['联系电话', 'contactNumber'],
       ]),
-      blocks('项目明细', (section.materialDetailList ?? []) as FormModel[], columns?.map(sectionItem) ?? []),
+      blocks('项目明细', invertextMapData(section.materialDetailList), columns?.map(sectionItem) ?? []),
     ]
   },
 })

@@ -2,6 +2,7 @@ import { flushPromises } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import { openRecord } from '@/records/openRecord.testing'
 import { session } from '@/session'
+import { changeUnit } from '../../shared/planItems'
 import programme from '../purchase-programme/purchase-programme-detail'
 import strategy from '../purchase-strategy/strategy-detail'
 import demandScreen from './purchaseDemandDetail'
@@ -40,6 +41,11 @@ it.each([
   const { shown } = await openRecord(plan, query, answers)
   expect(shown()).toMatchObject({ 名称: '水泵', [`预估金额（${unit}）`]: amount, 颜色: '红' })
   expect(shown()).not.toHaveProperty('内部编码')
+})
+
+it('brings amounts back to whole cents', () => {
+  const projects = [{ budget: 2_010_000 }]
+  expect(changeUnit(changeUnit(projects, 2, 2), 1, 2)).toEqual(projects)
 })
 
 it.each([

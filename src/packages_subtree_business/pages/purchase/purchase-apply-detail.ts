@@ -5,7 +5,8 @@ import { openScreen } from '@/kit'
 import { accepted, acceptedList, acceptedPage } from '@/server/accepted'
 import { purchasePlanApi } from '@/server/api/purchasePlanApi'
 import { isOne } from '@/values'
-import { itemColumns, materials, plans, projects, type Item, type PlanSummary } from '../../shared/planning'
+import type { Item } from '../../shared/planItems'
+import { itemColumns, materials, plans, projects, type PlanSummary } from '../../shared/planning'
 
 interface Application extends PlanningRecord {
   id?: string

@@ -5,6 +5,7 @@ import { blocks, code, form, recordScreen, type DetailParams } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchasePlanApi } from '@/server/api/purchasePlanApi'
 import { isOne } from '@/values'
+import { calculateFormcode, calculateTableFormcode, type Item } from '../../shared/planItems'
 import {
   itemColumns,
   materials,
@@ -12,7 +13,6 @@ import {
   projects,
   projectType,
   toTheSecond,
-  type Item,
   type PlanSummary,
 } from '../../shared/planning'
 
@@ -55,10 +55,6 @@ const DEMAND_STATUS = codes(
   [12, '变更审批中'],
 )
 
-/** The form of each type of plan. The fields of the second form are the labels of the plan's projects. */
-const SHEETS: Record<string, string> = { 1: 'CGGL-111', 2: 'CGGL-121', 3: 'CGGL-131' }
-const PROJECT_SHEETS: Record<string, string> = { 1: 'CGGL-112', 2: 'CGGL-122' }
-
 /** An id that no template has: with it, the platform sends its standard form. */
 const NO_TEMPLATE = '123123'
 
@@ -74,15 +70,12 @@ export default recordScreen({
   more: {
     async fields(_, plan) {
       const { planType, templateId } = await plan
-      return fetchFormJsonCommon({
-        formCode: SHEETS[String(planType)] ?? 'CGGL-132',
-        businessId: templateId || NO_TEMPLATE,
-      })
+      return fetchFormJsonCommon({ formCode: calculateFormcode(planType), businessId: templateId || NO_TEMPLATE })
     },
     async titles(_, plan) {
-      const { planType, templateId: businessId, ...rest } = await plan
-      if (!ofProjects(rest)) return null
-      return fetchFormJsonCommon({ formCode: PROJECT_SHEETS[String(planType)] ?? 'CGGL-133', businessId })
+      const { planType, materialType, templateId: businessId } = await plan
+      const formCode = ofProjects({ materialType }) && calculateTableFormcode(planType, materialType)
+      return formCode ? fetchFormJsonCommon({ formCode, businessId }) : null
     },
     columns: async (_, plan) => (hasMaterials(await plan) ? itemColumns({ id: (await plan).formCodeId }) : null),
     items: async ({ businessId: id }, plan) =>

@@ -6,7 +6,8 @@ import { purchasePlanApi } from '@/server/api/purchasePlanApi'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 import { session } from '@/session'
 import { isOne, translateTreeData } from '@/values'
-import { itemColumns, materials, type Item } from '../../shared/planning'
+import type { Item } from '../../shared/planItems'
+import { itemColumns, materials } from '../../shared/planning'
 
 interface Demand {
   /** The id of the form's template. */
