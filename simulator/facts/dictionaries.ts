@@ -62,6 +62,7 @@ C 服务类
   C01 工程咨询服务
   C02 信息技术服务
   C03 物业服务`),
+  dornhal_puchase_type: tree('1 工程建设\n2 物资采购\n3 服务采购'),
   section_classification: tree('1 施工\n2 货物\n3 服务'),
   sasac_procurement_catalogue: tree('01 工程\n02 货物\n03 服务'),
   trade_center_directory: tree('1 岚川市公共资源交易中心'),

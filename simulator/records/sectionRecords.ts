@@ -57,6 +57,7 @@ export function sectionRecord(section: Section, world: World) {
   const { bidSectionId, purchaseMode, industrySort } = section
   const { docPrice } = announced(section)
   const bond = bondOf(section)
+  const trade = { 11: '1', 12: '2', 13: '3' }[section.tradeModeId]
   return {
     ...section,
     ...FURTHER_SETTINGS,
@@ -68,7 +69,8 @@ export function sectionRecord(section: Section, world: World) {
     ...(purchaseMode === 21 && { haveProjectDetail: 1, processControl: 2 }),
     id: bidSectionId,
     formalId: bidSectionId,
-    bidSectionType: { 11: '1', 12: '2', 13: '3' }[section.tradeModeId],
+    purchaseProjectCategory: trade,
+    bidSectionType: trade,
     industryCategory: `${industrySort[0]},${industrySort}`,
     reckonPrice: section.estimatePrice,
     evaluationMethodId: isByPrice(section) ? '72' : '71',

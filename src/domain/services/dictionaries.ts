@@ -52,6 +52,9 @@ export const getDistrictNameByCode = async (code: string): Promise<string> =>
 export const findMultiCurrencyListByUnit = (dictTypeCode: string) =>
   acceptedList(saasDictApi.circleFindAllByDictTypeCode<DictionaryEntry[]>({ dictTypeCode }))
 
+/** The classes of projects, such as works and supplies. */
+export const getProjectClassification = () => findMultiCurrencyListByUnit('dornhal_puchase_type')
+
 /** A dictionary of the purchase catalogue, with further filters where the caller has some. */
 export const findAllMenus = (dictTypeCode: string, filters: object = {}, identity?: string | null) =>
   acceptedList(saasDictApi.findAllMenus<DictionaryEntry[]>({ dictTypeCode, ...filters }, { identity }))

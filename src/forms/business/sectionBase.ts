@@ -1,5 +1,6 @@
 import { codes } from '@/domain/codes'
 import { isFramework } from '@/domain/purchaseMode'
+import { getProjectClassification } from '@/domain/services/dictionaries'
 import { preset, derive, sharing } from '../preset'
 import { dictionary, from, type BusinessRule, type FormModel, type FormOptions } from '../rules'
 import { getNodeByValuePath } from '../trees'
@@ -248,10 +249,25 @@ export const sectionBaseForms: Record<string, BusinessForm> = {
     rule: postRule,
   },
   projectBidPostBaseFormByDirectEntrust: {
-    codeList: ['CG-0052', '502'],
+    codeList: ['CG-0052'],
     description: '项目立项-标段-后审标段-直接委托-基本信息',
     preset: derive(post, { remove: WITHOUT_DIRECT }),
     rule: postRule,
+  },
+  directEntrustBidForm: {
+    codeList: ['502'],
+    description: '直接委托-标段基本信息',
+    preset: derive(post, {
+      remove: WITHOUT_DIRECT,
+      add: [['purchaseProjectCategory', '项目类别', 'tree', 'r', { treeNodeKey: 'dictCode', propsLabel: 'dictName' }]],
+    }),
+    rule: {
+      ...postRule,
+      purchaseProjectCategory: {
+        load: { regionTypeList: getProjectClassification },
+        treeData: from('regionTypeList'),
+      },
+    },
   },
   projectBidPostBaseFormByCompete: {
     codeList: ['CG-0053'],
