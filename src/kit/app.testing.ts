@@ -37,5 +37,5 @@ export function byHand<Answer>() {
   return { call, answer }
 }
 
-/** A text without the asterisk of a required field, and without the places where a long label may break. */
-export const textOf = (part: Pick<DOMWrapper<Element>, 'text'>) => part.text().replace(/[*\u200B]/g, '')
+/** A text without the asterisk of a required field. */
+export const textOf = (part: Pick<DOMWrapper<Element>, 'text'>) => part.text().replaceAll('*', '')

@@ -31,8 +31,9 @@ it.each([
 })
 
 it.each([
-  ['保证金缴纳金额（元）', '保证金|缴纳|金额|（元）'],
-  ['平台服务费金额(元)', '平台|服务费|金额|(元)'],
-])('the long label %s is one text that breaks between words, but never before a bracket closes', (text, broken) => {
-  expect(labelOf(text).split('\u200B').join('|')).toBe(broken)
+  ['保证金缴纳金额（元）', '保证金<wbr>缴纳<wbr>金额<wbr>（元）'],
+  ['平台服务费金额(元)', '平台<wbr>服务费<wbr>金额<wbr>(元)'],
+])('the long label %s breaks between words, but never before a bracket closes', (text, broken) => {
+  const label = mount(() => h('p', [labelOf(text)]))
+  expect([label.text(), label.get('span').element.innerHTML]).toEqual([text, broken])
 })

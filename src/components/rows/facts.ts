@@ -46,19 +46,20 @@ const reachable = (text: string): VNodeChild => {
 
 /**
  * A label in more than one line breaks between its words, and never before a closing sign. A single character belongs to
- * the word before it, as the 费 of 服务费 does. It stays one text: some screen readers stop at each piece.
+ * the word before it, as the 费 of 服务费 does.
  */
-export function labelOf(label = ''): string {
+export function labelOf(label = ''): VNodeChild {
   if (label.length <= ONE_LINE || !words) return label
-  const texts = Array.from(words.segment(label), ({ segment }) => segment)
-  return texts
-    .map((text, at) =>
-      /^([\p{L}\d]{2}|[（(])/u.test(text) && !/[（(]$/.test(texts[at - 1] ?? '(') ? MAY_BREAK + text : text,
-    )
-    .join('')
+  const pieces: string[] = []
+  for (const { segment } of words.segment(label)) {
+    const before = pieces.pop() ?? ''
+    const mayBreak = before && !/[（(]$/.test(before) && /^([\p{L}\d]{2}|[（(])/u.test(segment)
+    pieces.push(...(mayBreak ? [before, segment] : [before + segment]))
+  }
+  const broken = pieces.flatMap((piece, at) => (at ? [h('wbr'), piece] : [piece]))
+  // Screen readers would stop at each piece. With the first of these roles that they know, they read them as one text.
+  return h('span', { role: 'text paragraph' }, broken)
 }
-/** A space without width. */
-const MAY_BREAK = '\u200B'
 /** The asterisk of a label needs room too. */
 const ONE_LINE = 7
 const words = Intl.Segmenter && new Intl.Segmenter('zh', { granularity: 'word' })
