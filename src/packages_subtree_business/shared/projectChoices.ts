@@ -2,15 +2,21 @@ import { isByAgency, isSupplierSolicitation, isYuShenProject, type PurchaseFacts
 import { getSupplierCategories } from '@/domain/services/supplierCategories'
 import { fetchFormJson } from '@/forms/definition'
 import type { FormModel } from '@/forms/rules'
+import type { Member } from '@/records/business/sectionRows'
 import { acceptedList, listOf } from '@/server/accepted'
 import { saasBusinessSettingApi } from '@/server/api/saasBusinessSettingApi'
 import { session } from '@/session'
 
-type Project = FormModel & PurchaseFacts
+/** A procurement project, with the values of its forms. */
+export interface PurchaseProject extends FormModel, PurchaseFacts {
+  id?: string
+  otherTendererList?: { tendererName?: string; contactPerson?: string; contactNumber?: string }[] | null
+  memberList?: Member[] | null
+}
 
 /** Loads the fields of a project's form. `choose` picks the form. */
 export const projectFields =
-  (choose: (project: Project) => string) => async (_: unknown, recordPromise: Promise<Project>) => {
+  (choose: (project: PurchaseProject) => string) => async (_: unknown, recordPromise: Promise<PurchaseProject>) => {
     const project = await recordPromise
     return fetchFormJson({
       formCode: choose(project),
@@ -29,7 +35,7 @@ interface Channel {
 }
 
 /** The groups of suppliers that may be invited: certified by the platform, by the purchaser or by the agency. */
-async function getScope(_: unknown, recordPromise: Promise<Project>) {
+async function getScope(_: unknown, recordPromise: Promise<PurchaseProject>) {
   const project = await recordPromise
   const isCollecting = isSupplierSolicitation(project)
   const channels = await acceptedList(
@@ -52,7 +58,7 @@ async function getScope(_: unknown, recordPromise: Promise<Project>) {
     }))
 }
 
-async function getSupplierTypes(_: unknown, recordPromise: Promise<Project>) {
+async function getSupplierTypes(_: unknown, recordPromise: Promise<PurchaseProject>) {
   const project = await recordPromise
   return isSupplierSolicitation(project) ? getSupplierCategories(project.tendererId) : []
 }

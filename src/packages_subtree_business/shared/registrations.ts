@@ -5,20 +5,23 @@ import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import type { Time } from '@/values'
 
-interface Registrations extends ProjectFacts {
+interface RegistrationReview extends ProjectFacts {
   registeredNumber?: number
   registrationEndTime?: number
-  registrationBidders?: Registration[]
+  registrationBidders?: BidRegistration[]
 }
 
-export interface Registration {
+export interface BidRegistration {
   id: string
   bidderName?: string
   bidderCode?: string
+  contactPerson?: string
+  contactNumber?: string
   confirmSignatureTime?: number
   registrationFileId?: string
   registrationFileName?: string
   status?: number
+  confirmRemark?: string
 }
 
 /**
@@ -27,13 +30,15 @@ export interface Registration {
 export const registrationsScreen = (own: {
   approval: Approval
   deadline: (time?: Time) => string
-  file: Row<Registration>
+  file: Row<BidRegistration>
   state: (code: unknown) => VNodeChild
 }) =>
   recordScreen({
     approval: own.approval,
     record: ({ bidSectionId }) =>
-      accepted(purchaseExecuteApi.secViewRegistrationReviewDetailByBidSectionIdExt<Registrations>({ bidSectionId })),
+      accepted(
+        purchaseExecuteApi.secViewRegistrationReviewDetailByBidSectionIdExt<RegistrationReview>({ bidSectionId }),
+      ),
     view: (section) => [
       rows('基本信息', section, [
         ['项目名称', 'purchaseProjectName'],

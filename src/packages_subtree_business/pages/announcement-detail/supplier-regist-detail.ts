@@ -3,23 +3,13 @@ import { REGISTRATION_REVIEW_STATUS } from '@/domain/notices'
 import { blocks, code, minute, recordScreen, rows, time } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-
-interface Registration {
-  bidderName?: string
-  bidderCode?: string
-  contactPerson?: string
-  contactNumber?: string
-  registrationFileName?: string
-  confirmSignatureTime?: number
-  status?: number
-  confirmRemark?: string
-}
+import type { BidRegistration } from '../../shared/registrations'
 
 const RESULTS = codes([0, '审批中'], [1, '审批通过'], [2, '审批不通过'])
 
 export default recordScreen({
   approval: 'none',
-  record: ({ businessId: id }) => accepted(purchaseExecuteApi.viewRegistrationReviewById<Registration>({ id })),
+  record: ({ businessId: id }) => accepted(purchaseExecuteApi.viewRegistrationReviewById<BidRegistration>({ id })),
   more: {
     reviews: ({ businessId: id }) => acceptedList(purchaseExecuteApi.getSupplierRegistList({ id })),
   },

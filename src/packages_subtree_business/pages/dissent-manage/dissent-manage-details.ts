@@ -1,28 +1,12 @@
 import { codes } from '@/domain/codes'
 import { businessOptionSets } from '@/domain/optionSets'
-import { blocks, exactCode, files, recordScreen, rows, time, type DetailParams, type ProjectFacts } from '@/records'
+import { blocks, exactCode, files, recordScreen, rows, time, type DetailParams } from '@/records'
 import { plainSectionNames } from '@/records/business/sectionRows'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { optionName, readJson } from '@/values'
 import { session } from '@/session'
-import { sectionState } from '../../shared/dissents'
-
-interface Dissent extends ProjectFacts {
-  bidderName?: string
-  contactPerson?: string
-  contactNumber?: string
-  sourceType?: number
-  submitTime?: number
-  endTime?: number
-  title?: string
-  replyStatus?: number
-  content?: string
-  projectFileId?: string
-  fileId?: string
-  /** A list, as JSON text. */
-  operationRecords?: string
-}
+import { sectionState, type DissentRecord } from '../../shared/dissents'
 
 interface Reply {
   answerTitle?: string
@@ -45,7 +29,7 @@ const OPERATIONS = codes([1, '受理'], [3, '答复'], [6, '签收'], [7, '不�
 export default recordScreen({
   atOnce: 'all',
   record: ({ businessId: id }: DetailParams<'prefix'>) =>
-    accepted(purchaseExecuteApi.dissentGetDissentReplyBaseInfo<Dissent>({ id })),
+    accepted(purchaseExecuteApi.dissentGetDissentReplyBaseInfo<DissentRecord>({ id })),
   more: {
     reply: ({ businessId: dissentId }: DetailParams<'prefix'>) =>
       accepted(purchaseExecuteApi.dissentGetDissentReplyDetail2<Reply>({ dissentId })),

@@ -3,19 +3,8 @@ import { businessOptionSets } from '@/domain/optionSets'
 import { blocks, code, exactCode, recordScreen, time, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { sectionState } from '../../shared/dissents'
+import { sectionState, type DissentRecord } from '../../shared/dissents'
 import details from './dissent-manage-details'
-
-interface Dissent {
-  id: string
-  title?: string
-  bidSectionName?: string
-  sourceType?: number
-  bidderName?: string
-  submitTime?: number
-  bidStatus?: number
-  replyStatus?: number
-}
 
 // The states of a reply. The list words them differently from the details.
 const REPLIES = codes([0, '未签收'], [1, '已签收'], [2, '审核中'], [3, '已答复'], [4, '审批不通过'], [5, '撤回'])
@@ -25,8 +14,8 @@ const ALL = { pageNum: 1, pageSize: 1000 }
 function objections({ bidSectionId, purchaseProjectId, prefix: identity }: DetailParams<'prefix'>) {
   const { dissentFindDissentForBid, dissentGetProjectDissentList } = purchaseExecuteApi
   const reply = bidSectionId
-    ? dissentFindDissentForBid<{ list?: Dissent[] }>({ ...ALL, bidSectionId }, { identity })
-    : dissentGetProjectDissentList<{ list?: Dissent[] }>({ ...ALL, purchaseProjectId }, { identity })
+    ? dissentFindDissentForBid<{ list?: DissentRecord[] }>({ ...ALL, bidSectionId }, { identity })
+    : dissentGetProjectDissentList<{ list?: DissentRecord[] }>({ ...ALL, purchaseProjectId }, { identity })
   return accepted(reply)
 }
 

@@ -1,26 +1,13 @@
 import { pick } from 'es-toolkit'
 import { TENDER_DOC_CHARGE_TYPE } from '@/domain/documents'
-import {
-  isCompete,
-  isDirectEntrust,
-  isSupplierSolicitation,
-  isYuShenProject,
-  type PurchaseFacts,
-} from '@/domain/purchaseMode'
+import { isCompete, isDirectEntrust, isSupplierSolicitation, isYuShenProject } from '@/domain/purchaseMode'
 import { getFeeData } from '@/domain/services/fees'
-import type { FormModel } from '@/forms/rules'
 import { blocks, form, link, recordScreen, tabs, type DetailParams } from '@/records'
-import { memberRows, type Member } from '@/records/business/sectionRows'
+import { memberRows } from '@/records/business/sectionRows'
 import { sectionNames } from '@/records/business/sectionNames'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { projectChoices, projectFields } from '../../shared/projectChoices'
-
-interface Project extends FormModel, PurchaseFacts {
-  id?: string
-  otherTendererList?: { tendererName?: string; contactPerson?: string; contactNumber?: string }[] | null
-  memberList?: Member[] | null
-}
+import { projectChoices, projectFields, type PurchaseProject } from '../../shared/projectChoices'
 
 interface Section {
   id: string
@@ -31,19 +18,19 @@ interface Section {
 
 const BY_PROJECT = 3
 
-function baseForm(project: Project): string {
+function baseForm(project: PurchaseProject): string {
   if (isCompete(project)) return 'CG-0011'
   if (isDirectEntrust(project)) return 'CG-0013'
   return isSupplierSolicitation(project) ? 'CG-0012' : 'CG-001'
 }
 
-async function getFee(_: unknown, recordPromise: Promise<Project>) {
+async function getFee(_: unknown, recordPromise: Promise<PurchaseProject>) {
   const { id = '', tenderDocChargeType } = await recordPromise
   return (Number(tenderDocChargeType) === BY_PROJECT && (await getFeeData(id, BY_PROJECT))) || null
 }
 
 /** Adds the price of the documents, if it is the same for the whole project. */
-export function withFee(project: Project, fee?: Awaited<ReturnType<typeof getFee>>): Project {
+export function withFee(project: PurchaseProject, fee?: Awaited<ReturnType<typeof getFee>>): PurchaseProject {
   if (Number(project.tenderDocChargeType) !== BY_PROJECT)
     return { ...project, sellDoc: '', docPrice: 0, preDocPrice: 0 }
   if (!fee) return project
@@ -64,7 +51,7 @@ const BID_DETAILS = '/packages_subtree_business/pages/project-approval/bid-detai
 export default recordScreen({
   atOnce: 'all',
   record: ({ businessId: id, prefix: identity }: DetailParams<'prefix'>) =>
-    accepted(purchaseExecuteApi.purchaseProjectInfo<Project>({ id }, { identity })),
+    accepted(purchaseExecuteApi.purchaseProjectInfo<PurchaseProject>({ id }, { identity })),
   more: {
     fields: projectFields(baseForm),
     unitFields: projectFields(() => 'CG-002'),

@@ -1,18 +1,13 @@
 import { h } from 'vue'
-import { isSelfOrganised, type PurchaseFacts } from '@/domain/purchaseMode'
-import type { FormModel } from '@/forms/rules'
+import { isSelfOrganised } from '@/domain/purchaseMode'
 import { useQuery } from '@/kit'
 import { blocks, form, recordScreen, type DetailParams } from '@/records'
-import { memberRows, type Member } from '@/records/business/sectionRows'
+import { memberRows } from '@/records/business/sectionRows'
 import { sectionNames } from '@/records/business/sectionNames'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { projectChoices, projectFields } from '../../shared/projectChoices'
+import { projectChoices, projectFields, type PurchaseProject } from '../../shared/projectChoices'
 import PurchaseAgain from '../../shared/PurchaseAgain.vue'
-
-interface Project extends FormModel, PurchaseFacts {
-  memberList?: Member[] | null
-}
 
 type Params = DetailParams<'prefix'>
 
@@ -20,19 +15,19 @@ type Params = DetailParams<'prefix'>
  * The fields of the project, without the requirements for suppliers, and without the agency's contract if there is no
  * agency.
  */
-async function baseFields(params: Params, recordPromise: Promise<Project>) {
+async function baseFields(params: Params, recordPromise: Promise<PurchaseProject>) {
   const needless = ['supplierBasicRequirement', isSelfOrganised(await recordPromise) && 'contractId']
   return (await projectFields(() => '500')(params, recordPromise)).filter(({ key }) => !needless.includes(key))
 }
 
 const Project = recordScreen({
   approval: 'none',
-  record: ({ businessId: id, prefix: identity }: Params): Promise<Project> =>
-    accepted(purchaseExecuteApi.purchaseProjectInfo<Project>({ id }, { identity })),
+  record: ({ businessId: id, prefix: identity }: Params): Promise<PurchaseProject> =>
+    accepted(purchaseExecuteApi.purchaseProjectInfo<PurchaseProject>({ id }, { identity })),
   more: {
     fields: baseFields,
     unitFields: projectFields(() => '501'),
-    async sections({ purchaseProjectId, prefix: identity }: Params, recordPromise: Promise<Project>) {
+    async sections({ purchaseProjectId, prefix: identity }: Params, recordPromise: Promise<PurchaseProject>) {
       const query = { purchaseProjectId: purchaseProjectId ?? (await recordPromise).id }
       return acceptedList(
         purchaseExecuteApi.bidSectionGetList<{ bidSectionName?: string; bidSectionCode?: string }[]>(query, {
