@@ -23,15 +23,15 @@ export interface PlanningRecord {
   purchasePatternId?: string
 }
 
-export interface Category {
+export interface CategoryNode {
   value: string
   label: string
-  children?: Category[]
+  children?: CategoryNode[]
 }
 
 /** The categories of goods. Records keep their ids as texts. */
-export async function getCategories(): Promise<Category[]> {
-  const asText = (nodes: unknown): Category[] =>
+export async function getCatagoryOptionData(): Promise<CategoryNode[]> {
+  const asText = (nodes: unknown): CategoryNode[] =>
     Array.isArray(nodes)
       ? nodes.map((node) => ({
           ...node,
@@ -39,7 +39,7 @@ export async function getCategories(): Promise<Category[]> {
           ...(node.children && { children: asText(node.children) }),
         }))
       : []
-  return asText(await listAnyway(mervoCatagoryApi.getCatagoryOption<Category[]>({})))
+  return asText(await listAnyway(mervoCatagoryApi.getCatagoryOption<CategoryNode[]>({})))
 }
 
 interface DictionaryRow {
@@ -70,7 +70,7 @@ export async function getTenderers(identity = 'tradePlatformControlSystem') {
   return units.map(({ subjectId: code, subjectName: name }) => ({ name, code }))
 }
 
-const getAgencies = () =>
+const getMyPlatformCorpInfoList = () =>
   asChoices(
     saasSubjectApi.agentPlatformBasePageAgentPlatformSimpleBase<{ agentSubjectId: string; agentSubjectName: string }[]>(
       { pageNum: 1, pageSize: 1000 },
@@ -80,29 +80,29 @@ const getAgencies = () =>
   )
 
 /** The purchase patterns. Some platforms list purchase methods instead, with name and id in other fields. */
-export const getPatterns = async (tradeDomainId?: string, organizeFormId?: string) =>
+export const getPurchaseMethodList = async (tradeDomainId?: string, organizeFormId?: string) =>
   (await getPurchaseMethodListByOrganizeId(tradeDomainId, organizeFormId)).map((pattern) => ({
     ...pattern,
     name: pattern.purchasingMethodName ?? pattern.name,
     code: pattern.purchaseMethodId ?? pattern.id,
   }))
 
-const getDepartments = async (corpId?: string) =>
+const getManagementDepartment = async (corpId?: string) =>
   listOf(await acceptedAnyway(saasSubjectApi.getManagementDepartment<object[]>({ corpId })))
 
 /** The lists that name the codes of a plan or an application, by the option that its form reads. */
 export const planningOptions = {
   purchasePlanNumberWay: async () => (await getInviteInfo())?.purchaseApplyNumberWay,
-  categoryOptions: named(getCategories),
+  categoryOptions: named(getCatagoryOptionData),
   projectTypeOptions: named(getProjectTypes),
   tendererNameOptions: named(() => getTenderers()),
   transFieldOptions: named(getTradeDomains),
-  tenderAgencyIdOptions: named(getAgencies),
-  departmentOptions: named(({ tendererId }) => getDepartments(tendererId)),
+  tenderAgencyIdOptions: named(getMyPlatformCorpInfoList),
+  departmentOptions: named(({ tendererId }) => getManagementDepartment(tendererId)),
   organFormOptions: named(({ transFieldId }) => getOrganizeForms(transFieldId)),
   // Annual plans have no pattern, and lack the fields to ask for one.
   purchasePatternOptions: named(async ({ purchasePatternId, transFieldId, tenderOrganizeForm, organFormId }) =>
-    purchasePatternId ? getPatterns(transFieldId, tenderOrganizeForm ?? organFormId) : [],
+    purchasePatternId ? getPurchaseMethodList(transFieldId, tenderOrganizeForm ?? organFormId) : [],
   ),
 }
 
@@ -111,7 +111,9 @@ function named<Row>(load: (record: PlanningRecord) => Promise<Row[]>) {
 }
 
 /** Adds the purchase methods of the record's pattern, for forms that also ask for the method. */
-export const withModes = <Options extends { purchasePatternOptions?: Awaited<ReturnType<typeof getPatterns>> }>(
+export const withModes = <
+  Options extends { purchasePatternOptions?: Awaited<ReturnType<typeof getPurchaseMethodList>> },
+>(
   options: Options,
   { purchasePatternId }: PlanningRecord,
 ) => ({

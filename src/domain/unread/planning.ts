@@ -2,7 +2,7 @@ import { acceptedList, ifAccepted } from '@/server/accepted'
 import { saasDictApi } from '@/server/api/saasDictApi'
 import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
 import { lookUp, readJson } from '@/values'
-import { getPatterns, getProjectTypes, getTenderers } from '../services/planning'
+import { getPurchaseMethodList, getProjectTypes, getTenderers } from '../services/planning'
 import { getOrganizeForms, getTradeDomains } from '../services/purchaseRules'
 
 // What a screen could ask for that plans a purchase, rather than reads of it.
@@ -30,7 +30,8 @@ const KINDS = {
   tendererName: (_: Context, identity?: string) => getTenderers(identity),
   trading: getTradeDomains,
   organizationalForm: ({ id }: Context) => getOrganizeForms(id),
-  procurementMethod: ({ tradeDomainId, organizeFormId }: Context) => getPatterns(tradeDomainId, organizeFormId),
+  procurementMethod: ({ tradeDomainId, organizeFormId }: Context) =>
+    getPurchaseMethodList(tradeDomainId, organizeFormId),
 }
 
 /** The choices of one kind. */

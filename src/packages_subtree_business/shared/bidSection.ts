@@ -36,13 +36,13 @@ interface SectionFamily {
 export const ALL_PARTS = {
   reviewPreMethod: load.evaluationMethods(),
   reviewPostMethod: load.evaluationMethods(),
-  billOptions: load.billKinds,
+  billOptions: load.getNationalSetting,
   virtualAccountOpenWayList: load.accountRules,
   platform: load.platformCharges,
   documents: load.documentCharges,
   columns: load.materialColumns,
   version: load.billVersion,
-  platformFee: load.platformFee,
+  platformFee: load.getPlatformFee,
 }
 
 /** `qualificationExaminationType`: suppliers are examined along with their bids. */
@@ -87,7 +87,7 @@ export const FAMILIES: Record<Family, SectionFamily> = {
     parts: {
       reviewPreMethod: load.evaluationMethods(),
       reviewPostMethod: load.evaluationMethods(EXAMINED_WITH_BIDS),
-      billOptions: load.billKinds,
+      billOptions: load.getNationalSetting,
       virtualAccountOpenWayList: load.accountRules,
       documents: load.documentCharges,
       columns: load.materialColumns,
@@ -111,7 +111,7 @@ export const FAMILIES: Record<Family, SectionFamily> = {
     ],
     parts: {
       reviewPostMethod: load.evaluationMethods(),
-      billOptions: load.billKinds,
+      billOptions: load.getNationalSetting,
       virtualAccountOpenWayList: load.accountRules,
       platform: load.platformCharges,
       documents: load.documentCharges,
@@ -143,7 +143,7 @@ export const FAMILIES: Record<Family, SectionFamily> = {
       virtualAccountOpenWayList: load.accountRules,
       platform: load.platformCharges,
       columns: load.materialColumns,
-      platformFee: load.platformFee,
+      platformFee: load.getPlatformFee,
     },
     model: (section, _, { platform }) => ({
       ...feeOfPlatform(platform),

@@ -40,7 +40,7 @@ const BILLS = [
 ]
 
 /** The kinds of bills of quantities that the platform allows. Without a setting, all are allowed. */
-export async function billKinds() {
+export async function getNationalSetting() {
   const setting = await ifAccepted(
     saasBusinessSettingApi.getByTenantIdBill<{ billType?: number[] }>({ billQuantitiesVersion: true }),
   )
@@ -79,7 +79,7 @@ export const documentCharges = async ({ purchaseProjectId }: SectionParams) =>
   (await purchaseExecuteApi.getDocChargeUnit({ purchaseProjectId })).data
 
 /** Calculates the platform's fee again, if it depends on the estimated price. */
-export async function platformFee({ purchaseProjectId }: SectionParams, section: Promise<FormModel>) {
+export async function getPlatformFee({ purchaseProjectId }: SectionParams, section: Promise<FormModel>) {
   const { platformFeeCalcType, reckonPrice: fee } = await section
   const isEstimated = platformFeeCalcType === 1
   return isEstimated ? (await platformApi.getPlatformFee<number>({ purchaseProjectId, fee })).data : undefined

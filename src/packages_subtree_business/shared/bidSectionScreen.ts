@@ -1,5 +1,5 @@
 import { findDescendantMenuByID } from '@/domain/services/dictionaries'
-import { getCategories } from '@/domain/services/planning'
+import { getCatagoryOptionData } from '@/domain/services/planning'
 import { fetchFormJson } from '@/forms/definition'
 import type { FormModel } from '@/forms/rules'
 import { blocks, byColumns, form, recordScreen, rows, unit, wayOf } from '@/records'
@@ -44,7 +44,7 @@ export function bidSectionScreen(family: Family) {
     },
     beside: {
       specialityTree: ({ projectMethod: id }: SectionParams) => findDescendantMenuByID('specialty_category', { id }),
-      categoryOptions: getCategories,
+      categoryOptions: getCatagoryOptionData,
     },
     view(
       section,

@@ -5,11 +5,11 @@ import { sectionNames } from '@/records/business/sectionNames'
 import { projectRows } from '@/records/business/sectionRows'
 
 /** The bid section whose bonds an application is about. */
-export interface BondSection extends ProjectFacts {
+export interface BondBidSectionInfo extends ProjectFacts {
   bidStatus?: number
 }
 
-export const bondSection = (title: string, section: BondSection = {}) =>
+export const bondSection = (title: string, section: BondBidSectionInfo = {}) =>
   rows(title, section, [
     ...sectionNames,
     ...projectRows,
@@ -25,11 +25,11 @@ export interface Bond {
   payType?: number
 }
 
-const WIN_STATUS = codes([1, '中标'], [2, '落标'], [3, '未参与投标'], [4, '标段异常'])
+const winOptions = codes([1, '中标'], [2, '落标'], [3, '未参与投标'], [4, '标段异常'])
 
 export const bondRows: Row<Bond>[] = [
   ['供应商名称', 'bidderName'],
-  ['中标情况', 'winStatus', code(WIN_STATUS)],
+  ['中标情况', 'winStatus', code(winOptions)],
   ['保证金金额（元）', 'payAmount', yuan],
   ['缴纳形式', 'payType', code(BOND_PAY_METHOD)],
 ]

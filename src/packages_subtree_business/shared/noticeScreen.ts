@@ -30,7 +30,7 @@ import { sectionNames } from '@/records/business/sectionNames'
 import { fileRecords, jointFiles } from './fileRecord'
 import { earlierNotices, getPreparation } from './publications'
 
-interface Notice extends ProjectBasics, AgencyFacts, HtmlFileRecord {
+interface TenderNoticeDetail extends ProjectBasics, AgencyFacts, HtmlFileRecord {
   id: string
   /** 1: only a form; 2: also a written text. */
   showType?: number
@@ -74,7 +74,9 @@ export function noticeScreen({ isJoint = false } = {}): Component {
       return { ...facts, stage: noticeStage({ ...params, ...facts }) }
     },
     record: ({ noticeId, businessId, purchaseProjectId }: DetailParams<'noticeId'>) =>
-      accepted(purchaseExecuteApi.getAnnouncementDetail<Notice>({ id: noticeId || businessId, purchaseProjectId })),
+      accepted(
+        purchaseExecuteApi.getAnnouncementDetail<TenderNoticeDetail>({ id: noticeId || businessId, purchaseProjectId }),
+      ),
     more: {
       noticeFields: formFields('CG-0072'),
       sectionFields: (params) => formFields(sectionFormCode(params))(params),

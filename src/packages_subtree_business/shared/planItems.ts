@@ -4,7 +4,7 @@ import { listOf } from '@/server/accepted'
 import { fixNumber, isPresent, lookUp } from '@/values'
 
 /** An entry of a plan, an application or a demand: a material, whose columns the platform defines, or a project. */
-export type Item = Record<string, any> & { extMap?: object | null }
+export type PlanItemRow = Record<string, any> & { extMap?: object | null }
 
 const SHEETS = { 1: 'CGGL-111', 2: 'CGGL-121', 3: 'CGGL-131' }
 const PROJECT_SHEETS = { 1: 'CGGL-112', 2: 'CGGL-122' }
@@ -19,13 +19,13 @@ export function calculateTableFormcode(planType: unknown, materialType: unknown)
 }
 
 /** The items with the columns that the platform has added among their own. These win. */
-export const invertextMapData = (items: readonly Item[] | null | undefined): Item[] =>
+export const invertextMapData = (items: readonly PlanItemRow[] | null | undefined): PlanItemRow[] =>
   listOf(items).map(({ extMap, ...item }) => ({ ...item, ...extMap }))
 
 /** The way back: the columns that the platform has added go into `extMap`, as the JSON text that it stores. */
-export function getextMapData(columns: (TableColumnInfo & { fieldAttribute?: number })[], items: Item[]) {
+export function getextMapData(columns: (TableColumnInfo & { fieldAttribute?: number })[], items: PlanItemRow[]) {
   const added = columns.filter(({ fieldAttribute }) => fieldAttribute === 2).map(({ columnNameEn }) => columnNameEn)
-  const hasAdded = (item: Item) => added.some((key) => key in item)
+  const hasAdded = (item: PlanItemRow) => added.some((key) => key in item)
   return items.map((item) => (hasAdded(item) ? { ...item, extMap: JSON.stringify(pick(item, added)) } : item))
 }
 
@@ -33,7 +33,7 @@ export function getextMapData(columns: (TableColumnInfo & { fieldAttribute?: num
  * Converts the amount of each item from cents to 万元, or to another unit of 10^power cents; with `direction` 1 back to
  * cents. `kind` is 1 for materials, whose amounts are estimates, and else stands for projects, which have budgets.
  */
-export function changeUnit(items: readonly Item[], direction: number, kind: unknown, power = 6): Item[] {
+export function changeUnit(items: readonly PlanItemRow[], direction: number, kind: unknown, power = 6): PlanItemRow[] {
   const key = Number(kind) === 1 ? 'reckonAmount' : 'budget'
   const convert = (amount: unknown) =>
     direction === 1 ? Math.round(Number(amount) * 10 ** power) : fixNumber(amount, power)

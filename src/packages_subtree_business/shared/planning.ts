@@ -8,14 +8,14 @@ import { blocks, byColumns, code, form, inWan, time, type Row } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseFlowSupportApi } from '@/server/api/purchaseFlowSupportApi'
 import { transformYuan, type CodeNameOption } from '@/values'
-import { changeUnit, invertextMapData, type Item } from './planItems'
+import { changeUnit, invertextMapData, type PlanItemRow } from './planItems'
 
 // The way and the kind of amount for `changeUnit`.
 const FROM_CENTS = 2
 const OF_MATERIALS = 1
 
 /** The items with their amounts in the unit that the column's title names, which is 万元 unless that says otherwise. */
-function inTheirUnit(items: Item[], columns: TableColumnInfo[]): Item[] {
+function inTheirUnit(items: PlanItemRow[], columns: TableColumnInfo[]): PlanItemRow[] {
   const unit = columns.find(({ columnNameEn }) => columnNameEn === 'reckonAmount')?.unit
   return changeUnit(items, FROM_CENTS, OF_MATERIALS, MONEY_RATE_OPTIONS.find(({ code }) => code === unit)?.value)
 }
@@ -33,13 +33,13 @@ export async function itemColumns(definition: {
 }
 
 /** A row of an item that shows dates to the second. `byColumns` only shows the day. */
-export const toTheSecond = (column: TableColumnInfo): Row<Item> => {
+export const toTheSecond = (column: TableColumnInfo): Row<PlanItemRow> => {
   const { columnNameCn, columnNameEn, fieldType } = column
   return fieldType === 3 ? [columnNameCn, columnNameEn, time] : byColumns([column])[0]
 }
 
 /** A row of a bid section's item. Amounts come in cents, and show in the unit of their column. */
-export function sectionItem(column: TableColumnInfo): Row<Item> {
+export function sectionItem(column: TableColumnInfo): Row<PlanItemRow> {
   const { columnNameEn, fieldType, unit } = column
   const money = fieldType === 1 && MONEY_RATE_OPTIONS.find(({ code: name }) => name === unit)
   return money ? [columnTitle(column), columnNameEn, (cents) => transformYuan(cents, money.value)] : toTheSecond(column)
@@ -48,7 +48,7 @@ export function sectionItem(column: TableColumnInfo): Row<Item> {
 /** Shows items that are materials. `categories` has the names for one of the columns. */
 export const materials = (
   title: string,
-  items: Item[] | undefined,
+  items: PlanItemRow[] | undefined,
   columns: TableColumnInfo[] = [],
   { categories, row }: { categories?: object[]; row?: typeof toTheSecond } = {},
 ): VNodeChild => {
@@ -66,10 +66,10 @@ export const materials = (
 /** Shows items that are projects. Their form can have further fields of the platform, and `more` rows stand above it. */
 export const projects = (
   title: string,
-  items: Item[] | undefined,
+  items: PlanItemRow[] | undefined,
   fields: FormField[] | undefined,
   options: FormOptions,
-  more: Row<Item>[] = [],
+  more: Row<PlanItemRow>[] = [],
 ): VNodeChild => {
   const name = fields?.find(({ key }) => key === 'projectName')?.config.label
   return blocks(title, items, [[name ?? '项目名称', 'projectName'], ...more], {

@@ -20,7 +20,7 @@ import { isOne } from '@/values'
 import type { Question } from '../../shared/question'
 
 /** A change of a procurement file, answers to questions about it, or both. */
-export interface Addendum {
+export interface DocChangeAddendum {
   title?: string
   /** 1 changes the file, 2 answers questions, 3 does both. */
   type?: number
@@ -53,7 +53,8 @@ const PARTS = [[], [CHANGE], [ANSWERS], [CHANGE, ANSWERS]]
 
 export default recordScreen({
   atOnce: 'record',
-  record: ({ businessId }) => accepted(purchaseExecuteApi.getTenderDocChangeInfo<Addendum>({ id: businessId })),
+  record: ({ businessId }) =>
+    accepted(purchaseExecuteApi.getTenderDocChangeInfo<DocChangeAddendum>({ id: businessId })),
   more: {
     /** The changed file. It belongs to one stage of the project. */
     async changed(params: DetailParams<'tenderDocId'>, addendum) {

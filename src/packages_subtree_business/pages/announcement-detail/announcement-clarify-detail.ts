@@ -3,7 +3,7 @@ import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { lookUp } from '@/values'
 import questionDetails from '../../shared/question'
-import type { Addendum } from '../../pages-steps-detail/purchase-file/file-clarify'
+import type { DocChangeAddendum } from '../../pages-steps-detail/purchase-file/file-clarify'
 
 interface Document extends ProjectFacts {
   noticeName?: string
@@ -27,7 +27,10 @@ export default recordScreen({
   atOnce: 'all',
   record: (params: DetailParams<'matterType'>) =>
     accepted(
-      purchaseExecuteApi.getTenderDocChangeInfo<Addendum>({ id: params.businessId, matterType: matterOf(params) }),
+      purchaseExecuteApi.getTenderDocChangeInfo<DocChangeAddendum>({
+        id: params.businessId,
+        matterType: matterOf(params),
+      }),
     ),
   more: {
     async document(params: DetailParams<'matterType'>, addendum) {

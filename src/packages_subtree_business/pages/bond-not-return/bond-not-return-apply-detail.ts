@@ -4,9 +4,9 @@ import { blocks, code, files, recordScreen, rows, ticks } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isSameId, optionReflect } from '@/values'
-import { bondRows, bondSection, type Bond, type BondSection } from '../../shared/bonds'
+import { bondRows, bondSection, type Bond, type BondBidSectionInfo } from '../../shared/bonds'
 
-interface Application {
+interface BidBondConfiscation {
   title?: string
   remark?: string
   fileId?: string
@@ -15,7 +15,7 @@ interface Application {
   bidBondIdList?: string[]
 }
 
-interface KeptBond extends Bond {
+interface ConfiscationBondRow extends Bond {
   id: string
   status?: number
   accountOpenBank?: string
@@ -25,12 +25,12 @@ interface KeptBond extends Bond {
 export default recordScreen({
   atOnce: 'record',
   record: ({ businessId }) =>
-    accepted(purchaseExecuteApi.getBidBonConfiscateVO<Application>({ bidBondConfiscateId: businessId })),
+    accepted(purchaseExecuteApi.getBidBonConfiscateVO<BidBondConfiscation>({ bidBondConfiscateId: businessId })),
   more: {
     section: ({ bidSectionId }) =>
-      accepted(purchaseExecuteApi.getBidBaseInfoByBondNotReturn<BondSection>({ bidSectionId })),
+      accepted(purchaseExecuteApi.getBidBaseInfoByBondNotReturn<BondBidSectionInfo>({ bidSectionId })),
     bonds: ({ bidSectionId }) =>
-      acceptedList(purchaseExecuteApi.getNeedConfiscateBidBond<KeptBond[]>({ bidSectionId })),
+      acceptedList(purchaseExecuteApi.getNeedConfiscateBidBond<ConfiscationBondRow[]>({ bidSectionId })),
   },
   view: (application, { section, bonds }) => [
     bondSection('项目基本概况', section),

@@ -5,16 +5,16 @@ import { blocks, card, code, exactCode, files, recordScreen, rows } from '@/reco
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { optionReflect } from '@/values'
-import { bondRows, bondSection, type Bond, type BondSection } from '../../shared/bonds'
+import { bondRows, bondSection, type Bond, type BondBidSectionInfo } from '../../shared/bonds'
 
-interface Application {
+interface BidBondReturnApply {
   title?: string
   returnType?: number
   remark?: string
   fileId?: string
 }
 
-interface ReturnedBond extends Bond {
+interface ReturnBondRow extends Bond {
   returnStatus?: number
   returnType?: number
   receiveAccountBankName?: string
@@ -28,7 +28,7 @@ const GUARANTEES = [104, 105]
 const RETURNED = 2
 const RETURN_STATUS = codes(...BOND_RETURN_STATUS, [3, '退还中'], [4, '退还失败'], [5, '退还审核中'])
 
-function returnStatus({ payType = 0, returnStatus: status, returnType }: ReturnedBond): string {
+function returnStatus({ payType = 0, returnStatus: status, returnType }: ReturnBondRow): string {
   if (GUARANTEES.includes(payType)) return '保函无需退还'
   return status === RETURNED && returnType === OFFLINE ? '线下退还' : optionReflect(status, RETURN_STATUS)
 }
@@ -36,12 +36,13 @@ function returnStatus({ payType = 0, returnStatus: status, returnType }: Returne
 export default recordScreen({
   atOnce: 'record',
   record: ({ businessId }) =>
-    accepted(purchaseExecuteApi.returnGetBidBondReturnDetail<Application>({ id: businessId })),
+    accepted(purchaseExecuteApi.returnGetBidBondReturnDetail<BidBondReturnApply>({ id: businessId })),
   more: {
-    section: ({ bidSectionId }) => accepted(purchaseExecuteApi.returnGetBidBaseInfo<BondSection>({ bidSectionId })),
+    section: ({ bidSectionId }) =>
+      accepted(purchaseExecuteApi.returnGetBidBaseInfo<BondBidSectionInfo>({ bidSectionId })),
     async bonds({ bidSectionId }, application) {
       const { returnType } = await application
-      return acceptedList(purchaseExecuteApi.returnGetNeedReturnBidBond<ReturnedBond[]>({ returnType, bidSectionId }))
+      return acceptedList(purchaseExecuteApi.returnGetNeedReturnBidBond<ReturnBondRow[]>({ returnType, bidSectionId }))
     },
   },
   view: (application, { section, bonds }) => [

@@ -8,14 +8,14 @@ import { optionName, readJson } from '@/values'
 import { session } from '@/session'
 import { sectionState, type DissentRecord } from '../../shared/dissents'
 
-interface Reply {
+interface DissentAnswer {
   answerTitle?: string
   answererContent?: string
   answerFileId?: string
   replyStatus?: number
 }
 
-interface Operation {
+interface DissentOperationRecord {
   subjectName?: string
   modifyName?: string
   modifyTime?: number
@@ -32,7 +32,7 @@ export default recordScreen({
     accepted(purchaseExecuteApi.dissentGetDissentReplyBaseInfo<DissentRecord>({ id })),
   more: {
     reply: ({ businessId: dissentId }: DetailParams<'prefix'>) =>
-      accepted(purchaseExecuteApi.dissentGetDissentReplyDetail2<Reply>({ dissentId })),
+      accepted(purchaseExecuteApi.dissentGetDissentReplyDetail2<DissentAnswer>({ dissentId })),
   },
   view: (dissent, { reply }, { prefix }: DetailParams<'prefix'>, canDecide) => [
     rows('查看异议', dissent, [
@@ -58,7 +58,7 @@ export default recordScreen({
     // The history only shows to people who don't have to decide.
     canDecide === false &&
       (prefix ?? session.identity.get()) === 'purchaseSystem' &&
-      blocks('操作记录', readJson<Operation[]>(dissent.operationRecords) ?? [], [
+      blocks('操作记录', readJson<DissentOperationRecord[]>(dissent.operationRecords) ?? [], [
         ['操作单位', 'subjectName'],
         ['操作人', 'modifyName'],
         ['操作时间', 'modifyTime', time],

@@ -19,7 +19,7 @@ import { purchaseCostApi } from '@/server/api/purchaseCostApi'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 import { isPresent } from '@/values'
 
-interface Payment extends ProjectFacts {
+interface ExpertServiceCharge extends ProjectFacts {
   totalAmount?: number
   impowerAttachId?: string
   remark?: string
@@ -49,7 +49,7 @@ interface Payer {
   payWayName?: string
 }
 
-interface Confirmation {
+interface ChargeConfirmRecord {
   submitter?: string
   submitTime?: number
   comfierIName?: string
@@ -66,11 +66,11 @@ const exactYuan = (cents?: number) => (isPresent(cents) ? (Number(cents) / 100).
 export default recordScreen({
   atOnce: 'all',
   record: ({ businessId: id }: DetailParams) =>
-    accepted(purchaseCostApi.expertServiceChargeGetDetailById<Payment>({ id })),
+    accepted(purchaseCostApi.expertServiceChargeGetDetailById<ExpertServiceCharge>({ id })),
   beside: {
     payer: async () => (await accepted(saasSubjectApi.queryAccountGgExpert<Payer>())) ?? null,
     confirmations: async ({ businessId: id }) =>
-      listOf(await acceptedAnyway(purchaseCostApi.getApproveList<Confirmation[]>({ id }))),
+      listOf(await acceptedAnyway(purchaseCostApi.getApproveList<ChargeConfirmRecord[]>({ id }))),
   },
   view: (payment, { confirmations, payer }) => [
     rows('基本信息', payment, [

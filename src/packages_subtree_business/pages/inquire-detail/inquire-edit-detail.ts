@@ -20,7 +20,7 @@ import { accepted, ifAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { prefix as pathOf, session } from '@/session'
 
-interface Inquiry {
+interface InquiryProject {
   purchaseProjectName?: string
   purchaseProjectCode?: string
   purchaseModeName?: string
@@ -75,13 +75,13 @@ type Params = DetailParams<'projectId' | 'prefix'>
 
 function getInquiry({ bidSectionId, projectId, purchaseProjectId, prefix: identity }: Params) {
   const reply = bidSectionId
-    ? purchaseExecuteApi.getInquiryProjectByBidSectionId<Inquiry>({ bidSectionId }, { identity })
-    : purchaseExecuteApi.getInquiryProjectById<Inquiry>({ id: projectId || purchaseProjectId }, { identity })
+    ? purchaseExecuteApi.getInquiryProjectByBidSectionId<InquiryProject>({ bidSectionId }, { identity })
+    : purchaseExecuteApi.getInquiryProjectById<InquiryProject>({ id: projectId || purchaseProjectId }, { identity })
   return accepted(reply)
 }
 
 /** The quotes. Only supervisors see them here, also while the enquiry is still open. */
-async function getQuotes({ prefix: identity }: Params, recordPromise: Promise<Inquiry>) {
+async function getQuotes({ prefix: identity }: Params, recordPromise: Promise<InquiryProject>) {
   const { bidSectionFormalId: bidSectionId } = await recordPromise
   if (pathOf(identity) !== 'jd') return null
   const reply = purchaseExecuteApi.getQuotePriceStatistics<Material[]>({ bidSectionId }, { identity })
@@ -94,7 +94,7 @@ export default recordScreen({
     quotes: getQuotes,
   },
   beside: {
-    region: async (_: Params, recordPromise: Promise<Inquiry>) => {
+    region: async (_: Params, recordPromise: Promise<InquiryProject>) => {
       const { regionCode } = await recordPromise
       return regionCode ? getDistrictNameByCode(regionCode) : undefined
     },

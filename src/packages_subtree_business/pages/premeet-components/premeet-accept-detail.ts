@@ -3,12 +3,12 @@ import { sectionNames } from '@/records/business/sectionNames'
 import { accepted, wholeList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
-interface Section extends ProjectFacts {
+interface PremeetAccedingSection extends ProjectFacts {
   id?: string
   accedingNumber?: number
 }
 
-interface Company {
+interface PremeetAccedingCompany {
   subjectName?: string
   bidderCode?: string
 }
@@ -20,7 +20,9 @@ const NOTHING = '暂无数据'
 const companies = recordScreen({
   approval: 'none',
   record: ({ bidSectionId }: DetailParams) =>
-    accepted(wholeList(purchaseExecuteApi.getViewAccedingPage<{ list?: Company[] }>, { bidSectionId, ...ALL })),
+    accepted(
+      wholeList(purchaseExecuteApi.getViewAccedingPage<{ list?: PremeetAccedingCompany[] }>, { bidSectionId, ...ALL }),
+    ),
   view: ({ list }) =>
     blocks(
       '明细',
@@ -36,7 +38,12 @@ const companies = recordScreen({
 export default recordScreen({
   approval: 'unrecorded',
   record: ({ businessId: bidPremeetNoticeId }: DetailParams) =>
-    accepted(wholeList(purchaseExecuteApi.getMeetAccedingPage<{ list?: Section[] }>, { bidPremeetNoticeId, ...ALL })),
+    accepted(
+      wholeList(purchaseExecuteApi.getMeetAccedingPage<{ list?: PremeetAccedingSection[] }>, {
+        bidPremeetNoticeId,
+        ...ALL,
+      }),
+    ),
   view: ({ list }) =>
     blocks('标段/包信息', list ?? [], [...sectionNames, ['参与家数', 'accedingNumber', figure]], {
       empty: NOTHING,

@@ -9,7 +9,7 @@ import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { projectChoices, projectFields, type PurchaseProject } from '../../shared/projectChoices'
 
-interface Section {
+interface BidSection {
   id: string
   bidSectionName?: string
   bidSectionCode?: string
@@ -56,7 +56,7 @@ export default recordScreen({
     fields: projectFields(baseForm),
     unitFields: projectFields(() => 'CG-002'),
     sections: ({ businessId, prefix: identity }: DetailParams<'prefix'>) =>
-      acceptedList(purchaseExecuteApi.bidSectionGetList<Section[]>({ purchaseProjectId: businessId }, { identity })),
+      acceptedList(purchaseExecuteApi.bidSectionGetList<BidSection[]>({ purchaseProjectId: businessId }, { identity })),
     feeData: getFee,
   },
   beside: projectChoices,
@@ -67,7 +67,7 @@ export default recordScreen({
       repurchaseDocFeeRule: 3,
       saleType: TENDER_DOC_CHARGE_TYPE.filter(({ code }) => code === Number(project.tenderDocChargeType)),
     }
-    const toSection = ({ id: bidSectionId, projectStage }: Section) =>
+    const toSection = ({ id: bidSectionId, projectStage }: BidSection) =>
       link('查看详情', BID_DETAILS, {
         ...pick(project, [
           'purchaseMode',

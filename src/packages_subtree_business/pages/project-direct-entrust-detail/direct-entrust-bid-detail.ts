@@ -1,6 +1,6 @@
 import type { TableColumnInfo } from '@/components/rows/columns'
 import { findDescendantMenuByID } from '@/domain/services/dictionaries'
-import { getCategories } from '@/domain/services/planning'
+import { getCatagoryOptionData } from '@/domain/services/planning'
 import { BUSUNESS_TYPE } from '@/domain/subjects'
 import { fetchFormJson } from '@/forms/definition'
 import type { FormModel } from '@/forms/rules'
@@ -38,7 +38,7 @@ export default recordScreen({
   },
   beside: {
     specialityTree: ({ projectMethodType: id }: Params) => findDescendantMenuByID('specialty_category', { id }),
-    categoryOptions: getCategories,
+    categoryOptions: getCatagoryOptionData,
   },
   view(section, { fields, settingFields, columns, ...options }, { purchaseProjectTypeName }: Params) {
     const model = { ...section, purchaseProjectTypeName: purchaseProjectTypeName ?? section.purchaseProjectTypeName }

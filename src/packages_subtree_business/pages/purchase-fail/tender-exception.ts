@@ -18,7 +18,7 @@ import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
 import { isOne, optionName, type CodeNameOption } from '@/values'
 
-interface Exception extends HtmlFileRecord {
+interface TenderException extends HtmlFileRecord {
   exceptionName?: string
   /** True if it is published. */
   publicity?: boolean
@@ -37,7 +37,7 @@ const TYPES = codes([1, '流标'], [2, '终止'])
 const FORMS = codes([1, '网页'], [2, '自定义'])
 const OWN_TEXT = 2
 
-async function getMedia(_: unknown, recordPromise: Promise<Exception>): Promise<CodeNameOption[]> {
+async function getMedia(_: unknown, recordPromise: Promise<TenderException>): Promise<CodeNameOption[]> {
   const { exceptionType } = await recordPromise
   if (!exceptionType) return []
   const media = purchaseExecuteApi.listPublishingMediaByExceptionType<{ platName: string; platNature: number }[]>({
@@ -49,7 +49,7 @@ async function getMedia(_: unknown, recordPromise: Promise<Exception>): Promise<
 export default recordScreen({
   atOnce: 'record',
   record: ({ businessId: id }: DetailParams) =>
-    accepted(purchaseExecuteApi.getTenderExceptionDetail<Exception>({ id })),
+    accepted(purchaseExecuteApi.getTenderExceptionDetail<TenderException>({ id })),
   more: {
     section: ({ bidSectionId }) => accepted(purchaseExecuteApi.getBaseInfo<ProjectFacts>({ bidSectionId })),
   },

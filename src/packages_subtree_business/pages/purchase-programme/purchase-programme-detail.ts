@@ -16,7 +16,7 @@ import { accepted, acceptedList, ifAccepted, listIfAccepted } from '@/server/acc
 import { purchasePlanApi } from '@/server/api/purchasePlanApi'
 import { fixNumber, isSameId, transformYuan } from '@/values'
 
-interface Programme extends FormModel {
+interface PurchaseProgramme extends FormModel {
   templateId?: string
   /** 2: under a framework agreement. */
   schemeType?: number
@@ -69,10 +69,11 @@ interface Supplier {
 const REGIONS = codes([1, '境内企业'], [2, '中国港澳台企业/境外企业及特殊企业'])
 const SUPPLIERS = codes([1, '内部'], [2, '外部'], [3, '关联'])
 
-const isFrameworkProgramme = ({ schemeType }: Programme) => Number(schemeType) === 2
+const isFrameworkProgramme = ({ schemeType }: PurchaseProgramme) => Number(schemeType) === 2
 
 const formOf =
-  (choose: (programme: Programme) => string | undefined) => async (_: unknown, recordPromise: Promise<Programme>) => {
+  (choose: (programme: PurchaseProgramme) => string | undefined) =>
+  async (_: unknown, recordPromise: Promise<PurchaseProgramme>) => {
     const programme = await recordPromise
     const formCode = choose(programme)
     if (!formCode) return null
@@ -82,8 +83,8 @@ const formOf =
 
 /** A part that loads a list, for which it needs the programme. */
 const list =
-  <Row>(load: (programme: Programme) => Promise<Row[]>) =>
-  async (_: unknown, recordPromise: Promise<Programme>) =>
+  <Row>(load: (programme: PurchaseProgramme) => Promise<Row[]>) =>
+  async (_: unknown, recordPromise: Promise<PurchaseProgramme>) =>
     load(await recordPromise)
 
 const evaluationMethods = (examinationType: number) =>
@@ -114,7 +115,7 @@ async function getDepartments() {
 }
 
 /** The exchange rate from the programme's currency to the home currency. */
-async function getRate(_: unknown, recordPromise: Promise<Programme>): Promise<number | undefined> {
+async function getRate(_: unknown, recordPromise: Promise<PurchaseProgramme>): Promise<number | undefined> {
   const { currency } = await recordPromise
   if (!currency || isHomeCurrency(currency)) return 1
   const pair = { unConvertCurrencyCode: currency, baseCurrencyCode: HOME_CURRENCY }
@@ -127,7 +128,7 @@ const unitsOf = (currencies: Currency[] | undefined, currency: unknown) =>
   currencies && (currencies.find((each) => each.code === String(currency))?.children ?? [])
 
 /** The budget in yuan, or in the main unit of its currency. It shows until the name of its own unit has loaded. */
-const inMainUnit = ({ currency, bidSectionBudget }: Programme) =>
+const inMainUnit = ({ currency, bidSectionBudget }: PurchaseProgramme) =>
   unit(isHomeCurrency(currency) ? '元' : '', transformYuan)(bidSectionBudget)
 
 interface Known {
@@ -137,7 +138,7 @@ interface Known {
 }
 
 /** The programme's values for its forms: the budget in its unit, and whether the purchase mode fits the strategies. */
-function modelOf(programme: Programme, { rate, strategies, patterns }: Known) {
+function modelOf(programme: PurchaseProgramme, { rate, strategies, patterns }: Known) {
   const { currency, unit, purchaseModeId, projectType, purchaseProjectMemberList } = programme
   // Not every unit has a power. The figures of the others stand as they are stored.
   const power = isHomeCurrency(currency) ? (HOME_POWERS[String(unit)] ?? 0) : 2
@@ -206,7 +207,7 @@ const choices = {
 export default recordScreen({
   atOnce: 'all',
   record: ({ businessId }: DetailParams) =>
-    accepted(purchasePlanApi.purchaseProgrammeByDetail<Programme>({ id: businessId })),
+    accepted(purchasePlanApi.purchaseProgrammeByDetail<PurchaseProgramme>({ id: businessId })),
   more: forms,
   beside: choices,
   view(programme, { fields, fileFields, contactFields, templates, patterns, ...lists }) {

@@ -1,5 +1,5 @@
 import { codes } from '@/domain/codes'
-import { getCategories } from '@/domain/services/planning'
+import { getCatagoryOptionData } from '@/domain/services/planning'
 import { getOrganizeForms, getPurchaseMethodListByOrganizeId, getTradeDomains } from '@/domain/services/purchaseRules'
 import { fitsMode, type StrategyRange } from '@/domain/purchaseStrategy'
 import { blocks, card, code, inWan, recordScreen, rows, whether, yesNo } from '@/records'
@@ -8,7 +8,7 @@ import { purchasePlanApi } from '@/server/api/purchasePlanApi'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 import { isSameId, translateDatas, translateTreeData } from '@/values'
 
-interface Strategy {
+interface PurchaseStrategy {
   strategyTitle?: string
   appScope?: string | string[]
   isAllowProjectConf?: boolean
@@ -17,10 +17,10 @@ interface Strategy {
   tenderOrganizeForm?: string
   remark?: string
   status?: boolean
-  strategyItemList?: Rule[] | null
+  strategyItemList?: StrategyRuleItem[] | null
 }
 
-interface Rule extends StrategyRange {
+interface StrategyRuleItem extends StrategyRange {
   projectTypeName?: string
   cataId?: string
   purchasePatternId?: string
@@ -33,7 +33,7 @@ interface Unit {
   nodeName: string
 }
 
-const SCOPES = codes(['3', '项目立项'])
+const scopeOfApplication = codes(['3', '项目立项'])
 const PUBLICATIONS = codes(['1', '公开'], ['2', '邀请'])
 
 /** Several codes come as a list, or as text with commas; a single one also as a number. */
@@ -41,11 +41,11 @@ const split = (value: unknown): string[] => String(value).split(',')
 
 export default recordScreen({
   atOnce: 'all',
-  record: ({ businessId }) => accepted(purchasePlanApi.getStrategyById<Strategy>(businessId)),
+  record: ({ businessId }) => accepted(purchasePlanApi.getStrategyById<PurchaseStrategy>(businessId)),
   beside: {
     domains: getTradeDomains,
     organizeForms: async (_, strategy) => getOrganizeForms((await strategy).tradeMode),
-    categories: getCategories,
+    categories: getCatagoryOptionData,
     units: async () => [await recordIfAccepted(saasSubjectApi.getOrganizationList<Unit>({}))],
     async patterns(_, strategy) {
       const { tradeMode, tenderOrganizeForm } = await strategy
@@ -55,7 +55,7 @@ export default recordScreen({
   view: (strategy, { domains, organizeForms, categories, units, patterns }) => [
     rows('策略信息', strategy, [
       ['采购策略名称', 'strategyTitle'],
-      ['应用范围', 'appScope', (scopes) => translateDatas(split(scopes), SCOPES)],
+      ['应用范围', 'appScope', (scopes) => translateDatas(split(scopes), scopeOfApplication)],
       ['是否允许项目自定义', 'isAllowProjectConf', yesNo],
       [
         '采购单位',

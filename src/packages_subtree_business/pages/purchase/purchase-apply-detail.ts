@@ -5,10 +5,10 @@ import { openScreen } from '@/kit'
 import { accepted, acceptedList, acceptedPage } from '@/server/accepted'
 import { purchasePlanApi } from '@/server/api/purchasePlanApi'
 import { isOne } from '@/values'
-import type { Item } from '../../shared/planItems'
+import type { PlanItemRow } from '../../shared/planItems'
 import { itemColumns, materials, plans, projects, type PlanSummary } from '../../shared/planning'
 
-interface Application extends PlanningRecord {
+interface PurchaseApplication extends PlanningRecord {
   id?: string
   planId?: string
   formCodeId?: string
@@ -17,9 +17,10 @@ interface Application extends PlanningRecord {
   materialType?: number
 }
 
-const hasMaterials = ({ isMaterial, materialType }: Application) => isOne(isMaterial) && Number(materialType) !== 2
+const hasMaterials = ({ isMaterial, materialType }: PurchaseApplication) =>
+  isOne(isMaterial) && Number(materialType) !== 2
 
-interface Agreement {
+interface FrameworkAgreementSummary {
   id: string
   agreementName?: string
   agreementCode?: string
@@ -43,7 +44,7 @@ interface AgreementSection {
   } | null
 }
 
-const fetchAgreement = ({ id }: Agreement) =>
+const fetchAgreement = ({ id }: FrameworkAgreementSummary) =>
   accepted(purchasePlanApi.getFrameAgreementById<AgreementSection | null>({ id }))
 
 /** Opens an agreement. Its screen also needs the data of its project. */
@@ -64,7 +65,7 @@ function openAgreement(agreement: AgreementSection | null) {
 export default recordScreen({
   atOnce: 'all',
   record: ({ businessId }: DetailParams) =>
-    accepted(purchasePlanApi.applyFormgetApplyDetail<Application>({ id: businessId })),
+    accepted(purchasePlanApi.applyFormgetApplyDetail<PurchaseApplication>({ id: businessId })),
   more: {
     fields: async ({ businessId }, application) =>
       fetchFormJsonCommon({
@@ -75,7 +76,7 @@ export default recordScreen({
     titles: ({ businessId }) => fetchFormJsonCommon({ formCode: 'CGGL-212', businessId }),
     async items(_, application) {
       const { id, isMaterial } = await application
-      return isOne(isMaterial) ? acceptedList(purchasePlanApi.applyFormgetApplyItemModels<Item[]>({ id })) : null
+      return isOne(isMaterial) ? acceptedList(purchasePlanApi.applyFormgetApplyItemModels<PlanItemRow[]>({ id })) : null
     },
     columns: async (_, application) =>
       hasMaterials(await application) ? itemColumns({ id: (await application).formCodeId, purchaseLink: 3 }) : null,
@@ -87,7 +88,9 @@ export default recordScreen({
     },
     /** The first agreements that the platform knows, not those of this application. */
     agreements: () =>
-      acceptedPage(purchasePlanApi.getFrameAgreementList<{ list?: Agreement[] }>({ pageNum: 1, pageSize: 10 })),
+      acceptedPage(
+        purchasePlanApi.getFrameAgreementList<{ list?: FrameworkAgreementSummary[] }>({ pageNum: 1, pageSize: 10 }),
+      ),
     ...planningOptions,
   },
   view(application, { fields, titles, plan, items, columns, agreements, ...options }) {

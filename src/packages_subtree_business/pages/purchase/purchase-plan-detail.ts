@@ -5,7 +5,7 @@ import { blocks, code, form, recordScreen, type DetailParams } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchasePlanApi } from '@/server/api/purchasePlanApi'
 import { isOne } from '@/values'
-import { calculateFormcode, calculateTableFormcode, type Item } from '../../shared/planItems'
+import { calculateFormcode, calculateTableFormcode, type PlanItemRow } from '../../shared/planItems'
 import {
   itemColumns,
   materials,
@@ -16,7 +16,7 @@ import {
   type PlanSummary,
 } from '../../shared/planning'
 
-interface Plan extends PlanningRecord {
+interface PurchasePlan extends PlanningRecord {
   planType?: number | string
   templateId?: string
   isMaterial?: boolean
@@ -58,14 +58,17 @@ const DEMAND_STATUS = codes(
 /** An id that no template has: with it, the platform sends its standard form. */
 const NO_TEMPLATE = '123123'
 
-const ofProjects = ({ materialType }: Plan) => Number(materialType) === 2
-const hasMaterials = (plan: Plan) => isOne(plan.isMaterial) && !ofProjects(plan)
+const ofProjects = ({ materialType }: PurchasePlan) => Number(materialType) === 2
+const hasMaterials = (plan: PurchasePlan) => isOne(plan.isMaterial) && !ofProjects(plan)
 
 export default recordScreen({
   atOnce: 'all',
   record: ({ businessId, isChangeApprovel }: DetailParams<'isChangeApprovel'>) =>
     accepted(
-      purchasePlanApi.planPartgetDetail<Plan>({ id: businessId, bianGeng: String(isChangeApprovel) === 'true' }),
+      purchasePlanApi.planPartgetDetail<PurchasePlan>({
+        id: businessId,
+        bianGeng: String(isChangeApprovel) === 'true',
+      }),
     ),
   more: {
     async fields(_, plan) {
@@ -79,7 +82,9 @@ export default recordScreen({
     },
     columns: async (_, plan) => (hasMaterials(await plan) ? itemColumns({ id: (await plan).formCodeId }) : null),
     items: async ({ businessId: id }, plan) =>
-      isOne((await plan).isMaterial) ? acceptedList(purchasePlanApi.planPartgetItemModels<Item[]>({ id })) : null,
+      isOne((await plan).isMaterial)
+        ? acceptedList(purchasePlanApi.planPartgetItemModels<PlanItemRow[]>({ id }))
+        : null,
   },
   beside: planningOptions,
   view(plan, { fields, titles, columns, items, ...options }) {

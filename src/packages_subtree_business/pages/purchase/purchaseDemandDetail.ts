@@ -1,4 +1,4 @@
-import { getCategories } from '@/domain/services/planning'
+import { getCatagoryOptionData } from '@/domain/services/planning'
 import { fetchFormJsonCommon, getFormVersion } from '@/forms/definition'
 import { card, form, recordScreen } from '@/records'
 import { accepted, listAnyway } from '@/server/accepted'
@@ -6,10 +6,10 @@ import { purchasePlanApi } from '@/server/api/purchasePlanApi'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 import { session } from '@/session'
 import { isOne, translateTreeData } from '@/values'
-import type { Item } from '../../shared/planItems'
+import type { PlanItemRow } from '../../shared/planItems'
 import { itemColumns, materials } from '../../shared/planning'
 
-interface Demand {
+interface PurchaseDemand {
   /** The id of the form's template. */
   demandType?: string
   materialDetailId?: string
@@ -17,14 +17,14 @@ interface Demand {
   demandDepartmentId?: string
   demandDepartmentName?: string
   cancelReason?: string
-  inventoryList?: Item[] | null
+  inventoryList?: PlanItemRow[] | null
 }
 
 const FORM = 'CGGL-311'
 
 export default recordScreen({
   atOnce: 'all',
-  record: ({ businessId }) => accepted(purchasePlanApi.planDemandReportGetById<Demand>({ id: businessId })),
+  record: ({ businessId }) => accepted(purchasePlanApi.planDemandReportGetById<PurchaseDemand>({ id: businessId })),
   more: {
     async fields(_, demand) {
       const record = await demand
@@ -42,12 +42,12 @@ export default recordScreen({
     async demandDepartmentList(_, demand) {
       const corpId = session.user.get()?.subjectInfo?.id
       const own = corpId ? await listAnyway(saasSubjectApi.centerCorpCorpDeptTreeList<object[]>({ corpId })) : []
-      const { demandDepartmentId: nodeId, demandDepartmentName: nodeName }: Demand = await demand
+      const { demandDepartmentId: nodeId, demandDepartmentName: nodeName }: PurchaseDemand = await demand
       const name = translateTreeData(nodeId, own, 'nodeId', { children: 'subNodeList', label: 'nodeName' }, true)
       return name ? own : [{ nodeId, nodeName }]
     },
     purchasePlanNumberWay: async () => (await purchasePlanApi.planDemandReportGetCodeRule<boolean>({})).data,
-    categories: getCategories,
+    categories: getCatagoryOptionData,
   },
   view: (demand, { fields, columns, categories, ...options }, { busTypeOld }) => [
     busTypeOld === 'purchaseCancelDemand' && card('需求取消原因', demand.cancelReason),

@@ -5,13 +5,13 @@ import { sectionNames } from '@/records/business/sectionNames'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
-interface Notice {
+interface SurveyNotice {
   detailVOList?: ProjectFacts[] | null
 }
 
 export default recordScreen({
   atOnce: 'record',
-  record: ({ businessId: id }: DetailParams) => accepted(purchaseExecuteApi.getBySurveyId<Notice>({ id })),
+  record: ({ businessId: id }: DetailParams) => accepted(purchaseExecuteApi.getBySurveyId<SurveyNotice>({ id })),
   more: {
     fields: (params) => formFields('CG-0091')({ ...params, stage: noticeStage(params) }),
   },

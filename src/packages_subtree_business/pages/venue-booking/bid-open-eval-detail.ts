@@ -3,7 +3,7 @@ import { accepted } from '@/server/accepted'
 import { saasMeetingApi } from '@/server/api/saasMeetingApi'
 
 /** Rooms booked for the opening of bids, for their evaluation, or for both. */
-interface Booking {
+interface MeetAppointment {
   meetingName?: string
   /** The kinds of rooms: one code, or several as text. */
   meetingType?: string | number
@@ -29,7 +29,7 @@ const EVALUATION = [2, 4]
 
 export default recordScreen({
   atOnce: 'all',
-  record: ({ businessId }) => accepted(saasMeetingApi.meetAppointmentView<Booking>({ mainId: businessId })),
+  record: ({ businessId }) => accepted(saasMeetingApi.meetAppointmentView<MeetAppointment>({ mainId: businessId })),
   view: (booking) => {
     const kinds = String(booking.meetingType ?? '')
     const isForOpening = kinds.includes('1')
