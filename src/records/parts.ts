@@ -1,10 +1,7 @@
 import type { DetailParams } from './params'
 
-/**
- * What a record screen loads. What the person decides on has to be there: the record and all of `more`. What merely
- * stands beside it may be missing, and says so in its own place.
- */
-export interface Loads<Main, More extends Parts<Main>, Beside extends Parts<any>> {
+/** What a record screen loads. */
+export interface Loads<Main, More extends Parts<Main>> {
   /**
    * What is loaded at once, because it only needs the parameters of a todo, such as `businessId`. Everything else waits
    * for the project, whose data it gets as parameters.
@@ -18,15 +15,11 @@ export interface Loads<Main, More extends Parts<Main>, Beside extends Parts<any>
    */
   record?: (params: DetailParams) => Promise<Main | null | undefined>
   /**
-   * Loads the other parts of what is decided on, at the same time. A part that needs the record waits for it. `null`
-   * stands for a part that this record does not have; undefined, as of a reply without data, for one that did not come.
+   * Loads the other parts at the same time, also the names of codes, for which "…" stands until they come. A part that
+   * needs the record waits for it. `null` stands for a part that this record does not have; undefined, as of a reply
+   * without data, for one that did not come.
    */
   more?: More
-  /**
-   * Loads in the same way what stands beside: earlier versions, other records, facts of the project that the record
-   * itself doesn't need, and the names of codes, for which "…" stands until they come.
-   */
-  beside?: Beside
 }
 
 export type Parts<Main> = Record<string, (params: DetailParams, record: Promise<Main>) => Promise<unknown>>

@@ -9,10 +9,10 @@ import { useRecord } from './useRecord'
  * Makes a screen for a business record from what it loads and how it shows that. With `detailProps` it is shown inside
  * another screen.
  */
-export function recordScreen<Main, More extends Parts<Main>, Beside extends Parts<any>>(
-  description: Loads<Main, More, Beside> & {
+export function recordScreen<Main, More extends Parts<Main>>(
+  description: Loads<Main, More> & {
     /** `canDecide`: whether the person can decide on the record; undefined until that is known. */
-    view: (record: Main, more: Arrived<More> & Arrived<Beside>, params: DetailParams, canDecide?: boolean) => VNodeChild
+    view: (record: Main, more: Arrived<More>, params: DetailParams, canDecide?: boolean) => VNodeChild
     approval?: Approval
     /** Replaces the title of the page table or the opener. */
     title?: string | ((params: DetailParams) => string)

@@ -244,13 +244,14 @@ describe('the task of a record', () => {
     },
   )
 
-  it('can’t be decided on before all of the record has come; what stands beside it may be missing, and says so', async () => {
+  it('can be decided on once all parts of the record have come or failed, and what is missing stays told', async () => {
     const { call, answer } = byHand<Bid[] | undefined>()
     const screen = recordScreen({
       atOnce: 'all',
       record: async () => ({ name: '一标段' }),
-      more: { offers: call, fee: async () => null },
-      beside: {
+      more: {
+        offers: call,
+        fee: async () => null,
         history: async (): Promise<Bid[]> => Promise.reject(new Refused('无权查看')),
         terms: async (): Promise<[]> => Promise.reject(new Refused('无权查看')),
       },
@@ -264,17 +265,14 @@ describe('the task of a record', () => {
     const { page, tap } = await openRecord(screen, todo, mine)
     await vi.waitFor(() => expect(page.text()).toContain('一标段'))
     expect(page.text()).not.toContain('通过')
-    await answer(0, new Error('请求异常'))
-    expect(page.text()).not.toContain('通过')
-    expect(page.text()).toMatch(/请重试；仍不完整时，请到PC端查看。$/)
-    await tap('部分内容未能加载：无权查看，点击重试')
-    await answer(1, undefined)
-    expect(page.text()).toMatch(/部分内容未能加载.*请重试.*$/)
-    await tap('部分内容未能加载：无权查看，点击重试')
-    await answer(2, [{ name: '磐石建筑' }])
+    await answer(0, undefined)
     expect(page.text()).toMatch(
-      /部分内容未能加载.*磐石建筑.*历史公告.*加载失败 重新加载.*补充条款.*加载失败 重新加载.*通过/,
+      /部分内容未能加载.*历史公告.*加载失败 重新加载.*补充条款.*加载失败 重新加载.*不通过.*通过$/,
     )
+    await tap('部分内容未能加载：无权查看，点击重试')
+    expect(page.text()).not.toContain('通过')
+    await answer(1, [{ name: '磐石建筑' }])
+    expect(page.text()).toMatch(/部分内容未能加载.*磐石建筑.*通过$/)
   })
 
   it('can’t be decided on where a part of the record can’t be drawn', async () => {
@@ -291,7 +289,8 @@ describe('the task of a record', () => {
     config.global.config.errorHandler = () => {}
     onTestFinished(() => void delete config.global.config.errorHandler)
     const { page, tap } = await openRecord(screen, todo, mine)
-    expect(page.text()).toMatch(/部分内容未能加载，点击重试报价收起部分内容.*请到PC端查看。$/)
+    expect(page.text()).toMatch(/部分内容未能加载，点击重试/)
+    expect(page.text()).not.toContain('通过')
     price = '12 '
     await tap('部分内容未能加载，点击重试')
     expect(page.text()).toMatch(/磐石建筑.*12.*通过/)

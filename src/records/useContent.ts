@@ -12,7 +12,7 @@ interface Content<Main, More> {
   params: DetailParams
   record?: Main
   more: More
-  /** The parts that are not there, or not whole, and why; undefined until they have come or failed once. */
+  /** The parts that are not there, or not whole, and why; undefined while they are on their way. */
   missing: Map<string, unknown>
   /** Why the record did not load, or could not be drawn. */
   fault?: Error
@@ -28,14 +28,13 @@ const SOON_MS = 150
 const ALONG_MS = 30
 
 /** Loads a record with its parts. */
-export function useContent<Main, More extends Parts<Main>, Beside extends Parts<any>>(
-  description: Loads<Main, More, Beside>,
+export function useContent<Main, More extends Parts<Main>>(
+  description: Loads<Main, More>,
   { opened, detailProps, isForDecision }: { opened: DetailParams; detailProps?: object; isForDecision: boolean },
 ) {
-  const { record: fetchRecord, more: needed = {}, beside, context } = description
-  const parts: Parts<Main> = { ...needed, ...beside }
+  const { record: fetchRecord, more: parts = {} as More, context } = description
 
-  type Mine = Content<Main, Arrived<More> & Arrived<Beside>>
+  type Mine = Content<Main, Arrived<More>>
   const shown = shallowRef<Mine>({
     params: opened,
     more: {} as Mine['more'],
@@ -45,20 +44,16 @@ export function useContent<Main, More extends Parts<Main>, Beside extends Parts<
   })
   /** Goes on with a copy of what is there. What an older load still brings is written where nobody looks any more. */
   function overtake(): Mine {
-    const missing = shallowReactive(new Map(shown.value.missing))
+    const missing = shallowReactive(new Map(Array.from(shown.value.missing.keys(), (name) => [name, undefined])))
     return (shown.value = shallowReactive({ ...shown.value, missing, isLoading: true }))
   }
   onScopeDispose(overtake)
-  // What could not be drawn was not read.
   onErrorCaptured((error) => void (shown.value.fault = error))
 
-  /** Whether all that is decided on shows: false if some of it has failed, undefined while it is on its way. */
-  const isRead = computed(() => {
+  /** Whether the record is there, and each of its parts has come or failed. */
+  const hasCome = computed(() => {
     const { record, fault, missing } = shown.value
-    if (record === undefined) return undefined
-    const lacking = Object.keys(needed).filter((name) => missing.has(name))
-    if (fault || lacking.some((name) => missing.get(name))) return false
-    return !lacking.length || undefined
+    return record !== undefined && !fault && [...missing.values()].every(Boolean)
   })
 
   /** What the record and its parts are asked for with: `opened`, then with the project's data, then with those of `context`. */
@@ -85,7 +80,7 @@ export function useContent<Main, More extends Parts<Main>, Beside extends Parts<
 
   async function fetchPart(name: string, params: DetailParams, record: Promise<Main>): Promise<unknown> {
     const part = await parts[name]!(params, record)
-    if (part === undefined && isForDecision && name in needed) throw new Error('没有数据')
+    if (part === undefined && isForDecision) throw new Error('没有数据')
     return part ?? undefined
   }
 
@@ -123,10 +118,10 @@ export function useContent<Main, More extends Parts<Main>, Beside extends Parts<
 
   /** Loads what is missing. The project is asked for again too: a part may be missing for want of it. */
   async function retry(): Promise<void> {
-    const mine = shown.value
-    if (mine.isLoading) return
-    if (mine.fault) return load()
-    mine.isLoading = true
+    const { isLoading, fault } = shown.value
+    if (isLoading) return
+    if (fault) return load()
+    const mine = overtake()
     const { forParts } = paramsFor(mine)
     const record = Promise.resolve(mine.record!)
     await Promise.all([...mine.missing.keys()].map((name) => loadPart(mine, name, forParts, record)))
@@ -134,5 +129,5 @@ export function useContent<Main, More extends Parts<Main>, Beside extends Parts<
   }
 
   void load()
-  return { shown, isRead, load, retry }
+  return { shown, hasCome, load, retry }
 }

@@ -4,19 +4,19 @@ import type { Loads, Parts } from './parts'
 import { useContent } from './useContent'
 import { useTask } from './useTask'
 
-export type LoadedRecord = ReturnType<typeof useRecord<any, any, any>>
+export type LoadedRecord = ReturnType<typeof useRecord<any, any>>
 
 /** A business record with its parts, and whether the person may decide on it. */
-export function useRecord<Main, More extends Parts<Main>, Beside extends Parts<any>>(
-  description: Loads<Main, More, Beside>,
+export function useRecord<Main, More extends Parts<Main>>(
+  description: Loads<Main, More>,
   { detailProps, offersDecision = true }: { detailProps?: object; offersDecision?: boolean },
 ) {
   const opened = readParams(detailProps ? {} : useQuery(), detailProps)
   // A screen inside another one shows a record of its host's task, which the host has asked about.
   const ownTask = detailProps ? {} : opened
   const isForDecision = !!ownTask.taskId && offersDecision
-  const { shown, isRead, load, retry } = useContent(description, { opened, detailProps, isForDecision })
-  const task = useTask(ownTask, offersDecision, () => isRead.value)
+  const { shown, hasCome, load, retry } = useContent(description, { opened, detailProps, isForDecision })
+  const task = useTask(ownTask, offersDecision, () => hasCome.value)
 
   function reload(): Promise<void> {
     void task.check()

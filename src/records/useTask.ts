@@ -7,20 +7,18 @@ import { onSecondChance } from '@/kit'
 import type { DetailParams } from './params'
 
 const NOT_WAITING = '此审批不在您当前的待办中：可能已经办理，或者属于其他公司或平台。'
-/** Some parts never load on a phone, such as those that the platform refuses there. A computer may show them. */
-const NOT_WHOLE = '部分内容未能加载，请重试；仍不完整时，请到PC端查看。'
 
 type TaskParams = DetailParams<'fromLink' | 'waited'>
 
 /**
- * The person's task: whether they may decide on the record here, and why not. `isRead` tells whether all that they decide
- * on shows: false if some of it has failed, undefined while it is on its way.
+ * The person's task: whether they may decide on the record here, and why not. They can't before the record `hasCome`, with
+ * all of its parts that do come.
  */
-export function useTask(opened: TaskParams, offersDecision: boolean, isRead: () => boolean | undefined) {
+export function useTask(opened: TaskParams, offersDecision: boolean, hasCome: () => boolean) {
   // The record shows before the answer is there. A later failure leaves what is known.
   const task = startLoad(async () => !!opened.taskId && ((await todoOf(opened)) ?? false))
   const todo = task.data
-  const canDecide = computed(() => offersDecision && todo.value && (isRead() || undefined))
+  const canDecide = computed(() => offersDecision && todo.value && (hasCome() || undefined))
   // It may have been settled elsewhere, as the screen of the decision finds out.
   onSecondChance(() => void (canDecide.value && task.reload()))
 
@@ -30,13 +28,12 @@ export function useTask(opened: TaskParams, offersDecision: boolean, isRead: () 
     /** Undefined until it is known. */
     canDecide,
     note: computed(() => {
-      if (todo.value && offersDecision) return isRead() === false ? NOT_WHOLE : undefined
-      if (todo.value) return isRead() ? NEEDS_PC : undefined
+      if (todo.value) return !offersDecision && hasCome() ? NEEDS_PC : undefined
       // A link, a notification or a list may be old, or tell of another platform.
       const wasExpected = opened.taskId && (opened.fromLink || opened.waited)
       return wasExpected && todo.value === false ? NOT_WAITING : undefined
     }),
-    fault: computed(() => (todo.value === undefined && offersDecision && isRead() ? task.fault.value : undefined)),
+    fault: computed(() => (todo.value === undefined && offersDecision && hasCome() ? task.fault.value : undefined)),
   }
 }
 

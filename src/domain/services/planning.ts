@@ -92,7 +92,7 @@ const getManagementDepartment = async (corpId?: string) =>
 
 /** The lists that name the codes of a plan or an application, by the option that its form reads. */
 export const planningOptions = {
-  purchasePlanNumberWay: async () => (await getInviteInfo())?.purchaseApplyNumberWay,
+  purchasePlanNumberWay: async () => (await getInviteInfo())?.purchaseApplyNumberWay ?? null,
   categoryOptions: named(getCatagoryOptionData),
   projectTypeOptions: named(getProjectTypes),
   tendererNameOptions: named(() => getTenderers()),

@@ -16,7 +16,7 @@ interface SignatureSceneConfig {
 
 /**
  * Whether and how the documents of a matter are signed. Null if the platform refuses to tell, as it does where nobody has
- * set it: a record can be decided on without.
+ * set it.
  */
 export async function getByMatterCode(query: SignatureQuery, identity?: string | null) {
   const call = saasPurchaseRuleApi.getByMatterCode<SignatureSceneConfig | null>(query, { identity })

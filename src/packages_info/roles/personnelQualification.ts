@@ -39,7 +39,7 @@ const dictionary = (dictTypeCode: string) => () =>
 
 const qualificationDetails = recordScreen({
   record: ({ id }) => accepted(saasSubjectApi.getStaffQualificationById<StaffQualification>({ id })),
-  beside: {
+  more: {
     types: dictionary('credentials_type'),
     specialities: dictionary('person_qualification_specialty'),
     levels: dictionary('person_qualification_level'),

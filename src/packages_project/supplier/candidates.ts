@@ -53,7 +53,7 @@ export default recordScreen({
   title: '候选人公示',
   approval: 'none',
   record: ({ id }: DetailParams) => acceptedAnyway(purchaseExecuteApi.getCandidateInfo<Publicity>({ id })),
-  beside: { industries: loadIndustries, currencies: () => findMultiCurrencyListByUnit('currency_type') },
+  more: { industries: loadIndustries, currencies: () => findMultiCurrencyListByUnit('currency_type') },
   view: (publicity, { industries, currencies }) =>
     published(publicity, publicity.noticeName, tenderNumber(publicity.purchaseProjectCode), () => [
       rows('项目概况', publicity, [

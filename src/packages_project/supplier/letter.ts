@@ -56,7 +56,7 @@ export default recordScreen({
   approval: 'none',
   record: ({ bidSectionId }: DetailParams) =>
     acceptedAnyway(purchaseExecuteApi.getInviteLetterInfo<Letter>({ bidSectionId })),
-  beside: { industries: loadIndustries },
+  more: { industries: loadIndustries },
   view: (letter, { industries }, params) =>
     published(letter, letter.inviteLetterName, tenderNumber(letter.purchaseProjectCode), () => [
       rows('项目概况', letter, [

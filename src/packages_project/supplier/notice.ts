@@ -71,7 +71,7 @@ export default recordScreen({
   title: '查看公告',
   approval: 'none',
   record: ({ id }: DetailParams) => acceptedAnyway(purchaseExecuteApi.noticeDetail<Notice>({ id })),
-  beside: { industries: loadIndustries },
+  more: { industries: loadIndustries },
   view: (notice, { industries }, params) =>
     published(notice, notice.noticeName, `（发布时间：${minute(notice.releaseTime)}）`, () => {
       const hasAgency = !isOne(notice.tenderOrganizeForm)

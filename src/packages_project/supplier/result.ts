@@ -135,7 +135,7 @@ export default recordScreen({
   title: '结果公示',
   approval: 'none',
   record: ({ id }: DetailParams) => accepted(purchaseExecuteApi.gitResultInfo<Result>({ id })),
-  beside: { industries: loadIndustries, currencies: () => findMultiCurrencyListByUnit('currency_type') },
+  more: { industries: loadIndustries, currencies: () => findMultiCurrencyListByUnit('currency_type') },
   view: (result, { industries, currencies }, params) =>
     published(
       { showType: result.announceType, content: result.content },

@@ -78,14 +78,15 @@ it('draws no markup that stands in the place of a name', async () => {
 })
 
 it.each([
-  ['of a service, which lists no goods and which nobody receives', [], '通过'],
-  ['whose goods came without their columns, only on a PC', [{ rowValue: '{"name":"砂浆"}' }], '请到PC端查看'],
-])('leaves the decision on an order %s', async (_, list, shown) => {
+  ['of a service, which lists no goods and which nobody receives', [], false],
+  ['whose goods came without their columns', [{ rowValue: '{"name":"砂浆"}' }], true],
+])('tells whoever decides on an order %s that something is missing: %s', async (_, list, isMissing) => {
   const task = { qryTaskForCurrentPerson: { status: 1, operable: true }, qryTaskSetting: {} }
   const order = { getOrder: { orderName: '设计' }, getDdColumn: null, pageDdInventory: { list }, getSupplier: null }
   const query = { businessId: '5', taskId: '6', busType: 'orderPublish-approve' }
   const { page } = await openRecord(orderDetail, query, { ...task, ...order })
-  await vi.waitFor(() => expect(page.text()).toContain(shown))
+  await vi.waitFor(() => expect(page.text()).toMatch(/通过$/))
+  expect(page.text().includes('部分内容未能加载')).toBe(isMissing)
 })
 
 it.each([

@@ -23,8 +23,6 @@ export const applicationRecord = (arranged: (params: Params) => { formCode: stri
       toForm(await accepted(saasSubjectApi.getPlatformCorpDetailByFormId<FormModel | null>({ supplierFormId }))),
     more: {
       fields: (params: Params) => fetchFormJsonCommon(arranged(params)),
-    },
-    beside: {
       regionList: () => acceptedList(platformApi.fetchRegionList<object[]>({ type: 5 })),
       industryList: dictionary('classify_category'),
       economyList: dictionary('industry_category'),

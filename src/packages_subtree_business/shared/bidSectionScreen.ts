@@ -41,8 +41,6 @@ export function bidSectionScreen(family: Family) {
       fields: loadFields,
       // Each kind loads only some of these parts. The type names all of them, so that the view can read any.
       ...(parts as typeof ALL_PARTS),
-    },
-    beside: {
       specialityTree: ({ projectMethod: id }: SectionParams) => findDescendantMenuByID('specialty_category', { id }),
       categoryOptions: getCatagoryOptionData,
     },

@@ -85,14 +85,10 @@ const getSigningSubjects = async () =>
     }),
   )
 
-/** The form of a contract. */
+/** The form of a contract, and the lists that name its codes. */
 export const contractParts = {
   fields: async (_: DetailParams, recordPromise: Promise<Contract>) =>
     fetchFormJsonCommon({ formCode: 'CT-0002', businessId: (await recordPromise).tradeDomainTemplateSettingId }),
-}
-
-/** The lists that name its codes. */
-export const contractNames = {
   signingSubjectList: async (_: DetailParams, recordPromise: Promise<Contract>) =>
     isLookedUp('select', (await recordPromise).signingSubject) ? getSigningSubjects() : [],
   contractTypeList: getClasses,
@@ -113,10 +109,7 @@ const CHOICES = {
   currentyList: codes(['1', '人民币'], ['2', '美元']),
 }
 
-export const contractForm = (
-  contract: Contract,
-  { fields, ...lists }: Arrived<typeof contractParts & typeof contractNames>,
-): VNodeChild =>
+export const contractForm = (contract: Contract, { fields, ...lists }: Arrived<typeof contractParts>): VNodeChild =>
   form(
     '合同基本信息',
     fields,

@@ -97,8 +97,6 @@ export function letterScreen({ isJoint = false } = {}): Component {
       sectionFields: (params) => formFields(sectionFormCode(params))(params),
       settings: async (params, letter) => sectionSettings((await letter).inviteLetterBids ?? [], params),
       documents: (params) => (isJoint ? jointFiles(params) : Promise.resolve(null)),
-    },
-    beside: {
       units: ({ purchaseProjectId }) =>
         acceptedList(purchaseExecuteApi.getPurchaseUnitList<PurchaseUnit[]>({ purchaseProjectId })),
       history: async ({ noticeId, businessId }: LetterParams) =>

@@ -84,8 +84,6 @@ export function noticeScreen({ isJoint = false } = {}): Component {
       signature: (params) => howSigned(matterCode(params))(params),
       documents: (params) => (isJoint ? jointFiles(params) : Promise.resolve(null)),
       preparation: getPreparation,
-    },
-    beside: {
       units: ({ purchaseProjectId }) =>
         acceptedList(purchaseExecuteApi.getPurchaseUnitList<PurchaseUnit[]>({ purchaseProjectId })),
       history: async (params) =>

@@ -127,8 +127,6 @@ export default recordScreen({
       (await accepted(orderManagerApi.getSecondinquireStep<{ inquireRuleDTO?: Rule }>({ inquireId })))
         ?.inquireRuleDTO ?? {},
     now: () => getServerTime(),
-  },
-  beside: {
     currencies: () => findMultiCurrencyListByUnit('currency_type'),
   },
   view(enquiry, { suppliers, rule, currencies, now = 0 }) {

@@ -109,8 +109,6 @@ export default recordScreen({
       return columns ?? ((await getGoods(await recordPromise, unionId)).length ? undefined : [])
     },
     goods: async ({ businessId }, recordPromise: Promise<Order>) => getGoods(await recordPromise, businessId),
-  },
-  beside: {
     /** Services are not delivered. */
     receiver: async ({ businessId: id }) => (await accepted(orderManagerApi.getSupplier<Receiver>({ id }))) ?? null,
   },

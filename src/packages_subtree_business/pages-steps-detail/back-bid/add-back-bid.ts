@@ -18,8 +18,6 @@ export default recordScreen({
   more: {
     bidders: ({ businessId: backBidId }: DetailParams) =>
       acceptedList(saasPingbiaoApi.findTbrBackBid<{ tbrName?: string }[]>({ backBidId })),
-  },
-  beside: {
     units: ({ purchaseProjectId }: DetailParams) =>
       acceptedList(purchaseExecuteApi.getPurchaseUnitList<PurchaseUnit[]>({ purchaseProjectId })),
   },

@@ -148,8 +148,6 @@ export default recordScreen({
   record: ({ bidSectionId }) => getCharges(bidSectionId),
   more: {
     section: ({ bidSectionId }) => accepted(purchaseExecuteApi.getBaseInfoById<Section>({ bidSection: bidSectionId })),
-  },
-  beside: {
     currencies: () => findMultiCurrencyListByUnit('currency_type'),
   },
   view(charges, { section, currencies }, params: DetailParams<{ isShowNode: Process | Process[] }>) {

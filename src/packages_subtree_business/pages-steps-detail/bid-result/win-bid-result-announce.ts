@@ -185,8 +185,6 @@ const screen: Component = recordScreen({
     signature: howSigned(MATTER),
     preparation: getPreparation,
     quoteMode: getQuoteMode,
-  },
-  beside: {
     history: async ({ noticeId, businessId }: ResultParams) =>
       noticeId
         ? null
@@ -229,7 +227,7 @@ const screen: Component = recordScreen({
                 ]),
               ),
         ),
-      // Shortlists too: nobody may decide on a result without its suppliers.
+      // Shortlists too: whoever decides on a result reads its suppliers.
       wonBy(result) !== AWARD_BY.material &&
         blocks(`${word}结果公示-候选人信息`, awards && candidatesOf(awards[0]), ofSection),
       !isOne(signature?.signatureStatus) &&

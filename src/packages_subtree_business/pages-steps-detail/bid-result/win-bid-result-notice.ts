@@ -63,16 +63,10 @@ const signedLetters = (groups?: string[] | null): VNodeChild => [
 const screen: Component = recordScreen({
   record: ({ bidSectionId }) => accepted(purchaseExecuteApi.getWinBidResultNoticeBidInfo<Section>({ bidSectionId })),
   more: {
-    async letters({ noticeId, businessId, taskId }: NoticeParams) {
-      const call = purchaseExecuteApi.getWinBidResultNoticeList<Letter[]>({ noticeId: noticeId || businessId })
-      const letters = await acceptedList(call)
-      // Without a letter there is nothing to decide on.
-      return letters.length || !taskId ? letters : undefined
-    },
+    letters: ({ noticeId, businessId }: NoticeParams) =>
+      acceptedList(purchaseExecuteApi.getWinBidResultNoticeList<Letter[]>({ noticeId: noticeId || businessId })),
     toWinners: howSigned(TO_WINNERS),
     toOthers: howSigned(TO_OTHERS),
-  },
-  beside: {
     history: async ({ noticeId, businessId }: NoticeParams) => {
       if (noticeId) return null
       const ask = purchaseExecuteApi.winBidResultNoticeListHistory<{ list?: EarlierVersion[] }>

@@ -83,14 +83,12 @@ const candidates: Component = recordScreen({
   more: {
     signature: howSigned(MATTER),
     preparation: getPreparation,
-  },
-  beside: {
     history: async ({ noticeId, businessId }: PublicityParams) =>
       noticeId
         ? null
         : acceptedList(purchaseExecuteApi.candidateannounceListHistory<EarlierVersion[]>({ id: businessId })),
     currencies: async (_: PublicityParams, publicity: Promise<Publicity>) =>
-      (await publicity).multipleCurrency ? findMultiCurrencyListByUnit('currency_type') : undefined,
+      (await publicity).multipleCurrency ? findMultiCurrencyListByUnit('currency_type') : null,
     media: getListPublishingMedia,
   },
   view(publicity, { currencies, signature, preparation, media, history }, { noticeId }: PublicityParams) {

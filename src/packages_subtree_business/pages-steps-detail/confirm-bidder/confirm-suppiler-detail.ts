@@ -60,8 +60,6 @@ export default recordScreen({
     columns: ({ bidSectionId }) => materialColumns(bidSectionId),
     // Some platforms have no data about risks. The award can be read without them.
     services: () => appreciationServiceGetList().catch(() => undefined),
-  },
-  beside: {
     currencies: () => findMultiCurrencyListByUnit('currency_type'),
   },
   view(confirmation, { columns, currencies, services }) {

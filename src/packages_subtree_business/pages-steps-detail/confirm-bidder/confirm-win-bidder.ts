@@ -10,7 +10,7 @@ import { AWARD_FORMS, material, price, terms, type Confirmation } from '../../sh
 export default recordScreen({
   record: ({ businessId: id, bidSectionId = '' }) =>
     accepted(purchaseExecuteApi.confirmwinbidderView<Confirmation>({ id, bidSectionId })),
-  beside: { currencies: () => findMultiCurrencyListByUnit('currency_type') },
+  more: { currencies: () => findMultiCurrencyListByUnit('currency_type') },
   view(confirmation, { currencies }) {
     const suppliers = (title: string, hasWon: boolean, name: string, amount: string) =>
       blocks(

@@ -18,7 +18,7 @@ function offer(confirmation: Confirmation, currencies?: object[]) {
 export default recordScreen({
   record: ({ businessId: id, bidSectionId }) =>
     accepted(purchaseExecuteApi.confirmwinbidderView<Confirmation>({ id, bidSectionId })),
-  beside: { currencies: () => findMultiCurrencyListByUnit('currency_type') },
+  more: { currencies: () => findMultiCurrencyListByUnit('currency_type') },
   view: (confirmation, { currencies }) => [
     rows('基本信息', confirmation, [...plainSectionNames, ...confirmationRows]),
     card(`选择${isFramework(confirmation) ? '入围' : '成交'}供应商`, [

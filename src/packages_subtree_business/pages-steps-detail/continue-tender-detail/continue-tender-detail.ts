@@ -15,7 +15,7 @@ interface Opening extends ProjectFacts {
 /** Opens the bids of a section although too few came in. */
 export default recordScreen({
   record: ({ bidSectionId }) => accepted(purchaseExecuteApi.getByBidSectionId<Opening>({ bidSectionId })),
-  beside: {
+  more: {
     units: ({ purchaseProjectId }) =>
       acceptedList(purchaseExecuteApi.getPurchaseUnitList<PurchaseUnit[]>({ purchaseProjectId })),
     project: ({ purchaseProjectId }) => accepted(purchaseExecuteApi.getBasicInfoByProjectId({ purchaseProjectId })),

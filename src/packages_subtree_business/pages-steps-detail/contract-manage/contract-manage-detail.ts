@@ -41,8 +41,6 @@ export default recordScreen({
     acceptedAnyway(purchaseExecuteApi.contractView<Contracts>({ id: businessId, bidSectionId })),
   more: {
     signature: howSigned(MATTER),
-  },
-  beside: {
     async purchaser({ purchaseProjectId }, contracts): Promise<Purchaser> {
       const { tendererName, tendererCode } = await contracts
       if (tendererName && tendererCode) return { tendererName, tendererCode }

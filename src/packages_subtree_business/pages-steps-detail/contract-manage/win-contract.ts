@@ -21,7 +21,7 @@ interface Contract extends Quoted {
 export default recordScreen({
   atOnce: 'all',
   record: ({ businessId }) => accepted(purchaseExecuteApi.getSingleWinContract<Contract>({ id: businessId })),
-  beside: { currencies: () => findMultiCurrencyListByUnit('currency_type') },
+  more: { currencies: () => findMultiCurrencyListByUnit('currency_type') },
   view: (contract, { currencies }) =>
     rows('基本信息', contract, [
       ['合同名称', 'contractName'],

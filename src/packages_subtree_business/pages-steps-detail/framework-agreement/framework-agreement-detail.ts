@@ -37,8 +37,6 @@ export default recordScreen({
     sectionFields: formFields('CG-1105'),
     agreementFields: formFields('CG-1106'),
     scopeFields: formFields('CG-1107'),
-  },
-  beside: {
     project: ({ purchaseProjectId }) => accepted(purchaseExecuteApi.getBasicInfoByProjectId({ purchaseProjectId })),
     units: ({ purchaseProjectId }) =>
       acceptedList(purchaseExecuteApi.getPurchaseUnitList<PurchaseUnit[]>({ purchaseProjectId })),

@@ -127,7 +127,7 @@ export default recordScreen({
     const formation = await accepted(reply)
     return formation?.xiangMu && formation
   },
-  beside: {
+  more: {
     async pools({ xiangMuGuid = '' }: Params) {
       const pools = saasZhuanjiaApi.getChouQuKu<{ subjectCode: string; subjectName: string }[]>({ xiangMuGuid })
       return (await acceptedList(pools)).map(({ subjectCode, subjectName: name }) => ({ code: subjectCode, name }))

@@ -4,7 +4,6 @@ import { session } from '@/session'
 import notice from '../announcement-file-together/announcement-file-together-approve'
 import inventoryChangeList from '../inventory/clarify-question-list'
 import resultAnnounce from '../bid-result/win-bid-result-announce'
-import resultNotice from '../bid-result/win-bid-result-notice'
 import inventoryClarify from '../inventory/inventory-clarify'
 import inventory from '../inventory/inventory-detail'
 import changeClarifyList from './change-clarify-list'
@@ -121,24 +120,23 @@ it.each([
     inventory,
     { getBaseInfoById: SECTION, getProcessControlInfo: { haveBillOfQuantities: 1 } },
   ],
-  ['which documents there are', inventory, { getBaseInfoById: SECTION, getProcessControlInfo: {} }],
   [
-    'the published result',
+    'the published result, without which there is nothing to decide on',
     resultAnnounce,
     { getWinBidResultAnnounceBidInfo: SECTION, getWinBidResultAnnounceDetail: {} },
+    /没有数据.*重新加载$/,
   ],
   [
     'the deadlines of a section',
     notice,
     { view: { noticeDetails: [SECTION] }, getProcessControlInfo: new Error('offline'), listPublishingMedia: [] },
   ],
-  ['the letters', resultNotice, { getWinBidResultNoticeBidInfo: SECTION, getWinBidResultNoticeList: null }],
-])('leaves no decision to whoever can’t see %s', async (_, screen, answers) => {
+])('tells whoever decides that they can’t see %s', async (_, screen, answers, told = /部分内容未能加载.*通过$/) => {
   const task = { qryTaskForCurrentPerson: { status: 1, operable: true }, qryTaskSetting: {}, getProjectInfo: SECTION }
   const none = { queryBaseInfoByTenderDocId: null, getInventoryDocById: null, getBasicInfo: SECTION }
   const todo = { taskId: '7', businessId: '9', busType: 'inventoryDoc-approve' }
   const { page } = await openRecord(screen, todo, { ...project, ...task, ...none, ...answers })
-  await vi.waitFor(() => expect(page.text()).toMatch(/请到PC端查看。$|没有数据.*重新加载$/))
+  await vi.waitFor(() => expect(page.text()).toMatch(told))
 })
 
 it('lists the changes of a file, with the reason of a refused signature', async () => {

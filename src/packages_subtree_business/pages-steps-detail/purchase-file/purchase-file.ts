@@ -68,8 +68,6 @@ export default recordScreen({
       const query = { purchaseProjectId: params.purchaseProjectId, docType: docType(params) }
       return (await ifAccepted(purchaseExecuteApi.getFeeConfigureInfo<Fee>(query))) ?? null
     },
-  },
-  beside: {
     project: ({ purchaseProjectId }) => getProjectBaseInfo({ purchaseProjectId }),
     projectFields: formFields('CG-1001'),
   },

@@ -28,8 +28,7 @@ export default recordScreen({
   atOnce: 'record',
   record: ({ businessId: id, prefix: identity }: DetailParams<'prefix'>) =>
     accepted(purchaseExecuteApi.queryReportInfoById<Report>({ id }, { identity })),
-  more: { fields: formFields('CG-0101') },
-  beside: { types: () => fetchProjectTypeOptions() },
+  more: { fields: formFields('CG-0101'), types: () => fetchProjectTypeOptions() },
   view: (report, { fields, types }) => [
     qualificationForm(withTypes(fields, types), report),
     blocks('资格预审结果', report.resultInfoVOS ?? [], applicantRows, { empty: NOTHING }),

@@ -19,8 +19,6 @@ export default recordScreen({
   record: ({ businessId }) => accepted(purchaseExecuteApi.projectPlanGetById<Plan>({ id: businessId })),
   more: {
     planFields: formFields('PL-0003'),
-  },
-  beside: {
     project: ({ purchaseProjectId: projectId }) =>
       accepted(purchaseExecuteApi.projectPlanGetProjectInfo<Project>({ projectId })),
     projectFields: formFields('PL-0001'),

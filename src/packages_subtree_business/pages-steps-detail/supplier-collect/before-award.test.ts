@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { openRecord } from '@/records/openRecord.testing'
 import application from '../bid-opening-application-form/bid-opening-application-form'
 import inventory from '../inventory/inventory-detail'
@@ -24,14 +24,17 @@ it.each([
   expect(page.text().includes('抽取专家名单')).toBe(hasRoster)
 })
 
+const both = { haveBillOfQuantities: 1, needControlPrice: 1 }
 it.each([
-  ['inventoryDoc', ['工程量清单']],
-  ['tenderPriceControl', ['控制价文件']],
-  ['inventoryTenderPriceControl', ['工程量清单', '控制价文件']],
-])('a section opened for %s shows %j', async (busType, documents) => {
+  ['inventoryDoc', both, ['工程量清单']],
+  ['tenderPriceControl', both, ['控制价文件']],
+  ['inventoryTenderPriceControl', both, ['工程量清单', '控制价文件']],
+  // Which documents there are is not told.
+  ['inventoryTenderPriceControl', { success: false }, ['工程量清单', '控制价文件']],
+])('a section opened for %s, with the settings %j, shows %j', async (busType, getProcessControlInfo, documents) => {
   const answers = {
     getBaseInfoById: {},
-    getProcessControlInfo: { haveBillOfQuantities: 1, needControlPrice: 1 },
+    getProcessControlInfo,
     getInventoryDocById: { fileId: 'a' },
     getTenderPriceControlById: { fileId: 'b' },
   }
@@ -41,30 +44,6 @@ it.each([
   // Nobody asks for a document by the id of the other one.
   const asked = sent.filter(({ path }) => path.endsWith('getInventoryDocById')).map(({ data }) => data)
   expect(asked).toEqual(busType === 'tenderPriceControl' ? [] : [{ id: '70' }])
-})
-
-const both = { haveBillOfQuantities: 1, needControlPrice: 1 }
-it.each([
-  ['inventoryTenderPriceControl-approve', both, true],
-  ['tenderPriceControl-approve', both, false],
-  // Which documents there are is not told.
-  ['inventoryDoc-approve', { success: false }, true],
-])('leaves the decision on %s where only the bill of quantities is found: %s', async (busType, settings, canDecide) => {
-  const { page } = await openRecord(
-    inventory,
-    { businessId: '7', taskId: '6', busType },
-    {
-      getProjectInfo: { bidSectionIds: ['31'], purchaseProjectId: '3', purchaseMode: 1 },
-      getBaseInfoById: { bidSectionName: '一标段' },
-      getBasicInfo: { purchaseProjectName: '水厂' },
-      getProcessControlInfo: settings,
-      getInventoryDocById: { fileId: 'a' },
-      getTenderPriceControlById: null,
-      qryTaskForCurrentPerson: { status: 1, operable: true },
-      qryTaskSetting: {},
-    },
-  )
-  await vi.waitFor(() => expect(page.text()).toContain(canDecide ? '不通过' : '请到PC端'))
 })
 
 it.each([

@@ -19,7 +19,7 @@ export default recordScreen({
     const ask = isPurchaser() ? fetchSupplierSolicitationNoticeInfo : fetchSupplierSolicitationNoticeInfoForTB
     return accepted(ask<Announcement>({ bidSectionId }))
   },
-  beside: {
+  more: {
     solicitation: getSolicitation,
     project: ({ purchaseProjectId }: DetailParams) =>
       accepted(purchaseExecuteApi.getBasicInfoByProjectId({ purchaseProjectId })),

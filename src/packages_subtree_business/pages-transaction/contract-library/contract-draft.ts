@@ -1,14 +1,13 @@
 import { blocks, recordScreen, rows, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { saasContractManagementSystemApi } from '@/server/api/saasContractManagementSystemApi'
-import { contractForm, contractNames, contractParts, contractText, goods, type Contract } from '../../shared/contracts'
+import { contractForm, contractParts, contractText, goods, type Contract } from '../../shared/contracts'
 
 export default recordScreen({
   atOnce: 'all',
   record: ({ businessId }: DetailParams) =>
     accepted(saasContractManagementSystemApi.queryContractDraftDetail<Contract>({ id: businessId })),
   more: contractParts,
-  beside: contractNames,
   view: (draft, parts) => [
     rows('关联的数据', draft, [
       ['关联标段/包名称', 'bidSectionName'],

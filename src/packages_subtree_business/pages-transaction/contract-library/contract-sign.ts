@@ -2,15 +2,7 @@ import { blocks, drawer, files, minute, recordScreen, rows, time, type DetailPar
 import { accepted } from '@/server/accepted'
 import { saasContractManagementSystemApi } from '@/server/api/saasContractManagementSystemApi'
 import { isEmpty } from '@/values'
-import {
-  contractForm,
-  contractNames,
-  contractParts,
-  contractText,
-  goods,
-  type Contract,
-  type Party,
-} from '../../shared/contracts'
+import { contractForm, contractParts, contractText, goods, type Contract, type Party } from '../../shared/contracts'
 
 /** `signResult` */
 const AGREED = 0
@@ -64,7 +56,6 @@ export default recordScreen({
   record: ({ businessId, busTypeOld }: DetailParams) =>
     accepted(saasContractManagementSystemApi.viewContractSign<Contract>({ id: businessId, businessType: busTypeOld })),
   more: contractParts,
-  beside: contractNames,
   view(contract, parts, { busType }) {
     const onSide = (side: number) =>
       (contract.counterpart ?? []).filter(({ isOpposite }) => Number(isOpposite) === side)

@@ -25,8 +25,6 @@ export default recordScreen({
         formCode: 'CT-0003',
         businessId: businessId || (await recordPromise).tradeDomainTemplateSettingId,
       }),
-  },
-  beside: {
     templateTypeList: getClasses,
   },
   view: (template, { fields, ...lists }) => [

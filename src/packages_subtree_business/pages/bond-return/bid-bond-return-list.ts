@@ -16,7 +16,7 @@ function applications({ bidSectionId, purchaseProjectId }: DetailParams) {
 
 export default recordScreen({
   record: applications,
-  beside: { types: () => fetchProjectTypeOptions() },
+  more: { types: () => fetchProjectTypeOptions() },
   view: ({ list }, { types }) =>
     returnApplications(list, {
       title: '退还列表',

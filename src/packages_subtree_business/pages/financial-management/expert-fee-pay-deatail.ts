@@ -67,7 +67,7 @@ export default recordScreen({
   atOnce: 'all',
   record: ({ businessId: id }: DetailParams) =>
     accepted(purchaseCostApi.expertServiceChargeGetDetailById<ExpertServiceCharge>({ id })),
-  beside: {
+  more: {
     payer: async () => (await accepted(saasSubjectApi.queryAccountGgExpert<Payer>())) ?? null,
     confirmations: async ({ businessId: id }) =>
       listOf(await acceptedAnyway(purchaseCostApi.getApproveList<ChargeConfirmRecord[]>({ id }))),

@@ -92,11 +92,9 @@ export default recordScreen({
   record: getInquiry,
   more: {
     quotes: getQuotes,
-  },
-  beside: {
     region: async (_: Params, recordPromise: Promise<InquiryProject>) => {
       const { regionCode } = await recordPromise
-      return regionCode ? getDistrictNameByCode(regionCode) : undefined
+      return regionCode ? getDistrictNameByCode(regionCode) : null
     },
     ofPlatform: () => getSupplierCategories(session.tenantId.get()),
     // If no company was chosen, the person's own one counts.

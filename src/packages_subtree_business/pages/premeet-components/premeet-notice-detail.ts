@@ -16,8 +16,7 @@ async function getProject(
 
 export default recordScreen({
   record: getPremeetNotice,
-  more: { fields: premeetFields('CG-0093') },
-  beside: { project: getProject, projectFields: premeetFields('CG-0092') },
+  more: { fields: premeetFields('CG-0093'), project: getProject, projectFields: premeetFields('CG-0092') },
   view: (notice, { projectFields, fields, project }) => [
     form('项目信息', projectFields, project, { empty: NOTHING }),
     blocks('标段/包信息', notice.bidSectionDTOList ?? [], sectionNames, { empty: NOTHING }),

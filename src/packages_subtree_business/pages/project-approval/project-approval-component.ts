@@ -58,8 +58,8 @@ export default recordScreen({
     sections: ({ businessId, prefix: identity }: DetailParams<'prefix'>) =>
       acceptedList(purchaseExecuteApi.bidSectionGetList<BidSection[]>({ purchaseProjectId: businessId }, { identity })),
     feeData: getFee,
+    ...projectChoices,
   },
-  beside: projectChoices,
   view(project, { fields, unitFields, sections, ...lists }, { prefix }: DetailParams<'prefix'>) {
     const options = {
       ...lists,

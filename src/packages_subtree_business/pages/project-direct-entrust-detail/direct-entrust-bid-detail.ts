@@ -35,8 +35,6 @@ export default recordScreen({
       const details = purchaseExecuteApi.getMaterialDetailFormInfo<{ columnInfos?: TableColumnInfo[] }>(definition)
       return (await accepted(details))?.columnInfos
     },
-  },
-  beside: {
     specialityTree: ({ projectMethodType: id }: Params) => findDescendantMenuByID('specialty_category', { id }),
     categoryOptions: getCatagoryOptionData,
   },

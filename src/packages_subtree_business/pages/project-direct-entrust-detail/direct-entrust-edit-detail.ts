@@ -35,8 +35,8 @@ const Project = recordScreen({
         }),
       )
     },
+    ...projectChoices,
   },
-  beside: projectChoices,
   view: (project, { fields, unitFields, sections, ...options }) => [
     form('项目基本信息', fields, project, { options }),
     form('采购单位信息', unitFields, project),

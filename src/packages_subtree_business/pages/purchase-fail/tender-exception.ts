@@ -52,8 +52,6 @@ export default recordScreen({
     accepted(purchaseExecuteApi.getTenderExceptionDetail<TenderException>({ id })),
   more: {
     section: ({ bidSectionId }) => accepted(purchaseExecuteApi.getBaseInfo<ProjectFacts>({ bidSectionId })),
-  },
-  beside: {
     media: getMedia,
     modes: (params) =>
       acceptedList(

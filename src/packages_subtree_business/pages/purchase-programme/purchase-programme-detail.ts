@@ -208,8 +208,7 @@ export default recordScreen({
   atOnce: 'all',
   record: ({ businessId }: DetailParams) =>
     accepted(purchasePlanApi.purchaseProgrammeByDetail<PurchaseProgramme>({ id: businessId })),
-  more: forms,
-  beside: choices,
+  more: { ...forms, ...choices },
   view(programme, { fields, fileFields, contactFields, templates, patterns, ...lists }) {
     const { currencyList, purchaseStrategyList: strategies, convertRate: rate } = lists
     const { model, mode, modes } = modelOf(programme, { rate, strategies, patterns })

@@ -42,7 +42,7 @@ const split = (value: unknown): string[] => String(value).split(',')
 export default recordScreen({
   atOnce: 'all',
   record: ({ businessId }) => accepted(purchasePlanApi.getStrategyById<PurchaseStrategy>(businessId)),
-  beside: {
+  more: {
     domains: getTradeDomains,
     organizeForms: async (_, strategy) => getOrganizeForms((await strategy).tradeMode),
     categories: getCatagoryOptionData,

@@ -80,8 +80,6 @@ export default recordScreen({
     },
     columns: async (_, application) =>
       hasMaterials(await application) ? itemColumns({ id: (await application).formCodeId, purchaseLink: 3 }) : null,
-  },
-  beside: {
     async plan(_, application) {
       const { planId: id } = await application
       return id ? accepted(purchasePlanApi.planPartgetDetail<PlanSummary>({ id })) : null

@@ -85,8 +85,8 @@ export default recordScreen({
       isOne((await plan).isMaterial)
         ? acceptedList(purchasePlanApi.planPartgetItemModels<PlanItemRow[]>({ id }))
         : null,
+    ...planningOptions,
   },
-  beside: planningOptions,
   view(plan, { fields, titles, columns, items, ...options }) {
     const { isMaterial, planType, relationPlanPartList, sencondPlanPartList } = plan
     const relation = Number(plan.relationDataType)

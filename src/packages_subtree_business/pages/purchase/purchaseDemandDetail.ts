@@ -36,8 +36,6 @@ export default recordScreen({
     },
     columns: async (_, demand) =>
       isOne((await demand).haveDetail) ? itemColumns({ id: (await demand).materialDetailId, purchaseLink: 1 }) : null,
-  },
-  beside: {
     /** The reader's own departments. One of another company in the group has its name in the demand. */
     async demandDepartmentList(_, demand) {
       const corpId = session.user.get()?.subjectInfo?.id
@@ -46,7 +44,7 @@ export default recordScreen({
       const name = translateTreeData(nodeId, own, 'nodeId', { children: 'subNodeList', label: 'nodeName' }, true)
       return name ? own : [{ nodeId, nodeName }]
     },
-    purchasePlanNumberWay: async () => (await purchasePlanApi.planDemandReportGetCodeRule<boolean>({})).data,
+    purchasePlanNumberWay: async () => (await purchasePlanApi.planDemandReportGetCodeRule<boolean>({})).data ?? null,
     categories: getCatagoryOptionData,
   },
   view: (demand, { fields, columns, categories, ...options }, { busTypeOld }) => [

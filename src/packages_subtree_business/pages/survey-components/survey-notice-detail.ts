@@ -14,8 +14,6 @@ export default recordScreen({
   record: ({ businessId: id }: DetailParams) => accepted(purchaseExecuteApi.getBySurveyId<SurveyNotice>({ id })),
   more: {
     fields: (params) => formFields('CG-0091')({ ...params, stage: noticeStage(params) }),
-  },
-  beside: {
     project: ({ purchaseProjectId }) => getProjectBaseInfo({ purchaseProjectId, projectStage: 3 }),
     projectFields: (params) => formFields('CG-0092')({ ...params, stage: noticeStage(params) }),
   },
