@@ -30,6 +30,6 @@ export const getDefaultDealtData = (project: ProjectRecord) => ({
 /** The fields of a record, beside its id, that go along when a step's screen opens. */
 export const paramsOfRecord = (record: object) =>
   pick(record as Record<string, unknown>, [
-    ...['bidSectionId', 'purchaseProjectId', 'purchaseMode', 'purchaseType', 'projectStage'],
+    ...['bidSectionId', 'purchaseProjectId', 'purchaseMode', 'purchaseType', 'projectStage', 'isUseTag'],
     ...['qualificationExaminationType', 'purchasePatternCode', 'matterType', 'tenderDocId', 'sellDoc', 'detailTitle'],
   ])

@@ -10,6 +10,7 @@ import {
 } from '@/domain/purchaseMode'
 import { businessOptionSets } from '@/domain/optionSets'
 import { supplierCategoryNames } from '@/domain/services/supplierCategories'
+import { isOn } from '@/forms/reading'
 import {
   article,
   blocks,
@@ -116,7 +117,7 @@ export function letterScreen({ isJoint = false } = {}): Component {
             ['主体名称', 'inviteUnitName'],
             ['主体代码', 'inviteUnitCode'],
             ['主体类型', 'businessType', exactCode(businessOptionSets.businessType)],
-            !!params.isUseTag && ['标签名称', 'tagName'],
+            isOn(params.isUseTag) && ['标签名称', 'tagName'],
             ['联系人', 'contactPerson'],
             ['联系电话', 'contactPhone'],
             [

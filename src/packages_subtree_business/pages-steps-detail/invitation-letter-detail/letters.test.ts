@@ -25,6 +25,15 @@ it.each([
   expect(asked[0].stage).toBe(stage)
 })
 
+it.each([
+  ['true', true],
+  ['false', false],
+])('names the tags of suppliers where they are invited by tags: %s', async (isUseTag, isNamed) => {
+  const { tap, shown } = await openRecord(letter, { businessId: '7', purchaseMode: '1', isUseTag }, { view })
+  await tap('邀请函信息')
+  expect('标签名称' in shown()).toBe(isNamed)
+})
+
 it('shows a letter alone without its text where the form tells all, and with its file all that belongs to it', async () => {
   const tabsOf = async (screen: typeof letter) => {
     const { page, tap, shown } = await openRecord(
