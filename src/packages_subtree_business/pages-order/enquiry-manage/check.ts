@@ -195,8 +195,8 @@ export default recordScreen({
           '',
           suppliers,
           [
-            ['供应商名称', 'supplierName'],
             ['成交结果', 'deal', (deal) => exactCode(codes([1, '已成交'], [2, '未成交']))(deal) || '暂无数据'],
+            ['供应商名称', 'supplierName'],
             ['币种', 'currencyCh'],
             // It tells what was negotiated.
             [

@@ -115,9 +115,11 @@ const changes = recordScreen({
     },
   },
   view: (_, { list }, { charge = {} }: DetailParams<{ charge: Partial<SupplierCharge> }>) => [
-    rows('计算结果', charge, [
-      ['计算金额', 'actualAmount', yuan],
-      ['计算过程', 'calProcess'],
+    h('article', [
+      rows('', charge, [
+        ['计算金额', 'actualAmount', yuan],
+        ['计算过程', 'calProcess'],
+      ]),
     ]),
     blocks<Record<string, string>>('修改信息', list as Record<string, string>[], [
       ['修改时间', 'createTime'],

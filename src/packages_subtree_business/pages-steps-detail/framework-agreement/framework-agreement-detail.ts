@@ -19,6 +19,8 @@ interface Agreement extends Signer {
   signFileId?: string
 }
 
+const state = code(afterTenderOptions.agreementState)
+
 const SIGNER = ['agencySubjectName', 'contactPerson', 'contactPhone', 'contactEmail', 'agreementUseRange'] as const
 type Signer = Partial<Record<(typeof SIGNER)[number], string>>
 
@@ -66,9 +68,10 @@ export default recordScreen({
             '',
             [agreement],
             [
+              ['选择', 'agreementState', state],
               ['供应商名称', 'bidderName'],
               ['入围情况', () => '入围'],
-              ['协议状态', 'agreementState', code(afterTenderOptions.agreementState)],
+              ['协议状态', 'agreementState', state],
             ],
           ),
           form('', agreementFields, agreement),

@@ -34,6 +34,7 @@ export default recordScreen({
     rows('基本信息', section, [
       ...biddingRows,
       ['联系电话', 'purchaseProjectManagerPhone'],
+      ['购买家数', () => figure(buyers?.length)],
       ['标书变更补遗', 'changeTotal', figure],
     ]),
     blocks(
