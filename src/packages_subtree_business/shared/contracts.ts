@@ -23,21 +23,21 @@ import { openViewer } from '@/session'
 
 /** Shared by the records of the contract library. */
 
-export interface Contract extends ProjectFacts {
+export interface ContractRecord extends ProjectFacts {
   id: string
   /** The id of the template for the contract's form. */
   tradeDomainTemplateSettingId?: string
   signingSubject?: string
   contractSignTime?: number
   creatorName?: string
-  counterpart?: Party[] | null
-  biaodiwu?: Goods[] | null
+  counterpart?: ContractParty[] | null
+  biaodiwu?: SubjectMatterItem[] | null
   contractSignatureId?: string
   contractFileId?: string
   contractFileUrl?: string
 }
 
-export interface Party {
+export interface ContractParty {
   /** 2: this side has begun the contract; 1: the other side. */
   isOpposite?: number
   counterpartName?: string
@@ -48,17 +48,17 @@ export interface Party {
   signTime?: number | null
   signOpinions?: string
   signOpinionFileId?: string
-  history?: EarlierSigning[]
+  history?: SigningHistoryEntry[]
 }
 
-interface EarlierSigning {
+interface SigningHistoryEntry {
   signResult?: number | null
   signTime?: number | null
   signOpinions?: string
   signFilePathId?: string
 }
 
-interface Goods {
+interface SubjectMatterItem {
   materialName?: string
   materialCode?: string
   bdwProperty?: string
@@ -87,9 +87,9 @@ const getSigningSubjects = async () =>
 
 /** The form of a contract, and the lists that name its codes. */
 export const contractParts = {
-  fields: async (_: DetailParams, recordPromise: Promise<Contract>) =>
+  fields: async (_: DetailParams, recordPromise: Promise<ContractRecord>) =>
     fetchFormJsonCommon({ formCode: 'CT-0002', businessId: (await recordPromise).tradeDomainTemplateSettingId }),
-  signingSubjectList: async (_: DetailParams, recordPromise: Promise<Contract>) =>
+  signingSubjectList: async (_: DetailParams, recordPromise: Promise<ContractRecord>) =>
     isLookedUp('select', (await recordPromise).signingSubject) ? getSigningSubjects() : [],
   contractTypeList: getClasses,
 }
@@ -109,7 +109,10 @@ const CHOICES = {
   currentyList: codes(['1', '人民币'], ['2', '美元']),
 }
 
-export const contractForm = (contract: Contract, { fields, ...lists }: Arrived<typeof contractParts>): VNodeChild =>
+export const contractForm = (
+  contract: ContractRecord,
+  { fields, ...lists }: Arrived<typeof contractParts>,
+): VNodeChild =>
   form(
     '合同基本信息',
     fields,
@@ -121,7 +124,7 @@ export const contractForm = (contract: Contract, { fields, ...lists }: Arrived<t
     },
   )
 
-export const goods = (list: Goods[] | null | undefined): VNodeChild =>
+export const goods = (list: SubjectMatterItem[] | null | undefined): VNodeChild =>
   blocks(
     '标的物信息',
     list ?? [],
@@ -152,5 +155,5 @@ export const textLink = (title: string, text: string, fileId?: string, address?:
   )
 
 /** The text of a contract: the signed one, else the one that was sent out. */
-export const contractText = ({ contractSignatureId, contractFileId, contractFileUrl }: Contract): VNodeChild =>
+export const contractText = ({ contractSignatureId, contractFileId, contractFileUrl }: ContractRecord): VNodeChild =>
   textLink('查看合同正文', '查看合同', contractSignatureId || contractFileId, contractFileUrl)

@@ -4,7 +4,7 @@ import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne } from '@/values'
 
 /** A procurement file that is approved together with an announcement or an invitation letter. */
-export interface FileRecord {
+export interface TenderFileRecord {
   fileName?: string
   braidFileName?: string
   braidFileId?: string
@@ -17,7 +17,7 @@ export interface FileRecord {
 
 const FILE = '招标/采购文件'
 
-const fileRecord = (file: FileRecord) => {
+const fileRecord = (file: TenderFileRecord) => {
   const isAuthored = isOne(file.useBraidTool)
   return rows(file.fileName || file.braidFileName || FILE, file, [
     isAuthored ? [FILE, () => authoredFile(file.braidFileName, file.braidFileId)] : [FILE, 'fileId', files],
@@ -29,10 +29,11 @@ const fileRecord = (file: FileRecord) => {
   ])
 }
 
-export const fileRecords = (list: FileRecord[] | undefined) => (list?.length === 0 ? nothing() : list?.map(fileRecord))
+export const fileRecords = (list: TenderFileRecord[] | undefined) =>
+  list?.length === 0 ? nothing() : list?.map(fileRecord)
 
 /** The files that are approved together with their announcement or letter. */
 export const jointFiles = ({ businessId, prefix: identity }: DetailParams<'prefix'>) =>
   acceptedList(
-    purchaseExecuteApi.queryTenderDocInfoByNoticeId<FileRecord[]>({ businessId, businessType: 3 }, { identity }),
+    purchaseExecuteApi.queryTenderDocInfoByNoticeId<TenderFileRecord[]>({ businessId, businessType: 3 }, { identity }),
   )

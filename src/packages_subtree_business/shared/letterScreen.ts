@@ -35,16 +35,16 @@ import { agency, unitRows, type AgencyFacts, type PurchaseUnit } from '@/records
 import { fileRecords, jointFiles } from './fileRecord'
 import { earlierNotices } from './publications'
 
-interface Letter extends ProjectBasics, AgencyFacts, HtmlFileRecord {
+interface InvitationLetter extends ProjectBasics, AgencyFacts, HtmlFileRecord {
   /** 1: only a form; 2: also a written text. */
   releaseForm?: number
   purchasePatternCode?: number
   attachmentGroupId?: string
   remarksFileId?: string
-  inviteLetterBids?: LetterSection[]
+  inviteLetterBids?: InvitationLetterSection[]
 }
 
-interface LetterSection extends NoticeSection {
+interface InvitationLetterSection extends NoticeSection {
   inviteLetterUnits?: InvitedSupplier[]
 }
 
@@ -62,7 +62,7 @@ interface InvitedSupplier {
   reason?: string
 }
 
-interface EarlierLetter {
+interface LetterHistoryEntry {
   id: string
   inviteLetterName?: string
   inviteNature?: number
@@ -92,7 +92,9 @@ export function letterScreen({ isJoint = false } = {}): Component {
   return recordScreen({
     context: (params) => ({ stage: noticeStage(params) }),
     record: ({ noticeId, businessId, purchaseProjectId }: LetterParams) =>
-      accepted(purchaseExecuteApi.getInvitationLetter<Letter>({ id: noticeId || businessId, purchaseProjectId })),
+      accepted(
+        purchaseExecuteApi.getInvitationLetter<InvitationLetter>({ id: noticeId || businessId, purchaseProjectId }),
+      ),
     more: {
       letterFields: (params) => formFields(letterFormCode(params))(params),
       sectionFields: (params) => formFields(sectionFormCode(params))(params),
@@ -101,7 +103,9 @@ export function letterScreen({ isJoint = false } = {}): Component {
       units: ({ purchaseProjectId }) =>
         acceptedList(purchaseExecuteApi.getPurchaseUnitList<PurchaseUnit[]>({ purchaseProjectId })),
       history: async ({ noticeId, businessId }: LetterParams) =>
-        noticeId ? null : acceptedList(purchaseExecuteApi.inviteletterListHistory<EarlierLetter[]>({ id: businessId })),
+        noticeId
+          ? null
+          : acceptedList(purchaseExecuteApi.inviteletterListHistory<LetterHistoryEntry[]>({ id: businessId })),
       industries: loadIndustries,
       ownCategories: () => categories(session.user.get()?.subjectInfo?.id),
       platformCategories: () => categories(session.tenantId.get()),
@@ -109,7 +113,7 @@ export function letterScreen({ isJoint = false } = {}): Component {
     view: (letter, loaded, params: LetterParams) => {
       const sections = letter.inviteLetterBids ?? []
       const attachments = () => files(letter.attachmentGroupId || letter.remarksFileId)
-      const suppliers = ({ inviteLetterUnits }: LetterSection) =>
+      const suppliers = ({ inviteLetterUnits }: InvitationLetterSection) =>
         blocks(
           '邀请供应商',
           inviteLetterUnits ?? [],

@@ -40,7 +40,7 @@ interface TenderNoticeDetail extends ProjectBasics, AgencyFacts, HtmlFileRecord 
   noticeDetails?: NoticeSection[]
 }
 
-interface EarlierNotice {
+interface NoticeHistoryEntry {
   id: string
   noticeName?: string
   noticeNature?: number
@@ -88,7 +88,7 @@ export function noticeScreen({ isJoint = false } = {}): Component {
         acceptedList(purchaseExecuteApi.getPurchaseUnitList<PurchaseUnit[]>({ purchaseProjectId })),
       history: async (params) =>
         hasHistory(params)
-          ? acceptedList(purchaseExecuteApi.listHistory<EarlierNotice[]>({ id: params.businessId }))
+          ? acceptedList(purchaseExecuteApi.listHistory<NoticeHistoryEntry[]>({ id: params.businessId }))
           : null,
       industries: loadIndustries,
       projectTypes: () => fetchProjectTypeOptions(),

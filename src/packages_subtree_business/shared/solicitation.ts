@@ -5,7 +5,7 @@ import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { session } from '@/session'
 
 /** The bid section of a solicitation, in which suppliers are collected. */
-export interface Solicitation extends ProjectFacts {
+export interface SolicitationSectionInfo extends ProjectFacts {
   tendererName?: string
   contactPerson?: string
   contactNumber?: string
@@ -17,9 +17,9 @@ export interface Solicitation extends ProjectFacts {
 export const isPurchaser = () => session.identity.get() === 'purchaseSystem'
 
 export const getSolicitation = ({ bidSectionId }: DetailParams) =>
-  accepted(purchaseExecuteApi.fetchSupplierSolicitationBaseInfo<Solicitation>({ bidSectionId }))
+  accepted(purchaseExecuteApi.fetchSupplierSolicitationBaseInfo<SolicitationSectionInfo>({ bidSectionId }))
 
-export const solicitationCard = (solicitation: Solicitation | undefined) =>
+export const solicitationCard = (solicitation: SolicitationSectionInfo | undefined) =>
   rows('项目基本概况', solicitation ?? {}, [
     ['项目名称', 'purchaseProjectName'],
     ['项目编号', 'purchaseProjectCode'],

@@ -8,7 +8,7 @@ import { transformYuan } from '@/values'
 import * as numbers from '@/values/numbers'
 
 /** The purchaser's confirmation of the winners of a bid section. */
-export interface Confirmation extends ProjectFacts {
+export interface WinBidderConfirmation extends ProjectFacts {
   supplierNumber?: number
   changeTimes?: number
   winBidForm?: number
@@ -48,11 +48,11 @@ export interface Winner extends Quoted, FurtherQuotes {
 }
 
 /** Which material a supplier has quoted for, where each is awarded by itself. */
-export const material = ({ winners }: Confirmation): Row<Winner> =>
+export const material = ({ winners }: WinBidderConfirmation): Row<Winner> =>
   !!winners?.[0]?.materialName && ['物料名称', 'materialName']
 
 /** A supplier, what else is known about it, and what was decided. */
-export function decision(confirmation: Confirmation, known?: Row<Winner>): Row<Winner>[] {
+export function decision(confirmation: WinBidderConfirmation, known?: Row<Winner>): Row<Winner>[] {
   const isShortlist = isFramework(confirmation)
   return [
     material(confirmation),
@@ -63,9 +63,9 @@ export function decision(confirmation: Confirmation, known?: Row<Winner>): Row<W
 }
 
 /** Whether suppliers have quoted a share in place of a price. */
-export const isShare = ({ showResultText }: Confirmation) => Number(showResultText) === 2
+export const isShare = ({ showResultText }: WinBidderConfirmation) => Number(showResultText) === 2
 
-export const shareRow = (confirmation: Confirmation): Row<Winner> => [
+export const shareRow = (confirmation: WinBidderConfirmation): Row<Winner> => [
   '报价（%）',
   ({ winBidPrice, winBidProportion }) => {
     const quote = transformYuan(winBidPrice, confirmation.precisionNumber || 2)
@@ -83,7 +83,7 @@ export const price = (label: string, currencies?: object[]): Row<Winner> => [
 ]
 
 /** What a whole section is awarded by: a rate, a share or a price. */
-function priceRow(label: string, confirmation: Confirmation, currencies?: object[]): Row<Winner> {
+function priceRow(label: string, confirmation: WinBidderConfirmation, currencies?: object[]): Row<Winner> {
   if (wonBy(confirmation) === AWARD_BY.rate) return ['费率(%)', 'winBidProportion', unit('%')]
   if (isShare(confirmation)) return shareRow(confirmation)
   return price(label, currencies)
@@ -96,7 +96,7 @@ function total({ winBidPrice, supplyQuantity }: Winner) {
 }
 
 /** The terms of an award by material. */
-export const ofMaterial = (confirmation: Confirmation, currencies?: object[]): Row<Winner>[] => [
+export const ofMaterial = (confirmation: WinBidderConfirmation, currencies?: object[]): Row<Winner>[] => [
   isShare(confirmation) ? shareRow(confirmation) : price('含税单价(元)', currencies),
   !isShare(confirmation) && ['含税总价(元)', (winner) => quotedYuan(total(winner), winner, currencies)],
   ['成交数量', 'supplyQuantity', figure],
@@ -104,13 +104,13 @@ export const ofMaterial = (confirmation: Confirmation, currencies?: object[]): R
 ]
 
 /** What suppliers have quoted beside a price, or in place of one. Materials have their own prices. */
-export const severalQuotes = (confirmation: Confirmation): Row<Winner>[] =>
+export const severalQuotes = (confirmation: WinBidderConfirmation): Row<Winner>[] =>
   confirmation.multipleQuote && wonBy(confirmation) !== AWARD_BY.material
     ? furtherQuotes(confirmation.winners?.[0])
     : []
 
 /** What a supplier has offered, by the form of the award. `label` calls a price yuan. */
-export const terms = (label: string, confirmation: Confirmation, currencies?: object[]): Row<Winner>[] => [
+export const terms = (label: string, confirmation: WinBidderConfirmation, currencies?: object[]): Row<Winner>[] => [
   ...(wonBy(confirmation) === AWARD_BY.material
     ? ofMaterial(confirmation, currencies)
     : [priceRow(label, confirmation, currencies)]),
@@ -125,7 +125,7 @@ export const AWARD_FORMS = codes(
 )
 
 /** The rows of a confirmation after those about its section. */
-export const confirmationRows: Row<Confirmation>[] = [
+export const confirmationRows: Row<WinBidderConfirmation>[] = [
   ['项目类型', 'purchaseProjectTypeName'],
   ['采购方式', 'purchaseModeName'],
   ['供应商总数', 'supplierNumber', figure],
@@ -134,7 +134,7 @@ export const confirmationRows: Row<Confirmation>[] = [
   ['评审时间', 'bidEvaluationTime', time],
 ]
 
-export const remarks = (confirmation: Confirmation) =>
+export const remarks = (confirmation: WinBidderConfirmation) =>
   rows('', confirmation, [
     ['备注', 'remarks'],
     ['附件', 'remarksFileId', files],

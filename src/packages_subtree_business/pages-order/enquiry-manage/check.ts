@@ -21,7 +21,7 @@ import { orderManagerApi } from '@/server/api/orderManagerApi'
 import { getServerTime } from '@/server/api/serverTime'
 import { translateData } from '@/values'
 
-interface Enquiry {
+interface InquireOrder {
   inquireType?: number
   /** Where the enquiry comes from: a bid section or a contract. */
   relationType?: number
@@ -86,7 +86,11 @@ const CONTRACT = 2
 const HIDDEN = '价格未开启'
 
 /** Which prices may be shown already: the quotes, and the negotiated ones. Without a deadline they stay hidden. */
-function disclosed({ endTime, negoEndTime, openPrice, quoteSize = 0 }: Enquiry, rule: Rule | undefined, now: number) {
+function disclosed(
+  { endTime, negoEndTime, openPrice, quoteSize = 0 }: InquireOrder,
+  rule: Rule | undefined,
+  now: number,
+) {
   // Until the rule has loaded, the prices stay hidden.
   const isEnough = !openPrice || quoteSize >= Number(rule?.openSize)
   const isOver = (end?: number) => isEnough && !!end && now >= end
@@ -95,13 +99,13 @@ function disclosed({ endTime, negoEndTime, openPrice, quoteSize = 0 }: Enquiry, 
 
 const ORIGINS = codes([SECTION, '中标中选标段'], [CONTRACT, '合同'])
 
-const ofSection: Row<Enquiry>[] = [
+const ofSection: Row<InquireOrder>[] = [
   ['标段/包编号', 'relationCode'],
   ['标段/包名称', 'relationName'],
   ['项目类型', 'purchaseProjectTypeName'],
   ['采购方式', 'purchaseModeName'],
 ]
-const ofContract: Row<Enquiry>[] = [
+const ofContract: Row<InquireOrder>[] = [
   ['合同编号', 'relationCode'],
   ['合同名称', 'relationName'],
   ['合同类别', 'contractTypeName'],
@@ -110,16 +114,16 @@ const ofContract: Row<Enquiry>[] = [
   ['合同中止日期', 'contractEndTime', minute],
 ]
 
-function originRows({ inquireType, relationType }: Enquiry): Row<Enquiry>[] {
+function originRows({ inquireType, relationType }: InquireOrder): Row<InquireOrder>[] {
   if (Number(inquireType) !== FOR_GROUP) return []
-  const origin: Row<Enquiry> = ['数据来源', 'relationType', code(ORIGINS)]
+  const origin: Row<InquireOrder> = ['数据来源', 'relationType', code(ORIGINS)]
   if (Number(relationType) === SECTION) return [origin, ...ofSection]
   return Number(relationType) === CONTRACT ? [origin, ...ofContract] : [origin]
 }
 
 export default recordScreen({
   atOnce: 'all',
-  record: ({ businessId: id }) => accepted(orderManagerApi.getFirstInquireStep<Enquiry>({ id })),
+  record: ({ businessId: id }) => accepted(orderManagerApi.getFirstInquireStep<InquireOrder>({ id })),
   more: {
     suppliers: ({ businessId: inquireId }) =>
       acceptedList(orderManagerApi.listSupplierByInquireId<Supplier[]>({ inquireId })),

@@ -5,7 +5,7 @@ import { accepted, ifAccepted, listOf, wholeList } from '@/server/accepted'
 import { orderManagerApi } from '@/server/api/orderManagerApi'
 import { readJson } from '@/values'
 
-interface Order {
+interface PurchaseOrder {
   /** Where the order comes from. 1: a bid section; 2: a contract; 3: an enquiry. */
   relationType?: number | string
   relationCode?: string
@@ -52,7 +52,7 @@ interface Column {
 
 type Goods = Record<string, string | number | undefined>
 
-const DEFAULTS: Order = { relationType: 1, orderType: 1, currencyCH: '人民币', budgetAmount: 0 }
+const DEFAULTS: PurchaseOrder = { relationType: 1, orderType: 1, currencyCH: '人民币', budgetAmount: 0 }
 const PAYMENTS = ['预付款', '发货款', '到货款', '安装/调试款', '质保金/质保函', '其他']
 const CONTRACT = 2
 
@@ -70,7 +70,7 @@ const STATES = codes(
 )
 
 /** A row for each part payment: when it is due, and its share of the price. Shares of 0 are left out. */
-const sharesOf = ({ percent, othenName }: Order): Row<object>[] =>
+const sharesOf = ({ percent, othenName }: PurchaseOrder): Row<object>[] =>
   PAYMENTS.map((name, index): Row<object> => {
     const share = (percent ?? '').split('|')[index]
     const isOther = index === PAYMENTS.length - 1
@@ -78,7 +78,7 @@ const sharesOf = ({ percent, othenName }: Order): Row<object>[] =>
   }).filter(Boolean)
 
 /** The goods of an order. Each row is JSON; a damaged one shows without values. The total needs all of them. */
-async function getGoods(order: Order, unionId: string): Promise<Goods[]> {
+async function getGoods(order: PurchaseOrder, unionId: string): Promise<Goods[]> {
   const id = order.cacheId || (await accepted(orderManagerApi.getListIdByListTable<string>()))
   const ask = orderManagerApi.zsPageXdInventory<{ list?: { rowValue?: string }[]; totalCount?: number } | null>
   const page = await accepted(wholeList(ask, { unionId, id, loadFromDB: true }))
@@ -100,15 +100,15 @@ function totalOf(goods: Goods[]): number | undefined {
 
 export default recordScreen({
   atOnce: 'all',
-  record: ({ businessId: id }) => accepted(orderManagerApi.getOrder<Order>({ id })),
+  record: ({ businessId: id }) => accepted(orderManagerApi.getOrder<PurchaseOrder>({ id })),
   more: {
     /** An order without goods needs none. */
-    columns: async ({ businessId: unionId }, recordPromise: Promise<Order>) => {
+    columns: async ({ businessId: unionId }, recordPromise: Promise<PurchaseOrder>) => {
       const definition = await ifAccepted(orderManagerApi.getDdColumn<{ colValue?: string }>({ unionId }))
       const columns = readJson<Column[]>(definition?.colValue)
       return columns ?? ((await getGoods(await recordPromise, unionId)).length ? undefined : [])
     },
-    goods: async ({ businessId }, recordPromise: Promise<Order>) => getGoods(await recordPromise, businessId),
+    goods: async ({ businessId }, recordPromise: Promise<PurchaseOrder>) => getGoods(await recordPromise, businessId),
     /** Services are not delivered. */
     receiver: async ({ businessId: id }) => (await accepted(orderManagerApi.getSupplier<Receiver>({ id }))) ?? null,
   },
@@ -166,7 +166,7 @@ export default recordScreen({
   },
 })
 
-const contractRows: Row<Order>[] = [
+const contractRows: Row<PurchaseOrder>[] = [
   ['合同类别', 'contractTypeName'],
   ['合同金额', 'contractAmount', yuanUnit],
   ['合同生效日期', 'contractEffectiveTime', minute],

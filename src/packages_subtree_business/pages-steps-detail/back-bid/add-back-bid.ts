@@ -4,7 +4,7 @@ import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasPingbiaoApi } from '@/server/api/saasPingbiaoApi'
 
-interface Requirement {
+interface BackBidRequest {
   deadline?: number
   content?: string
   pathId?: string
@@ -14,7 +14,7 @@ interface Requirement {
 export default recordScreen({
   atOnce: 'record',
   record: ({ businessId: backBidId }: DetailParams) =>
-    accepted(saasPingbiaoApi.findBackBidById<Requirement>({ backBidId })),
+    accepted(saasPingbiaoApi.findBackBidById<BackBidRequest>({ backBidId })),
   more: {
     bidders: ({ businessId: backBidId }: DetailParams) =>
       acceptedList(saasPingbiaoApi.findTbrBackBid<{ tbrName?: string }[]>({ backBidId })),

@@ -33,7 +33,7 @@ interface Section extends ProjectFacts {
 }
 
 /** Amounts are cents. */
-interface Charge {
+interface ServiceChargeItem {
   type?: number
   cardTitle?: string
   paymentUnit?: string
@@ -48,10 +48,10 @@ interface Charge {
   winBidForm?: number
   remark?: string
   attachId?: string
-  details?: SupplierCharge[]
+  details?: ServiceChargeDetail[]
 }
 
-interface SupplierCharge extends Quoted {
+interface ServiceChargeDetail extends Quoted {
   id: string
   bidderName?: string
   type?: number
@@ -94,12 +94,12 @@ const PAY_WAYS = codes([103, '线下缴纳'], [FROM_BOND, '从投标保证金中
 
 const payState = code(PAY_STATES)
 const percent = unit('%')
-const nameOf = ({ type }: Charge) => NAMES[type ?? 0] ?? '代理'
-const isOfExperts = ({ type }: Charge | SupplierCharge) => Number(type) === EXPERTS
-const isNeeded = ({ payment }: Charge) => Number(payment) === NEEDED
+const nameOf = ({ type }: ServiceChargeItem) => NAMES[type ?? 0] ?? '代理'
+const isOfExperts = ({ type }: ServiceChargeItem | ServiceChargeDetail) => Number(type) === EXPERTS
+const isNeeded = ({ payment }: ServiceChargeItem) => Number(payment) === NEEDED
 
 /** Whether the charge was calculated from a converted price, because there were bids in several currencies. */
-function isConverted(detail: SupplierCharge, process: Process): boolean {
+function isConverted(detail: ServiceChargeDetail, process: Process): boolean {
   const isOnline = isOne(process.bidOpenType) && isOne(process.useBraidTool)
   const followsPrice = !isOfExperts(detail) && FOLLOWS_PRICE.includes(Number(detail.calMethod))
   return isOnline && followsPrice && !!detail.multipleCurrency
@@ -109,12 +109,12 @@ function isConverted(detail: SupplierCharge, process: Process): boolean {
 const changes = recordScreen({
   approval: 'none',
   more: {
-    list: async ({ charge }: DetailParams<{ charge: SupplierCharge }>) => {
+    list: async ({ charge }: DetailParams<{ charge: ServiceChargeDetail }>) => {
       const query = { serviceChargeDetailId: charge?.id }
       return acceptedPage(wholeList(purchaseCostApi.getChargeReorderList<{ list?: object[] }>, query))
     },
   },
-  view: (_, { list }, { charge = {} }: DetailParams<{ charge: Partial<SupplierCharge> }>) => [
+  view: (_, { list }, { charge = {} }: DetailParams<{ charge: Partial<ServiceChargeDetail> }>) => [
     h('article', [
       rows('', charge, [
         ['计算金额', 'actualAmount', yuan],
@@ -131,17 +131,17 @@ const changes = recordScreen({
 })
 
 /** Some refusals bring the charges all the same. */
-const getCharges = async (bidSectionId: string): Promise<Charge[]> =>
-  listOf(await acceptedAnyway(purchaseCostApi.getInitAgency<Charge[]>({ bidSectionId })))
+const getCharges = async (bidSectionId: string): Promise<ServiceChargeItem[]> =>
+  listOf(await acceptedAnyway(purchaseCostApi.getInitAgency<ServiceChargeItem[]>({ bidSectionId })))
 
 const HISTORY = {
   text: '修改历史',
   title: '修改历史',
   screen: changes,
-  props: (charge: SupplierCharge) => ({ charge }),
+  props: (charge: ServiceChargeDetail) => ({ charge }),
 }
 
-const explain = (text: string, { calProcess }: SupplierCharge) =>
+const explain = (text: string, { calProcess }: ServiceChargeDetail) =>
   h('button', { type: 'button', class: 'qk-link', onClick: () => ask(explanation(calProcess)) }, text)
 
 const explanation = (text?: string | null) => ({ title: '服务费计算过程', text: text || '--', cancel: false as const })
@@ -158,7 +158,7 @@ export default recordScreen({
       ? (isShowNode.find((each) => isSameId(each.bidSectionId, bidSectionId)) ?? {})
       : isShowNode
 
-    const award = (detail: SupplierCharge) => {
+    const award = (detail: ServiceChargeDetail) => {
       // Until the section has loaded, it is unknown whether this is money or a share.
       if (!section) return ''
       if (Number(section.showResultText) === 2) return unit('%', yuan)(detail.bidAmount)
@@ -169,8 +169,8 @@ export default recordScreen({
     }
 
     const ofSupplier =
-      (charge: Charge) =>
-      (detail: SupplierCharge): Row<SupplierCharge>[] => [
+      (charge: ServiceChargeItem) =>
+      (detail: ServiceChargeDetail): Row<ServiceChargeDetail>[] => [
         ['中标人', 'bidderName'],
         !isOfExperts(detail) && Number(detail.winBidForm) !== AWARD_BY.rate && ['中标金额(单位)', award],
         !isOfExperts(charge) &&
@@ -179,9 +179,9 @@ export default recordScreen({
         [`${nameOf(charge)}服务费金额(元)`, 'actualAmount', yuan],
         ['缴纳状态', 'payStatus', payState],
       ]
-    const canChange = (charge: Charge) => !isOfExperts(charge) && !!charge.canModifyAmount
+    const canChange = (charge: ServiceChargeItem) => !isOfExperts(charge) && !!charge.canModifyAmount
 
-    const chargeRows = (charge: Charge): Row<Charge>[] => {
+    const chargeRows = (charge: ServiceChargeItem): Row<ServiceChargeItem>[] => {
       const [type, payer, calMethod] = [charge.type, charge.payCostObject, charge.calMethod].map(Number)
       const name = nameOf(charge)
       const isOfOthers = type !== PLATFORM
@@ -196,7 +196,7 @@ export default recordScreen({
               calMethod === FIXED && ['', 'fixAmount', yuan],
               type === AWARD && ['缴纳方式', 'payChargeWay', code(PAY_WAYS)],
               isOfOthers && payer === BY_TENDERER && ['缴纳状态', 'payStatus', payState],
-            ] as Row<Charge>[])
+            ] as Row<ServiceChargeItem>[])
           : []),
       ]
     }

@@ -35,7 +35,7 @@ import { saasBiddingServerApi } from '@/server/api/saasBiddingServerApi'
 import { hasFacts, isOne, isPresent, transformYuan } from '@/values'
 import { earlierVersions, getPreparation, type EarlierVersion } from '../../shared/publications'
 
-interface Result extends ProjectFacts, PurchaseFacts, HtmlFileRecord {
+interface ResultPublicity extends ProjectFacts, PurchaseFacts, HtmlFileRecord {
   purchaseProjectType?: string
   bidderCount?: number
   winBidderCount?: number
@@ -89,10 +89,10 @@ const BEFORE = 0
 const AFTER = 2
 
 /** The data of the section. Those of the announcement replace them. Without either, there is no result to read. */
-async function getResult({ noticeId, businessId, bidSectionId }: ResultParams): Promise<Result | null> {
+async function getResult({ noticeId, businessId, bidSectionId }: ResultParams): Promise<ResultPublicity | null> {
   const [section, announcement] = await Promise.all([
-    accepted(purchaseExecuteApi.getWinBidResultAnnounceBidInfo<Result | null>({ bidSectionId })),
-    accepted(purchaseExecuteApi.getWinBidResultAnnounceDetail<Result | null>({ id: noticeId || businessId })),
+    accepted(purchaseExecuteApi.getWinBidResultAnnounceBidInfo<ResultPublicity | null>({ bidSectionId })),
+    accepted(purchaseExecuteApi.getWinBidResultAnnounceDetail<ResultPublicity | null>({ id: noticeId || businessId })),
   ])
   if (!section || !hasFacts(announcement ?? {})) return null
   return {
@@ -118,7 +118,7 @@ async function getQuoteMode(params: DetailParams): Promise<number | null> {
 }
 
 /** The rows of an offer, for an award by material and for one of the whole section. */
-function offersOf(result: Result, quoteMode?: number, currencies?: object[]) {
+function offersOf(result: ResultPublicity, quoteMode?: number, currencies?: object[]) {
   const { showResultText, precisionNumber, multipleQuote } = result
   const isShortlist = isFramework(result)
   const word = awardWord(result)

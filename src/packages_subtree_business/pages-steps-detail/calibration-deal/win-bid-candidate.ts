@@ -29,7 +29,7 @@ import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { fixNumber, isOne } from '@/values'
 import { earlierVersions, getPreparation, type EarlierVersion } from '../../shared/publications'
 
-interface Publicity extends ProjectFacts, HtmlFileRecord {
+interface CandidatePublicity extends ProjectFacts, HtmlFileRecord {
   winBidForm?: number
   bidEvaluationTime?: number
   candidates?: Candidate[] | null
@@ -79,7 +79,7 @@ function price(candidate: Candidate, isInCurrencies?: boolean, currencies?: obje
 const candidates: Component = recordScreen({
   atOnce: 'record',
   record: ({ noticeId, businessId }: PublicityParams) =>
-    accepted(purchaseExecuteApi.candidateannounceView<Publicity>({ id: noticeId || businessId })),
+    accepted(purchaseExecuteApi.candidateannounceView<CandidatePublicity>({ id: noticeId || businessId })),
   more: {
     signature: howSigned(MATTER),
     preparation: getPreparation,
@@ -87,7 +87,7 @@ const candidates: Component = recordScreen({
       noticeId
         ? null
         : acceptedList(purchaseExecuteApi.candidateannounceListHistory<EarlierVersion[]>({ id: businessId })),
-    currencies: async (_: PublicityParams, publicity: Promise<Publicity>) =>
+    currencies: async (_: PublicityParams, publicity: Promise<CandidatePublicity>) =>
       (await publicity).multipleCurrency ? findMultiCurrencyListByUnit('currency_type') : null,
     media: getListPublishingMedia,
   },

@@ -17,14 +17,14 @@ import {
   remarks,
   severalQuotes,
   shareRow,
-  type Confirmation,
+  type WinBidderConfirmation,
   type Winner,
 } from '../../shared/winners'
 
 const INVOICES = codes([0, '增值税普通发票'], [1, '增值税专用发票'])
 
 /** What a supplier has offered. The form of the award decides which rows there are. */
-function terms(confirmation: Confirmation, currencies?: object[]): Row<Winner>[] {
+function terms(confirmation: WinBidderConfirmation, currencies?: object[]): Row<Winner>[] {
   const { bidderQuoteInfo, online } = confirmation
   const quotes = severalQuotes(confirmation)
   const competes = isCompete(confirmation)
@@ -55,7 +55,7 @@ const risk = (findings?: number) => (Number(findings) > 0 ? `风险(${findings})
 export default recordScreen({
   approval: 'none',
   record: ({ businessId: id, bidSectionId }) =>
-    accepted(purchaseExecuteApi.confirmwinbidderView<Confirmation>({ id, bidSectionId })),
+    accepted(purchaseExecuteApi.confirmwinbidderView<WinBidderConfirmation>({ id, bidSectionId })),
   more: {
     columns: ({ bidSectionId }) => materialColumns(bidSectionId),
     // Some platforms have no data about risks. The award can be read without them.

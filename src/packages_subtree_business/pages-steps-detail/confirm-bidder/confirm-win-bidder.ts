@@ -5,11 +5,11 @@ import { awardRows } from '@/records/business/sectionRows'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne } from '@/values'
-import { AWARD_FORMS, material, price, terms, type Confirmation } from '../../shared/winners'
+import { AWARD_FORMS, material, price, terms, type WinBidderConfirmation } from '../../shared/winners'
 
 export default recordScreen({
   record: ({ businessId: id, bidSectionId = '' }) =>
-    accepted(purchaseExecuteApi.confirmwinbidderView<Confirmation>({ id, bidSectionId })),
+    accepted(purchaseExecuteApi.confirmwinbidderView<WinBidderConfirmation>({ id, bidSectionId })),
   more: { currencies: () => findMultiCurrencyListByUnit('currency_type') },
   view(confirmation, { currencies }) {
     const suppliers = (title: string, hasWon: boolean, name: string, amount: string) =>

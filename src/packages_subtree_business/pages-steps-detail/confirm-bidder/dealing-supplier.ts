@@ -5,10 +5,17 @@ import { blocks, card, recordScreen, rows } from '@/records'
 import { plainSectionNames } from '@/records/business/sectionRows'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { confirmationRows, decision, remarks, severalQuotes, terms, type Confirmation } from '../../shared/winners'
+import {
+  confirmationRows,
+  decision,
+  remarks,
+  severalQuotes,
+  terms,
+  type WinBidderConfirmation,
+} from '../../shared/winners'
 
 /** A shortlist has no prices yet, and several quotes stand in place of one. */
-function offer(confirmation: Confirmation, currencies?: object[]) {
+function offer(confirmation: WinBidderConfirmation, currencies?: object[]) {
   const quotes = severalQuotes(confirmation)
   const form = wonBy(confirmation)
   const isWithoutPrice = form === AWARD_BY.shortlist || (form === AWARD_BY.price && quotes.length > 0)
@@ -17,7 +24,7 @@ function offer(confirmation: Confirmation, currencies?: object[]) {
 
 export default recordScreen({
   record: ({ businessId: id, bidSectionId }) =>
-    accepted(purchaseExecuteApi.confirmwinbidderView<Confirmation>({ id, bidSectionId })),
+    accepted(purchaseExecuteApi.confirmwinbidderView<WinBidderConfirmation>({ id, bidSectionId })),
   more: { currencies: () => findMultiCurrencyListByUnit('currency_type') },
   view: (confirmation, { currencies }) => [
     rows('基本信息', confirmation, [...plainSectionNames, ...confirmationRows]),

@@ -8,13 +8,13 @@ import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { dateFormatter } from '@/values'
 
-interface Archive extends ProjectFacts {
-  fileVOS?: ArchivedFiles[]
+interface ArchiveRecord extends ProjectFacts {
+  fileVOS?: ArchiveMaterial[]
   summary?: string
   attachmentId?: string
 }
 
-interface ArchivedFiles {
+interface ArchiveMaterial {
   matterCodeName?: string
   fileId?: string
   createTime?: number
@@ -29,7 +29,7 @@ const day = (time?: number) => dateFormatter(time, 'YYYY.MM.DD')
 
 export default recordScreen({
   atOnce: 'all',
-  record: ({ businessId }) => accepted(purchaseExecuteApi.queryInfoById<Archive>({ id: businessId })),
+  record: ({ businessId }) => accepted(purchaseExecuteApi.queryInfoById<ArchiveRecord>({ id: businessId })),
   view: (archive) => [
     rows('基本信息', archive, [
       ...sectionNames,

@@ -9,7 +9,7 @@ import { loadIndustries } from '@/records/business/projectBasic'
 import { unitRowsWithMail, type PurchaseUnit } from '@/records/business/purchasers'
 import { industryName, isOne } from '@/values'
 
-interface Agreements {
+interface FrameworkAgreement {
   bidderList?: Agreement[]
 }
 
@@ -32,8 +32,10 @@ function signerOf(agreements: Agreement[]): FormModel | undefined {
 
 export default recordScreen({
   context: (params) => ({ stage: noticeStage(params) }),
-  record: async ({ bidSectionId }): Promise<Agreements> =>
-    bidSectionId ? accepted(purchaseExecuteApi.getFrameworkAgreementByBidSectionId<Agreements>({ bidSectionId })) : {},
+  record: async ({ bidSectionId }): Promise<FrameworkAgreement> =>
+    bidSectionId
+      ? accepted(purchaseExecuteApi.getFrameworkAgreementByBidSectionId<FrameworkAgreement>({ bidSectionId }))
+      : {},
   more: {
     settings: async ({ bidSectionId }) => (await getProcessControlInfo(bidSectionId)) ?? null,
     sectionFields: formFields('CG-1105'),

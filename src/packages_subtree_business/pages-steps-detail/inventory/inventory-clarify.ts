@@ -3,7 +3,7 @@ import { card, files, form, formFields, recordScreen, type ProjectFacts } from '
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
-interface Change {
+interface InventoryPriceControlChange {
   title?: string
   /** Codes of what changed, as a list or with commas. */
   type?: string | string[]
@@ -16,7 +16,8 @@ const selectTypeOptions = codes(['1', '工程量清单文件'], ['2', '控制价
 
 export default recordScreen({
   atOnce: 'record',
-  record: ({ businessId }) => accepted(purchaseExecuteApi.getInventoryControlChangeById<Change>({ id: businessId })),
+  record: ({ businessId }) =>
+    accepted(purchaseExecuteApi.getInventoryControlChangeById<InventoryPriceControlChange>({ id: businessId })),
   more: {
     section: ({ bidSectionId }) =>
       accepted(purchaseExecuteApi.getBidSectionBaseInfo<ProjectFacts>({ bidSection: bidSectionId })),

@@ -10,7 +10,7 @@ interface Summary extends ProjectFacts {
   bidDocOverTime?: number
 }
 
-interface Submission {
+interface BidDocSubmission {
   bidderName?: string
   representName?: string
   representMobile?: string
@@ -43,7 +43,7 @@ export default recordScreen({
     submissions: (params) => {
       const { biddocGetAllBidDocList, bidDocQualificationGetAllBidDocList } = purchaseExecuteApi
       const ask = isYuShenStage(params) ? bidDocQualificationGetAllBidDocList : biddocGetAllBidDocList
-      return acceptedList(ask<Submission[]>({ bidSectionId: params.bidSectionId }))
+      return acceptedList(ask<BidDocSubmission[]>({ bidSectionId: params.bidSectionId }))
     },
   },
   view: (summary, { submissions }) => [

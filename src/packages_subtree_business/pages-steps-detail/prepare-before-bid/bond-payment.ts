@@ -46,9 +46,9 @@ interface PaymentDetails extends Payment {
 
 const renamed = (table: readonly CodeNameOption[], code: number, name: string) =>
   table.map((row) => (row.code === code ? { code, name } : row))
-const PAYMENT_STATUS = renamed(BOND_STATUS, 1, '已提交')
+const PAYMENT_INFO_STATUS = renamed(BOND_STATUS, 1, '已提交')
 /** In the details, an approved payment is called "paid". */
-const PAYMENT_DETAILS_STATUS = renamed(PAYMENT_STATUS, 3, '已缴纳')
+const PAYMENT_DETAILS_STATUS = renamed(PAYMENT_INFO_STATUS, 3, '已缴纳')
 
 const paymentDetails = recordScreen({
   record: ({ id }) => accepted(purchaseExecuteApi.bidBondGetBidBondDetail<PaymentDetails>({ id })),
@@ -95,7 +95,7 @@ export default recordScreen({
         ['供应商名称', 'bidderName'],
         ['递交方式', 'payType', code(BOND_PAY_METHOD)],
         ['金额(元)', 'payAmount', yuan],
-        ['缴纳状态', 'status', code(PAYMENT_STATUS)],
+        ['缴纳状态', 'status', code(PAYMENT_INFO_STATUS)],
         ['扫描件', 'fileId', files],
         ['递交时间', 'payTime', time],
       ],

@@ -7,10 +7,10 @@ import { saasZhuanjiaApi } from '@/server/api/saasZhuanjiaApi'
 import { isOne, isPresent } from '@/values'
 
 /** How a committee was formed. The field names are those of the expert service. */
-interface Formation {
+interface CommitteeFormation {
   xiangMu: Committee
   biaoDuanList?: { biaoDuanName?: string; biaoDuanBianHao?: string; huiYiTime?: number; huiYiEndTime?: number }[] | null
-  pbdqList?: Venue[] | null
+  pbdqList?: ReviewVenue[] | null
   chouQuQingKuangList?: Drawn[] | null
   hbdwList?: { danWeiName?: string; danWeiBH?: string; huiBiReason?: string }[] | null
   hbzjList?: { name?: string; id?: string; huiBiReason?: string }[] | null
@@ -31,7 +31,7 @@ interface Committee {
   chouQuFangShi?: number
 }
 
-interface Venue {
+interface ReviewVenue {
   huiYiShiName?: string
   huiYiShiDiZhi?: string
   cqRenShu?: number
@@ -76,7 +76,7 @@ const AT_RANDOM = 10
 const EMPTY = { empty: '暂无数据' }
 const { chouquType, attendType } = businessOptionSets
 
-const venue = (place: Venue, index: number, pools: object[]) =>
+const venue = (place: ReviewVenue, index: number, pools: object[]) =>
   card(`评标地点${index + 1}`, [
     rows('', place, [
       ['会议室', 'huiYiShiName'],
@@ -122,8 +122,8 @@ export default recordScreen({
   atOnce: 'all',
   async record({ xiangMuGuid, businessId }: Params) {
     const reply = xiangMuGuid
-      ? saasZhuanjiaApi.tradeQueryXiangMu<Formation>({ xiangMuGuid: businessId })
-      : saasZhuanjiaApi.tradeQueryXiangMuByBusiniessId<Formation>({ workFlowBusinessId: businessId })
+      ? saasZhuanjiaApi.tradeQueryXiangMu<CommitteeFormation>({ xiangMuGuid: businessId })
+      : saasZhuanjiaApi.tradeQueryXiangMuByBusiniessId<CommitteeFormation>({ workFlowBusinessId: businessId })
     const formation = await accepted(reply)
     return formation?.xiangMu && formation
   },

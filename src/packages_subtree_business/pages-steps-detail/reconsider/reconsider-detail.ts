@@ -3,7 +3,7 @@ import { awardRows } from '@/records/business/sectionRows'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
-interface Reconsideration {
+interface ReconsiderApplication {
   reconsiderName?: string
   reconsiderNum?: number
   reconsiderReason?: string
@@ -11,7 +11,7 @@ interface Reconsideration {
   isRebuildCommittee?: boolean
 }
 
-interface Section extends ProjectFacts {
+interface ReconsiderBaseInfo extends ProjectFacts {
   evaluationTime?: number
   reconsiderNum?: number
 }
@@ -19,9 +19,10 @@ interface Section extends ProjectFacts {
 /** An evaluation that somebody asks to have done again. */
 export default recordScreen({
   atOnce: 'record',
-  record: ({ businessId }) => accepted(purchaseExecuteApi.reconsiderGetById<Reconsideration>({ id: businessId })),
+  record: ({ businessId }) => accepted(purchaseExecuteApi.reconsiderGetById<ReconsiderApplication>({ id: businessId })),
   more: {
-    section: ({ bidSectionId }) => accepted(purchaseExecuteApi.reconsiderGetBaseInfo<Section>({ bidSectionId })),
+    section: ({ bidSectionId }) =>
+      accepted(purchaseExecuteApi.reconsiderGetBaseInfo<ReconsiderBaseInfo>({ bidSectionId })),
   },
   view: (reconsideration, { section = {} }) => [
     rows('基本信息', section, [...awardRows, ['评标时间', 'evaluationTime', minute]]),

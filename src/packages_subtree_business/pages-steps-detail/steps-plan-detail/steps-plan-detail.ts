@@ -4,7 +4,7 @@ import { sectionNames } from '@/records/business/sectionNames'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
-interface Plan {
+interface ProjectPlanRecord {
   bidSectionInfoList?: ProjectFacts[]
 }
 
@@ -16,7 +16,7 @@ export default recordScreen({
   atOnce: 'record',
   // The forms depend on the stage of the project.
   context: ({ projectStage }) => ({ stage: projectStage }),
-  record: ({ businessId }) => accepted(purchaseExecuteApi.projectPlanGetById<Plan>({ id: businessId })),
+  record: ({ businessId }) => accepted(purchaseExecuteApi.projectPlanGetById<ProjectPlanRecord>({ id: businessId })),
   more: {
     planFields: formFields('PL-0003'),
     project: ({ purchaseProjectId: projectId }) =>

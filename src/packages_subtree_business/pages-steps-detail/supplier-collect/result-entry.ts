@@ -3,7 +3,7 @@ import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { EMPTY, getSolicitation, solicitationCard, SOLICITED } from '../../shared/solicitation'
 
-interface Entry {
+interface SolicitationResultEntry {
   detailVOList?: { bidderName?: string; enterStatus?: number | null; fileId?: string }[] | null
 }
 
@@ -11,7 +11,7 @@ const NOT_TAKEN = 3
 
 export default recordScreen({
   record: ({ bidSectionId }: DetailParams) =>
-    accepted(purchaseExecuteApi.fetchSupplierSolicitationResultEnterInfo<Entry>({ bidSectionId })),
+    accepted(purchaseExecuteApi.fetchSupplierSolicitationResultEnterInfo<SolicitationResultEntry>({ bidSectionId })),
   more: { solicitation: getSolicitation },
   view: (entry, { solicitation }) => [
     solicitationCard(solicitation),

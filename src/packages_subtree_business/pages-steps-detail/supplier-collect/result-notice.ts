@@ -5,7 +5,7 @@ import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { EMPTY, getSolicitation, isPurchaser, SOLICITED } from '../../shared/solicitation'
 
-interface Announcement extends ProjectFacts {
+interface SolicitationResultAnnounce extends ProjectFacts {
   announceStartTime?: number
   announceEndTime?: number
   detailVOList?: { bidderName?: string; enterStatus?: number; trialStartTime?: number; trialEndTime?: number }[] | null
@@ -17,7 +17,7 @@ export default recordScreen({
   record({ bidSectionId }: DetailParams) {
     const { fetchSupplierSolicitationNoticeInfo, fetchSupplierSolicitationNoticeInfoForTB } = purchaseExecuteApi
     const ask = isPurchaser() ? fetchSupplierSolicitationNoticeInfo : fetchSupplierSolicitationNoticeInfoForTB
-    return accepted(ask<Announcement>({ bidSectionId }))
+    return accepted(ask<SolicitationResultAnnounce>({ bidSectionId }))
   },
   more: {
     solicitation: getSolicitation,

@@ -3,7 +3,7 @@ import { plainSectionNames } from '@/records/business/sectionRows'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
-interface PriceNotice extends ProjectFacts {
+interface ControlPriceNotice extends ProjectFacts {
   noticeName?: string
   remarksFileId?: string
   content?: string
@@ -12,7 +12,7 @@ interface PriceNotice extends ProjectFacts {
 export default recordScreen({
   approval: 'none',
   record: ({ businessId, bidSectionId }) =>
-    accepted(purchaseExecuteApi.getPriceControlDetail<PriceNotice>({ id: businessId, bidSectionId })),
+    accepted(purchaseExecuteApi.getPriceControlDetail<ControlPriceNotice>({ id: businessId, bidSectionId })),
   view: (notice) => [
     rows('标段信息', notice, [...plainSectionNames]),
     rows('招标控制价公示', notice, [

@@ -16,7 +16,7 @@ import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasMessageApi } from '@/server/api/saasMessageApi'
 import { isOne } from '@/values'
 
-interface Question {
+interface EvaluationQuestion {
   messageId: string
   messageContent?: string
   creator?: string
@@ -27,7 +27,7 @@ interface Question {
   replyTime?: number
 }
 
-interface Answered extends Question {
+interface Answered extends EvaluationQuestion {
   respondContent?: string
   fileId?: string
   replyFileIdWithSign?: string
@@ -69,7 +69,7 @@ export default recordScreen({
   approval: 'none',
   record: (params) =>
     accepted(
-      wholeList(saasMessageApi.getProblemRecordsAllTbr<{ list?: Question[] }>, {
+      wholeList(saasMessageApi.getProblemRecordsAllTbr<{ list?: EvaluationQuestion[] }>, {
         pageNum: 1,
         pageSize: 10,
         bdId: params.bidSectionId,

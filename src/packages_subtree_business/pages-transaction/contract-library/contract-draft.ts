@@ -1,12 +1,12 @@
 import { blocks, recordScreen, rows, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { saasContractManagementSystemApi } from '@/server/api/saasContractManagementSystemApi'
-import { contractForm, contractParts, contractText, goods, type Contract } from '../../shared/contracts'
+import { contractForm, contractParts, contractText, goods, type ContractRecord } from '../../shared/contracts'
 
 export default recordScreen({
   atOnce: 'all',
   record: ({ businessId }: DetailParams) =>
-    accepted(saasContractManagementSystemApi.queryContractDraftDetail<Contract>({ id: businessId })),
+    accepted(saasContractManagementSystemApi.queryContractDraftDetail<ContractRecord>({ id: businessId })),
   more: contractParts,
   view: (draft, parts) => [
     rows('关联的数据', draft, [

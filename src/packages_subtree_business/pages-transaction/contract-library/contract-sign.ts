@@ -2,7 +2,14 @@ import { blocks, drawer, files, minute, recordScreen, rows, time, type DetailPar
 import { accepted } from '@/server/accepted'
 import { saasContractManagementSystemApi } from '@/server/api/saasContractManagementSystemApi'
 import { isEmpty } from '@/values'
-import { contractForm, contractParts, contractText, goods, type Contract, type Party } from '../../shared/contracts'
+import {
+  contractForm,
+  contractParts,
+  contractText,
+  goods,
+  type ContractRecord,
+  type ContractParty,
+} from '../../shared/contracts'
 
 /** `signResult` */
 const AGREED = 0
@@ -17,13 +24,13 @@ function result(outcome?: number | null): string {
   return Number(outcome) === AGREED ? '同意签订' : '签订失败'
 }
 
-const opinion = (party: Party) =>
+const opinion = (party: ContractParty) =>
   rows('', party, [
     ['签订意见', 'signOpinions'],
     ['文件', 'signOpinionFileId', files],
   ])
 
-const history = (party: Party) =>
+const history = (party: ContractParty) =>
   blocks('历史签订记录', party.history ?? [], [
     ['签订结果', 'signResult', result],
     ['本次签订时间', 'signTime', time],
@@ -31,7 +38,7 @@ const history = (party: Party) =>
     ['附件', 'signFilePathId', files],
   ])
 
-const parties = (side: '发起方' | '相对方', list: Party[]) =>
+const parties = (side: '发起方' | '相对方', list: ContractParty[]) =>
   blocks(
     `${side}信息`,
     list,
@@ -54,7 +61,9 @@ const parties = (side: '发起方' | '相对方', list: Party[]) =>
 export default recordScreen({
   atOnce: 'all',
   record: ({ businessId, busTypeOld }: DetailParams) =>
-    accepted(saasContractManagementSystemApi.viewContractSign<Contract>({ id: businessId, businessType: busTypeOld })),
+    accepted(
+      saasContractManagementSystemApi.viewContractSign<ContractRecord>({ id: businessId, businessType: busTypeOld }),
+    ),
   more: contractParts,
   view(contract, parts, { busType }) {
     const onSide = (side: number) =>

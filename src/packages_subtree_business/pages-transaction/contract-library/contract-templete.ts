@@ -5,22 +5,22 @@ import { acceptedAnyway } from '@/server/accepted'
 import { saasContractManagementSystemApi } from '@/server/api/saasContractManagementSystemApi'
 import { classOf, textLink, getClasses, timeSlots } from '../../shared/contracts'
 
-interface Template extends FormModel {
+interface ContractTemplateRecord extends FormModel {
   tradeDomainTemplateSettingId?: string
   wpsFileId?: string
 }
 
 /** Some refusals bring the template all the same. */
-function getTemplate({ businessId, busTypeOld }: DetailParams): Promise<Template> {
+function getTemplate({ businessId, busTypeOld }: DetailParams): Promise<ContractTemplateRecord> {
   const query = { id: businessId, businessType: busTypeOld }
-  return acceptedAnyway(saasContractManagementSystemApi.queryContractTempleteDetial<Template>(query))
+  return acceptedAnyway(saasContractManagementSystemApi.queryContractTempleteDetial<ContractTemplateRecord>(query))
 }
 
 export default recordScreen({
   atOnce: 'all',
   record: getTemplate,
   more: {
-    fields: async ({ businessId }: DetailParams, recordPromise: Promise<Template>) =>
+    fields: async ({ businessId }: DetailParams, recordPromise: Promise<ContractTemplateRecord>) =>
       fetchFormJsonCommon({
         formCode: 'CT-0003',
         businessId: businessId || (await recordPromise).tradeDomainTemplateSettingId,
