@@ -244,7 +244,7 @@ describe('the task of a record', () => {
     },
   )
 
-  it('can be decided on once all parts of the record have come or failed, and what is missing stays told', async () => {
+  it('can be decided on once the record has come, also while parts of it load, and what is missing stays told', async () => {
     const { call, answer } = byHand<Bid[] | undefined>()
     const screen = recordScreen({
       atOnce: 'all',
@@ -263,14 +263,13 @@ describe('the task of a record', () => {
       ],
     })
     const { page, tap } = await openRecord(screen, todo, mine)
-    await vi.waitFor(() => expect(page.text()).toContain('一标段'))
-    expect(page.text()).not.toContain('通过')
+    await vi.waitFor(() => expect(page.text()).toMatch(/一标段.*通过$/))
+    expect(page.text()).not.toContain('未能加载')
     await answer(0, undefined)
     expect(page.text()).toMatch(
       /部分内容未能加载.*历史公告.*加载失败 重新加载.*补充条款.*加载失败 重新加载.*不通过.*通过$/,
     )
     await tap('部分内容未能加载：无权查看，点击重试')
-    expect(page.text()).not.toContain('通过')
     await answer(1, [{ name: '磐石建筑' }])
     expect(page.text()).toMatch(/部分内容未能加载.*磐石建筑.*通过$/)
   })

@@ -1,5 +1,5 @@
 import { delay } from 'es-toolkit'
-import { computed, onErrorCaptured, onScopeDispose, shallowReactive, shallowRef } from 'vue'
+import { onErrorCaptured, onScopeDispose, shallowReactive, shallowRef } from 'vue'
 import { failureOf, toastError } from '@/kit'
 import { present } from '@/server/accepted'
 import { hasFacts } from '@/values'
@@ -12,7 +12,7 @@ interface Content<Main, More> {
   params: DetailParams
   record?: Main
   more: More
-  /** The parts that are not there, or not whole, and why; undefined while they are on their way. */
+  /** The parts that are not there, or not whole, and why; undefined until they have come or failed once. */
   missing: Map<string, unknown>
   /** Why the record did not load, or could not be drawn. */
   fault?: Error
@@ -44,17 +44,13 @@ export function useContent<Main, More extends Parts<Main>>(
   })
   /** Goes on with a copy of what is there. What an older load still brings is written where nobody looks any more. */
   function overtake(): Mine {
-    const missing = shallowReactive(new Map(Array.from(shown.value.missing.keys(), (name) => [name, undefined])))
+    const missing = shallowReactive(new Map(shown.value.missing))
     return (shown.value = shallowReactive({ ...shown.value, missing, isLoading: true }))
   }
   onScopeDispose(overtake)
   onErrorCaptured((error) => void (shown.value.fault = error))
 
-  /** Whether the record is there, and each of its parts has come or failed. */
-  const hasCome = computed(() => {
-    const { record, fault, missing } = shown.value
-    return record !== undefined && !fault && [...missing.values()].every(Boolean)
-  })
+  const hasCome = () => shown.value.record !== undefined && !shown.value.fault
 
   /** What the record and its parts are asked for with: `opened`, then with the project's data, then with those of `context`. */
   function paramsFor(mine: Mine): Record<'forRecord' | 'forParts', Promise<DetailParams>> {
@@ -118,10 +114,10 @@ export function useContent<Main, More extends Parts<Main>>(
 
   /** Loads what is missing. The project is asked for again too: a part may be missing for want of it. */
   async function retry(): Promise<void> {
-    const { isLoading, fault } = shown.value
-    if (isLoading) return
-    if (fault) return load()
-    const mine = overtake()
+    const mine = shown.value
+    if (mine.isLoading) return
+    if (mine.fault) return load()
+    mine.isLoading = true
     const { forParts } = paramsFor(mine)
     const record = Promise.resolve(mine.record!)
     await Promise.all([...mine.missing.keys()].map((name) => loadPart(mine, name, forParts, record)))

@@ -16,7 +16,7 @@ export function useRecord<Main, More extends Parts<Main>>(
   const ownTask = detailProps ? {} : opened
   const isForDecision = !!ownTask.taskId && offersDecision
   const { shown, hasCome, load, retry } = useContent(description, { opened, detailProps, isForDecision })
-  const task = useTask(ownTask, offersDecision, () => hasCome.value)
+  const task = useTask(ownTask, offersDecision, hasCome)
 
   function reload(): Promise<void> {
     void task.check()

@@ -10,10 +10,7 @@ const NOT_WAITING = '此审批不在您当前的待办中：可能已经办理�
 
 type TaskParams = DetailParams<'fromLink' | 'waited'>
 
-/**
- * The person's task: whether they may decide on the record here, and why not. They can't before the record `hasCome`, with
- * all of its parts that do come.
- */
+/** The person's task: whether they may decide on the record here, and why not. They can't before the record `hasCome`. */
 export function useTask(opened: TaskParams, offersDecision: boolean, hasCome: () => boolean) {
   // The record shows before the answer is there. A later failure leaves what is known.
   const task = startLoad(async () => !!opened.taskId && ((await todoOf(opened)) ?? false))
