@@ -152,8 +152,8 @@ export const blocks = <Data extends object>(
   return card(title, entries.length ? drawn.some(Boolean) && drawn : nothing(empty))
 }
 
-/** In place of a list or form that has not come: nothing while that may be on its way, then how it ended. */
-const Absent: FunctionalComponent<{ text?: string }> = ({ text }) => {
+/** In place of a part that has not come: nothing while that may be on its way, then how it ended. */
+export const Absent: FunctionalComponent<{ text?: string }> = ({ text }) => {
   const { absent, askAgain } = inject(LISTS_AROUND, undefined) ?? {}
   if (absent?.value === 'failed') return h(LoadFailed, { small: true, onRetry: askAgain })
   return Array.isArray(absent?.value) ? nothing(text) : undefined

@@ -1,4 +1,5 @@
-import { files, nothing, pdf, recordScreen } from '@/records'
+import { h } from 'vue'
+import { Absent, files, nothing, pdf, recordScreen } from '@/records'
 import { accepted, ifAccepted } from '@/server/accepted'
 import { saasPingbiaoApi } from '@/server/api/saasPingbiaoApi'
 
@@ -27,7 +28,7 @@ export const evaluationReport = recordScreen({
     },
   },
   view(_, { report }) {
-    if (!report) return undefined
+    if (!report) return h(Absent)
     const { group, address } = report
     return group || address ? [group && files(group), pdf(address)] : nothing()
   },
