@@ -61,7 +61,7 @@ export const saasSubjectApi = {
   subjectAcceptPlatformCorpInfo: get('/subjectLib/supplier/subject/acceptPlatformCorpInfo'),
   getPlatformCorpDetailByFormId: get('/center/supplier/supplierAgentForm/getPlatformCorpDetailBySupplierFormId', { at: 'center' }),
   cancalCommitPlatformCorpZH: get('/tenantUserCenter/business/cancalCommitPlatformCorp', { at: 'center' }),
-  commitPlatformCorpInfoIdsZH: post('/tenantUserCenter/business/commitPlatformCorpInfoIdsZH', { at: 'center' }),
+  commitPlatformCorpInfoIdsZH: post('/tenantUserCenter/business/commitPlatformCorpInfoIds', { at: 'center' }),
   findSubjectTenantRelInfo: post('/tenantUserCenter/business/findSubjectTenantRelInfo', { at: 'center' }),
   getZhBidAndAgentSubjectList: post('/tenantUserCenter/business/getBidAndAgentSubjectList', { at: 'center' }),
   getBusinessTypeBySubjectIdAndTenantId: post('/tenantUserCenter/business/getBusinessTypeBySubjectIdAndTenantId', { at: 'center' }),
