@@ -22,10 +22,12 @@ const FIRST = ['main.ts', 'pages/index.vue', 'packages_info/pages/user-login/log
 
 /**
  * What the first screens are built of, and nothing else, travels as one file: on a slow network each further one costs
- * time. The table of all screens comes beside it: browsers are through with two sooner than with one.
+ * time. The table of all screens comes beside it: browsers are through with two sooner than with one. The small functions
+ * of es-toolkit come along, or else the first screens would wait for the file of others that use them.
  */
 const commonOf = (file: string, build: Rolldown.ChunkingContext) =>
-  !/\/(node_modules|src\/main|src\/app\/\w+\.ts)/.test(file) && usedFirst(build).has(file) ? 'common' : null
+  !BESIDE_COMMON.test(file) && usedFirst(build).has(file) ? 'common' : null
+const BESIDE_COMMON = /\/(node_modules\/(?!es-toolkit)|src\/main|src\/app\/\w+\.ts)/
 
 const first = new Set<string>()
 function usedFirst(build: Rolldown.ChunkingContext) {
