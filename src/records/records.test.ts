@@ -274,6 +274,13 @@ describe('the task of a record', () => {
     expect(page.text()).toMatch(/部分内容未能加载.*磐石建筑.*通过$/)
   })
 
+  it('can still be decided on where the record that is there could not be loaded again', async () => {
+    const { page, record } = await setup(mine)
+    record.mockRejectedValue(new Error('请求异常'))
+    await page.findComponent(RecordFrame).props('loaded').reload()
+    expect(page.text()).toMatch(/一标段.*通过$/)
+  })
+
   it('can’t be decided on where a part of the record can’t be drawn', async () => {
     let price: string | undefined
     const screen = recordScreen({
@@ -288,7 +295,7 @@ describe('the task of a record', () => {
     config.global.config.errorHandler = () => {}
     onTestFinished(() => void delete config.global.config.errorHandler)
     const { page, tap } = await openRecord(screen, todo, mine)
-    expect(page.text()).toMatch(/部分内容未能加载，点击重试/)
+    expect(page.text()).toMatch(/部分内容未能加载，点击重试.*仍不完整时，请到PC端查看。$/)
     expect(page.text()).not.toContain('通过')
     price = '12 '
     await tap('部分内容未能加载，点击重试')

@@ -16,6 +16,8 @@ interface Content<Main, More> {
   missing: Map<string, unknown>
   /** Why the record did not load, or could not be drawn. */
   fault?: Error
+  /** True from when it could not be drawn until it has come again. */
+  isUndrawn?: boolean
   /** True until the last part has come or failed. */
   isLoading: boolean
   /** Changes with each record, so that the view starts over. */
@@ -48,9 +50,10 @@ export function useContent<Main, More extends Parts<Main>>(
     return (shown.value = shallowReactive({ ...shown.value, missing, isLoading: true }))
   }
   onScopeDispose(overtake)
-  onErrorCaptured((error) => void (shown.value.fault = error))
+  onErrorCaptured((fault) => void Object.assign(shown.value, { fault, isUndrawn: true }))
 
-  const hasCome = () => shown.value.record !== undefined && !shown.value.fault
+  /** Whether the record can be read: false if it could not be drawn, undefined while it is not there. */
+  const isRead = () => !shown.value.isUndrawn && (shown.value.record !== undefined || undefined)
 
   /** What the record and its parts are asked for with: `opened`, then with the project's data, then with those of `context`. */
   function paramsFor(mine: Mine): Record<'forRecord' | 'forParts', Promise<DetailParams>> {
@@ -103,7 +106,7 @@ export function useContent<Main, More extends Parts<Main>>(
       if (!fetchRecord) await Promise.race([all, ...underway])
       const isQuick = performance.now() - began < SOON_MS
       await Promise.race([all, delay(isQuick ? SOON_MS : ALONG_MS)])
-      Object.assign(mine, { record: data, fault: undefined, version: mine.version + 1 })
+      Object.assign(mine, { record: data, fault: undefined, isUndrawn: false, version: mine.version + 1 })
       await all
     } catch (error) {
       mine.fault = failureOf(error)
@@ -125,5 +128,5 @@ export function useContent<Main, More extends Parts<Main>>(
   }
 
   void load()
-  return { shown, hasCome, load, retry }
+  return { shown, isRead, load, retry }
 }

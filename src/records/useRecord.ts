@@ -15,8 +15,8 @@ export function useRecord<Main, More extends Parts<Main>>(
   // A screen inside another one shows a record of its host's task, which the host has asked about.
   const ownTask = detailProps ? {} : opened
   const isForDecision = !!ownTask.taskId && offersDecision
-  const { shown, hasCome, load, retry } = useContent(description, { opened, detailProps, isForDecision })
-  const task = useTask(ownTask, offersDecision, hasCome)
+  const { shown, isRead, load, retry } = useContent(description, { opened, detailProps, isForDecision })
+  const task = useTask(ownTask, offersDecision, isRead)
 
   function reload(): Promise<void> {
     void task.check()
