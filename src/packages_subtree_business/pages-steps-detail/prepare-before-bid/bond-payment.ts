@@ -1,4 +1,5 @@
-import { BOND_PAY_METHOD, BOND_STATUS } from '@/domain/bonds'
+import { BOND_PAY_METHOD } from '@/domain/bonds'
+import { codes } from '@/domain/codes'
 import {
   blocks,
   code,
@@ -15,7 +16,7 @@ import {
 import { plainSectionNames } from '@/records/business/sectionRows'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { isOne, type CodeNameOption } from '@/values'
+import { isOne } from '@/values'
 
 interface Bond extends ProjectFacts {
   /** 1 is a fixed amount in cents, anything else a share in percent. */
@@ -44,11 +45,20 @@ interface PaymentDetails extends Payment {
   remark?: string
 }
 
-const renamed = (table: readonly CodeNameOption[], code: number, name: string) =>
-  table.map((row) => (row.code === code ? { code, name } : row))
-const PAYMENT_INFO_STATUS = renamed(BOND_STATUS, 1, '已提交')
-/** In the details, an approved payment is called "paid". */
-const PAYMENT_DETAILS_STATUS = renamed(PAYMENT_INFO_STATUS, 3, '已缴纳')
+/** As a payment it stays approved when its bond is kept, which 5 to 7 mean. `approved` is what code 3 is called. */
+const paymentStates = (approved: string) =>
+  codes(
+    [0, '未缴纳'],
+    [1, '已提交'],
+    [2, '审核不通过'],
+    [3, approved],
+    [4, '已撤回'],
+    [5, '审核通过'],
+    [6, '审核通过'],
+    [7, '审核通过'],
+  )
+const PAYMENT_INFO_STATUS = paymentStates('审核通过')
+const PAYMENT_DETAILS_STATUS = paymentStates('已缴纳')
 
 const paymentDetails = recordScreen({
   record: ({ id }) => accepted(purchaseExecuteApi.bidBondGetBidBondDetail<PaymentDetails>({ id })),

@@ -15,15 +15,18 @@ it.each([
   expect(page.text()).toContain('没有数据')
 })
 
-it('opens a payment with what is known of it', async () => {
-  const payment = { id: '6', bidderName: '磐石建筑', payType: 107, payAmount: 0, status: 3 }
+it.each([
+  [3, '已缴纳'],
+  [6, '审核通过'],
+])('opens a payment in state %i with what is known of it', async (status, state) => {
+  const payment = { id: '6', bidderName: '磐石建筑', payType: 107, payAmount: 0, status }
   const answers = { getBidBondAndBidBaseInfo: {}, getBidBondList: [payment], getBidBondDetail: payment }
   const { page, tap, sent, shown } = await openRecord(bondPayment, {}, answers)
   expect(shown()).toMatchObject({ 供应商名称: '磐石建筑', 递交方式: '107', '金额(元)': '0', 缴纳状态: '审核通过' })
 
   await tap('查看详情')
   expect(sent.at(-1)!.data).toEqual({ id: '6' })
-  expect(page.get('.drawer-body').text()).toMatch(/^详情.*投标人名称磐石建筑状态已缴纳$/)
+  expect(page.get('.drawer-body').text()).toMatch(new RegExp(`^详情.*投标人名称磐石建筑状态${state}$`))
 })
 
 it.each([
