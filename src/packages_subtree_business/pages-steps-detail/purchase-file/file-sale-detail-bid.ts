@@ -34,7 +34,7 @@ export default recordScreen({
     rows('基本信息', section, [
       ...biddingRows,
       ['联系电话', 'purchaseProjectManagerPhone'],
-      ['购买家数', () => figure(buyers?.length)],
+      ['购买家数', () => figure(buyers && new Set(buyers.map(({ bidderName }) => bidderName)).size)],
       ['标书变更补遗', 'changeTotal', figure],
     ]),
     blocks(
