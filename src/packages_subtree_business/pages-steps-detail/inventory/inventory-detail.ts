@@ -1,6 +1,15 @@
 import { pick } from 'es-toolkit'
 import { getProcessControlInfo } from '@/domain/services/processControl'
-import { blocks, card, files, recordScreen, rows, type DetailParams, type ProjectFacts } from '@/records'
+import {
+  asFarAsTheyCome,
+  blocks,
+  card,
+  files,
+  recordScreen,
+  rows,
+  type DetailParams,
+  type ProjectFacts,
+} from '@/records'
 import { sectionNames } from '@/records/business/sectionNames'
 import { projectRows } from '@/records/business/sectionRows'
 import { accepted } from '@/server/accepted'
@@ -28,6 +37,12 @@ async function getPrice({ priceControlId, ...params }: Params) {
   return id ? accepted(purchaseExecuteApi.getTenderPriceControlById<Document>({ id })) : null
 }
 
+/** A todo about both has a single id, by which the platform may know only one of them. Nothing is missing then. */
+async function getDocuments(params: Params) {
+  const documents = await asFarAsTheyCome([getQuantities(params), getPrice(params)])
+  return documents.some(Boolean) || !documents.includes(undefined) ? documents : undefined
+}
+
 const BOTH = { haveBillOfQuantities: 1, needControlPrice: 1 }
 
 export default recordScreen({
@@ -37,15 +52,17 @@ export default recordScreen({
   record: ({ bidSectionId: bidSection }: Params) =>
     accepted(purchaseExecuteApi.getBidSectionBaseInfo<ProjectFacts>({ bidSection }, { identity: 'purchaseSystem' })),
   more: {
-    quantities: getQuantities,
-    price: getPrice,
+    documents: getDocuments,
     project: ({ purchaseProjectId }: Params) =>
       accepted(purchaseExecuteApi.getBasicInfoByProjectId({ purchaseProjectId })),
   },
-  view: (section, { project = {}, quantities, price }, params: Params) => [
-    rows<ProjectFacts>('项目信息', project, projectRows),
-    blocks('标段信息', [section], sectionNames),
-    hasQuantities(params) && card('工程量清单', files(quantities?.fileId)),
-    hasPrice(params) && card('控制价文件', files(price?.fileId)),
-  ],
+  view(section, { project = {}, documents = [] }, params: Params) {
+    const [quantities, price] = documents
+    return [
+      rows<ProjectFacts>('项目信息', project, projectRows),
+      blocks('标段信息', [section], sectionNames),
+      hasQuantities(params) && card('工程量清单', files(quantities?.fileId)),
+      hasPrice(params) && card('控制价文件', files(price?.fileId)),
+    ]
+  },
 })

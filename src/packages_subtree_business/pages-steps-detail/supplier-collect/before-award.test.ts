@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { openRecord } from '@/records/openRecord.testing'
 import application from '../bid-opening-application-form/bid-opening-application-form'
 import inventory from '../inventory/inventory-detail'
@@ -45,6 +45,31 @@ it.each([
   const asked = sent.filter(({ path }) => path.endsWith('getInventoryDocById')).map(({ data }) => data)
   expect(asked).toEqual(busType === 'tenderPriceControl' ? [] : [{ id: '70' }])
 })
+
+it.each([
+  ['inventoryTenderPriceControl-approve', false],
+  ['tenderPriceControl-approve', true],
+])(
+  'tells whoever decides on %s that something is missing where only the bill is found: %s',
+  async (busType, isTold) => {
+    const { page } = await openRecord(
+      inventory,
+      { businessId: '7', taskId: '6', busType },
+      {
+        getProjectInfo: { bidSectionIds: ['31'], purchaseProjectId: '3', purchaseMode: 1 },
+        getBaseInfoById: { bidSectionName: '一标段' },
+        getBasicInfo: { purchaseProjectName: '水厂' },
+        getProcessControlInfo: both,
+        getInventoryDocById: { fileId: 'a' },
+        getTenderPriceControlById: null,
+        qryTaskForCurrentPerson: { status: 1, operable: true },
+        qryTaskSetting: {},
+      },
+    )
+    await vi.waitFor(() => expect(page.text()).toMatch(/通过$/))
+    expect(page.text().includes('部分内容未能加载')).toBe(isTold)
+  },
+)
 
 it.each([
   ['1', '发售记录', 'tenderDocSellHistory'],
