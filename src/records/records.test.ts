@@ -279,6 +279,7 @@ describe('the task of a record', () => {
     record.mockRejectedValue(new Error('请求异常'))
     await page.findComponent(RecordFrame).props('loaded').reload()
     expect(page.text()).toMatch(/一标段.*通过$/)
+    expect(page.text()).not.toContain('部分内容')
   })
 
   it('can’t be decided on where a part of the record can’t be drawn', async () => {
