@@ -466,9 +466,9 @@ describe('an application for a role', () => {
     getPlatformCorpInfoById: { platformId: '1002', platformName: '乙平台' },
     getShowBidAndAgentFormId: {},
     savePlatformCorpInfo: { ids: ['7'] },
-    commitPlatformCorpInfoIdsZH: null,
+    commitPlatformCorpInfoIds: null,
   }
-  const bodies = () => ['savePlatformCorpInfo', 'commitPlatformCorpInfoIdsZH'].map((name) => asked(name)[0])
+  const bodies = () => ['savePlatformCorpInfo', 'commitPlatformCorpInfoIds'].map((name) => asked(name)[0])
 
   it('names the platforms to a shared host', async () => {
     await open(BusinessInfo, { type: 6, subjectId: '501', id: '5' }, answers)
@@ -593,7 +593,7 @@ describe('an application for a role', () => {
       industryTypeIds: 'E,F',
       legalPersonAttachmentDto: { legalPersonAttachmentId: 'p' },
     })
-    expect([asked('commitPlatformCorpInfoIdsZH'), openScreens().length]).toEqual([[], 1])
+    expect([asked('commitPlatformCorpInfoIds'), openScreens().length]).toEqual([[], 1])
     expect((await drawTopScreen()).text()).toContain('等待审核')
   })
 })
