@@ -6,6 +6,7 @@ import { startApp } from '@/kit/app.testing'
 import { answerCalls } from '@/server/answerCalls.testing'
 import {
   askForLogin,
+  clearStorageSync,
   endLogin,
   LOGIN_SCREEN,
   session,
@@ -95,13 +96,19 @@ describe('a login', () => {
     await vi.waitFor(() => expect([session.userRoleArray.get(), session.awaited.get()]).toEqual([['1'], undefined]))
   })
 
-  it('can be renewed without its person', async () => {
+  it('can be renewed without its person, but not after they have logged out', async () => {
     await initLogin(form)
     await settled()
     const sent = answerCalls({ token: Response.json({ access_token: 'newer' }) })
     await getAccessToken()
     expect(sent[0]!.data).toMatchObject({ grant_type: 'refresh_token', refresh_token: 'renewal' })
     expect(session.token.get()).toBe('newer')
+
+    answerCalls({ token: Response.json({ access_token: 'late' }) })
+    const late = getAccessToken()
+    clearStorageSync()
+    await expect(late).rejects.toThrow('登录失效')
+    expect(session.token.get()).toBeUndefined()
   })
 
   it('keeps no password where a text message has let the person in', async () => {

@@ -1,5 +1,5 @@
 import deployment from '@deployment'
-import { ask, pageAddress, tabStorage } from '@/kit'
+import { ask, pageAddress, tabStorage, vault } from '@/kit'
 import { loginApi } from '@/server/api/loginApi'
 import { session, stored, type LoginForm, type UserRecord } from '@/session'
 import { initData } from './login'
@@ -42,7 +42,7 @@ export async function loginByCode(
     code: brought.code,
     redirect_uri: returnAddress,
   }
-  const { access_token: token, errMessage } = await loginApi.handleLogin(form, server)
+  const { access_token: token, refresh_token: refreshToken, errMessage } = await loginApi.handleLogin(form, server)
   if (!token) throw new Error(errMessage || FAILED)
   const user = await fetchUser(token)
   const hostType = await getHostType(token)
@@ -51,6 +51,7 @@ export async function loginByCode(
   if (!(await isMeant(user))) throw new Error('已取消登录，请返回后用本人账号登录')
 
   initData(token, form, user, hostType)
+  vault.refreshToken = refreshToken
   session.tenantId.set(tenantId)
   session.identity.set('purchaseSystem')
   session.baseUrl.set(deployment.requestUrl)

@@ -11,6 +11,7 @@ import { saasTenantApi } from '@/server/api/saasTenantApi'
 import { session, type IdentityEntry, type PlatformRecord } from '@/session'
 import { isSameId } from '@/values/texts'
 import { apiChangeAccount, getEntranceGetIdentityList } from './subject'
+import { duringSession } from './user'
 
 // What else a session can do. No screen asks for it.
 
@@ -22,7 +23,7 @@ export async function getAccessToken(): Promise<void> {
     client_secret: deployment.refreshClientSecret,
     refresh_token: vault.refreshToken,
   })
-  const result = await renewal.catch(() => {
+  const result = await duringSession(renewal).catch(() => {
     throw new Error('登录失效')
   })
   if (!result.access_token) throw new Error(`token 获取失败${result.errMessage ?? ''}`)
@@ -38,7 +39,7 @@ export async function choiseAccount(): Promise<void> {
   if (!entry) return
   if (isSameId(entry.accountId, session.user.get()?.accId)) session.identityData.set(entry)
   else await apiChangeAccount(entry)
-  session.systemList.set(await getEntranceGetSystemList(entry))
+  session.systemList.set(await duringSession(getEntranceGetSystemList(entry)))
   emitEvent('platformChange')
 }
 
@@ -52,7 +53,8 @@ export const getEntranceGetPlatformList = () =>
 /** Loads and keeps the platforms that the present company or person has joined. */
 export async function findSubjectTenantRelInfoList(): Promise<void> {
   const { subjectId } = session.identityData.get() ?? {}
-  const platforms = await ifAccepted(saasSubjectApi.findSubjectTenantRelInfo<PlatformRecord[]>({ subjectId }))
+  const call = saasSubjectApi.findSubjectTenantRelInfo<PlatformRecord[]>({ subjectId })
+  const platforms = await ifAccepted(duringSession(call))
   if (platforms) session.business.set(platforms)
 }
 
