@@ -105,13 +105,14 @@ export async function getBidBaseInfo<More = object>(
     '标段数据不存在',
   )
   if (!info) return undefined
-  return { ...withTextId(info), ...(withEvaluationSection && (await evaluationSection(info))) }
+  // The request fails for sections without an evaluation, which have no such id.
+  const evaluation = withEvaluationSection && (await evaluationSection(info).catch(() => undefined))
+  return { ...withTextId(info), ...evaluation }
 }
 
 async function evaluationSection(bid: SectionProgress): Promise<{ pbBdId?: string }> {
   const query = { zbStage: bid.qualificationExaminationType, ptBdId: bid.bidSectionId }
-  // The request fails for sections without an evaluation, which have no such id.
-  const section = await ifAccepted(saasPingbiaoApi.findBdByPtBdId(query)).catch(() => undefined)
+  const section = await ifAccepted(saasPingbiaoApi.findBdByPtBdId(query))
   return section ? { pbBdId: section.id } : {}
 }
 

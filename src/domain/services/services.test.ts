@@ -13,8 +13,8 @@ import {
   qryTaskForCurrentPerson,
 } from './project'
 import { getTradeDomains } from './purchaseRules'
-import { getBindBondFeeInfoByData, getProcessMaintainInfo } from './unread'
 import { olderProcessConfigTextMap } from '../unread/processSettings'
+import { getBindBondFeeInfoByData, getProcessMaintainInfo } from '../unread/tenantSettings'
 
 const REFUSED = { success: false }
 const OFFLINE = new TypeError('offline')

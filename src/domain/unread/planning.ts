@@ -42,6 +42,6 @@ export const getSelectOption = async (kind: string, context: Context = {}, ident
 export async function getDynamic(tradeDomainTemplateSettingId: string, formCode: string, order?: number) {
   const ask = saasPurchaseRuleApi.commonGetDomainFormField<{ extensions: string }[]>
   const stored = await ifAccepted(ask({ tradeDomainTemplateSettingId, formCode }))
-  const fields = stored?.map(({ extensions }) => readJson<object>(extensions))
+  const fields = stored?.flatMap(({ extensions }) => readJson<object>(extensions) ?? [])
   return fields && order === 1 ? [{ key: 'order', name: '序号' }, ...fields] : fields
 }

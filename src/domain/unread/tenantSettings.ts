@@ -1,5 +1,5 @@
 import { pick } from 'es-toolkit'
-import { accepted, ifAccepted, listIfAccepted } from '@/server/accepted'
+import { accepted, listIfAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasBusinessSettingApi } from '@/server/api/saasBusinessSettingApi'
 import { saasDictApi } from '@/server/api/saasDictApi'
@@ -7,31 +7,35 @@ import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
 import type { Call } from '@/server/endpoints'
 import { convertConfigsByMap, type ProcessMaintainSettings } from '../convertConfigs'
 import { processConfigTextMap, type SettingTexts } from '../processSettings'
-import { noOrYes } from './fees'
-import { portFailure } from './purchaseRules'
+import { noOrYes } from '../services/fees'
+import { portFailure } from '../services/purchaseRules'
 
 // What else a platform tells of its settings. No screen asks for it.
 
 type Edition = Record<keyof typeof processConfigTextMap, Readonly<Record<string, SettingTexts>>>
-type Purchase = Record<'examinationType' | 'organizeFormId' | 'purchaseMethodId' | 'tradeDomainId', unknown>
+const PURCHASE = ['examinationType', 'organizeFormId', 'purchaseMethodId', 'tradeDomainId'] as const
+type Purchase = Record<(typeof PURCHASE)[number], unknown>
 
 /** Asks for the choices that a tenant leaves to its bid sections, and names them by a part of the texts. */
-/* @__NO_SIDE_EFFECTS__ */
-function choices<Query extends object>(call: Call, part: keyof Edition) {
-  return async (query: Query, texts: Edition = processConfigTextMap) => {
-    const settings = await ifAccepted(call<ProcessMaintainSettings | undefined>(query))
-    return settings && convertConfigsByMap(texts[part], settings)
-  }
+async function choices(call: Call, query: object, texts: Readonly<Record<string, SettingTexts>>) {
+  const { success, data } = await call<ProcessMaintainSettings | undefined>(query)
+  return success ? convertConfigsByMap(texts, data) : undefined
 }
+/* @__NO_SIDE_EFFECTS__ */
+const ofPurchase =
+  (call: Call, part: keyof Edition) =>
+  (purchase: Purchase, texts: Edition = processConfigTextMap) =>
+    choices(call, pick(purchase, PURCHASE), texts[part])
 const rules = saasPurchaseRuleApi
-export const getPreProcessMaintainInfo = choices<Purchase>(rules.getPreProcessMaintainInfo, 'preliminaryExamination')
-export const getProcessMaintainInfo = choices<Purchase>(rules.getProcessMaintainInfo, 'postExamination')
-export const getPreAndPostProcessMaintainInfo = choices<Purchase>(rules.getPreProcessMaintainInfo, 'preAndPost')
-export const getSupplierSolicitationProcess = choices<Purchase>(
+export const getPreProcessMaintainInfo = ofPurchase(rules.getPreProcessMaintainInfo, 'preliminaryExamination')
+export const getProcessMaintainInfo = ofPurchase(rules.getProcessMaintainInfo, 'postExamination')
+export const getPreAndPostProcessMaintainInfo = ofPurchase(rules.getPreProcessMaintainInfo, 'preAndPost')
+export const getSupplierSolicitationProcess = ofPurchase(
   rules.getSupplierSolicitationProcessByPurchase,
   'postExamination',
 )
-export const getBiddingProcessMaintainInfo = choices(rules.getBiddingProcessMaintainInfo, 'competeBaseConfig')
+export const getBiddingProcessMaintainInfo = (query: object, texts: Edition = processConfigTextMap) =>
+  choices(rules.getBiddingProcessMaintainInfo, query, texts.competeBaseConfig)
 
 /** How a tenant's purchases run, if nothing else is chosen. */
 const bidProcessTexts = {
