@@ -34,7 +34,9 @@ test("a form is the client's own until the platform arranges it, as far as that 
 test('a form of a record asks for the version with which it was saved', async () => {
   const record = { extMap: { formVersion: { 'formVersion-CG-1001': 3 } } }
   const formVersion = getFormVersion(record, 'CG-1001')
-  await fetchFormJsonCommon({ formCode: 'CG-1001', businessId: null, formVersion })
+  answers.getCustomFieldByCode = [{ id: '7', ...stored(custom)[0] }]
+  const [own] = await fetchFormJsonCommon({ formCode: 'CG-1001', businessId: null, formVersion })
+  expect(own).toMatchObject({ key: 'dept', config: { _id: '7' } })
   expect(askedOf('getDomainFormField')).toEqual({
     formCode: 'CG-1001',
     tradeDomainTemplateSettingId: null,

@@ -85,8 +85,9 @@ export async function fetchTransactionDomainCustomFields(params: FormFetchParams
   const purchase = pick(params, ['formCode', 'tradeDomainId', 'organizeFormId', 'purchaseMethodId', 'stage'])
   return declared(await saasPurchaseRuleApi.domainFormFieldGetCustomFieldList(purchase))
 }
+/** The same for a record or template, each with the id under which the platform keeps it. */
 export const fetchCustomFieldsCommon = async (template: Template) =>
-  declared(await saasPurchaseRuleApi.commonGetCustomFieldByCode(template))
+  declared(await saasPurchaseRuleApi.commonGetCustomFieldByCode(template), true)
 
 /** An entry of a form as the platform keeps it: JSON in a text. */
 interface ServerFormFieldRecord {
@@ -96,9 +97,13 @@ interface ServerFormFieldRecord {
 type Stored = ServerFormFieldRecord[]
 
 /** The entries of a reply, without those that can't be read. No data means that the platform has set up nothing. */
-const entries = <Entry>({ success, data = [] }: Reply<Stored>, refusal: string): Entry[] => {
+function entries<Entry>({ success, data = [] }: Reply<Stored>, refusal: string, withId = false): Entry[] {
   if (!success || !Array.isArray(data)) throw new Error(refusal)
-  return data.flatMap(({ extensions }) => readJson<Entry>(extensions) ?? [])
+  return data.flatMap(({ id, extensions }) => {
+    const entry = readJson<Entry>(extensions)
+    return entry ? { ...entry, ...(withId && { _id: id }) } : []
+  })
 }
-const declared = (reply: Reply<Stored>) => entries<PresetField>(reply, 'fetch data not success')
+const declared = (reply: Reply<Stored>, withId?: boolean) =>
+  entries<PresetField>(reply, 'fetch data not success', withId)
 const listed = (reply: Reply<Stored>) => entries<FormListItem>(reply, '表单配置获取失败')

@@ -66,7 +66,7 @@ export const makeTreeByLeafNode = (
   const { value = 'value', children = 'children' } = keys
   return tree.flatMap((node) => {
     const below = node[children]
-    if (!Array.isArray(below)) return leaves.includes(node[value]) ? node : []
+    if (!Array.isArray(below)) return leaves.includes(node[value]) ? omit(node, [children]) : []
     const kept = makeTreeByLeafNode(keys, below, leaves)
     return kept.length ? { ...node, [children]: kept } : []
   })
