@@ -53,6 +53,7 @@ export const dataStatisticsApi = {
   mainEntriesYear: dashboard.post('/bigdata/common/unique/1530465806456977720'),
   mainEntriesMonth: dashboard.post('/bigdata/common/unique/1530465806456977721'),
   dataTrend: dashboard.post('/bigdata/common/list/1530465806456976666'),
+  /** `kind` is the id of a report. */
   downloadTemplateById: post(({ kind }) => `/bigdata/common/getDownload/${encodeURIComponent(kind)}`, { responseType: 'arraybuffer' }),
   downloadTemplateByIdNew: post('/saas-system-manager/dataAnalysisPull/trvApp/jyxmpmqk/getDownload', { responseType: 'arraybuffer' }),
   reportDownload: get('/saas-system-manager/dataAnalysisPull/trvApp/reportDownload'),

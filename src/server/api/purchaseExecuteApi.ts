@@ -147,6 +147,7 @@ export const purchaseExecuteApi = {
   getInvitationLetter: get('/{as}/inviteletter/project/view'),
   getInviteLetterInfo: get('/tb/inviteletter/view'),
   fetchMessageDetail: get('/messageRemind/detail'),
+  /** `kind` is the path segment of an identity, such as "cg". */
   getMessageIdByMatterId: post(({ kind }) => `/${encodeURIComponent(kind)}/messageRemind/getDetailByMatterId`),
   fetchMessageReadAll: post('/{as}/messageRemind/viewAll'),
   getOrderPayStatus: post('/tb/order/getOrderPayStatus'),
