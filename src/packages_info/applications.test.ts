@@ -468,7 +468,9 @@ describe('an application for a role', () => {
     savePlatformCorpInfo: { ids: ['7'] },
     commitPlatformCorpInfoIds: null,
   }
-  const bodies = () => ['savePlatformCorpInfo', 'commitPlatformCorpInfoIds'].map((name) => asked(name)[0])
+  /** Other services have an address of the same name, and hand in nothing of this. */
+  const HANDED_IN = 'tenantUserCenter/business/commitPlatformCorpInfoIds'
+  const bodies = () => ['savePlatformCorpInfo', HANDED_IN].map((name) => asked(name)[0])
 
   it('names the platforms to a shared host', async () => {
     await open(BusinessInfo, { type: 6, subjectId: '501', id: '5' }, answers)
@@ -593,7 +595,7 @@ describe('an application for a role', () => {
       industryTypeIds: 'E,F',
       legalPersonAttachmentDto: { legalPersonAttachmentId: 'p' },
     })
-    expect([asked('commitPlatformCorpInfoIds'), openScreens().length]).toEqual([[], 1])
+    expect([asked(HANDED_IN), openScreens().length]).toEqual([[], 1])
     expect((await drawTopScreen()).text()).toContain('等待审核')
   })
 })
