@@ -22,6 +22,7 @@ export const BOND_RETURN_STATUS = codes([0, '未退还'], [1, '不退还'], [2, 
  */
 export const BOND_AMOUNT = 1
 export const BOND_SHARE = 2
+export const BOND_METHOD = codes([BOND_AMOUNT, '固定金额'], [BOND_SHARE, '固定比例'])
 
 /** How many bid bonds of a section have been given back. */
 export const BONDS_RETURNED = codes([1, '全部已退还'], [2, '部分未退还'], [3, '全部未退还'])

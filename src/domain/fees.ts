@@ -1,5 +1,13 @@
 import { codes } from './codes'
 
+// What suppliers are charged
+export const PLAT_CHARGE_METHOD = codes([1, '标准累进制'], [2, '梯度收费'], [3, '固定金额'])
+/** Whether they pay again for the documents of a repeated tender. */
+export const REPURCHASE_DOC_FEE_RULE = codes(
+  [1, '需重新缴纳文件费'],
+  [2, '已缴费的标段流标后，重新招标时，无需重新缴纳'],
+)
+
 // Payments
 export const PAY_WAY = codes(
   [1, '支付宝'],

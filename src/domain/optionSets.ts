@@ -135,6 +135,7 @@ const ofSupervision = {
   ),
   surveyType: codes([1, '采购人统一组织'], [2, '投标人自行踏勘']),
   solicitationResultAnnounceStatus: SOLICITATION_STATUS,
+  replyStatus: codes([0, '未签收'], [1, '已签收'], [2, '审核中'], [3, '已答复'], [4, '审批不通过'], [5, '撤回']),
 
   // Meeting rooms and evaluation committees
   verifyStatus: codes([0, '未提交'], [1, '未受理'], [2, '未审核'], [3, '审核通过'], [4, '已分配'], [-1, '审核不通过']),

@@ -1,13 +1,13 @@
 import deployment from '@deployment'
 import { PUBLICATION_STEPS } from '../award'
-import { BOND_PAY_METHOD } from '../bonds'
+import { BOND_METHOD, BOND_PAY_METHOD } from '../bonds'
 import { approvals, codes, reviews } from '../codes'
 import { MONEY_RATE_OPTIONS } from '../currencies'
 import { YIYI_FLOW_STATUS } from '../disputes'
 import { CLARIFY_QUESTION_AUDIT_STATUS, TENDER_DOC_CHANGE_TYPE, TENDER_DOC_CHARGE_TYPE } from '../documents'
 import { COMPETE_FORM, COMPETE_MODE, COMPETE_MODE_OPTIONS, COMPETE_TYPE } from '../evaluation'
 import { committeeStates } from '../experts'
-import { KP_STATUS } from '../fees'
+import { KP_STATUS, PLAT_CHARGE_METHOD, REPURCHASE_DOC_FEE_RULE } from '../fees'
 import { INQUIRE_DISCLOSURE_SCOPE, REGISTRATION_REVIEW_STATUS, SUPPLIER_REGISTRATION_STATUS } from '../notices'
 import { PROJECT_TYPE, tradeMode, ZS_TYPE } from '../projects'
 import { BUSUNESS_TYPE } from '../subjects'
@@ -38,10 +38,10 @@ const ofBoth = {
   formWorkType: codes([1, '公告类模板'], [2, '采购文件模板'], [3, '资格预审文件模板']),
 
   // Bonds and fees
-  bondMethod: codes([1, '固定金额'], [2, '固定比例']),
+  bondMethod: BOND_METHOD,
   bondPayMethod: BOND_PAY_METHOD,
   bondAccountSupplierMethod: codes([3, '供应商点击缴纳']),
-  platChargeMethod: codes([1, '标准累进制'], [2, '梯度收费'], [3, '固定金额']),
+  platChargeMethod: PLAT_CHARGE_METHOD,
   authStatusCostArr: codes(['', '全部'], [0, '未缴纳'], [1, '审核中'], [2, '未通过'], [3, '已缴纳']),
   authStatusFinancialArr: codes(['', '全部'], [1, '未确认'], [2, '未通过'], [3, '已确认']),
   moneyRateOptions: MONEY_RATE_OPTIONS,
@@ -75,7 +75,6 @@ const ofBoth = {
 
 const candidate = codes(...PUBLICATION_STEPS, [4, '变更中'], ...approvals('采购人审结束'))
 const result = codes(...PUBLICATION_STEPS, [4, '撤回'], [5, '变更中'], ...approvals('采购人审结束'))
-const repurchase = codes([1, '需重新缴纳文件费'], [2, '已缴费的标段流标后，重新招标时，无需重新缴纳'])
 
 const ofBusiness = {
   isNo: codes([0, '否'], [1, '是']),
@@ -133,8 +132,8 @@ const ofBusiness = {
     [31, '财务审核通过'],
     [32, '审批不通过'],
   ),
-  repurchaseDocFeeRule: repurchase,
-  preRepurchaseDocFeeRule: repurchase,
+  repurchaseDocFeeRule: REPURCHASE_DOC_FEE_RULE,
+  preRepurchaseDocFeeRule: REPURCHASE_DOC_FEE_RULE,
 
   // Evaluation and results
   competeModeOptions: COMPETE_MODE,
@@ -206,7 +205,6 @@ const ofSupervision = {
   bidDocBillingStatus: KP_STATUS,
 
   // Objections, complaints and warnings
-  replyStatus: codes([0, '未签收'], [1, '已签收'], [2, '审核中'], [3, '已答复'], [4, '审批不通过'], [5, '撤回']),
   complaintAcceptStatus: codes([0, '未受理'], [1, '已受理'], [2, '已拒绝'], [3, '建档']),
   complaintFormStatus: codes(
     [0, '未提交'],

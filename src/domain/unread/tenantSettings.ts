@@ -5,6 +5,8 @@ import { saasBusinessSettingApi } from '@/server/api/saasBusinessSettingApi'
 import { saasDictApi } from '@/server/api/saasDictApi'
 import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
 import type { Call } from '@/server/endpoints'
+import { optionName } from '@/values'
+import { BOND_METHOD } from '../bonds'
 import { convertConfigsByMap, type ProcessMaintainSettings } from '../convertConfigs'
 import { processConfigTextMap, type SettingTexts } from '../processSettings'
 import { noOrYes } from '../services/fees'
@@ -67,8 +69,6 @@ interface BondFee {
   bidBondChargeType?: string | number | null
 }
 
-const BOND_PRICES: Record<string, string> = { 1: '固定金额', 2: '固定比例' }
-
 /** What a tenant allows for bid bonds, as options of a form. */
 export function getBindBondFeeInfoByData({ bidBondChargeType: types, ...fee }: BondFee) {
   const prices = typeof types === 'string' && types ? types.split(',') : []
@@ -78,7 +78,7 @@ export function getBindBondFeeInfoByData({ bidBondChargeType: types, ...fee }: B
     hasBondCost: fee.haveCost,
     bondHaveCost: noOrYes(fee.haveCost, '不需要缴纳', '需要缴纳'),
     bidBondPayMethod: fee.bidBondPayType,
-    bondPriceType: prices.map((code) => ({ code: Number(code), name: BOND_PRICES[code] })),
+    bondPriceType: prices.map((code) => ({ code: Number(code), name: optionName(code, BOND_METHOD) })),
     ...(prices.length < 2 && { bidBondChargeType: Number(types) }),
   }
 }

@@ -1,10 +1,11 @@
+import { BOND_METHOD } from '@/domain/bonds'
 import { codes } from '@/domain/codes'
 import { RELEASE_FORM_DEFAULT_OPTIONS } from '@/domain/notices'
 import { isFramework } from '@/domain/purchaseMode'
 import { derive, preset } from '../preset'
 import { from, type BusinessRule, type FormModel } from '../rules'
 import type { BusinessForm } from '../table'
-import { AMOUNT_OR_SHARE, BOND_CHARGE_TYPES, PHONE, YES_NO } from './common'
+import { AMOUNT_OR_SHARE, PHONE, YES_NO } from './common'
 
 const byPre = preset([
   ['registrationStartTime', '报名开始时间', 'datePicker', 'r'],
@@ -104,7 +105,7 @@ export const announcementForms: Record<string, BusinessForm> = {
         ['allowUnionEnterprise', '是否允许联合体投标', 'radio', 'd', { options: codes(['1', '是'], ['0', '否']) }],
         ['needBidbond', '是否缴纳保证金', 'radio', 'd', { options: codes(['1', '是'], ['0', '否']) }],
         ['bidBondAmount', '投标保证金金额', 'input-number', 'd', { format: 'money' }],
-        ['bidBondChargeType', '保证金收取方式', 'select', 'd', { options: BOND_CHARGE_TYPES }],
+        ['bidBondChargeType', '保证金收取方式', 'select', 'd', { options: BOND_METHOD }],
       ],
     }),
     rule: {

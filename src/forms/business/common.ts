@@ -1,4 +1,6 @@
+import { BOND_SHARE } from '@/domain/bonds'
 import { codes } from '@/domain/codes'
+import { REPURCHASE_DOC_FEE_RULE } from '@/domain/fees'
 import { PROJECT_TYPE } from '@/domain/projects'
 import type { CodeNameOption } from '@/values'
 import type { FieldRow } from '../preset'
@@ -34,15 +36,11 @@ export const autoNumber = (isGiven: (options: FormOptions) => boolean, prompt: s
   placeholder: (_, options) => (isGiven(options) ? '自动生成无需填写' : prompt),
 })
 
-const REPURCHASE_RULES = codes([1, '需重新缴纳文件费'], [2, '已缴费的标段流标后，重新招标时，无需重新缴纳'])
-
 /** Whether suppliers pay again for the documents of a repeated tender. With setting 3 the purchaser chooses. */
 export const repurchaseRules = (setting: unknown) =>
-  REPURCHASE_RULES.filter(({ code }) => Number(setting) === 3 || code === Number(setting))
+  REPURCHASE_DOC_FEE_RULE.filter(({ code }) => Number(setting) === 3 || code === Number(setting))
 
-export const BOND_CHARGE_TYPES = codes([1, '固定金额'], [2, '固定比例'])
-
-export const isShare = (model: FormModel) => Number(model.bidBondChargeType) === 2
+export const isShare = (model: FormModel) => Number(model.bidBondChargeType) === BOND_SHARE
 
 /** A bond is an amount, or a share of the price, which is stored in hundredths of a percent. */
 export const AMOUNT_OR_SHARE: FieldRule = {

@@ -1,3 +1,4 @@
+import { BOND_METHOD } from '@/domain/bonds'
 import { codes } from '@/domain/codes'
 import { RELEASE_FORM_DEFAULT_OPTIONS } from '@/domain/notices'
 import { isFramework } from '@/domain/purchaseMode'
@@ -5,7 +6,7 @@ import { derive, preset, sharing, type FieldRow } from '../preset'
 import type { BusinessRule, FormModel } from '../rules'
 import type { BusinessForm } from '../table'
 import { announcementForms } from './announcements'
-import { AMOUNT_OR_SHARE, BOND_CHARGE_TYPES } from './common'
+import { AMOUNT_OR_SHARE } from './common'
 
 const letter = preset([
   ['inviteLetterName', '邀请函名称', 'input-string', 'r'],
@@ -36,7 +37,7 @@ const section = preset([
   ['allowUnionEnterprise', '是否允许联合体投标', 'radio', 'd', { options: TEXT_YES_NO }],
   ['needBidbond', '是否缴纳保证金', 'radio', 'd', { options: TEXT_YES_NO }],
   ['bidBondAmount', '投标保证金金额', 'input-number', 'd', { format: 'money' }],
-  ['bidBondChargeType', '保证金收取方式', 'select', 'd', { options: BOND_CHARGE_TYPES }],
+  ['bidBondChargeType', '保证金收取方式', 'select', 'd', { options: BOND_METHOD }],
   ['protocolTerm', '协议期限', 'input-number', 'dh', { format: 'date', unit: 365, numberMin: 0 }],
 ])
 

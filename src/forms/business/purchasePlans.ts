@@ -1,9 +1,10 @@
+import { BOND_METHOD } from '@/domain/bonds'
 import { codes } from '@/domain/codes'
 import { session } from '@/session'
 import { preset, sharing } from '../preset'
 import { from, type BusinessRule, type FormOptions } from '../rules'
 import type { BusinessForm } from '../table'
-import { autoNumber, BOND_CHARGE_TYPES, DEPARTMENT, IN_WAN, PROJECT_TYPE_FIELD, YES_NO } from './common'
+import { autoNumber, DEPARTMENT, IN_WAN, PROJECT_TYPE_FIELD, YES_NO } from './common'
 
 const LINKS = codes([1, '采购计划'], [2, '采购需求'], [3, '不关联'])
 
@@ -155,7 +156,7 @@ export const purchasePlanForms: Record<string, BusinessForm> = {
       ['industrySort', '国民经济分类', 'input-string', 'r'],
       ['qualificationMethod', '资审方式', 'input-string', 'r'],
       ['projectOverview', '项目概况', 'textarea'],
-      ['bidBondChargeType', '保证金收取方式', 'select', 'rdh', { options: BOND_CHARGE_TYPES }],
+      ['bidBondChargeType', '保证金收取方式', 'select', 'rdh', { options: BOND_METHOD }],
       ['renderField', 'render字段', 'component'],
     ]),
     rule: { purchaseProjectName: { emit: 'purchaseProjectNameChange' }, industrySort: { disabled: true } },

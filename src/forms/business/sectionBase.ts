@@ -1,4 +1,5 @@
 import { codes } from '@/domain/codes'
+import { PLAT_CHARGE_METHOD } from '@/domain/fees'
 import { isFramework } from '@/domain/purchaseMode'
 import { getProjectClassification } from '@/domain/services/dictionaries'
 import { preset, derive, sharing } from '../preset'
@@ -15,7 +16,6 @@ const ACCOUNT_NODES = codes(
   [4, '会议预约审核通过'],
   [5, '立项审核通过'],
 )
-const FEE_METHODS = codes([1, '标准累进制'], [2, '梯度收费'], [3, '固定金额'])
 const SOLD = codes([false, '不出售'], [true, '出售'])
 
 const post = preset([
@@ -40,7 +40,7 @@ const post = preset([
   ['repurchaseDocFeeRule', '重新招标时文件费收费规则', 'radio', 'r'],
   ['havePlatformFee', '是否收取平台服务费', 'radio', 'rh', { options: codes([0, '否'], [1, '是']) }],
   ['platformFeeChargeUnit', '平台服务费收费单位', 'input-string', 'rd'],
-  ['platformFeePayType', '平台服务费收费方式', 'select', 'rd', { options: FEE_METHODS }],
+  ['platformFeePayType', '平台服务费收费方式', 'select', 'rd', { options: PLAT_CHARGE_METHOD }],
   ['platformFee', '平台服务费收费金额', 'input-number', 'rd', { format: 'money' }],
   ['needBidbond', '是否缴纳保证金', 'radio', 'r'],
   ['bidBondChargeUnit', '保证金收费单位', 'input-string', 'rd'],

@@ -1,4 +1,4 @@
-import { codes } from '@/domain/codes'
+import { BOND_METHOD } from '@/domain/bonds'
 import { BIDDING_BY_MATERIAL } from '@/domain/evaluation'
 import { isDirectEntrust, isSupplierSolicitation } from '@/domain/purchaseMode'
 import { chargeMethods } from '@/domain/services/fees'
@@ -160,7 +160,7 @@ const BOND = {
     { label: '不需要缴纳', value: false },
     { label: '需要缴纳', value: true },
   ],
-  bondPriceType: codes([1, '固定金额'], [2, '固定比例']),
+  bondPriceType: BOND_METHOD,
 }
 
 /** The values and options for the forms of a bid section. Amounts stay in cents. */

@@ -1,13 +1,10 @@
-import { codes } from '@/domain/codes'
-import { businessOptionSets } from '@/domain/optionSets'
+import { businessOptionSets, supervisionOptionSets } from '@/domain/optionSets'
 import { blocks, code, exactCode, recordScreen, time, type DetailParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { sectionState, type DissentRecord } from '../../shared/dissents'
 import details from './dissent-manage-details'
 
-// The states of a reply. The list words them differently from the details.
-const REPLIES = codes([0, '未签收'], [1, '已签收'], [2, '审核中'], [3, '已答复'], [4, '审批不通过'], [5, '撤回'])
 const ALL = { pageNum: 1, pageSize: 1000 }
 
 /** The objections to a section, else to all sections of a project. */
@@ -33,7 +30,8 @@ export default recordScreen({
         ['异议发起单位', 'bidderName'],
         ['异议发起时间', 'submitTime', time],
         ['项目状态', 'bidStatus', sectionState],
-        ['答复状态', 'replyStatus', code(REPLIES)],
+        // In the words of supervisors, unlike the details.
+        ['答复状态', 'replyStatus', code(supervisionOptionSets.replyStatus)],
       ],
       { details: { title: '查看异议', screen: details, props: ({ id }) => ({ businessId: id }) } },
     ),
