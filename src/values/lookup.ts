@@ -25,6 +25,9 @@ export function translateData<Value>(value: Value, options: Rows, code = 'code',
   return (row?.[name] as string) ?? value ?? ''
 }
 
+/** The same for options that have a `value` and a `label`. */
+export const translateLabel = <Value>(value: Value, options: Rows) => translateData(value, options, 'value', 'label')
+
 /** The names of several codes, in the order of the options. */
 export const translateDatas = (values: unknown, options: Rows, code = 'code', name = 'name') =>
   names(list(options), (option) => [values].flat().includes(option[code]), name)

@@ -1,7 +1,6 @@
 import Big from 'big.js'
 import { fixNumber } from './amounts'
 import { capitals, convertCurrency, SPOKEN } from './figures'
-import { translateData, type Rows } from './lookup'
 import type { Direction, UnitMode } from './numbers'
 import {
   reg_bank_number,
@@ -47,8 +46,6 @@ export function numToChinese(amount: number | string) {
 /** One digit as a numeral; anything longer comes back as it is. */
 export const numberToSimpleChinese = <Value>(value: Value): string | Value =>
   /^\d$/.test(String(value)) ? SPOKEN.digits.charAt(Number(value)) : value
-
-export const translateLabel = <Value>(value: Value, options: Rows) => translateData(value, options, 'value', 'label')
 
 /** The number in front of a list's row: positions count from 0, people from 1. */
 export const indexToAdd = (index: number | string, step = 1) => Number(index) + step

@@ -64,7 +64,6 @@ export function createDownload(path: string, query: object, fileName: string): P
 /** Opens a spreadsheet that is on the phone already. No screen has one yet. */
 export const APPExportFile = (bytes: BlobPart): Promise<void> =>
   whileBusy(() => openOnPhone(new Blob([bytes]), `excel${clock.now()}.xlsx`), '正在导出')
-export const downloadAPI = APPExportFile
 
 async function openOnPhone(content: Blob, name: string, failed = '打开失败请下载office或wps'): Promise<void> {
   if (!(await openFile(content, name))) toast(failed)
