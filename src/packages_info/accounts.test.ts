@@ -112,6 +112,18 @@ it('whoever registers while the platform’s own agreements can’t be loaded ag
   expect(sentTo('register')).toHaveLength(1)
 })
 
+it('whoever has agreed before further agreements came is asked again', async () => {
+  let tries = 0
+  const getAllAgreement = () => (tries++ ? [{ id: 1, agreementName: '注册协议' }] : new Error('no connection'))
+  await open(Regist, { getAllAgreement })
+  const box = app.get<HTMLInputElement>('[type=checkbox]')
+  await box.setValue()
+  await tap(app, '重新加载')
+  await settle()
+  expect(app.text()).toContain('《注册协议》')
+  expect(box.element.checked).toBe(false)
+})
+
 it('a forgotten password is set anew by whoever has the phone, also without a login', async () => {
   await open(Forgot, {
     findPassword: { success: false, errMessage: '短信验证码错误' },
