@@ -86,7 +86,7 @@ const deployment: Deployment = {
     },
     cloudVendor: { name: '岚川云服务有限公司', termsUrl: 'https://cloud.example/terms' },
   },
-  legalTexts: async (...own) => (await import('./legalTexts')).legalTexts(...own),
+  legalTexts: async (...facts) => (await import('./legalTexts')).legalTexts(...facts),
   customerTexts: { constructionUnitOption: [], managementUnitOption: [], plateOption: [], financeSystem: '' },
 }
 

@@ -63,7 +63,7 @@ export function operatorDeployment(own: Omit<EnvironmentProfile, 'COPY_RIGHT'> &
       smsDigestSalt: import.meta.env.VITE_SMS_DIGEST_SALT ?? '',
     },
     legalNames,
-    legalTexts: async (...own) => (await import('./legalTexts')).legalTexts(...own),
+    legalTexts: async (...facts) => (await import('./legalTexts')).legalTexts(...facts),
     customerTexts: { constructionUnitOption: [], managementUnitOption: [], plateOption: [], financeSystem: '' },
     ...own,
   }
