@@ -14,6 +14,7 @@ import {
 } from '@/domain/purchaseMode'
 import { noticeWord } from '@/domain/words'
 import { time, type Row } from '@/records'
+import type { Member } from '@/records/business/sectionRows'
 import { accepted, acceptedRecord, wholeList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne, isPresent, once, optionName, optionReflect } from '@/values'
@@ -49,12 +50,6 @@ interface Registration {
   status?: number
   confirmSignatureTime?: number
   registrationEndTime?: number
-}
-
-interface Member {
-  username?: string
-  idCard?: string
-  contactNumber?: string
 }
 
 const REPLIES = codes([0, '未回复'], [1, '同意'], [2, '放弃'])
