@@ -1,5 +1,4 @@
-import { h } from 'vue'
-import { Absent, files, nothing, pdf, recordScreen } from '@/records'
+import { files, nothing, pdf, recordScreen } from '@/records'
 import { accepted, ifAccepted } from '@/server/accepted'
 import { saasPingbiaoApi } from '@/server/api/saasPingbiaoApi'
 
@@ -14,22 +13,16 @@ interface Document {
 
 /** An evaluation report: the document itself, and its attachments. Either is a report. */
 export const evaluationReport = recordScreen({
-  atOnce: 'all',
-  more: {
-    async report({ businessId: fileId }) {
-      const check = (fileType: number | '') => saasPingbiaoApi.ptFileCheck<Document | null>({ fileId, fileType })
-      const ofDocument = check('')
-      // For a file that a report doesn't have, the platform can refuse the check. The other one is still there to read.
-      const [attachments, document] = await Promise.all([ifAccepted(check(ATTACHMENTS)), ifAccepted(ofDocument)])
-      const report = { group: attachments?.fileId, address: document?.downLoadUrl }
-      // A refusal says why there is nothing to read.
-      if (!report.group && !report.address) await accepted(ofDocument)
-      return report
-    },
+  atOnce: 'record',
+  async record({ businessId: fileId }) {
+    const check = (fileType: number | '') => saasPingbiaoApi.ptFileCheck<Document | null>({ fileId, fileType })
+    const ofDocument = check('')
+    // For a file that a report doesn't have, the platform can refuse the check. The other one is still there to read.
+    const [attachments, document] = await Promise.all([ifAccepted(check(ATTACHMENTS)), ifAccepted(ofDocument)])
+    const report = { group: attachments?.fileId, address: document?.downLoadUrl }
+    // A refusal says why there is nothing to read.
+    if (!report.group && !report.address) await accepted(ofDocument)
+    return report
   },
-  view(_, { report }) {
-    if (!report) return h(Absent)
-    const { group, address } = report
-    return group || address ? [group && files(group), pdf(address)] : nothing()
-  },
+  view: ({ group, address }) => (group || address ? [group && files(group), pdf(address)] : nothing()),
 })

@@ -30,8 +30,10 @@ it.each([
   expect([page.findAll('.qk-upload').length, page.findAll('iframe').length]).toEqual(shown)
 })
 
-it('says why a report is refused', async () => {
+it('says why a report is refused, on which nobody can decide then', async () => {
   const refusal = { success: false, errMessage: '评标尚未结束' }
-  const { page } = await openRecord(report, { businessId: '9' }, { ptFileCheck: refusal })
-  expect(page.text()).toContain('评标尚未结束')
+  const todo = { taskId: '7', businessId: '9', busType: 'bidEvaluationReport-approve' }
+  const mine = { qryTaskForCurrentPerson: { status: 1, operable: true }, getProjectInfo: {}, qryTaskSetting: {} }
+  const { page } = await openRecord(report, todo, { ...mine, ptFileCheck: refusal })
+  expect(page.text()).toMatch(/评标尚未结束.*重新加载$/)
 })
