@@ -13,7 +13,9 @@ import {
   asFarAsTheyCome,
   blocks,
   byColumns,
+  card,
   code,
+  files,
   form,
   inside,
   link,
@@ -280,6 +282,30 @@ describe('the task of a record', () => {
     await page.findComponent(RecordFrame).props('loaded').reload()
     expect(page.text()).toMatch(/一标段.*通过$/)
     expect(page.text()).not.toContain('部分内容')
+  })
+
+  it('shows no part as empty that is on its way or has failed: somebody decides by it', async () => {
+    const { call, answer } = byHand<{ text?: string; file?: string } | undefined>()
+    const fields = ownFields([['text', '条款', 'textarea']])
+    const screen = recordScreen({
+      atOnce: 'all',
+      record: async () => ({ name: '一标段', note: '' }),
+      more: { reply: call },
+      view: (record, { reply }) => [
+        rows('', record, [['备注', 'note']]),
+        rows('', reply ?? {}, [['答复', 'text']]),
+        form('', fields, reply),
+        card('附件', files(reply?.file)),
+      ],
+    })
+    const { page, tap } = await openRecord(screen, todo, mine)
+    const read = () => page.get('.record').text()
+    await vi.waitFor(() => expect(read()).toBe('备注…答复…条款…附件收起…'))
+    await answer(0, new Error('请求异常'))
+    expect(read()).toBe('备注--答复未获取到条款未获取到附件收起未获取到')
+    await tap('部分内容未能加载，点击重试')
+    await answer(1, {})
+    expect(read()).toBe('备注--答复--条款--附件收起--')
   })
 
   it('can’t be decided on where a part of the record can’t be drawn', async () => {

@@ -11,7 +11,7 @@ import HtmlFile from '@/components/richtext/HtmlFile.vue'
 import ZoVaZivi from '@/components/richtext/ZoVaZivi.vue'
 import type { ScreenPath } from '@/kit'
 import ScreenInside from '@/kit/ScreenInside.vue'
-import { LISTS_AROUND } from '@/forms/choices'
+import { LISTS_AROUND, useEmptyTextOf } from '@/forms/choices'
 import type { FormField } from '@/forms/fields'
 import type { FormProps } from '@/forms/form'
 import FormCard from '@/forms/FormCard.vue'
@@ -33,7 +33,7 @@ export const card = (title: string, content: VNodeChild, tip?: string): VNodeChi
     ? h(
         QkCard,
         { title, titleTip: tip, isCollapse: true },
-        { default: () => (hasNone(content) ? factOf('', EMPTY) : content) },
+        { default: () => (hasNone(content) ? h(NoValue) : content) },
       )
     : content
 
@@ -71,7 +71,11 @@ export const rows = <Data extends object>(
 const isFilled = <Data extends object>(data: Data, [, source]: Line<Data>): boolean =>
   Boolean(typeof source === 'function' ? source(data) : data[source])
 
-const EMPTY = '--'
+/** In place of a value that `data` lacks, or has not yet. */
+const NoValue: FunctionalComponent<{ data?: object }> = ({ data }) =>
+  factOf('', useEmptyTextOf(() => data).value || '--')
+NoValue.props = ['data']
+
 const LONG = 50
 
 function read<Data extends object>(data: Data, row: Line<Data>, plain = false): VNodeChild {
@@ -79,7 +83,7 @@ function read<Data extends object>(data: Data, row: Line<Data>, plain = false): 
   if (plain) return value ?? ''
   if (value === 0) return value
   const isEmpty = Array.isArray(value) ? !value.some(Boolean) : !value
-  return isEmpty ? EMPTY : value
+  return isEmpty ? h(NoValue, { data }) : value
 }
 
 function valueOf<Data extends object>(data: Data, [, source, as]: Line<Data>): VNodeChild {
@@ -153,7 +157,7 @@ export const blocks = <Data extends object>(
 }
 
 /** In place of a part that has not come: nothing while that may be on its way, then how it ended. */
-export const Absent: FunctionalComponent<{ text?: string }> = ({ text }) => {
+const Absent: FunctionalComponent<{ text?: string }> = ({ text }) => {
   const { absent, askAgain } = inject(LISTS_AROUND, undefined) ?? {}
   if (absent?.value === 'failed') return h(LoadFailed, { small: true, onRetry: askAgain })
   return Array.isArray(absent?.value) ? nothing(text) : undefined

@@ -8,3 +8,6 @@ export function useEmptyText() {
   const text = inject(EMPTY, '')
   return computed(() => toValue(text))
 }
+
+/** Stands for a value of which nobody knows whether it is there. */
+export const NOT_COME = '未获取到'

@@ -1,4 +1,5 @@
 import { h, type FunctionalComponent, type VNodeChild } from 'vue'
+import { NOT_COME } from './emptyText'
 import StateTag from './StateTag.vue'
 
 /**
@@ -9,7 +10,7 @@ export function factOf(label = '', value: VNodeChild): VNodeChild {
   if (typeof value !== 'string' && typeof value !== 'number') return value
   const text = String(value)
   if (!text) return text
-  if (text === '--') return h('span', { class: 'fact-none' }, text)
+  if (['--', '…', NOT_COME].includes(text)) return h('span', { class: 'fact-none' }, text)
   // "…时项目状态" is a setting: what would become of the project.
   if (/^[^时]*状态[：:]?$/.test(label)) return h(StateTag, { text })
   if (/截止|截标/.test(label) && text.includes('-')) return h('b', [wholeIn(text)])
