@@ -276,12 +276,12 @@ describe('the task of a record', () => {
     expect(page.text()).toMatch(/部分内容未能加载.*磐石建筑.*通过$/)
   })
 
-  it('can still be decided on where the record that is there could not be loaded again', async () => {
+  it('stays open to a decision when the record can’t be loaded anew, which is told', async () => {
     const { page, record } = await setup(mine)
-    record.mockRejectedValue(new Error('请求异常'))
+    record.mockRejectedValueOnce(new Refused('流程升级中'))
     await page.findComponent(RecordFrame).props('loaded').reload()
-    expect(page.text()).toMatch(/一标段.*通过$/)
-    expect(page.text()).not.toContain('部分内容')
+    await flushPromises()
+    expect(page.text()).toMatch(/最新内容未能加载：流程升级中，点击重试一标段.*不通过.*通过$/)
   })
 
   it('shows no part as empty that is on its way or has failed: somebody decides by it', async () => {
