@@ -100,7 +100,7 @@ describe('loading a record', () => {
     void reload()
     await flushPromises()
     await bid.answer(1, new Error('请求异常'))
-    expect([page.text().includes('一标段'), notices.toast?.text]).toEqual([true, '请求异常'])
+    expect(page.text()).toMatch(/未能加载，点击重试.*一标段/)
     dispatchEvent(new Event('online'))
     await flushPromises()
     expect(bid.call).toHaveBeenCalledTimes(3)

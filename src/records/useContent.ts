@@ -1,6 +1,6 @@
 import { delay } from 'es-toolkit'
 import { onErrorCaptured, onScopeDispose, shallowReactive, shallowRef } from 'vue'
-import { failureOf, toastError } from '@/kit'
+import { failureOf } from '@/kit'
 import { present } from '@/server/accepted'
 import { hasFacts } from '@/values'
 import { readParams, type DetailParams } from './params'
@@ -110,7 +110,6 @@ export function useContent<Main, More extends Parts<Main>>(
       await all
     } catch (error) {
       mine.fault = failureOf(error)
-      if (mine === shown.value && mine.record !== undefined) toastError(error)
     }
     mine.isLoading = false
   }
