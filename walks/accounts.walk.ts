@@ -29,6 +29,8 @@ it('a new user registers although the answer gets lost, forgets the password, an
   await phone.isOn('packages_info/pages/user-login/login')
   await phone.looks()
   await phone.sees('短信登录')
+  await phone.register('13911112223')
+  await phone.isOn('packages_info/pages/user-login/login')
   await phone.page.reload()
   await phone.isOn('packages_main/pages/tabbar/index')
 })

@@ -21,11 +21,16 @@ let mayChangeLogin = false
  * somebody else. From elsewhere it leads back there.
  */
 export function backToLogin(): void {
-  if (!kit.openScreens().some(({ route }) => `/${route}` === LOGIN_SCREEN)) return kit.pressBack()
-  mayChangeLogin = kit.relaunch(LOGIN_SCREEN, { back: true })
+  if (kit.openScreens().some(({ route }) => `/${route}` === LOGIN_SCREEN)) changeLogin({ back: true })
+  else kit.pressBack()
 }
 
-/** Whether the login screen has just been opened by such an arrow. */
+/** Opens the login screen for another login, although the present one may still go on. */
+export function changeLogin(params?: kit.Params): void {
+  mayChangeLogin = kit.relaunch(LOGIN_SCREEN, params)
+}
+
+/** Whether the login screen has just been opened like that. */
 export function wantsOtherLogin(): boolean {
   const wants = mayChangeLogin
   mayChangeLogin = false
