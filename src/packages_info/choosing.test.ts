@@ -94,6 +94,17 @@ describe('the identity on a platform', () => {
     expect(`/${top()}`).toBe(HOME_TAB)
   })
 
+  it('can still be changed by whoever has just touched the screen', async () => {
+    const app = await choose(['purchaseSystem'])
+    await vi.advanceTimersByTimeAsync(1000)
+    await app.get('li').trigger('pointerdown')
+    await vi.advanceTimersByTimeAsync(1400)
+    expect(`/${top()}`).not.toBe(HOME_TAB)
+    await tap(app, '招标代理')
+    await vi.advanceTimersByTimeAsync(1500)
+    expect([session.identity.get(), `/${top()}`]).toEqual(['purchaseSystem-zbdl', HOME_TAB])
+  })
+
   it('waits for the tap of a supplier', async () => {
     const app = await choose(['supplierSystem'])
     await vi.advanceTimersByTimeAsync(5000)
