@@ -2,7 +2,7 @@ import { openScreen } from '@/kit'
 import { accepted } from '@/server/accepted'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 import { saasUserApi } from '@/server/api/saasUserApi'
-import type { Reply } from '@/server/request'
+import type { ResponseEnvelope } from '@/server/request'
 import { session, type SubjectAuthStatus } from '@/session'
 import { workOnDefaultPlatform } from './platform'
 import { isRefused } from './standing'
@@ -72,7 +72,7 @@ const PASSED_ROLES = [
 ] as const
 
 /** Which certifications the person and the present subject have handed in and passed. */
-export async function getSessingSubjectAuthStatus(): Promise<Reply<SubjectAuthStatus>> {
+export async function getSessingSubjectAuthStatus(): Promise<ResponseEnvelope<SubjectAuthStatus>> {
   const reply = await saasSubjectApi.getSubjectAuthStatus<SubjectAuthStatus>()
   // Without a login the reply is an empty one, which must not be kept. One without data tells nothing new either.
   if (reply.success && reply.data && session.token.get()) session.subjectAuthStatus.set(reply)

@@ -1,6 +1,6 @@
 import { pick } from 'es-toolkit'
 import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
-import type { Reply } from '@/server/request'
+import type { ResponseEnvelope } from '@/server/request'
 import { readJson } from '@/values'
 import { getCompleteList, type FormField, type FormListItem, type PresetField } from './fields'
 import type { FormModel } from './rules'
@@ -71,7 +71,9 @@ interface Template {
  * Only a refusal is an error.
  */
 export async function fetchFormConfigCommon(template: Template & { formVersion?: unknown }) {
-  const reply = await saasPurchaseRuleApi.commonGetDomainFormField<Stored>(template).catch((): Reply<Stored> => ({}))
+  const reply = await saasPurchaseRuleApi
+    .commonGetDomainFormField<Stored>(template)
+    .catch((): ResponseEnvelope<Stored> => ({}))
   try {
     return { list: listed(reply) }
   } catch (error) {
@@ -97,13 +99,13 @@ interface ServerFormFieldRecord {
 type Stored = ServerFormFieldRecord[]
 
 /** The entries of a reply, without those that can't be read. No data means that the platform has set up nothing. */
-function entries<Entry>({ success, data = [] }: Reply<Stored>, refusal: string, withId = false): Entry[] {
+function entries<Entry>({ success, data = [] }: ResponseEnvelope<Stored>, refusal: string, withId = false): Entry[] {
   if (!success || !Array.isArray(data)) throw new Error(refusal)
   return data.flatMap(({ id, extensions }) => {
     const entry = readJson<Entry>(extensions)
     return entry ? { ...entry, ...(withId && { _id: id }) } : []
   })
 }
-const declared = (reply: Reply<Stored>, withId?: boolean) =>
+const declared = (reply: ResponseEnvelope<Stored>, withId?: boolean) =>
   entries<PresetField>(reply, 'fetch data not success', withId)
-const listed = (reply: Reply<Stored>) => entries<FormListItem>(reply, '表单配置获取失败')
+const listed = (reply: ResponseEnvelope<Stored>) => entries<FormListItem>(reply, '表单配置获取失败')

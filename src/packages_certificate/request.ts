@@ -3,7 +3,7 @@ import { GivenUp, goBack, reasonOf, Refused, toast, useQuery, useScreenTimer } f
 import { sent } from '@/components/loading/submit'
 import { accepted, answered } from '@/server/accepted'
 import { caServerApi } from '@/server/api/caServerApi'
-import type { Reply } from '@/server/request'
+import type { ResponseEnvelope } from '@/server/request'
 import { session } from '@/session'
 import type { CaScanRequest } from './adapter'
 import { isLoggedInToCa } from './adapters'
@@ -57,7 +57,7 @@ export function useScanRequest(type: string) {
   /** The error of the latest try. */
   let failed: ScanAnswer | undefined
 
-  async function ask(): Promise<Reply<CaScanRequest>> {
+  async function ask(): Promise<ResponseEnvelope<CaScanRequest>> {
     const reply = await answered(caServerApi.caUserScan<CaScanRequest>({ guid, url }))
     isOver = !reply.success
     return reply

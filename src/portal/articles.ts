@@ -1,5 +1,5 @@
 import { h } from 'vue'
-import { card, nothing, recordScreen, remoteFile, richText, type DetailParams } from '@/records'
+import { card, nothing, recordScreen, remoteFile, richText, type DetailPageParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { saasSystemManagerApi } from '@/server/api/saasSystemManagerApi'
 import { dateFormatter, lookUp } from '@/values'
@@ -18,7 +18,7 @@ const KINDS = {
 export const articleScreen = ({ namesSource = false } = {}) =>
   recordScreen({
     approval: 'none',
-    record: ({ type, id }: DetailParams<'type'>): Promise<PortalArticle | undefined> =>
+    record: ({ type, id }: DetailPageParams<'type'>): Promise<PortalArticle | undefined> =>
       forReaders(async () => {
         const [kind, service] = lookUp(KINDS, type) ?? []
         if (!kind) return undefined

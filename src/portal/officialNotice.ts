@@ -1,6 +1,6 @@
 import { uniqBy } from 'es-toolkit'
 import { apiDictTypeCodeByParentId } from '@/domain/services/dictionaries'
-import { article, nothing, recordScreen, type DetailParams } from '@/records'
+import { article, nothing, recordScreen, type DetailPageParams } from '@/records'
 import { accepted, acceptedList, ifAccepted, listIfAccepted } from '@/server/accepted'
 import { saasDictApi } from '@/server/api/saasDictApi'
 import { saasPortalApi } from '@/server/api/saasPortalApi'
@@ -17,7 +17,7 @@ export interface ShownNotice {
   noticeType: number
 }
 
-type NoticeParams = DetailParams<ShownNotice>
+type NoticeParams = DetailPageParams<ShownNotice>
 type Modes = NonNullable<Names['modes']>
 interface Domain {
   purchasePatternList?: Names['patterns']

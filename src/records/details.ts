@@ -1,11 +1,11 @@
 import { provide, reactive, watch, type InjectionKey, type VNodeChild } from 'vue'
 import { tabStorage, topScreen, useAddress } from '@/kit'
-import type { DetailParams } from './params'
+import type { DetailPageParams } from './params'
 
 /** The content of the drawer over a record. It is made anew at each opening. */
 export interface Details {
   title: string
-  content: (params: DetailParams) => VNodeChild
+  content: (params: DetailPageParams) => VNodeChild
 }
 
 /** The open tab. It stays open when the record loads again. */

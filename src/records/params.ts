@@ -30,10 +30,10 @@ type OfProject =
 
 /**
  * The parameters with which a record is opened: texts from an address, or values from another record. Missing ones have
- * no key. A screen names the parameters that only it uses, as in `DetailParams<'noticeId'>`, or with their types:
- * `DetailParams<{ section: Section }>`.
+ * no key. A screen names the parameters that only it uses, as in `DetailPageParams<'noticeId'>`, or with their types:
+ * `DetailPageParams<{ section: Section }>`.
  */
-export type DetailParams<Own extends string | object = never> = Partial<Record<OfTask | OfProject, any>> &
+export type DetailPageParams<Own extends string | object = never> = Partial<Record<OfTask | OfProject, any>> &
   ([Own] extends [string] ? Partial<Record<Own, any>> : Partial<Own>)
 
 /** Some openers send these texts instead of leaving a parameter out. */
@@ -44,8 +44,8 @@ const isGiven = (value: unknown) => !!value && !WRITTEN_NOTHING.includes(value a
  * The parameters of a record. Those of the screen around it win over those of the address, unless they are empty, false
  * or 0.
  */
-export function readParams(options: object, detailProps: object = {}): DetailParams {
-  const params: DetailParams = { ...pickBy(options, isGiven), ...pickBy(detailProps, isGiven) }
+export function readParams(options: object, detailProps: object = {}): DetailPageParams {
+  const params: DetailPageParams = { ...pickBy(options, isGiven), ...pickBy(detailProps, isGiven) }
   if (params.busType) params.busTypeOld = params.busType.split('-')[0]
   return params
 }

@@ -1,4 +1,4 @@
-import type { DetailParams } from './params'
+import type { DetailPageParams } from './params'
 
 /** What a record screen loads. */
 export interface Loads<Main, More extends Parts<Main>> {
@@ -8,12 +8,12 @@ export interface Loads<Main, More extends Parts<Main>> {
    */
   atOnce?: 'record' | 'all'
   /** Loads further parameters for the parts, such as those of the bid section. */
-  context?: (params: DetailParams) => Promise<object | undefined> | object | undefined
+  context?: (params: DetailPageParams) => Promise<object | undefined> | object | undefined
   /**
    * Loads the record itself. Defaults belong into the view: with them an empty reply would pass for a record. Some
    * screens only have parts.
    */
-  record?: (params: DetailParams) => Promise<Main | null | undefined>
+  record?: (params: DetailPageParams) => Promise<Main | null | undefined>
   /**
    * Loads the other parts at the same time, also the names of codes, for which "…" stands until they come. A part that
    * needs the record waits for it. `null` stands for a part that this record does not have; undefined, as of a reply
@@ -22,7 +22,7 @@ export interface Loads<Main, More extends Parts<Main>> {
   more?: More
 }
 
-export type Parts<Main> = Record<string, (params: DetailParams, record: Promise<Main>) => Promise<unknown>>
+export type Parts<Main> = Record<string, (params: DetailPageParams, record: Promise<Main>) => Promise<unknown>>
 
 /** The loaded parts, of those that the screen names. Those that have not loaded are missing. */
 export type Arrived<More> = {

@@ -3,10 +3,10 @@ import { bidDataByBusiness } from '@/domain/services/project'
 import { getDefaultDealtData } from '@/domain/stepParams'
 import { ifAccepted } from '@/server/accepted'
 import { purchaseFlowSupportApi } from '@/server/api/purchaseFlowSupportApi'
-import type { DetailParams } from './params'
+import type { DetailPageParams } from './params'
 
 /** Loads the data of a record's project, unless they were passed on already, as by a workbench. */
-export async function projectOf(params: DetailParams, isForDecision: boolean): Promise<object | undefined> {
+export async function projectOf(params: DetailPageParams, isForDecision: boolean): Promise<object | undefined> {
   const { busType, busTypeOld = '', businessId, bidSectionId, purchaseProjectId } = params
   if (isForDecision) return projectContext(busTypeOld, businessId)
   const isUnknown = busType && !bidSectionId && !purchaseProjectId
@@ -24,7 +24,7 @@ async function projectContext(busTypeOld: string, businessId: string): Promise<o
 }
 
 /** A work order stands for another record, whose id comes with the project. */
-export const isWorkOrder = ({ busTypeOld }: DetailParams) => busTypeOld === 'ensureWorkOrder'
+export const isWorkOrder = ({ busTypeOld }: DetailPageParams) => busTypeOld === 'ensureWorkOrder'
 
 /** The id of the record behind a work order. If the platform does not send it, the work order's own id is used. */
 async function recordBehind(id: string): Promise<{ businessId: string } | undefined> {

@@ -1,6 +1,6 @@
 import { defineComponent, h, type DefineSetupFnComponent, type VNodeChild } from 'vue'
 import { offersDecision, type Approval } from './approval'
-import type { DetailParams } from './params'
+import type { DetailPageParams } from './params'
 import type { Arrived, Loads, Parts } from './parts'
 import RecordFrame from './RecordFrame.vue'
 import { useRecord } from './useRecord'
@@ -12,10 +12,10 @@ import { useRecord } from './useRecord'
 export function recordScreen<Main, More extends Parts<Main>>(
   description: Loads<Main, More> & {
     /** `canDecide`: whether the person can decide on the record; undefined until that is known. */
-    view: (record: Main, more: Arrived<More>, params: DetailParams, canDecide?: boolean) => VNodeChild
+    view: (record: Main, more: Arrived<More>, params: DetailPageParams, canDecide?: boolean) => VNodeChild
     approval?: Approval
     /** Replaces the title of the page table or the opener. */
-    title?: string | ((params: DetailParams) => string)
+    title?: string | ((params: DetailPageParams) => string)
   },
 ): DefineSetupFnComponent<{ detailProps?: object }> {
   const { view, approval, title } = description

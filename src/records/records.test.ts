@@ -27,7 +27,7 @@ import {
   yesNo,
   yuan,
   type Approval,
-  type DetailParams,
+  type DetailPageParams,
   type Row,
 } from '.'
 import { openRecord } from './openRecord.testing'
@@ -520,7 +520,7 @@ it('shows materials by the columns of their project, each unit once', () => {
 
 it.each(['itself', 'by its address'])('shows a record inside, %s, with what its host hands over', async (way) => {
   const inner = recordScreen({
-    record: async ({ section }: DetailParams<{ section: Bid }>) => section!,
+    record: async ({ section }: DetailPageParams<{ section: Bid }>) => section!,
     view: (section) => rows('标段', section, [['名称', 'name']]),
   })
   const screen = way === 'itself' ? inner : '/packages_project/pages-dealt/approval-detail'

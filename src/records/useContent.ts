@@ -3,13 +3,13 @@ import { onErrorCaptured, onScopeDispose, shallowReactive, shallowRef } from 'vu
 import { failureOf } from '@/kit'
 import { present } from '@/server/accepted'
 import { hasFacts } from '@/values'
-import { readParams, type DetailParams } from './params'
+import { readParams, type DetailPageParams } from './params'
 import { outcomeOf, type Arrived, type Loads, type Parts } from './parts'
 import { isWorkOrder, projectOf } from './project'
 
 /** What has come of a record. */
 interface Content<Main, More> {
-  params: DetailParams
+  params: DetailPageParams
   record?: Main
   more: More
   /** The parts that are not there, or not whole, and why; undefined until they have come or failed once. */
@@ -32,7 +32,7 @@ const ALONG_MS = 30
 /** Loads a record with its parts. */
 export function useContent<Main, More extends Parts<Main>>(
   description: Loads<Main, More>,
-  { opened, detailProps, isForDecision }: { opened: DetailParams; detailProps?: object; isForDecision: boolean },
+  { opened, detailProps, isForDecision }: { opened: DetailPageParams; detailProps?: object; isForDecision: boolean },
 ) {
   const { record: fetchRecord, more: parts = {} as More, context } = description
 
@@ -56,8 +56,8 @@ export function useContent<Main, More extends Parts<Main>>(
   const isRead = () => !shown.value.isUndrawn && (shown.value.record !== undefined || undefined)
 
   /** What the record and its parts are asked for with: `opened`, then with the project's data, then with those of `context`. */
-  function paramsFor(mine: Mine): Record<'forRecord' | 'forParts', Promise<DetailParams>> {
-    function add(facts?: object): DetailParams {
+  function paramsFor(mine: Mine): Record<'forRecord' | 'forParts', Promise<DetailPageParams>> {
+    function add(facts?: object): DetailPageParams {
       // An overtaken load asks for nothing more.
       if (mine !== shown.value) throw new Error('overtaken')
       return (mine.params = readParams({ ...mine.params, ...facts }, detailProps))
@@ -71,20 +71,20 @@ export function useContent<Main, More extends Parts<Main>>(
   }
 
   /** Whoever is to decide on a record needs at least one value to read. */
-  async function loadRecord(params: DetailParams): Promise<Main> {
+  async function loadRecord(params: DetailPageParams): Promise<Main> {
     if (!fetchRecord) return {} as Main
     const data = await fetchRecord(params)
     return present(isForDecision && !hasFacts(data ?? {}) ? undefined : data)
   }
 
-  async function fetchPart(name: string, params: DetailParams, record: Promise<Main>): Promise<unknown> {
+  async function fetchPart(name: string, params: DetailPageParams, record: Promise<Main>): Promise<unknown> {
     const part = await parts[name]!(params, record)
     if (part === undefined && isForDecision) throw new Error('没有数据')
     return part ?? undefined
   }
 
   /** Loads a part. It shows after the record. */
-  async function loadPart(mine: Mine, name: string, known: Promise<DetailParams>, record: Promise<Main>) {
+  async function loadPart(mine: Mine, name: string, known: Promise<DetailPageParams>, record: Promise<Main>) {
     const outcome = outcomeOf(known.then((params) => fetchPart(name, params, record)))
     await record
     const { come, reason } = await outcome

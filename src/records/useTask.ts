@@ -4,14 +4,14 @@ import { qryTaskForCurrentPerson } from '@/domain/services/project'
 import { findTodo, type Todo } from '@/domain/services/todos'
 import { NEEDS_PC } from '@/domain/words'
 import { onSecondChance } from '@/kit'
-import type { DetailParams } from './params'
+import type { DetailPageParams } from './params'
 
 const NOT_WAITING = '此审批不在您当前的待办中：可能已经办理，或者属于其他公司或平台。'
 
 /** What this phone can't draw, a computer may show. */
 const UNDRAWN = '部分内容未能加载，请重试；仍不完整时，请到PC端查看。'
 
-type TaskParams = DetailParams<'fromLink' | 'waited'>
+type TaskParams = DetailPageParams<'fromLink' | 'waited'>
 
 /**
  * The person's task: whether they may decide on the record here, and why not. `isRead` tells whether they can read it:

@@ -1,7 +1,7 @@
 import deployment from '@deployment'
 import type { HttpRequest } from '@/kit'
 import { fetchApiPre, getAggregateUrl, prefix } from '@/session'
-import { request, type Reply, type RequestOptions } from './request'
+import { request, type ResponseEnvelope, type RequestOptions } from './request'
 import { servicePathTable, type ServiceKey } from './services'
 
 /**
@@ -36,13 +36,13 @@ export interface Asking {
 }
 
 /** One call of the platform. The caller names the type of the data that it reads; without one it can read none. */
-export type Call = <T = void>(params?: unknown, asking?: Asking) => Promise<Reply<T>>
+export type Call = <T = void>(params?: unknown, asking?: Asking) => Promise<ResponseEnvelope<T>>
 
 /** A call whose data have a type, because several callers use them. */
-type TypedCall<Data> = (params?: unknown, asking?: Asking) => Promise<Reply<Data>>
+type TypedCall<Data> = (params?: unknown, asking?: Asking) => Promise<ResponseEnvelope<Data>>
 
 /** Answers a file's bytes, or a reply where there is no file. */
-type FileCall = (params?: unknown, asking?: Asking) => Promise<ArrayBuffer | Reply<never>>
+type FileCall = (params?: unknown, asking?: Asking) => Promise<ArrayBuffer | ResponseEnvelope<never>>
 
 /** How a call is sent, beyond its path. */
 export interface Rules extends Omit<RequestOptions, 'baseUrl' | 'secondPath'> {

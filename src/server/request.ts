@@ -16,7 +16,7 @@ import {
 import { askForLogin, endLogin, hasLapsed, isOvertaken, loginAgain, session } from '@/session'
 
 /** A reply of the platform. It is empty if a call ends without a result. */
-export interface Reply<T = any> {
+export interface ResponseEnvelope<T = any> {
   success?: boolean
   data?: T
   /** Why the service refused. */
@@ -51,13 +51,13 @@ export interface RequestOptions {
 }
 
 /** Without a login the server is not asked, and lists read as empty. */
-const notAsked = (): Reply => ({ success: true, data: { list: [] } })
+const notAsked = (): ResponseEnvelope => ({ success: true, data: { list: [] } })
 /** The code of a reply if the account has logged in on another phone. */
 const ELSEWHERE = 1016
 const LAPSED = '登录失效'
 
 /** Sends a call. It fails with a text that can be shown; a refusal by the service is an answer like any other. */
-export async function request<Answer = Reply>(
+export async function request<Answer = ResponseEnvelope>(
   method: HttpRequest['method'],
   path: string,
   data?: unknown,

@@ -1,6 +1,6 @@
 import { acceptedList, listAnyway } from '@/server/accepted'
 import { fileServiceApi, type FileDownloadInfo } from '@/server/api/fileServiceApi'
-import type { Reply } from '@/server/request'
+import type { ResponseEnvelope } from '@/server/request'
 
 /** Which files are meant, and how the file service lists them. */
 export interface FileGroup {
@@ -34,7 +34,7 @@ export const holdsFiles = (group: FileGroup): Promise<boolean> =>
     () => true,
   )
 
-export function askForFiles(group: FileGroup): Promise<Reply<FileDownloadInfo[]>> {
+export function askForFiles(group: FileGroup): Promise<ResponseEnvelope<FileDownloadInfo[]>> {
   const { pathId, tenantId = '', isPtFile, isCostManage, notToken, server } = group
   const list = isCostManage ? 'tenantDownloadInfo' : isPtFile ? 'generatorDownloadInfoPT' : 'generatorDownloadInfo'
   return fileServiceApi[list]({ pathId, tenantId }, { server, notToken })

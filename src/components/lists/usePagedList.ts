@@ -1,17 +1,17 @@
 import { differenceBy } from 'es-toolkit'
 import { nextTick, ref, shallowRef, watch } from 'vue'
 import { failureOf, noteMove, onPullDown, onReachBottom, onSecondChance, toastError, useOnTop } from '@/kit'
-import { accepted, listOf, totalOf, type Page } from '@/server/accepted'
-import type { Reply } from '@/server/request'
+import { accepted, listOf, totalOf, type PageResult } from '@/server/accepted'
+import type { ResponseEnvelope } from '@/server/request'
 
-export type { Page }
+export type { PageResult }
 
 /**
  * A list that loads its next page when the screen is scrolled to its end. Answers to an older query are dropped. If
  * several lists share a screen, `isActive` says which of them shows: the others don't load.
  */
 export function usePagedList<Row>(
-  fetchPage: (page: { pageNum: number; pageSize: number }) => Promise<Reply<Page<Row>>>,
+  fetchPage: (page: { pageNum: number; pageSize: number }) => Promise<ResponseEnvelope<PageResult<Row>>>,
   {
     pageSize = 10,
     isActive = () => true,
@@ -70,11 +70,11 @@ export function usePagedList<Row>(
    * Where the platform has fewer rows than before, some were settled elsewhere, and others have moved up into pages that were
    * read already. So all that was read comes again, as one page.
    */
-  const readAgain = async (page: Page<Row> | null, size: number) =>
+  const readAgain = async (page: PageResult<Row> | null, size: number) =>
     size > pageSize ? accepted(fetchPage({ pageNum: 1, pageSize: size })).catch(() => undefined) : page
 
   /** Adds the next page, or puts one that was asked for again in its place. */
-  function take(page: Page<Row> | null, start: number, end = start + pageSize) {
+  function take(page: PageResult<Row> | null, start: number, end = start + pageSize) {
     const found = listOf(page?.list)
     const isNext = start >= reached
     const old = reached ? rows.value : []

@@ -5,14 +5,14 @@ import { NoReply, openScreen, Refused, toast, topScreen } from '@/kit'
 import { notices, question } from '@/kit/notices'
 import { byHand, drawTopScreen, startApp } from '@/kit/app.testing'
 import { forgetTap, isSecondTap } from '@/kit/taps'
-import type { Reply } from '@/server/request'
+import type { ResponseEnvelope } from '@/server/request'
 import { session } from '@/session'
 import { late } from './late'
 import { submit } from './submit'
 import { tellWait } from './tellWait'
 import { useLoad } from './useLoad'
 import { useChoices } from '../lists/choices'
-import { usePagedList, type Page, type PagedList } from '../lists/usePagedList'
+import { usePagedList, type PageResult, type PagedList } from '../lists/usePagedList'
 
 /** Runs a composable in a component of its own. */
 function inside<T>(use: () => T): T {
@@ -21,7 +21,10 @@ function inside<T>(use: () => T): T {
   return result
 }
 
-const page = (list: string[], totalCount = 25): Reply<Page<string>> => ({ success: true, data: { list, totalCount } })
+const page = (list: string[], totalCount = 25): ResponseEnvelope<PageResult<string>> => ({
+  success: true,
+  data: { list, totalCount },
+})
 
 it.each([
   ['short wait', 900, true, ['', '']],
@@ -47,7 +50,7 @@ it.each([
 
 describe('a paged list', () => {
   const setup = (options?: Parameters<typeof usePagedList<string>>[1]) => {
-    const { call, answer } = byHand<Reply<Page<string>>>()
+    const { call, answer } = byHand<ResponseEnvelope<PageResult<string>>>()
     const list = inside(() => usePagedList<string>(call, options))
     const asked = () => call.mock.calls.map(([query]) => query.pageNum)
     return { list, call, answer, asked }
@@ -115,7 +118,7 @@ describe('a paged list', () => {
     })
 
     it('takes no tap from the record that covers it', async () => {
-      const { call, answer } = byHand<Reply<Page<string>>>()
+      const { call, answer } = byHand<ResponseEnvelope<PageResult<string>>>()
       let list!: PagedList<string>
       startApp('/list', { setup: () => ((list = usePagedList(call, { keyOf: (row) => row })), () => null) })
       await drawTopScreen()

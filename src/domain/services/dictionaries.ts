@@ -1,6 +1,6 @@
 import { accepted, acceptedList } from '@/server/accepted'
 import { saasDictApi } from '@/server/api/saasDictApi'
-import type { Reply } from '@/server/request'
+import type { ResponseEnvelope } from '@/server/request'
 import { stored } from '@/session'
 
 interface DictionaryEntry {
@@ -30,7 +30,7 @@ export const circleFindAllByType = onceASession('regionList', () =>
   saasDictApi.circleFindAllByType<District[]>({ type: 3 }),
 )
 
-function onceASession<Row>(key: string, call: () => Promise<Reply<Row[]>>): () => Promise<Row[]> {
+function onceASession<Row>(key: string, call: () => Promise<ResponseEnvelope<Row[]>>): () => Promise<Row[]> {
   const place = stored<Row[]>(key)
   return async () => {
     const kept = place.get()

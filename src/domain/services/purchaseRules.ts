@@ -3,13 +3,13 @@ import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { saasBusinessSettingApi } from '@/server/api/saasBusinessSettingApi'
 import { saasPortalApi } from '@/server/api/saasPortalApi'
 import { saasPurchaseRuleApi } from '@/server/api/saasPurchaseRuleApi'
-import type { Reply } from '@/server/request'
+import type { ResponseEnvelope } from '@/server/request'
 
 // Lists that a platform sets up for its purchasers: trade domains, organisation forms, purchase methods and settings.
 
 /** Turns rows of a reply into choices with `name` and `code`, taken from the given fields. */
 export const asChoices = async <Row extends object, Name extends keyof Row, Code extends keyof Row>(
-  call: Promise<Reply<Row[]>>,
+  call: Promise<ResponseEnvelope<Row[]>>,
   name: Name,
   code: Code,
 ) => (await acceptedList(call)).map((row) => ({ ...row, name: row[name], code: row[code] }))

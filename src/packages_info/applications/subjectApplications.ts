@@ -5,7 +5,7 @@ import { ask, openScreen, replaceScreen, type ScreenPath } from '@/kit'
 import { accepted, acceptedPage } from '@/server/accepted'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 import type { Call } from '@/server/endpoints'
-import type { Reply } from '@/server/request'
+import type { ResponseEnvelope } from '@/server/request'
 import { isSameId, translateData } from '@/values'
 
 /** An application to become a subject or to join one. */
@@ -38,7 +38,7 @@ export interface Kind {
   reviewType: number
   idOf: (application: SubjectApplication) => string
   question: string
-  withdraw: (application: SubjectApplication) => Promise<Reply>
+  withdraw: (application: SubjectApplication) => Promise<ResponseEnvelope>
 }
 
 const CERTIFICATION = {

@@ -1,6 +1,6 @@
 import { h } from 'vue'
 import StateTag from '@/components/rows/StateTag.vue'
-import { blocks, card, recordScreen, time, type DetailParams } from '@/records'
+import { blocks, card, recordScreen, time, type DetailPageParams } from '@/records'
 import { accepted, acceptedPage } from '@/server/accepted'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 import { ALL, source, valid } from './personnelQualification'
@@ -14,7 +14,7 @@ interface CorpQualification {
   modifyTime?: number
 }
 
-type Wanted = DetailParams<'subjectTags' | 'qualificationInfo'>
+type Wanted = DetailPageParams<'subjectTags' | 'qualificationInfo'>
 
 /** The tags that the platform has given the company, and its qualifications. */
 export default recordScreen({

@@ -1,4 +1,4 @@
-import { blocks, code, files, minute, recordScreen, rows, time, type DetailParams } from '@/records'
+import { blocks, code, files, minute, recordScreen, rows, time, type DetailPageParams } from '@/records'
 import { accepted, acceptedPage } from '@/server/accepted'
 import { platformApi } from '@/server/api/platformApi'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
@@ -57,7 +57,7 @@ const qualificationDetails = recordScreen({
 })
 
 const qualificationList = recordScreen({
-  record: ({ staffId, subjectId }: DetailParams<'staffId' | 'subjectId'>) =>
+  record: ({ staffId, subjectId }: DetailPageParams<'staffId' | 'subjectId'>) =>
     acceptedPage(
       saasSubjectApi.pageStaffQualification<{ list?: StaffQualification[] }>({ ...ALL, staffId, subjectId }),
     ),
@@ -81,9 +81,9 @@ const qualificationList = recordScreen({
 
 /** The staff of a company, with their qualifications. */
 export default recordScreen({
-  record: ({ subjectId }: DetailParams<'subjectId'>) =>
+  record: ({ subjectId }: DetailPageParams<'subjectId'>) =>
     acceptedPage(saasSubjectApi.pageStaffQualificationforApply<{ list?: StaffMember[] }>({ ...ALL, subjectId })),
-  view: (staff, _, { subjectId }: DetailParams<'subjectId'>) =>
+  view: (staff, _, { subjectId }: DetailPageParams<'subjectId'>) =>
     blocks(
       '人员资质',
       staff,

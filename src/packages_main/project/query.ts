@@ -1,7 +1,7 @@
 import { computed, ref, watch } from 'vue'
-import { usePagedList, type Page } from '@/components/lists/usePagedList'
+import { usePagedList, type PageResult } from '@/components/lists/usePagedList'
 import { onEvent } from '@/kit'
-import type { Reply } from '@/server/request'
+import type { ResponseEnvelope } from '@/server/request'
 import { isEmpty } from '@/values'
 
 export type ProjectTab = 'project' | 'bidding'
@@ -39,7 +39,10 @@ export function useProjectQuery({ canPull }: { canPull: boolean }) {
     query.value = { ...query.value, ...NO_NAMES, ...changed }
   }
 
-  function useList<Row>(fetch: (query: object) => Promise<Reply<Page<Row>>>, isActive?: () => boolean) {
+  function useList<Row>(
+    fetch: (query: object) => Promise<ResponseEnvelope<PageResult<Row>>>,
+    isActive?: () => boolean,
+  ) {
     const list = usePagedList((page) => fetch({ ...page, ...query.value }), {
       isActive,
       pulled: () => canPull && startOver(),

@@ -5,7 +5,7 @@ import { accepted } from '@/server/accepted'
 import { saasMeetingApi } from '@/server/api/saasMeetingApi'
 import { saasPortalApi } from '@/server/api/saasPortalApi'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
-import type { Reply } from '@/server/request'
+import type { ResponseEnvelope } from '@/server/request'
 import { session } from '@/session'
 import { lookUp } from '@/values'
 import type { TodoMessage } from './message'
@@ -51,7 +51,7 @@ function acceptForSuppliers({ businessId: id, busType }: TodoMessage) {
 }
 
 /** The calls that accept an item, by its number. All others are accepted on a PC. */
-const WAYS: Record<string, (item: TodoMessage) => Promise<Reply>> = {
+const WAYS: Record<string, (item: TodoMessage) => Promise<ResponseEnvelope>> = {
   5001: acceptForPlatform,
   5002: acceptForPlatform,
   5003: acceptForPlatform,

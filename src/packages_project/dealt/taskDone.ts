@@ -3,7 +3,7 @@ import { qryTaskForCurrentPerson } from '@/domain/services/project'
 import { NoReply, openScreens, reasonOf, toast } from '@/kit'
 import { answered } from '@/server/accepted'
 import type { useDraft } from '@/forms/useDraft'
-import type { Reply } from '@/server/request'
+import type { ResponseEnvelope } from '@/server/request'
 import { backPageRefresh } from '@/session'
 
 /** A task that no longer waits may have been dealt with by a colleague. Only the person can tell. */
@@ -15,7 +15,11 @@ const stateOf = (taskId: string) => qryTaskForCurrentPerson({ taskId }).catch(()
  * The reply to an action on a task, with what to tell when it is done: `doneText`. If the reply is lost, the state of the
  * task shows whether it still waits.
  */
-export async function replyOrState(taskId: string, reply: Promise<Reply>, doneText: string): Promise<Reply<string>> {
+export async function replyOrState(
+  taskId: string,
+  reply: Promise<ResponseEnvelope>,
+  doneText: string,
+): Promise<ResponseEnvelope<string>> {
   try {
     const answer = await answered(reply)
     if (answer.success || (await stateOf(taskId))?.audit !== false) return { ...answer, data: doneText }

@@ -1,6 +1,6 @@
 import { noticeStage } from '@/domain/purchaseMode'
 import { getProcessControlInfo } from '@/domain/services/processControl'
-import { card, files, form, formFields, nothing, recordScreen, rows, type DetailParams } from '@/records'
+import { card, files, form, formFields, nothing, recordScreen, rows, type DetailPageParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne } from '@/values'
@@ -19,7 +19,7 @@ export default recordScreen({
   title: '框架协议登记',
   approval: 'none',
   context: (params) => ({ stage: noticeStage(params) }),
-  async record({ bidSectionId }: DetailParams): Promise<Agreement | null> {
+  async record({ bidSectionId }: DetailPageParams): Promise<Agreement | null> {
     if (!bidSectionId) return {}
     const agreement = await accepted(
       purchaseExecuteApi.frameworkAgreementSignByGetTB<Agreement | null>({ bidSectionId }),

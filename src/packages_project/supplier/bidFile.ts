@@ -5,7 +5,7 @@ import { docType } from '@/domain/documents'
 import { ONLINE_QUOTATION } from '@/domain/evaluation'
 import { isYuShenStage, isZhaoCai } from '@/domain/purchaseMode'
 import type { ProcessControlInfo } from '@/domain/services/processControl'
-import { blocks, byColumns, files, inside, recordScreen, rows, time, yuan, type DetailParams } from '@/records'
+import { blocks, byColumns, files, inside, recordScreen, rows, time, yuan, type DetailPageParams } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne } from '@/values'
@@ -34,7 +34,7 @@ interface BidFile {
 }
 
 /** What suppliers have to hand in for a section. */
-async function getDemands(params: DetailParams) {
+async function getDemands(params: DetailPageParams) {
   const { bidSectionId } = params
   const settings =
     (await accepted(purchaseExecuteApi.getProcessControlInfo<ProcessControlInfo>({ bidSectionId }))) ?? {}
@@ -81,7 +81,7 @@ const materials = recordScreen({
     ])
     return { columns, list }
   },
-  view: ({ columns, list }, _, { isQuote }: DetailParams<{ isQuote: boolean }>) =>
+  view: ({ columns, list }, _, { isQuote }: DetailPageParams<{ isQuote: boolean }>) =>
     blocks('报价明细', list, byColumns([...columns, ...quoteColumns(!!isQuote)]), { empty: '暂无数据' }),
 })
 
@@ -92,7 +92,7 @@ const uploadTime = async (pathId?: string) => (pathId ? (await listFiles({ pathI
 export default recordScreen({
   title: '递交投标文件',
   approval: 'none',
-  async record(params: DetailParams) {
+  async record(params: DetailPageParams) {
     // Without an id nothing has been handed in yet.
     if (!params.id) return {} as BidFile
     const { getQualificationBidDocDetail, getBidDocDetail } = purchaseExecuteApi

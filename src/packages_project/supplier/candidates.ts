@@ -1,7 +1,7 @@
 import { h } from 'vue'
 import { quotedHundredths, type Quoted } from '@/domain/quotes'
 import { findMultiCurrencyListByUnit } from '@/domain/services/dictionaries'
-import { files, minute, recordScreen, rows, yuan, type DetailParams, type ProjectFacts, type Row } from '@/records'
+import { files, minute, recordScreen, rows, yuan, type DetailPageParams, type ProjectFacts, type Row } from '@/records'
 import { loadIndustries } from '@/records/business/projectBasic'
 import { sectionNames } from '@/records/business/sectionNames'
 import { acceptedAnyway } from '@/server/accepted'
@@ -52,7 +52,7 @@ function price({ quotedPrice, ...quoted }: Candidate, { multipleCurrency }: Publ
 export default recordScreen({
   title: '候选人公示',
   approval: 'none',
-  record: ({ id }: DetailParams) => acceptedAnyway(purchaseExecuteApi.getCandidateInfo<Publicity>({ id })),
+  record: ({ id }: DetailPageParams) => acceptedAnyway(purchaseExecuteApi.getCandidateInfo<Publicity>({ id })),
   more: { industries: loadIndustries, currencies: () => findMultiCurrencyListByUnit('currency_type') },
   view: (publicity, { industries, currencies }) =>
     published(publicity, publicity.noticeName, tenderNumber(publicity.purchaseProjectCode), () => [

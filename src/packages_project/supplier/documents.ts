@@ -2,7 +2,7 @@ import { h } from 'vue'
 import { codes } from '@/domain/codes'
 import { docType } from '@/domain/documents'
 import { isYuShenStage } from '@/domain/purchaseMode'
-import { blocks, files, minute, recordScreen, rows, unit, type DetailParams } from '@/records'
+import { blocks, files, minute, recordScreen, rows, unit, type DetailPageParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne, optionName } from '@/values'
@@ -41,7 +41,7 @@ const latest = ({ signatureFileId, fileId }: Document | Change) => signatureFile
 export default recordScreen({
   title: '文件下载',
   approval: 'none',
-  record: (params: DetailParams) =>
+  record: (params: DetailPageParams) =>
     accepted(
       purchaseExecuteApi.queryTenderDocInfoAndChangeList<Documents>({
         docType: docType(params),

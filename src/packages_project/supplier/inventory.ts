@@ -1,4 +1,4 @@
-import { blocks, files, minute, recordScreen, rows, type DetailParams } from '@/records'
+import { blocks, files, minute, recordScreen, rows, type DetailPageParams } from '@/records'
 import { acceptedAnyway, wholeListAnyway } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne, lookUp } from '@/values'
@@ -16,7 +16,7 @@ interface Change {
   issuetime?: number
 }
 
-type Params = DetailParams<'fileType'>
+type Params = DetailPageParams<'fileType'>
 
 const { getInventoryDocById, getTenderPriceControlById, getInventoryControlChangeByBidSectionId } = purchaseExecuteApi
 

@@ -1,5 +1,5 @@
 import { isDirectEntrust } from '@/domain/purchaseMode'
-import { minute, recordScreen, rows, unit, yuan, type DetailParams, type Row } from '@/records'
+import { minute, recordScreen, rows, unit, yuan, type DetailPageParams, type Row } from '@/records'
 import { loadIndustries, type ProjectBasics } from '@/records/business/projectBasic'
 import { purchaseUnits, type AgencyFacts, type PurchaseUnit } from '@/records/business/purchasers'
 import { sectionNames } from '@/records/business/sectionNames'
@@ -54,7 +54,7 @@ const tender = ({ zbwjIsSell, tenderDocGetMethod, protocolTerm, allowUnionEnterp
 export default recordScreen({
   title: '查看邀请函',
   approval: 'none',
-  record: ({ bidSectionId }: DetailParams) =>
+  record: ({ bidSectionId }: DetailPageParams) =>
     acceptedAnyway(purchaseExecuteApi.getInviteLetterInfo<Letter>({ bidSectionId })),
   more: { industries: loadIndustries },
   view: (letter, { industries }, params) =>

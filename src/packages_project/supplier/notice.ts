@@ -1,5 +1,5 @@
 import { isFramework, isSupplierSolicitation, isYuShenStage, type PurchaseFacts } from '@/domain/purchaseMode'
-import { figure, files, minute, recordScreen, rows, yesNo, yuan, type DetailParams, type Row } from '@/records'
+import { figure, files, minute, recordScreen, rows, yesNo, yuan, type DetailPageParams, type Row } from '@/records'
 import { loadIndustries, type ProjectBasics } from '@/records/business/projectBasic'
 import { purchaseUnits, type AgencyFacts, type PurchaseUnit } from '@/records/business/purchasers'
 import { sectionNames } from '@/records/business/sectionNames'
@@ -70,7 +70,7 @@ function tender({ haveDoc, zbwjIsSell, clarifyEndTime, sellDoc }: Section, param
 export default recordScreen({
   title: '查看公告',
   approval: 'none',
-  record: ({ id }: DetailParams) => acceptedAnyway(purchaseExecuteApi.noticeDetail<Notice>({ id })),
+  record: ({ id }: DetailPageParams) => acceptedAnyway(purchaseExecuteApi.noticeDetail<Notice>({ id })),
   more: { industries: loadIndustries },
   view: (notice, { industries }, params) =>
     published(notice, notice.noticeName, `（发布时间：${minute(notice.releaseTime)}）`, () => {

@@ -1,4 +1,4 @@
-import { files, minute, recordScreen, rows, type DetailParams } from '@/records'
+import { files, minute, recordScreen, rows, type DetailPageParams } from '@/records'
 import { acceptedAnyway } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { getReviews, REGISTRATION, reviewRecords } from './reviews'
@@ -16,10 +16,10 @@ export default recordScreen({
   title: '报名资料递交情况',
   approval: 'none',
   // Without an id nothing has been handed in yet.
-  record: async ({ id }: DetailParams) =>
+  record: async ({ id }: DetailPageParams) =>
     id ? acceptedAnyway(purchaseExecuteApi.fetchTenderSignUpDetail<Registration>({ id })) : ({} as Registration),
   more: { reviews: getReviews(REGISTRATION) },
-  view: (registration, { reviews }, { isNeedRegistration }: DetailParams<'isNeedRegistration'>) => [
+  view: (registration, { reviews }, { isNeedRegistration }: DetailPageParams<'isNeedRegistration'>) => [
     rows('递交报名资料', registration, [
       ['企业名称', 'bidderName'],
       ['企业代码', 'bidderCode'],

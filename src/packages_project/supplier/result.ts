@@ -13,7 +13,7 @@ import {
   rows,
   yesNo,
   yuan,
-  type DetailParams,
+  type DetailPageParams,
   type ProjectFacts,
   type Row,
 } from '@/records'
@@ -134,7 +134,7 @@ function byMaterial({ winInfoVOList, purchaseProjectType }: Result, word: string
 export default recordScreen({
   title: '结果公示',
   approval: 'none',
-  record: ({ id }: DetailParams) => accepted(purchaseExecuteApi.gitResultInfo<Result>({ id })),
+  record: ({ id }: DetailPageParams) => accepted(purchaseExecuteApi.gitResultInfo<Result>({ id })),
   more: { industries: loadIndustries, currencies: () => findMultiCurrencyListByUnit('currency_type') },
   view: (result, { industries, currencies }, params) =>
     published(

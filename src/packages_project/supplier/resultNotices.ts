@@ -1,5 +1,5 @@
 import { h } from 'vue'
-import { files, minute, recordScreen, rows, whether, type DetailParams } from '@/records'
+import { files, minute, recordScreen, rows, whether, type DetailPageParams } from '@/records'
 import { acceptedAnyway } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import FileGroupLink from './FileGroupLink.vue'
@@ -25,7 +25,7 @@ const NOT_FETCHED = '未下载'
 export const resultNotice = recordScreen({
   title: TITLE,
   approval: 'none',
-  record: ({ bidSectionId }: DetailParams) =>
+  record: ({ bidSectionId }: DetailPageParams) =>
     acceptedAnyway(purchaseExecuteApi.getNoticeBaseInfo<Notice>({ bidSectionId })),
   more: {
     section: ({ bidSectionId }) =>
@@ -45,7 +45,8 @@ export const resultNotice = recordScreen({
 export const qualificationNotice = recordScreen({
   title: TITLE,
   approval: 'none',
-  record: ({ id }: DetailParams) => acceptedAnyway(purchaseExecuteApi.queryReportInfoById<QualificationNotice>({ id })),
+  record: ({ id }: DetailPageParams) =>
+    acceptedAnyway(purchaseExecuteApi.queryReportInfoById<QualificationNotice>({ id })),
   view: (notice) => [
     sectionCard('项目基本信息', notice),
     rows('查看通知书', notice, [

@@ -1,5 +1,5 @@
 import { BID_BOND_RESULT } from '@/domain/bonds'
-import { blocks, code, type DetailParams, type Row } from '@/records'
+import { blocks, code, type DetailPageParams, type Row } from '@/records'
 import { acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import type { Review } from '@/server/api/purchaseExecuteReplies'
@@ -11,7 +11,7 @@ export const BOND = 2
 
 export const getReviews =
   (type: number) =>
-  async ({ id }: DetailParams) =>
+  async ({ id }: DetailPageParams) =>
     id ? acceptedList(purchaseExecuteApi.fetchTenderSignUpRecord({ id, type })) : []
 
 /**

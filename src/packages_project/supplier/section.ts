@@ -1,4 +1,4 @@
-import { rows, type DetailParams, type ProjectFacts, type Row } from '@/records'
+import { rows, type DetailPageParams, type ProjectFacts, type Row } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
@@ -8,7 +8,7 @@ export interface SectionFacts extends ProjectFacts {
   purchaseProjectManagerNumber?: string
 }
 
-export const getSection = ({ bidSectionId }: DetailParams) =>
+export const getSection = ({ bidSectionId }: DetailPageParams) =>
   accepted(purchaseExecuteApi.tbGetBaseInfoById<SectionFacts | null>({ bidSection: bidSectionId }))
 
 export const sectionCard = <Section extends SectionFacts>(

@@ -14,7 +14,7 @@ import {
   rows,
   unit,
   yuan,
-  type DetailParams,
+  type DetailPageParams,
   type Row,
 } from '@/records'
 import { acceptedAnyway } from '@/server/accepted'
@@ -108,7 +108,8 @@ export const getColumns = async (bidSectionId?: string) =>
 const materials = recordScreen({
   approval: 'none',
   record: ({ bidSectionId }) => getColumns(bidSectionId),
-  view: (columns, _, { list }: DetailParams<{ list: object[] }>) => blocks('物料明细', list ?? [], byColumns(columns)),
+  view: (columns, _, { list }: DetailPageParams<{ list: object[] }>) =>
+    blocks('物料明细', list ?? [], byColumns(columns)),
 })
 
 /** The card of a section, with its materials at the end. */

@@ -2,7 +2,7 @@ import { categoryTree, type Category } from '@/domain/services/supplierCategorie
 import { BUSINESS_ROLES } from '@/domain/subjects'
 import { fetchFormJsonCommon } from '@/forms/definition'
 import type { FormModel } from '@/forms/rules'
-import { form, recordScreen, type DetailParams } from '@/records'
+import { form, recordScreen, type DetailPageParams } from '@/records'
 import { accepted, acceptedList, listAnyway } from '@/server/accepted'
 import { mervoCatagoryApi } from '@/server/api/mervoCatagoryApi'
 import { platformApi } from '@/server/api/platformApi'
@@ -10,7 +10,7 @@ import { saasDictApi } from '@/server/api/saasDictApi'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 import { optionName } from '@/values'
 
-type Params = DetailParams<'supplierFormId' | 'platformId' | 'businessType' | 'businessApplyConfigId'>
+type Params = DetailPageParams<'supplierFormId' | 'platformId' | 'businessType' | 'businessApplyConfigId'>
 
 const dictionary = (dictTypeCode: string) => () =>
   acceptedList(saasDictApi.fetchDataDictionaryTree<object[]>({ dictTypeCode }))

@@ -3,7 +3,7 @@ import { isDirectEntrust } from '@/domain/purchaseMode'
 import { getPlatformFeeInfo } from '@/domain/services/fees'
 import { fetchProjectBidEvaluationOptions } from '@/domain/services/purchaseRules'
 import type { FormModel } from '@/forms/rules'
-import type { DetailParams } from '@/records'
+import type { DetailPageParams } from '@/records'
 import { accepted, ifAccepted, listIfAccepted } from '@/server/accepted'
 import { platformApi } from '@/server/api/platformApi'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
@@ -12,7 +12,7 @@ import { saasBusinessSettingApi } from '@/server/api/saasBusinessSettingApi'
 /** Further data for the forms of a bid section. */
 
 /** The parameters of a bid section's screen, with the project's data. */
-export type SectionParams = DetailParams<
+export type SectionParams = DetailPageParams<
   | 'chargeType'
   | 'purchaseMethod'
   | 'purchasePatternCode'

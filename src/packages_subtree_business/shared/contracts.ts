@@ -13,7 +13,7 @@ import {
   pdfPage,
   time,
   type Arrived,
-  type DetailParams,
+  type DetailPageParams,
   type ProjectFacts,
 } from '@/records'
 import { acceptedList, ifAccepted } from '@/server/accepted'
@@ -87,9 +87,9 @@ const getSigningSubjects = async () =>
 
 /** The form of a contract, and the lists that name its codes. */
 export const contractParts = {
-  fields: async (_: DetailParams, recordPromise: Promise<ContractRecord>) =>
+  fields: async (_: DetailPageParams, recordPromise: Promise<ContractRecord>) =>
     fetchFormJsonCommon({ formCode: 'CT-0002', businessId: (await recordPromise).tradeDomainTemplateSettingId }),
-  signingSubjectList: async (_: DetailParams, recordPromise: Promise<ContractRecord>) =>
+  signingSubjectList: async (_: DetailPageParams, recordPromise: Promise<ContractRecord>) =>
     isLookedUp('select', (await recordPromise).signingSubject) ? getSigningSubjects() : [],
   contractTypeList: getClasses,
 }

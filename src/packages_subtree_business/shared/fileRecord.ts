@@ -1,4 +1,4 @@
-import { authoredFile, files, nothing, rows, whether, type DetailParams } from '@/records'
+import { authoredFile, files, nothing, rows, whether, type DetailPageParams } from '@/records'
 import { acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne } from '@/values'
@@ -33,7 +33,7 @@ export const fileRecords = (list: TenderFileRecord[] | undefined) =>
   list?.length === 0 ? nothing() : list?.map(fileRecord)
 
 /** The files that are approved together with their announcement or letter. */
-export const jointFiles = ({ businessId, prefix: identity }: DetailParams<'prefix'>) =>
+export const jointFiles = ({ businessId, prefix: identity }: DetailPageParams<'prefix'>) =>
   acceptedList(
     purchaseExecuteApi.queryTenderDocInfoByNoticeId<TenderFileRecord[]>({ businessId, businessType: 3 }, { identity }),
   )

@@ -21,7 +21,7 @@ import {
   formFields,
   recordScreen,
   tabs,
-  type DetailParams,
+  type DetailPageParams,
   type HtmlFileRecord,
 } from '@/records'
 import { accepted, acceptedList, listAnyway } from '@/server/accepted'
@@ -69,7 +69,7 @@ interface LetterHistoryEntry {
   releaseTime?: number
 }
 
-type LetterParams = DetailParams<'noticeId' | 'isUseTag' | 'purchasePatternCode'>
+type LetterParams = DetailPageParams<'noticeId' | 'isUseTag' | 'purchasePatternCode'>
 
 const REPLIES = codes([0, '放弃'], [1, '同意'], [2, '放弃'])
 

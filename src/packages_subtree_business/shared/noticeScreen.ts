@@ -17,7 +17,7 @@ import {
   recordScreen,
   rows,
   tabs,
-  type DetailParams,
+  type DetailPageParams,
   type HtmlFileRecord,
 } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
@@ -65,7 +65,7 @@ export function noticeScreen({ isJoint = false } = {}): Component {
    * Whether earlier versions are listed: not on the screen of an earlier version, and not for a task that is only about
    * the announcement.
    */
-  const hasHistory = ({ noticeId, taskId }: DetailParams<'noticeId'>) => !noticeId && (isJoint || !taskId)
+  const hasHistory = ({ noticeId, taskId }: DetailPageParams<'noticeId'>) => !noticeId && (isJoint || !taskId)
   return recordScreen({
     async context(params) {
       const { bidSectionId } = params
@@ -73,7 +73,7 @@ export function noticeScreen({ isJoint = false } = {}): Component {
       const facts = section ? pickBy(getDefaultDealtData(section), Boolean) : {}
       return { ...facts, stage: noticeStage({ ...params, ...facts }) }
     },
-    record: ({ noticeId, businessId, purchaseProjectId }: DetailParams<'noticeId'>) =>
+    record: ({ noticeId, businessId, purchaseProjectId }: DetailPageParams<'noticeId'>) =>
       accepted(
         purchaseExecuteApi.getAnnouncementDetail<TenderNoticeDetail>({ id: noticeId || businessId, purchaseProjectId }),
       ),

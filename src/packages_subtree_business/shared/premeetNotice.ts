@@ -1,5 +1,5 @@
 import { fetchFormJson } from '@/forms/definition'
-import { form, type DetailParams, type ProjectFacts } from '@/records'
+import { form, type DetailPageParams, type ProjectFacts } from '@/records'
 import { accepted, ifAccepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
@@ -17,7 +17,10 @@ export interface PremeetNotice {
 }
 
 /** The notice of a pre-bid meeting. Some openers only have the id of its bid section. */
-export async function getPremeetNotice({ projectId, businessId }: DetailParams<'projectId'>): Promise<PremeetNotice> {
+export async function getPremeetNotice({
+  projectId,
+  businessId,
+}: DetailPageParams<'projectId'>): Promise<PremeetNotice> {
   const query = { bidSectionId: projectId }
   const ofSection = projectId && (await ifAccepted(purchaseExecuteApi.getPremeetByBidSectionId(query)))
   return accepted(purchaseExecuteApi.getByPremeetId<PremeetNotice>({ id: (ofSection && ofSection.id) || businessId }))
@@ -27,7 +30,7 @@ export async function getPremeetNotice({ projectId, businessId }: DetailParams<'
  * The fields of a form about the notice. If the opener does not say how the project is purchased, its first section
  * does.
  */
-export const premeetFields = (formCode: string) => async (params: DetailParams, notice: Promise<PremeetNotice>) => {
+export const premeetFields = (formCode: string) => async (params: DetailPageParams, notice: Promise<PremeetNotice>) => {
   const section = (await notice).bidSectionDTOList?.[0]
   return fetchFormJson({
     formCode,

@@ -1,5 +1,5 @@
 import { CLARIFY_QUESTION_AUDIT_STATUS } from '@/domain/documents'
-import { code, files, minute, recordScreen, rows, type ProjectFacts, type DetailParams } from '@/records'
+import { code, files, minute, recordScreen, rows, type ProjectFacts, type DetailPageParams } from '@/records'
 import { plainSectionNames } from '@/records/business/sectionRows'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
@@ -36,7 +36,7 @@ export const questionStage = (matterType: unknown) => {
 export default recordScreen({
   approval: 'none',
   record: ({ id }) => accepted(purchaseExecuteApi.getEnquireDetail<Question>({ id })),
-  view: (question, _, { matterType }: DetailParams<'matterType'>) =>
+  view: (question, _, { matterType }: DetailPageParams<'matterType'>) =>
     rows('', question, [
       ...plainSectionNames,
       ['发起单位', 'inquirerName'],

@@ -1,5 +1,5 @@
 import { codes } from '@/domain/codes'
-import { rows, type DetailParams, type ProjectFacts } from '@/records'
+import { rows, type DetailPageParams, type ProjectFacts } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { session } from '@/session'
@@ -16,7 +16,7 @@ export interface SolicitationSectionInfo extends ProjectFacts {
 
 export const isPurchaser = () => session.identity.get() === 'purchaseSystem'
 
-export const getSolicitation = ({ bidSectionId }: DetailParams) =>
+export const getSolicitation = ({ bidSectionId }: DetailPageParams) =>
   accepted(purchaseExecuteApi.fetchSupplierSolicitationBaseInfo<SolicitationSectionInfo>({ bidSectionId }))
 
 export const solicitationCard = (solicitation: SolicitationSectionInfo | undefined) =>

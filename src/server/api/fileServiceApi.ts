@@ -1,4 +1,4 @@
-import type { Reply } from '../request'
+import type { ResponseEnvelope } from '../request'
 import { endpoints, type Asking } from '../endpoints'
 
 const { post } = endpoints()
@@ -37,6 +37,6 @@ export interface FileDownloadInfo {
   createTime: number | string
 }
 
-type AskForUpload = (wanted: { fileType: 1 | 2; pathId?: string }, asking?: Asking) => Promise<Reply<FileUploadInfo>>
+type AskForUpload = (wanted: { fileType: 1 | 2; pathId?: string }, asking?: Asking) => Promise<ResponseEnvelope<FileUploadInfo>>
 
-type ListGroup = (group: { pathId: string; tenantId?: string; pathIdOnlyMode?: boolean }, asking?: Asking) => Promise<Reply<FileDownloadInfo[]>>
+type ListGroup = (group: { pathId: string; tenantId?: string; pathIdOnlyMode?: boolean }, asking?: Asking) => Promise<ResponseEnvelope<FileDownloadInfo[]>>

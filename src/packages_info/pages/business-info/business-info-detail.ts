@@ -4,7 +4,7 @@ import { AUTH_STATUS, CORPORATE_CERTIFICATION_STATUS, corpType, ROLE } from '@/d
 import type { FormField } from '@/forms/fields'
 import type { FieldConfig } from '@/forms/kinds'
 import type { FormModel } from '@/forms/rules'
-import { code, form, minute, recordScreen, rows, type DetailParams } from '@/records'
+import { code, form, minute, recordScreen, rows, type DetailPageParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { saasSubjectApi } from '@/server/api/saasSubjectApi'
 import { saasTenantApi } from '@/server/api/saasTenantApi'
@@ -66,7 +66,7 @@ const BANK = arranged(BANK_FIELDS, [
   'basicAccountAttachmentId',
 ])
 
-const isOperator = ({ businessType }: DetailParams<'businessType'>) => Number(businessType) === ROLE.operator
+const isOperator = ({ businessType }: DetailPageParams<'businessType'>) => Number(businessType) === ROLE.operator
 
 /**
  * Converts a natural person into the record of a company. The platform has always had the account's name and its bank
@@ -81,7 +81,7 @@ function asCompany(application: Application | null): Application | null {
 
 /** An application for a role on a platform, with the present data of its company or person. */
 export default recordScreen({
-  async record(params: DetailParams<'businessType'>): Promise<Application | null> {
+  async record(params: DetailPageParams<'businessType'>): Promise<Application | null> {
     if (isOperator(params)) {
       const application = await accepted(
         saasTenantApi.fetchOperateSubjectInfo<Application | null>({ platformId: params.id }),
@@ -93,7 +93,7 @@ export default recordScreen({
       ? asCompany(await accepted(saasSubjectApi.getSubjectAuthByIdZH<Application | null>({ subjectId })))
       : {}
   },
-  view(application, _, params: DetailParams<'businessType'>) {
+  view(application, _, params: DetailPageParams<'businessType'>) {
     const record = toForms(application)
     const legal = {
       ...record.legalInfo,

@@ -4,7 +4,7 @@ import ArticleHead from '@/portal/ArticleHead.vue'
 import { HELP_KINDS } from '@/portal/help'
 import { forReaders } from '@/portal/reading'
 import { portalServer } from '@/portal/server'
-import { card, recordScreen, remoteFile, richText, rows, type DetailParams } from '@/records'
+import { card, recordScreen, remoteFile, richText, rows, type DetailPageParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { saasSystemManagerApi } from '@/server/api/saasSystemManagerApi'
 import { isSameId } from '@/values/texts'
@@ -19,7 +19,7 @@ interface Download {
   downLoadUrl?: string
 }
 
-type HelpParams = DetailParams<'code' | 'classificationManageId'>
+type HelpParams = DetailPageParams<'code' | 'classificationManageId'>
 
 /** There is no call for a single template, so it is looked up in the list of its category. */
 async function getTemplate({ id, classificationManageId }: HelpParams): Promise<Item> {

@@ -1,6 +1,6 @@
 import { BONDS_RETURNED } from '@/domain/bonds'
 import { businessRoute } from '@/domain/businessRoutes'
-import { code, figure, link, recordScreen, rows, type DetailParams } from '@/records'
+import { code, figure, link, recordScreen, rows, type DetailPageParams } from '@/records'
 import { acceptedAnyway } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
@@ -16,7 +16,7 @@ export default recordScreen({
   approval: 'none',
   record: ({ bidSectionId }) =>
     acceptedAnyway(purchaseExecuteApi.returnGetBidBondReturnForSupervision<BondReturnSummary>({ bidSectionId })),
-  view: (returned: BondReturnSummary, _, { bidSectionId, prefix }: DetailParams<'prefix'>) =>
+  view: (returned: BondReturnSummary, _, { bidSectionId, prefix }: DetailPageParams<'prefix'>) =>
     rows('保证金退还', returned, [
       ['状态', 'returnStatus', code(BONDS_RETURNED)],
       ['供应商家数', 'returnAllCount', figure],

@@ -1,5 +1,5 @@
 import type { ProcessSettings } from '@/domain/services/processControl'
-import { blocks, card, files, recordScreen, yuan, type DetailParams } from '@/records'
+import { blocks, card, files, recordScreen, yuan, type DetailPageParams } from '@/records'
 import { acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne } from '@/values'
@@ -21,9 +21,9 @@ const materials = ({ matterInfoList }: OnlineQuotation) =>
 /** What suppliers have quoted online for a section. */
 export default recordScreen({
   approval: 'none',
-  record: ({ bidSectionId, prefix }: DetailParams<'prefix'>) =>
+  record: ({ bidSectionId, prefix }: DetailPageParams<'prefix'>) =>
     acceptedList(purchaseExecuteApi.getOpenBidDocInfo<OnlineQuotation[]>({ bidSectionId }, { identity: prefix })),
-  view: (quotations, _, { isShowNode }: DetailParams<{ isShowNode: ProcessSettings }>) =>
+  view: (quotations, _, { isShowNode }: DetailPageParams<{ isShowNode: ProcessSettings }>) =>
     blocks(
       '',
       quotations,

@@ -1,5 +1,5 @@
 import { docType } from '@/domain/documents'
-import { files, minute, recordScreen, rows, type DetailParams } from '@/records'
+import { files, minute, recordScreen, rows, type DetailPageParams } from '@/records'
 import { acceptedAnyway } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { optionReflect } from '@/values'
@@ -17,7 +17,7 @@ interface Question {
   replyFileId?: string
 }
 
-type Params = DetailParams<'enquireType'>
+type Params = DetailPageParams<'enquireType'>
 
 /** The subject of a question. There are two kinds of documents, one for the pre-qualification. */
 function subject(params: Params) {

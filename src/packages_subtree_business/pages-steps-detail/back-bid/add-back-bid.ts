@@ -1,4 +1,4 @@
-import { blocks, files, recordScreen, rows, time, type DetailParams } from '@/records'
+import { blocks, files, recordScreen, rows, time, type DetailPageParams } from '@/records'
 import { unitRows, type PurchaseUnit } from '@/records/business/purchasers'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
@@ -13,12 +13,12 @@ interface BackBidRequest {
 /** The requirements for bidders who have to hand in their bids again. */
 export default recordScreen({
   atOnce: 'record',
-  record: ({ businessId: backBidId }: DetailParams) =>
+  record: ({ businessId: backBidId }: DetailPageParams) =>
     accepted(saasPingbiaoApi.findBackBidById<BackBidRequest>({ backBidId })),
   more: {
-    bidders: ({ businessId: backBidId }: DetailParams) =>
+    bidders: ({ businessId: backBidId }: DetailPageParams) =>
       acceptedList(saasPingbiaoApi.findTbrBackBid<{ tbrName?: string }[]>({ backBidId })),
-    units: ({ purchaseProjectId }: DetailParams) =>
+    units: ({ purchaseProjectId }: DetailPageParams) =>
       acceptedList(purchaseExecuteApi.getPurchaseUnitList<PurchaseUnit[]>({ purchaseProjectId })),
   },
   view: (requirement, { units, bidders }) => [

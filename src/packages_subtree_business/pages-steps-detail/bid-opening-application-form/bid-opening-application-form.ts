@@ -1,4 +1,4 @@
-import { recordScreen, rows, time, whether, type DetailParams } from '@/records'
+import { recordScreen, rows, time, whether, type DetailPageParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { saasPingbiaoApi } from '@/server/api/saasPingbiaoApi'
 import { readJson } from '@/values'
@@ -18,7 +18,7 @@ interface Application {
 export default recordScreen({
   atOnce: 'all',
   approval: 'unrecorded',
-  async record({ businessId: id, busTypeOld: busKey }: DetailParams) {
+  async record({ businessId: id, busTypeOld: busKey }: DetailPageParams) {
     const data = await accepted(saasPingbiaoApi.findBusinessData<{ auditReason?: string } | null>({ id, busKey }))
     const application = readJson<Application>(data?.auditReason)
     return application instanceof Object ? application : undefined

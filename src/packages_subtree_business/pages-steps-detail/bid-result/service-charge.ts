@@ -17,7 +17,7 @@ import {
   unit,
   yuan,
   yuanUnit,
-  type DetailParams,
+  type DetailPageParams,
   type ProjectFacts,
   type Row,
 } from '@/records'
@@ -109,12 +109,12 @@ function isConverted(detail: ServiceChargeDetail, process: Process): boolean {
 const changes = recordScreen({
   approval: 'none',
   more: {
-    list: async ({ charge }: DetailParams<{ charge: ServiceChargeDetail }>) => {
+    list: async ({ charge }: DetailPageParams<{ charge: ServiceChargeDetail }>) => {
       const query = { serviceChargeDetailId: charge?.id }
       return acceptedPage(wholeList(purchaseCostApi.getChargeReorderList<{ list?: object[] }>, query))
     },
   },
-  view: (_, { list }, { charge = {} }: DetailParams<{ charge: Partial<ServiceChargeDetail> }>) => [
+  view: (_, { list }, { charge = {} }: DetailPageParams<{ charge: Partial<ServiceChargeDetail> }>) => [
     h('article', [
       rows('', charge, [
         ['计算金额', 'actualAmount', yuan],
@@ -152,7 +152,7 @@ export default recordScreen({
     section: ({ bidSectionId }) => accepted(purchaseExecuteApi.getBaseInfoById<Section>({ bidSection: bidSectionId })),
     currencies: () => findMultiCurrencyListByUnit('currency_type'),
   },
-  view(charges, { section, currencies }, params: DetailParams<{ isShowNode: Process | Process[] }>) {
+  view(charges, { section, currencies }, params: DetailPageParams<{ isShowNode: Process | Process[] }>) {
     const { isShowNode = {}, bidSectionId } = params
     const process = Array.isArray(isShowNode)
       ? (isShowNode.find((each) => isSameId(each.bidSectionId, bidSectionId)) ?? {})

@@ -22,7 +22,7 @@ import {
   rows,
   unit,
   yesNo,
-  type DetailParams,
+  type DetailPageParams,
   type HtmlFileRecord,
   type ProjectFacts,
   type Row,
@@ -80,7 +80,7 @@ interface Bidder extends Quoted, FurtherQuotes {
   taxRate?: number
 }
 
-type ResultParams = DetailParams<'noticeId'>
+type ResultParams = DetailPageParams<'noticeId'>
 
 const MATTER = 1103
 const GOODS = '2'
@@ -105,7 +105,7 @@ async function getResult({ noticeId, businessId, bidSectionId }: ResultParams): 
 }
 
 /** Which prices suppliers had to enter in an online bidding. */
-async function getQuoteMode(params: DetailParams): Promise<number | null> {
+async function getQuoteMode(params: DetailPageParams): Promise<number | null> {
   const { bidSectionId } = params
   if (!isCompete(params) || !bidSectionId) return null
   const competition = await ifAccepted(

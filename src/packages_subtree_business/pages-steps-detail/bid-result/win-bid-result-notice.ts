@@ -15,7 +15,7 @@ import {
   recordScreen,
   rows,
   viewGroup,
-  type DetailParams,
+  type DetailPageParams,
   type ProjectFacts,
 } from '@/records'
 import { sectionNames } from '@/records/business/sectionNames'
@@ -40,7 +40,7 @@ interface Letter {
   fileId?: string
 }
 
-type NoticeParams = DetailParams<'noticeId'>
+type NoticeParams = DetailPageParams<'noticeId'>
 
 /** The matters for signing the two letters. */
 const TO_WINNERS = 1105

@@ -19,7 +19,7 @@ import {
   tabs,
   yesNo,
   yuanUnit,
-  type DetailParams,
+  type DetailPageParams,
   type HtmlFileRecord,
   type ProjectFacts,
 } from '@/records'
@@ -59,7 +59,7 @@ interface Candidate extends Quoted, FurtherQuotes {
   description?: string
 }
 
-type PublicityParams = DetailParams<'noticeId'>
+type PublicityParams = DetailPageParams<'noticeId'>
 
 const MATTER = 1101
 const AWARD_FORMS = codes(

@@ -7,7 +7,7 @@ import {
   files,
   recordScreen,
   rows,
-  type DetailParams,
+  type DetailPageParams,
   type ProjectFacts,
 } from '@/records'
 import { sectionNames } from '@/records/business/sectionNames'
@@ -16,7 +16,7 @@ import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne } from '@/values'
 
-type Params = DetailParams<'inventoryId' | 'priceControlId' | 'haveBillOfQuantities' | 'needControlPrice'>
+type Params = DetailPageParams<'inventoryId' | 'priceControlId' | 'haveBillOfQuantities' | 'needControlPrice'>
 
 interface Document {
   fileId?: string

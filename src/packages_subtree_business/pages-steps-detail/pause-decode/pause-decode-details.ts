@@ -1,4 +1,4 @@
-import { blocks, minute, recordScreen, rows, type DetailParams } from '@/records'
+import { blocks, minute, recordScreen, rows, type DetailPageParams } from '@/records'
 import { sectionNames } from '@/records/business/sectionNames'
 import { accepted } from '@/server/accepted'
 import { saasKaibiaoApi } from '@/server/api/saasKaibiaoApi'
@@ -13,7 +13,7 @@ interface Pause {
 
 export default recordScreen({
   atOnce: 'all',
-  record: ({ businessId }: DetailParams) => accepted(saasKaibiaoApi.getStopDecryptInfo<Pause>({ businessId })),
+  record: ({ businessId }: DetailPageParams) => accepted(saasKaibiaoApi.getStopDecryptInfo<Pause>({ businessId })),
   view: (pause) => [
     blocks('标段信息', [{ bidSectionName: pause.bdName, bidSectionCode: pause.bdCode }], sectionNames),
     rows('暂停信息', pause, [

@@ -1,7 +1,7 @@
 import { COMMITTEE_NOTICE_TYPE } from '@/domain/experts'
 import { businessOptionSets } from '@/domain/optionSets'
 import { isByAgency, isSelfOrganised } from '@/domain/purchaseMode'
-import { blocks, card, code, exactCode, figure, recordScreen, rows, time, type DetailParams } from '@/records'
+import { blocks, card, code, exactCode, figure, recordScreen, rows, time, type DetailPageParams } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
 import { saasZhuanjiaApi } from '@/server/api/saasZhuanjiaApi'
 import { isOne, isPresent } from '@/values'
@@ -70,7 +70,7 @@ interface Drawn {
   reason?: string
 }
 
-type Params = DetailParams<'xiangMuGuid'>
+type Params = DetailPageParams<'xiangMuGuid'>
 
 const AT_RANDOM = 10
 const EMPTY = { empty: '暂无数据' }
@@ -133,7 +133,7 @@ export default recordScreen({
       return (await acceptedList(pools)).map(({ subjectCode, subjectName: name }) => ({ code: subjectCode, name }))
     },
   },
-  view(formation, { pools = [] }, params: DetailParams<'tenderOrganizeForm'>) {
+  view(formation, { pools = [] }, params: DetailPageParams<'tenderOrganizeForm'>) {
     const committee = formation.xiangMu
     const { pingWeiRenShu, appointPwNum } = committee
     return [

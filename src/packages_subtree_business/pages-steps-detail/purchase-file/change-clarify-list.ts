@@ -1,5 +1,5 @@
 import { businessOptionSets } from '@/domain/optionSets'
-import { blocks, exactCode, recordScreen, time, unit, type DetailParams } from '@/records'
+import { blocks, exactCode, recordScreen, time, unit, type DetailPageParams } from '@/records'
 import { acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import type { TenderDocChange } from '@/server/api/purchaseExecuteReplies'
@@ -14,7 +14,7 @@ const purchaserSignature = ({ tenderSignatureStatus: status, remark }: TenderDoc
 
 export default recordScreen({
   approval: 'none',
-  record: ({ tenderDocId }: DetailParams<'tenderDocId'>) =>
+  record: ({ tenderDocId }: DetailPageParams<'tenderDocId'>) =>
     acceptedList(purchaseExecuteApi.getProjectTenderDocChangeList({ tenderDocId, matterType: 1 })),
   view: (changes) =>
     blocks(

@@ -1,16 +1,16 @@
 import { CLARIFY_QUESTION_AUDIT_STATUS } from '@/domain/documents'
-import { blocks, code, recordScreen, time, type DetailParams } from '@/records'
+import { blocks, code, recordScreen, time, type DetailPageParams } from '@/records'
 import { accepted, wholeList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import questionDetails, { questionStage, type Question } from '../../shared/question'
 
 export default recordScreen({
   approval: 'none',
-  record: ({ bidSectionId, matterType }: DetailParams<'matterType'>) =>
+  record: ({ bidSectionId, matterType }: DetailPageParams<'matterType'>) =>
     accepted(
       wholeList(purchaseExecuteApi.getEnquireList<{ list?: Question[] }>, { bidSectionIds: bidSectionId, matterType }),
     ),
-  view: ({ list }, _, { matterType }: DetailParams<'matterType'>) => {
+  view: ({ list }, _, { matterType }: DetailPageParams<'matterType'>) => {
     const stage = questionStage(matterType)
     return blocks(
       '',

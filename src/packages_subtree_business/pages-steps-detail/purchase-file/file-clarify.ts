@@ -11,7 +11,7 @@ import {
   rows,
   sectionForm,
   yesNo,
-  type DetailParams,
+  type DetailPageParams,
   type ProjectFacts,
 } from '@/records'
 import { accepted } from '@/server/accepted'
@@ -57,7 +57,7 @@ export default recordScreen({
     accepted(purchaseExecuteApi.getTenderDocChangeInfo<DocChangeAddendum>({ id: businessId })),
   more: {
     /** The changed file. It belongs to one stage of the project. */
-    async changed(params: DetailParams<'tenderDocId'>, addendum) {
+    async changed(params: DetailPageParams<'tenderDocId'>, addendum) {
       const { purchaseProjectId, projectStage, busTypeOld } = params
       const [project, changed] = await Promise.all([getProjectBaseInfo({ purchaseProjectId }), addendum])
       const tenderDocId = changed.tenderDocId ?? params.tenderDocId

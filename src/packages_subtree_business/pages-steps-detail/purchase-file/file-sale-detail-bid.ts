@@ -1,5 +1,14 @@
 import { businessOptionSets } from '@/domain/optionSets'
-import { blocks, exactCode, figure, recordScreen, rows, time, type DetailParams, type ProjectFacts } from '@/records'
+import {
+  blocks,
+  exactCode,
+  figure,
+  recordScreen,
+  rows,
+  time,
+  type DetailPageParams,
+  type ProjectFacts,
+} from '@/records'
 import { biddingRows } from '@/records/business/sectionRows'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
@@ -23,7 +32,7 @@ interface Buyer {
 
 export default recordScreen({
   approval: 'none',
-  record: ({ bidSectionId }: DetailParams) =>
+  record: ({ bidSectionId }: DetailPageParams) =>
     accepted(
       purchaseExecuteApi.getTenderDocSellInfoByBidSectionId<Section>({ bidSectionId, pageNum: 1, pageSize: 1000 }),
     ),

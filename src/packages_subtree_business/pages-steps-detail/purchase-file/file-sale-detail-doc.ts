@@ -11,7 +11,7 @@ import {
   recordScreen,
   time,
   yuan,
-  type DetailParams,
+  type DetailPageParams,
   type ProjectFacts,
   type Row,
 } from '@/records'
@@ -85,7 +85,7 @@ const DOWNLOADER: Row<Reader>[] = [
   ['下载次数', 'downloadNum', figure],
 ]
 
-type Params = DetailParams<'tenderDocId' | 'sellDoc' | 'prefix'>
+type Params = DetailPageParams<'tenderDocId' | 'sellDoc' | 'prefix'>
 
 const isSold = ({ sellDoc }: Params) => ['1', 'true'].includes(String(sellDoc))
 const FIRST = { pageNo: 1, pageSize: 10 }

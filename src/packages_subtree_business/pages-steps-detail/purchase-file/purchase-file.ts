@@ -12,7 +12,7 @@ import {
   rows,
   whether,
   yuanUnit,
-  type DetailParams,
+  type DetailPageParams,
   type ProjectFacts,
 } from '@/records'
 import { accepted, ifAccepted } from '@/server/accepted'
@@ -43,7 +43,7 @@ const FILE = '招标/采购文件'
 const EMPTY = '没有数据哦~'
 
 /** The kind of the file: named by a task, or known by the stage of a project's step. */
-function ownDocType(params: DetailParams) {
+function ownDocType(params: DetailPageParams) {
   if (params.busTypeOld === 'preTenderDoc') return DOC_TYPE.preQualification
   return params.taskId ? DOC_TYPE.tender : docType(params)
 }

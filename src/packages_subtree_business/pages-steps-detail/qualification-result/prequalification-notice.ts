@@ -1,4 +1,4 @@
-import { blocks, formFields, recordScreen, whether, type DetailParams } from '@/records'
+import { blocks, formFields, recordScreen, whether, type DetailPageParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import {
@@ -22,7 +22,7 @@ interface Addressee extends Applicant {
 
 export default recordScreen({
   atOnce: 'record',
-  record: ({ businessId: id, prefix: identity }: DetailParams<'prefix'>) =>
+  record: ({ businessId: id, prefix: identity }: DetailPageParams<'prefix'>) =>
     accepted(purchaseExecuteApi.queryNoticeInfoById<Notice>({ id }, { identity })),
   more: { fields: formFields('CG-0102') },
   view: (notice, { fields }) => [

@@ -1,6 +1,6 @@
 import { fetchProjectTypeOptions } from '@/domain/services/dictionaries'
 import type { FormField } from '@/forms/fields'
-import { blocks, formFields, recordScreen, type DetailParams } from '@/records'
+import { blocks, formFields, recordScreen, type DetailPageParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import {
@@ -26,7 +26,7 @@ const withTypes = (fields: FormField[] | undefined, types: { id: string; name: s
 
 export default recordScreen({
   atOnce: 'record',
-  record: ({ businessId: id, prefix: identity }: DetailParams<'prefix'>) =>
+  record: ({ businessId: id, prefix: identity }: DetailPageParams<'prefix'>) =>
     accepted(purchaseExecuteApi.queryReportInfoById<Report>({ id }, { identity })),
   more: { fields: formFields('CG-0101'), types: () => fetchProjectTypeOptions() },
   view: (report, { fields, types }) => [

@@ -1,4 +1,4 @@
-import { recordScreen, richText, type DetailParams } from '@/records'
+import { recordScreen, richText, type DetailPageParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 
@@ -10,7 +10,7 @@ interface Notice {
 export default recordScreen({
   approval: 'none',
   title: '资格预审结果通知书',
-  async record({ businessId: id, content, number = 1 }: DetailParams<'content' | 'number'>): Promise<string> {
+  async record({ businessId: id, content, number = 1 }: DetailPageParams<'content' | 'number'>): Promise<string> {
     if (content) return content
     const notice = await accepted(purchaseExecuteApi.queryNoticeInfoById<Notice>({ id }))
     return notice?.detailVOS?.[Number(number) - 1]?.content ?? ''

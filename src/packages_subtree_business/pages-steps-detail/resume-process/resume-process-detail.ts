@@ -1,4 +1,4 @@
-import { blocks, minute, recordScreen, rows, type DetailParams } from '@/records'
+import { blocks, minute, recordScreen, rows, type DetailPageParams } from '@/records'
 import { sectionNames } from '@/records/business/sectionNames'
 import { accepted } from '@/server/accepted'
 import { saasPingbiaoApi } from '@/server/api/saasPingbiaoApi'
@@ -15,7 +15,7 @@ interface Resumption {
 export default recordScreen({
   atOnce: 'all',
   approval: 'wholeBusType',
-  record: ({ businessId, busTypeOld: busKey }: DetailParams) =>
+  record: ({ businessId, busTypeOld: busKey }: DetailPageParams) =>
     accepted(saasPingbiaoApi.queryWorkFlowByBusinessId<Resumption>({ busKey, businessId })),
   view: (resumption) => [
     blocks(

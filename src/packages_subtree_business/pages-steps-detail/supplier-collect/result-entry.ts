@@ -1,4 +1,4 @@
-import { blocks, code, files, recordScreen, type DetailParams } from '@/records'
+import { blocks, code, files, recordScreen, type DetailPageParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { EMPTY, getSolicitation, solicitationCard, SOLICITED } from '../../shared/solicitation'
@@ -10,7 +10,7 @@ interface SolicitationResultEntry {
 const NOT_TAKEN = 3
 
 export default recordScreen({
-  record: ({ bidSectionId }: DetailParams) =>
+  record: ({ bidSectionId }: DetailPageParams) =>
     accepted(purchaseExecuteApi.fetchSupplierSolicitationResultEnterInfo<SolicitationResultEntry>({ bidSectionId })),
   more: { solicitation: getSolicitation },
   view: (entry, { solicitation }) => [

@@ -1,5 +1,5 @@
 import { isSelfOrganised } from '@/domain/purchaseMode'
-import { blocks, code, minute, recordScreen, rows, time, type DetailParams, type ProjectFacts } from '@/records'
+import { blocks, code, minute, recordScreen, rows, time, type DetailPageParams, type ProjectFacts } from '@/records'
 import { plainSectionNames } from '@/records/business/sectionRows'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
@@ -14,14 +14,14 @@ interface SolicitationResultAnnounce extends ProjectFacts {
 const orSlash = (moment?: number) => time(moment) || '/'
 
 export default recordScreen({
-  record({ bidSectionId }: DetailParams) {
+  record({ bidSectionId }: DetailPageParams) {
     const { fetchSupplierSolicitationNoticeInfo, fetchSupplierSolicitationNoticeInfoForTB } = purchaseExecuteApi
     const ask = isPurchaser() ? fetchSupplierSolicitationNoticeInfo : fetchSupplierSolicitationNoticeInfoForTB
     return accepted(ask<SolicitationResultAnnounce>({ bidSectionId }))
   },
   more: {
     solicitation: getSolicitation,
-    project: ({ purchaseProjectId }: DetailParams) =>
+    project: ({ purchaseProjectId }: DetailPageParams) =>
       accepted(purchaseExecuteApi.getBasicInfoByProjectId({ purchaseProjectId })),
   },
   view(announcement, { solicitation = {}, project }) {

@@ -1,5 +1,5 @@
 import { codes } from '@/domain/codes'
-import { blocks, code, files, recordScreen, type DetailParams } from '@/records'
+import { blocks, code, files, recordScreen, type DetailPageParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { timestampToDate } from '@/values'
@@ -16,7 +16,7 @@ interface Result {
 const RESULTS = codes([1, '入围'], [3, '未入围'])
 
 export default recordScreen({
-  record: ({ bidSectionId }: DetailParams) =>
+  record: ({ bidSectionId }: DetailPageParams) =>
     accepted(
       purchaseExecuteApi.fetchSupplierSolicitationTrailResultInfo<{ detailDtos?: Result[] | null }>({ bidSectionId }),
     ),

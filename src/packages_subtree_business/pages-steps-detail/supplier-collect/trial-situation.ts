@@ -1,5 +1,5 @@
 import { codes } from '@/domain/codes'
-import { blocks, exactCode, files, recordScreen, time, type DetailParams } from '@/records'
+import { blocks, exactCode, files, recordScreen, time, type DetailPageParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { session } from '@/session'
@@ -21,7 +21,7 @@ const OUTCOMES = codes([1, '合格'], [0, '不合格'])
 const isHandedIn = ({ status }: Trial) => session.identity.get() === 'supplierSystem' || status === 1 || status === 3
 
 export default recordScreen({
-  record: ({ bidSectionId }: DetailParams) =>
+  record: ({ bidSectionId }: DetailPageParams) =>
     accepted(
       purchaseExecuteApi.fetchSupplierSolicitationTrailInfo<{ detailVOList?: Trial[] | null }>({ bidSectionId }),
     ),

@@ -1,6 +1,6 @@
 import { listFiles } from '@/components/files/listFiles'
 import { replaceScreen, topScreen } from '@/kit'
-import { nothing, pdf, pdfPage, recordScreen, type DetailParams } from '@/records'
+import { nothing, pdf, pdfPage, recordScreen, type DetailPageParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { openViewer } from '@/session'
@@ -11,7 +11,7 @@ import { openViewer } from '@/session'
  */
 export default recordScreen({
   approval: 'none',
-  record: async ({ bidSectionId, businessType, isComponent }: DetailParams<'businessType' | 'isComponent'>) => {
+  record: async ({ bidSectionId, businessType, isComponent }: DetailPageParams<'businessType' | 'isComponent'>) => {
     const here = topScreen()
     const pathId = await accepted(purchaseExecuteApi.getCertificate<string>({ bidSectionId, businessType }))
     const [certificate] = pathId ? await listFiles({ pathId }) : []

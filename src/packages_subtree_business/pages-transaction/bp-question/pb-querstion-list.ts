@@ -7,7 +7,7 @@ import {
   recordScreen,
   rows,
   time,
-  type DetailParams,
+  type DetailPageParams,
   type ProjectFacts,
 } from '@/records'
 import { plainSectionNames } from '@/records/business/sectionRows'
@@ -38,7 +38,7 @@ const KIND = '评审答疑'
 
 const questionDetails = recordScreen({
   approval: 'none',
-  record: ({ messageId }: DetailParams<'messageId'>) =>
+  record: ({ messageId }: DetailPageParams<'messageId'>) =>
     accepted(saasMessageApi.getProblemDetail<Answered>({ messageId })),
   more: {
     section: ({ bidSectionId }) =>

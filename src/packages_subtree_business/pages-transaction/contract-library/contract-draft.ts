@@ -1,11 +1,11 @@
-import { blocks, recordScreen, rows, type DetailParams } from '@/records'
+import { blocks, recordScreen, rows, type DetailPageParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { saasContractManagementSystemApi } from '@/server/api/saasContractManagementSystemApi'
 import { contractForm, contractParts, contractText, goods, type ContractRecord } from '../../shared/contracts'
 
 export default recordScreen({
   atOnce: 'all',
-  record: ({ businessId }: DetailParams) =>
+  record: ({ businessId }: DetailPageParams) =>
     accepted(saasContractManagementSystemApi.queryContractDraftDetail<ContractRecord>({ id: businessId })),
   more: contractParts,
   view: (draft, parts) => [

@@ -1,4 +1,4 @@
-import { blocks, drawer, files, minute, recordScreen, rows, time, type DetailParams } from '@/records'
+import { blocks, drawer, files, minute, recordScreen, rows, time, type DetailPageParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { saasContractManagementSystemApi } from '@/server/api/saasContractManagementSystemApi'
 import { isEmpty } from '@/values'
@@ -60,7 +60,7 @@ const parties = (side: '发起方' | '相对方', list: ContractParty[]) =>
 /** A contract that is being changed or ended, with what its parties say to it. */
 export default recordScreen({
   atOnce: 'all',
-  record: ({ businessId, busTypeOld }: DetailParams) =>
+  record: ({ businessId, busTypeOld }: DetailPageParams) =>
     accepted(
       saasContractManagementSystemApi.viewContractSign<ContractRecord>({ id: businessId, businessType: busTypeOld }),
     ),

@@ -1,6 +1,6 @@
 import { fetchFormJsonCommon } from '@/forms/definition'
 import type { FormModel } from '@/forms/rules'
-import { form, recordScreen, type DetailParams } from '@/records'
+import { form, recordScreen, type DetailPageParams } from '@/records'
 import { acceptedAnyway } from '@/server/accepted'
 import { saasContractManagementSystemApi } from '@/server/api/saasContractManagementSystemApi'
 import { classOf, textLink, getClasses, timeSlots } from '../../shared/contracts'
@@ -11,7 +11,7 @@ interface ContractTemplateRecord extends FormModel {
 }
 
 /** Some refusals bring the template all the same. */
-function getTemplate({ businessId, busTypeOld }: DetailParams): Promise<ContractTemplateRecord> {
+function getTemplate({ businessId, busTypeOld }: DetailPageParams): Promise<ContractTemplateRecord> {
   const query = { id: businessId, businessType: busTypeOld }
   return acceptedAnyway(saasContractManagementSystemApi.queryContractTempleteDetial<ContractTemplateRecord>(query))
 }
@@ -20,7 +20,7 @@ export default recordScreen({
   atOnce: 'all',
   record: getTemplate,
   more: {
-    fields: async ({ businessId }: DetailParams, recordPromise: Promise<ContractTemplateRecord>) =>
+    fields: async ({ businessId }: DetailPageParams, recordPromise: Promise<ContractTemplateRecord>) =>
       fetchFormJsonCommon({
         formCode: 'CT-0003',
         businessId: businessId || (await recordPromise).tradeDomainTemplateSettingId,

@@ -1,4 +1,4 @@
-import { blocks, card, files, recordScreen, rows, yesNo, type DetailParams, type ProjectFacts } from '@/records'
+import { blocks, card, files, recordScreen, rows, yesNo, type DetailPageParams, type ProjectFacts } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { lookUp } from '@/values'
@@ -20,12 +20,12 @@ const MATTERS: Record<string, number> = {
   bidInviteLetterChangeAddendum: LETTER,
 }
 
-const matterOf = ({ busType, busTypeOld, matterType }: DetailParams<'matterType'>) =>
+const matterOf = ({ busType, busTypeOld, matterType }: DetailPageParams<'matterType'>) =>
   busType ? lookUp(MATTERS, busTypeOld) : matterType
 
 export default recordScreen({
   atOnce: 'all',
-  record: (params: DetailParams<'matterType'>) =>
+  record: (params: DetailPageParams<'matterType'>) =>
     accepted(
       purchaseExecuteApi.getTenderDocChangeInfo<DocChangeAddendum>({
         id: params.businessId,
@@ -33,7 +33,7 @@ export default recordScreen({
       }),
     ),
   more: {
-    async document(params: DetailParams<'matterType'>, addendum) {
+    async document(params: DetailPageParams<'matterType'>, addendum) {
       const { tenderDocId } = await addendum
       return accepted<Document>(
         Number(matterOf(params)) === LETTER
@@ -42,7 +42,7 @@ export default recordScreen({
       )
     },
   },
-  view: (addendum, { document }, params: DetailParams<'matterType'>) => [
+  view: (addendum, { document }, params: DetailPageParams<'matterType'>) => [
     rows('项目信息', { ...document, title: addendum.title }, [
       ['项目名称', 'purchaseProjectName'],
       ['项目编号', 'purchaseProjectCode'],

@@ -1,5 +1,5 @@
 import { fetchProjectTypeOptions } from '@/domain/services/dictionaries'
-import { recordScreen, type DetailParams } from '@/records'
+import { recordScreen, type DetailPageParams } from '@/records'
 import { accepted, wholeList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isSameId } from '@/values/texts'
@@ -7,7 +7,7 @@ import { returnApplications, type ReturnApplication } from '../../shared/returnA
 import screen from './bid-bond-return'
 
 /** The applications of a section or of a project; without either, all that this person manages. */
-function applications({ bidSectionId, purchaseProjectId }: DetailParams) {
+function applications({ bidSectionId, purchaseProjectId }: DetailPageParams) {
   const { returnGetReturnListForBid, returnGetReturnListForProject, getAllReturnListForManager } = purchaseExecuteApi
   const ofProject = purchaseProjectId ? returnGetReturnListForProject : getAllReturnListForManager
   const ask = bidSectionId ? returnGetReturnListForBid : ofProject

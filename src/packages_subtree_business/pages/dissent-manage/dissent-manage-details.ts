@@ -1,6 +1,6 @@
 import { codes } from '@/domain/codes'
 import { businessOptionSets } from '@/domain/optionSets'
-import { blocks, exactCode, files, recordScreen, rows, time, type DetailParams } from '@/records'
+import { blocks, exactCode, files, recordScreen, rows, time, type DetailPageParams } from '@/records'
 import { plainSectionNames } from '@/records/business/sectionRows'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
@@ -28,13 +28,13 @@ const OPERATIONS = codes([1, '受理'], [3, '答复'], [6, '签收'], [7, '不�
 
 export default recordScreen({
   atOnce: 'all',
-  record: ({ businessId: id }: DetailParams<'prefix'>) =>
+  record: ({ businessId: id }: DetailPageParams<'prefix'>) =>
     accepted(purchaseExecuteApi.dissentGetDissentReplyBaseInfo<DissentRecord>({ id })),
   more: {
-    reply: ({ businessId: dissentId }: DetailParams<'prefix'>) =>
+    reply: ({ businessId: dissentId }: DetailPageParams<'prefix'>) =>
       accepted(purchaseExecuteApi.dissentGetDissentReplyDetail2<DissentAnswer>({ dissentId })),
   },
-  view: (dissent, { reply }, { prefix }: DetailParams<'prefix'>, canDecide) => [
+  view: (dissent, { reply }, { prefix }: DetailPageParams<'prefix'>, canDecide) => [
     rows('查看异议', dissent, [
       ...plainSectionNames,
       ['发起单位', 'bidderName'],

@@ -1,5 +1,5 @@
 import { businessOptionSets, supervisionOptionSets } from '@/domain/optionSets'
-import { blocks, code, exactCode, recordScreen, time, type DetailParams } from '@/records'
+import { blocks, code, exactCode, recordScreen, time, type DetailPageParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { sectionState, type DissentRecord } from '../../shared/dissents'
@@ -8,7 +8,7 @@ import details from './dissent-manage-details'
 const ALL = { pageNum: 1, pageSize: 1000 }
 
 /** The objections to a section, else to all sections of a project. */
-function objections({ bidSectionId, purchaseProjectId, prefix: identity }: DetailParams<'prefix'>) {
+function objections({ bidSectionId, purchaseProjectId, prefix: identity }: DetailPageParams<'prefix'>) {
   const { dissentFindDissentForBid, dissentGetProjectDissentList } = purchaseExecuteApi
   const reply = bidSectionId
     ? dissentFindDissentForBid<{ list?: DissentRecord[] }>({ ...ALL, bidSectionId }, { identity })

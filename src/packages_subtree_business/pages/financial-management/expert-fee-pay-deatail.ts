@@ -10,7 +10,7 @@ import {
   rows,
   time,
   yuan,
-  type DetailParams,
+  type DetailPageParams,
   type ProjectFacts,
 } from '@/records'
 import { plainSectionNames } from '@/records/business/sectionRows'
@@ -65,7 +65,7 @@ const exactYuan = (cents?: number) => (isPresent(cents) ? (Number(cents) / 100).
 
 export default recordScreen({
   atOnce: 'all',
-  record: ({ businessId: id }: DetailParams) =>
+  record: ({ businessId: id }: DetailPageParams) =>
     accepted(purchaseCostApi.expertServiceChargeGetDetailById<ExpertServiceCharge>({ id })),
   more: {
     payer: async () => (await accepted(saasSubjectApi.queryAccountGgExpert<Payer>())) ?? null,

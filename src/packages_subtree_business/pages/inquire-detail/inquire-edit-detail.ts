@@ -13,7 +13,7 @@ import {
   time,
   whether,
   yuan,
-  type DetailParams,
+  type DetailPageParams,
 } from '@/records'
 import { memberRows, type Member } from '@/records/business/sectionRows'
 import { accepted, ifAccepted } from '@/server/accepted'
@@ -71,7 +71,7 @@ interface Supplier {
   supplierCategory?: string
 }
 
-type Params = DetailParams<'projectId' | 'prefix'>
+type Params = DetailPageParams<'projectId' | 'prefix'>
 
 function getInquiry({ bidSectionId, projectId, purchaseProjectId, prefix: identity }: Params) {
   const reply = bidSectionId

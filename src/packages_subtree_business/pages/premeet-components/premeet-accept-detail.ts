@@ -1,4 +1,4 @@
-import { blocks, figure, recordScreen, type DetailParams, type ProjectFacts } from '@/records'
+import { blocks, figure, recordScreen, type DetailPageParams, type ProjectFacts } from '@/records'
 import { sectionNames } from '@/records/business/sectionNames'
 import { accepted, wholeList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
@@ -19,7 +19,7 @@ const NOTHING = '暂无数据'
 /** Who takes part for one section. */
 const companies = recordScreen({
   approval: 'none',
-  record: ({ bidSectionId }: DetailParams) =>
+  record: ({ bidSectionId }: DetailPageParams) =>
     accepted(
       wholeList(purchaseExecuteApi.getViewAccedingPage<{ list?: PremeetAccedingCompany[] }>, { bidSectionId, ...ALL }),
     ),
@@ -37,7 +37,7 @@ const companies = recordScreen({
 
 export default recordScreen({
   approval: 'unrecorded',
-  record: ({ businessId: bidPremeetNoticeId }: DetailParams) =>
+  record: ({ businessId: bidPremeetNoticeId }: DetailPageParams) =>
     accepted(
       wholeList(purchaseExecuteApi.getMeetAccedingPage<{ list?: PremeetAccedingSection[] }>, {
         bidPremeetNoticeId,

@@ -1,12 +1,12 @@
 import { getProjectBaseInfo } from '@/domain/services/project'
-import { blocks, form, recordScreen, type DetailParams } from '@/records'
+import { blocks, form, recordScreen, type DetailPageParams } from '@/records'
 import { sectionNames } from '@/records/business/sectionNames'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { getPremeetNotice, NOTHING, premeetCard, premeetFields, type PremeetNotice } from '../../shared/premeetNotice'
 
 async function getProject(
-  { purchaseProjectId }: DetailParams,
+  { purchaseProjectId }: DetailPageParams,
   notice: Promise<PremeetNotice>,
 ): Promise<object | undefined> {
   if (purchaseProjectId) return getProjectBaseInfo({ purchaseProjectId, projectStage: 3 })

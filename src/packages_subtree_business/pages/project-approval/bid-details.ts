@@ -1,5 +1,5 @@
 import { isCompete, isDirectEntrust, isHouShenProject, isYuShenProject } from '@/domain/purchaseMode'
-import { inside, nothing, recordScreen, type DetailParams } from '@/records'
+import { inside, nothing, recordScreen, type DetailPageParams } from '@/records'
 import { isOne } from '@/values'
 import afterBids from './bid-information-detail'
 import compete from './compete-bid-detail'
@@ -10,11 +10,11 @@ import afterApproval from './pre-post-bid'
  * Whether suppliers are examined after the bids, or not at all, as in direct awards. Some platforms leave the field
  * empty then.
  */
-const isAfterBids = (section: DetailParams) =>
+const isAfterBids = (section: DetailPageParams) =>
   !isCompete(section) && (isHouShenProject(section) || (isDirectEntrust(section) && !isYuShenProject(section)))
-const isEarly = ({ projectStage }: DetailParams) => isOne(projectStage)
+const isEarly = ({ projectStage }: DetailPageParams) => isOne(projectStage)
 
-function titleOf(section: DetailParams): string {
+function titleOf(section: DetailPageParams): string {
   if (isYuShenProject(section)) return isEarly(section) ? '项目立项标段/包详情-预审' : '标段/包详情-预审'
   if (isCompete(section)) return '标段/包详情-竞价'
   return isAfterBids(section) ? '标段/包详情-后审' : ''

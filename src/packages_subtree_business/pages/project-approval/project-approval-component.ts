@@ -2,7 +2,7 @@ import { pick } from 'es-toolkit'
 import { TENDER_DOC_CHARGE_TYPE } from '@/domain/documents'
 import { isCompete, isDirectEntrust, isSupplierSolicitation, isYuShenProject } from '@/domain/purchaseMode'
 import { getFeeData } from '@/domain/services/fees'
-import { blocks, form, link, recordScreen, tabs, type DetailParams } from '@/records'
+import { blocks, form, link, recordScreen, tabs, type DetailPageParams } from '@/records'
 import { memberRows } from '@/records/business/sectionRows'
 import { sectionNames } from '@/records/business/sectionNames'
 import { accepted, acceptedList } from '@/server/accepted'
@@ -50,17 +50,17 @@ const BID_DETAILS = '/packages_subtree_business/pages/project-approval/bid-detai
 
 export default recordScreen({
   atOnce: 'all',
-  record: ({ businessId: id, prefix: identity }: DetailParams<'prefix'>) =>
+  record: ({ businessId: id, prefix: identity }: DetailPageParams<'prefix'>) =>
     accepted(purchaseExecuteApi.purchaseProjectInfo<PurchaseProject>({ id }, { identity })),
   more: {
     fields: projectFields(baseForm),
     unitFields: projectFields(() => 'CG-002'),
-    sections: ({ businessId, prefix: identity }: DetailParams<'prefix'>) =>
+    sections: ({ businessId, prefix: identity }: DetailPageParams<'prefix'>) =>
       acceptedList(purchaseExecuteApi.bidSectionGetList<BidSection[]>({ purchaseProjectId: businessId }, { identity })),
     feeData: getFee,
     ...projectChoices,
   },
-  view(project, { fields, unitFields, sections, ...lists }, { prefix }: DetailParams<'prefix'>) {
+  view(project, { fields, unitFields, sections, ...lists }, { prefix }: DetailPageParams<'prefix'>) {
     const options = {
       ...lists,
       projectNumberWay: true,

@@ -4,13 +4,13 @@ import { getCatagoryOptionData } from '@/domain/services/planning'
 import { BUSUNESS_TYPE } from '@/domain/subjects'
 import { fetchFormJson } from '@/forms/definition'
 import type { FormModel } from '@/forms/rules'
-import { blocks, code, form, recordScreen, wayOf, type DetailParams } from '@/records'
+import { blocks, code, form, recordScreen, wayOf, type DetailPageParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { invertextMapData } from '../../shared/planItems'
 import { sectionItem } from '../../shared/planning'
 
-type Params = DetailParams<'projectMethodType' | 'purchaseProjectTypeName'>
+type Params = DetailPageParams<'projectMethodType' | 'purchaseProjectTypeName'>
 
 interface Supplier {
   enterpriseName?: string

@@ -1,7 +1,7 @@
 import { h } from 'vue'
 import { isSelfOrganised } from '@/domain/purchaseMode'
 import { useQuery } from '@/kit'
-import { blocks, form, recordScreen, type DetailParams } from '@/records'
+import { blocks, form, recordScreen, type DetailPageParams } from '@/records'
 import { memberRows } from '@/records/business/sectionRows'
 import { sectionNames } from '@/records/business/sectionNames'
 import { accepted, acceptedList } from '@/server/accepted'
@@ -9,7 +9,7 @@ import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { projectChoices, projectFields, type PurchaseProject } from '../../shared/projectChoices'
 import PurchaseAgain from '../../shared/PurchaseAgain.vue'
 
-type Params = DetailParams<'prefix'>
+type Params = DetailPageParams<'prefix'>
 
 /**
  * The fields of the project, without the requirements for suppliers, and without the agency's contract if there is no

@@ -8,7 +8,7 @@ import {
   rows,
   wayOf,
   yesNo,
-  type DetailParams,
+  type DetailPageParams,
   type HtmlFileRecord,
   type ProjectFacts,
 } from '@/records'
@@ -48,7 +48,7 @@ async function getMedia(_: unknown, recordPromise: Promise<TenderException>): Pr
 
 export default recordScreen({
   atOnce: 'record',
-  record: ({ businessId: id }: DetailParams) =>
+  record: ({ businessId: id }: DetailPageParams) =>
     accepted(purchaseExecuteApi.getTenderExceptionDetail<TenderException>({ id })),
   more: {
     section: ({ bidSectionId }) => accepted(purchaseExecuteApi.getBaseInfo<ProjectFacts>({ bidSectionId })),

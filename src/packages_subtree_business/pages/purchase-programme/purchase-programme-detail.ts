@@ -11,7 +11,7 @@ import {
 } from '@/domain/services/purchaseRules'
 import { fetchFormJsonCommon, getFormVersion } from '@/forms/definition'
 import type { FormModel } from '@/forms/rules'
-import { blocks, code, exactCode, figure, form, recordScreen, unit, type DetailParams } from '@/records'
+import { blocks, code, exactCode, figure, form, recordScreen, unit, type DetailPageParams } from '@/records'
 import { accepted, acceptedList, ifAccepted, listIfAccepted } from '@/server/accepted'
 import { purchasePlanApi } from '@/server/api/purchasePlanApi'
 import { fixNumber, isSameId, transformYuan } from '@/values'
@@ -206,7 +206,7 @@ const choices = {
 
 export default recordScreen({
   atOnce: 'all',
-  record: ({ businessId }: DetailParams) =>
+  record: ({ businessId }: DetailPageParams) =>
     accepted(purchasePlanApi.purchaseProgrammeByDetail<PurchaseProgramme>({ id: businessId })),
   more: { ...forms, ...choices },
   view(programme, { fields, fileFields, contactFields, templates, patterns, ...lists }) {

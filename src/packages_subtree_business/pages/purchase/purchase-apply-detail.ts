@@ -1,6 +1,6 @@
 import { planningOptions, withModes, type PlanningRecord } from '@/domain/services/planning'
 import { fetchFormJsonCommon, getFormVersion } from '@/forms/definition'
-import { action, blocks, form, recordScreen, time, type DetailParams } from '@/records'
+import { action, blocks, form, recordScreen, time, type DetailPageParams } from '@/records'
 import { openScreen } from '@/kit'
 import { accepted, acceptedList, acceptedPage } from '@/server/accepted'
 import { purchasePlanApi } from '@/server/api/purchasePlanApi'
@@ -64,7 +64,7 @@ function openAgreement(agreement: AgreementSection | null) {
 
 export default recordScreen({
   atOnce: 'all',
-  record: ({ businessId }: DetailParams) =>
+  record: ({ businessId }: DetailPageParams) =>
     accepted(purchasePlanApi.applyFormgetApplyDetail<PurchaseApplication>({ id: businessId })),
   more: {
     fields: async ({ businessId }, application) =>

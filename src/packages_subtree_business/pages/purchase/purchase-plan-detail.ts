@@ -1,7 +1,7 @@
 import { codes } from '@/domain/codes'
 import { planningOptions, withModes, type PlanningRecord } from '@/domain/services/planning'
 import { fetchFormJsonCommon } from '@/forms/definition'
-import { blocks, code, form, recordScreen, type DetailParams } from '@/records'
+import { blocks, code, form, recordScreen, type DetailPageParams } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchasePlanApi } from '@/server/api/purchasePlanApi'
 import { isOne } from '@/values'
@@ -63,7 +63,7 @@ const hasMaterials = (plan: PurchasePlan) => isOne(plan.isMaterial) && !ofProjec
 
 export default recordScreen({
   atOnce: 'all',
-  record: ({ businessId, isChangeApprovel }: DetailParams<'isChangeApprovel'>) =>
+  record: ({ businessId, isChangeApprovel }: DetailPageParams<'isChangeApprovel'>) =>
     accepted(
       purchasePlanApi.planPartgetDetail<PurchasePlan>({
         id: businessId,

@@ -1,6 +1,6 @@
 import { noticeStage } from '@/domain/purchaseMode'
 import { getProjectBaseInfo } from '@/domain/services/project'
-import { blocks, form, formFields, recordScreen, type DetailParams, type ProjectFacts } from '@/records'
+import { blocks, form, formFields, recordScreen, type DetailPageParams, type ProjectFacts } from '@/records'
 import { sectionNames } from '@/records/business/sectionNames'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
@@ -11,7 +11,7 @@ interface SurveyNotice {
 
 export default recordScreen({
   atOnce: 'record',
-  record: ({ businessId: id }: DetailParams) => accepted(purchaseExecuteApi.getBySurveyId<SurveyNotice>({ id })),
+  record: ({ businessId: id }: DetailPageParams) => accepted(purchaseExecuteApi.getBySurveyId<SurveyNotice>({ id })),
   more: {
     fields: (params) => formFields('CG-0091')({ ...params, stage: noticeStage(params) }),
     project: ({ purchaseProjectId }) => getProjectBaseInfo({ purchaseProjectId, projectStage: 3 }),
