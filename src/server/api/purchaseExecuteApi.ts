@@ -56,6 +56,8 @@ export const purchaseExecuteApi = {
   bidDocQualificationGetBidDocBaseInfoForProjectWorkBench: get('/{as}/bidDocQualification/getBidDocBaseInfoForProjectWorkBench'),
   bidConsoleCompeteInfo: get('/cg/bidEvaluation/bidConsole/getCompeteInfo'),
   bidConsoleEvaluationInfo: get('/cg/bidEvaluation/bidConsole/getEvaluationInfo'),
+  bidConsoleCompeteInfoForSupervision: get('/jd/bidEvaluation/bidConsole/getCompeteInfo'),
+  bidConsoleEvaluationInfoForSupervision: get('/jd/bidEvaluation/bidConsole/getEvaluationInfo'),
   getCompeteInfo: get('/tb/bidEvaluation/getCompeteInfo', { contentType: 'formType' }),
   getEvaluationInfo: get('/tb/bidEvaluation/getEvaluationInfo', { contentType: 'formType' }),
   projectConsoleCompeteInfo: get('/cg/bidEvaluation/projectConsole/getCompeteInfo'),
