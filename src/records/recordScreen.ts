@@ -1,4 +1,4 @@
-import { defineComponent, h, type DefineSetupFnComponent, type VNodeChild } from 'vue'
+import { defineComponent, h, watch, type DefineSetupFnComponent, type VNodeChild } from 'vue'
 import { offersDecision, type Approval } from './approval'
 import type { DetailPageParams } from './params'
 import type { Arrived, Loads, Parts } from './parts'
@@ -7,7 +7,7 @@ import { useRecord } from './useRecord'
 
 /**
  * Makes a screen for a business record from what it loads and how it shows that. With `detailProps` it is shown inside
- * another screen.
+ * another screen, which `update:loading` tells once that all has come or failed.
  */
 export function recordScreen<Main, More extends Parts<Main>>(
   description: Loads<Main, More> & {
@@ -17,12 +17,17 @@ export function recordScreen<Main, More extends Parts<Main>>(
     /** Replaces the title of the page table or the opener. */
     title?: string | ((params: DetailPageParams) => string)
   },
-): DefineSetupFnComponent<{ detailProps?: object }> {
+): DefineSetupFnComponent<{ detailProps?: object }, { 'update:loading': (isLoading: boolean) => void }> {
   const { view, approval, title } = description
   return defineComponent(
-    (props: { detailProps?: object }) => {
+    (props: { detailProps?: object }, { emit }) => {
       const loaded = useRecord(description, { ...props, offersDecision: offersDecision(approval) })
       const { shown, task } = loaded
+      watch(
+        () => shown.value.isLoading,
+        (isLoading) => emit('update:loading', isLoading),
+        { once: true },
+      )
       // This is a separate component, so that opening a drawer does not render the record again.
       const Content = () => {
         const { record, more, params } = shown.value
@@ -35,6 +40,6 @@ export function recordScreen<Main, More extends Parts<Main>>(
           { default: () => h(Content) },
         )
     },
-    { props: ['detailProps'] },
+    { props: ['detailProps'], emits: ['update:loading'] },
   )
 }

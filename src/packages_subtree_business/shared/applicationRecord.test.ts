@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { openRecord } from '@/records/openRecord.testing'
 import supplierApply from '../pages/supplier-apply/supplier-apply'
 
@@ -19,3 +19,12 @@ it.each([
   )
   expect(shown()).toMatchObject({ 供应商品类: category })
 })
+
+it.each([{ success: true, data: { subjectName: '晨曦照明' } }, { success: false }])(
+  'an application tells its host once that it has loaded, also where it has failed: %j',
+  async (reply) => {
+    const answers = { getPlatformCorpDetailBySupplierFormId: Response.json(reply) }
+    const { page } = await openRecord(supplierApply, { supplierFormId: '3' }, answers)
+    await vi.waitFor(() => expect(page.findComponent(supplierApply).emitted('update:loading')).toEqual([[false]]))
+  },
+)
