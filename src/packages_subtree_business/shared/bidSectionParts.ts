@@ -57,13 +57,16 @@ export async function billVersion(_: unknown, section: Promise<FormModel>) {
   return versions ? versions.list?.[0]?.versionName : undefined
 }
 
+/** Whether a section has columns of its own, by their id. */
+export const hasOwnColumns = (id: unknown) => !!id && id !== '0'
+
 /** The columns of a section's materials: its own, or those of its kind of project. */
 export async function materialColumns(
   { projectMethod, purchasePatternCode }: SectionParams,
   section: Promise<FormModel>,
 ) {
   const { materialDetailDefinitionId: id, competeType, setRange, setStartPrice } = await section
-  const definition = Number(id)
+  const definition = hasOwnColumns(id)
     ? { id }
     : { id: '0', purchaseProjectType: projectMethod, competeType, setRange, setStartPrice }
   const ask = purchaseExecuteApi.getMaterialDetailFormInfo<{ columnInfos?: TableColumnInfo[] }>

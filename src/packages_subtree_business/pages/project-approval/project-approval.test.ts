@@ -138,6 +138,18 @@ it('reads the materials of a section in the units of their columns', async () =>
   expect(shown()).toMatchObject({ '预估单价（元）': '1505', '预估金额(万元)': '1' })
 })
 
+it.each([
+  ['md7', { id: 'md7' }],
+  ['0', { id: '0', purchaseProjectType: '21' }],
+])('asks for the columns of a section by their id, else for those of its kind of project (%s)', async (id, query) => {
+  const { sent } = await openRecord(
+    afterQualification,
+    { bidSectionId: '91', projectMethod: '21' },
+    { getPre2PostById: { materialDetailDefinitionId: id } },
+  )
+  expect(sent.find(({ path }) => path.endsWith('getMaterialDetailFormInfo'))!.data).toEqual(query)
+})
+
 it('names the ways to pay a bond also where the platform lists none to choose from', async () => {
   const bidBondPayType = [{ id: 1, name: '现金', childInfo: [{ id: 11, name: '转账' }] }]
   const { shown } = await openRecord(

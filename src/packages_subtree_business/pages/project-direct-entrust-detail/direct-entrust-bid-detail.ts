@@ -7,6 +7,7 @@ import type { FormModel } from '@/forms/rules'
 import { blocks, code, form, recordScreen, wayOf, type DetailPageParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
+import { hasOwnColumns } from '../../shared/bidSectionParts'
 import { invertextMapData } from '../../shared/planItems'
 import { sectionItem } from '../../shared/planning'
 
@@ -31,7 +32,7 @@ export default recordScreen({
     settingFields: fieldsOf('503'),
     async columns({ projectMethodType }: Params, recordPromise: Promise<FormModel>) {
       const { materialDetailDefinitionId: id } = await recordPromise
-      const definition = Number(id) ? { id } : { purchaseProjectType: projectMethodType }
+      const definition = hasOwnColumns(id) ? { id } : { purchaseProjectType: projectMethodType }
       const details = purchaseExecuteApi.getMaterialDetailFormInfo<{ columnInfos?: TableColumnInfo[] }>(definition)
       return (await accepted(details))?.columnInfos
     },
