@@ -4,8 +4,19 @@ import type { TableColumnInfo } from '@/components/rows/columns'
 import { docType } from '@/domain/documents'
 import { ONLINE_QUOTATION } from '@/domain/evaluation'
 import { isYuShenStage, isZhaoCai } from '@/domain/purchaseMode'
-import type { ProcessControlInfo } from '@/domain/services/processControl'
-import { blocks, byColumns, files, inside, recordScreen, rows, time, yuan, type DetailPageParams } from '@/records'
+import { neededProcessSettings, type ProcessSettings } from '@/domain/services/processControl'
+import {
+  asFarAsTheyCome,
+  blocks,
+  byColumns,
+  files,
+  inside,
+  recordScreen,
+  rows,
+  time,
+  yuan,
+  type DetailPageParams,
+} from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne } from '@/values'
@@ -33,35 +44,33 @@ interface BidFile {
   confirmSignatureTime?: number
 }
 
-/** What suppliers have to hand in for a section. */
-async function getDemands(params: DetailPageParams) {
+/** The settings of a section, of its bids, and of its document, if it has one. */
+async function getSettings(params: DetailPageParams) {
   const { bidSectionId } = params
-  const settings =
-    (await accepted(purchaseExecuteApi.getProcessControlInfo<ProcessControlInfo>({ bidSectionId }))) ?? {}
-  const hasDoc = isOne(settings.haveDoc)
-  const hasMaterials = isOne(settings.haveProjectDetail)
-  const [envelopes, document] = await Promise.all([
-    purchaseExecuteApi.getBidDocDetailByBidSectionId<{ doubleEnvelope?: unknown }>({ bidSectionId }),
-    hasDoc
-      ? purchaseExecuteApi.queryTenderDocInfoByBidSectionId({
-          bidSectionId,
-          docType: docType(params),
-        })
-      : undefined,
+  const settings = await neededProcessSettings(bidSectionId)
+  const { getBidDocDetailByBidSectionId: ofBids, queryTenderDocInfoByBidSectionId: ofDocument } = purchaseExecuteApi
+  return asFarAsTheyCome<ProcessSettings | undefined>([
+    Promise.resolve(settings),
+    ofBids<ProcessSettings>({ bidSectionId }).then(({ data }) => data),
+    ...(isOne(settings.haveDoc)
+      ? [ofDocument({ bidSectionId, docType: docType(params) }).then(({ data }) => data as ProcessSettings)]
+      : []),
   ])
-  return {
-    hasDoc,
-    /** True if suppliers only quote prices online, without a file. */
-    isQuote: Number(settings.haveDoc ?? 1) === 0 && isOne(settings.bidQuoteForm),
-    hasMaterials,
-    hasRemark: Number(settings.haveProjectDetail ?? 1) !== 0,
-    hasBill: isOne(settings.haveBillOfQuantities),
-    /** True if the quotes alone decide. */
-    hasNoCommittee: Number(settings.evaluationMode) === ONLINE_QUOTATION,
-    isDouble: isOne(envelopes.data?.doubleEnvelope),
-    isAuthored: isOne(document?.data?.useBraidTool),
-  }
 }
+
+/** What suppliers have to hand in for a section. */
+const demandsOf = ([settings = {}, ofBids, ofDocument]: (ProcessSettings | undefined)[]) => ({
+  hasDoc: isOne(settings.haveDoc),
+  /** True if suppliers only quote prices online, without a file. */
+  isQuote: Number(settings.haveDoc ?? 1) === 0 && isOne(settings.bidQuoteForm),
+  hasMaterials: isOne(settings.haveProjectDetail),
+  hasRemark: Number(settings.haveProjectDetail ?? 1) !== 0,
+  hasBill: isOne(settings.haveBillOfQuantities),
+  /** True if the quotes alone decide. */
+  hasNoCommittee: Number(settings.evaluationMode) === ONLINE_QUOTATION,
+  isDouble: isOne(ofBids?.doubleEnvelope),
+  isAuthored: isOne(ofDocument?.useBraidTool),
+})
 
 /** The columns that a supplier fills in for each material. */
 const quoteColumns = (isQuote: boolean): TableColumnInfo[] => [
@@ -101,11 +110,12 @@ export default recordScreen({
   },
   more: {
     section: getSection,
-    demands: getDemands,
+    settings: getSettings,
     uploadedAt: async (_, bid) => uploadTime((await bid).technicalBidId),
     secondUploadedAt: async (_, bid) => uploadTime((await bid).doubleEnvelopeFileId),
   },
-  view(bid, { section, demands, uploadedAt, secondUploadedAt }, params) {
+  view(bid, { section, settings, uploadedAt, secondUploadedAt }, params) {
+    const demands = settings && demandsOf(settings)
     const isEarly = isYuShenStage(params)
     const upload = isEarly ? '上传预审申请文件' : '上传投标文件'
     const isPerson = isOne(bid.bidderType)
@@ -128,7 +138,7 @@ export default recordScreen({
       hasNoCommittee,
       isDouble,
       isAuthored,
-    }: typeof demands & {}) {
+    }: ReturnType<typeof demandsOf>) {
       return rows(isQuote ? '投标/响应' : '上传投标文件', bid, [
         hasDoc && [upload, 'technicalBidId', files],
         hasDoc && !isZhaoCai(params) && hasMaterials && ['总价（元）', 'quotedPrice', yuan],

@@ -58,6 +58,20 @@ describe('what was handed in', () => {
     expect(shown()).toMatchObject({ '报价（元）': '1.5' })
   })
 
+  it.each(['getBidDocDetailByBidSectionId', 'queryTenderDocInfoByBidSectionId'])(
+    'can be read although nothing came from %s',
+    async (call) => {
+      const getProcessControlInfo = { haveDoc: 1 }
+      const { page, shown } = await open(
+        'TenderFile',
+        {},
+        { ...answers, getProcessControlInfo, [call]: new Error('offline') },
+      )
+      expect(shown()).toMatchObject({ '报价（元）': '1.5', 下载回执: '打印回执' })
+      expect(page.text()).toContain('点击重试')
+    },
+  )
+
   it('has a receipt, made for the date exactly as the file service gave it', async () => {
     const { page, sent, tap } = await open(
       'TenderFile',
