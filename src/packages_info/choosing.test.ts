@@ -72,8 +72,8 @@ describe('the identity on a platform', () => {
     session.tenantId.set('1001')
   })
 
-  function choose(codes: string[]) {
-    answerCalls({ getSystemInfoByAccountIdAndTenantId: codes.map((subSystemCode) => ({ subSystemCode })) })
+  function choose(codes: string[], list: unknown = codes.map((subSystemCode) => ({ subSystemCode }))) {
+    answerCalls({ getSystemInfoByAccountIdAndTenantId: list })
     session.loginParam.set({ username: '139' })
     return open(IdentityManage, 'login')
   }
@@ -94,8 +94,11 @@ describe('the identity on a platform', () => {
     expect(`/${top()}`).toBe(HOME_TAB)
   })
 
-  it('can still be changed by whoever has just touched the screen', async () => {
-    const app = await choose(['purchaseSystem'])
+  it('can still be changed by whoever has just touched the screen, also while the list was on its way', async () => {
+    const { call, answer } = byHand()
+    const app = await choose([], call)
+    await app.get('.qk-box').trigger('pointerdown')
+    await answer(0, [{ subSystemCode: 'purchaseSystem' }] as never)
     await vi.advanceTimersByTimeAsync(1000)
     await app.get('li').trigger('pointerdown')
     await vi.advanceTimersByTimeAsync(1400)
