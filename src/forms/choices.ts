@@ -1,8 +1,8 @@
+import { isEmptyObject } from 'es-toolkit'
 import { computed, inject, type InjectionKey, type Ref } from 'vue'
 import type { Entry } from '@/components/choice/path'
 import { NOT_COME, useEmptyText } from '@/components/rows/emptyText'
 import { listOf } from '@/server/accepted'
-import { hasFacts } from '@/values'
 import type { Choices, FieldConfig } from './kinds'
 
 /** The option that stands for all lists that the screen has not given. */
@@ -17,12 +17,12 @@ export const LISTS_AROUND: InjectionKey<{
 }> = Symbol('lists around')
 
 /**
- * What stands in place of a value that this record lacks. One without any value may be a part that has failed, and is not
- * said to be empty: people decide by it.
+ * What stands in place of a value that this record lacks. An empty object may stand for a part that has failed, and is
+ * not said to be empty: people decide by it.
  */
 export function useEmptyTextOf(record: () => object | undefined) {
   const [around, text] = [inject(LISTS_AROUND, undefined), useEmptyText()]
-  return computed(() => (around?.absent.value === 'failed' && !hasFacts(record() ?? {}) ? NOT_COME : text.value))
+  return computed(() => (around?.absent.value === 'failed' && isEmptyObject(record() ?? {}) ? NOT_COME : text.value))
 }
 
 /** Whether a field's list is still loading, or has failed. */

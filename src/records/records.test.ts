@@ -15,6 +15,7 @@ import {
   byColumns,
   card,
   code,
+  fact,
   files,
   form,
   inside,
@@ -284,28 +285,29 @@ describe('the task of a record', () => {
     expect(page.text()).toMatch(/最新内容未能加载：流程升级中，点击重试一标段.*不通过.*通过$/)
   })
 
-  it('shows no part as empty that is on its way or has failed: somebody decides by it', async () => {
+  it('shows as empty what came so, and no part that is on its way or has failed: somebody decides by it', async () => {
     const { call, answer } = byHand<{ text?: string; file?: string } | undefined>()
     const fields = ownFields([['text', '条款', 'textarea']])
     const screen = recordScreen({
       atOnce: 'all',
-      record: async () => ({ name: '一标段', note: '' }),
+      record: async () => ({ name: '一标段', note: '', terms: { text: null } }),
       more: { reply: call },
-      view: (record, { reply }) => [
-        rows('', record, [['备注', 'note']]),
+      view: ({ note, terms }, { reply }) => [
+        rows('', terms, [['要求', 'text']]),
+        card('备注', [note]),
         rows('', reply ?? {}, [['答复', 'text']]),
         form('', fields, reply),
-        card('附件', files(reply?.file)),
+        card('附件', fact(reply, 'file', files)),
       ],
     })
     const { page, tap } = await openRecord(screen, todo, mine)
     const read = () => page.get('.record').text()
-    await vi.waitFor(() => expect(read()).toBe('备注…答复…条款…附件收起…'))
+    await vi.waitFor(() => expect(read()).toBe('要求…备注收起…答复…条款…附件收起…'))
     await answer(0, new Error('请求异常'))
-    expect(read()).toBe('备注--答复未获取到条款未获取到附件收起未获取到')
+    expect(read()).toBe('要求--备注收起--答复未获取到条款未获取到附件收起未获取到')
     await tap('部分内容未能加载，点击重试')
     await answer(1, {})
-    expect(read()).toBe('备注--答复--条款--附件收起--')
+    expect(read()).toBe('要求--备注收起--答复--条款--附件收起--')
   })
 
   it('can’t be decided on where a part of the record can’t be drawn', async () => {

@@ -1,5 +1,6 @@
 import { h, inject, type Component, type FunctionalComponent, type VNodeChild } from 'vue'
 import { columnTitle, columnValue, type TableColumnInfo } from '@/components/rows/columns'
+import { useEmptyText } from '@/components/rows/emptyText'
 import { factOf, labelOf } from '@/components/rows/facts'
 import LoadFailed from '@/components/loading/LoadFailed.vue'
 import QkAbnormal from '@/components/loading/QkAbnormal.vue'
@@ -71,10 +72,17 @@ export const rows = <Data extends object>(
 const isFilled = <Data extends object>(data: Data, [, source]: Line<Data>): boolean =>
   Boolean(typeof source === 'function' ? source(data) : data[source])
 
-/** In place of a value that `data` lacks, or has not yet. */
+/** In place of a value that `data` lacks, or has not yet. Without `data` it is known to be empty once all has loaded. */
 const NoValue: FunctionalComponent<{ data?: object }> = ({ data }) =>
-  factOf('', useEmptyTextOf(() => data).value || '--')
+  factOf('', (data ? useEmptyTextOf(() => data) : useEmptyText()).value || '--')
 NoValue.props = ['data']
+
+/** A value by itself, as it reads in a row. `data` may be a part that has not come. */
+export const fact = <Data extends object>(
+  data: Data | null | undefined,
+  key: keyof Data & string,
+  as?: (value: any) => VNodeChild,
+): VNodeChild => read(data ?? ({} as Data), ['', key, as])
 
 const LONG = 50
 

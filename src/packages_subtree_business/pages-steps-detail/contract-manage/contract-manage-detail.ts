@@ -84,7 +84,9 @@ export default recordScreen({
             ['其他合同附件', 'remarksFileId', files],
           ]),
       ]),
-      isSingle && isOne(signature?.signatureStatus) && rows('签章', {}, [['公告附件', () => files(signatureFileId)]]),
+      isSingle &&
+        isOne(signature?.signatureStatus) &&
+        rows('签章', contracts, [['公告附件', () => files(signatureFileId)]]),
     ]
   },
 })

@@ -82,7 +82,7 @@ export default recordScreen({
       ),
       form('协议范围', scopeFields, agreements),
       isSignedOnline &&
-        rows('签章', {}, [['框架协议', () => files(bidderList.flatMap(({ signFileId }) => signFileId || []))]]),
+        rows('签章', record, [['框架协议', () => files(bidderList.flatMap(({ signFileId }) => signFileId || []))]]),
     ]
   },
 })

@@ -4,6 +4,7 @@ import {
   asFarAsTheyCome,
   blocks,
   card,
+  fact,
   files,
   recordScreen,
   rows,
@@ -61,8 +62,8 @@ export default recordScreen({
     return [
       rows<ProjectFacts>('项目信息', project, projectRows),
       blocks('标段信息', [section], sectionNames),
-      hasQuantities(params) && card('工程量清单', files(quantities?.fileId)),
-      hasPrice(params) && card('控制价文件', files(price?.fileId)),
+      hasQuantities(params) && card('工程量清单', fact(quantities, 'fileId', files)),
+      hasPrice(params) && card('控制价文件', fact(price, 'fileId', files)),
     ]
   },
 })
