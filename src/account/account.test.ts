@@ -24,7 +24,7 @@ import {
   leaveUnsettledSubject,
   loadAwaited,
 } from '.'
-import { getAccessToken } from './unread'
+import { choiseAccount, getAccessToken } from './unread'
 
 /** What the platform answers, by the end of the address. */
 let replies: Record<string, unknown>
@@ -109,6 +109,16 @@ describe('a login', () => {
     clearStorageSync()
     await expect(late).rejects.toThrow('登录失效')
     expect(session.token.get()).toBeUndefined()
+  })
+
+  it('takes up the last company only for the person who has asked', async () => {
+    await initLogin(form)
+    await settled()
+    answerCalls({ ...replies, getIdentityListModify: [{ accountId: '201501', subjectType: 2 }], getSystemList: [] })
+    const late = choiseAccount()
+    session.token.set('of somebody else')
+    await expect(late).rejects.toThrow('登录已变更')
+    expect(session.identityData.get()).toBeUndefined()
   })
 
   it('keeps no password where a text message has let the person in', async () => {

@@ -34,7 +34,7 @@ export async function getAccessToken(): Promise<void> {
 /** Works again for whom this person has worked last, or else for the first for whom they may act. */
 export async function choiseAccount(): Promise<void> {
   const before = session.changePath.get()?.[session.loginParam.get()?.username ?? '']
-  const entries = await getEntranceGetIdentityList()
+  const entries = await duringSession(getEntranceGetIdentityList())
   const entry = entries.find(({ accountId }) => isSameId(accountId, before?.accountId)) ?? entries[0]
   if (!entry) return
   if (isSameId(entry.accountId, session.user.get()?.accId)) session.identityData.set(entry)
