@@ -12,7 +12,10 @@ interface Content<Main, More> {
   params: DetailPageParams
   record?: Main
   more: More
-  /** The parts that are not there, or not whole, and why; undefined until they have come or failed once. */
+  /**
+   * The parts that are not there, or not whole, and why; undefined until they have come or failed once. What an earlier
+   * load has brought of them still shows.
+   */
   missing: Map<string, unknown>
   /** Why the record did not load, or could not be drawn. */
   fault?: Error
