@@ -43,12 +43,12 @@ export default recordScreen({
     },
   },
   view: (addendum, { document }, params: DetailPageParams<'matterType'>) => [
-    rows('项目信息', { ...document, title: addendum.title }, [
+    rows('项目信息', document ?? ({} as Document), [
       ['项目名称', 'purchaseProjectName'],
       ['项目编号', 'purchaseProjectCode'],
       Number(matterOf(params)) === NOTICE && ['公告名称', 'noticeName'],
       Number(matterOf(params)) === LETTER && ['邀请函名称', 'inviteLetterName'],
-      ['变更澄清标题', 'title'],
+      ['变更澄清标题', () => addendum.title],
     ]),
     card('补遗澄清-澄清问题', [
       blocks(

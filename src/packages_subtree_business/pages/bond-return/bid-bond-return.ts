@@ -1,7 +1,7 @@
 import { BOND_RETURN_STATUS } from '@/domain/bonds'
 import { codes } from '@/domain/codes'
 import { businessOptionSets } from '@/domain/optionSets'
-import { blocks, card, code, exactCode, files, recordScreen, rows } from '@/records'
+import { blocks, card, code, exactCode, fact, files, recordScreen, rows } from '@/records'
 import { accepted, acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { optionReflect } from '@/values'
@@ -48,9 +48,9 @@ export default recordScreen({
   view: (application, { section, bonds }) => [
     bondSection('项目基本信息', section),
     card('保证金退还申请', [
-      rows('', { ...application, bidStatus: section?.bidStatus }, [
+      rows('', application, [
         ['申请名称', 'title'],
-        ['标段/包状态', 'bidStatus', exactCode(businessOptionSets.exceptionType)],
+        ['标段/包状态', () => fact(section, 'bidStatus', exactCode(businessOptionSets.exceptionType))],
         ['退还方式', 'returnType', code(RETURN_TYPES)],
       ]),
       blocks('', bonds, [
