@@ -19,6 +19,7 @@ import {
   changeIdentity,
   changePlatform,
   getEntranceGetIdentityList,
+  getSessingSubjectAuthStatus,
   initLogin,
   keepUser,
   leaveUnsettledSubject,
@@ -111,14 +112,16 @@ describe('a login', () => {
     expect(session.token.get()).toBeUndefined()
   })
 
-  it('takes up the last company only for the person who has asked', async () => {
-    await initLogin(form)
-    await settled()
-    answerCalls({ ...replies, getIdentityListModify: [{ accountId: '201501', subjectType: 2 }], getSystemList: [] })
-    const late = choiseAccount()
+  it.each([
+    ['last company', choiseAccount],
+    ['certification', getSessingSubjectAuthStatus],
+  ])('keeps the %s only of the person who is still logged in', async (_, load) => {
+    answerCalls({ ...replies, getIdentityListModify: [{ accountId: '201501', subjectType: 2 }] })
+    session.token.set('mine')
+    const late = load()
     session.token.set('of somebody else')
     await expect(late).rejects.toThrow('登录已变更')
-    expect(session.identityData.get()).toBeUndefined()
+    expect(storage.keys()).toEqual(['qk_token'])
   })
 
   it('keeps no password where a text message has let the person in', async () => {

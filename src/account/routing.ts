@@ -6,7 +6,7 @@ import type { ResponseEnvelope } from '@/server/request'
 import { session, type SubjectAuthStatus } from '@/session'
 import { workOnDefaultPlatform } from './platform'
 import { isRefused } from './standing'
-import { findAccount, isRegulator } from './user'
+import { duringSession, findAccount, isRegulator } from './user'
 
 /**
  * Where the choice of company, platform and identity began. Each of its screens passes this on, and the last one knows
@@ -73,7 +73,7 @@ const PASSED_ROLES = [
 
 /** Which certifications the person and the present subject have handed in and passed. */
 export async function getSessingSubjectAuthStatus(): Promise<ResponseEnvelope<SubjectAuthStatus>> {
-  const reply = await saasSubjectApi.getSubjectAuthStatus<SubjectAuthStatus>()
+  const reply = await duringSession(saasSubjectApi.getSubjectAuthStatus<SubjectAuthStatus>())
   // Without a login the reply is an empty one, which must not be kept. One without data tells nothing new either.
   if (reply.success && reply.data && session.token.get()) session.subjectAuthStatus.set(reply)
   return reply
