@@ -32,7 +32,7 @@ export function useTask(opened: TaskParams, offersDecision: boolean, isRead: () 
     canDecide,
     note: computed(() => {
       if (todo.value && offersDecision) return isRead() === false ? UNDRAWN : undefined
-      if (todo.value) return isRead() ? NEEDS_PC : undefined
+      if (todo.value) return isRead() === undefined ? undefined : NEEDS_PC
       // A link, a notification or a list may be old, or tell of another platform.
       const wasExpected = opened.taskId && (opened.fromLink || opened.waited)
       return wasExpected && todo.value === false ? NOT_WAITING : undefined
