@@ -8,26 +8,26 @@ import { applyRule, type FormModel, type FormOptions } from './rules'
 import { getDefaultFormByCode, loadForms } from './table'
 import { getExtra } from './unread'
 
-const codes = Object.values(await loadForms()).flatMap(({ codeList }) => codeList)
+const forms = Object.values(await loadForms())
+const codes = forms.flatMap(({ codeList, preset }) => (preset ? codeList : []))
 const known = new Map(
   await Promise.all(codes.map(async (code) => [code, complete(code, await getDefaultFormByCode(code))] as const)),
 )
 const fieldsOf = (code: string) => known.get(code)!
 
-test('no two forms share a code, and one that no form has is refused', async () => {
+test('no two forms share a code, and one without a form is refused', async () => {
   expect(new Set(codes).size).toBe(codes.length)
   await expect(getDefaultFormByCode('cg-001')).rejects.toThrow('code 不存在，请仔细检查')
+  await expect(getDefaultFormByCode('L001')).rejects.toThrow('表单配置获取失败')
 })
 
-test('each rule is for a field that some form has', async () => {
-  const forms = Object.values(await loadForms())
-  const keys = forms.flatMap(({ preset }) => preset.preset.map(({ key }) => key))
+test('each rule is for a field that some form has', () => {
+  const keys = forms.flatMap(({ preset }) => preset?.preset.map(({ key }) => key))
   const ruled = forms.flatMap(({ rule }) => Object.keys(rule ?? {}))
   expect(ruled.filter((key) => !keys.includes(key))).toEqual([])
 })
 
-// What stands in L001 is up to the platforms.
-test.each(codes.filter((code) => code !== 'L001'))(
+test.each(codes)(
   '%s has fields, and none of its rules fails before anything has arrived or where all lists are empty',
   (code) => {
     const fields = fieldsOf(code)

@@ -11,6 +11,9 @@ export interface BusinessForm {
   rule?: BusinessRule
 }
 
+/** A form may have no more than its name yet. */
+export type NamedForm = Omit<BusinessForm, 'preset'> & Partial<BusinessForm>
+
 declare module '@/server/deployment' {
   interface Deployment {
     /**
@@ -22,7 +25,7 @@ declare module '@/server/deployment' {
 }
 
 /** All business forms by name. Their code is loaded only by screens that show a form. */
-export const loadForms = async (): Promise<Record<string, BusinessForm>> =>
+export const loadForms = async (): Promise<Record<string, NamedForm>> =>
   (await fetchCode(() => import('./business'))).default
 
 /** What the client itself knows of a form. */
@@ -41,6 +44,7 @@ export async function getFormNameByCode(code: string): Promise<string> {
 export async function getDefaultFormByCode(code: string): Promise<KnownForm> {
   const name = await getFormNameByCode(code)
   const { preset, ...form } = (await loadForms())[name]!
+  if (!preset) throw new Error('表单配置获取失败')
   const overlay = (await deployment.forms?.())?.[name]
   const rule = { ...form.rule }
   for (const [key, own] of Object.entries(overlay?.rule ?? {})) rule[key] = { ...rule[key], ...own }

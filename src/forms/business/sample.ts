@@ -3,7 +3,7 @@ import { codes } from '@/domain/codes'
 import type { PresetField } from '../fields'
 import { preset, sharing } from '../preset'
 import type { BusinessRule, FormModel } from '../rules'
-import type { BusinessForm } from '../table'
+import type { NamedForm } from '../table'
 
 const entry = (code: string, name: string, ...children: Entry[]): Entry => ({ code, name, children })
 const CROPS = [entry('code1', '农作物', entry('code1_1', '玉米'), entry('code1_2', '小麦')), entry('code2', '机械')]
@@ -89,7 +89,7 @@ const rule: BusinessRule = {
 }
 
 /** Example forms, with almost every kind of field and rules between them. */
-export const sampleForms: Record<string, BusinessForm> = {
+export const sampleForms: Record<string, NamedForm> = {
   competeBidDetail: {
     codeList: ['302', '303'],
     description: '项目立项-标段-竞价信息',
@@ -127,6 +127,5 @@ export const sampleForms: Record<string, BusinessForm> = {
     },
     rule: { ...rule, slider1: { disabled: (model) => model.switch1 === true } },
   },
-  // Its fields are all added by platforms.
-  lqTestForm: { codeList: ['L001'], description: '注释信息', preset: preset([]) },
+  lqTestForm: { codeList: ['L001'], description: '注释信息' },
 }
