@@ -36,6 +36,19 @@ export const autoNumber = (isGiven: (options: FormOptions) => boolean, prompt: s
   placeholder: (_, options) => (isGiven(options) ? '自动生成无需填写' : prompt),
 })
 
+/** The number of a project or a section. While it is not known who makes it, none is asked for. */
+export const PROJECT_NUMBER: FieldRule = {
+  ...autoNumber((options) => options.projectNumberWay === false),
+  required: (_, options) => options.projectNumberWay,
+}
+
+/** The number of a plan or an application. It is left to the platform, unless this one is known to want it typed. */
+export const PLAN_NUMBER: FieldRule = {
+  disabled: (_, options) => options.purchasePlanNumberWay === false,
+  required: (_, options) => options.purchasePlanNumberWay === true,
+  placeholder: (_, options) => (options.purchasePlanNumberWay === true ? '请输入计划编号' : '自动生成无需填写'),
+}
+
 /** Whether suppliers pay again for the documents of a repeated tender. With setting 3 the purchaser chooses. */
 export const repurchaseRules = (setting: unknown) =>
   REPURCHASE_DOC_FEE_RULE.filter(({ code }) => Number(setting) === 3 || code === Number(setting))

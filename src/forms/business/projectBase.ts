@@ -5,7 +5,7 @@ import { toast } from '@/kit'
 import { derive, preset } from '../preset'
 import { dictionary, from, type BusinessRule, type FormModel, type FormOptions } from '../rules'
 import type { BusinessForm } from '../table'
-import { autoNumber, BY_LAW, EMAIL, PHONE, repurchaseRules, YES_NO } from './common'
+import { BY_LAW, EMAIL, PHONE, PROJECT_NUMBER, repurchaseRules, YES_NO } from './common'
 
 const FUND_SOURCES = codes(
   ['1', '集团划拨'],
@@ -77,7 +77,7 @@ const price = {
 
 const projectBaseRule: BusinessRule = {
   applyName: { hide: (model) => !model.applyName },
-  purchaseProjectCode: autoNumber((options) => options.projectNumberWay === false),
+  purchaseProjectCode: PROJECT_NUMBER,
   regionCode: { load: { regionList: circleFindAllByType }, options: from('regionList') },
   accordingLawTender: { options: (model) => model.lawNameList },
   preToPostPurchaseModeName: { hide: (model) => model.qualificationExaminationType !== 1 },

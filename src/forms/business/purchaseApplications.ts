@@ -3,7 +3,7 @@ import { session } from '@/session'
 import { preset } from '../preset'
 import { from } from '../rules'
 import type { BusinessForm } from '../table'
-import { DEPARTMENT, IN_WAN, PROJECT_TYPE_FIELD, YES_NO } from './common'
+import { DEPARTMENT, IN_WAN, PLAN_NUMBER, PROJECT_TYPE_FIELD, YES_NO } from './common'
 
 const BUDGET = { ...IN_WAN, requiredMessage: '请输入预算金额' }
 
@@ -44,11 +44,7 @@ export const purchaseApplicationForms: Record<string, BusinessForm> = {
       ['materialType', '明细类型', 'radio', 'r', { options: codes([1, '订单类'], [2, '项目类']) }],
     ]),
     rule: {
-      applyFormCode: {
-        disabled: (_, options) => options.purchasePlanNumberWay === false,
-        required: (_, options) => options.purchasePlanNumberWay === true,
-        placeholder: (_, options) => (options.purchasePlanNumberWay === true ? '请输入计划编号' : '自动生成无需填写'),
-      },
+      applyFormCode: PLAN_NUMBER,
       projectType: { options: from('projectTypeOptions') },
       tendererId: { options: from('tendererNameOptions'), emit: 'tendererChg' },
       deptId: { options: from('departmentOptions') },

@@ -4,7 +4,7 @@ import { session } from '@/session'
 import { preset, sharing } from '../preset'
 import { from, type BusinessRule, type FormOptions } from '../rules'
 import type { BusinessForm } from '../table'
-import { autoNumber, DEPARTMENT, IN_WAN, PROJECT_TYPE_FIELD, YES_NO } from './common'
+import { DEPARTMENT, IN_WAN, PLAN_NUMBER, PROJECT_TYPE_FIELD, YES_NO } from './common'
 
 const LINKS = codes([1, '采购计划'], [2, '采购需求'], [3, '不关联'])
 
@@ -53,7 +53,7 @@ const choices: BusinessRule = {
 
 const planRule: BusinessRule = {
   ...choices,
-  planCode: autoNumber((options) => options.purchasePlanNumberWay === false),
+  planCode: PLAN_NUMBER,
   materialType: { hide: (model) => model.isMaterial !== true, disabled: (_, options) => isSettled(options) },
   relationDataType: { disabled: true },
 }

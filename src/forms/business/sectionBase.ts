@@ -6,7 +6,7 @@ import { preset, derive, sharing } from '../preset'
 import { dictionary, from, type BusinessRule, type FormModel, type FormOptions } from '../rules'
 import { getNodeByValuePath } from '../trees'
 import type { BusinessForm } from '../table'
-import { AMOUNT_OR_SHARE, autoNumber, isShare, repurchaseRules } from './common'
+import { AMOUNT_OR_SHARE, isShare, PROJECT_NUMBER, repurchaseRules } from './common'
 
 const TREE = { propsValue: 'id', propsLabel: 'dictName' }
 const ACCOUNT_NODES = codes(
@@ -86,7 +86,7 @@ function paysByBank(model: FormModel, { bidBondBase, bidBondCascaderProps }: For
 }
 
 const both: BusinessRule = {
-  bidSectionCode: autoNumber((options) => options.projectNumberWay === false),
+  bidSectionCode: PROJECT_NUMBER,
   bidSectionType: {
     load: { classification: dictionary('section_classification') },
     treeData: from('classification'),
