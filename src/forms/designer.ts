@@ -1,11 +1,72 @@
 import { currencyOptions } from '@/domain/currencies'
-import type { FieldKind } from './kinds'
+import { createDefaultFields, type FieldKind } from './kinds'
 import { UNITS } from './units'
 
 // No screen uses these. Whoever designs a form chooses from them.
 
 /** Into how many columns a row is divided. */
 export const MAX_SPAN = 24
+
+const WIDE: FieldKind[] = ['textarea', 'file', 'component', 'ueditor', 'separator']
+const CLEARABLE: FieldKind[] = ['input-string', 'input-number', 'select', 'select-multiple', 'cascader', 'datePicker']
+
+/** Settings that only the designer of a form reads. */
+const OWN: { [Kind in FieldKind]?: object } = {
+  'input-string': { showWordLimit: true, prepend: '', append: '', prefixIcon: '', suffixIcon: '' },
+  textarea: { showWordLimit: true, rows: 2 },
+  select: { filterable: true },
+  'select-multiple': { filterable: true },
+  cascader: {
+    filterable: true,
+    showAllLevels: true,
+    separator: '/',
+    collapseTags: false,
+    propsExpandTrigger: 'click',
+    propsCheckStrictly: false,
+  },
+  tree: { treeDefaultCheckedKeys: [] },
+  datePicker: {
+    dateTimeType: 'datetime',
+    format: 'yyyy-MM-dd HH:mm:ss',
+    shortcutValue: [],
+    currentTime: false,
+    prefixIcon: '',
+  },
+  file: {
+    fileSuffix: [],
+    fileWidthAndHeight: [],
+    maxMbSize: 100,
+    singleFile: true,
+    limit: 10,
+    isCustomHint: false,
+    customHintMes: '温馨提示',
+  },
+  button: { type: 'primary', plain: false, round: false, circle: false, icon: '' },
+}
+
+/** A new field as its designer finds it: how wide it is, what may be set, and all that is set from the beginning. */
+export function newField(kind: FieldKind) {
+  const { type, name, config } = createDefaultFields(kind)!
+  return {
+    type,
+    name,
+    forceUse: false,
+    span: WIDE.includes(kind) ? MAX_SPAN : MAX_SPAN / 2,
+    config: {
+      isFree: false,
+      rules: null,
+      hide: false,
+      hideSettable: true,
+      ...(kind !== 'separator' && { disabled: false, disabledSettable: true }),
+      ...('required' in config && { requiredSettable: true }),
+      ...(kind !== 'separator' && kind !== 'slot' && { needValidate: true, description: '' }),
+      ...(kind !== 'separator' && kind !== 'component' && { labelWidth: 'auto' }),
+      ...(CLEARABLE.includes(kind) && { clearable: true }),
+      ...structuredClone(OWN[kind]),
+      ...config,
+    },
+  }
+}
 
 interface Offered {
   label: string
