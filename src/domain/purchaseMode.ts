@@ -52,8 +52,6 @@ export const isYuShenStage = codeIs('projectStage', 1, 2)
 export const isHouShenStage = codeIs('projectStage', 3)
 /** The part in which suppliers apply and are examined, before they may bid. */
 export const isPreQualification = (purchase: Purchase) => isYuShenProject(purchase) && isYuShenStage(purchase)
-/** Whether suppliers bid online in this part. In a pre-qualification they hand in files, as for any other purchase. */
-export const bidsOnline = (purchase: Purchase) => isCompete(purchase) && !isPreQualification(purchase)
 
 /** Which stage's forms are loaded: 1 and 2 belong to a project with pre-qualification. */
 export function formStage(purchase: Purchase) {

@@ -151,9 +151,7 @@ export function stepRecords(
   const isOver = isSupplierSolicitation(section) && section.solicitationStage === CHOSEN
   const isQuoted = settings.bidOpenMode === QUOTES_ALONE && settings.evaluationMode === ONLINE_QUOTATION && !isOver
   if (code === '51') return isQuoted ? [QUOTATIONS] : []
-  // A pre-qualification is examined even where suppliers bid or quote online afterwards.
-  const isEvaluated = isPreQualification(section) || !(isCompete(section) || isQuoted)
-  if (code === '61') return isEvaluated && !isOver ? records : []
+  if (code === '61') return isCompete(section) || isQuoted || isOver ? [] : records
   if (code !== '31') return records
   // The list of buyers belongs to item 36, and shows here as the second record of the document.
   if (!details.has('36')) return records.slice(0, 1)

@@ -53,7 +53,7 @@ it.each([
   ['61', TALKS, {}, {}, 2],
   ['61', TALKS, QUOTED, {}, 0],
   ['61', BIDDING, {}, {}, 0],
-  ['61', PRE, {}, {}, 2],
+  ['61', PRE, {}, {}, 0],
   ['51', { purchaseMode: 22, solicitationStage: 2 }, QUOTED, {}, 0],
 ])('item %s of %j with %j and %j leads to so many records', (code, of, settings, details, count) => {
   expect(stepRecords(code, of, settings, new Map(Object.entries(details)))).toHaveLength(count)

@@ -9,7 +9,7 @@ import { openBench } from '../openBench.testing'
 
 const HOUR = 3_600_000
 const [EARLIER, LATER] = [Date.now() - HOUR, Date.now() + HOUR]
-/** Its suppliers hand in files and are examined, before they bid online. */
+/** Its suppliers are examined before they bid online. */
 const EXAMINED = { purchaseMode: 10, qualificationExaminationType: 1, projectStage: 1, purchaseType: 1 }
 
 it.each([
@@ -27,7 +27,7 @@ it.each([
     { haveMeetingReservation: '1', meetingReservationStep: '2' },
     ['会议预约'],
   ],
-  [bidding, 4, { ...EXAMINED, bidEndTime: EARLIER }, {}, ['投标文件递交情况', '组建评委会']],
+  [bidding, 4, { ...EXAMINED, bidEndTime: EARLIER }, {}, []],
   [bidding, 6, EXAMINED, { evaluationMode: 2 }, ['竞价', '报价大厅']],
   [project, 4, {}, [{}, { needBidbond: true }], ['保证金递交情况', '供应商投标信息', '组建评委会']],
   [project, 9, { purchaseMode: 22 }, [{ haveDataArchive: 1 }], ['试用情况', '试用结果', '项目资料归档']],

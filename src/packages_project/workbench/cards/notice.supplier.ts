@@ -1,6 +1,5 @@
 import { codes } from '@/domain/codes'
 import {
-  bidsOnline,
   isCompete,
   isDirectEntrust,
   isHouShenProject,
@@ -65,7 +64,7 @@ const titleOf = (base: PurchaseFacts) => {
 
 function deadlines(base: PurchaseFacts, { sellDoc, haveDoc }: Opening, isNotice: boolean): Row<Opening>[] {
   const isForAll = isNotice && !isYuShenProject(base)
-  if (bidsOnline(base) || !(isForAll || String(haveDoc) === '1')) return []
+  if (isCompete(base) || !(isForAll || String(haveDoc) === '1')) return []
   const getsUntil = isOne(sellDoc) ? '文件售卖截止时间' : '文件获取截止时间'
   return [
     !(isForAll && isSupplierSolicitation(base)) && [

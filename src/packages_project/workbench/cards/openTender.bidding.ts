@@ -1,7 +1,7 @@
 import { isNil, omitBy } from 'es-toolkit'
 import { h } from 'vue'
 import { openingStates, quotesOnline } from '@/domain/evaluation'
-import { bidsOnline } from '@/domain/purchaseMode'
+import { isCompete } from '@/domain/purchaseMode'
 import { openingWord } from '@/domain/words'
 import { code, files, time, unit } from '@/records'
 import { acceptedList, acceptedRecord } from '@/server/accepted'
@@ -62,7 +62,7 @@ export default function openTender(step: BiddingStep) {
     recordBlock(word, {
       when: opened(step) === 'bids',
       ask: () =>
-        bidsOnline(base)
+        isCompete(base)
           ? biddingAsOpening(bidSectionId)
           : acceptedRecord(purchaseExecuteApi.bidConsoleOpenBidInfo<Opening>({ bidSectionId, ...stageOf(base) })),
       rows: ({ bidOpenTableId }) => [

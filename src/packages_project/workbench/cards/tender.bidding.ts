@@ -1,5 +1,5 @@
 import { BOND_AMOUNT, BOND_SHARE } from '@/domain/bonds'
-import { bidsOnline, isYuShenStage } from '@/domain/purchaseMode'
+import { isCompete, isYuShenStage } from '@/domain/purchaseMode'
 import { time, unit, yuanUnit } from '@/records'
 import { acceptedRecord } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
@@ -63,7 +63,7 @@ export default function tender(step: BiddingStep) {
     }),
     recordBlock('投标文件递交情况', {
       // Online bidding has no bid files.
-      when: !bidsOnline(base) && showsBidders(settings, base.bidEndTime),
+      when: !isCompete(base) && showsBidders(settings, base.bidEndTime),
       ask: () => {
         const call = isYuShenStage(base)
           ? purchaseExecuteApi.bidDocQualificationGetBidDocBaseInfoForBidWorkBench

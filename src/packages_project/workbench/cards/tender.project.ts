@@ -1,5 +1,5 @@
 import { BOND_AMOUNT, BOND_SHARE } from '@/domain/bonds'
-import { bidsOnline, isCompete, isYuShenProject, isYuShenStage } from '@/domain/purchaseMode'
+import { isCompete, isYuShenProject, isYuShenStage } from '@/domain/purchaseMode'
 import { time, yuanUnit } from '@/records'
 import { sectionNames, type NamedSection } from '@/records/business/sectionNames'
 import { accepted, acceptedList, wholeList } from '@/server/accepted'
@@ -63,7 +63,7 @@ export default function tender(step: ProjectStep) {
       when: settings.some(({ showPotentialBidder }) => String(showPotentialBidder) === '1'),
       ask: async () => {
         // Online bidding has no bid files.
-        if (bidsOnline(base)) return []
+        if (isCompete(base)) return []
         const call = isYuShenStage(base)
           ? purchaseExecuteApi.bidDocQualificationGetBidDocBaseInfoForProjectWorkBench
           : purchaseExecuteApi.getBidDocBaseInfoForProjectWorkBench

@@ -1,7 +1,7 @@
 import { BOND_AMOUNT, BOND_BANK_ONLINE_STATUS, BOND_SHARE, BOND_STATUS } from '@/domain/bonds'
 import { codes } from '@/domain/codes'
 import { FILE_SUBMIT_TYPE_NEW } from '@/domain/documents'
-import { bidsOnline, isTender, isYuShenStage } from '@/domain/purchaseMode'
+import { isCompete, isTender, isYuShenStage } from '@/domain/purchaseMode'
 import { code, time, unit, yuanUnit } from '@/records'
 import { acceptedList, acceptedRecord, listAnyway } from '@/server/accepted'
 import { purchaseCostApi } from '@/server/api/purchaseCostApi'
@@ -82,7 +82,7 @@ export default function tender({ base, settings: { haveDoc, bidQuoteForm } }: Su
       links: (record) => details('bidBondPayment', record),
     }),
     recordBlock(isQuote ? '投标报价' : `${bid}文件递交`, {
-      when: !bidsOnline(base) && (isQuote || String(haveDoc) === '1') && (async () => isOne((await file()).online)),
+      when: !isCompete(base) && (isQuote || String(haveDoc) === '1') && (async () => isOne((await file()).online)),
       ask: file,
       rows: [
         ['公告名称', 'noticeName'],

@@ -1,5 +1,5 @@
 import { CHOUQU_TYPE, COMMITTEE_NOTICE_TYPE, COMMITTEE_TYPE } from '@/domain/experts'
-import { bidsOnline, type PurchaseFacts } from '@/domain/purchaseMode'
+import { isCompete, type PurchaseFacts } from '@/domain/purchaseMode'
 import { code } from '@/records'
 import { acceptedList } from '@/server/accepted'
 import { saasZhuanjiaApi } from '@/server/api/saasZhuanjiaApi'
@@ -9,7 +9,7 @@ import { details } from '../links'
 /** The evaluation committees. Online bidding has none. */
 export const committees = (base: PurchaseFacts, sections: () => Promise<string[]>) =>
   listBlock('组建评委会', {
-    when: !bidsOnline(base),
+    when: !isCompete(base),
     ask: async () => acceptedList(saasZhuanjiaApi.preViewPingBiaoHui(await sections())),
     rows: [
       ['组建状态', 'zuJianZhuanTai', code(COMMITTEE_TYPE)],

@@ -1,5 +1,5 @@
 import { h } from 'vue'
-import { bidsOnline, type PurchaseFacts } from '@/domain/purchaseMode'
+import { isCompete, type PurchaseFacts } from '@/domain/purchaseMode'
 import type { ProcessSettings } from '@/domain/services/processControl'
 import { acceptedList } from '@/server/accepted'
 import { saasMeetingApi } from '@/server/api/saasMeetingApi'
@@ -25,7 +25,7 @@ export const appointments = (
       ),
     ask: async () => {
       // Online bidding starts by itself, and needs no room.
-      if (step === BEFORE_OPENING && bidsOnline(base)) return []
+      if (step === BEFORE_OPENING && isCompete(base)) return []
       const bidSectionIds = await sections()
       return acceptedList(saasMeetingApi.getProjectAppointments({ bidSectionIds }))
     },
