@@ -69,8 +69,9 @@ it.each([
 it.each([
   ['preTenderDoc-approve', '1', { tenderDocChargeType: 1, hasFee: 1 }, []],
   ['tenderDoc-approve', '2', { tenderDocChargeType: 2, hasFee: 0 }, undefined],
+  ['tenderDoc-approve', '2', { success: false }, undefined],
 ])('asks for the file of %s', async (busType, docType, getFeeConfigureInfo, tenderDocBidVOS) => {
-  const answers = { ...project, queryTenderDocInfo: { tenderDocBidVOS }, getFeeConfigureInfo }
+  const answers = { ...project, queryTenderDocInfo: { tenderDocBidVOS, sellDoc: true }, getFeeConfigureInfo }
   const { page, sent, shown } = await openRecord(purchaseFile, { businessId: '9', busType }, answers)
   const asked = sent.find(({ path }) => path.endsWith('queryTenderDocInfo'))
   expect(asked!.data).toEqual({ tenderDocId: '9', docType })

@@ -74,8 +74,8 @@ export default recordScreen({
   view: (file, { project, projectFields, sectionFields, fee }) => {
     const { braidFileName, braidFileId, tenderDocBidVOS: sections } = file
     const isAuthored = isOne(file.useBraidTool)
-    // Where the platform refuses to tell, the price that the record has shows.
-    const isSoldAlone = fee ? Number(fee.tenderDocChargeType) === 2 && String(fee.hasFee) !== '0' : isOne(file.sellDoc)
+    // The file's own price only counts where files are charged one by one.
+    const isSoldAlone = Number(fee?.tenderDocChargeType) === 2 && String(fee?.hasFee) !== '0'
     return [
       form('项目信息', projectFields, project, { empty: EMPTY }),
       blocks('标段信息', sections ?? [], [['', nameAndNumber]], {
