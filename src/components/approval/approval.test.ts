@@ -1,6 +1,6 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { h } from 'vue'
-import { beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest'
 import { goBack, openScreen, pressBack, topScreen } from '@/kit'
 import { notices } from '@/kit/notices'
 import { drawTopScreen, startApp, tap } from '@/kit/app.testing'
@@ -32,6 +32,15 @@ describe('the foot of a record', () => {
 
     await foot.findAll('button').at(-2)!.trigger('click')
     expect(topScreen()?.query).toEqual({ approvalType: 'refuse', taskId: '7', decision: buttons.at(-2) })
+  })
+
+  it('lets a person decide while the workflow doesn’t say what else it allows', async () => {
+    vi.useFakeTimers()
+    onTestFinished(() => void vi.useRealTimers())
+    answerCalls({ qryTaskSetting: () => new Promise(() => {}) })
+    const foot = mount(QkTodoDealt, { props: { detailProps: { taskId: '7' } } })
+    await vi.advanceTimersByTimeAsync(3000)
+    expect(foot.text()).toBe('不通过通过')
   })
 
   it.each([
