@@ -270,7 +270,7 @@ it('takes no share for money while the section is unknown', async () => {
     {},
     { ...lists, getInitAgency: [charge], getBaseInfoById: { success: false } },
   )
-  expect(shown()['中标金额(单位)']).toBe('--')
+  expect(shown()['中标金额(单位)']).toBe('未获取到')
 })
 
 it('names the person of the first supplier that has one for a whole framework agreement', async () => {

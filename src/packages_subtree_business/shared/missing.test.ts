@@ -2,6 +2,7 @@ import { expect, it } from 'vitest'
 import { openRecord } from '@/records/openRecord.testing'
 import committee from '../pages-steps-detail/prepare-before-bid/set-bid-evaluation-committee'
 import candidates from '../pages-steps-detail/calibration-deal/win-bid-candidate'
+import change from '../pages-steps-detail/purchase-file/file-clarify'
 import plan from '../pages-steps-detail/steps-plan-detail/steps-plan-detail'
 import expertFee from '../pages/financial-management/expert-fee-pay-deatail'
 import application from '../pages/purchase/purchase-apply-detail'
@@ -9,6 +10,7 @@ import { tenderNotice } from './noticeScreen'
 
 const REFUSED = { success: false, errMessage: '无权查看' }
 const PROJECT = { bidSectionIds: ['31'], purchaseProjectId: '2', purchaseMode: 1 }
+const todo = { taskId: '7', businessId: '9', busType: 'tenderNotice-approve' }
 const answers = {
   qryTaskForCurrentPerson: { status: 1, operable: true },
   qryTaskSetting: {},
@@ -26,7 +28,6 @@ it.each([
   ['the confirmations of a fee', expertFee, { getDetailById: { remark: '专家费' }, getApproveList: REFUSED }],
   ['the facts of a planned project', plan, { getById: { projectPlanName: '计划' } }],
 ])('can be refused without keeping anybody from deciding: %s', async (_, screen, record) => {
-  const todo = { taskId: '7', businessId: '9', busType: 'tenderNotice-approve' }
   const { page } = await openRecord(screen, todo, { ...answers, ...record })
   expect(page.get('.qk-box-foot').text()).toMatch(/通过$/)
 })
@@ -36,4 +37,16 @@ it('is all that has failed then: a list that the record leaves out is empty', as
   const { page } = await openRecord(committee, {}, { queryXiangMuByBusiniessId: record, getChouQuKu: REFUSED })
   expect(page.text()).toMatch(/^部分内容未能加载：无权查看/)
   expect(page.text()).not.toContain('加载失败')
+})
+
+it.each([
+  ['付款账号', expertFee, { getDetailById: { remark: '专家费' }, queryAccountGgExpert: REFUSED, getApproveList: [] }],
+  [
+    '变更文件收起',
+    change,
+    { tenderDocAddendumInfo: { title: '变更', type: 1, tenderDocId: '3' }, queryBaseInfoByTenderDocId: REFUSED },
+  ],
+])('is not said to be empty: %s', async (label, screen, record) => {
+  const { page } = await openRecord(screen, todo, { ...answers, ...record })
+  expect(page.text()).toContain(`${label}未获取到`)
 })

@@ -10,6 +10,7 @@ import {
   card,
   code,
   drawer,
+  fact,
   figure,
   files,
   recordScreen,
@@ -160,7 +161,7 @@ export default recordScreen({
 
     const award = (detail: ServiceChargeDetail) => {
       // Until the section has loaded, it is unknown whether this is money or a share.
-      if (!section) return ''
+      if (!section) return fact<Section>(section, 'showResultText')
       if (Number(section.showResultText) === 2) return unit('%', yuan)(detail.bidAmount)
       // Older quotes have no currency, and show without a unit.
       return 'currency' in detail

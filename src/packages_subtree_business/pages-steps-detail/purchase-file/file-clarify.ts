@@ -3,6 +3,7 @@ import { getProjectBaseInfo } from '@/domain/services/project'
 import {
   blocks,
   card,
+  fact,
   files,
   form,
   formFields,
@@ -88,10 +89,12 @@ export default recordScreen({
       typeSelected,
     }
     const isAttached = !useBraidTool || isOne(clarify.hasChangeEvaluation)
+    // Whether it is attached at all, only the changed file tells.
+    const attached = changed || addendum.changeFileId ? addendum : undefined
     return [
       form('项目信息', projectFields, clarify, { options: { baseInfo: { ...file, useBraidTool } } }),
       typeSelected.includes(CHANGE) &&
-        card('变更文件', isAttached ? files(clarify.changeFileId) : groupFile(name, clarify.braidFileId)),
+        card('变更文件', isAttached ? fact(attached, 'changeFileId', files) : groupFile(name, clarify.braidFileId)),
       typeSelected.includes(ANSWERS) && [
         card(
           '标段信息',

@@ -5,6 +5,7 @@ import {
   card,
   code,
   exactCode,
+  fact,
   files,
   recordScreen,
   rows,
@@ -80,11 +81,11 @@ export default recordScreen({
     ]),
     card('专家及支付信息', [
       rows('', payment, [
-        ['支付方式', () => (payer ?? payment).payWayName],
+        ['支付方式', () => (payer ?? payment).payWayName || fact(payer, 'payWayName')],
         ['金额(元)', 'totalAmount', yuan],
-        ['付款账号', () => (payer ? payer.bankAccount : payment.payAccountNo)],
-        ['账号名称', () => (payer ? payer.accountName : payment.payAccountName)],
-        ['开户银行', () => (payer ? payer.bankName : payment.payBankName)],
+        ['付款账号', () => (payer ? payer.bankAccount : payment.payAccountNo) || fact(payer, 'bankAccount')],
+        ['账号名称', () => (payer ? payer.accountName : payment.payAccountName) || fact(payer, 'accountName')],
+        ['开户银行', () => (payer ? payer.bankName : payment.payBankName) || fact(payer, 'bankName')],
         ['附件', 'impowerAttachId', files],
         ['备注', 'remark'],
       ]),
