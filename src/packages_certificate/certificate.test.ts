@@ -313,11 +313,7 @@ describe('a scanned request', () => {
     await sign()
     await sign()
     expect(answered()).toHaveLength(2)
-    expect([...told, notices.toast]).toEqual([
-      undefined,
-      expect.not.stringContaining('成功'),
-      expect.objectContaining({ text: '签名成功' }),
-    ])
+    expect([...told, notices.toast]).toEqual([undefined, undefined, expect.objectContaining({ text: '签名成功' })])
   })
 
   it.each([

@@ -343,6 +343,17 @@ describe('a submission', () => {
     expect([await submit(async () => {}), call.mock.calls.length]).toEqual([true, 1])
   })
 
+  it('that succeeds takes away why the try before has failed, and nothing else that is said', async () => {
+    const fail = () => submit(() => Promise.reject(new Refused('未能通知CA服务器，请重试')))
+    await fail()
+    await submit(async () => {})
+    expect(notices.toast).toBeUndefined()
+    await fail()
+    toast('请先选择平台！')
+    await submit(async () => {})
+    expect(notices.toast?.text).toBe('请先选择平台！')
+  })
+
   it.each([
     ['has arrived', async () => true, true, undefined],
     ['has not arrived', async () => false, false, '请求异常'],

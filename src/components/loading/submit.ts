@@ -1,4 +1,4 @@
-import { NoReply, Refused, toast, toastError, whileBusy } from '@/kit'
+import { NoReply, reasonOf, Refused, toast, ToldError, whileBusy } from '@/kit'
 import { askForLogin, session } from '@/session'
 
 /** What to do when the answer to something sent is lost: it may have arrived all the same. */
@@ -46,6 +46,8 @@ export async function sent<Answer extends Done>(
 }
 
 let isRunning = false
+/** A long reason still shows when the next try has succeeded, and would be read as its result. */
+let endReason = () => {}
 
 /**
  * Runs what a person has asked to be done, behind a mask. A second tap does nothing, the first refusal ends it and says
@@ -79,11 +81,12 @@ export async function submit(
     return false
   }
   isRunning = true
+  endReason()
   try {
     await whileBusy(() => sent(work(), whenLost))
     return true
   } catch (error) {
-    toastError(error)
+    if (!(error instanceof ToldError)) endReason = toast(reasonOf(error))
     return false
   } finally {
     isRunning = false
