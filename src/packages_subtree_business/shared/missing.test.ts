@@ -1,5 +1,8 @@
 import { expect, it } from 'vitest'
 import { openRecord } from '@/records/openRecord.testing'
+import enquiry from '../pages-order/enquiry-manage/check'
+import order from '../pages-order/order-management/order-detail'
+import award from '../pages-steps-detail/bid-result/win-bid-result-announce'
 import committee from '../pages-steps-detail/prepare-before-bid/set-bid-evaluation-committee'
 import candidates from '../pages-steps-detail/calibration-deal/win-bid-candidate'
 import change from '../pages-steps-detail/purchase-file/file-clarify'
@@ -45,6 +48,25 @@ it.each([
     '变更文件收起',
     change,
     { tenderDocAddendumInfo: { title: '变更', type: 1, tenderDocId: '3' }, queryBaseInfoByTenderDocId: REFUSED },
+  ],
+  [
+    '物料信息收起',
+    award,
+    {
+      getWinBidResultAnnounceBidInfo: { winBidForm: 3 },
+      getWinBidResultAnnounceDetail: { title: '公示' },
+      getWinBidCandidateList: REFUSED,
+    },
+  ],
+  ['含税总价(元)收起', order, { getOrder: { orderName: '钢筋' }, pageDdInventory: REFUSED }],
+  [
+    '报价(元)',
+    enquiry,
+    {
+      getFirstStep: { openPrice: true, quoteSize: 3, endTime: 1 },
+      getSecondStep: REFUSED,
+      listByInquireId: [{ quotePrice: 88 }],
+    },
   ],
 ])('is not said to be empty: %s', async (label, screen, record) => {
   const { page } = await openRecord(screen, todo, { ...answers, ...record })

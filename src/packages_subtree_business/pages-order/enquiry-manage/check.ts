@@ -1,3 +1,4 @@
+import type { VNodeChild } from 'vue'
 import { codes } from '@/domain/codes'
 import { findMultiCurrencyListByUnit } from '@/domain/services/dictionaries'
 import {
@@ -5,6 +6,7 @@ import {
   card,
   code,
   exactCode,
+  fact,
   figure,
   files,
   minute,
@@ -135,9 +137,11 @@ export default recordScreen({
   },
   view(enquiry, { suppliers, rule, currencies, now = 0 }) {
     const open = disclosed(enquiry, rule, now)
-    const price = (isOpen: boolean) => (amount?: number) => (isOpen ? figure(amount) : HIDDEN)
+    const isKnown = now && (rule || !enquiry.openPrice)
+    const hidden = () => (isKnown ? HIDDEN : fact<Rule>(undefined, 'openSize'))
+    const price = (isOpen: boolean) => (amount?: number) => (isOpen ? figure(amount) : hidden())
     /** A supplier that refused to negotiate has no negotiated price. */
-    const negotiated = (read: (supplier: Supplier) => string) => (supplier: Supplier) =>
+    const negotiated = (read: (supplier: Supplier) => VNodeChild) => (supplier: Supplier) =>
       String(supplier.backStatus) === '0' ? '' : read(supplier)
     return [
       rows('选择项目信息', enquiry, [

@@ -1,6 +1,6 @@
 import Big from 'big.js'
 import { codes } from '@/domain/codes'
-import { blocks, card, exactCode, figure, files, minute, recordScreen, rows, yuanUnit, type Row } from '@/records'
+import { blocks, card, exactCode, fact, figure, files, minute, recordScreen, rows, yuanUnit, type Row } from '@/records'
 import { accepted, ifAccepted, listOf, wholeList } from '@/server/accepted'
 import { orderManagerApi } from '@/server/api/orderManagerApi'
 import { readJson } from '@/values'
@@ -153,6 +153,7 @@ export default recordScreen({
               ['含税总价（元）', () => totalOf(goods)],
               ['订单预算（元）', 'budgetAmount', figure],
             ]),
+          !goods && fact<Goods>(goods, 'amount'),
         ],
         '计算规则:采购数量*含税单价(元)=含税总价(元)',
       ),

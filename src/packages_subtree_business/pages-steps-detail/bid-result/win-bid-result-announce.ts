@@ -13,6 +13,7 @@ import {
   byColumns,
   card,
   code,
+  fact,
   figure,
   files,
   howSigned,
@@ -220,12 +221,12 @@ const screen: Component = recordScreen({
           `${word}结果公示-物料信息`,
           awards?.length === 0
             ? nothing()
-            : awards?.map(({ materialName, matterVOList: items }) =>
+            : (awards?.map(({ materialName, matterVOList: items }) =>
                 card(materialName || '物料', [
                   blocks('项目明细', items ?? [], byColumns(columns)),
                   blocks(isFramework(result) ? '入围供应商' : '成交候选人', items?.[0]?.bidInfoList ?? [], ofMaterial),
                 ]),
-              ),
+              ) ?? fact<MaterialAward>(undefined, 'materialName')),
         ),
       // Shortlists too: whoever decides on a result reads its suppliers.
       wonBy(result) !== AWARD_BY.material &&
