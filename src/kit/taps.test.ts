@@ -84,3 +84,22 @@ it('a tap that was meant counts, however soon it comes', () => {
   noteArrival()
   expect(tap(500)).toBe(false)
 })
+
+it('who slips on one of several buttons, and taps another one at once, does not tap what has come in its place', () => {
+  const tapIn = (className: string, clientX: number, clientY: number) => {
+    const target = document.createElement('footer')
+    target.className = className
+    return isSecondTap({ detail: 1, clientX, clientY, target } as unknown as MouseEvent)
+  }
+  expect(tapIn('button-bar', 300, 800)).toBe(false)
+  noteArrival()
+  expect(tapIn('', 100, 800)).toBe(true)
+  expect(tapIn('', 100, 700)).toBe(false)
+  now += 750
+  expect(tapIn('van-action-sheet', 200, 700)).toBe(false)
+  noteArrival()
+  expect(tapIn('button-bar', 200, 800)).toBe(true)
+  expect(tapIn('', 200, 300)).toBe(false)
+  now += 750
+  expect(tapIn('button-bar', 200, 800)).toBe(false)
+})

@@ -5,8 +5,14 @@ const SEEN_MS = 750
 /** Two taps this close together count as the same place. */
 const SAME_PLACE_PX = 48
 
-const NOWHERE = { x: 0, y: 0, reach: 0 }
-const ANYWHERE = { x: 0, y: 0, reach: Infinity }
+const NOWHERE = { x: 0, y: 0, reach: 0, isAnyOfRow: false }
+const ANYWHERE = { ...NOWHERE, reach: Infinity }
+
+/** Whoever slips on one of several buttons taps the right one at once. In a sheet that can be two lines further down. */
+const reachOf = (target: Element) => ({
+  reach: target.closest('.van-action-sheet') ? 3 * SAME_PLACE_PX : SAME_PLACE_PX,
+  isAnyOfRow: !!target.closest('.button-bar, .van-action-sheet'),
+})
 
 let lastTap = NOWHERE
 /** The tap that has led to what is in view. Until `seenAt`, others in its place belong to it. */
@@ -31,14 +37,15 @@ document.addEventListener('visibilitychange', () => document.visibilityState ===
 export function isSecondTap({ detail, clientX: x, clientY: y, target }: MouseEvent): boolean {
   // Clicks from the keyboard have no position.
   if (!detail) return false
-  const isNear = Math.hypot(x - leading.x, y - leading.y) < leading.reach
+  const aside = leading.isAnyOfRow ? 0 : x - leading.x
+  const isNear = Math.hypot(aside, y - leading.y) < leading.reach
   // A double tap on the back arrow means "back" twice.
   if (clock.lapse() < seenAt && isNear && !(target as Element).closest('[aria-label="返回"]')) {
     // Whoever taps on and on has read nothing yet. Only a pause ends that.
     settle(leading)
     return true
   }
-  lastTap = { x, y, reach: SAME_PLACE_PX }
+  lastTap = { x, y, ...reachOf(target as Element) }
   return false
 }
 
