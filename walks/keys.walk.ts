@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import { usePhone } from './app'
 
+const TODO = '滨江新城综合管廊工程机电安装标段招标文件'
 const phone = usePhone()
 const HOME = 'packages_main/pages/tabbar/index'
 const MESSAGES = 'packages_info/pages/info-list/info-list'
@@ -186,4 +187,19 @@ it('the address follows the screens in a tab that the browser has restored', asy
   for (const page of [1, 2]) await phone.page.frames()[1]!.goto(`${phone.platform.url}/icon.svg?${page}`)
   await press('返回')
   await expect.poll(() => phone.page.url()).toContain(HOME)
+})
+
+it('the address follows the screens after somebody has cleared the browser’s history', async () => {
+  await phone.comeHome()
+  await phone.tap('消息')
+  await phone.tap(TODO)
+  await phone.tap('同意')
+  await phone.isOn('packages_project/pages-dealt/pass-page/pass-page')
+  const browser = await phone.page.context().newCDPSession(phone.page)
+  await browser.send('Page.resetNavigationHistory')
+  await phone.looks()
+  await phone.page.getByRole('button', { name: '返回' }).filter({ visible: true }).click()
+  await expect.poll(() => phone.page.url()).toContain('purchase-file')
+  await phone.page.goBack()
+  await expect.poll(() => phone.page.url()).toMatch(/tabbar\/dealt$/)
 })

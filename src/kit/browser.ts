@@ -105,6 +105,8 @@ let isJumping = false
 /** The timer that goes on with the next step if the browser does not report that jump. */
 let unheard: ReturnType<typeof setTimeout> | undefined
 const SILENT_MS = 500
+/** How many steps it has not reported since. */
+let silentSteps = 0
 
 /**
  * Web pages shown inside a screen leave entries of their own in the history. The newer interface skips them. The older
@@ -114,13 +116,25 @@ function jump(steps: number): void {
   isJumping = true
   const { navigation } = window as { navigation?: Navigation }
   const go = () => {
+    if (silentSteps++ >= history.length) return stay()
     history.go(steps)
     unheard = setTimeout(() => jump(Math.sign(steps)), SILENT_MS)
   }
   if (!navigation) return go()
-  const { key } = navigation.entries()[navigation.currentEntry.index + steps]!
+  const entry = navigation.entries()[navigation.currentEntry.index + steps]
+  // Somebody has cleared the browser's history, or a page inside a screen has filled it. Then the present entry is the lowest.
+  if (!entry) return stay()
   // In a tab that the browser has restored it finds none of the entries from before. The older interface does.
-  void navigation.traverseTo(key).committed.catch(go)
+  void navigation.traverseTo(entry.key).committed.catch(go)
+}
+
+/** Where there is none to jump to, the present entry becomes the doorstep, and the screens get theirs above it again. */
+function stay(): void {
+  isJumping = false
+  silentSteps = 0
+  if (leavingFor) return location.replace(leavingFor)
+  history.replaceState({ screens: [] }, '')
+  follow()
 }
 
 /** The address of another page that is to take this one's place. Until it has, the history follows no screen any more. */
@@ -140,6 +154,7 @@ function leaveFor(url: string): void {
 /** The browser has come to another entry: by our own jump, by an address typed into it, or by its back or forward key. */
 function onPopState(): void {
   clearTimeout(unheard)
+  silentSteps = 0
   const wasOurJump = isJumping
   isJumping = false
   if (leavingFor) leaveFor(leavingFor)
