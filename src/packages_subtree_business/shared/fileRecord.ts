@@ -1,4 +1,4 @@
-import { authoredFile, files, nothing, rows, whether, type DetailPageParams } from '@/records'
+import { authoredFile, card, fact, files, nothing, rows, whether, type DetailPageParams } from '@/records'
 import { acceptedList } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
 import { isOne } from '@/values'
@@ -30,7 +30,7 @@ const fileRecord = (file: TenderFileRecord) => {
 }
 
 export const fileRecords = (list: TenderFileRecord[] | undefined) =>
-  list?.length === 0 ? nothing() : list?.map(fileRecord)
+  list?.length === 0 ? nothing() : (list?.map(fileRecord) ?? card(FILE, fact<TenderFileRecord>(undefined, 'fileId')))
 
 /** The files that are approved together with their announcement or letter. */
 export const jointFiles = ({ businessId, prefix: identity }: DetailPageParams<'prefix'>) =>

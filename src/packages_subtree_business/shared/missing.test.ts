@@ -1,7 +1,9 @@
 import { expect, it } from 'vitest'
 import { openRecord } from '@/records/openRecord.testing'
+import bondReturn from '../pages/bond-return/bid-bond-return'
 import enquiry from '../pages-order/enquiry-manage/check'
 import order from '../pages-order/order-management/order-detail'
+import joint from '../pages-steps-detail/announcement-file-together/announcement-file-together-approve'
 import award from '../pages-steps-detail/bid-result/win-bid-result-announce'
 import committee from '../pages-steps-detail/prepare-before-bid/set-bid-evaluation-committee'
 import candidates from '../pages-steps-detail/calibration-deal/win-bid-candidate'
@@ -59,6 +61,8 @@ it.each([
     },
   ],
   ['含税总价(元)收起', order, { getOrder: { orderName: '钢筋' }, pageDdInventory: REFUSED }],
+  ['保证金金额（元）', bondReturn, { getBidBondReturnDetail: { title: '退还' }, getNeedReturnBidBond: REFUSED }],
+  ['招标/采购文件收起', joint, { view: { title: '公告' }, queryTenderDocInfoByNoticeId: REFUSED }, '文件信息'],
   [
     '报价(元)',
     enquiry,
@@ -68,7 +72,8 @@ it.each([
       listByInquireId: [{ quotePrice: 88 }],
     },
   ],
-])('is not said to be empty: %s', async (label, screen, record) => {
-  const { page } = await openRecord(screen, todo, { ...answers, ...record })
+])('is not said to be empty: %s', async (label, screen, record, tab?: string) => {
+  const { page, tap } = await openRecord(screen, todo, { ...answers, ...record })
+  if (tab) await tap(tab)
   expect(page.text()).toContain(`${label}未获取到`)
 })

@@ -59,6 +59,7 @@ export default recordScreen({
         ['开户银行名称', 'receiveAccountBankName'],
         ['银行账号', 'receiveAccount'],
       ]),
+      !bonds && rows<Bond>('', {}, [['保证金金额（元）', 'payAmount']]),
       rows('', application, [
         ['备注', 'remark'],
         ['附件', 'fileId', files],
