@@ -17,6 +17,7 @@
  * files                              any id of world/files.ts: 'idCard', 'licence'; a document of a section: paper(section, '评标报告')
  * a purchase                         a row in facts/projectList.ts, with the moment that comes next; for goods also one in world/materials.ts
  * a todo and its approval            a row in `WAITING` of facts/matters.ts, about a section right before its moment
+ * a new kind of todo                 first a row in `MATTERS` there, with the moment that needs it
  * a record that is decided on        drafted('notified', 'contracted', 'frameAgreement', ...) of records/drafts.ts
  * any other date                     world.time.workday(-3, '14:30'), three working days ago
  * who asks                           call.account.person, call.account.subject
