@@ -121,8 +121,9 @@ function jump(steps: number): void {
     unheard = setTimeout(() => jump(Math.sign(steps)), SILENT_MS)
   }
   if (!navigation) return go()
-  const entry = navigation.entries()[navigation.currentEntry.index + steps]
-  // Somebody has cleared the browser's history, or a page inside a screen has filled it. Then the present entry is the lowest.
+  const { index } = navigation.currentEntry
+  // Somebody has cleared the browser's history, or a page inside a screen has filled it. Then the lowest entry left has to do.
+  const entry = navigation.entries()[index ? Math.max(index + steps, 0) : steps]
   if (!entry) return stay()
   // In a tab that the browser has restored it finds none of the entries from before. The older interface does.
   void navigation.traverseTo(entry.key).committed.catch(go)
@@ -133,7 +134,7 @@ function stay(): void {
   isJumping = false
   silentSteps = 0
   if (leavingFor) return location.replace(leavingFor)
-  history.replaceState({ screens: [] }, '')
+  history.replaceState({ screens: [] }, '', location.pathname)
   follow()
 }
 
