@@ -11,7 +11,7 @@ const NOT_WAITING = '此审批不在您当前的待办中：可能已经办理�
 /** What this phone can't draw, a computer may show. */
 const UNDRAWN = '部分内容未能加载，请重试；仍不完整时，请到PC端查看。'
 
-type TaskParams = DetailPageParams<'fromLink' | 'waited'>
+type TaskParams = DetailPageParams<'fromLink' | 'waited' | 'prefix'>
 
 /**
  * The person's task: whether they may decide on the record here, and why not. `isRead` tells whether they can read it:
@@ -47,7 +47,7 @@ export function useTask(opened: TaskParams, offersDecision: boolean, isRead: () 
  */
 async function todoOf(opened: TaskParams): Promise<Todo | undefined> {
   const [task, todo] = await Promise.all([
-    qryTaskForCurrentPerson({ taskId: opened.taskId }),
+    qryTaskForCurrentPerson({ taskId: opened.taskId, identity: opened.prefix }),
     opened.fromLink ? findTodo(opened) : opened,
   ])
   return task?.audit ? todo : undefined

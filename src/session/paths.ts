@@ -1,4 +1,4 @@
-import { bottomQuery, openScreens } from '@/kit'
+import { bottomQuery, openScreens, topScreen } from '@/kit'
 import { lookUp } from '@/values/lookup'
 import { session } from './keys'
 
@@ -48,11 +48,17 @@ const AGGREGATES: Record<string, string> = {
 export const prefix = (code?: string | null): string =>
   lookUp(PREFIXES, code || screenIdentity() || session.identity.get()) ?? ''
 
-const screenIdentity = () => openScreens().findLast(({ query }) => query.prefix)?.query.prefix
+function screenIdentity(): string | undefined {
+  const opened = openScreens().findLast(({ query }) => query.prefix)
+  return opened === topScreen() ? opened?.query.prefix : besideRecord(opened?.query.prefix)
+}
+
+/** The contract system only shows its records. People decide on them, and see who has, under the identity they chose. */
+const besideRecord = (code?: string) => (code === 'contractSystem' ? undefined : code)
 
 /** The same for approval processes and records. They use the identity of the lowest screen. */
 export function fetchApiPre(code?: string | null): string {
-  const found = lookUp(PREFIXES, code || bottomQuery().prefix || session.identity.get()) ?? ''
+  const found = lookUp(PREFIXES, code || besideRecord(bottomQuery().prefix) || session.identity.get()) ?? ''
   return found === 'center' ? 'center/corp' : found
 }
 

@@ -9,7 +9,9 @@ import { backPageRefresh } from '@/session'
 /** A task that no longer waits may have been dealt with by a colleague. Only the person can tell. */
 const IS_OVER = '该任务已处理，请在“已办”中核对'
 
-const stateOf = (taskId: string) => qryTaskForCurrentPerson({ taskId }).catch(() => undefined)
+/** It is asked as its record does, which lies below. */
+const stateOf = (taskId: string) =>
+  qryTaskForCurrentPerson({ taskId, identity: openScreens().at(-2)?.query.prefix }).catch(() => undefined)
 
 /**
  * The reply to an action on a task, with what to tell when it is done: `doneText`. If the reply is lost, the state of the

@@ -185,6 +185,16 @@ describe('passing and refusing', () => {
     expect(page.find('textarea').element.value).toBe('同意')
   })
 
+  it('is sent by the person, also for a record of the contract system, which alone knows the task', async () => {
+    const sent = answerCalls({ finishTask: OFFLINE, qryTaskForCurrentPerson: WAITS })
+    startApp('/home', PassPage)
+    openScreen('/record', { prefix: 'contractSystem' })
+    openScreen('/decide', { approvalType: 'agree', taskId: '7' })
+    await tapOn(await drawTopScreen(), '提交')
+    const paths = sent.map(({ path }) => path.split('workflow2')[1])
+    expect(paths).toEqual(expect.arrayContaining(['/cg/task/finishTask', '/ht/task/qryTaskForCurrentPerson']))
+  })
+
   it('tells the same reason anew, so that it is heard again', async () => {
     const { page, tap } = await open(PassPage, { finishTask: { success: false, errMessage: '系统繁忙' } })
     await tap('提交')
