@@ -460,6 +460,9 @@ describe('a certificate', () => {
     await tap(reset, '完成')
     await vi.advanceTimersByTimeAsync(10)
     expect([pin, notices.toast?.text]).toEqual(['445566', '修改密码成功'])
+
+    await open(ForgetPassword, { ...address, id: '8' })
+    expect(sent.filter(({ path }) => path.endsWith('/sms'))).toHaveLength(2)
   })
 
   it('whose PIN the CA server doesn’t know is changed by whoever knows the latest one', async () => {
