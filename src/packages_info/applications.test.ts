@@ -472,8 +472,9 @@ describe('an application for a role', () => {
   const HANDED_IN = 'tenantUserCenter/business/commitPlatformCorpInfoIds'
   const bodies = () => ['savePlatformCorpInfo', HANDED_IN].map((name) => asked(name)[0])
 
-  it('names the platforms to a shared host', async () => {
-    await open(BusinessInfo, { type: 6, subjectId: '501', id: '5' }, answers)
+  it('names the platforms to a shared host, also for whoever works on none yet', async () => {
+    const none = { getTransPlatform: refused('未找到交易平台') }
+    await open(BusinessInfo, { type: 6, subjectId: '501', id: '5' }, { ...answers, ...none })
     await send('提交审核')
     const application = { businessType: 6, subjectId: '501', platformIds: ['1002'], id: '5' }
     expect(bodies()).toEqual([application, { ...application, ids: ['7'] }])
