@@ -56,9 +56,15 @@ function screenIdentity(): string | undefined {
 /** The contract system only shows its records. People decide on them, and see who has, under the identity they chose. */
 const besideRecord = (code?: string) => (code === 'contractSystem' ? undefined : code)
 
-/** The same for approval processes and records. They use the identity of the lowest screen. */
+/** For whom the person works, which also decides what they see. Data of all companies are searched as one of them. */
+export function workingIdentity(): string | undefined {
+  const opened = screenIdentity()
+  return opened === 'purchaseSystem' || opened === 'supplierSystem' ? opened : session.identity.get()
+}
+
+/** Like `prefix`, for approval processes and records. They use the identity of the lowest screen. */
 export function fetchApiPre(code?: string | null): string {
-  const found = lookUp(PREFIXES, code || besideRecord(bottomQuery().prefix) || session.identity.get()) ?? ''
+  const found = lookUp(PREFIXES, code || besideRecord(bottomQuery().prefix) || workingIdentity()) ?? ''
   return found === 'center' ? 'center/corp' : found
 }
 

@@ -1,7 +1,16 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { goBack, openScreen, openScreens, storage, topScreen, vault } from '@/kit'
 import { startApp } from '@/kit/app.testing'
-import { backPageRefresh, clearStorageSync, fetchApiPre, getAggregateUrl, intoSomePage, prefix, session } from '.'
+import {
+  backPageRefresh,
+  clearStorageSync,
+  fetchApiPre,
+  getAggregateUrl,
+  intoSomePage,
+  prefix,
+  session,
+  workingIdentity,
+} from '.'
 
 const routes = () => openScreens().map((screen) => screen.route)
 
@@ -90,7 +99,11 @@ describe('the path segment of an identity', () => {
     open('a')
     openScreen('/supervision', { prefix: 'superviseSystem' })
     openScreen('/b')
-    expect(prefix()).toBe('jd')
+    expect([prefix(), workingIdentity()]).toEqual(['jd', 'purchaseSystem'])
+    goBack(2)
+    openScreen('/search', { prefix: 'supplierSystem' })
+    openScreen('/b')
+    expect([prefix(), workingIdentity()]).toEqual(['tb', 'supplierSystem'])
     goBack(2)
     expect(prefix()).toBe('cg')
   })

@@ -2,7 +2,7 @@ import { failureOf, toast, type Query } from '@/kit'
 import { acceptedList, listIfAccepted } from '@/server/accepted'
 import { workflow2Api } from '@/server/api/workflow2Api'
 import type { ServiceKey } from '@/server/services'
-import { session } from '@/session'
+import { workingIdentity } from '@/session'
 import type { ApprovalFlowDefinition, ApproverType } from './flow-chart/definition'
 import { approvalFlowOptions } from './flow-chart/options'
 
@@ -53,7 +53,7 @@ interface ApprovalRecordGroup {
  */
 export function loadApproval(query: Query): Promise<Approval> {
   const isOnlooker = !query.taskId || Number(query.operateType) === 3
-  const seesStages = ['purchaseSystem', 'superviseSystem'].includes(session.identity.get() ?? '')
+  const seesStages = ['purchaseSystem', 'superviseSystem'].includes(workingIdentity() ?? '')
   return isOnlooker && seesStages ? loadFirstStage(query) : loadProcess(query)
 }
 

@@ -2,7 +2,7 @@ import { codes } from '@/domain/codes'
 import { rows, type DetailPageParams, type ProjectFacts } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { session } from '@/session'
+import { workingIdentity } from '@/session'
 
 /** The bid section of a solicitation, in which suppliers are collected. */
 export interface SolicitationSectionInfo extends ProjectFacts {
@@ -14,7 +14,7 @@ export interface SolicitationSectionInfo extends ProjectFacts {
   agencyContactNumber?: string
 }
 
-export const isPurchaser = () => session.identity.get() === 'purchaseSystem'
+export const isPurchaser = () => workingIdentity() === 'purchaseSystem'
 
 export const getSolicitation = ({ bidSectionId }: DetailPageParams) =>
   accepted(purchaseExecuteApi.fetchSupplierSolicitationBaseInfo<SolicitationSectionInfo>({ bidSectionId }))

@@ -2,7 +2,7 @@ import { codes } from '@/domain/codes'
 import { blocks, exactCode, files, recordScreen, time, type DetailPageParams } from '@/records'
 import { accepted } from '@/server/accepted'
 import { purchaseExecuteApi } from '@/server/api/purchaseExecuteApi'
-import { session } from '@/session'
+import { workingIdentity } from '@/session'
 import { EMPTY, getSolicitation, solicitationCard } from '../../shared/solicitation'
 
 interface Trial {
@@ -18,7 +18,7 @@ interface Trial {
 const OUTCOMES = codes([1, '合格'], [0, '不合格'])
 
 /** Suppliers see all of their trials. Everybody else sees those that were handed in. */
-const isHandedIn = ({ status }: Trial) => session.identity.get() === 'supplierSystem' || status === 1 || status === 3
+const isHandedIn = ({ status }: Trial) => workingIdentity() === 'supplierSystem' || status === 1 || status === 3
 
 export default recordScreen({
   record: ({ bidSectionId }: DetailPageParams) =>
