@@ -101,6 +101,8 @@ describe('the identity on a platform', () => {
     await answer(0, [{ subSystemCode: 'purchaseSystem' }] as never)
     await vi.advanceTimersByTimeAsync(1000)
     await app.get('li').trigger('pointerdown')
+    await vi.advanceTimersByTimeAsync(500)
+    await app.get('li').trigger('pointerdown')
     await vi.advanceTimersByTimeAsync(1400)
     expect(`/${top()}`).not.toBe(HOME_TAB)
     await tap(app, '招标代理')
