@@ -93,8 +93,10 @@ it('who slips on one of several buttons, and taps another one at once, does not 
   }
   expect(tapIn('button-bar', 300, 800)).toBe(false)
   noteArrival()
-  expect(tapIn('', 100, 800)).toBe(true)
-  expect(tapIn('', 100, 700)).toBe(false)
+  expect(tapIn('button-bar', 100, 800)).toBe(true)
+  expect(tapIn('qk-button', 100, 800), 'a button that shares the row with the chosen people').toBe(true)
+  expect(tapIn('', 100, 800), 'a tab in the same row').toBe(false)
+  expect(tapIn('button-bar', 100, 700)).toBe(false)
   now += 750
   expect(tapIn('van-action-sheet', 200, 700)).toBe(false)
   noteArrival()

@@ -1,3 +1,4 @@
+import { ref } from 'vue'
 import { clock } from './clock'
 
 /** After this time a person has seen what is new, and may mean a button in the same place. */
@@ -11,17 +12,27 @@ const ANYWHERE = { ...NOWHERE, reach: Infinity }
 /** Whoever slips on one of several buttons taps the right one at once. In a sheet that can be two lines further down. */
 const reachOf = (target: Element) => ({
   reach: target.closest('.van-action-sheet') ? 3 * SAME_PLACE_PX : SAME_PLACE_PX,
-  isAnyOfRow: !!target.closest('.button-bar, .van-action-sheet'),
+  isAnyOfRow: isInRow(target),
 })
+const isInRow = (target: Element) => !!target.closest('.button-bar, .van-action-sheet')
 
 let lastTap = NOWHERE
 /** The tap that has led to what is in view. Until `seenAt`, others in its place belong to it. */
 let leading = NOWHERE
 let seenAt = -Infinity
 
+/** True while taps on the buttons at the foot are ignored. They are pale then, or the app would seem to hang. */
+export const isFootEarly = ref(false)
+/** How far the foot's buttons reach up from the end of the screen. */
+const FOOT_PX = 64
+let ready: ReturnType<typeof setTimeout> | undefined
+
 function settle(tap: typeof NOWHERE): void {
   leading = tap
   seenAt = clock.lapse() + SEEN_MS
+  isFootEarly.value = tap.isAnyOfRow && tap.y + tap.reach > innerHeight - FOOT_PX
+  clearTimeout(ready)
+  ready = setTimeout(() => (isFootEarly.value = false), SEEN_MS)
 }
 /** Call it when something new is in view: a screen, its content, a sheet, or what lay under one. */
 export const noteArrival = () => settle(lastTap)
@@ -37,7 +48,9 @@ document.addEventListener('visibilitychange', () => document.visibilityState ===
 export function isSecondTap({ detail, clientX: x, clientY: y, target }: MouseEvent): boolean {
   // Clicks from the keyboard have no position.
   if (!detail) return false
-  const aside = leading.isAnyOfRow ? 0 : x - leading.x
+  // Nobody slips from a button to a tab or a link: whoever taps one means it.
+  const isButton = isInRow(target as Element) || !!(target as Element).closest('.qk-button')
+  const aside = leading.isAnyOfRow && isButton ? 0 : x - leading.x
   const isNear = Math.hypot(aside, y - leading.y) < leading.reach
   // A double tap on the back arrow means "back" twice.
   if (clock.lapse() < seenAt && isNear && !(target as Element).closest('[aria-label="返回"]')) {
