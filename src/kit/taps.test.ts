@@ -105,3 +105,15 @@ it('who slips on one of several buttons, and taps another one at once, does not 
   now += 750
   expect(tapIn('button-bar', 200, 800)).toBe(false)
 })
+
+it('a key that is held down counts once, and goes on writing lines', () => {
+  const press = (tag: string, repeat: boolean) => {
+    const field = document.body.appendChild(document.createElement(tag))
+    const isHeard = field.dispatchEvent(
+      new KeyboardEvent('keydown', { key: 'Enter', repeat, bubbles: true, cancelable: true }),
+    )
+    field.remove()
+    return isHeard
+  }
+  expect([press('button', false), press('button', true), press('textarea', true)]).toEqual([true, false, true])
+})

@@ -69,3 +69,11 @@ function listen(tap: MouseEvent): void {
   tap.preventDefault()
 }
 addEventListener('click', listen, true)
+
+/** Enter counts once, however long it is held down: it would go on with whatever comes next. Only texts get more lines. */
+function listenToKeys(key: KeyboardEvent): void {
+  if (!key.repeat || key.key !== 'Enter' || (key.target as Element).closest('textarea, [contenteditable]')) return
+  key.stopPropagation()
+  key.preventDefault()
+}
+addEventListener('keydown', listenToKeys, true)

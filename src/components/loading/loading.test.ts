@@ -340,7 +340,11 @@ describe('a submission', () => {
     expect([await submit(call), notices.busy.length]).toEqual([false, 1])
     await answer(0, new Error('该标段已截止报名'))
     expect([await first, notices.toast?.text, notices.busy.length]).toEqual([false, '该标段已截止报名', 0])
+    forgetTap()
+    const tap = { detail: 1, clientX: 100, clientY: 300, target: document.body } as unknown as MouseEvent
+    expect(isSecondTap(tap)).toBe(false)
     expect([await submit(async () => {}), call.mock.calls.length]).toEqual([true, 1])
+    expect(isSecondTap(tap), 'the rest of a double tap, after a quick answer').toBe(true)
   })
 
   it('that succeeds takes away why the try before has failed, and nothing else that is said', async () => {

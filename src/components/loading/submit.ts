@@ -1,4 +1,4 @@
-import { NoReply, reasonOf, Refused, toast, ToldError, whileBusy } from '@/kit'
+import { NoReply, noteArrival, reasonOf, Refused, toast, ToldError, topScreen, whileBusy } from '@/kit'
 import { askForLogin, session } from '@/session'
 
 /** What to do when the answer to something sent is lost: it may have arrived all the same. */
@@ -82,6 +82,7 @@ export async function submit(
   }
   isRunning = true
   endReason()
+  const screen = topScreen()
   try {
     await whileBusy(() => sent(work(), whenLost))
     return true
@@ -90,5 +91,7 @@ export async function submit(
     return false
   } finally {
     isRunning = false
+    // After a quick answer, the second half of a double tap would send it again.
+    if (topScreen() === screen) noteArrival()
   }
 }
