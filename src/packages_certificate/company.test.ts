@@ -45,7 +45,7 @@ it.each([
   ['the server’s reason', { success: false, errMessage: '无权限' }, '无权限'],
   ['that nothing came of it', new Error('lost'), '未完成修改'],
 ])('a certificate that could not be switched off shows as on again, and %s', async (_, updateCerts, text) => {
-  answerCalls({ certList: [cert], updateCerts })
+  answerCalls({ certList: [cert], cert: { cert }, updateCerts })
   const page = await open(Installed)
   const button = page.find<HTMLInputElement>('[role=switch]')
   const isOn = () => button.element.checked
@@ -57,13 +57,15 @@ it.each([
 
 it('a certificate is switched once at a time, so that the last word is the same here and on the server', async () => {
   const updateCerts = () => new Promise((answer) => setTimeout(answer, 100, {}))
-  const sent = answerCalls({ certList: [cert], updateCerts })
+  // A colleague has taken a use away since the list was loaded.
+  const sent = answerCalls({ certList: [cert], cert: { cert: { ...cert, grant_range: '1' } }, updateCerts })
   const page = await open(Installed)
   const button = page.find<HTMLInputElement>('[role=switch]')
   await button.setValue(false)
   await button.setValue(true)
   await vi.advanceTimersByTimeAsync(200)
-  expect([button.element.checked, sent.slice(1).map(({ data }) => data.use_status)]).toEqual([false, ['0']])
+  const changes = sent.flatMap(({ path, data }) => (path.endsWith('updateCerts') ? [data] : []))
+  expect([button.element.checked, changes]).toMatchObject([false, [{ use_status: '0', grant_range: '1' }]])
 })
 
 it('what a certificate may be used for changes only with the server’s word', async () => {

@@ -68,6 +68,17 @@ describe('vendors who keep certificates on the phone', () => {
     ])
   })
 
+  it('show all certificates when the second try has brought a new one', async () => {
+    answerCalls({ getUserById: person, callBackWithoutOrder: {} })
+    const { list, add } = gzInstall(GZ)
+    await list!()
+    plugin.mockResolvedValueOnce({ code: 1 }).mockResolvedValueOnce({ code: 0, data: cert })
+    await expect(add!.install()).rejects.toThrow('证书安装失败')
+    await add!.install()
+    plugin.mockResolvedValue({ code: 0, data: [cert, cert] })
+    expect((await list!()).rows).toHaveLength(2)
+  })
+
   it.each([
     [{ ...person, certType: 1 }, '您实名认证时证件类型不是身份证，请联系客服'],
     [{ certType: 0 }, '您实名认证时，姓名未填写'],

@@ -98,9 +98,12 @@ export function heldInstall(type: string, keeper: Keeper) {
   async function install(company?: Company): Promise<void> {
     const person = await getProvenPerson()
     const order = { data: keeper.order(person, caUser(), company) }
-    const data = (await caPluginDone(type, 'installCert', order)).data ?? []
-    // One plugin returns only the new certificate, the other one all of them.
-    certs = Array.isArray(data) ? data : [...certs, data]
+    const installing = caPluginDone(type, 'installCert', order)
+    // The certificate may be there all the same. So the plugin is asked for its list again.
+    installing.catch(() => (certs = []))
+    const data = (await installing).data ?? []
+    // One plugin returns only the new certificate, the other one all of them. If no others are known, it is asked for them.
+    certs = Array.isArray(data) ? data : certs.length ? [...certs, data] : []
     tell(person, [data].flat())
     toast('安装成功')
   }

@@ -17,6 +17,21 @@ export async function getCertificate(id: string): Promise<CaCertRecord> {
   return { cert, certOrder: certOrder ?? ({} as CertOrder) }
 }
 
+/**
+ * Changes what a certificate may be used for, or whether it may be used. The server always takes both. So they are read
+ * before: somebody may have changed the other one since it was shown.
+ */
+export async function changeCertificate(
+  id: string,
+  change: (cert: CaCertRecord['cert']) => Partial<Pick<ServerCert, 'grant_range' | 'use_status'>>,
+): Promise<CaCertRecord['cert']> {
+  const { cert } = await getCertificate(id)
+  const changed = { ...cert, ...change(cert) }
+  const { grant_range = '', use_status } = changed
+  await accepted(caServerApi.apiUpdateCerts({ cert_id: id, grant_range, use_status }))
+  return changed
+}
+
 /** The rows that all screens show of a certificate. `holder` is left out if another card shows the person. */
 export const certificateRows = (holder?: ListItemField): ListItemField[] => [
   { title: '证书名称', rule: 'user_name' },
