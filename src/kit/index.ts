@@ -41,6 +41,6 @@ export {
 } from './screens'
 export * from './shell'
 export * from './storage'
-export { isFootEarly, noteArrival, noteMove } from './taps'
+export { isFootEarly, noteArrival, noteMove, noteRepeat } from './taps'
 export * from './theme'
 export * from './transfer'

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { clock } from './clock'
 import { ask, question } from './notices'
-import { forgetTap, noteArrival, isSecondTap } from './taps'
+import { forgetTap, noteArrival, noteRepeat, isSecondTap } from './taps'
 
 let now = 0
 beforeEach(() => {
@@ -104,6 +104,16 @@ it('who slips on one of several buttons, and taps another one at once, does not 
   expect(tapIn('', 200, 300)).toBe(false)
   now += 750
   expect(tapIn('button-bar', 200, 800)).toBe(false)
+})
+
+it('who takes out one after another in the same place is heard, but for a double tap', () => {
+  const heard = [0, 150, 350, 350].map((pause) => {
+    now += pause
+    const isHeard = !tap(300)
+    if (isHeard) noteRepeat()
+    return isHeard
+  })
+  expect(heard).toEqual([true, false, true, true])
 })
 
 it('a key that is held down counts once, and goes on writing lines', () => {

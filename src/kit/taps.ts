@@ -3,6 +3,8 @@ import { clock } from './clock'
 
 /** After this time a person has seen what is new, and may mean a button in the same place. */
 const SEEN_MS = 750
+/** Taps further apart than this are no double tap. */
+const DOUBLE_TAP_MS = 300
 /** Two taps this close together count as the same place. */
 const SAME_PLACE_PX = 48
 
@@ -20,6 +22,7 @@ let lastTap = NOWHERE
 /** The tap that has led to what is in view. Until `seenAt`, others in its place belong to it. */
 let leading = NOWHERE
 let seenAt = -Infinity
+let pause = SEEN_MS
 
 /** True while taps on the buttons at the foot are ignored. They are pale then, or the app would seem to hang. */
 export const isFootEarly = ref(false)
@@ -27,15 +30,21 @@ export const isFootEarly = ref(false)
 const FOOT_PX = 64
 let ready: ReturnType<typeof setTimeout> | undefined
 
-function settle(tap: typeof NOWHERE): void {
+function settle(tap: typeof NOWHERE, ms = SEEN_MS): void {
   leading = tap
-  seenAt = clock.lapse() + SEEN_MS
+  pause = ms
+  seenAt = clock.lapse() + ms
   isFootEarly.value = tap.isAnyOfRow && tap.y + tap.reach > innerHeight - FOOT_PX
   clearTimeout(ready)
-  ready = setTimeout(() => (isFootEarly.value = false), SEEN_MS)
+  ready = setTimeout(() => (isFootEarly.value = false), ms)
 }
 /** Call it when something new is in view: a screen, its content, a sheet, or what lay under one. */
 export const noteArrival = () => settle(lastTap)
+/** Call it when the same can be done again in the same place: a double tap counts once, one tap after another is heard. */
+export function noteRepeat(): void {
+  const isCounted = leading === lastTap || leading === ANYWHERE
+  if (!isCounted || seenAt < clock.lapse() + DOUBLE_TAP_MS) settle(lastTap, DOUBLE_TAP_MS)
+}
 /** Call it when what is in view has moved by itself: a tap may be meant for what stood there. */
 export const noteMove = () => settle(ANYWHERE)
 /** Call it after the back key: then no tap has led here whose rest could follow. */
@@ -55,7 +64,7 @@ export function isSecondTap({ detail, clientX: x, clientY: y, target }: MouseEve
   // A double tap on the back arrow means "back" twice.
   if (clock.lapse() < seenAt && isNear && !(target as Element).closest('[aria-label="返回"]')) {
     // Whoever taps on and on has read nothing yet. Only a pause ends that.
-    settle(leading)
+    settle(leading, pause)
     return true
   }
   lastTap = { x, y, ...reachOf(target as Element) }

@@ -1,4 +1,4 @@
-import { NoReply, noteArrival, reasonOf, Refused, toast, ToldError, topScreen, whileBusy } from '@/kit'
+import { NoReply, noteRepeat, reasonOf, Refused, toast, ToldError, topScreen, whileBusy } from '@/kit'
 import { askForLogin, session } from '@/session'
 
 /** What to do when the answer to something sent is lost: it may have arrived all the same. */
@@ -92,6 +92,6 @@ export async function submit(
   } finally {
     isRunning = false
     // After a quick answer, the second half of a double tap would send it again.
-    if (topScreen() === screen) noteArrival()
+    if (topScreen() === screen) noteRepeat()
   }
 }
