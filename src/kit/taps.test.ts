@@ -116,6 +116,27 @@ it('who takes out one after another in the same place is heard, but for a double
   expect(heard).toEqual([true, false, true, true])
 })
 
+it('who does so quickly is heard at every other tap', () => {
+  const heard = [0, 250, 250, 250].map((pause) => {
+    now += pause
+    const isHeard = !tap(300)
+    if (isHeard) noteRepeat(0)
+    return isHeard
+  })
+  expect(heard).toEqual([true, false, true, false])
+})
+
+it.each([
+  [50, false],
+  [350, true],
+])('a second tap, 100 ms after an answer that took %i ms, is heard: %s', (answer, isHeard) => {
+  tap(300)
+  now += answer
+  noteRepeat()
+  now += 100
+  expect(!tap(300)).toBe(isHeard)
+})
+
 it('a key that is held down counts once, and goes on writing lines', () => {
   const press = (tag: string, repeat: boolean) => {
     const field = document.body.appendChild(document.createElement(tag))

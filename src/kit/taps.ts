@@ -8,7 +8,7 @@ const DOUBLE_TAP_MS = 300
 /** Two taps this close together count as the same place. */
 const SAME_PLACE_PX = 48
 
-const NOWHERE = { x: 0, y: 0, reach: 0, isAnyOfRow: false }
+const NOWHERE = { x: 0, y: 0, at: -Infinity, reach: 0, isAnyOfRow: false }
 const ANYWHERE = { ...NOWHERE, reach: Infinity }
 
 /** Whoever slips on one of several buttons taps the right one at once. In a sheet that can be two lines further down. */
@@ -30,9 +30,9 @@ export const isFootEarly = ref(false)
 const FOOT_PX = 64
 let ready: ReturnType<typeof setTimeout> | undefined
 
-function settle(tap: typeof NOWHERE, ms = SEEN_MS): void {
+function settle(tap: typeof NOWHERE, ms = SEEN_MS, again = ms): void {
   leading = tap
-  pause = ms
+  pause = again
   seenAt = clock.lapse() + ms
   isFootEarly.value = tap.isAnyOfRow && tap.y + tap.reach > innerHeight - FOOT_PX
   clearTimeout(ready)
@@ -40,10 +40,15 @@ function settle(tap: typeof NOWHERE, ms = SEEN_MS): void {
 }
 /** Call it when something new is in view: a screen, its content, a sheet, or what lay under one. */
 export const noteArrival = () => settle(lastTap)
-/** Call it when the same can be done again in the same place: a double tap counts once, one tap after another is heard. */
-export function noteRepeat(): void {
+/**
+ * Call it when the same can be done again in the same place: a double tap counts once, one tap after another is heard.
+ * `again`: how long each ignored tap begins the pause anew; 0 where whoever taps on means it.
+ */
+export function noteRepeat(again = DOUBLE_TAP_MS): void {
   const isCounted = leading === lastTap || leading === ANYWHERE
-  if (!isCounted || seenAt < clock.lapse() + DOUBLE_TAP_MS) settle(lastTap, DOUBLE_TAP_MS)
+  // Counted from the tap, not from its answer: after a slow one, the next tap is no double tap.
+  const left = lastTap.at + DOUBLE_TAP_MS - clock.lapse()
+  if (left > 0 && (!isCounted || seenAt < clock.lapse() + left)) settle(lastTap, left, again)
 }
 /** Call it when what is in view has moved by itself: a tap may be meant for what stood there. */
 export const noteMove = () => settle(ANYWHERE)
@@ -64,10 +69,10 @@ export function isSecondTap({ detail, clientX: x, clientY: y, target }: MouseEve
   // A double tap on the back arrow means "back" twice.
   if (clock.lapse() < seenAt && isNear && !(target as Element).closest('[aria-label="返回"]')) {
     // Whoever taps on and on has read nothing yet. Only a pause ends that.
-    settle(leading, pause)
+    if (pause) settle(leading, pause)
     return true
   }
-  lastTap = { x, y, ...reachOf(target as Element) }
+  lastTap = { x, y, at: clock.lapse(), ...reachOf(target as Element) }
   return false
 }
 
