@@ -385,6 +385,18 @@ describe('a certificate', () => {
     }
   })
 
+  it('that was issued is listed also where the plugin’s answer was lost', async () => {
+    session.factoryType.set('SAAS_BEI_JIN_SINGLE')
+    registerPlugin('QKBJCACertPlugin', { call: plugin })
+    answerCalls({ getUserById: { certType: 0, nickName: '林知夏', certNo: '4290' }, callBackWithoutOrder: {} })
+    Object.assign(replies, { getLocalList: { code: 0, data: [] }, installCert: { code: 1 } })
+    const page = await open(CaInstall)
+    replies.getLocalList = { code: 0, data: [{ user: '林知夏' }] }
+    await tap(page, '安 装')
+    await vi.advanceTimersByTimeAsync(10)
+    expect(page.text()).toContain('已安装')
+  })
+
   it('that has expired is called so wherever it is listed', async () => {
     answerCalls({ certs: [{ ...cert, end_time: 1 }], scan: { type: '1' }, systemTime: Date.now() })
     for (const screen of [CaInstall, CaUse]) expect((await open(screen)).text()).toContain('不可用')

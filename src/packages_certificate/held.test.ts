@@ -68,12 +68,14 @@ describe('vendors who keep certificates on the phone', () => {
     ])
   })
 
-  it('show all certificates when the second try has brought a new one', async () => {
+  it('stay in view when a try fails, and show all certificates when the second one has brought a new one', async () => {
     answerCalls({ getUserById: person, callBackWithoutOrder: {} })
     const { list, add } = gzInstall(GZ)
     await list!()
-    plugin.mockResolvedValueOnce({ code: 1 }).mockResolvedValueOnce({ code: 0, data: cert })
+    plugin.mockImplementation(async (operation) => ({ code: operation === 'init' ? 0 : 1 }))
     await expect(add!.install()).rejects.toThrow('证书安装失败')
+    expect((await list!()).rows).toHaveLength(1)
+    plugin.mockResolvedValueOnce({ code: 0, data: cert })
     await add!.install()
     plugin.mockResolvedValue({ code: 0, data: [cert, cert] })
     expect((await list!()).rows).toHaveLength(2)

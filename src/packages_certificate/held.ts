@@ -91,6 +91,8 @@ function report(type: string, person: Person, cert: CaLocalCert, own: object): v
  */
 export function heldInstall(type: string, keeper: Keeper) {
   let certs: CaLocalCert[] = []
+  /** After an installation that failed the certificate may be there all the same: the plugin is asked for its list again. */
+  let isUnsure = false
   const tell = (person: Person, seen: CaLocalCert[]) => {
     for (const cert of seen) report(type, person, cert, keeper.reports(cert).here)
   }
@@ -99,8 +101,7 @@ export function heldInstall(type: string, keeper: Keeper) {
     const person = await getProvenPerson()
     const order = { data: keeper.order(person, caUser(), company) }
     const installing = caPluginDone(type, 'installCert', order)
-    // The certificate may be there all the same. So the plugin is asked for its list again.
-    installing.catch(() => (certs = []))
+    installing.catch(() => (isUnsure = true))
     const data = (await installing).data ?? []
     // One plugin returns only the new certificate, the other one all of them. If no others are known, it is asked for them.
     certs = Array.isArray(data) ? data : certs.length ? [...certs, data] : []
@@ -112,10 +113,12 @@ export function heldInstall(type: string, keeper: Keeper) {
     hint: '请在下方选择您需要的CA证书，注意！已下载过的证书可以直接使用，未下载过的证书需要下载后使用。',
     empty: keeper.empty,
     async list() {
-      if (!certs.length) {
+      if (!certs.length || isUnsure) {
         const person = await getPerson()
-        certs = await listHeld(type, keeper, person)
-        tell(person, certs)
+        const found = await listHeld(type, keeper, person)
+        // A plugin that refuses seems to have none.
+        if (found.length) [certs, isUnsure] = [found, false]
+        tell(person, found)
       }
       return { rows: certs.map((cert) => rowOf(keeper, cert, clock.now())) }
     },
