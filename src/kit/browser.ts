@@ -41,6 +41,7 @@ export function startInBrowser(host: {
   admit = host.admit
   worksFor = host.worksFor
   installScreens({ ...host, leaveApp: () => (phoneShell.leave ? phoneShell.leave() : history.go(-1 - depth())) })
+  pageAddress.read = currentAddress
   pageAddress.leaveFor = leaveFor
   addEventListener('popstate', onPopState)
   addEventListener('keydown', ({ key, isComposing }) => key === 'Escape' && !isComposing && closeOverlay(), true)
@@ -162,6 +163,12 @@ function onPopState(): void {
   else if (wasOurJump) follow()
   else if (!history.state) userTypedAddress()
   else userPressedKey()
+}
+
+/** Until a jump has arrived, the browser still names the screen before. */
+function currentAddress(): string {
+  const screen = isJumping && topScreen()
+  return screen ? new URL(`#${linkTo(screen)}`, location.href).href : location.href
 }
 
 /** The browser has put an entry of its own on top of ours. Below it, the address opens as a link does. */
