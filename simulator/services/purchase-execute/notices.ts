@@ -1,6 +1,6 @@
 import { contactOf, subjectOf } from '../../facts/companies'
 import { paper, recordId } from '../../facts/ids'
-import { biddersOf, ownOf, registrationsOf, registrationTimes } from '../../records/bidders'
+import { biddersOf, ownOf, registrationsOf, registrationTimes, shownTo } from '../../records/bidders'
 import { changesOf, docPriceOf, documentOf } from '../../records/documents'
 import { drafted, released } from '../../records/drafts'
 import { letterName, noticeOf, purchasingUnits, standsForAll, versionsOf } from '../../records/notices'
@@ -156,9 +156,12 @@ export default service('/api/purchase-execute', {
         replyEndTime: section.registrationEndTime,
         tenderDocGetStartTime: section.bidSaleStartTime,
         tenderDocGetEndTime: section.bidSaleEndTime,
-        inviteLetterUnits: section.bidders.map((bidder) => {
-          const subject = subjectOf(call.world.subjects, bidder)
-          const hasReplied = biddersOf(section, call.world).some((one) => one.id === bidder)
+        inviteLetterUnits: shownTo(
+          section.bidders.map((bidderId) => ({ bidderId })),
+          call.account,
+        ).map(({ bidderId }) => {
+          const subject = subjectOf(call.world.subjects, bidderId)
+          const hasReplied = biddersOf(section, call.world).some(({ id }) => id === bidderId)
           return {
             inviteUnitName: subject.subjectName,
             inviteUnitCode: subject.creditCode,
