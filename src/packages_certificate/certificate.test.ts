@@ -387,6 +387,7 @@ describe('a certificate', () => {
 
   it('that was issued is listed also where the plugin’s answer was lost', async () => {
     session.factoryType.set('SAAS_BEI_JIN_SINGLE')
+    session.user.set({ userId: '201', accId: '1', accType: 2 })
     registerPlugin('QKBJCACertPlugin', { call: plugin })
     answerCalls({ getUserById: { certType: 0, nickName: '林知夏', certNo: '4290' }, callBackWithoutOrder: {} })
     Object.assign(replies, { getLocalList: { code: 0, data: [] }, installCert: { code: 1 } })
@@ -394,7 +395,24 @@ describe('a certificate', () => {
     replies.getLocalList = { code: 0, data: [{ user: '林知夏' }] }
     await tap(page, '安 装')
     await vi.advanceTimersByTimeAsync(10)
+    expect(operations()).toContain('installCert')
     expect(page.text()).toContain('已安装')
+  })
+
+  it('that was refused to a company is ordered for the same one again', async () => {
+    session.factoryType.set('SAAS_MORVANE_SINGLE')
+    session.user.set({ userId: '201', accId: '1', accType: 2 })
+    registerPlugin('QKGZCACertPlugin', { call: plugin })
+    const getCorpList = [{ subjectName: '城投', creditCode: '9142' }]
+    answerCalls({ getUserById: { certType: 0, nickName: '林知夏', certNo: '4290' }, getCorpList })
+    replies.installCert = { code: 1 }
+    const page = await open(CaInstall)
+    for (const words of ['申请证书', '城投 信用代码：9142', '立即申请', '申请证书', '立即申请']) {
+      await tap(page, words)
+      await vi.advanceTimersByTimeAsync(1000)
+    }
+    const orders = plugin.mock.calls.filter(([operation]) => operation === 'installCert')
+    expect(orders.map(([, { data }]) => data.socialCode)).toEqual(['9142', '9142'])
   })
 
   it('that has expired is called so wherever it is listed', async () => {
